@@ -1,0 +1,5 @@
+namespace Veylorn;
+
+public sealed partial class daSearchMaterial
+{
+}
