@@ -41,7 +41,14 @@ public sealed partial class daGroupExpansion
     public SkillList? GetCharaGroupExpansion(int charaId) =>
         group_expansion?.FirstOrDefault(group => group.cid_list?.Contains(charaId) ?? false);
 
-    public int[]? GetGroupExpansionMaxLvs(int charaId) => GetCharaGroupExpansion(charaId)?.GetGroupExpansionMaxLvs();
+    public int[]? GetGroupExpansionMaxLvs(int charaId)
+    {
+        if (GetCharaGroupExpansion(charaId) is not { expansion: { } expansion } group)
+            return null;
+        if (expansion.Count(ids => ids is not null) is var count && count != expansion.Length)
+            DebugUtils.LogError($"色データと個数が合っていません！ expansion.size={count}");
+        return group.GetGroupExpansionMaxLvs();
+    }
 
     Price? PriceOf(ItemKind kind) => kind switch
     {
