@@ -1,0 +1,10 @@
+namespace Veylorn;
+
+public static partial class InteriorDefine
+{
+    /// <summary>What a character gives to the player's room.</summary>
+    public enum CharaGoodsType { None = -1, Tapestry, Figure1, Figure2, Portrait1, Max }
+
+    /// <summary>Where a set of furniture belongs.</summary>
+    public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
+}
