@@ -133,10 +133,10 @@ public sealed partial class charaParameter
     public bool isVersion1_2 => isv2 == 1;
     public bool isVersion3 => isv2 == 0;
     public bool isVersion4 => isv2 == 2;
-    public bool IsLimitbreakArcanaUsable => arcana_limit_break == 0;
-    public bool IsPlayer => !is_enemy;
-    public bool IsEnemy => is_enemy;
-    public bool IsBuddy => movetype is MOVE_TYPE.BUDDY_TRACKING or MOVE_TYPE.BUDDY_SUPPORT or MOVE_TYPE.BUDDY_CHARGE;
+    public bool IsLimitbreakArcanaUsable() => arcana_limit_break == 0;
+    public bool IsPlayer() => !is_enemy;
+    public bool IsEnemy() => is_enemy;
+    public bool IsBuddy() => movetype is MOVE_TYPE.BUDDY_TRACKING or MOVE_TYPE.BUDDY_SUPPORT or MOVE_TYPE.BUDDY_CHARGE;
 
     public string model_name => string.IsNullOrEmpty(modelname) ? $"char{cid:D5}_body" : modelname;
     public string? FirstVoice => is_enemy ? null : $"VOICE_{cid:D5}_1";
