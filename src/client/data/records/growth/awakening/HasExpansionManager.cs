@@ -16,8 +16,8 @@ public static class HasExpansionManager
     public static void AddCharaId(int charaId)
     {
         SavedExpnasionCharaIdList ??= [];
-        if (!SavedExpnasionCharaIdText.Contains(charaId))
-            SavedExpnasionCharaIdText.Add(charaId);
+        if (!SavedExpnasionCharaIdList.Contains(charaId))
+            SavedExpnasionCharaIdList.Add(charaId);
     }
 
     public static void LoadCharaIdList()
