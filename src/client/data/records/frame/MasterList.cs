@@ -4,6 +4,25 @@ namespace Veylorn;
 /// The rows of one game table, sorted by an int key. A new table appears by one assignment, so whoever
 /// reads while a worker fills sees the old rows or the new ones, never a half-filled table.
 /// </summary>
+/// <remarks>
+/// Every store of master rows is built like this, and departs from it only where its rules do:
+/// <code>
+/// public sealed class daThing
+/// {
+///     readonly MasterList&lt;ThingRow> _things = new(row => row.id);
+///
+///     public ThingRow[]? things => _things.Rows;
+///     public ThingRow? get(int id) => _things.Find(id);
+///     public void clear() => _things.Clear();
+///     public void FromJSONDictionary(Dictionary&lt;string, object?> dic) =>
+///         _things.Publish(Json.ReadRows&lt;ThingRow>(dic, "things"));
+/// }
+/// </code>
+/// Publishing sorts, so a store has no step for that, and a loader needs no <c>clear</c> before it fills:
+/// an answer without the list keeps the rows. A store whose table also ships with the game has a second list
+/// with the prefix <c>ab</c>, filled from <see cref="VeylornArchiveData"/> and asked after the first:
+/// <c>_things.Find(id) ?? _abThings.Find(id)</c>.
+/// </remarks>
 public sealed class MasterList<T>(Func<T, int> keyOf) where T : class
 {
     sealed record Table(int[] Keys, T[] Rows);
@@ -15,11 +34,18 @@ public sealed class MasterList<T>(Func<T, int> keyOf) where T : class
 
     public int Count => _table?.Keys.Length ?? 0;
 
-    /// <summary>Sorts the rows (equal keys keep their order) and shows them to readers.</summary>
-    public void Publish(IEnumerable<T> rows)
+    /// <summary>Sorts the rows (equal keys keep their order) and shows them to readers. Null changes nothing.</summary>
+    public void Publish(T[]? rows)
     {
-        var sorted = rows.OrderBy(keyOf).ToArray();
-        _table = new Table(Array.ConvertAll(sorted, row => keyOf(row)), sorted);
+        if (rows is null)
+            return;
+        var keys = Array.ConvertAll(rows, row => keyOf(row));
+        if (!IsAscending(keys))
+        {
+            rows = [.. rows.OrderBy(keyOf)];
+            Array.Sort(keys);
+        }
+        _table = new Table(keys, rows);
     }
 
     public void Clear() => _table = null;
@@ -29,7 +55,15 @@ public sealed class MasterList<T>(Func<T, int> keyOf) where T : class
         var table = _table;
         if (table is null)
             return null;
-        var at = Array.BinarySearch(table.Keys, key);
+        var at = table.Keys.AsSpan().BinarySearch(key);
         return at < 0 ? null : table.Rows[at];
+    }
+
+    static bool IsAscending(int[] keys)
+    {
+        for (var i = 1; i < keys.Length; i++)
+            if (keys[i] < keys[i - 1])
+                return false;
+        return true;
     }
 }

@@ -1,0 +1,34 @@
+namespace Veylorn;
+
+/// <summary>A counted reference to anything a player can get, pay or own.</summary>
+public sealed class ItemDetail
+{
+    public TreasureType treasure;
+    public TreasureKind type;
+    public int id;
+    public long val;
+    public float fever;
+    public float bravely;
+    public bool isClosed;
+    public bool special;
+    public bool is_free;
+
+    public ItemDetail DeepCopy() => (ItemDetail)MemberwiseClone();
+
+    public bool isCardType() => type is TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf
+        or TreasureKind.weapon_ev or TreasureKind.chara_lb;
+
+    public bool isCharaCard() => type is TreasureKind.card or TreasureKind.chara_lb;
+
+    public bool IsRandomBox() => type == TreasureKind.box;
+
+    /// <summary>Points of the mop-up event, not the general merit points.</summary>
+    public bool IsMopUpPoint() => type == TreasureKind.event_point && id != daCover.COVER_POINT_ID;
+
+    public bool IsAssetBundleIconItem() => type == TreasureKind.item && daItem.IsAssetBundleIconItem(id);
+
+    public string GetNumTextForIcon() => type is TreasureKind.card or TreasureKind.box ? "" : $"×{val:#,0}";
+
+    [Unbuilt("needs the item icon helper")]
+    public static string GetItemName(ItemDetail? itemDetail) => "";
+}
