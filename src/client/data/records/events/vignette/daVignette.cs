@@ -1,5 +1,9 @@
 namespace Veylorn;
 
-public sealed partial class daVignette
+/// <summary>The scenes of the home screen.</summary>
+public sealed class daVignette
 {
+    public MasterVignetteData? masterData;
+
+    public void ClearMaster() => masterData = null;
 }
