@@ -17,9 +17,8 @@ public sealed partial class daItem
 
     public ItemDesc[]? itemlist => _items.Rows;
 
-    /// <summary>Replaces the master with the rows of the table's "itemlist".</summary>
-    public void Load(Dictionary<string, object?> table) =>
-        _items.Publish(Json.ReadRows<ItemDesc>(table, "itemlist") ?? []);
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        _items.Publish(Json.ReadRows<ItemDesc>(dic, "itemlist"));
 
     public void clear() => _items.Clear();
 
