@@ -8,10 +8,10 @@ namespace Veylorn;
 /// </summary>
 public sealed class VeylornArchiveData
 {
-    public Dictionary<string, object?>? mdCharacter { get; init; }
-    public Dictionary<string, object?>? mdSkill { get; init; }
-    public Dictionary<string, object?>? mdBossInfo { get; init; }
-    public Dictionary<string, object?>? mdSAbirity { get; init; }
+    public Dictionary<string, object?> mdCharacter { get; init; } = [];
+    public Dictionary<string, object?> mdSkill { get; init; } = [];
+    public Dictionary<string, object?> mdBossInfo { get; init; } = [];
+    public Dictionary<string, object?> mdSAbirity { get; init; } = [];
 
     /// <summary>Null when the file holds no JSON object.</summary>
     public static VeylornArchiveData? Read(byte[] file)
@@ -30,6 +30,7 @@ public sealed class VeylornArchiveData
             mdSAbirity = Table("_mdSAbirity"),
         };
 
-        Dictionary<string, object?>? Table(string key) => root.GetValueOrDefault(key) as Dictionary<string, object?>;
+        Dictionary<string, object?> Table(string key) =>
+            root.GetValueOrDefault(key) as Dictionary<string, object?> ?? throw new InvalidDataException($"The archive lacks {key}.");
     }
 }

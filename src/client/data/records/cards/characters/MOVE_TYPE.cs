@@ -1,0 +1,23 @@
+namespace Veylorn;
+
+public enum MOVE_TYPE
+{
+    NONE,
+    WALK,
+    AROUND,
+    STOP,
+    WRAP,
+    AVOID,
+    WEAK,
+    GUARD,
+    BOSS,
+    BOSS2,
+    AVOID2,
+    BUDDY_TRACKING,
+    BUDDY_SUPPORT,
+    BUDDY_CHARGE,
+    BACK,
+    BUDDY_TRACKING_OPERATION,
+    BUDDY_SUPPORT_OPERATION,
+    BUDDY_CHARGE_OPERATION,
+}

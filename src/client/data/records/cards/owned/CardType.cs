@@ -1,0 +1,10 @@
+namespace Veylorn;
+
+public enum CardType
+{
+    Chara,
+    WeaponEvolve,
+    WeaponReinforce,
+    CharaReinforce,
+    CharaLimitBreak,
+}
