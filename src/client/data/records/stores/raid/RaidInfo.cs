@@ -20,7 +20,7 @@ public sealed class RaidInfo
 
     public bool isAnger() => boss_param is { anger_flg: true };
 
-    public bool isParticipate(int uid) => attacker?.Any(player => player.uid == uid) ?? false;
+    public bool isParticipate(int uid) => attacker?.Any(player => player?.uid == uid) ?? false;
 
     public bool IsAttacked() => isParticipate(DataManager.session.uid);
 
