@@ -8,13 +8,13 @@ public static class Log
 {
     static readonly ConcurrentDictionary<string, byte> Said = new();
 
-    /// <summary>Raised for every error line, on the thread that wrote it.</summary>
-    public static event Action<string>? Written;
+    /// <summary>Raised for every error line with its text and, for exceptions, where it came from; on the thread that wrote it.</summary>
+    public static event Action<string, string>? Written;
 
-    public static void Error(string message)
+    public static void Error(string message, string detail = "")
     {
-        Console.Error.WriteLine(message);
-        Written?.Invoke(message);
+        Console.Error.WriteLine(detail.Length == 0 ? message : message + "\n" + detail);
+        Written?.Invoke(message, detail);
     }
 
     /// <summary>For what only a developer can mend: one line in a process is enough.</summary>
@@ -23,6 +23,9 @@ public static class Log
         if (Said.TryAdd(message, 0))
             Error(message);
     }
+
+    /// <summary>What a callback or a routine threw. The game goes on.</summary>
+    public static void Exception(Exception e) => Error("Exception: " + e.Message, e.ToString());
 
     /// <summary>An unbuilt member tells its name once; the game goes on.</summary>
     public static void Unbuilt([CallerMemberName] string member = "", [CallerFilePath] string file = "")

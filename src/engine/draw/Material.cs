@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>How something is drawn: a shader's name and values by property name. A property that the shader lacks is kept and ignored.</summary>
+public sealed class Material(string shader)
+{
+    readonly Dictionary<string, Vector4> _values = [];
+    readonly Dictionary<string, Texture?> _textures = [];
+
+    public string Name { get; set; } = shader;
+    public string Shader { get; set; } = shader;
+
+    /// <summary>Later queues are drawn over earlier ones.</summary>
+    public int Queue { get; set; } = 2000;
+    public int Version { get; private set; }
+
+    public IReadOnlyDictionary<string, Vector4> Values => _values;
+    public IReadOnlyDictionary<string, Texture?> Textures => _textures;
+
+    public Texture? MainTexture { get => GetTexture("_MainTex"); set => Set("_MainTex", value); }
+    public Color Color { get => GetColor("_Color"); set => Set("_Color", value); }
+
+    public bool Has(string property) => _values.ContainsKey(property) || _textures.ContainsKey(property);
+
+    public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
+    public void Set(string property, Color value) => Set(property, new Vector4(value.R, value.G, value.B, value.A));
+    public void Set(string property, Vector4 value) { _values[property] = value; Version++; }
+    public void Set(string property, Texture? value) { _textures[property] = value; Version++; }
+
+    /// <summary>Moves and scales a texture's coordinates.</summary>
+    public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(texture + "_ST", new Vector4(scale, offset.X, offset.Y));
+
+    public float GetFloat(string property) => GetVector(property).X;
+    public Vector4 GetVector(string property) => _values.GetValueOrDefault(property);
+    public Texture? GetTexture(string property) => _textures.GetValueOrDefault(property);
+
+    public Color GetColor(string property) =>
+        _values.TryGetValue(property, out var v) ? new(v.X, v.Y, v.Z, v.W) : Color.White;
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader) { Name = Name, Queue = Queue };
+        foreach (var (key, value) in _values)
+            copy._values[key] = value;
+        foreach (var (key, value) in _textures)
+            copy._textures[key] = value;
+        return copy;
+    }
+}

@@ -1,0 +1,6 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>One corner of a drawn quad, in the panel's own space.</summary>
+public record struct UiVertex(Vector2 Position, Vector2 Uv, uint Rgba);

@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Veylorn.Engine;
+
+/// <summary>All running routines, in the order in which they were started.</summary>
+static class Routines
+{
+    static readonly List<Routine> Running = [];
+
+    public static Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.IsDestroyed || !owner.Object.IsLive)
+        {
+            routine.Stop();
+            return routine;
+        }
+        // Listed first, so that a first step that deactivates the owner ends it.
+        Running.Add(routine);
+        routine.Advance();
+        return routine;
+    }
+
+    public static void Advance(bool frameEnd)
+    {
+        // Those started on the way have had their step for this frame.
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+            if (Running[i].AtFrameEnd == frameEnd)
+                Running[i].Advance();
+        if (frameEnd)
+            Running.RemoveAll(static r => r.IsDone);
+    }
+
+    public static void Stop(Component owner, string? method)
+    {
+        for (var i = 0; i < Running.Count; i++)
+            if (ReferenceEquals(Running[i].Owner, owner) && (method is null || Running[i].IsOf(method)))
+                Running[i].Stop();
+    }
+
+    public static void Stop(SceneObject of)
+    {
+        for (var i = 0; i < Running.Count; i++)
+            if (ReferenceEquals(Running[i].Owner.Object, of))
+                Running[i].Stop();
+    }
+
+    public static void Reset()
+    {
+        foreach (var routine in Running.ToArray())
+            routine.Stop();
+        Running.Clear();
+    }
+}

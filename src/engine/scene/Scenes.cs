@@ -1,0 +1,65 @@
+namespace Veylorn.Engine;
+
+/// <summary>Loads scenes by name. Only one load runs at a time, later ones wait their turn.</summary>
+public static class Scenes
+{
+    static readonly Queue<SceneLoad> Waiting = new();
+
+    /// <summary>Builds the named scene's objects, detached, or answers null for a name that it doesn't know.</summary>
+    public static Func<string, SceneObject?> Builder { get; set; } = static _ => null;
+
+    /// <summary>The scene that was last loaded alone.</summary>
+    public static string Current { get; private set; } = "";
+
+    /// <summary>A scene is there: its name, and whether it was added to others.</summary>
+    public static event Action<string, bool>? Loaded;
+
+    /// <summary>Loads in the background; alone, it takes the place of all that does not survive.</summary>
+    public static SceneLoad Load(string name, bool add = false)
+    {
+        var load = new SceneLoad(name, add);
+        Waiting.Enqueue(load);
+        return load;
+    }
+
+    /// <summary>Removes a scene that was added to others.</summary>
+    public static void Unload(string name) => World.Top.Child(name)?.Destroy();
+
+    internal static void Advance()
+    {
+        if (!Waiting.TryPeek(out var load) || load.Frame == Time.Frame)
+            return;
+        Waiting.Dequeue();
+        SceneObject? scene = null;
+        try
+        {
+            scene = Builder(load.Name);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+        if (scene is null)
+        {
+            Log.Error($"There is no scene \"{load.Name}\"; the player stays in \"{Current}\"");
+            load.End(found: false);
+            return;
+        }
+        if (!load.Add)
+        {
+            foreach (var old in World.Top.Children.Where(static o => !o.Survives).ToArray())
+                old.DestroyNow();
+            Current = load.Name;
+        }
+        scene.SetParent(null);
+        load.End(found: true);
+        Loaded?.Invoke(load.Name, load.Add);
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Current = "";
+        Loaded = null;
+    }
+}

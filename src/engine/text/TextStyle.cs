@@ -1,0 +1,23 @@
+namespace Veylorn.Engine;
+
+/// <summary>How a text is set. Sizes are UI units.</summary>
+public record struct TextStyle()
+{
+    public int Size = 24;
+    public Color Color = Color.White;
+    /// <summary>A vertical gradient over <see cref="Color"/>, when not null.</summary>
+    public (Color Top, Color Bottom)? Gradient;
+    /// <summary>The line around the letters; its width is 0 for none.</summary>
+    public Color Outline = Color.Black;
+    public float OutlineWidth;
+    public bool Shadow;
+    /// <summary>Whether [RRGGBB], [-], [c], [b], [i], [u], [s], [sub], [sup] and [url=…] are read as marks.</summary>
+    public bool Markup = true;
+    /// <summary>Lines break at this width; 0 for never.</summary>
+    public int MaxWidth;
+    public int MaxLines;
+    public float LetterSpacing;
+    public float LineSpacing;
+    /// <summary>-1 left, 0 centre, 1 right.</summary>
+    public int Align;
+}
