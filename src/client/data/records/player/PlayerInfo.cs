@@ -1,0 +1,83 @@
+namespace Veylorn;
+
+/// <summary>The logged-in player: profile, counters, cards, items and formations, as the server last told them.</summary>
+public sealed partial class PlayerInfo
+{
+    public const string INIT_COMMENT = "請多指教";
+
+    public string? name;
+    public string? heroName;
+    public string? comment;
+    public int favorite;
+    public string? open_id;
+    public string? birth_year;
+    public string? birth_month;
+    public string? year_month;
+    public int amount;
+    public int lv;
+    public int disp_exp;
+    public int next_exp = 10000;
+    public int friendCnt;
+    public int friendMax;
+    public int staminaMax;
+    public int stmRefillTime;
+    /// <summary>AP held above the maximum.</summary>
+    public int staminaOver;
+    public int powerMax;
+    public int pwrRefillTime;
+    public int mission;
+    public int costMax;
+    public int cardMax;
+    public int ringCardMax;
+    public int tutorial;
+    public int startsale_expire;
+    public int veylorn_power;
+    public CardInfo[]? card;
+    public long[] mainForm = PartyForm.EmptySlots(PartyForm.MainNum);
+    public long[] subForm = PartyForm.EmptySlots(PartyForm.SubNum);
+    public long[] supportersMain = PartyForm.EmptySlots(PartyForm.MainNum);
+    public long[] supportersSub = PartyForm.EmptySlots(PartyForm.SubNum);
+    public int heroicSkill = -1;
+    public PartyForm[] forms = PartyForm.CreateSet();
+    public int nowFormIdx;
+    public int curPartyType;
+    public long cardIdx;
+    public PlayerItemData[]? item;
+    public PlayerWeaponItemData[]? weaponItem;
+    public int soulStone;
+    public int[]? ownedCard;
+    public int campaign;
+    public int presentCnt;
+    public int clientFlag;
+    public int optionFlag;
+    int[]? drama_list;
+    public string? lobi_exid;
+    public PartyDeck? deck;
+    public bool accept_disciple;
+    public bool only_friend_disciple;
+    public PlayerBuffData[]? buff;
+    public int uzuLastRefilledScheduleId;
+    public int uzuLastUpdateTime;
+    public int uzu_key;
+    public int uzuFormIdx;
+    public int tower_ticket;
+    public int towerFormIdx = -1;
+    public bool is_gunki_enable;
+    public bool is_fina_help_enable;
+    public bool is_fina_episode_enable;
+    public OwnHelperData? ownHelper;
+
+    public bool RequestedAccountDeleteFlag { get; set; }
+
+    /// <summary>What a user has before the server knows anything about them.</summary>
+    public void CreateDefault()
+    {
+        lv = 1;
+        name = "default";
+        friendMax = 1;
+        staminaMax = 15;
+        costMax = 10;
+        cardMax = 20;
+        ringCardMax = 0;
+    }
+}

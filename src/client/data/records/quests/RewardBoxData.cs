@@ -1,0 +1,50 @@
+namespace Veylorn;
+
+public enum TreasureBoxType { box, stone, card, event_point, tower_point, item, honor_phrase, honor_plate }
+
+/// <summary>The reward box that the quest lists show beside a quest.</summary>
+public sealed class RewardBoxData
+{
+    public TreasureBoxType type;
+    public TreasureType box;
+    public int id;
+    public int val;
+
+    public RewardBoxData() { }
+
+    public RewardBoxData(TreasureKind kind, int id, long val)
+    {
+        type = kind switch
+        {
+            TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf or TreasureKind.weapon_ev
+                or TreasureKind.chara_lb => TreasureBoxType.card,
+            TreasureKind.item or TreasureKind.gold => TreasureBoxType.item,
+            TreasureKind.stone => TreasureBoxType.stone,
+            TreasureKind.event_point => TreasureBoxType.event_point,
+            TreasureKind.tower_point => TreasureBoxType.tower_point,
+            TreasureKind.honor_phrase => TreasureBoxType.honor_phrase,
+            TreasureKind.honor_plate => TreasureBoxType.honor_plate,
+            _ => TreasureBoxType.box,
+        };
+        this.id = id;
+        this.val = (int)Math.Min(val, int.MaxValue);
+        box = TreasureType.Gold;
+    }
+
+    /// <summary>The icon's sprite; null for a box without a grade.</summary>
+    public string? GetSpriteName(bool isClosed)
+    {
+        if (isClosed && type == TreasureBoxType.stone)
+            return "main_gui_icon_stone_M_01";
+        if (isClosed && type == TreasureBoxType.event_point)
+            return "btl_gui_tresure_info_05";
+        if (box is not (TreasureType.Normal or TreasureType.Silver or TreasureType.Gold))
+            return null;
+        // The atlas spells the opened boxes differently.
+        if (!isClosed)
+            return $"btl_gui_tresuer_info_{(int)box:D2}_open";
+        return type == TreasureBoxType.card && box != TreasureType.Normal
+            ? $"main_gui_icon_arcana_M_{(int)box:D2}"
+            : $"btl_gui_tresure_info_{(int)box:D2}";
+    }
+}
