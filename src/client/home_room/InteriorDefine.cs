@@ -6,6 +6,7 @@ public static class InteriorDefine
     /// <summary>The favor level that earns a character's tapestry.</summary>
     public const int TapestryBelovedRequirement = 150;
 
+    /// <summary>What a character gives to the player's room.</summary>
     public enum CharaGoodsType
     {
         None = -1,
@@ -15,4 +16,7 @@ public static class InteriorDefine
         Portrait1,
         Max,
     }
+
+    /// <summary>Where a set of furniture belongs.</summary>
+    public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
 }
