@@ -4,4 +4,7 @@ namespace Veylorn;
 public sealed partial class DataManager
 {
     static DataManager _inst = new();
+
+    /// <summary>Begins with empty stores.</summary>
+    public static void CreateInstance() => _inst = new();
 }
