@@ -16,6 +16,13 @@ public record struct Color(float R, float G, float B, float A = 1)
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
+    /// <summary>The four bytes as the screen takes them, red lowest.</summary>
+    public readonly uint ToRgba()
+    {
+        return Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+        static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+    }
+
     /// <summary>Reads "RRGGBB" or "RRGGBBAA".</summary>
     public static bool TryParse(ReadOnlySpan<char> hex, out Color color)
     {

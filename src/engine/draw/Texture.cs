@@ -13,5 +13,24 @@ public sealed partial class Texture(string name, int width, int height)
     /// <summary>Grows when <see cref="Pixels"/> changed and the screen must take them again.</summary>
     public int Version { get; private set; }
 
-    public void Changed() => Version++;
+    /// <summary>Letters are drawn on whole screen pixels, or they blur.</summary>
+    internal bool IsText { get; init; }
+
+    /// <summary>The rows that the screen has not taken yet.</summary>
+    internal (int From, int To) Stale { get; private set; } = (0, height);
+
+    public void Changed() => Changed(0, Height);
+
+    internal void Changed(int row, int rows)
+    {
+        Stale = Stale.From >= Stale.To ? (row, row + rows) : (Math.Min(Stale.From, row), Math.Max(Stale.To, row + rows));
+        Version++;
+    }
+
+    internal void Taken() => Stale = default;
+
+    /// <summary>Gives back what the screen holds of it. Drawn again, it is uploaded again.</summary>
+    public void Release() => Released?.Invoke(this);
+
+    internal static event Action<Texture>? Released;
 }

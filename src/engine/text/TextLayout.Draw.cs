@@ -1,0 +1,79 @@
+using System.Numerics;
+using Kind = Veylorn.Engine.TextMarks.Kind;
+
+namespace Veylorn.Engine;
+
+public sealed partial class TextLayout
+{
+    /// <summary>Takes one quad, clockwise from the bottom left.</summary>
+    public delegate void Quad(Texture texture, UiVertex bottomLeft, UiVertex topLeft, UiVertex topRight, UiVertex bottomRight);
+
+    /// <summary>Adds the quads of the letters, with the text's box at the origin's right and below it. They hold until <see cref="GlyphAtlas.Version"/> grows.</summary>
+    public void Draw(Quad quad)
+    {
+        // Shadows and lines come first, so that none covers a neighbour's letter.
+        if (Style.Shadow)
+            DrawLetters(quad, Style.OutlineWidth, Style.Outline, new Vector2(1, -1) * MathF.Max(1, Style.Size / 16f));
+        if (Style.OutlineWidth > 0)
+            DrawLetters(quad, Style.OutlineWidth, Style.Outline, default);
+        DrawLetters(quad, 0, null, default);
+    }
+
+    void DrawLetters(Quad quad, float line, Color? fixedColor, Vector2 shift)
+    {
+        var scale = GlyphAtlas.PixelScale;
+        for (var r = 0; r < _rows.Length; r++)
+        {
+            var indent = Indent(_rows[r]);
+            var top = -r * Pitch;
+            for (var i = _rows[r].From; i < _rows[r].To; i++)
+            {
+                ref readonly var letter = ref _letters[i];
+                var look = letter.Look;
+                var color = fixedColor ?? ColorOf(look);
+                // On whole pixels to each other; the screen then moves the text as one.
+                var pen = Snap(new Vector2(indent + letter.X, top - (Baseline - look.Rise) * Style.Size) + shift, scale);
+                if ((look.Kind & Kind.Underline) != 0 || look.Url is not null)
+                    DrawBar(quad, pen, letter.Width, -0.1f, line, color);
+                if ((look.Kind & Kind.Strike) != 0)
+                    DrawBar(quad, pen, letter.Width, 0.33f, line, color);
+                if (letter.Rune <= ' ')
+                    continue;
+                var glyph = GlyphAtlas.Get(letter.Rune, Style.Size * look.Scale * scale, line * scale, (look.Kind & Kind.Bold) != 0);
+                if (glyph.Page is null)
+                    continue;
+                var box = glyph.Box / scale;
+                var lean = (look.Kind & Kind.Italic) != 0 ? 0.2f : 0;
+                uint low = Shade(color, top, pen.Y + box.Y, fixedColor is null), high = Shade(color, top, pen.Y + box.W, fixedColor is null);
+                var uv = glyph.Uv;
+                quad(glyph.Page,
+                    new(pen + new Vector2(box.X + box.Y * lean, box.Y), new(uv.X, uv.Y), low),
+                    new(pen + new Vector2(box.X + box.W * lean, box.W), new(uv.X, uv.W), high),
+                    new(pen + new Vector2(box.Z + box.W * lean, box.W), new(uv.Z, uv.W), high),
+                    new(pen + new Vector2(box.Z + box.Y * lean, box.Y), new(uv.Z, uv.Y), low));
+            }
+        }
+    }
+
+    void DrawBar(Quad quad, Vector2 pen, float width, float rise, float line, Color color)
+    {
+        var (page, uv) = GlyphAtlas.White();
+        var height = MathF.Max(1 / GlyphAtlas.PixelScale, Style.Size / 18f);
+        float low = pen.Y + rise * Style.Size - line, high = low + height + line * 2;
+        var rgba = color.ToRgba();
+        quad(page, new(new(pen.X - line, low), uv, rgba), new(new(pen.X - line, high), uv, rgba),
+            new(new(pen.X + width + line, high), uv, rgba), new(new(pen.X + width + line, low), uv, rgba));
+    }
+
+    Color ColorOf(TextMarks.Look look) =>
+        (look.Kind & Kind.PlainColor) != 0 && look.Color != Color.White ? look.Color with { A = look.Color.A * Style.Color.A } : look.Color * Style.Color;
+
+    uint Shade(Color color, float top, float y, bool gradient)
+    {
+        if (gradient && Style.Gradient is var (above, below))
+            color *= Color.Lerp(above, below, Math.Clamp((top - y) / (Style.Size * LineHeight), 0, 1));
+        return color.ToRgba();
+    }
+
+    static Vector2 Snap(Vector2 at, float scale) => new(MathF.Round(at.X * scale) / scale, MathF.Round(at.Y * scale) / scale);
+}
