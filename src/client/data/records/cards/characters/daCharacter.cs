@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Characters, the materials they grow with, and which of them are one and the same person.</summary>
-public sealed class daCharacter
+public sealed partial class daCharacter
 {
     readonly MasterList<charaParameter> _charainfo = new(row => row.cid), _abCharainfo = new(row => row.cid);
     readonly MasterList<charaReinParam> _chararein = new(row => row.id), _abChararein = new(row => row.id);

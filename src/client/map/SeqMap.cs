@@ -1,0 +1,18 @@
+namespace Veylorn;
+
+/// <summary>The map's scene. Where the player stands on the map outlives it.</summary>
+[Unbuilt("the scene itself")]
+public sealed class SeqMap
+{
+    public enum MapType { World, Area, Town }
+
+    public const int _eventAreaID = 102;
+    public const int _casinoAreaID = 1, _casinoTownID = 11;
+    public const int _prisonCasinoAreaID = 12, _prisonCasinoTownID = 11;
+
+    public static MapType _currentMapType;
+    public static int _currentWorldID, _currentAreaID, _currentTownID;
+    public static int _lastAreaID = -1;
+
+    public static bool isPresonCasinoTown => _currentAreaID == _prisonCasinoAreaID && _currentTownID == _prisonCasinoTownID;
+}
