@@ -68,4 +68,7 @@ public sealed partial class ClientData
     public bool finishQuestResult;
     public bool isSelectedTown;
     public readonly List<HelperDuo> _ownHelperList = [];
+
+    // A flag that is set also tells which map was the saved one.
+    public void SetTouhaArea() => goTouhaArea = LocalSettings.GetInt("SequenceMap") + 1;
 }
