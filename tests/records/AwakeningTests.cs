@@ -49,7 +49,7 @@ public class AwakeningTests : MasterTables
     [Fact]
     public void The_menu_tells_of_characters_that_can_awaken_since_the_last_look()
     {
-        Settings.SetString(HasExpansionManager.SavedExpansionPrefs, "12,,x,12");
+        LocalSettings.Set(HasExpansionManager.SavedExpansionPrefs, "12,,x,12");
         HasExpansionManager.LoadCharaIdList();
         Assert.Equal([12, 12], HasExpansionManager.SavedExpnasionCharaIdList);
         Assert.False(HasExpansionManager.IsMoreByPlayerPrefs());
@@ -60,7 +60,7 @@ public class AwakeningTests : MasterTables
 
         HasExpansionManager.SaveCharaIdList();
         Assert.False(HasExpansionManager.IsMoreByPlayerPrefs());
-        Assert.Equal("12,12,345", Settings.GetString(HasExpansionManager.SavedExpansionPrefs));
-        Settings.Delete(HasExpansionManager.SavedExpansionPrefs);
+        Assert.Equal("12,12,345", LocalSettings.GetText(HasExpansionManager.SavedExpansionPrefs));
+        LocalSettings.Delete(HasExpansionManager.SavedExpansionPrefs);
     }
 }
