@@ -67,10 +67,5 @@ public sealed partial class ClientData
     List<PresentInfo>? _receivedPresentList;
     public readonly List<HelperDuo> _ownHelperList = [];
 
-<<<<<<< HEAD
-    // A flag that is set also tells which map was the saved one.
-    public void SetTouhaArea() => goTouhaArea = LocalSettings.GetInt("SequenceMap") + 1;
-=======
     public ClientData() => Clear();
->>>>>>> base
 }

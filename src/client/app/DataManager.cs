@@ -8,10 +8,6 @@ public sealed partial class DataManager
 {
     static DataManager _inst = new();
 
-<<<<<<< HEAD
-    /// <summary>Begins with empty stores.</summary>
-    public static void CreateInstance() => _inst = new();
-=======
     readonly ClientData _clientData = new();
     DataAccessor _accessorInst = new();
     sBattleBGM[]? _battleBGMTable;
@@ -47,5 +43,4 @@ public sealed partial class DataManager
 
     public static int GetLocalMasterVersion(string table) => LocalSettings.GetInt("MST" + table);
     public static void SetLocalMasterVersion(string table, int version) => LocalSettings.Set("MST" + table, version);
->>>>>>> base
 }
