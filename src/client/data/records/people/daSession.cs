@@ -32,7 +32,7 @@ public sealed class daSession
 
     public string getSID() => sid;
 
-    public byte[]? getSIDArray() => sid == InvalidSid ? null : sid.HexToBytes();
+    public byte[]? getSIDArray() => sid == InvalidSid ? null : Convert.FromHexString(sid);
 
     public int GetContinuousTotal() => continuous_total;
 
