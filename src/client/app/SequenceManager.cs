@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Changes scenes, and shows what stands above them all.</summary>
-public static class SequenceManager
+public static partial class SequenceManager
 {
     [Unbuilt("the tutorial's state")]
     public static bool IsTutorial() => false;

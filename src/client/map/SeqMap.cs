@@ -13,6 +13,8 @@ public sealed class SeqMap
     public static MapType _currentMapType;
     public static int _currentWorldID, _currentAreaID, _currentTownID;
     public static int _lastAreaID = -1;
+    public static int _selectedQuestId = -1;
 
+    public static bool isNormalCasinoTown => _currentAreaID == _casinoAreaID && _currentTownID == _casinoTownID;
     public static bool isPresonCasinoTown => _currentAreaID == _prisonCasinoAreaID && _currentTownID == _prisonCasinoTownID;
 }
