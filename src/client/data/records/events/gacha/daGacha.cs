@@ -45,6 +45,6 @@ public sealed class daGacha
         if (quest.type != QuestType.Main)
             return false;
         return quests.nextMainQuest is not { } next || quests.isCleared(rare.quest_id)
-            || daEpisode.IsBefore(rare.quest_id, next.quest_id);
+            || DataManager.episode.IsBefore(rare.quest_id, next.quest_id);
     }
 }

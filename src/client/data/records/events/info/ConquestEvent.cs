@@ -48,5 +48,5 @@ public sealed class ConquestEvent
     }
 
     public bool isClearedRouteQuest(int quest_id) =>
-        DataManager.quest.findDigest(quest_id) is { } quest && quest.isRouteQuest() && quest.isLastChapter();
+        DataManager.quest.findDigest(quest_id) is { } quest && quest.isRouteQuest && quest.isLastChapter();
 }
