@@ -60,7 +60,7 @@ public sealed partial class TextLayout
         var (page, uv) = GlyphAtlas.White();
         var height = MathF.Max(1 / GlyphAtlas.PixelScale, Style.Size / 18f);
         float low = pen.Y + rise * Style.Size - line, high = low + height + line * 2;
-        var rgba = color.ToRgba();
+        var rgba = color.Packed;
         quad(page, new(new(pen.X - line, low), uv, rgba), new(new(pen.X - line, high), uv, rgba),
             new(new(pen.X + width + line, high), uv, rgba), new(new(pen.X + width + line, low), uv, rgba));
     }
@@ -72,7 +72,7 @@ public sealed partial class TextLayout
     {
         if (gradient && Style.Gradient is var (above, below))
             color *= Color.Lerp(above, below, Math.Clamp((top - y) / (Style.Size * LineHeight), 0, 1));
-        return color.ToRgba();
+        return color.Packed;
     }
 
     static Vector2 Snap(Vector2 at, float scale) => new(MathF.Round(at.X * scale) / scale, MathF.Round(at.Y * scale) / scale);
