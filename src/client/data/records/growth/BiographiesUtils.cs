@@ -28,9 +28,9 @@ public static class BiographiesUtils
         new(InteriorDefine.SetType.WallSet, 2991, 1, 2),
     ];
 
-    public static void SaveReadHowToPlayPrefs() => Settings.SetInt(HowToPlayPrefsName, 1);
-    public static int LoadReadHowToPlayPrefs() => Settings.GetInt(HowToPlayPrefsName);
-    public static void ClearReadHowToPlayPrefs() => Settings.Delete(HowToPlayPrefsName);
+    public static void SaveReadHowToPlayPrefs() => LocalSettings.Set(HowToPlayPrefsName, 1);
+    public static int LoadReadHowToPlayPrefs() => LocalSettings.GetInt(HowToPlayPrefsName);
+    public static void ClearReadHowToPlayPrefs() => LocalSettings.Delete(HowToPlayPrefsName);
 
     /// <summary>Until it was read once; players who know group expansion already never need it.</summary>
     public static bool IsShowHowToPlay()

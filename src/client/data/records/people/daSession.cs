@@ -32,7 +32,7 @@ public sealed class daSession
 
     public string getSID() => sid;
 
-    public byte[]? getSIDArray() => sid == InvalidSid ? null : sid.HexToBytes();
+    public byte[]? getSIDArray() => sid == InvalidSid ? null : Convert.FromHexString(sid);
 
     public int GetContinuousTotal() => continuous_total;
 
@@ -62,22 +62,22 @@ public sealed class daSession
         && DataManager.getDateTime(DataManager.getServerTime()).Date == DataManager.getDateTime(bonus.week_end_time).Date;
 
     public static bool IsNeedWebViewCacheClear(int serverSide) =>
-        serverSide == -1 || Settings.GetInt(LatestWebViewCacheTimePrefs) < serverSide;
+        serverSide == -1 || LocalSettings.GetInt(LatestWebViewCacheTimePrefs) < serverSide;
 
     public static void SaveWebViewCacheClearTime(int clearTime)
     {
         if (clearTime == -1)
             return;
-        Settings.SetInt(LatestWebViewCacheTimePrefs, clearTime);
-        Settings.Save();
+        LocalSettings.Set(LatestWebViewCacheTimePrefs, clearTime);
+        LocalSettings.Save();
     }
 
-    public static void DeleteWebViewCacheClearTime() => Settings.Delete(LatestWebViewCacheTimePrefs);
+    public static void DeleteWebViewCacheClearTime() => LocalSettings.Delete(LatestWebViewCacheTimePrefs);
 
-    public static void SaveAgreementPrefs(int value) => Settings.SetInt(AgreementPrefsName, value);
+    public static void SaveAgreementPrefs(int value) => LocalSettings.Set(AgreementPrefsName, value);
 
-    public static void DeleteAgreementPrefs() => Settings.Delete(AgreementPrefsName);
+    public static void DeleteAgreementPrefs() => LocalSettings.Delete(AgreementPrefsName);
 
     public static bool IsNeedAgreement(int value) =>
-        Settings.GetInt(AgreementPrefsName) is var agreed && (agreed == 0 || agreed < value);
+        LocalSettings.GetInt(AgreementPrefsName) is var agreed && (agreed == 0 || agreed < value);
 }

@@ -75,7 +75,7 @@ public sealed class NewRaidEvent
 
     public List<QuestDigest>? GetEventQuestDigestList()
     {
-        if (DataManager.map.getAreaInfo(EventQuestArea)?.getPlace(0)?.getQuests() is not { } quests)
+        if (DataManager.map.getAreaInfo(EventQuestArea)?.places.FirstOrDefault()?.getQuests() is not { } quests)
             return null;
         if (_bellBonuses is not { Length: > 0 })
         {

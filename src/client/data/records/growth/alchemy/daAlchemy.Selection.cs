@@ -39,13 +39,13 @@ public sealed partial class daAlchemy
     public static void SetPreSelectPrefs(IReadOnlyCollection<int> materialIds)
     {
         if (materialIds.Count == AlchemyMaterialNum)
-            Settings.SetString(PreSelectKey, IdText.Join(materialIds));
+            LocalSettings.Set(PreSelectKey, IdText.Join(materialIds));
     }
 
     public static List<int>? GetPreSelectPrefsList() =>
-        IdText.Parse(Settings.GetString(PreSelectKey)) is [_, ..] ids ? ids : null;
+        IdText.Parse(LocalSettings.GetText(PreSelectKey)) is [_, ..] ids ? ids : null;
 
-    public static void ClearPreSelectPrefs() => Settings.Delete(PreSelectKey);
+    public static void ClearPreSelectPrefs() => LocalSettings.Delete(PreSelectKey);
 
     public static List<AlchemyRecipe.Suite>? ConvertPreSelectSuiteList(IEnumerable<int>? materials) =>
         GetPreSelectPrefsList() is null ? null : AlchemyRecipe.ConvertMaterialSuiteList(materials);

@@ -33,7 +33,7 @@ public sealed partial class CharaExpansion
             return episode.index < DataManager.episode.getMainEpisode().Length;
 
         // The last chapter of a route closes its episode: every other quest of it lies behind the player.
-        var closesEpisode = questId != next.quest_id && next.isRouteQuest() && next.isLastChapter()
+        var closesEpisode = questId != next.quest_id && next.isRouteQuest && next.isLastChapter()
             && DataManager.episode.isLastEpisode(next.quest_id);
         var last = closesEpisode ? reached.index + 1 : reached.index;
         return episode.index < last || episode.index == last && episode.step < reached.step;

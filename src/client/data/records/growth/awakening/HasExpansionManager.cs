@@ -22,17 +22,17 @@ public static class HasExpansionManager
 
     public static void LoadCharaIdList()
     {
-        if (Settings.GetString(SavedExpansionPrefs) != "")
+        if (LocalSettings.GetText(SavedExpansionPrefs) != "")
             SavedExpnasionCharaIdList = SavedIds();
     }
 
     public static void SaveCharaIdList()
     {
         if (SavedExpnasionCharaIdList is { } ids)
-            Settings.SetString(SavedExpansionPrefs, IdText.Join(ids));
+            LocalSettings.Set(SavedExpansionPrefs, IdText.Join(ids));
     }
 
     public static bool IsMoreByPlayerPrefs() => SavedIds().Count < SavedExpnasionCharaIdList?.Count;
 
-    static List<int> SavedIds() => IdText.Parse(Settings.GetString(SavedExpansionPrefs));
+    static List<int> SavedIds() => IdText.Parse(LocalSettings.GetText(SavedExpansionPrefs));
 }

@@ -44,8 +44,11 @@ public sealed class RuneCompose
     public bool IsThereGetRunes() => lot_rune is [_, ..];
     public bool IsThereRestRunes() => rest_rune is [_, ..];
 
-    public CharaResultInfo CreateCharaResultInfo()
+    /// <summary>What the result screen shows; null without a draw.</summary>
+    public CharaResultInfo? CreateCharaResultInfo()
     {
+        if (new_card is null)
+            return null;
         var result = new CharaResultInfo();
         result.Create(card_list, new_card, weapon_number);
         result.runeIds = IsThereRestRunes() ? rest_rune : IsThereGetRunes() ? lot_rune : null;

@@ -69,7 +69,7 @@ public sealed partial class daRune
     public static bool IsNeedRuneReleaseDialog(int weaponId) =>
         DataManager.weapon.get(weaponId)?.IsRuneWeapon() == true && !IsRuneReleaseDialogPlayerPrefs();
 
-    public static bool IsRuneReleaseDialogPlayerPrefs() => Settings.GetInt(ReadRuneReleaseDialogPlayerPrefsWord) != 0;
-    public static void SaveRuneReleaseDialogPlayerPrefs() => Settings.SetInt(ReadRuneReleaseDialogPlayerPrefsWord, 1);
-    public static void ClearRuneReleaseDialogPlayerPrefs() => Settings.Delete(ReadRuneReleaseDialogPlayerPrefsWord);
+    public static bool IsRuneReleaseDialogPlayerPrefs() => LocalSettings.GetInt(ReadRuneReleaseDialogPlayerPrefsWord) != 0;
+    public static void SaveRuneReleaseDialogPlayerPrefs() => LocalSettings.Set(ReadRuneReleaseDialogPlayerPrefsWord, 1);
+    public static void ClearRuneReleaseDialogPlayerPrefs() => LocalSettings.Delete(ReadRuneReleaseDialogPlayerPrefsWord);
 }

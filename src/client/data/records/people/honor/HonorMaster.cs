@@ -19,11 +19,11 @@ public sealed class HonorMaster
     public HonorPhrase[]? phrase_list;
     public HonorGroup[]? group_list;
 
-    public HonorPlate? GetHonorPlate(int id) => plate_list?.FirstOrDefault(plate => plate.plate_id == id);
+    public HonorPlate? GetHonorPlate(int id) => plate_list?.FirstOrDefault(plate => plate?.plate_id == id);
 
-    public HonorPhrase? GetHonorPhrase(int id) => phrase_list?.FirstOrDefault(phrase => phrase.phrase_id == id);
+    public HonorPhrase? GetHonorPhrase(int id) => phrase_list?.FirstOrDefault(phrase => phrase?.phrase_id == id);
 
-    public HonorGroup? GetHonorGroup(int id) => group_list?.FirstOrDefault(group => group.group_id == id);
+    public HonorGroup? GetHonorGroup(int id) => group_list?.FirstOrDefault(group => group?.group_id == id);
 
     public string? GetGroupName(int id) => GetHonorGroup(id)?.name;
 

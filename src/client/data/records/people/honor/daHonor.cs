@@ -15,13 +15,17 @@ public sealed class daHonor
 
     public HonorMaster? master => _master;
 
+    // The mapper leaves a gap for a row that it can't read.
+    IEnumerable<HonorPlate> Plates => (_master?.plate_list ?? []).OfType<HonorPlate>();
+    IEnumerable<HonorPhrase> Phrases => (_master?.phrase_list ?? []).OfType<HonorPhrase>();
+
     public HonorPlate? GetPlate(int id) => _master?.GetHonorPlate(id);
 
     public HonorPhrase? GetPhrase(int id) => _master?.GetHonorPhrase(id);
 
-    public bool HavePlate(int id) => CountPlate(id) > 0;
+    public bool HavePlate(int id) => _earnedHonor?.plates?.Any(plate => plate?.plate_id == id) ?? false;
 
-    public bool HavePhrase(int id) => CountPhrase(id) > 0;
+    public bool HavePhrase(int id) => _earnedHonor?.phrases?.Any(phrase => phrase?.phrase_id == id) ?? false;
 
     public List<HonorPlate>? GetUsablePlateList() =>
         _master is null ? null : [.. Plates.Where(plate => plate.IsInitPlate() || HavePlate(plate.plate_id))];

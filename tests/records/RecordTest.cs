@@ -1,0 +1,24 @@
+namespace Veylorn.Tests;
+
+/// <summary>Gives a test empty stores and notes what the game logs as an error.</summary>
+public abstract class RecordTest : IDisposable
+{
+    protected readonly List<string> Errors = [];
+
+    protected RecordTest()
+    {
+        DataManager.CreateInstance();
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        DataManager.CreateInstance();
+    }
+
+    void Note(string message, string detail) => Errors.Add(message);
+
+    protected static Dictionary<string, object?> Table(string json) =>
+        Assert.IsType<Dictionary<string, object?>>(Json.Deserialize(json));
+}
