@@ -6,11 +6,7 @@ namespace Veylorn;
 public sealed partial class daUserRecord
 {
     /// <summary>How far the player is, how far they must be, and how the shop says so.</summary>
-    readonly record struct Condition(int Achievement, int Goal, string Description = "達成某條件", string Extra = "")
-    {
-        public void Deconstruct(out string description, out int achievement, out int goal, out string extra) =>
-            (description, achievement, goal, extra) = (Description, Achievement, Goal, Extra);
-    }
+    readonly record struct Condition(int Achievement, int Goal, string Description = "達成某條件", string Extra = "");
 
     // The goal of a character who doesn't exist.
     const int UnknownLevelCap = 100;
@@ -22,8 +18,8 @@ public sealed partial class daUserRecord
         Condition? condition = shop.condition switch
         {
             "none" => new(1, 1, "無"),
-            "tower" => ClearTower(param, isExtra: false, "通過Veylorn之塔{0}層"),
-            "ex_tower" => ClearTower(param, isExtra: true, "通過黄昏之間{0}層"),
+            "tower" => ClearTower(param, daTower.TowerType.Normal, "通過Veylorn之塔{0}層"),
+            "ex_tower" => ClearTower(param, daTower.TowerType.Hard, "通過黄昏之間{0}層"),
             "card_cnt" => new(player?.GetTotalOwnedCard() ?? 0, param, $"角色圖鑑登錄{param}人"),
             "card_lvmax" => RaiseCharacter(param),
             "sortie_score" => new(SortieDamage(), param, $"在絆之大出撃造成{Number(param)}以上傷害"),
@@ -51,20 +47,20 @@ public sealed partial class daUserRecord
 
     // The four below answer null when the table names something that doesn't exist.
 
-    static Condition? ClearTower(int floors, bool isExtra, string description)
+    static Condition? ClearTower(int floors, daTower.TowerType type, string description)
     {
         description = string.Format(description, floors);
         var towers = DataManager.tower;
         if (towers.GetTowerMasterByTime(DataManager.getServerTime()) is not { } tower)
             return new(0, floors, description);
-        var height = (isExtra ? tower.ex_floor_list : tower.floor_list)?.Length ?? 0;
+        var height = tower.GetFloorNum(type);
         if (height < floors)
             return null;
 
-        var reached = towers.player?.GetMaxFloor(isExtra) ?? 0;
-        if (towers.player?.IsCleared(isExtra) == true)
+        var reached = towers.player?.GetMaxFloor(type) ?? 0;
+        if (towers.player?.IsCleared(type) == true)
             reached = height;
-        else if (reached == tower.GetLowestFloor(isExtra))
+        else if (reached == tower.GetLowestFloor(type))
             reached = 0;
         return new(reached, floors, description, $"TowerID:{tower.tower_id}");
     }

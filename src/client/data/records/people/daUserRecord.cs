@@ -11,7 +11,7 @@ public sealed partial class daUserRecord
     public bool IsConditionClear(
         HeadquartersInteriorShop? shop, out string description, out int achievement, out int goal, out string extra)
     {
-        (description, achievement, goal, extra) = new Condition(0, 1);
+        (achievement, goal, description, extra) = new Condition(0, 1);
         if (shop is null)
         {
             DebugUtils.LogError("不正なインテリア商品");
@@ -23,7 +23,7 @@ public sealed partial class daUserRecord
             LogBadParameter(shop);
             return false;
         }
-        (description, achievement, goal, extra) = Evaluate(shop);
+        (achievement, goal, description, extra) = Evaluate(shop);
         return achievement >= goal;
     }
 

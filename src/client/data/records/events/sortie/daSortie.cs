@@ -23,5 +23,5 @@ public sealed class daSortie
 
     public bool IsValidPlayerRank() => DataManager.user.player?.lv > 0;
 
-    public bool IsValidPlayerStamina(int requirePoint) => DataManager.user.player?.staminaNow() >= requirePoint;
+    public bool IsValidPlayerStamina(int requirePoint) => DataManager.user.player?.staminaNow >= requirePoint;
 }

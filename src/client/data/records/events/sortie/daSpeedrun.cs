@@ -43,7 +43,7 @@ public sealed class daSpeedrun
 
     public void SetSelectedInfo(QuestDigest? digest)
     {
-        _selected = digest?.isSpeedrunQuest() == true ? digest : null;
+        _selected = digest?.isSpeedrunQuest == true ? digest : null;
         if (_selected is null)
             DebugUtils.LogError($"不適切な引数です : {digest}");
     }
