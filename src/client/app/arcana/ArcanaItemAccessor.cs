@@ -9,4 +9,11 @@ public sealed partial class ArcanaItemAccessor
         Log.Unbuilt();
         return null;
     }
+
+    [Unbuilt("the lists of the player's materials")]
+    public ArcanaItem? GetArcanaItem(int itemId)
+    {
+        Log.Unbuilt();
+        return null;
+    }
 }

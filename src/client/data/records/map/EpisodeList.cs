@@ -21,5 +21,7 @@ public sealed class EpisodeDesc
     public int step;
     public int id;
 
+    public bool IsBefore(EpisodeDesc other) => index < other.index || index == other.index && step < other.step;
+
     public int getPart() => index + 1 > 10 ? 2 : 1;
 }

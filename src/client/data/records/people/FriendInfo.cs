@@ -48,7 +48,7 @@ public sealed partial class FriendInfo
 
     public void UpdateCard()
     {
-        if (card?.isNeedUpdate() == true)
+        if (card is { needUpdate: true })
             card.update();
     }
 }

@@ -45,6 +45,7 @@ public sealed class daGacha
         if (quest.type != QuestType.Main)
             return false;
         return quests.nextMainQuest is not { } next || quests.isCleared(rare.quest_id)
-            || DataManager.episode.IsBefore(rare.quest_id, next.quest_id);
+            || DataManager.episode.getEpisodeDesc(rare.quest_id) is { } unlocking
+                && DataManager.episode.getEpisodeDesc(next.quest_id) is { } reached && unlocking.IsBefore(reached);
     }
 }

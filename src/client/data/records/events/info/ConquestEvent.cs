@@ -44,7 +44,7 @@ public sealed class ConquestEvent
             return true;
         return DataManager.episode.getEpisodeDesc(next.quest_id) is { } now
             && DataManager.episode.getEpisodeDesc(border_quest_id) is { } border
-            && ((border.index, border.step).CompareTo((now.index, now.step)) < 0 || isClearedRouteQuest(border_quest_id));
+            && (border.IsBefore(now) || isClearedRouteQuest(border_quest_id));
     }
 
     public bool isClearedRouteQuest(int quest_id) =>
