@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Veylorn.Engine;
 
-public sealed class BoxCollider : Collider
+public sealed class BoxCollider : SolidCollider
 {
     public Vector3 Size { get; set; } = Vector3.One;
 

@@ -11,7 +11,7 @@ public static class Physics
     public static int Cast(in Ray ray, Span<RayHit> hits, float reach = float.PositiveInfinity, int layers = UsualLayers)
     {
         var count = 0;
-        foreach (var collider in Collider.All)
+        foreach (var collider in SolidCollider.All)
         {
             if (count == hits.Length)
                 break;
@@ -25,7 +25,7 @@ public static class Physics
     public static bool Cast(in Ray ray, out RayHit nearest, float reach = float.PositiveInfinity, int layers = UsualLayers)
     {
         nearest = default;
-        foreach (var collider in Collider.All)
+        foreach (var collider in SolidCollider.All)
             if ((layers >> collider.Object.Layer & 1) != 0 && collider.Cast(ray, out var hit, reach))
                 (nearest, reach) = (hit, hit.Distance);
         return nearest.Collider is not null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Veylorn.Engine;
 
-public sealed class SphereCollider : Collider
+public sealed class SphereCollider : SolidCollider
 {
     public float Radius { get; set; } = 0.5f;
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Veylorn.Engine;
 
-/// <summary>A shape that rays and fingers can hit. Switched off or hidden, it is gone for the very next ray.</summary>
-public abstract class Collider : Component
+/// <summary>A shape that rays can hit. Fingers on the interface don't see it. Switched off or hidden, it is gone for the very next ray.</summary>
+public abstract class SolidCollider : Component
 {
-    internal static readonly List<Collider> All = [];
+    internal static readonly List<SolidCollider> All = [];
 
     Matrix4x4 _toLocal;
     int _placed = -1;
