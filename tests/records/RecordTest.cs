@@ -7,14 +7,14 @@ public abstract class RecordTest : IDisposable
 
     protected RecordTest()
     {
-        DataManager.CreateInstance();
+        DataManager.Reset();
         Log.Written += Note;
     }
 
     public void Dispose()
     {
         Log.Written -= Note;
-        DataManager.CreateInstance();
+        DataManager.Reset();
     }
 
     void Note(string message, string detail) => Errors.Add(message);
