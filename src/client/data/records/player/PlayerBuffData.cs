@@ -12,6 +12,6 @@ public sealed class PlayerBuffData
     public PlayerBuffData(PlayerBuffType id, int val) => (this.id, this.val) = (id, val);
 
     public PlayerBuffData DeepCopy() => new(id, val);
-    public string GetTypeString() => daStoryBuff.GetTypeString(id);
-    public string GetValueString() => daStoryBuff.GetValueString(id, val);
+    public string GetTypeString() => daStoryBuff.GetTypeString((int)id);
+    public string GetValueString() => daStoryBuff.GetValueString((int)id, val);
 }

@@ -118,7 +118,7 @@ public sealed partial class PlayerInfo
 
     IEnumerable<CardInfo> Cards => card?.Where(c => c is not null) ?? [];
 
-    int AddNewCard(int cid) => AddCard(new CardInfo(cid, CardType.chara) { idx = cardIdx + 1 });
+    int AddNewCard(int cid) => AddCard(new CardInfo(cid, CardType.Chara) { idx = cardIdx + 1 });
 
     int RemoveWhere(Func<CardInfo, bool> isGone)
     {

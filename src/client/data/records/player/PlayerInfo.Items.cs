@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Veylorn;
 
 // What the player owns in numbers. Both lists stay sorted by id.

@@ -62,10 +62,10 @@ public sealed partial class PlayerInfo
     public bool CheckBirth() => true;
     public bool IsExpansionEnterable() => is_gunki_enable;
 
-    public bool IsFinaEpisodeEnable() => is_fina_episode_enable && Preferences.GetInt("ViewFlagFinaEpisode") == 0;
-    public void SetViewFinaEpisode() => Preferences.SetAndSave("ViewFlagFinaEpisode", 1);
-    public bool IsFinaHelpEnable() => is_fina_help_enable && Preferences.GetInt("ViewFlagFinaHelp") == 0;
-    public void SetViewFinaHelp() => Preferences.SetAndSave("ViewFlagFinaHelp", 1);
+    public bool IsFinaEpisodeEnable() => is_fina_episode_enable && LocalSettings.GetInt("ViewFlagFinaEpisode") == 0;
+    public void SetViewFinaEpisode() => MarkViewed("ViewFlagFinaEpisode");
+    public bool IsFinaHelpEnable() => is_fina_help_enable && LocalSettings.GetInt("ViewFlagFinaHelp") == 0;
+    public void SetViewFinaHelp() => MarkViewed("ViewFlagFinaHelp");
 
     public bool IsAvailablePresentBox(int needSpaceNum)
     {
@@ -83,6 +83,12 @@ public sealed partial class PlayerInfo
            where type < PlayerBuffType.MAX
            select new PlayerBuffData(type, GetPlayerBuffValue(type)),
     ];
+
+    static void MarkViewed(string key)
+    {
+        LocalSettings.Set(key, 1);
+        LocalSettings.Save();
+    }
 
     static int Until(int time) => time - DataManager.getServerTime();
     static int BoostTime(int? end) => end is { } time ? Until(time) : 0;

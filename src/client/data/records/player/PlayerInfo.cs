@@ -103,7 +103,7 @@ public sealed partial class PlayerInfo
         copy.buff = CopyAll(buff, b => b.DeepCopy());
         copy.charaGroupExpansionLvs = CopyAll(charaGroupExpansionLvs, lv => lv.DeepCopy());
         copy.ownHelper = ownHelper?.DeepCopy();
-        copy.honor = honor?.DeepCopy();
+        copy.honor = honor is null ? null : new(honor);
 
         copy.comment = copy.birth_year = copy.birth_month = copy.year_month = null;
         copy.favorite = copy.amount = copy.startsale_expire = copy.veylorn_power = copy.optionFlag = 0;

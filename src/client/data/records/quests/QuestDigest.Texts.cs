@@ -115,7 +115,7 @@ public sealed partial class QuestDigest
                 : type == QuestType.Universe ? UniverseQuestData.QuestIconName
                 : null,
         ];
-        return candidates.FirstOrDefault(name => name is not null && daFile.isServerFileExists("Town", name))
+        return candidates.FirstOrDefault(name => name is not null && DataManager.file.isServerFileExists("Town", name))
             ?? mapTexManager.GetIconTexName(GetKindIconID(), 0);
     }
 

@@ -13,5 +13,5 @@ public sealed class QuestEnemyData
     public string GetNoteText() => TextOf(enemy_note);
 
     static string TextOf(int[]? ids) =>
-        string.Join(" / ", (ids ?? []).Select(id => DataManager.enemyInfo.masterData?.GetEnemyText(id)).Where(text => !string.IsNullOrEmpty(text)));
+        string.Join(" / ", (ids ?? []).Select(id => DataManager.enemyInfo.GetEnemyText(id)).Where(text => !string.IsNullOrEmpty(text)));
 }

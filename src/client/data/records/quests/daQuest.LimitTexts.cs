@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Veylorn;
 
 // Lines that tell the player a quest's entry rules and build-ups.

@@ -101,10 +101,10 @@ public sealed partial class daQuest
         if (quest.IsV3MainQuest())
             return DataManager.questRoute.masterData.GetQuestRouteData(questId)?.IsPlayable() ?? true;
         if (quest.IsNewRaidBoss())
-            return DataManager.gameinfo.GetNewRaidPeriod() == NewRaidPeriod.MainEvent;
+            return DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.MainEvent;
         return quest.type switch
         {
-            QuestType.XwrUniverse => DataManager.headquarters.home?.IsXwrUniverseOccured ?? false,
+            QuestType.XwrUniverse => DataManager.headquarters.home?.IsXwrUniverseOccured() ?? false,
             QuestType.Universe => DataManager.headquarters.home?.IsOpenedUniverseQuest(questId) ?? false,
             QuestType.Secret when !DataManager.secretQuest.IsEnableQuest(questId) => false,
             _ => quest.IsPlayableByVeyskill() && IsListed(questId),

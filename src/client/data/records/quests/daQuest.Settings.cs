@@ -8,9 +8,9 @@ public sealed partial class daQuest
     // Read once in a process, so the first caller's default holds for all.
     static int? _mainQuestDifficulty, _activeQuestTab;
 
-    public static int GetMainQuestDifficultyPrefs(int def) => _mainQuestDifficulty ??= Settings.GetInt(DifficultyKey, def);
+    public static int GetMainQuestDifficultyPrefs(int def = 0) => _mainQuestDifficulty ??= LocalSettings.GetInt(DifficultyKey, def);
     public static void SetMainQuestDifficultyPrefs(int val) => Remember(DifficultyKey, ref _mainQuestDifficulty, val);
-    public static int GetActiveQuestTabPrefs(int def) => _activeQuestTab ??= Settings.GetInt(TabKey, def);
+    public static int GetActiveQuestTabPrefs(int def) => _activeQuestTab ??= LocalSettings.GetInt(TabKey, def);
     public static void SetActiveQuestTabPrefs(int val) => Remember(TabKey, ref _activeQuestTab, val);
 
     /// <summary>Filters the quest list to the one hero whose story goes on at the place, at a difficulty that can be played.</summary>
@@ -19,23 +19,23 @@ public sealed partial class daQuest
         var quests = DataManager.quest;
         if (quests.GetHeroList(areaId, placeId) is [var hero])
         {
-            Settings.SetInt(FilterKey, hero);
+            LocalSettings.Set(FilterKey, hero);
             if (quests.GetLastMainQuest(hero) is { } quest
                 && !(quest.playable_difficult?.ElementAtOrDefault(GetMainQuestDifficultyPrefs(0)) ?? false))
                 SetMainQuestDifficultyPrefs(quest.GetEnableDifficulty());
         }
         else
-            Settings.SetInt(FilterKey, (int)HeroType.Max);
-        Settings.Save();
+            LocalSettings.Set(FilterKey, (int)HeroType.Max);
+        LocalSettings.Save();
     }
 
-    public static void SaveLastV3MainQuestTime(int heroType) => Settings.SetInt(LastTimeKey(heroType), DataManager.getServerTime());
-    public static int LoadLastV3MainQuestTime(int heroType) => Settings.GetInt(LastTimeKey(heroType));
+    public static void SaveLastV3MainQuestTime(int heroType) => LocalSettings.Set(LastTimeKey(heroType), DataManager.getServerTime());
+    public static int LoadLastV3MainQuestTime(int heroType) => LocalSettings.GetInt(LastTimeKey(heroType));
 
     public static void ClearLastV3MainQuestTime()
     {
         foreach (var hero in HeroTypes)
-            Settings.Delete(LastTimeKey(hero));
+            LocalSettings.Delete(LastTimeKey(hero));
     }
 
     /// <summary>The hero type played last, the earlier one in the list when equal; 6 for none.</summary>
@@ -46,8 +46,8 @@ public sealed partial class daQuest
     {
         if (cache == val)
             return;
-        Settings.SetInt(key, val);
-        Settings.Save();
+        LocalSettings.Set(key, val);
+        LocalSettings.Save();
         cache = val;
     }
 

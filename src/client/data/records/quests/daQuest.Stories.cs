@@ -27,7 +27,7 @@ public sealed partial class daQuest
         ];
     }
 
-    public static bool IsHeadquarterOpen() => DataManager.headquarters.IsHeadquartersOpen;
+    public static bool IsHeadquarterOpen() => daHeadquarters.IsHeadquartersOpen();
 
     public List<QuestDigest> GetUniverseQuestDigests(IEnumerable<int> questIds) =>
         [.. questIds.Select(findDigest).OfType<QuestDigest>().Where(quest => quest.type == QuestType.Universe)];

@@ -6,7 +6,7 @@ public sealed partial class CardInfo
     ExtraAbilityInfo? _extraAbility;
 
     /// <summary>The skills that the character teaches by limit break; null when it always teaches the same.</summary>
-    public LimitBreakDenjuInfo? limitBreakDenju { get; private set; }
+    public LimitBreakDenjuInfo? limitBreakDenju { get; set; }
 
     /// <summary>Whether one of the card's skills, or a skill that belongs to it, is in a filter's category.</summary>
     public bool IsHavingAbility(skillParameter.eSkillFilterType filterType, bool isWeaponAbilityIncluded) =>
