@@ -9,19 +9,17 @@ public record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
+    /// <summary>One byte each, red lowest: as a vertex carries it.</summary>
+    public readonly uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+
+    static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+
     public readonly Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
-
-    /// <summary>The four bytes as the screen takes them, red lowest.</summary>
-    public readonly uint ToRgba()
-    {
-        return Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
-        static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
-    }
 
     /// <summary>Reads "RRGGBB" or "RRGGBBAA".</summary>
     public static bool TryParse(ReadOnlySpan<char> hex, out Color color)

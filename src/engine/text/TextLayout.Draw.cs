@@ -5,11 +5,8 @@ namespace Veylorn.Engine;
 
 public sealed partial class TextLayout
 {
-    /// <summary>Takes one quad, clockwise from the bottom left.</summary>
-    public delegate void Quad(Texture texture, UiVertex bottomLeft, UiVertex topLeft, UiVertex topRight, UiVertex bottomRight);
-
-    /// <summary>Adds the quads of the letters, with the text's box at the origin's right and below it. They hold until <see cref="GlyphAtlas.Version"/> grows.</summary>
-    public void Draw(Quad quad)
+    /// <summary>Adds the quads of the letters, clockwise from the bottom left, with the text's box at the origin's right and below it. They hold until <see cref="GlyphAtlas.Version"/> grows.</summary>
+    public void Draw(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad)
     {
         // Shadows and lines come first, so that none covers a neighbour's letter.
         if (Style.Shadow)
@@ -19,7 +16,7 @@ public sealed partial class TextLayout
         DrawLetters(quad, 0, null, default);
     }
 
-    void DrawLetters(Quad quad, float line, Color? fixedColor, Vector2 shift)
+    void DrawLetters(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, float line, Color? fixedColor, Vector2 shift)
     {
         var scale = GlyphAtlas.PixelScale;
         for (var r = 0; r < _rows.Length; r++)
@@ -55,12 +52,12 @@ public sealed partial class TextLayout
         }
     }
 
-    void DrawBar(Quad quad, Vector2 pen, float width, float rise, float line, Color color)
+    void DrawBar(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, Vector2 pen, float width, float rise, float line, Color color)
     {
         var (page, uv) = GlyphAtlas.White();
         var height = MathF.Max(1 / GlyphAtlas.PixelScale, Style.Size / 18f);
         float low = pen.Y + rise * Style.Size - line, high = low + height + line * 2;
-        var rgba = color.ToRgba();
+        var rgba = color.Packed;
         quad(page, new(new(pen.X - line, low), uv, rgba), new(new(pen.X - line, high), uv, rgba),
             new(new(pen.X + width + line, high), uv, rgba), new(new(pen.X + width + line, low), uv, rgba));
     }
@@ -72,7 +69,7 @@ public sealed partial class TextLayout
     {
         if (gradient && Style.Gradient is var (above, below))
             color *= Color.Lerp(above, below, Math.Clamp((top - y) / (Style.Size * LineHeight), 0, 1));
-        return color.ToRgba();
+        return color.Packed;
     }
 
     static Vector2 Snap(Vector2 at, float scale) => new(MathF.Round(at.X * scale) / scale, MathF.Round(at.Y * scale) / scale);
