@@ -55,7 +55,7 @@ public class InputField : Component
         if (before)
         {
             before.Show();
-            before.Run(before.Submits);
+            Run(before.Submits);
         }
         if (Selected is { } now)
         {

@@ -13,6 +13,7 @@ public class Label : Widget
     Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex>? _add;
     UiMesh? _target;
     Vector2 _corner;
+    int _atlas;
 
     public string Text
     {
@@ -109,6 +110,11 @@ public class Label : Widget
 
     protected override void Settle()
     {
+        if (_atlas != GlyphAtlas.Version)
+        {
+            _atlas = GlyphAtlas.Version;
+            MarkChanged();
+        }
         if (_layout is not null)
             return;
         // Set first: the size that follows from it is asked for on the way.

@@ -45,6 +45,9 @@ public class Widget : Component
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>The size as it stands, whatever the content wants.</summary>
+    protected (int X, int Y) BoxSize => (_width, _height);
+
     /// <summary>Higher ones are drawn over lower ones of the same panel, and get the touch first.</summary>
     public int Depth { get; set; }
 
