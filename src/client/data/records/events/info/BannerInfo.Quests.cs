@@ -13,7 +13,7 @@ public sealed partial class BannerInfo
     {
         if (!AreaTypes.Contains(type) || !DataManager.map.IsVer3Area(area_id)
             || DataManager.map.getAreaInfo(area_id)?.getPlace(place_id) is not { } place
-            || DataManager.eventAreaInfo.GetEventAreaInfo(place, tab_id) is not { } eventArea
+            || DataManager.eventAreaInfo.masterData?.GetEventAreaInfo(place, tab_id) is not { } eventArea
             || place.getQuests() is not { } quests)
             return null;
         return [.. quests.Where(quest => DataManager.quest.isActive(quest) && eventArea.IsEnableQuest(quest.quest_id))];
