@@ -30,7 +30,7 @@ public sealed partial class CharaExpansion
             return false;
         }
         if (DataManager.episode.getEpisodeDesc(next.quest_id) is not { } reached)
-            return episode.index < DataManager.episode.getMainEpisode().Length;
+            return episode.index < (DataManager.episode.getMainEpisode()?.Length ?? 0);
 
         // The last chapter of a route closes its episode: every other quest of it lies behind the player.
         var closesEpisode = questId != next.quest_id && next.isRouteQuest && next.isLastChapter()
