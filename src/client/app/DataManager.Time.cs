@@ -9,8 +9,11 @@ public sealed partial class DataManager
 
     int _serverTimeDiff;
 
+    /// <summary>The device's clock; a test may stop it.</summary>
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
     public static int getUnixTime() => (int)(getUnixTimeMsec() / 1000);
-    public static long getUnixTimeMsec() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    public static long getUnixTimeMsec() => Clock.GetUtcNow().ToUnixTimeMilliseconds();
     public static int getUnixTime(DateTime time) => (int)((time.Ticks - unixEpoch.Ticks) / TimeSpan.TicksPerSecond);
 
     /// <summary>Reads the date as a clock in Japan shows it: the shop's dates are written so.</summary>

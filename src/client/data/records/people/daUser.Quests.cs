@@ -8,7 +8,7 @@ public sealed partial class daUser
     {
         var quests = DataManager.quest;
         if (quests.findDigest(questID) is { } digest
-            && digest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs()) > 0
+            && digest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs(0)) > 0
             && digest.GetQuestListType() != QuestDigest.ListType.Clear
             && quests.findCurrent(questID) is { is_weekly: false })
             DataManager.accessor.UpdatePlayedQuest(SortQuestHistory, questID);

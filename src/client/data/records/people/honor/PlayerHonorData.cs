@@ -43,6 +43,8 @@ public sealed class PlayerHonorData
         tail_word = new(InitPhraseTailId),
     };
 
+    public PlayerHonorData DeepCopy() => new(this);
+
     public void DeepCopy(PlayerHonorData? other)
     {
         if (other is null)
