@@ -2,4 +2,5 @@ namespace Veylorn;
 
 public sealed partial class daTotalWar
 {
+    public TotalWarData? data;
 }

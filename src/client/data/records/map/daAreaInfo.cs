@@ -38,7 +38,7 @@ public sealed class daAreaInfo
     internal static bool IsEventAreaId(int areaId) => areaId is >= 201 and <= 209 or 36;
 
     public bool isCapped() =>
-        DataManager.user.player.lv < rank
+        !(DataManager.user.player?.lv >= rank)
         || open < 0 || DataManager.getServerTime() < open
         || (isVer4Area() && areaId == V4QuestRouteData.V4LastAreaID && !daMap.IsLastAreaReached());
 

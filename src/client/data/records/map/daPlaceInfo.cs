@@ -70,5 +70,5 @@ public sealed class daPlaceInfo
     IEnumerable<QuestDigest> ActiveMainQuests() => MainQuests().Where(quest => DataManager.quest.isActive(quest.quest_id));
 
     static bool IsAlreadyMet(int questId) =>
-        DataManager.episode.getEpisodeDesc(questId) is { } episode && DataManager.user.player.IsOwnedCard(episode.id);
+        DataManager.episode.getEpisodeDesc(questId) is { } episode && DataManager.user.player?.IsOwnedCard(episode.id) == true;
 }

@@ -20,7 +20,7 @@ public sealed partial class daEpisode
     public void mergeQuestInfo(daQuest quests)
     {
         foreach (var episode in AllEpisodes())
-            episode.title = episode.quest?.Select(id => quests.findDigestThread(id) is { } digest
+            episode.title = episode.quest?.Select(id => quests.findDigest(id) is { } digest
                 ? string.IsNullOrEmpty(digest.name) ? "No Name" : digest.name
                 : null).ToArray();
     }

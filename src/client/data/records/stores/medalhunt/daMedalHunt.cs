@@ -48,7 +48,7 @@ public sealed partial class daMedalHunt
 
     /// <summary>Only quests that cost AP give medals.</summary>
     public bool IsTargetQuest(QuestDigest? digest) =>
-        digest is not null && digest.GetApIncludeBonus(DataManager.quest.GetMainQuestDifficultyPrefs(0)) > 0;
+        digest is not null && digest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs(0)) > 0;
 
     // Around the answer to a battle's result, to learn what the battle won.
     public void OnPreDispatchServerData() =>

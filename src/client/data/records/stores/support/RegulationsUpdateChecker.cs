@@ -24,7 +24,8 @@ public sealed class RegulationsUpdateChecker : Component
     {
         DataManager.accessor.GetRegulationsUpdateTime(_ =>
         {
-            if (!this.IsDestroyedWithAssert("ReqRegulationUpdateでオブジェクトが既に破棄されています。"))
+            DebugUtils.Assert(!IsDestroyed, "ReqRegulationUpdateでオブジェクトが既に破棄されています。");
+            if (!IsDestroyed)
                 _state = State.Finished;
         });
         while (_state != State.Finished)
