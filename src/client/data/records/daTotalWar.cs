@@ -3,5 +3,5 @@ namespace Veylorn;
 public sealed partial class daTotalWar
 {
     public TotalWarData? data;
-    public TotalWarClientData clientData = new();
+    public readonly TotalWarClientData clientData = new();
 }
