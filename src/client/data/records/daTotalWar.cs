@@ -3,4 +3,5 @@ namespace Veylorn;
 public sealed partial class daTotalWar
 {
     public TotalWarData? data;
+    public readonly TotalWarClientData clientData = new();
 }

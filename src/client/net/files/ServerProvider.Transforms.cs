@@ -13,7 +13,8 @@ public sealed partial class ServerProvider
     {
         if (from.Length < 4 || from.Length % 4 != 0)
             return null;
-        var (tail, turn, modulus, words) = (from[0], from[1], from[2], from[4..]);
+        var (tail, turn, modulus) = (from[0], from[1], from[2]);
+        var words = from[4..];
         if (tail > 3 || tail != 0 && words.IsEmpty)
             return null;
 

@@ -17,7 +17,7 @@ public sealed partial class skillParameter
     ];
 
     static readonly eSkillFilterType[] _kizunaFilterTypeList =
-        [Mana, AttackFar, eSkillFilterType.Heal, BossSP, BackUp, Status, Stage, GoldUp, ExpUp, TreasureUp];
+        [Mana, AttackFar, eSkillFilterType.Heal, BossSP, BackUp, Status, eSkillFilterType.Stage, GoldUp, ExpUp, TreasureUp];
 
     static readonly eSkillFilterType[] _abilityFilterTypeList = [BackUp, GoldUp, ExpUp, TreasureUp, RecoverAp, UzuPointUp];
 
@@ -37,8 +37,8 @@ public sealed partial class skillParameter
     {
         BossBattle or BossBattleAll =>
             When(IsRate(param1, param2, param3), BossSP) | When(param4 > 0, eSkillFilterType.Heal),
-        TargetStage => When((int)param0 != 0 && IsRate(param1, param2, param3, param4), Stage),
-        TargetStageAll => When((int)param0 != 0 && IsRate(param1, param2, param3), Stage),
+        TargetStage => When((int)param0 != 0 && IsRate(param1, param2, param3, param4), eSkillFilterType.Stage),
+        TargetStageAll => When((int)param0 != 0 && IsRate(param1, param2, param3), eSkillFilterType.Stage),
         Bullet =>
             When(param1 != 0 || param2 != 0 || (flag & 1) != 0, AttackFar) | When(flag != 0 && (flag & 1) == 0, Status),
         CriticalFlag => When(param0 > 0 && (flag != 0 || param1 > 0), Status),
@@ -49,8 +49,8 @@ public sealed partial class skillParameter
         StrengthHealer or ChangeFormHeal or BuffHealer => When(ChangesHealing(), eSkillFilterType.Heal),
         StealHP => When(param0 > 0 || param1 > 0 || param2 > 0, eSkillFilterType.Heal),
         Revenge => When(param2 > 0 || param5 > 0, eSkillFilterType.Heal),
-        ManaGet => Bit(Mana) | When((int)param2 >= 1 && (int)param3 != 0, Stage),
-        ManaLot => When(param0 > 0 || param1 > 0, Mana) | When(GivesManaOnStage(), Mana, Stage),
+        ManaGet => Bit(Mana) | When((int)param2 >= 1 && (int)param3 != 0, eSkillFilterType.Stage),
+        ManaLot => When(param0 > 0 || param1 > 0, Mana) | When(GivesManaOnStage(), Mana, eSkillFilterType.Stage),
         FlagKiller => When(flag != 0 && IsRate(param1, param3), Status),
         FlagUp => When(flag != 0 && IsRate(param1, param2, param3, param4), Status),
         InFighter =>
