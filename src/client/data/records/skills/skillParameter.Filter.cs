@@ -1,5 +1,5 @@
 using static Veylorn.ABILITY_TYPE;
-using static Veylorn.skillParameter.eSkillFilterType;
+using Filter = Veylorn.skillParameter.eSkillFilterType;
 
 namespace Veylorn;
 
@@ -17,14 +17,14 @@ public sealed partial class skillParameter
     ];
 
     static readonly eSkillFilterType[] _kizunaFilterTypeList =
-        [Mana, AttackFar, eSkillFilterType.Heal, BossSP, BackUp, Status, eSkillFilterType.Stage, GoldUp, ExpUp, TreasureUp];
+        [Filter.Mana, Filter.AttackFar, Filter.Heal, Filter.BossSP, Filter.BackUp, Filter.Status, Filter.Stage, Filter.GoldUp, Filter.ExpUp, Filter.TreasureUp];
 
-    static readonly eSkillFilterType[] _abilityFilterTypeList = [BackUp, GoldUp, ExpUp, TreasureUp, RecoverAp, UzuPointUp];
+    static readonly eSkillFilterType[] _abilityFilterTypeList = [Filter.BackUp, Filter.GoldUp, Filter.ExpUp, Filter.TreasureUp, Filter.RecoverAp, Filter.UzuPointUp];
 
     int _categories;
 
     /// <summary>Whether the row is in a category; always false for rows that battle makes for itself.</summary>
-    public bool IsFilterType(eSkillFilterType type) => type is >= 0 and < kMax && (_categories >> (int)type & 1) != 0;
+    public bool IsFilterType(eSkillFilterType type) => type is >= 0 and < Filter.kMax && (_categories >> (int)type & 1) != 0;
 
     public static Dictionary<int, string> GetKizunaFilterIndexNameList() => NamesOf(_kizunaFilterTypeList);
     public static Dictionary<int, string> GetAbilityFilterIndexNameList() => NamesOf(_abilityFilterTypeList);
@@ -36,34 +36,34 @@ public sealed partial class skillParameter
     public void CalcSkillFilterType() => _categories = ability switch
     {
         BossBattle or BossBattleAll =>
-            When(IsRate(param1, param2, param3), BossSP) | When(param4 > 0, eSkillFilterType.Heal),
-        TargetStage => When((int)param0 != 0 && IsRate(param1, param2, param3, param4), eSkillFilterType.Stage),
-        TargetStageAll => When((int)param0 != 0 && IsRate(param1, param2, param3), eSkillFilterType.Stage),
+            When(IsRate(param1, param2, param3), Filter.BossSP) | When(param4 > 0, Filter.Heal),
+        TargetStage => When((int)param0 != 0 && IsRate(param1, param2, param3, param4), Filter.Stage),
+        TargetStageAll => When((int)param0 != 0 && IsRate(param1, param2, param3), Filter.Stage),
         Bullet =>
-            When(param1 != 0 || param2 != 0 || (flag & 1) != 0, AttackFar) | When(flag != 0 && (flag & 1) == 0, Status),
-        CriticalFlag => When(param0 > 0 && (flag != 0 || param1 > 0), Status),
-        ExtraFlag => When(param0 > 0 && flag != 0, Status),
-        ExtraGuard => When(flag != 0, Status),
-        WaveHeal or ABILITY_TYPE.Heal or WaveHealAll or WaveHealOne => When(param0 > 0, eSkillFilterType.Heal),
-        Backup or BackupHeal or BackupBarrier or BackUpTargetStage => When(IsRate(param1, param2, param3), BackUp),
-        StrengthHealer or ChangeFormHeal or BuffHealer => When(ChangesHealing(), eSkillFilterType.Heal),
-        StealHP => When(param0 > 0 || param1 > 0 || param2 > 0, eSkillFilterType.Heal),
-        Revenge => When(param2 > 0 || param5 > 0, eSkillFilterType.Heal),
-        ManaGet => Bit(Mana) | When((int)param2 >= 1 && (int)param3 != 0, eSkillFilterType.Stage),
-        ManaLot => When(param0 > 0 || param1 > 0, Mana) | When(GivesManaOnStage(), Mana, eSkillFilterType.Stage),
-        FlagKiller => When(flag != 0 && IsRate(param1, param3), Status),
-        FlagUp => When(flag != 0 && IsRate(param1, param2, param3, param4), Status),
+            When(param1 != 0 || param2 != 0 || (flag & 1) != 0, Filter.AttackFar) | When(flag != 0 && (flag & 1) == 0, Filter.Status),
+        CriticalFlag => When(param0 > 0 && (flag != 0 || param1 > 0), Filter.Status),
+        ExtraFlag => When(param0 > 0 && flag != 0, Filter.Status),
+        ExtraGuard => When(flag != 0, Filter.Status),
+        WaveHeal or Heal or WaveHealAll or WaveHealOne => When(param0 > 0, Filter.Heal),
+        Backup or BackupHeal or BackupBarrier or BackUpTargetStage => When(IsRate(param1, param2, param3), Filter.BackUp),
+        StrengthHealer or ChangeFormHeal or BuffHealer => When(ChangesHealing(), Filter.Heal),
+        StealHP => When(param0 > 0 || param1 > 0 || param2 > 0, Filter.Heal),
+        Revenge => When(param2 > 0 || param5 > 0, Filter.Heal),
+        ManaGet => Bit(Filter.Mana) | When((int)param2 >= 1 && (int)param3 != 0, Filter.Stage),
+        ManaLot => When(param0 > 0 || param1 > 0, Filter.Mana) | When(GivesManaOnStage(), Filter.Mana, Filter.Stage),
+        FlagKiller => When(flag != 0 && IsRate(param1, param3), Filter.Status),
+        FlagUp => When(flag != 0 && IsRate(param1, param2, param3, param4), Filter.Status),
         InFighter =>
-            When(param0 > 0 || param1 > 0 || param2 > 0, AttackFar) | When(param3 > 0 && flag != 0, AttackFar, Status),
-        LowStatus => When(param0 != 1, Status),
-        LowPush => When(param0 != 0, Status),
-        AddScrap => When((int)param0 != 0, Mana),
-        TenmaMana or MajinMana or MajinManaSlot or ToflaExtend => Bit(Mana),
-        Gold => Bit(GoldUp),
-        Treasure => Bit(TreasureUp),
-        Experience => Bit(ExpUp),
-        WalkPoint => Bit(RecoverAp),
-        UzuID => Bit(UzuPointUp),
+            When(param0 > 0 || param1 > 0 || param2 > 0, Filter.AttackFar) | When(param3 > 0 && flag != 0, Filter.AttackFar, Filter.Status),
+        LowStatus => When(param0 != 1, Filter.Status),
+        LowPush => When(param0 != 0, Filter.Status),
+        AddScrap => When((int)param0 != 0, Filter.Mana),
+        TenmaMana or MajinMana or MajinManaSlot or ToflaExtend => Bit(Filter.Mana),
+        Gold => Bit(Filter.GoldUp),
+        Treasure => Bit(Filter.TreasureUp),
+        Experience => Bit(Filter.ExpUp),
+        WalkPoint => Bit(Filter.RecoverAp),
+        UzuID => Bit(Filter.UzuPointUp),
         _ => 0,
     };
 
