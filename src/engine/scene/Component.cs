@@ -61,7 +61,8 @@ public abstract class Component : EngineObject
     public void DestroyNow() => World.DestroyNow(this);
 
     internal void MarkDestroyed() => IsDestroyed = true;
-    internal object Copy() => MemberwiseClone();
+    /// <summary>A twin for a copied object. What belongs to one component alone, such as its drawn quads, is left out.</summary>
+    internal virtual Component Copy() => (Component)MemberwiseClone();
 
     public override string ToString() => $"{GetType().Name} on {Object}";
 }

@@ -39,7 +39,7 @@ public sealed partial class SceneObject
         copies[this] = copy;
         foreach (var component in _components)
         {
-            var twin = (Component)component.Copy();
+            var twin = component.Copy();
             twin.Object = copy;
             twin.Created = twin.Started = twin.Live = twin.Queued = false;
             copy._components.Add(twin);
@@ -73,7 +73,9 @@ public sealed partial class SceneObject
             case Delegate handler:
                 var calls = handler.GetInvocationList();
                 for (var i = 0; i < calls.Length; i++)
-                    if (calls[i].Target is { } target && copies.TryGetValue(target, out var twin))
+                    if (calls[i].Target is NamedCall call)
+                        calls[i] = Delegate.CreateDelegate(calls[i].GetType(), call.For(copies), calls[i].Method);
+                    else if (calls[i].Target is { } target && copies.TryGetValue(target, out var twin))
                         calls[i] = Delegate.CreateDelegate(calls[i].GetType(), twin, calls[i].Method);
                 return Delegate.Combine(calls)!;
             case Array array:

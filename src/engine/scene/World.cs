@@ -26,6 +26,7 @@ public static class World
     {
         var steps = Time.BeginFrame(seconds);
         Guard(Input);
+        Guard(Engine.Input.Advance);
         StartNew();
         for (var i = 0; i < steps && Time.Scale > 0; i++)
             Time.RunStep(RunStep);
@@ -35,6 +36,7 @@ public static class World
         Routines.Advance(frameEnd: true);
         DestroyDue();
         Scenes.Advance();
+        Guard(Ui.Refresh);
         Guard(Draw);
     }
 
@@ -100,7 +102,14 @@ public static class World
         Starting.Add(component);
     }
 
-    internal static void OrderChanged() => _orderStale = true;
+    /// <summary>Grows whenever an object or component comes, goes, moves to another parent or is switched.</summary>
+    internal static int Structure { get; private set; }
+
+    internal static void OrderChanged()
+    {
+        _orderStale = true;
+        Structure++;
+    }
 
     internal static void Guard(Component component, Action<Component> call)
     {
@@ -190,6 +199,9 @@ public static class World
         Starting.Clear();
         Scenes.Reset();
         Time.Reset();
+        Engine.Input.Reset();
+        Gestures.Reset();
+        Ui.Reset();
         Input = Draw = null;
         _orderStale = true;
     }

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>The drawn area in pixels. Points on it count from the bottom left.</summary>
+public static class Screen
+{
+    public static int Width { get; private set; } = 960;
+    public static int Height { get; private set; } = 640;
+    public static float Aspect => (float)Width / Height;
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>The host tells each change. A minimised window has no size; the last one stays.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (width > 0 && height > 0)
+            (Width, Height) = (width, height);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>One finger on the screen; the left mouse button is finger 0. Places are pixels from the bottom left.</summary>
+public sealed class Finger(int id)
+{
+    public int Id { get; } = id;
+    public FingerPhase Phase { get; internal set; }
+    public Vector2 Position { get; internal set; }
+    public Vector2 Start { get; internal set; }
+
+    /// <summary>How far it moved since the last frame.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Real seconds since it came down.</summary>
+    public float Held => (float)(Time.RealNow - Since);
+
+    /// <summary>The collider that it came down on, and that keeps it until it leaves.</summary>
+    public Collider? Hit { get; internal set; }
+
+    public bool IsDown => Phase is FingerPhase.Began or FingerPhase.Moved or FingerPhase.Stationary;
+
+    internal double Since;
+    /// <summary>It moved too far to be a tap.</summary>
+    internal bool Dragging;
+    /// <summary>Something moves along with it, so its release clicks nothing.</summary>
+    internal bool Taken;
+    internal bool Fresh;
+}
+
+public enum FingerPhase { Began, Moved, Stationary, Ended, Cancelled }

@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// Fingers, the back key and typed text. The host, a window or a <see cref="Stage"/>, calls the methods of the first
+/// half whenever something happens; the game reads the rest, which changes once a frame.
+/// </summary>
+public static class Input
+{
+    readonly record struct Raw(int Finger, FingerPhase Phase, Vector2 At);
+
+    /// <summary>A second finger is this far from the mouse when the right button stands in for two.</summary>
+    const float TwinDistance = 40;
+    const int WheelFrames = 4;
+
+    static readonly List<Raw> Waiting = [];
+    static readonly List<Finger> Down = [];
+    static readonly Queue<string> Typed = new();
+    static readonly Queue<EditKey> Keys = new();
+    static bool _backNext;
+    static float _wheel, _spread;
+    static int _wheelFrames;
+    static Vector2 _wheelAt;
+
+    public static void Press(int finger, Vector2 at) => Waiting.Add(new(finger, FingerPhase.Began, at));
+    public static void Move(int finger, Vector2 at) => Waiting.Add(new(finger, FingerPhase.Moved, at));
+    public static void Release(int finger, Vector2 at) => Waiting.Add(new(finger, FingerPhase.Ended, at));
+    /// <summary>The system took the touch away.</summary>
+    public static void Cancel(int finger) => Waiting.Add(new(finger, FingerPhase.Cancelled, default));
+
+    /// <summary>The right mouse button: two fingers side by side.</summary>
+    public static void SecondButton(FingerPhase phase, Vector2 at)
+    {
+        Waiting.Add(new(0, phase, at - new Vector2(TwinDistance, 0)));
+        Waiting.Add(new(1, phase, at + new Vector2(TwinDistance, 0)));
+    }
+
+    /// <summary>The mouse wheel: a pinch around the pointer. Positive notches spread the fingers.</summary>
+    public static void Wheel(float notches, Vector2 at)
+    {
+        _wheel += notches;
+        _wheelAt = at;
+    }
+
+    /// <summary>Escape, or a phone's back key.</summary>
+    public static void Back() => _backNext = true;
+
+    /// <summary>Finished text, also what an input method composed, or what was pasted.</summary>
+    public static void Type(string text) => Typed.Enqueue(text);
+
+    public static void Edit(EditKey key) => Keys.Enqueue(key);
+
+    /// <summary>What the window does for the toolkit; null without one.</summary>
+    public static IInputHost? Host { get; set; }
+
+    /// <summary>The fingers on the screen, in the order in which they came, with those that left in this frame.</summary>
+    public static IReadOnlyList<Finger> Fingers => Down;
+
+    /// <summary>The back key was pressed since the last frame; true for the whole frame.</summary>
+    public static bool BackPressed { get; private set; }
+
+    /// <summary>Whether a finger began on this object or on something below it and is still down.</summary>
+    public static bool IsPressed(SceneObject? on)
+    {
+        if (on is null)
+            return false;
+        foreach (var finger in Down)
+            for (var at = finger.IsDown && finger.Hit is { } hit ? hit.Object : null; at is not null; at = at.Parent)
+                if (ReferenceEquals(at, on))
+                    return true;
+        return false;
+    }
+
+    /// <summary>UI units for each pixel: every threshold is measured in UI units, whatever the window's size.</summary>
+    public static float UnitsPerPixel => UiRoot.Current?.PixelSize ?? 640f / Screen.Height;
+
+    internal static void Advance()
+    {
+        (BackPressed, _backNext) = (_backNext, false);
+        Down.RemoveAll(static f => !f.IsDown);
+        foreach (var finger in Down)
+            (finger.Phase, finger.Delta, finger.Fresh) = (FingerPhase.Stationary, Vector2.Zero, true);
+        TurnWheel();
+        for (var i = 0; i < Waiting.Count; i++)
+            if (Take(Waiting[i]))
+                Waiting.RemoveAt(i--);
+        Gestures.Advance(Down);
+        while (Keys.TryDequeue(out var key))
+            InputField.Selected?.Take(key);
+        while (Typed.TryDequeue(out var text))
+            InputField.Selected?.Insert(text);
+    }
+
+    /// <summary>A press and its release never share a frame: who polls would miss it. The release waits.</summary>
+    static bool Take(Raw raw)
+    {
+        Finger? finger = null;
+        foreach (var known in Down)
+            if (known.Id == raw.Finger)
+                finger = known;
+        if (raw.Phase == FingerPhase.Began)
+        {
+            if (finger is not null)
+                return finger.IsDown;
+            finger = new(raw.Finger) { Position = raw.At, Start = raw.At, Since = Time.RealNow };
+            Down.Add(finger);
+            Touch.Begin(finger);
+            return true;
+        }
+        if (finger is not { IsDown: true })
+            return true;
+        if (!finger.Fresh)
+            return false;
+        if (raw.Phase != FingerPhase.Cancelled)
+        {
+            finger.Delta += raw.At - finger.Position;
+            finger.Position = raw.At;
+        }
+        finger.Phase = raw.Phase;
+        if (finger.Delta != Vector2.Zero)
+            Touch.Move(finger);
+        if (!finger.IsDown)
+            Touch.End(finger);
+        return true;
+    }
+
+    static void TurnWheel()
+    {
+        if (_wheel == 0 && _wheelFrames == 0)
+            return;
+        var phase = _wheelFrames == 0 ? FingerPhase.Began : FingerPhase.Moved;
+        if (phase == FingerPhase.Began)
+        {
+            _spread = Screen.Width * 0.1f;
+            _wheelFrames = WheelFrames;
+        }
+        else if (_wheel != 0)
+        {
+            _spread = Math.Max(4, _spread + _wheel * Screen.Width * 0.02f);
+            (_wheel, _wheelFrames) = (0, WheelFrames);
+        }
+        else if (--_wheelFrames == 0)
+            phase = FingerPhase.Ended;
+        Waiting.Add(new(0, phase, _wheelAt - new Vector2(_spread / 2, 0)));
+        Waiting.Add(new(1, phase, _wheelAt + new Vector2(_spread / 2, 0)));
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Down.Clear();
+        Typed.Clear();
+        Keys.Clear();
+        (BackPressed, _backNext, _wheel, _wheelFrames) = (false, false, 0, 0);
+    }
+}
+
+/// <summary>Keys that work on the text of the selected input field.</summary>
+public enum EditKey { Backspace, Delete, Left, Right, Home, End, Submit, Cancel }
+
+/// <summary>What a window does for text input.</summary>
+public interface IInputHost
+{
+    /// <summary>An input field was selected: input methods may compose, their window near this point of the screen.</summary>
+    void BeginText(Vector2 at);
+    void EndText();
+}

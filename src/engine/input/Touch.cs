@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>Brings each finger to the collider under it, and to the list or the handle that moves with it.</summary>
+static class Touch
+{
+    /// <summary>A finger that moved less, in UI units, still taps.</summary>
+    public const float Slop = 12;
+
+    public static void Begin(Finger finger)
+    {
+        finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position);
+        InputField.Select(finger.Hit?.Object.GetAbove<InputField>());
+        if (finger.Hit is null)
+            return;
+        World.Guard(finger.Hit, static c => ((Collider)c).Press(true));
+        Follower(finger.Hit)?.Hold(true);
+    }
+
+    public static void Move(Finger finger)
+    {
+        var units = Input.UnitsPerPixel;
+        var delta = finger.Delta * units;
+        if (!finger.Dragging)
+        {
+            delta = (finger.Position - finger.Start) * units;
+            finger.Dragging = delta.Length() > Slop;
+            if (!finger.Dragging)
+                return;
+        }
+        if (finger.Hit is not { } hit || !hit)
+            return;
+        hit.Drag(delta);
+        // With a second finger down it is a pinch or a turn.
+        if (Input.Fingers.Count > 1)
+            finger.Taken = true;
+        else if (Follower(hit) is { } handle)
+            finger.Taken |= handle.Drag(delta);
+    }
+
+    static IDraggable? Follower(Collider hit)
+    {
+        for (var at = hit.Object; at is not null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is IDraggable follower && component.IsLive)
+                    return follower;
+        return null;
+    }
+
+    public static void End(Finger finger)
+    {
+        if (finger.Hit is not { } hit || !hit)
+            return;
+        Follower(hit)?.Hold(false);
+        World.Guard(hit, static c => ((Collider)c).Press(false));
+        if (finger.Phase == FingerPhase.Ended && !finger.Taken && hit.IsLive && Ui.HitTest(finger.Position) == hit)
+            World.Guard(hit, static c => ((Collider)c).Click());
+    }
+}

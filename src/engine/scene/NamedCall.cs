@@ -1,0 +1,14 @@
+namespace Veylorn.Engine;
+
+/// <summary>A handler that a template names: the method is called with the sender, or without when it takes none.</summary>
+public sealed class NamedCall(Component receiver, string method, SceneObject? sender)
+{
+    public void Run() => MessageTable.Call(receiver, method, sender);
+
+    public void Run(bool value) => MessageTable.Call(receiver, method, value);
+
+    /// <summary>The same call inside a copied subtree.</summary>
+    internal NamedCall For(Dictionary<object, object> copies) => new(
+        (Component)copies.GetValueOrDefault(receiver, receiver), method,
+        sender is null ? null : (SceneObject)copies.GetValueOrDefault(sender, sender));
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>A box around something; empty until a point is in it.</summary>
+public record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public static readonly Bounds Empty = new(new(float.MaxValue), new(float.MinValue));
+
+    public readonly bool IsEmpty => Min.X > Max.X;
+    public readonly Vector3 Size => IsEmpty ? Vector3.Zero : Max - Min;
+    public readonly Vector3 Center => IsEmpty ? Vector3.Zero : (Min + Max) / 2;
+
+    public readonly Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    /// <summary>
+    /// The box around all widgets of a subtree, right at once after any change. Clipped content counts with its clip.
+    /// </summary>
+    /// <param name="within">Whose space the answer is in; the root's own when not given.</param>
+    public static Bounds Of(SceneObject root, SceneObject? within = null, bool inactive = false)
+    {
+        var bounds = Empty;
+        if (root && Matrix4x4.Invert((within ?? root).ToWorld, out var toLocal))
+            Add(ref bounds, root, root, toLocal, inactive);
+        return bounds;
+    }
+
+    static void Add(ref Bounds bounds, SceneObject at, SceneObject root, in Matrix4x4 toLocal, bool inactive)
+    {
+        if (at != root && at.Get<Panel>() is { Clips: true } panel)
+        {
+            var (center, size) = (panel.Clip.Center, panel.Clip.Size / 2);
+            Add(ref bounds, center - size, center + size, at.ToWorld * toLocal);
+            return;
+        }
+        foreach (var component in at.Components)
+            if (component is Widget { Width: > 0, Height: > 0 } widget && (widget.Enabled || inactive))
+                Add(ref bounds, widget.Min, widget.Max, at.ToWorld * toLocal);
+        foreach (var child in at.Children)
+            if (child.Active || inactive)
+                Add(ref bounds, child, root, toLocal, inactive);
+    }
+
+    static void Add(ref Bounds bounds, Vector2 min, Vector2 max, in Matrix4x4 place) =>
+        bounds = bounds.With(Vector3.Transform(new(min, 0), place)).With(Vector3.Transform(new(max, 0), place))
+            .With(Vector3.Transform(new(min.X, max.Y, 0), place)).With(Vector3.Transform(new(max.X, min.Y, 0), place));
+}

@@ -1,0 +1,159 @@
+using System.Globalization;
+
+namespace Veylorn.Engine;
+
+/// <summary>A text that the player types. The host brings finished text, also what an input method composed.</summary>
+public class InputField : Component
+{
+    string _value = "";
+    int _caret;
+    bool _created;
+
+    /// <summary>Shows the text.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Shown while there is no text.</summary>
+    public string Hint { get; set; } = "";
+
+    /// <summary>0 for any length.</summary>
+    public int CharacterLimit { get; set; }
+
+    /// <summary>Keeps line breaks; else Enter submits.</summary>
+    public bool Multiline { get; set; }
+
+    public List<Action> Submits { get; set; } = [];
+    public List<Action> Changes { get; set; } = [];
+    public List<Action> Cancels { get; set; } = [];
+
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            value = Shorten(value ?? "");
+            if (_value == value)
+                return;
+            _value = value;
+            _caret = value.Length;
+            Show();
+            Run(Changes);
+        }
+    }
+
+    /// <summary>The field that takes what is typed.</summary>
+    public static InputField? Selected { get; private set; }
+
+    public bool IsSelected => ReferenceEquals(Selected, this);
+
+    /// <summary>Gives the keyboard to a field, or to none. The one that loses it submits.</summary>
+    public static void Select(InputField? field)
+    {
+        if (ReferenceEquals(Selected, field))
+            return;
+        var before = Selected;
+        Selected = field is { IsLive: true } ? field : null;
+        if (before)
+        {
+            before.Show();
+            Run(before.Submits);
+        }
+        if (Selected is { } now)
+        {
+            now._caret = now._value.Length;
+            now.Show();
+            var at = UiRoot.Current is { } root ? root.ToScreen(now.Object.Position) : default;
+            Input.Host?.BeginText(at);
+        }
+        else if (before is not null)
+            Input.Host?.EndText();
+    }
+
+    /// <summary>Puts text in at the caret.</summary>
+    public void Insert(string text)
+    {
+        var clean = string.Concat(text.Where(c => c == '\n' ? Multiline : !char.IsControl(c)));
+        var (before, after) = (_value[.._caret], _value[_caret..]);
+        if (CharacterLimit > 0)
+            clean = Cut(clean, CharacterLimit - Length(_value));
+        if (clean.Length == 0)
+            return;
+        _value = before + clean + after;
+        _caret += clean.Length;
+        Show();
+        Run(Changes);
+    }
+
+    internal void Take(EditKey key)
+    {
+        switch (key)
+        {
+            case EditKey.Backspace when _caret > 0:
+                var from = Before(_caret);
+                (_value, _caret) = (_value.Remove(from, _caret - from), from);
+                Run(Changes);
+                break;
+            case EditKey.Delete when _caret < _value.Length:
+                _value = _value.Remove(_caret, After(_caret) - _caret);
+                Run(Changes);
+                break;
+            case EditKey.Left: _caret = Before(_caret); break;
+            case EditKey.Right: _caret = After(_caret); break;
+            case EditKey.Home: _caret = 0; break;
+            case EditKey.End: _caret = _value.Length; break;
+            case EditKey.Submit when Multiline: Insert("\n"); break;
+            case EditKey.Submit: Select(null); break;
+            case EditKey.Cancel:
+                Selected = null;
+                Input.Host?.EndText();
+                Run(Cancels);
+                break;
+        }
+        Show();
+    }
+
+    protected internal override void OnCreate()
+    {
+        _created = true;
+        if (!Get<Collider>() && Get<Widget>() is { } widget)
+            Object.Add<Collider>().Cover(widget);
+        if (Label)
+            Label.Markup = false;
+        Show();
+    }
+
+    protected internal override void OnDisable()
+    {
+        if (!IsSelected)
+            return;
+        Selected = null;
+        Input.Host?.EndText();
+    }
+
+    void Show()
+    {
+        if (!Label || !_created)
+            return;
+        _caret = Math.Clamp(_caret, 0, _value.Length);
+        Label.Text = IsSelected ? _value.Insert(_caret, "|") : _value.Length > 0 ? _value : Hint;
+    }
+
+    static void Run(List<Action> listeners)
+    {
+        for (var i = 0; i < listeners.Count; i++)
+            listeners[i]();
+    }
+
+    // Characters as the player counts them: one that is made of several codes is never torn apart.
+    static int Length(string text) => new StringInfo(text).LengthInTextElements;
+    static string Cut(string text, int length) => length <= 0 ? "" : Length(text) <= length ? text : new StringInfo(text).SubstringByTextElements(0, length);
+    string Shorten(string text) => CharacterLimit > 0 ? Cut(text, CharacterLimit) : text;
+    int After(int at) => at >= _value.Length ? at : at + StringInfo.GetNextTextElementLength(_value, at);
+
+    int Before(int at)
+    {
+        var last = 0;
+        for (var i = 0; i < at; i = After(i))
+            last = i;
+        return last;
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>A text. Its size is right in the same call that sets the text.</summary>
+public class Label : Widget
+{
+    string _text = "";
+    TextStyle _style = new() { OutlineWidth = 0 };
+    LabelFit _fit;
+    int _maxWidth;
+    TextLayout? _layout;
+    Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex>? _add;
+    UiMesh? _target;
+    Vector2 _corner;
+    int _atlas;
+
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            if (_text == value)
+                return;
+            _text = value ?? "";
+            Relay();
+        }
+    }
+
+    public int FontSize { get => _style.Size; set => Restyle(_style with { Size = value }); }
+
+    /// <summary>Whether colour marks such as [RRGGBB] are read, or shown as they stand.</summary>
+    public bool Markup { get => _style.Markup; set => Restyle(_style with { Markup = value }); }
+
+    /// <summary>The colour of the line around the letters.</summary>
+    public Color EffectColor { get => _style.Outline; set => Restyle(_style with { Outline = value }); }
+    public float EffectWidth { get => _style.OutlineWidth; set => Restyle(_style with { OutlineWidth = value }); }
+    public bool Shadow { get => _style.Shadow; set => Restyle(_style with { Shadow = value }); }
+
+    public bool GradientOn { get; set { field = value; Relay(); } }
+    public Color GradientTop { get; set { field = value; Relay(); } } = Color.White;
+    public Color GradientBottom { get; set { field = value; Relay(); } } = Color.White;
+
+    /// <summary>0 for any number.</summary>
+    public int MaxLines { get => _style.MaxLines; set => Restyle(_style with { MaxLines = value }); }
+    public float LetterSpacing { get => _style.LetterSpacing; set => Restyle(_style with { LetterSpacing = value }); }
+    public float LineSpacing { get => _style.LineSpacing; set => Restyle(_style with { LineSpacing = value }); }
+
+    /// <summary>-1 left, 0 centre, 1 right; null as the pivot has it.</summary>
+    public int? Align { get; set { field = value; Relay(); } }
+
+    public LabelFit Fit { get => _fit; set { _fit = value; Relay(); } }
+
+    /// <summary>A free label grows to this width and breaks lines from there on; 0 for never.</summary>
+    public int MaxWidth { get => _maxWidth; set { _maxWidth = value; Relay(); } }
+
+    /// <summary>How much room the letters really take.</summary>
+    public Vector2 PrintedSize
+    {
+        get
+        {
+            Settle();
+            return _layout!.PrintedSize;
+        }
+    }
+
+    /// <summary>The lines as they are broken.</summary>
+    public IReadOnlyList<string> Lines
+    {
+        get
+        {
+            Settle();
+            return _layout!.Lines;
+        }
+    }
+
+    /// <summary>The text with a line break wherever this label would break it, at its width and in its type.</summary>
+    public string Wrap(string text) =>
+        string.Join('\n', TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Lines);
+
+    void Restyle(TextStyle style)
+    {
+        if (_style == style)
+            return;
+        _style = style;
+        Relay();
+    }
+
+    void Relay()
+    {
+        _layout = null;
+        MarkChanged();
+    }
+
+    public override void SetSize(int width, int height)
+    {
+        base.SetSize(width, height);
+        if (_fit != LabelFit.Free)
+            Relay();
+    }
+
+    TextStyle StyleFor(int width, int size) => _style with
+    {
+        Size = size,
+        MaxWidth = width,
+        Color = Color.WithAlpha(1),
+        Gradient = GradientOn ? (GradientTop, GradientBottom) : null,
+        Align = Align ?? (int)Pivot % 3 - 1,
+    };
+
+    protected override void Settle()
+    {
+        if (_atlas != GlyphAtlas.Version)
+        {
+            _atlas = GlyphAtlas.Version;
+            MarkChanged();
+        }
+        if (_layout is not null)
+            return;
+        // Set first: the size that follows from it is asked for on the way.
+        _layout = TextLayout.Set(_text, StyleFor(_fit == LabelFit.Free ? _maxWidth : BoxSize.X, _style.Size));
+        var printed = _layout.PrintedSize;
+        switch (_fit)
+        {
+            case LabelFit.Free:
+                Resize((int)MathF.Ceiling(printed.X), (int)MathF.Ceiling(printed.Y));
+                break;
+            case LabelFit.Height:
+                Resize(BoxSize.X, (int)MathF.Ceiling(printed.Y));
+                break;
+            case LabelFit.Shrink:
+                for (var size = _style.Size; size > 8 && IsTooLarge(_layout); size--)
+                    _layout = TextLayout.Set(_text, StyleFor(BoxSize.X, size - 1));
+                break;
+        }
+    }
+
+    bool IsTooLarge(TextLayout layout) => layout.PrintedSize.X > BoxSize.X + 0.5f || layout.PrintedSize.Y > BoxSize.Y + 0.5f;
+
+    internal override Component Copy()
+    {
+        var copy = (Label)base.Copy();
+        (copy._add, copy._target) = (null, null);
+        return copy;
+    }
+
+    protected override void Fill(UiMesh mesh)
+    {
+        if (_text.Length == 0)
+            return;
+        Settle();
+        var room = Size - _layout!.PrintedSize;
+        var share = Pivot.Share();
+        var across = (StyleFor(0, 0).Align + 1) / 2f;
+        _corner = new(Min.X + room.X * across, Max.Y - room.Y * (1 - share.Y));
+        _target = mesh;
+        _layout.Draw(_add ??= Add);
+    }
+
+    void Add(Texture texture, UiVertex a, UiVertex b, UiVertex c, UiVertex d) => _target!.Quad(texture, null,
+        a with { Position = a.Position + _corner }, b with { Position = b.Position + _corner },
+        c with { Position = c.Position + _corner }, d with { Position = d.Position + _corner });
+}
+
+/// <summary>
+/// What gives way when a text does not fit. Free: the label takes the text's size. Height: the width stays, the
+/// height follows. Shrink: both stay and the letters get smaller. Fixed: both stay and the text runs over.
+/// </summary>
+public enum LabelFit { Free, Height, Shrink, Fixed }

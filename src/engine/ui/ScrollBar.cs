@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>Shows how much of something is seen and where; the player can drag it.</summary>
+public class ScrollBar : Component, IDraggable
+{
+    float _value, _size = 1;
+
+    /// <summary>The thumb.</summary>
+    public Widget? Foreground { get; set; }
+
+    /// <summary>What the thumb moves in; the widget on the bar's own object unless set.</summary>
+    public Widget? Background { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Hears of every new value.</summary>
+    public event Action<float>? Changed;
+
+    /// <summary>From 0 at the top or left to 1.</summary>
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_value == value)
+                return;
+            _value = value;
+            ForceUpdate();
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>The thumb's share of the bar.</summary>
+    public float BarSize
+    {
+        get => _size;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_size == value)
+                return;
+            _size = value;
+            ForceUpdate();
+        }
+    }
+
+    /// <summary>The player is moving the thumb.</summary>
+    public bool IsHeld { get; private set; }
+
+    /// <summary>Puts the thumb where it belongs.</summary>
+    public void ForceUpdate()
+    {
+        if (Frame is not { } frame || !Foreground)
+            return;
+        var length = Vertical ? frame.Height : frame.Width;
+        var thumb = Math.Max(length * _size, Math.Min(length, 16));
+        var start = (length - thumb) * _value;
+        var share = Foreground.Pivot.Share();
+        if (Vertical)
+        {
+            Foreground.Height = (int)thumb;
+            Place(y: frame.Max.Y - start - thumb * (1 - share.Y));
+        }
+        else
+        {
+            Foreground.Width = (int)thumb;
+            Place(x: frame.Min.X + start + thumb * share.X);
+        }
+    }
+
+    Widget? Frame => Background ? Background : Get<Widget>();
+
+    void Place(float? x = null, float? y = null)
+    {
+        var at = Foreground!.Object.LocalPosition;
+        Foreground.Object.LocalPosition = new(x ?? at.X, y ?? at.Y, at.Z);
+    }
+
+    protected internal override void OnStart() => ForceUpdate();
+
+    void IDraggable.Hold(bool down) => IsHeld = down;
+
+    bool IDraggable.Drag(Vector2 delta)
+    {
+        if (Frame is not { } frame)
+            return false;
+        var room = (Vertical ? frame.Height : frame.Width) * (1 - _size);
+        if (room > 0)
+            Value += (Vertical ? -delta.Y : delta.X) / room;
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>Lets the player touch what the camera on the same object shows. Switch it off to block its layers.</summary>
+public class UiCamera : Component
+{
+    Camera? _camera;
+
+    public Camera Camera => _camera ??= Object.GetOrAdd<Camera>();
+
+    /// <summary>The collider that the last finger to come down met, on any camera; null when it met none.</summary>
+    public static Collider? LastHit { get; internal set; }
+
+    /// <summary>The topmost collider under a point of the screen.</summary>
+    public Collider? HitTest(Vector2 screen)
+    {
+        var world = Camera.ScreenToWorld(new(screen, 0));
+        Collider? top = null;
+        foreach (var collider in Ui.Colliders)
+            if (collider.IsLive && Camera.Sees(collider.Object.Layer) && (top is null || IsAbove(collider, top)) && collider.Contains(world))
+                top = collider;
+        return top;
+    }
+
+    static bool IsAbove(Collider a, Collider b)
+    {
+        var across = Panel.Compare(a.Panel, b.Panel);
+        if (across != 0)
+            return across > 0;
+        return a.Depth != b.Depth ? a.Depth > b.Depth : a.Order > b.Order;
+    }
+}

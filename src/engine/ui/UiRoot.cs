@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// The top of an interface. It scales UI units so that the screen is <see cref="ManualHeight"/> of them high, and two
+/// units of the world, which is what a UI camera sees.
+/// </summary>
+public class UiRoot : Component
+{
+    int _height = 640;
+
+    /// <summary>The height of the virtual screen.</summary>
+    public int ManualHeight
+    {
+        get => _height;
+        set { _height = Math.Max(value, MinimumHeight); Scale(); }
+    }
+
+    public int MinimumHeight { get; set; } = 320;
+
+    /// <summary>The virtual screen in UI units.</summary>
+    public Vector2 Size => new(_height * Screen.Aspect, _height);
+
+    /// <summary>UI units for each pixel of the screen.</summary>
+    public float PixelSize => (float)_height / Screen.Height;
+
+    /// <summary>A point of the world in pixels from the bottom left.</summary>
+    public Vector2 ToScreen(Vector3 world) => Screen.Size / 2 + new Vector2(world.X - Object.Position.X, world.Y - Object.Position.Y) * Screen.Height / 2;
+
+    /// <summary>The root that is in the scene, if any.</summary>
+    public static UiRoot? Current { get; private set; }
+
+    protected internal override void OnCreate()
+    {
+        Object.GetOrAdd<Panel>();
+        Scale();
+    }
+
+    protected internal override void OnEnable() => Current = this;
+
+    protected internal override void OnDisable()
+    {
+        if (Current == this)
+            Current = null;
+    }
+
+    void Scale() => Object.LocalScale = new(2f / _height);
+}
