@@ -5,5 +5,12 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
 {
     internal GpuTarget? Buffer;
 
+    public override void Release()
+    {
+        Buffer?.Color.Free();
+        Buffer?.Free();
+        Buffer = null;
+    }
+
     static int Even(int side) => Math.Max(2, side + (side & 1));
 }

@@ -30,7 +30,7 @@ public partial class Texture(string name, int width, int height)
     }
 
     /// <summary>Gives back what the screen holds of it. Drawn again, it is sent again.</summary>
-    public void Release()
+    public virtual void Release()
     {
         Gpu?.Free();
         Gpu = null;

@@ -50,7 +50,7 @@ static class Painter
         camera.RaiseDrawing();
         // Passes need a picture of what the camera saw.
         var passes = camera.Passes.Count > 0;
-        var target = passes ? Scratch.Take(camera.PixelSize) : camera.Target;
+        var target = passes ? Scratch.Take(camera.Size) : camera.Target;
         var size = target is null ? Screen.Size : new(target.Width, target.Height);
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
         if (passes || camera.Clear != CameraClear.Nothing)
@@ -65,9 +65,11 @@ static class Painter
         for (; next < Seen.Count && Seen[next].Renderer.SortOrder <= 0; next++)
             Draw(Seen[next].Renderer, camera, toClip);
         Rlgl.DisableDepthTest();
-        foreach (var panel in Ui.Panels)
-            if (panel.IsLive && camera.Sees(panel.Object.Layer))
-                Draw(panel, toClip);
+        // Depths alone order the interface: no z of a widget takes it out of sight.
+        var flat = toClip with { M13 = 0, M23 = 0, M33 = 0, M43 = 0 };
+        for (var i = 0; i < Ui.Panels.Count; i++)
+            if (Ui.Panels[i] is { IsLive: true } panel && camera.Sees(panel.Object.Layer))
+                Draw(panel, flat);
         for (; next < Seen.Count; next++)
             Draw(Seen[next].Renderer, camera, toClip);
         Rlgl.EnableDepthTest();
@@ -80,7 +82,7 @@ static class Painter
         for (var i = 0; i < camera.Passes.Count; i++)
         {
             var last = i == camera.Passes.Count - 1;
-            var to = last ? camera.Target : Scratch.Take(camera.PixelSize);
+            var to = last ? camera.Target : Scratch.Take(camera.Size);
             Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1));
             Scratch.Give(seen);
             seen = to!;
@@ -185,8 +187,8 @@ static class Painter
                 Blend.None => (One, Zero),
                 _ => (SourceAlpha, LessSourceAlpha),
             };
-            Rlgl.SetBlendFactorsSeparate(source, target, shader.Blend is Blend.Add or Blend.Multiply ? Zero : One,
-                shader.Blend switch { Blend.None => Zero, Blend.Alpha => LessSourceAlpha, _ => One }, Sum, Sum);
+            // A glow makes a transparent picture more opaque, too, or nobody would see it there.
+            Rlgl.SetBlendFactorsSeparate(source, target, One, shader.Blend == Blend.None ? Zero : LessSourceAlpha, Sum, Sum);
             Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         }
         return GpuProgram.Of(shader);
