@@ -2,7 +2,11 @@ using Veylorn;
 
 namespace Veylorn.Tests;
 
-public class TextTests
+<<<<<<<< HEAD:tests/app/TextHelperTests.cs
+public class TextHelperTests
+========
+public class StringTests
+>>>>>>>> quests:tests/app/StringTests.cs
 {
     [Theory]
     [InlineData("abc 123", "ａｂｃ　１２３")]
