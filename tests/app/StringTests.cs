@@ -2,11 +2,7 @@ using Veylorn;
 
 namespace Veylorn.Tests;
 
-<<<<<<<< HEAD:tests/app/TextHelperTests.cs
-public class TextHelperTests
-========
 public class StringTests
->>>>>>>> quests:tests/app/StringTests.cs
 {
     [Theory]
     [InlineData("abc 123", "ａｂｃ　１２３")]
