@@ -13,12 +13,12 @@ public class AlchemyTests : MasterTables
     [Fact]
     public void Recipes_are_listed_when_their_time_has_come()
     {
-        DataManager.alchemy.FromJSONDictionary(Table("""
+        DataManager.alchemy.FromJSONDictionary(Table($$$"""
             {"weapon_compose":{"gold":[500,400,300,200],"recipe":[
-              {"data":{"weapon_id":1,"material":[7,7,9,7,9]}},{"data":{"weapon_id":2,"material":[7],"disp_time":2000000000}},{"data":{"weapon_id":3}},null]}}
+              {"data":{"weapon_id":1,"material":[7,7,9,7,9]}},{"data":{"weapon_id":2,"material":[7],"disp_time":{{{Now + 100}}}}},{"data":{"weapon_id":3}},null]}}
             """));
-        Event("""
-            "event_id":1,"gold":[0,40,0,0],"recipe":[{"data":{"weapon_id":4,"material":[7],"disp_time":2000000000}}]
+        Event($$$"""
+            "event_id":1,"gold":[0,40,0,0],"recipe":[{"data":{"weapon_id":4,"material":[7],"disp_time":{{{Now + 100}}}}}]
             """);
 
         Assert.Equal([4, 1], DataManager.alchemy.GetAllRecipes().Select(recipe => recipe!.GetCreateWeaponId()));

@@ -15,7 +15,7 @@ public sealed class FileListTests : RecordTest, IDisposable
     }
 
     static DP_RESULT Load(string files, string hash = "new") =>
-        Files.processServerBundleFileList(Table($$"""{"res": 0, "files": {{files}}}"""), hash);
+        Files.processServerBundleFileList(Table($$"""{"res": 0, "files": {{files}} }"""), hash);
 
     [Fact]
     public void The_list_answers_for_its_files()
@@ -24,7 +24,7 @@ public sealed class FileListTests : RecordTest, IDisposable
         Assert.True(Files.checkServerHash(""));
         Assert.Equal(SHA1COMP.SUM_ERROR, Files.checkSHA1("Weapon", "w1.bdl", Sha, ref listed));
 
-        Assert.Equal(DP_RESULT.OK, Load($$"""{"Weapon": {"w1.bdl": ["{{Sha}}", 3]}, "SE": {"x.bdl": "00"}}"""));
+        Assert.Equal(DP_RESULT.OK, Load($$"""{"Weapon": {"w1.bdl": ["{{Sha}}", 3]}, "SE": {"x.bdl": "00"} }"""));
         Assert.Equal((2, false, true), (Files.serverBundleFiles, Files.checkServerHash("new"), Files.isServerFileExists("Weapon", "w1")));
         Assert.True(Files.isServerFileExists("Weapon", "w1.bdl") && !Files.isServerFileExists("", "w1") && !Files.isServerFileExists("Weapon", "w2"));
         Assert.Equal(SHA1COMP.SUM_OK, Files.checkSHA1("Weapon", "w1.bdl", Sha, ref listed));
@@ -50,7 +50,7 @@ public sealed class FileListTests : RecordTest, IDisposable
     [Fact]
     public void A_scan_finds_what_is_missing_or_stale()
     {
-        Load($$"""{"Weapon": {"good": ["{{Sha}}", 3], "stale": ["00", 20], "gone": ["00", 100]}, "Voice": {"v": "00"}}""");
+        Load($$"""{"Weapon": {"good": ["{{Sha}}", 3], "stale": ["00", 20], "gone": ["00", 100]}, "Voice": {"v": "00"} }""");
         Directory.CreateDirectory(_folder + "Weapon");
         File.WriteAllText(_folder + "Weapon/good", "abc");
         File.WriteAllText(_folder + "Weapon/stale", "abc");

@@ -27,7 +27,7 @@ public class LotteryTests : RecordTest
     public void One_festival_makes_the_headline(string fes, int? id, FesType? type)
     {
         At(100);
-        Json.ToObject(Gacha, Table($$"""{"gacha_info": {"fes": {{fes}}}}"""));
+        Json.ToObject(Gacha, Table($$"""{"gacha_info": {"fes": {{fes}} } }"""));
         var top = Gacha.gacha_info!.GetTopEventData();
         Assert.Equal((id, type), (top?.gacha_id, top?.GetGachaType()));
         Assert.Equal(id is not null, Gacha.gacha_info.IsFesOpen());

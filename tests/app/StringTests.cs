@@ -2,7 +2,7 @@ using Veylorn;
 
 namespace Veylorn.Tests;
 
-public class TextTests
+public class StringTests
 {
     [Theory]
     [InlineData("abc 123", "ａｂｃ　１２３")]
