@@ -1,0 +1,6 @@
+namespace Veylorn;
+
+public static partial class UtilSpeedrun
+{
+    public const string HeaderIconName = "QI_speedrun02";
+}

@@ -1,0 +1,13 @@
+namespace Veylorn;
+
+/// <summary>The player's headquarters.</summary>
+public sealed partial class daHeadquarters
+{
+    [Unbuilt("filled when the headquarters' data comes")]
+    public HeadquartersHome? home;
+    [Unbuilt("filled when the headquarters' data comes")]
+    public UserHeadquarterInterior? userInterior;
+
+    [Unbuilt("closed while the tutorial runs")]
+    public static bool IsHeadquartersOpen() => true;
+}
