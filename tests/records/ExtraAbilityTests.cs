@@ -21,7 +21,7 @@ public class ExtraAbilityTests : MasterTables
         DataManager.user.player = new()
         {
             card = [.. new[] { 1, 2, 3, 4 }.Select(cid => new CardInfo(cid, CardType.Chara) { idx = cid * 10 })],
-            partyForm = [new() { mainForm = [10, 30, 0, 40], subForm = [10], heroForm = 2 }],
+            forms = [new() { mainForm = [10, 30, 0, 40], subForm = [10], heroForm = 2 }],
         };
     }
 

@@ -15,7 +15,7 @@ public sealed class FileListTests : RecordTest, IDisposable
     }
 
     static DP_RESULT Load(string files, string hash = "new") =>
-        Files.processServerBundleFileList(Table($$"""{"res": 0, "files": {{files}}}"""), hash);
+        Files.processServerBundleFileList(Table($$"""{"res": 0, "files": {{files}} }"""), hash);
 
     [Fact]
     public void The_list_answers_for_its_files()

@@ -15,7 +15,7 @@ public class GroupExpansionTests : MasterTables
             """));
         var group = store.GetCharaGroupExpansion(6)!;
 
-        Assert.Equal([2, 0, 0, 0, 0, 1], store.GetGroupExpansionMaxLvs(6));
+        Assert.Equal([2, 0, 0, 0, 0, 1], store.GetGroupExpansionMaxLvs(6)!);
         Assert.Equal([0, 20, 21, 0], new[] { 0, 1, 2, 3 }.Select(lv => group.GetGroupExpansionSkillId(0, lv)));
         Assert.Equal(("a\nb", "沒有特殊效果。"), (group.GetGroupExpansionSkillText(0, 2), group.GetGroupExpansionSkillText(0, 0)));
         Assert.Equal(("藍", "黃之力", ""), (group.GetGroupExpansionShortText(0), group.GetGroupExpansionShortText(3), group.GetGroupExpansionShortText(6)));

@@ -23,7 +23,7 @@ public class RuneTests : MasterTables
     public void A_weapon_takes_runes_that_fit_together(int weaponId, int[] runes, SetResultType expected, bool isLogged)
     {
         var lines = 0;
-        void Count(string line) => lines++;
+        void Count(string line, string stack) => lines++;
         Log.Written += Count;
 
         var result = CheckCombination(DataManager.weapon.get(weaponId), runes);

@@ -10,7 +10,9 @@ public class UserTests : RecordTest
     [Fact]
     public void The_quest_played_last_comes_first()
     {
-        DataManager.quest.lastPlayedQuest = new QuestDigest { quest_id = 9 };
+        DataManager.quest.createQuestDigest(
+            [new List<object?> { new Dictionary<string, object?> { ["quest_id"] = 9, ["chapter_list"] = new List<object?> { 1 } } }]);
+        DataManager.quest.enterQuest(9, clearFixHelper: true);
         User.playedQuests = [4, 7, 4, 9];
         User.SortQuestHistory(DP_RESULT.ERR_TIMEOUT);
         Assert.Equal([4, 7, 4, 9], User.playedQuests);

@@ -5,7 +5,11 @@ namespace Veylorn.Engine;
 /// <summary>Looks along its object's forward axis and draws the layers it is given.</summary>
 public class Camera : Component
 {
+    internal static readonly List<Camera> All = [];
+
     float _aspect;
+    Matrix4x4? _view, _projection;
+    bool _asked;
 
     /// <summary>Lower ones draw first.</summary>
     public float Depth { get; set; }
@@ -25,10 +29,22 @@ public class Camera : Component
     public float Far { get; set; } = 1000;
 
     /// <summary>Draws into this picture; null for the screen.</summary>
-    public Texture? Target { get; set; }
+    public RenderTexture? Target { get; set; }
 
     /// <summary>The part of the target that it fills: left, bottom, width, height from 0 to 1.</summary>
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>What is done with the picture once it is drawn: each one gets the last one's result as its main texture. A later camera's picture is not touched.</summary>
+    public List<Material> Passes { get; private set; } = [];
+
+    /// <summary>Raised just before it draws, so that what it shows can be brought up to date.</summary>
+    public event Action<Camera>? Drawing;
+
+    /// <summary>The picture is a mirror's: fronts are seen where backs would be.</summary>
+    public bool Mirrored { get; set; }
+
+    /// <summary>Draws only when <see cref="Render"/> asks for it.</summary>
+    public bool OnRequest { get; set; }
 
     /// <summary>Width by height; follows the target until it is set.</summary>
     public float Aspect
@@ -37,16 +53,35 @@ public class Camera : Component
         set => _aspect = value;
     }
 
+    /// <summary>What it draws on, in pixels.</summary>
+    public Vector2 Size => new Vector2(Viewport.Z, Viewport.W) * Whole;
+
+    Vector2 Whole => Target is null ? Screen.Size : new(Target.Width, Target.Height);
+    Vector2 Corner => new Vector2(Viewport.X, Viewport.Y) * Whole;
+
+    /// <summary>From the world to the camera, z forward. Follows the object until it is set.</summary>
+    public Matrix4x4 View
+    {
+        get => _view ?? Matrix4x4.CreateLookToLeftHanded(Object.Position, Object.Forward, Object.Up);
+        set => _view = value;
+    }
+
+    /// <summary>From the camera to the picture: x and y from -1 to 1, the depth from 0 to 1. Follows the values above until it is set.</summary>
+    public Matrix4x4 Projection
+    {
+        get => _projection ?? (Orthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(2 * OrthographicSize * Aspect, 2 * OrthographicSize, Near, Far)
+            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Near, Far));
+        set => _projection = value;
+    }
+
+    /// <summary>Goes back to the object's place and the values given here.</summary>
+    public void ResetMatrices() => (_view, _projection) = (null, null);
+
     public bool Sees(int layer) => (Layers >> layer & 1) != 0;
 
-    Vector2 Size => new Vector2(Viewport.Z, Viewport.W) * (Target is null ? Screen.Size : new(Target.Width, Target.Height));
-    Vector2 Corner => new Vector2(Viewport.X, Viewport.Y) * (Target is null ? Screen.Size : new(Target.Width, Target.Height));
-
-    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Object.Position, Object.Forward, Object.Up);
-
-    public Matrix4x4 Projection => Orthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(2 * OrthographicSize * Aspect, 2 * OrthographicSize, Near, Far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Near, Far);
+    /// <summary>Draws once with the next frame.</summary>
+    public void Render() => _asked = true;
 
     /// <summary>Pixels from the bottom left; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
@@ -64,6 +99,32 @@ public class Camera : Component
         var half = Orthographic ? OrthographicSize : point.Z * MathF.Tan(FieldOfView * MathF.PI / 360);
         var node = Object;
         return node.Position + node.Right * (at.X * half * Aspect) + node.Up * (at.Y * half) + node.Forward * point.Z;
+    }
+
+    /// <summary>Through a point of the screen, beginning on the near plane.</summary>
+    public Ray ScreenRay(Vector2 point)
+    {
+        var from = ScreenToWorld(new(point, Near));
+        return new(from, Orthographic ? Object.Forward : ScreenToWorld(new(point, Near + 1)) - from);
+    }
+
+    protected internal override void OnEnable() => All.Add(this);
+    protected internal override void OnDisable() => All.Remove(this);
+
+    internal bool TakesTurn()
+    {
+        var draws = !OnRequest || _asked;
+        _asked = false;
+        return draws;
+    }
+
+    internal void RaiseDrawing() => Drawing?.Invoke(this);
+
+    internal override Component Copy()
+    {
+        var copy = (Camera)base.Copy();
+        copy.Passes = [.. Passes.Select(static p => p.Copy())];
+        return copy;
     }
 }
 

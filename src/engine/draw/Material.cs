@@ -31,6 +31,8 @@ public sealed class Material(string shader)
     /// <summary>Moves and scales a texture's coordinates.</summary>
     public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(texture + "_ST", new Vector4(scale, offset.X, offset.Y));
 
+    internal bool TryGet(string property, out Vector4 value) => _values.TryGetValue(property, out value);
+
     public float GetFloat(string property) => GetVector(property).X;
     public Vector4 GetVector(string property) => _values.GetValueOrDefault(property);
     public Texture? GetTexture(string property) => _textures.GetValueOrDefault(property);

@@ -1,7 +1,7 @@
 namespace Veylorn.Engine;
 
 /// <summary>A picture that can be drawn. Screens compare <see cref="Name"/> with the one they want.</summary>
-public sealed partial class Texture(string name, int width, int height)
+public partial class Texture(string name, int width, int height)
 {
     public string Name { get; set; } = name;
     public int Width { get; } = width;
@@ -17,7 +17,9 @@ public sealed partial class Texture(string name, int width, int height)
     internal bool IsText { get; init; }
 
     /// <summary>The rows that the screen has not taken yet.</summary>
-    internal (int From, int To) Stale { get; private set; } = (0, height);
+    internal (int From, int To) Stale { get; set; } = (0, height);
+
+    internal GpuTexture? Gpu;
 
     public void Changed() => Changed(0, Height);
 
@@ -27,10 +29,11 @@ public sealed partial class Texture(string name, int width, int height)
         Version++;
     }
 
-    internal void Taken() => Stale = default;
-
-    /// <summary>Gives back what the screen holds of it. Drawn again, it is uploaded again.</summary>
-    public void Release() => Released?.Invoke(this);
-
-    internal static event Action<Texture>? Released;
+    /// <summary>Gives back what the screen holds of it. Drawn again, it is sent again.</summary>
+    public virtual void Release()
+    {
+        Gpu?.Free();
+        Gpu = null;
+        Stale = (0, Height);
+    }
 }

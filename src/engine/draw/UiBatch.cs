@@ -10,4 +10,9 @@ public sealed class UiBatch
 
     /// <summary>Grows with each change of the vertices, so that the screen can keep what it has uploaded.</summary>
     public int Version;
+
+    internal GpuMesh? Gpu;
+
+    /// <summary>Whether the quads reach beyond the picture, which then goes on from its other side.</summary>
+    internal bool Repeats;
 }

@@ -31,6 +31,17 @@ public class UiRoot : Component
     /// <summary>The root that is in the scene, if any.</summary>
     public static UiRoot? Current { get; private set; }
 
+    /// <summary>Makes a root with its camera at the top of the scene.</summary>
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("UI_Root");
+        root.Add<UiRoot>();
+        var eye = new SceneObject("UI_Camera").Add<UiCamera>();
+        var camera = eye.Camera;
+        (camera.Orthographic, camera.Clear, camera.Near, camera.Far) = (true, CameraClear.Depth, -100, 100);
+        return root;
+    }
+
     protected internal override void OnCreate()
     {
         Object.GetOrAdd<Panel>();

@@ -1,0 +1,68 @@
+namespace Veylorn.Engine;
+
+public enum Blend { Alpha, Add, Multiply, None }
+
+/// <summary>
+/// A way to paint surfaces. <see cref="Paint"/> is the body of the GLSL function <c>vec4 paint()</c>. It may use
+/// <c>uv</c>, <c>tint</c>, <c>normal</c> and <c>world</c>, <c>picture(uv)</c> for the main texture, and every
+/// <c>uniform vec4</c> or <c>uniform sampler2D</c> that <see cref="Declare"/> names: those are the material's properties.
+/// </summary>
+public sealed record Shader(string Name, string Paint = "return picture(uv) * tint * _Color;")
+{
+    static readonly Dictionary<string, Shader> Known = [];
+
+    public string Declare { get; init; } = "";
+    public Blend Blend { get; init; }
+    /// <summary>Hides what lies behind it and is drawn later.</summary>
+    public bool Solid { get; init; } = true;
+    public bool TwoSided { get; init; }
+    /// <summary>Draws a line around the shape, "_OutlineWidth" screen heights wide, in "_OutlineColor".</summary>
+    public bool Outlined { get; init; }
+
+    internal GpuProgram? Program, OutlineProgram;
+
+    /// <summary>Adds a shader to the table, or replaces the one of that name.</summary>
+    public static void Add(Shader shader)
+    {
+        lock (Known)
+            Known[shader.Name] = shader;
+    }
+
+    /// <summary>The shader of that name; null, and nothing is drawn with it, when there is none.</summary>
+    public static Shader? Find(string name)
+    {
+        lock (Known)
+            return Known.GetValueOrDefault(name);
+    }
+
+    internal static readonly Shader Interface = new("Interface", "return picture(uv) * tint;") { Solid = false, TwoSided = true };
+
+    const string Body = """
+        vec4 color = picture(uv) * tint * _Color;
+        return vec4(color.rgb + _AddColor.rgb, color.a * _OutlineColor.a);
+        """;
+
+    static Shader()
+    {
+        Add(Interface);
+        Add(new("Unlit"));
+        Add(new("Transparent") { Solid = false, TwoSided = true });
+        Add(new("Additive") { Solid = false, TwoSided = true, Blend = Blend.Add });
+        Add(new("Copy", "return picture(uv);") { Solid = false, TwoSided = true, Blend = Blend.None });
+        // The alpha of the outline's colour is the opacity of the whole body.
+        Add(new("Character", Body)
+        {
+            Declare = "uniform vec4 _AddColor = vec4(0, 0, 0, 1); uniform vec4 _OutlineColor = vec4(0.1, 0.07, 0.1, 1); uniform vec4 _OutlineWidth = vec4(0.003, 0, 0, 0);",
+            Outlined = true,
+        });
+        Add(new("Blur", """
+            vec4 sum = vec4(0);
+            for (int i = -4; i <= 4; i++)
+                sum += picture(uv + _Direction.xy * float(i)) * exp(-float(i * i) / 8.0);
+            return sum / 4.9553 * _Color;
+            """)
+        {
+            Declare = "uniform vec4 _Direction = vec4(0, 0, 0, 0);", Solid = false, TwoSided = true, Blend = Blend.None,
+        });
+    }
+}

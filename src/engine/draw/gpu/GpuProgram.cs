@@ -1,0 +1,174 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Text.RegularExpressions;
+using Raylib_cs;
+
+namespace Veylorn.Engine;
+
+/// <summary>A shader on the card, with the places of its values.</summary>
+sealed unsafe partial class GpuProgram
+{
+    record struct Value(string Name, int Place, Vector4 Missing);
+    record struct Sampler(string Name, int Place);
+
+    const string Vertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPosition;
+        layout(location = 1) in vec2 vertexUv;
+        layout(location = 2) in vec4 vertexTint;
+        layout(location = 3) in vec3 vertexNormal;
+        uniform mat4 toWorld;
+        uniform mat4 toClip;
+        uniform vec4 pixels;
+        uniform vec4 _OutlineWidth;
+        out vec2 uv;
+        out vec4 tint;
+        out vec3 normal;
+        out vec3 world;
+        void main()
+        {
+            vec4 place = toWorld * vec4(vertexPosition, 1);
+            uv = vertexUv;
+            tint = vertexTint;
+            normal = mat3(toWorld) * vertexNormal;
+            world = place.xyz;
+            gl_Position = toClip * place;
+        #ifdef OUTLINE
+            vec2 outward = (toClip * vec4(normal, 0)).xy * vec2(pixels.x / pixels.y, 1);
+            if (dot(outward, outward) > 0.0)
+                gl_Position.xy += normalize(outward) * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
+        #endif
+            // Moved by less than a pixel, all letters of a text alike. The odd share keeps halves from falling both ways.
+            if (pixels.z > 0.0)
+                gl_Position.xy = floor(gl_Position.xy * pixels.xy + 0.37) / pixels.xy;
+        }
+        """;
+
+    const string Fragment = """
+        in vec2 uv;
+        in vec4 tint;
+        in vec3 normal;
+        in vec3 world;
+        out vec4 result;
+        uniform sampler2D _MainTex;
+        uniform vec4 _MainTex_ST = vec4(1, 1, 0, 0);
+        uniform vec4 _Color = vec4(1, 1, 1, 1);
+        uniform vec4 clip;
+        uniform vec4 soft;
+        vec4 picture(vec2 at)
+        {
+            vec4 color = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw);
+            // What a camera has drawn is multiplied by its alpha already.
+            if (soft.z > 0.0 && color.a > 0.0)
+                color.rgb /= color.a;
+            return color;
+        }
+
+        """;
+
+    const string Main = """
+
+        void main()
+        {
+            result = paint();
+            if (soft.w > 0.0)
+            {
+                vec2 inside = min(world.xy - clip.xy, clip.zw - world.xy);
+                if (inside.x < 0.0 || inside.y < 0.0)
+                    discard;
+                vec2 share = clamp(inside / max(soft.xy, vec2(1e-7)), 0.0, 1.0);
+                result.a *= share.x * share.y;
+            }
+        }
+        """;
+
+    readonly uint _id;
+    readonly int _toWorld, _toClip, _pixels, _clip, _soft;
+    readonly Value[] _values;
+    readonly Sampler[] _samplers;
+
+    GpuProgram(uint id, string source)
+    {
+        _id = id;
+        (_toWorld, _toClip, _pixels, _clip, _soft) = (Find("toWorld"), Find("toClip"), Find("pixels"), Find("clip"), Find("soft"));
+        _values = [.. Vectors().Matches(source).Select(m => new Value(m.Groups[1].Value, Find(m.Groups[1].Value), Read(m.Groups[2].Value)))
+            .Where(static v => v.Place >= 0).DistinctBy(static v => v.Name)];
+        _samplers = [.. Pictures().Matches(source).Select(m => new Sampler(m.Groups[1].Value, Find(m.Groups[1].Value))).Where(static s => s.Place >= 0)];
+        Rlgl.EnableShader(id);
+        for (var slot = 0; slot < _samplers.Length; slot++)
+            Rlgl.SetUniform(_samplers[slot].Place, &slot, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    /// <summary>Builds the shader for the card; one that is faulty says so once and is drawn plainly.</summary>
+    public static GpuProgram Of(Shader shader, bool outline = false)
+    {
+        if ((outline ? shader.OutlineProgram : shader.Program) is { } known)
+            return known;
+        var paint = outline ? "return _OutlineColor;" : shader.Paint;
+        var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
+        var vertex = outline ? Vertex.Replace("#version 330", "#version 330\n#define OUTLINE") : Vertex;
+        var id = Load(vertex, "#version 330\n" + source);
+        var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + vertex) : Of(Shader.Interface);
+        if (id == Rlgl.GetShaderIdDefault())
+            Log.Error($"The shader \"{shader.Name}\" can't be built and is drawn plainly");
+        return outline ? shader.OutlineProgram = program : shader.Program = program;
+    }
+
+    /// <param name="pixels">Half the target's size, and whether corners go on whole pixels.</param>
+    /// <param name="clip">Left, bottom, right, top of what is shown, in the world.</param>
+    public void Use(Matrix4x4 toWorld, Matrix4x4 toClip, Vector3 pixels, Vector4? clip, Vector2 softness, Texture? texture, Material? material, bool repeats)
+    {
+        Rlgl.EnableShader(_id);
+        Rlgl.SetUniformMatrix(_toWorld, Matrix4x4.Transpose(toWorld));
+        Rlgl.SetUniformMatrix(_toClip, Matrix4x4.Transpose(toClip));
+        Set(_pixels, new(pixels, 0));
+        Set(_clip, clip ?? default);
+        texture ??= material?.MainTexture;
+        Set(_soft, new(softness, texture is RenderTexture ? 1 : 0, clip is null ? 0 : 1));
+        foreach (ref readonly var value in _values.AsSpan())
+            Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
+        for (var slot = 0; slot < _samplers.Length; slot++)
+        {
+            var picture = slot == 0 ? texture : material?.GetTexture(_samplers[slot].Name);
+            var sent = picture is null ? null : GpuTexture.Of(picture);
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(sent?.Id ?? Rlgl.GetTextureIdDefault());
+            sent?.SetRepeat(repeats);
+        }
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    static void Set(int place, Vector4 value)
+    {
+        if (place >= 0)
+            Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+    }
+
+    int Find(string name)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
+            return Rlgl.GetLocationUniform(_id, (sbyte*)text);
+    }
+
+    static uint Load(string vertex, string fragment)
+    {
+        fixed (byte* v = Encoding.UTF8.GetBytes(vertex + '\0'), f = Encoding.UTF8.GetBytes(fragment + '\0'))
+            return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
+    }
+
+    static Vector4 Read(string numbers)
+    {
+        var value = Vector4.Zero;
+        var parts = numbers.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < 4 && parts.Length > 0; i++)
+            value[i] = float.Parse(parts[Math.Min(i, parts.Length - 1)], CultureInfo.InvariantCulture);
+        return value;
+    }
+
+    [GeneratedRegex(@"uniform vec4 (_\w+)(?:\s*=\s*vec4\(([^)]*)\))?")]
+    private static partial Regex Vectors();
+
+    [GeneratedRegex(@"uniform sampler2D (\w+)")]
+    private static partial Regex Pictures();
+}

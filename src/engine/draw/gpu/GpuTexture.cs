@@ -1,0 +1,71 @@
+using Raylib_cs;
+
+namespace Veylorn.Engine;
+
+/// <summary>A texture's copy on the card, bottom row first, so that v runs upwards everywhere.</summary>
+sealed unsafe class GpuTexture : GpuThing
+{
+    const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
+    const int Repeat = 0x2901, ClampToEdge = 0x812F, Linear = 0x2601, LinearMipLinear = 0x2703;
+
+    static byte[] _rows = [];
+
+    bool _repeats = true;
+
+    public uint Id { get; }
+
+    GpuTexture(uint id)
+    {
+        Id = id;
+        Unload = () => Rlgl.UnloadTexture(id);
+    }
+
+    /// <summary>The copy of the texture, sent or renewed when need be; null when there is nothing to see.</summary>
+    public static GpuTexture? Of(Texture texture)
+    {
+        if (texture is RenderTexture target)
+            return (target.Buffer ??= new(target.Width, target.Height)).Color;
+        if (texture.Pixels is not { } pixels || texture.Gpu is not null && texture.Stale.From >= texture.Stale.To)
+            return texture.Gpu;
+        int width = texture.Width, height = texture.Height;
+        var (from, to) = texture.Gpu is null ? (0, height) : texture.Stale;
+        texture.Stale = default;
+        var stride = width * 4;
+        if (_rows.Length < (to - from) * stride)
+            _rows = new byte[(to - from) * stride];
+        for (var row = from; row < to; row++)
+            pixels.AsSpan(row * stride, stride).CopyTo(_rows.AsSpan((to - 1 - row) * stride));
+        fixed (byte* data = _rows)
+            if (texture.Gpu is null)
+                texture.Gpu = Load(data, width, height);
+            else
+                Rlgl.UpdateTexture(texture.Gpu.Id, 0, height - to, width, to - from, PixelFormat.UncompressedR8G8B8A8, data);
+        // Letters have the screen's own size; other pictures are often drawn much smaller than they are.
+        if (!texture.IsText)
+        {
+            int steps;
+            Rlgl.GenTextureMipmaps(texture.Gpu.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &steps);
+            Rlgl.TextureParameters(texture.Gpu.Id, MinFilter, LinearMipLinear);
+        }
+        return texture.Gpu;
+    }
+
+    public static GpuTexture Load(void* data, int width, int height)
+    {
+        var id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, MinFilter, Linear);
+        Rlgl.TextureParameters(id, MagFilter, Linear);
+        var texture = new GpuTexture(id);
+        texture.SetRepeat(false);
+        return texture;
+    }
+
+    public void SetRepeat(bool repeats)
+    {
+        if (_repeats == repeats)
+            return;
+        _repeats = repeats;
+        Rlgl.TextureParameters(Id, WrapS, repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(Id, WrapT, repeats ? Repeat : ClampToEdge);
+    }
+}

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// Draws what the cameras see. The world is left-handed and the card's is not: <see cref="ToCard"/> is the one place
+/// that knows it, together with which side of a triangle is its front.
+/// </summary>
+static class Painter
+{
+    // The depth runs from 0 to 1 in our projections and from -1 to 1 on the card.
+    static readonly Matrix4x4 ToCard = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    const int Front = 0, Back = 1;
+    const int Zero = 0, One = 1, SourceAlpha = 0x302, LessSourceAlpha = 0x303, TargetColor = 0x306, Sum = 0x8006;
+
+    static readonly List<Camera> Cameras = [];
+    static readonly List<(Renderer Renderer, float Order)> Seen = [];
+    static readonly UiBatch Full = new() { Count = 4, Version = 1 };
+
+    static Vector2 _size;
+    static int _blend;
+
+    public static void Draw()
+    {
+        GpuThing.Sweep();
+        _blend = -1;
+        Cameras.Clear();
+        foreach (var camera in Camera.All)
+            if (camera.TakesTurn())
+                Cameras.Add(camera);
+        Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        Rlgl.EnableDepthTest();
+        if (Cameras.Count == 0 || Cameras[0].Target is not null || Cameras[0].Clear != CameraClear.Color)
+            Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
+        foreach (var camera in Cameras)
+            Draw(camera);
+        Bind(null);
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(Back);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    static void Draw(Camera camera)
+    {
+        camera.RaiseDrawing();
+        // Passes need a picture of what the camera saw.
+        var passes = camera.Passes.Count > 0;
+        var target = passes ? Scratch.Take(camera.Size) : camera.Target;
+        var size = target is null ? Screen.Size : new(target.Width, target.Height);
+        var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
+        if (passes || camera.Clear != CameraClear.Nothing)
+            Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
+        Bind(target);
+        Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Z, (int)area.W);
+        _size = new(area.Z, area.W);
+        var toClip = camera.View * camera.Projection * ToCard;
+
+        Collect(camera);
+        var next = 0;
+        for (; next < Seen.Count && Seen[next].Renderer.SortOrder <= 0; next++)
+            Draw(Seen[next].Renderer, camera, toClip);
+        Rlgl.DisableDepthTest();
+        // Depths alone order the interface: no z of a widget takes it out of sight.
+        var flat = toClip with { M13 = 0, M23 = 0, M33 = 0, M43 = 0 };
+        for (var i = 0; i < Ui.Panels.Count; i++)
+            if (Ui.Panels[i] is { IsLive: true } panel && camera.Sees(panel.Object.Layer))
+                Draw(panel, flat);
+        for (; next < Seen.Count; next++)
+            Draw(Seen[next].Renderer, camera, toClip);
+        Rlgl.EnableDepthTest();
+        if (passes)
+            RunPasses(camera, target!);
+    }
+
+    static void RunPasses(Camera camera, RenderTexture seen)
+    {
+        for (var i = 0; i < camera.Passes.Count; i++)
+        {
+            var last = i == camera.Passes.Count - 1;
+            var to = last ? camera.Target : Scratch.Take(camera.Size);
+            Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1));
+            Scratch.Give(seen);
+            seen = to!;
+        }
+    }
+
+    /// <summary>Draws one picture over a whole other one, or over the screen for null.</summary>
+    public static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport)
+    {
+        Bind(to);
+        var size = to is null ? Screen.Size : new(to.Width, to.Height);
+        Rlgl.Viewport((int)(viewport.X * size.X), (int)(viewport.Y * size.Y), (int)(viewport.Z * size.X), (int)(viewport.W * size.Y));
+        Rlgl.DisableDepthTest();
+        if (Full.Vertices[2].Uv == default)
+            for (var i = 0; i < 4; i++)
+            {
+                var corner = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
+                Full.Vertices[i] = new(corner * 2 - Vector2.One, corner, uint.MaxValue);
+            }
+        if (Begin(Shader.Find(material.Shader)) is { } program)
+        {
+            program.Use(Matrix4x4.Identity, Matrix4x4.Identity, new(size, 0), null, default, from, material, repeats: false);
+            GpuMesh.Of(Full).DrawQuads(1);
+        }
+        Rlgl.EnableDepthTest();
+    }
+
+    static void Collect(Camera camera)
+    {
+        Seen.Clear();
+        foreach (var renderer in Renderer.All)
+            if (camera.Sees(renderer.Object.Layer))
+            {
+                var queue = renderer.Material?.Queue ?? 0;
+                // Solid things may come in any order; those that let light through come from the back.
+                var far = queue < 2450 ? 0 : Vector3.Dot(renderer.Object.Position - camera.Object.Position, camera.Object.Forward);
+                Seen.Add((renderer, queue * 1e5f - far));
+            }
+        Seen.Sort(static (a, b) => a.Renderer.SortOrder != b.Renderer.SortOrder
+            ? a.Renderer.SortOrder.CompareTo(b.Renderer.SortOrder) : a.Order.CompareTo(b.Order));
+    }
+
+    static void Draw(Renderer renderer, Camera camera, in Matrix4x4 toClip)
+    {
+        if (renderer.Shape(camera, out var toWorld) is not { Positions.Length: > 0 } mesh)
+            return;
+        var sent = GpuMesh.Of(mesh);
+        var from = 0;
+        for (var part = 0; part < mesh.Parts.Length; from += mesh.Parts[part++].Length)
+        {
+            if (part >= renderer.Materials.Length || renderer.Materials[part] is not { } material || Shader.Find(material.Shader) is not { } shader)
+                continue;
+            var mirrored = toWorld.GetDeterminant() < 0 != camera.Mirrored;
+            Begin(shader, mirrored)!.Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
+            sent.Draw(from, mesh.Parts[part].Length);
+            if (!shader.Outlined)
+                continue;
+            // The same shape, a little swollen and seen from the inside.
+            Rlgl.SetCullFace(mirrored ? Front : Back);
+            GpuProgram.Of(shader, outline: true).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
+            sent.Draw(from, mesh.Parts[part].Length);
+        }
+    }
+
+    static void Draw(Panel panel, in Matrix4x4 toClip)
+    {
+        foreach (var batch in panel.Batches)
+        {
+            if (batch.Count == 0)
+                continue;
+            var shader = batch.Material is null ? Shader.Interface : Shader.Find(batch.Material.Shader);
+            if (shader is null)
+                continue;
+            Begin(shader)!.Use(panel.Object.ToWorld, toClip, new(_size / 2, batch.Texture is { IsText: true } ? 1 : 0),
+                panel.WorldClip, panel.WorldSoftness, batch.Texture, batch.Material, batch.Repeats);
+            GpuMesh.Of(batch).DrawQuads(batch.Count / 4);
+        }
+    }
+
+    static GpuProgram? Begin(Shader? shader, bool mirrored = false)
+    {
+        if (shader is null)
+            return null;
+        if (shader.TwoSided)
+            Rlgl.DisableBackfaceCulling();
+        else
+        {
+            Rlgl.EnableBackfaceCulling();
+            Rlgl.SetCullFace(mirrored ? Back : Front);
+        }
+        if (shader.Solid)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+        if (_blend != (int)shader.Blend)
+        {
+            _blend = (int)shader.Blend;
+            var (source, target) = shader.Blend switch
+            {
+                Blend.Add => (SourceAlpha, One),
+                Blend.Multiply => (TargetColor, Zero),
+                Blend.None => (One, Zero),
+                _ => (SourceAlpha, LessSourceAlpha),
+            };
+            // A glow makes a transparent picture more opaque, too, or nobody would see it there.
+            Rlgl.SetBlendFactorsSeparate(source, target, One, shader.Blend == Blend.None ? Zero : LessSourceAlpha, Sum, Sum);
+            Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        }
+        return GpuProgram.Of(shader);
+    }
+
+    static void Bind(RenderTexture? target)
+    {
+        if (target is null)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer((target.Buffer ??= new(target.Width, target.Height)).Id);
+    }
+
+    static void Clear(RenderTexture? target, Vector4 area, Color color, bool withColor)
+    {
+        Bind(target);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Z, (int)area.W);
+        Rlgl.EnableDepthMask();
+        if (!withColor)
+            Rlgl.ColorMask(false, false, false, false);
+        var rgba = new Color(color.R * color.A, color.G * color.A, color.B * color.A, target is null ? 1 : color.A).Packed;
+        Rlgl.ClearColor((byte)rgba, (byte)(rgba >> 8), (byte)(rgba >> 16), (byte)(rgba >> 24));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Pictures that are needed for a moment within a frame.</summary>
+    static class Scratch
+    {
+        static readonly List<RenderTexture> Free = [];
+
+        public static RenderTexture Take(Vector2 size)
+        {
+            var (width, height) = ((int)size.X + ((int)size.X & 1), (int)size.Y + ((int)size.Y & 1));
+            var found = Free.Find(t => t.Width == width && t.Height == height);
+            if (found is null)
+            {
+                // The window has another size now: the old ones won't be asked for again.
+                if (Free.Count > 4)
+                    Free.Clear();
+                return new(width, height);
+            }
+            Free.Remove(found);
+            return found;
+        }
+
+        public static void Give(RenderTexture texture) => Free.Add(texture);
+    }
+}

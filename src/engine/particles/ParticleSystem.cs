@@ -1,0 +1,179 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// Sparks, drops and glows. Each one flies off, fades and ends; one that does not loop is over by itself. Values in
+/// pairs are bounds to draw between. Times are game seconds.
+/// </summary>
+public sealed partial class ParticleSystem : Renderer
+{
+    record struct Particle(Vector3 At, Vector3 Speed, float Age, float Life, float Size, float Angle, float Spin, float Shade);
+
+    List<Particle> _particles = [];
+    Random _random = new(0);
+    float _owed;
+
+    /// <summary>How long new ones come.</summary>
+    public float Duration { get; set; } = 1;
+    public bool Loops { get; set; }
+    /// <summary>New ones a second.</summary>
+    public float Rate { get; set; } = 10;
+    /// <summary>New ones at the start of each round.</summary>
+    public int Burst { get; set; }
+    public int Most { get; set; } = 500;
+
+    public (float From, float To) Life { get; set; } = (1, 1);
+    public (float From, float To) Speed { get; set; } = (1, 1);
+    public (float From, float To) Size { get; set; } = (0.2f, 0.2f);
+    public (float From, float To) Angle { get; set; }
+    /// <summary>Degrees a second.</summary>
+    public (float From, float To) Spin { get; set; }
+    /// <summary>They start within this distance and fly up within <see cref="Spread"/> degrees.</summary>
+    public float Radius { get; set; }
+    public float Spread { get; set; } = 25;
+    public Vector3 Gravity { get; set; }
+
+    /// <summary>The colour of each is drawn between these two, and goes to <see cref="EndColor"/> times that.</summary>
+    public Color StartColor { get; set; } = Color.White;
+    public Color OtherColor { get; set; } = Color.White;
+    public Color EndColor { get; set; } = new(1, 1, 1, 0);
+    /// <summary>The size at the end of a life, against that at its start.</summary>
+    public float EndSize { get; set; } = 1;
+
+    /// <summary>Those in flight stay behind when the object moves.</summary>
+    public bool InWorld { get; set; }
+    public bool PlaysByItself { get; set; } = true;
+    public bool DestroysItself { get; set; }
+    public bool Emits { get; set; } = true;
+    public float SpeedFactor { get; set; } = 1;
+    public float LifeFactor { get; set; } = 1;
+
+    /// <summary>The same seed makes the same sparks; 0 draws one.</summary>
+    public int Seed { get; set; }
+
+    public float Time { get; private set; }
+    public int Count => _particles.Count;
+    public bool IsPaused { get; private set; }
+
+    /// <summary>New ones come, or some are still in flight.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public void Play(bool withChildren = true) => Each(withChildren, static p =>
+    {
+        if (!p.IsPaused || !p.IsPlaying)
+            p.Restart();
+        (p.IsPlaying, p.IsPaused) = (true, false);
+    });
+
+    public void Pause(bool withChildren = true) => Each(withChildren, static p => p.IsPaused = true);
+
+    /// <summary>No new ones; those in flight end their lives.</summary>
+    public void Stop(bool withChildren = true) => Each(withChildren, static p => p.Time = float.PositiveInfinity);
+
+    public void Clear(bool withChildren = true) => Each(withChildren, static p => p._particles.Clear());
+
+    /// <summary>Starts anew and goes on to that time at once.</summary>
+    public void Simulate(float time, bool withChildren = true) => Each(withChildren, p =>
+    {
+        p.Restart();
+        p.IsPlaying = true;
+        for (var left = time; left > 0; left -= 0.05f)
+            p.Advance(MathF.Min(left, 0.05f));
+        p.IsPaused = true;
+    });
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        if (PlaysByItself)
+            Play(withChildren: false);
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        IsPlaying = false;
+        _particles.Clear();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (IsPlaying && !IsPaused)
+            Advance(Engine.Time.Delta * SpeedFactor);
+    }
+
+    void Each(bool withChildren, Action<ParticleSystem> call)
+    {
+        if (!withChildren)
+            call(this);
+        else if (!IsDestroyed)
+            Object.GetAllBelow<ParticleSystem>().ForEach(call);
+    }
+
+    void Restart()
+    {
+        _particles.Clear();
+        _random = new(Seed != 0 ? Seed : Rng.Range(1, int.MaxValue));
+        (Time, _owed) = (0, Burst);
+    }
+
+    void Advance(float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        for (var i = _particles.Count - 1; i >= 0; i--)
+        {
+            var p = _particles[i];
+            p.Age += seconds;
+            if (p.Age >= p.Life)
+            {
+                _particles[i] = _particles[^1];
+                _particles.RemoveAt(_particles.Count - 1);
+                continue;
+            }
+            p.Speed += Gravity * seconds;
+            _particles[i] = p with { At = p.At + p.Speed * seconds, Angle = p.Angle + p.Spin * seconds };
+        }
+        if (Time < Duration || Loops && float.IsFinite(Time))
+        {
+            Time += seconds;
+            _owed += Rate * seconds;
+            if (Loops && Time >= Duration && Duration > 0)
+            {
+                Time %= Duration;
+                _owed += Burst;
+            }
+        }
+        else
+            _owed = 0;
+        for (; _owed >= 1; _owed--)
+            if (Emits && _particles.Count < Most)
+                _particles.Add(Make());
+        if (_particles.Count > 0 || Time < Duration || Loops && float.IsFinite(Time))
+            return;
+        IsPlaying = false;
+        if (DestroysItself)
+            Object.Destroy();
+    }
+
+    Particle Make()
+    {
+        float turn = _random.NextSingle() * MathF.Tau, lean = MathF.Sqrt(_random.NextSingle()) * Spread * MathF.PI / 180;
+        var way = new Vector3(MathF.Cos(turn) * MathF.Sin(lean), MathF.Cos(lean), MathF.Sin(turn) * MathF.Sin(lean));
+        var at = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * Radius * MathF.Sqrt(_random.NextSingle());
+        var speed = way * Draw(Speed);
+        if (InWorld)
+            (at, speed) = (Object.FromLocal(at), Vector3.TransformNormal(speed, Object.ToWorld));
+        return new(at, speed, 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Size), Draw(Angle), Draw(Spin), _random.NextSingle());
+    }
+
+    float Draw((float From, float To) between) => between.From + (between.To - between.From) * _random.NextSingle();
+
+    internal override Component Copy()
+    {
+        var copy = (ParticleSystem)base.Copy();
+        (copy._particles, copy._mesh, copy.IsPlaying) = ([], null, false);
+        return copy;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// Runs the game in a window: 30 logic frames a second whatever the display does. Closing the window ends the game,
+/// minimising pauses it.
+/// </summary>
+public sealed class WindowHost : IDisposable
+{
+    /// <summary>A display or a machine that lags behind more than this makes the game slower, not jumpier.</summary>
+    const int MostFramesAtOnce = 4;
+
+    readonly WindowInput _input = new();
+    bool _open = true;
+
+    public WindowHost(string title, int width = 1280, int height = 720)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window can be opened: there is no screen, or its driver lacks OpenGL 3.3");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(480, 320);
+        Measure();
+    }
+
+    /// <summary>Runs until the player closes the window or <see cref="Close"/> is called.</summary>
+    public void Run()
+    {
+        const double frame = 1 / Time.FramesPerSecond;
+        var clock = Stopwatch.StartNew();
+        var next = 0.0;
+        while (_open)
+        {
+            var late = clock.Elapsed.TotalSeconds - next;
+            if (late < 0)
+            {
+                // A quick tap begins and ends between two frames, so the window is asked more often than it draws.
+                Thread.Sleep(late < -0.004 ? 3 : 1);
+                Raylib.PollInputEvents();
+                _input.Read();
+                continue;
+            }
+            var due = Math.Min(1 + (int)(late / frame), MostFramesAtOnce);
+            next = late > MostFramesAtOnce * frame ? clock.Elapsed.TotalSeconds + frame : next + due * frame;
+            for (var i = 0; i < due; i++)
+                World.RunFrame();
+            Show();
+        }
+    }
+
+    /// <summary>Runs one logic frame and shows it, without waiting for the clock: for scripts.</summary>
+    public void Step()
+    {
+        World.RunFrame();
+        Show();
+    }
+
+    public void Close() => _open = false;
+
+    /// <summary>Saves what is on the screen as a PNG file.</summary>
+    public unsafe void Shot(string path)
+    {
+        Painter.Draw();
+        int width = Screen.Width, height = Screen.Height;
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        Raylib.MemFree(pixels);
+        using var file = File.Create(path);
+        image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+    }
+
+    void Show()
+    {
+        Raylib.BeginDrawing();
+        Painter.Draw();
+        Raylib.EndDrawing();
+        _input.Read();
+        if (Raylib.IsWindowMinimized())
+        {
+            World.Pause(true);
+            // Waits in there until the window is back.
+            _open &= !Raylib.WindowShouldClose();
+            World.Pause(false);
+        }
+        _open &= !Raylib.WindowShouldClose();
+        Measure();
+    }
+
+    static void Measure()
+    {
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        GlyphAtlas.PixelScale = 1 / Input.UnitsPerPixel;
+    }
+
+    /// <summary>Tells the game that it ends, saves the settings and closes the window.</summary>
+    public void Dispose()
+    {
+        World.Quit();
+        LocalSettings.Save();
+        Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Veylorn.Engine;
+
+/// <summary>Hands the window's mouse, keys and text to the game.</summary>
+sealed class WindowInput
+{
+    static readonly (KeyboardKey Key, EditKey Means)[] EditKeys =
+    [
+        (KeyboardKey.Backspace, EditKey.Backspace), (KeyboardKey.Delete, EditKey.Delete),
+        (KeyboardKey.Left, EditKey.Left), (KeyboardKey.Right, EditKey.Right),
+        (KeyboardKey.Home, EditKey.Home), (KeyboardKey.End, EditKey.End),
+        (KeyboardKey.Enter, EditKey.Submit), (KeyboardKey.KpEnter, EditKey.Submit),
+    ];
+
+    bool _left, _right;
+    Vector2 _at;
+
+    /// <summary>Takes what came since the window was last asked.</summary>
+    public void Read()
+    {
+        ReadMouse();
+        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
+            if (InputField.Selected is null)
+                Input.Back();
+            else
+                Input.Edit(EditKey.Cancel);
+        foreach (var (key, means) in EditKeys)
+            if (Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key))
+                Input.Edit(means);
+        if ((Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) && Raylib.IsKeyPressed(KeyboardKey.V))
+            Input.Type(Raylib.GetClipboardText_());
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+            Input.Type(new Rune(letter).ToString());
+    }
+
+    void ReadMouse()
+    {
+        // The mouse counts in the window's units from the top, the game in real pixels from the bottom.
+        var scale = new Vector2(Screen.Width, Screen.Height) / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        var mouse = Raylib.GetMousePosition() * scale;
+        var at = new Vector2(mouse.X, Screen.Height - mouse.Y);
+        var (left, right) = ((bool)Raylib.IsMouseButtonDown(MouseButton.Left), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
+        if (left != _left)
+        {
+            if (left)
+                Input.Press(0, at);
+            else
+                Input.Release(0, at);
+        }
+        else if (left && at != _at)
+            Input.Move(0, at);
+        if (right != _right)
+            Input.SecondButton(right ? FingerPhase.Began : FingerPhase.Ended, at);
+        else if (right && at != _at)
+            Input.SecondButton(FingerPhase.Moved, at);
+        if (Raylib.GetMouseWheelMove() is not 0 and var notches)
+            Input.Wheel(notches, at);
+        (_left, _right, _at) = (left, right, at);
+    }
+}
