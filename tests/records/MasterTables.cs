@@ -1,21 +1,8 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
-/// <summary>Fills the hub's stores from short tables, and leaves an empty hub behind.</summary>
-public abstract class MasterTables : IDisposable
+/// <summary>Fills the tables of skills, characters and weapons from a few rows.</summary>
+public abstract class MasterTables : RecordTest
 {
-    protected MasterTables() => DataManager.CreateInstance();
-
-    public void Dispose()
-    {
-        DataManager.CreateInstance();
-        GC.SuppressFinalize(this);
-    }
-
-    protected static Dictionary<string, object?> Table(string json) =>
-        Assert.IsType<Dictionary<string, object?>>(Json.Deserialize(json));
-
     protected static void Skills(string rows)
     {
         DataManager.skill.FromJSONDictionary(Table($$"""{"skilllist":[{{rows}}]}"""));

@@ -150,7 +150,7 @@ public sealed partial class CardInfo
 
     public bool IsMedalHuntAbility(bool isSpGuest) =>
         !isSpGuest && type == CardType.Chara && cacheCharaParameter is { } chara
-        && DataManager.medalHunt.GetCurrentMaster() is { } hunt && DataManager.medalHunt.IsEventOpen()
+        && DataManager.medalHunt.GetCurrentMaster() is { } hunt && hunt.IsEventOpen()
         && hunt.cards_rate_list?.Any(card => card.cid == chara.cid && card.rate > 0) == true;
 
     skillParameter? WeaponSkill => GetCacheWeaponParam() is { skill: > 0 and var id } ? DataManager.skill.get(id) : null;
