@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 public class ExtraAbilityTests : MasterTables
@@ -21,7 +19,9 @@ public class ExtraAbilityTests : MasterTables
         DataManager.user.player = new()
         {
             card = [.. new[] { 1, 2, 3, 4 }.Select(cid => new CardInfo(cid, CardType.Chara) { idx = cid * 10 })],
-            forms = [new() { mainForm = [10, 30, 0, 40], subForm = [10], heroForm = 2 }],
+            mainForm = [10, 30, -1, 40],
+            subForm = [10, -1],
+            heroicSkill = 2,
         };
     }
 
