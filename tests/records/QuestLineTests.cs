@@ -88,6 +88,20 @@ public class QuestLineTests : QuestTest
         Assert.Equal((true, 2), (Store.isPlayable(3), Store.V4MainConstantData.GetLastMainQuestId(4003)));
     }
 
+    [Fact]
+    public void Entering_a_place_filters_the_list_to_its_only_hero()
+    {
+        LoadLines();
+        Quest(20).playable_difficult = [true, true, false];
+        daQuest.SetMainQuestDifficultyPrefs(2);
+        daQuest.SetAutoQuestFileterPlayerPrefs(5, 2);
+        Assert.Equal((3, 1), (LocalSettings.GetInt("MainQuestFilter"), daQuest.GetMainQuestDifficultyPrefs()));
+        daQuest.SetAutoQuestFileterPlayerPrefs(6, 1);
+        Assert.Equal(6, LocalSettings.GetInt("MainQuestFilter"));
+        LocalSettings.Delete("MainQuestFilter");
+        LocalSettings.Delete("MainQuestDifficulty");
+    }
+
     [Theory]
     [InlineData(0, 0, 2)]
     [InlineData(100, 100, 2)]

@@ -96,6 +96,35 @@ public class QuestStoreTests : QuestTest
     }
 
     [Fact]
+    public void The_map_shows_the_received_quests_at_their_places()
+    {
+        DataManager.map.createAreaInfo(Table("""
+            {"area":[{"areaId":1}],"place":[{"areaId":1,"placeId":4,"enable":true},{"areaId":1,"placeId":5}],
+             "route":[{"areaId":1,"from":4,"to":5}],"v4_route":[],"place_bg":[],"world":[],"chara_place":[]}
+            """));
+        Load((QuestType.Main, """{"quest_id":1,"area_id":1,"place_id":4},{"quest_id":2,"area_id":1,"kind":1,"from":4,"to":5},{"quest_id":3,"area_id":7},{"quest_id":4,"qversion":4,"area_id":1,"place_id":5}"""));
+        Store.updateCurrent(Main, List("""{"id":1},{"id":3},{"id":2}"""));
+        Store.UpdateV4MainQuestCurrent(List("""{"id":4}"""), clear: true);
+        DataManager.gameinfo.version = new() { worldinfo = -1 };
+        Store.updateMap();
+
+        var area = DataManager.map.getAreaInfo(1)!;
+        Assert.Equal([1, 4, 2], [area.places[0].GetQuestIDList().Single(), area.places[1].GetQuestIDList().Single(), area.routes[0].getQuest()!.quest_id]);
+        Assert.Equal((2, 4), (Store.nextMainQuest!.quest_id, Store.GetNextV4MainQuest(1)!.quest_id));
+        Assert.Empty(Errors);
+
+        Store.enterQuest(2, clearFixHelper: false);
+        Assert.True(Store.isRouteOpenQuest);
+
+        // A current map must have a place for every quest.
+        DataManager.gameinfo.version.worldinfo = DataManager.GetLocalMasterVersion("worldinfo");
+        DataManager.gameinfo.version.v4_questroute = DataManager.GetLocalMasterVersion("v4_questroute");
+        Store.isQuestUpdated = true;
+        Store.updateMap();
+        Assert.Equal("AreaInfo is not found. Target AreaId = 7. (QuestId:3)", Assert.Single(Errors));
+    }
+
+    [Fact]
     public void Finished_quests_come_as_a_list()
     {
         Store.CheckQuestFinished(List("""{"quest_id":"7","type":4},{"type":4},3"""));
