@@ -1,24 +1,22 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 public class AlchemyTests : MasterTables
 {
-    static readonly int Now = DataManager.getServerTime();
+    public AlchemyTests() => At(1000);
 
-    static void Event(string members, int start = -100, int end = 100) => DataManager.alchemyEvent.FromJSONDictionary(Table($$"""
-        {"weapon_compose_event":[{"start":{{Now + start}},"end":{{Now + end}},{{members}}},{"start":0,"end":{{Now + 1000}},"event_id":2}]}
+    static void Event(string members) => DataManager.alchemyEvent.FromJSONDictionary(Table($$"""
+        {"weapon_compose_event":[{"start":1000,"end":2000,{{members}}},{"start":0,"end":3000,"event_id":2}]}
         """));
 
     [Fact]
     public void Recipes_are_listed_when_their_time_has_come()
     {
-        DataManager.alchemy.FromJSONDictionary(Table($$$"""
+        DataManager.alchemy.FromJSONDictionary(Table("""
             {"weapon_compose":{"gold":[500,400,300,200],"recipe":[
-              {"data":{"weapon_id":1,"material":[7,7,9,7,9]}},{"data":{"weapon_id":2,"material":[7],"disp_time":{{{Now + 100}}}}},{"data":{"weapon_id":3}},null]}}
+              {"data":{"weapon_id":1,"material":[7,7,9,7,9]}},{"data":{"weapon_id":2,"material":[7],"disp_time":1001}},{"data":{"weapon_id":3}},null]}}
             """));
-        Event($$$"""
-            "event_id":1,"gold":[0,40,0,0],"recipe":[{"data":{"weapon_id":4,"material":[7],"disp_time":{{{Now + 100}}}}}]
+        Event("""
+            "event_id":1,"gold":[0,40,0,0],"recipe":[{"data":{"weapon_id":4,"material":[7],"disp_time":1001}}]
             """);
 
         Assert.Equal([4, 1], DataManager.alchemy.GetAllRecipes().Select(recipe => recipe!.GetCreateWeaponId()));
@@ -41,11 +39,26 @@ public class AlchemyTests : MasterTables
         Assert.Equal(("a\nb", "這、這是！"), (store.GetEventCharaCommentContents(), store.GetEventRareCommentContents()));
     }
 
+    [Theory]
+    [InlineData(2, 49, false)]
+    [InlineData(3, 49, true)]
+    [InlineData(2, 50, true)]
+    public void Alchemy_opens_by_story_or_level(int reached, int level, bool open)
+    {
+        MainStory(reached);
+        DataManager.alchemy.UsableQuestId = 2;
+        DataManager.user.player = new() { lv = level };
+
+        Assert.Equal(open, DataManager.alchemy.IsAlchemyOpen());
+    }
+
     [Fact]
     public void An_event_is_over_at_its_end()
     {
-        Event("\"event_id\":1", end: 0);
+        Event("\"event_id\":1");
+        Assert.Equal(1, DataManager.alchemyEvent.GetEventCharaCommentNo());
 
+        At(2000);
         Assert.Equal(2, DataManager.alchemyEvent.GetEventCharaCommentNo());
         Assert.Equal("cha_2d_wholeLong_13210", DataManager.alchemyEvent.GetEventRareTextureName());
     }

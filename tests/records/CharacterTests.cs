@@ -74,18 +74,18 @@ public class CharacterTests : RecordTest
     [Fact]
     public void Hidden_characters_appear_at_their_release_or_when_owned()
     {
-        var release = DataManager.getServerTime() + 1000;
-        Store.FromJSONDictionary(Table($$"""
+        Store.FromJSONDictionary(Table("""
             {"charainfo": [{"cid": 1}, {"cid": 2}, {"cid": 3}],
-             "hidechara": [{"end_time": {{release}}, "frame_cids": [1, 2, 4], "comment_cids": [3]}, {"end_time": 5, "frame_cids": [3]}]}
+             "hidechara": [{"end_time": 2000, "frame_cids": [1, 2, 4], "comment_cids": [3]}, {"end_time": 5, "frame_cids": [3]}]}
             """));
         Archive("""{"charainfo": [{"cid": 4}, {"cid": 5}]}""");
         DataManager.user.player = new() { ownedCard = [2, 4] };
 
+        At(1999);
         Assert.Equal([2, 3, 5], Ids(Store.CreateAllCharaList(useHideFrameCheck: true)));
         Assert.Equal([1, 2, 4, 5], Ids(Store.CreateAllCharaList(useHideTalkCheck: true)));
-        Assert.True(Store.charaTiming!.IsHideFrame(1, release - 1));
-        Assert.False(Store.charaTiming.IsHideFrame(1, release));
+        At(2000);
+        Assert.Equal([1, 2, 3, 4, 5], Ids(Store.CreateAllCharaList(useHideFrameCheck: true, useHideTalkCheck: true)));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 public class ExtraAbilityTests : MasterTables
@@ -21,7 +19,9 @@ public class ExtraAbilityTests : MasterTables
         DataManager.user.player = new()
         {
             card = [.. new[] { 1, 2, 3, 4 }.Select(cid => new CardInfo(cid, CardType.Chara) { idx = cid * 10 })],
-            forms = [new() { mainForm = [10, 30, 0, 40], subForm = [10], heroForm = 2 }],
+            mainForm = [10, 30, -1, 40],
+            subForm = [10, -1],
+            heroicSkill = 2,
         };
     }
 
@@ -39,6 +39,29 @@ public class ExtraAbilityTests : MasterTables
         Assert.Equal([101, 102], Abilities(5));
         Assert.Equal([102], Abilities(-1));
         Assert.Equal([101, 103], Abilities(0, room: 2));
+    }
+
+    [Fact]
+    public void A_friend_s_card_helps_from_the_slot_behind_the_main_party()
+    {
+        DataManager.battle.selectedHelper = new() { card = new CardInfo(1, CardType.Chara) };
+        DataManager.extraAbility.CreateActiveExtraAbilityListForBattle();
+
+        Assert.Equal([101, 102], Abilities(4));
+    }
+
+    [Fact]
+    public void A_quest_with_its_own_party_takes_nobody_else_s_abilities()
+    {
+        DataManager.quest.createQuestDigest([new List<object?>
+        {
+            Table("""{"quest_id":1,"chapter_list":[0],"is_sp_party":true,"sp_party":[[{"cid":9},{"cid":1}]]}"""),
+        }]);
+        DataManager.quest.enterQuest(1, clearFixHelper: true);
+        DataManager.extraAbility.CreateActiveExtraAbilityListForBattle();
+
+        Assert.Equal([101], Abilities(1));
+        Assert.Empty(Abilities(0));
     }
 
     [Fact]

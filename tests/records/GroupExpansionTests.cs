@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 public class GroupExpansionTests : MasterTables
@@ -51,5 +49,19 @@ public class GroupExpansionTests : MasterTables
         Assert.Equal(TreasureKind.gold, store.GetTotalGroupExpansionMissionAt(0)!.reward!.type);
         Assert.Null(store.GetTotalGroupExpansionMissionAt(3));
         Assert.Equal((true, false), (store.IsGetBonus(2), store.IsGetBonus(3)));
+    }
+
+    [Fact]
+    public void Players_who_know_colour_powers_need_no_guide()
+    {
+        BiographiesUtils.ClearReadHowToPlayPrefs();
+        Assert.True(BiographiesUtils.IsShowHowToPlay());
+
+        DataManager.user.player = new() { charaGroupExpansionLvs = [new() { lv = [0, 1] }] };
+        Assert.False(BiographiesUtils.IsShowHowToPlay());
+
+        DataManager.user.player = null;
+        Assert.False(BiographiesUtils.IsShowHowToPlay());
+        BiographiesUtils.ClearReadHowToPlayPrefs();
     }
 }

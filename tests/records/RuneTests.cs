@@ -1,4 +1,3 @@
-using Veylorn;
 using static Veylorn.daRune;
 
 namespace Veylorn.Tests;
@@ -22,14 +21,8 @@ public class RuneTests : MasterTables
     [InlineData(0, new[] { 2, 99, 3 }, SetResultType.Invalid, true)]
     public void A_weapon_takes_runes_that_fit_together(int weaponId, int[] runes, SetResultType expected, bool isLogged)
     {
-        var lines = 0;
-        void Count(string line, string stack) => lines++;
-        Log.Written += Count;
-
-        var result = CheckCombination(DataManager.weapon.get(weaponId), runes);
-
-        Log.Written -= Count;
-        Assert.Equal((expected, isLogged), (result, lines > 0));
+        Assert.Equal(expected, CheckCombination(DataManager.weapon.get(weaponId), runes));
+        Assert.Equal(isLogged, Errors.Count > 0);
     }
 
     [Theory]

@@ -66,9 +66,8 @@ public static class Input
         if (on is null)
             return false;
         foreach (var finger in Down)
-            for (var at = finger.IsDown && finger.Hit is { } hit ? hit.Object : null; at is not null; at = at.Parent)
-                if (ReferenceEquals(at, on))
-                    return true;
+            if (finger.IsDown && finger.Hit is { } hit && hit.Object.IsBelow(on))
+                return true;
         return false;
     }
 

@@ -88,7 +88,7 @@ public sealed class Stage : IDisposable
     /// <summary>Drags an object by so many UI units.</summary>
     public Stage Drag(string nameOrText, float x, float y, int frames = 6)
     {
-        var from = Reach(nameOrText);
+        var from = Reach(nameOrText, anyPart: true);
         var way = new Vector2(x, y) / Input.UnitsPerPixel;
         Input.Press(0, from);
         Run();
@@ -155,11 +155,12 @@ public sealed class Stage : IDisposable
         World.Find(nameOrText) ?? World.FindAll<Label>().Find(l => l.Text == nameOrText && l.FinalAlpha > 0)?.Object;
 
     /// <summary>A point of the object where a finger meets it and nothing else.</summary>
-    Vector2 Reach(string nameOrText)
+    /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
+    Vector2 Reach(string nameOrText, bool anyPart = false)
     {
         for (var end = Time.RealNow + Patience; ; Run())
         {
-            var at = PointOf(Find(nameOrText), out var hindrance);
+            var at = PointOf(Find(nameOrText), anyPart, out var hindrance);
             if (at is not null)
                 return at.Value;
             if (Time.RealNow >= end)
@@ -167,7 +168,7 @@ public sealed class Stage : IDisposable
         }
     }
 
-    static Vector2? PointOf(SceneObject? wanted, out string hindrance)
+    static Vector2? PointOf(SceneObject? wanted, bool anyPart, out string hindrance)
     {
         hindrance = "it is not there";
         if (wanted is null)
@@ -181,10 +182,10 @@ public sealed class Stage : IDisposable
         foreach (var camera in World.FindAll<UiCamera>())
             if (camera.Camera.Sees(collider.Object.Layer))
             {
-                var screen = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Center));
+                var screen = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Middle));
                 var point = new Vector2(screen.X, screen.Y);
                 var hit = Ui.HitTest(point);
-                if (hit == collider)
+                if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
                     return point;
                 hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
             }

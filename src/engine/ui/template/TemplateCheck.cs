@@ -15,6 +15,9 @@ public static class TemplateCheck
         try
         {
             var made = path.StartsWith("scenes/", StringComparison.Ordinal) ? Enter(path[7..]) : Templates.Create(path, UiRoot.Create());
+            foreach (var sprite in made?.GetAllBelow<Sprite>() ?? [])
+                if (sprite is { Image: null, SpriteName: not ("" or Sprite.Plain), Atlas.Name: var atlas } && Artwork.Atlas(atlas) is not null)
+                    errors.Add($"{path}: the atlas \"{atlas}\" has no sprite \"{sprite.SpriteName}\" for {sprite.Object}");
             for (var i = 0; i < 3; i++)
                 World.RunFrame();
             made?.DestroyNow();

@@ -131,7 +131,7 @@ sealed class TemplateCompiler
         ReadEvents(given, index, node, scope);
         if (given.TryGetValue("f", out var fields))
             foreach (var field in fields.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                Bind(field, index, scope, TypesOf(node), node);
+                Bind(field, index, scope, TypesOf(node), index == 0 ? null : node);
         if (node.Name.Length == 0 && node.Use is null)
             node.Name = index == 0 ? Path.GetFileNameWithoutExtension(_file) : kind;
 

@@ -72,7 +72,8 @@ public sealed partial class daCharacter
     public List<charaParameter> CreateAllCharaList(bool useHideFrameCheck = false, bool useHideTalkCheck = false)
     {
         var time = useHideFrameCheck || useHideTalkCheck ? DataManager.getServerTime() : 0;
-        var rows = (_charainfo.Rows ?? []).Where(row => !IsHidden(row.cid) && !IsMute(row.cid));
+        var player = DataManager.user.player;
+        var rows = (_charainfo.Rows ?? []).Where(row => (!IsHidden(row.cid) || player?.IsOwnedCard(row.cid) == true) && !IsMute(row.cid));
         var archived = (_abCharainfo.Rows ?? []).Where(row => !IsHidden(row.cid) && !IsMute(row.cid));
         return [.. rows.Concat(archived).DistinctBy(row => row.cid)];
 

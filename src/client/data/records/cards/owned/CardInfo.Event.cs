@@ -139,7 +139,7 @@ public sealed partial class CardInfo
         if (type != CardType.Chara || cacheCharaParameter is not { } chara)
             return false;
         var rules = DataManager.clientData.selectedQuestDigest?.GetLimitBattleData(difficultyKind) ?? [];
-        return rules.Any(rule => rule.param is { } param && rule.category switch
+        return rules.Any(rule => rule?.param is { } param && rule.category switch
         {
             LimitBattleType.up_home => param.home?.Contains(chara.home) == true || param.home?.Contains(chara.battle_home) == true,
             LimitBattleType.up_job => param.enable_jobs?.Contains((int)chara.jobtype) == true,
@@ -150,7 +150,7 @@ public sealed partial class CardInfo
 
     public bool IsMedalHuntAbility(bool isSpGuest) =>
         !isSpGuest && type == CardType.Chara && cacheCharaParameter is { } chara
-        && DataManager.medalHunt.GetCurrentMaster() is { } hunt && DataManager.medalHunt.IsEventOpen()
+        && DataManager.medalHunt.GetCurrentMaster() is { } hunt && hunt.IsEventOpen()
         && hunt.cards_rate_list?.Any(card => card.cid == chara.cid && card.rate > 0) == true;
 
     skillParameter? WeaponSkill => GetCacheWeaponParam() is { skill: > 0 and var id } ? DataManager.skill.get(id) : null;
