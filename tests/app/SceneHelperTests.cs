@@ -95,11 +95,11 @@ public sealed class SceneHelperTests : IDisposable
     public void A_label_grows_by_the_letter_that_moved_up()
     {
         var label = new SceneObject("label").Add<Label>();
-        label.Text = "天地玄黃";
+        label.Text = "天地玄人";
         var width = (int)label.PrintedSize.X + 2;
         label.Fit = LabelFit.Fixed;
-        Assert.Equal("天地玄黃。\n宇宙", StringUtil.SetReprocessedText(label, "天地玄黃。宇宙", width));
-        Assert.Equal(("天地玄黃。\n宇宙", width + label.FontSize), (label.Text, label.Width));
+        Assert.Equal("天地玄人々\n宇宙", StringUtil.SetReprocessedText(label, "天地玄人々宇宙", width));
+        Assert.Equal(("天地玄人々\n宇宙", width + label.FontSize), (label.Text, label.Width));
         Assert.Equal("天地", StringUtil.SetReprocessedText(label, "天地", width));
         Assert.Equal(width, label.Width);
     }
