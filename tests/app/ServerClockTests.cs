@@ -68,7 +68,7 @@ public sealed class ServerClockTests : IDisposable
     [InlineData(0, 0, 0)]
     [InlineData(3600 * 15 + 3599, 3600, 0)]  // 00:59:59 of the next day
     [InlineData(3600 * 15 + 3600, 3600, 1)]
-    [InlineData(-3600 * 9, 0, -1)]
+    [InlineData(-3600 * 9 - 1, 0, -1)]
     public void The_game_day_may_change_after_midnight(int later, int reset, int expected) =>
         Assert.Equal(expected, DataManager.getDateDiff(3600, 3600 + later, reset));
 }

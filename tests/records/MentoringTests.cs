@@ -38,7 +38,7 @@ public class MentoringTests : RecordTest
     {
         Assert.False(Data.IsTeacherCandidate() || Data.IsStudentCandidate());
         DataManager.user.player = new PlayerInfo { lv = rank };
-        DataManager.teacher.masterData = new() { setting = new() { graduate_rank = 50, teacher_eligible_level = 80 } };
+        DataManager.teacher.FromJSONDictionary(Table("""{"teacher_disciple": {"setting": {"graduate_rank": 50, "teacher_eligible_level": 80}}}"""));
         Assert.Equal((mayTeach, mayLearn), (Data.IsTeacherCandidate(), Data.IsStudentCandidate()));
         Data.teacherInfo = new();
         Assert.False(Data.IsTeacherCandidate());

@@ -38,8 +38,7 @@ public sealed partial class DataManager
 
     public static void setBattleBGMTable(sBattleBGM[]? table) => _inst._battleBGMTable = table;
 
-    [Unbuilt("the built-in list, which answers before the table is loaded")]
-    public static sBattleBGM? getBttleBGMFromID(int bgmId) => Array.Find(_inst._battleBGMTable ?? [], row => row._bgmID == bgmId);
+    public static sBattleBGM? getBttleBGMFromID(int bgmId) => Array.Find(battlebgmtable ?? Constants._battleBGMList, row => row._bgmID == bgmId);
 
     public static int GetLocalMasterVersion(string table) => LocalSettings.GetInt("MST" + table);
     public static void SetLocalMasterVersion(string table, int version) => LocalSettings.Set("MST" + table, version);

@@ -9,4 +9,7 @@ public sealed partial class daBattle
 
     /// <summary>The mode of the coming or last battle.</summary>
     public int lastMode;
+
+    [Unbuilt("the player's progress")]
+    public void ClearProgress() => Log.Unbuilt();
 }

@@ -16,4 +16,10 @@ public sealed partial class daTower
         Log.Unbuilt();
         return null;
     }
+
+    [Unbuilt("the player's progress")]
+    public void ClearProgress() => Log.Unbuilt();
+
+    [Unbuilt("the music of each tower")]
+    public void PlayTowerBgm() => Log.Unbuilt();
 }

@@ -127,6 +127,9 @@ public sealed partial class charaParameter
     public int denju_id;
     public string dsptext = "";
 
+    /// <summary>The character's awakenings.</summary>
+    public CharaExpansion[]? expansion;
+
     public int maxlv_limit => maxlv + CardInfo.LevelsPerLimitBreak * limit_break;
     public bool isDenjuTo => denju_to != 0;
     public bool isDenjuFrom => denju_from != 0;
@@ -191,9 +194,6 @@ public sealed partial class charaParameter
                 return true;
         return false;
     }
-
-    /// <summary>The character's awakenings; rows of the archive have none.</summary>
-    public CharaExpansion[]? expansion;
 
     public CharaExpansion? GetCharaExpansion(int id) => expansion?.FirstOrDefault(entry => entry.id == id);
 }
