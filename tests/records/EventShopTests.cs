@@ -81,7 +81,7 @@ public class EventShopTests : RecordTest
     [InlineData(0, 999, true, true)]
     public void Advert_draws_return_at_the_reset(int used, int time, bool isRollable, bool hasBadge)
     {
-        DataManager.gacha.gacha_info = new() { fes = new() { adreward = [new() { gacha_id = 1, end = 5000 }] } };
+        DataManager.gacha.FromJSONDictionary(Table("""{"gacha_info":{"fes":{"adreward":[{"gacha_id":1,"end":5000}]}}}"""));
         DataManager.adreward.Gacha.FromJSONDictionary(Table($$"""{"max_count":3,"count":{{used}},"next_reset_time":1000}"""));
         Assert.Equal((isRollable, hasBadge), (DataManager.adreward.Gacha.IsRollable(time), DataManager.adreward.Gacha.IsShowBadge(time)));
     }

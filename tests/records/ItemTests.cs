@@ -50,7 +50,7 @@ public class ItemTests : RecordTest
     public void Every_reward_has_a_name(TreasureKind kind, int id, string name, string line)
     {
         DataManager.gameinfo.cover = new() { point_list = new() { point1 = new() { name = "金星" } } };
-        DataManager.honor._master = new() { phrase_list = [new() { phrase_id = 1, phrase = "勇" }, new() { phrase_id = 2 }] };
+        DataManager.honor.FromJSONDictionary(Table("""{"info_list":{"phrase_list":[{"phrase_id":1,"phrase":"勇"},{"phrase_id":2}]}}"""));
 
         Assert.Equal(name, Items.GetName(kind, id));
         Assert.Equal(line, ItemDetail.GetItemName(new() { type = kind, id = id, val = 5 }));
