@@ -13,7 +13,8 @@ public sealed class daGacha
     public GachaRecommend gachaRecommend { get; } = new();
     public GachaRollInfo? gachaRollInfo { get; set; }
 
-    public void FromJSONDictionary(Dictionary<string, object?> dic) => gacha_info = Json.ReadRow<GachaInfo>(dic, "gacha_info") ?? gacha_info;
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        gacha_info = Json.ReadRow<GachaInfo>(dic, "gacha_info") ?? gacha_info;
 
     public void ClearMaster() => gacha_info = null;
 
