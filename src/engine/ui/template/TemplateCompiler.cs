@@ -45,6 +45,8 @@ sealed class TemplateCompiler
     readonly List<Scope> _scopes = [];
     readonly Layer _top = new(0);
     int _line;
+    /// <summary>A class is missing: that is the one fault to tell, not each binding to it.</summary>
+    bool _lacksClass;
 
     TemplateCompiler(string file, Styles styles, Func<string, TemplatePlan?> use) => (_file, _styles, _use) = (file, styles, use);
 
@@ -128,6 +130,8 @@ sealed class TemplateCompiler
             ReadAnchor(anchor, index, widget);
         if (hit != "0")
             ReadHit(hit, index, node, widget);
+        if (place.InButton && widget >= 0 && node.Position is null)
+            Step(index, widget, Center);
         ReadEvents(given, index, node, scope);
         if (given.TryGetValue("f", out var fields))
             foreach (var field in fields.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -184,7 +188,10 @@ sealed class TemplateCompiler
                 _scopes.Add(scope);
             }
             else
+            {
                 Fail($"there is no component class \"{name}\"");
+                _lacksClass = true;
+            }
         return scope;
     }
 
@@ -251,6 +258,13 @@ sealed class TemplateCompiler
                 widget.Depth += by;
         foreach (var child in at.Children)
             Raise(child, by);
+    }
+
+    /// <summary>A caption stands in its button's middle, whatever the button's pivot.</summary>
+    static void Center(Component part)
+    {
+        var around = part.Object.Parent!.Get<Widget>()!;
+        part.Object.LocalPosition = new((around.Min + around.Max) / 2, 0);
     }
 
     void ReadSize(string text, string kind, int index, int widget, bool hasFit)
@@ -441,8 +455,9 @@ sealed class TemplateCompiler
             if ((owner is null || IsCalled(at.Type, owner)) && (MessageTable.Takes(at.Type, bare, null)
                 || MessageTable.Takes(at.Type, bare, typeof(SceneObject)) || argument is not null && MessageTable.Takes(at.Type, bare, argument)))
                 return (at, bare);
-        Fail(scope is null ? $"\"{method}\" needs a class at or above this node"
-            : $"no class at or above this node has a method \"{method}\" without an argument or with the sender");
+        if (!_lacksClass)
+            Fail(scope is null ? $"\"{method}\" needs a class at or above this node"
+                : $"no class at or above this node has a method \"{method}\" without an argument or with the sender");
         return null;
     }
 
@@ -470,7 +485,8 @@ sealed class TemplateCompiler
             naming.Name = field[(field.LastIndexOf('.') + 1)..].Replace("[]", "");
         if (path is null || at is null)
         {
-            Fail(scope is null ? $"\"{field}\" needs a class at or above this node" : $"no class at or above this node has a field \"{field}\"");
+            if (!_lacksClass)
+                Fail(scope is null ? $"\"{field}\" needs a class at or above this node" : $"no class at or above this node has a field \"{field}\"");
             return;
         }
         at.Bound.Add(path.First);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 /// <summary>The worlds, their areas with places and routes, and which of them are open for the player.</summary>
