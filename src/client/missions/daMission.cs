@@ -7,4 +7,7 @@ public sealed partial class daMission
 
     [Unbuilt("the player's progress")]
     public void ClearProgress() => Log.Unbuilt();
+
+    [Unbuilt("the marks of new missions")]
+    public void ClearNewMissionList(MissionType type) => Log.Unbuilt();
 }

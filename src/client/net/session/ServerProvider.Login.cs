@@ -1,0 +1,67 @@
+namespace Veylorn;
+
+// The login and what its answer tells.
+public sealed partial class ServerProvider
+{
+    const float ClockRetry = 5;
+
+    int _lastLoginTime;
+
+    /// <summary>A login is under way. Calls that the server refuses for their session wait for it.</summary>
+    public static bool onLogin { get; private set; }
+
+    /// <summary>Logs in and hands over the answer, for <see cref="checkLogin"/>. With <paramref name="processError"/> a refusal leads back to the title.</summary>
+    public IEnumerator login(Action<Dictionary<string, object?>?> resultCB, bool processError)
+    {
+        DataManager.session.sid = daSession.InvalidSid;
+        onLogin = true;
+        Dictionary<string, object?>? answer;
+        try
+        {
+            while (true)
+            {
+                using var www = WebClient.Login(ServerHost, "/session/login", new() { { "param", DeviceInfo.ToJson() } });
+                yield return www.WaitAPIResponse(processError);
+                answer = www.jsonData;
+                if (Result(answer) != DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP)
+                    break;
+                yield return Wait.RealSeconds(ClockRetry);
+            }
+        }
+        finally
+        {
+            onLogin = false;
+        }
+        TakeOver(answer);
+        resultCB(answer);
+    }
+
+    void TakeOver(Dictionary<string, object?>? answer)
+    {
+        DataManager.clientData.loginDrama = true;
+        if (answer is null)
+            return;
+        if (answer.ContainsKey("login"))
+            answer["res"] = 0;
+        if (answer.TryGetValue("ctroot", out var root))
+            strContentsRoot = Json.ToConvertString(root);
+        if (answer.GetValueOrDefault("mVer") is Dictionary<string, object?> versions)
+            TakeVersions(versions);
+    }
+
+    /// <summary>Writes a login answer into the stores. Not 0: the player is not logged in.</summary>
+    public int checkLogin(Dictionary<string, object?>? answer)
+    {
+        var result = Result(answer);
+        if (result != DP_RESULT.OK)
+            return (int)result;
+        if (answer!.TryGetValue("login", out var login))
+            CheckLoginInfo(login);
+        _lastReloadValue = Json.ToConvertInt32((answer.GetValueOrDefault("mVer") as Dictionary<string, object?>)?.GetValueOrDefault("reload"));
+        DataAccessor.dispatchServerData(answer);
+        return 0;
+    }
+
+    static DP_RESULT Result(Dictionary<string, object?>? answer) =>
+        answer?.TryGetValue("res", out var result) == true ? (DP_RESULT)Json.ToConvertInt32(result) : DP_RESULT.ERR_UNKNOWN;
+}
