@@ -39,6 +39,19 @@ public class AlchemyTests : MasterTables
         Assert.Equal(("a\nb", "這、這是！"), (store.GetEventCharaCommentContents(), store.GetEventRareCommentContents()));
     }
 
+    [Theory]
+    [InlineData(2, 49, false)]
+    [InlineData(3, 49, true)]
+    [InlineData(2, 50, true)]
+    public void Alchemy_opens_by_story_or_level(int reached, int level, bool open)
+    {
+        MainStory(reached);
+        DataManager.alchemy.UsableQuestId = 2;
+        DataManager.user.player = new() { lv = level };
+
+        Assert.Equal(open, DataManager.alchemy.IsAlchemyOpen());
+    }
+
     [Fact]
     public void An_event_is_over_at_its_end()
     {

@@ -24,6 +24,18 @@ public class AwakeningTests : MasterTables
         Assert.Equal(open, entries[0].IsOpened(entries, card));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    [InlineData(4, false)]
+    public void A_main_quest_is_done_once_the_story_is_past_it(int quest, bool open)
+    {
+        MainStory(reached: 3);
+
+        Assert.Equal(open, new CharaExpansion { border_quest = new() { quest_type = 2, quest_id = quest } }.IsOpenedByQuest());
+    }
+
     [Fact]
     public void Released_levels_show_their_skills()
     {

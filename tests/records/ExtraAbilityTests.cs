@@ -42,6 +42,29 @@ public class ExtraAbilityTests : MasterTables
     }
 
     [Fact]
+    public void A_friend_s_card_helps_from_the_slot_behind_the_main_party()
+    {
+        DataManager.battle.selectedHelper = new() { card = new CardInfo(1, CardType.Chara) };
+        DataManager.extraAbility.CreateActiveExtraAbilityListForBattle();
+
+        Assert.Equal([101, 102], Abilities(4));
+    }
+
+    [Fact]
+    public void A_quest_with_its_own_party_takes_nobody_else_s_abilities()
+    {
+        DataManager.quest.createQuestDigest([new List<object?>
+        {
+            Table("""{"quest_id":1,"chapter_list":[0],"is_sp_party":true,"sp_party":[[{"cid":9},{"cid":1}]]}"""),
+        }]);
+        DataManager.quest.enterQuest(1, clearFixHelper: true);
+        DataManager.extraAbility.CreateActiveExtraAbilityListForBattle();
+
+        Assert.Equal([101], Abilities(1));
+        Assert.Empty(Abilities(0));
+    }
+
+    [Fact]
     public void A_level_without_skills_has_no_ability()
     {
         var store = DataManager.extraAbility;

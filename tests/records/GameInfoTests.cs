@@ -74,10 +74,10 @@ public class GameInfoTests : RecordTest
     [Fact]
     public void Sorties_have_one_theme()
     {
-        DataManager.sortie.infos = Json.ReadRows<SortieInfo>(Table("""
+        DataManager.sortie.FromJSONDictionary(Table("""
             {"sortie_info": [{"sortie_id": 1, "start_time": 100, "end_time": 200, "theme_list": [{}, {}]},
                              {"sortie_id": 2, "start_time": 100, "end_time": 200, "theme_list": [{"sp_list": [{"sp_type": "Job"}]}]}]}
-            """), "sortie_info");
+            """));
         Assert.Equal(SortieInfo.SpType.Job, DataManager.sortie.GetOpeningSortieInfo(199)!.currentTheme!.sp_list![0].sp_type);
         Assert.Null(DataManager.sortie.GetOpeningSortieInfo(200));
     }

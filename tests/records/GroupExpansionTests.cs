@@ -50,4 +50,18 @@ public class GroupExpansionTests : MasterTables
         Assert.Null(store.GetTotalGroupExpansionMissionAt(3));
         Assert.Equal((true, false), (store.IsGetBonus(2), store.IsGetBonus(3)));
     }
+
+    [Fact]
+    public void Players_who_know_colour_powers_need_no_guide()
+    {
+        BiographiesUtils.ClearReadHowToPlayPrefs();
+        Assert.True(BiographiesUtils.IsShowHowToPlay());
+
+        DataManager.user.player = new() { charaGroupExpansionLvs = [new() { lv = [0, 1] }] };
+        Assert.False(BiographiesUtils.IsShowHowToPlay());
+
+        DataManager.user.player = null;
+        Assert.False(BiographiesUtils.IsShowHowToPlay());
+        BiographiesUtils.ClearReadHowToPlayPrefs();
+    }
 }

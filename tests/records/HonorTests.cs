@@ -4,15 +4,12 @@ public class HonorTests : RecordTest
 {
     static daHonor Honor => DataManager.honor;
 
-    public HonorTests()
-    {
-        Honor._master = new();
-        Json.ToObject(Honor._master, Table("""
+    public HonorTests() => Honor.FromJSONDictionary(Table("""
+        {"info_list":
             {"plate_list": [{"plate_id": 1, "group_id": 3, "rarity": 4}, {"plate_id": 7, "group_id": 5, "rarity": 6, "hint": "a\\nb"}],
              "phrase_list": [{"phrase_id": 1, "type": 1, "group_id": 4, "phrase": "（無）"}, {"phrase_id": 2, "type": 3, "group_id": 4, "phrase": "tail"},
-                             {"phrase_id": 50001, "type": 2, "group_id": 4, "phrase": "of"}, {"phrase_id": 8, "type": 1, "group_id": 6}]}
-            """));
-    }
+                             {"phrase_id": 50001, "type": 2, "group_id": 4, "phrase": "of"}, {"phrase_id": 8, "type": 1, "group_id": 6}]}}
+        """));
 
     [Fact]
     public void Only_the_first_title_and_center_words_need_no_earning()

@@ -27,7 +27,7 @@ public class LotteryTests : RecordTest
     public void One_festival_makes_the_headline(string fes, int? id, FesType? type)
     {
         At(100);
-        Json.ToObject(Gacha, Table($$"""{"gacha_info": {"fes": {{fes}} } }"""));
+        Gacha.FromJSONDictionary(Table($$"""{"gacha_info": {"fes": {{fes}} } }"""));
         var top = Gacha.gacha_info!.GetTopEventData();
         Assert.Equal((id, type), (top?.gacha_id, top?.GetGachaType()));
         Assert.Equal(id is not null, Gacha.gacha_info.IsFesOpen());
@@ -48,7 +48,7 @@ public class LotteryTests : RecordTest
     public void A_free_roll_needs_an_open_lottery(int now, int end, bool isWaiting)
     {
         At(now);
-        Gacha.gacha_info = new() { fes = new() { ring = [new() { gacha_id = 5, end = end }] } };
+        Gacha.FromJSONDictionary(Table($$"""{"gacha_info": {"fes": {"ring": [{"gacha_id": 5, "end": {{end}} }]} } }"""));
         var rolls = Rolls("""{"ring": [{"gacha_id": 5, "next_free_zero_time": 900}]}""");
         Assert.Equal((isWaiting, false), (rolls.IsRollableInFreeGacha(now), rolls.IsRollableInPayGacha(now)));
     }
@@ -56,7 +56,7 @@ public class LotteryTests : RecordTest
     [Fact]
     public void Rare_lotteries_open_with_their_quest()
     {
-        Json.ToObject(Gacha, Table("""{"gacha_info": {"v3_rare_gacha": [{"gacha_id": 5, "quest_id": 210101}, {"gacha_id": 0, "quest_id": 210101}, {"gacha_id": 6, "quest_id": 7}]}}"""));
+        Gacha.FromJSONDictionary(Table("""{"gacha_info": {"v3_rare_gacha": [{"gacha_id": 5, "quest_id": 210101}, {"gacha_id": 0, "quest_id": 210101}, {"gacha_id": 6, "quest_id": 7}]}}"""));
         Assert.Equal((true, false, false, false), (Gacha.isOpen(5), Gacha.isOpen(0), Gacha.isOpen(6), Gacha.isOpen(7)));
         Assert.False(Gacha.IsRecommend(1) || Gacha.isOpen(null));
     }

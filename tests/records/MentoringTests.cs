@@ -10,7 +10,7 @@ public class MentoringTests : RecordTest
     public void Each_reward_is_a_notice_of_its_own()
     {
         Data.CreateRewardDataList(Value("""{"user_info": {"uid": 5}, "items": [{"category": 1}, {}, {}]}"""));
-        Assert.Equal([(5, 1), (5, 0), (5, 0)], Data.rewardDataList!.Select(reward => (reward.user_info!.uid, reward.rewardItem.category)));
+        Assert.Equal([(5, 1), (5, 0), (5, 0)], Data.rewardDataList!.Select(reward => (reward.user_info!.uid, (int)reward.rewardItem.category)));
         Data.CreateRewardDataList(null);
         Assert.Equal(3, Data.rewardDataList!.Count);
 
@@ -38,7 +38,7 @@ public class MentoringTests : RecordTest
     {
         Assert.False(Data.IsTeacherCandidate() || Data.IsStudentCandidate());
         DataManager.user.player = new PlayerInfo { lv = rank };
-        DataManager.teacher.masterData = new() { setting = new() { graduate_rank = 50, teacher_eligible_level = 80 } };
+        DataManager.teacher.FromJSONDictionary(Table("""{"teacher_disciple": {"setting": {"graduate_rank": 50, "teacher_eligible_level": 80}}}"""));
         Assert.Equal((mayTeach, mayLearn), (Data.IsTeacherCandidate(), Data.IsStudentCandidate()));
         Data.teacherInfo = new();
         Assert.False(Data.IsTeacherCandidate());

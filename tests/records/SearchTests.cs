@@ -12,7 +12,7 @@ public sealed class SearchTests : RecordTest
     public void Event_areas_open_for_a_time(int start, int end, int now, bool isValid)
     {
         At(now);
-        Search.explorer_location = [new() { location = 4, start = start, end = end }];
+        Search.FromJSONDictionary(Table($$"""{"explorer_location": [{"location": 4, "start": {{start}}, "end": {{end}} }]}"""));
         Assert.Equal((isValid, isValid ? 1 : 0), (Search.CheckAreaId(4), Search.GetValidAreaNum()));
     }
 

@@ -15,6 +15,9 @@ public sealed partial class AppInit : Component
     public static string StoreName = "商店";
     public static string StoreURL = "https://veylorn.example/download";
 
+    /// <summary>The last exception and where it came from.</summary>
+    public static string logMsg = "", stackMsg = "";
+
     /// <summary>The server knows a newer client. Stays set until this one ends.</summary>
     public static bool needSoftUpdate;
 

@@ -25,9 +25,6 @@ public class UiRoot : Component
     /// <summary>UI units for each pixel of the screen.</summary>
     public float PixelSize => (float)_height / Screen.Height;
 
-    /// <summary>A point of the world in pixels from the bottom left.</summary>
-    public Vector2 ToScreen(Vector3 world) => Screen.Size / 2 + new Vector2(world.X - Object.Position.X, world.Y - Object.Position.Y) * Screen.Height / 2;
-
     /// <summary>The root that is in the scene, if any.</summary>
     public static UiRoot? Current { get; private set; }
 

@@ -37,7 +37,7 @@ public sealed partial class ServerProvider
         }
 
         Dictionary<string, object?>? loginAnswer = null;
-        var result = 0;
+        var result = DP_RESULT.OK;
         yield return login(
             answer =>
             {
@@ -45,11 +45,11 @@ public sealed partial class ServerProvider
                 result = checkLogin(answer);
             },
             processError: true);
-        if (result == 0 && !DataManager.MasterDataVersionValid)
-            result = (int)DP_RESULT.ERR_MASTER_NEEDUPDATE;
-        if (result != 0)
+        if (result == DP_RESULT.OK && !DataManager.MasterDataVersionValid)
+            result = DP_RESULT.ERR_MASTER_NEEDUPDATE;
+        if (result != DP_RESULT.OK)
         {
-            resultCB(Only((DP_RESULT)result));
+            resultCB(Only(result));
             yield break;
         }
         var changes = new MasterChanges();
@@ -82,7 +82,7 @@ public sealed partial class ServerProvider
 
     static void ClearNewMissions()
     {
-        foreach (var type in Enum.GetValues<MissionType>())
+        foreach (var type in Enum.GetValues<daMission.MissionType>())
             DataManager.missionlist.ClearNewMissionList(type);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ServerProvider
                 using var www = WebClient.Login(ServerHost, "/session/login", new() { { "param", DeviceInfo.ToJson() } });
                 yield return www.WaitAPIResponse(processError);
                 answer = www.jsonData;
-                if (Result(answer) != DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP)
+                if (DataAccessor.getAPIResult(answer) != DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP)
                     break;
                 yield return Wait.RealSeconds(ClockRetry);
             }
@@ -49,19 +49,16 @@ public sealed partial class ServerProvider
             TakeVersions(versions);
     }
 
-    /// <summary>Writes a login answer into the stores. Not 0: the player is not logged in.</summary>
-    public int checkLogin(Dictionary<string, object?>? answer)
+    /// <summary>Writes a login answer into the stores. Anything but OK: the player is not logged in.</summary>
+    public DP_RESULT checkLogin(Dictionary<string, object?>? answer)
     {
-        var result = Result(answer);
+        var result = DataAccessor.getAPIResult(answer);
         if (result != DP_RESULT.OK)
-            return (int)result;
+            return result;
         if (answer!.TryGetValue("login", out var login))
             CheckLoginInfo(login);
         _lastReloadValue = Json.ToConvertInt32((answer.GetValueOrDefault("mVer") as Dictionary<string, object?>)?.GetValueOrDefault("reload"));
         DataAccessor.dispatchServerData(answer);
-        return 0;
+        return DP_RESULT.OK;
     }
-
-    static DP_RESULT Result(Dictionary<string, object?>? answer) =>
-        answer?.TryGetValue("res", out var result) == true ? (DP_RESULT)Json.ToConvertInt32(result) : DP_RESULT.ERR_UNKNOWN;
 }

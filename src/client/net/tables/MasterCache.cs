@@ -29,6 +29,18 @@ static class MasterCache
         }
     }
 
+    public static void Delete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtils.LogError($"The game table {path} can't be deleted: {e.Message}");
+        }
+    }
+
     /// <summary>Without room on the disk the game goes on; it only has to fetch the table again next time.</summary>
     public static void Write(string path, int version, ReadOnlySpan<byte> json)
     {

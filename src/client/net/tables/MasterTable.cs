@@ -1,11 +1,5 @@
 namespace Veylorn;
 
-/// <summary>
-/// Starts one load. <paramref name="started"/> comes once, on the main thread, with the result and the worker that fills
-/// the store, if there is one; <paramref name="filled"/> comes from that worker, or at once when there is nothing to fill.
-/// </summary>
-public delegate Routine? MasterLoad(Action<DP_RESULT, Task?> started, Action<DP_RESULT>? filled);
-
 /// <summary>One of the loads that make the game ready, in the order in which a login starts them.</summary>
 /// <param name="Name">Of a game table: its name at the server, in the version record and in the cache.</param>
 /// <param name="After">The loads whose stores it reads.</param>

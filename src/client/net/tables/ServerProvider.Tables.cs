@@ -5,9 +5,6 @@ namespace Veylorn;
 // The game tables: from this device while the server's version is the same, else from the server.
 public sealed partial class ServerProvider
 {
-    /// <summary>Changes a table before it is kept, on a worker.</summary>
-    public delegate void JsonEditFunc(Dictionary<string, object?> table);
-
     /// <summary>Most tables are read in less. Waiting for them saves the login a frame for each.</summary>
     const int ReadMilliseconds = 4;
 
@@ -21,7 +18,8 @@ public sealed partial class ServerProvider
 
     /// <summary>Hands over a table, or {"res": code}, or none when it can't be used.</summary>
     /// <param name="serverVerTime">The server's version of the table; 0 fetches it in any case.</param>
-    public IEnumerator masterDataGet(Action<Dictionary<string, object?>?> resultCB, string dataName, int serverVerTime, JsonEditFunc? func)
+    /// <param name="func">Changes the table before it is kept, on a worker.</param>
+    public IEnumerator masterDataGet(Action<Dictionary<string, object?>?> resultCB, string dataName, int serverVerTime, Action<Dictionary<string, object?>>? func)
     {
         var path = MasterCache.PathOf(dataName);
         if (serverVerTime != 0 && File.Exists(path))
@@ -41,7 +39,7 @@ public sealed partial class ServerProvider
         yield return www.WaitAPIResponse(processException: false);
         var table = www.jsonData;
         // An answer that tells of a failure is no table, and must not come back from the device later.
-        if (Result(table) == DP_RESULT.OK)
+        if (DataAccessor.getAPIResult(table) == DP_RESULT.OK)
         {
             var keeping = Task.Run(() => Keep(path, serverVerTime, www, func));
             yield return keeping;
@@ -53,7 +51,14 @@ public sealed partial class ServerProvider
         resultCB(table);
     }
 
-    static bool Keep(string path, int version, WebClient www, JsonEditFunc? edit)
+    /// <summary>Drops a table that turned out to be no good, so that the next load fetches it.</summary>
+    public static void ForgetMasterData(string dataName)
+    {
+        MasterCache.Delete(MasterCache.PathOf(dataName));
+        DataManager.SetLocalMasterVersion(dataName, 0);
+    }
+
+    static bool Keep(string path, int version, WebClient www, Action<Dictionary<string, object?>>? edit)
     {
         try
         {
@@ -113,7 +118,7 @@ public sealed partial class ServerProvider
         var isAnswered = false;
         Task? worker = null;
         var loading = table.Load(DataManager.accessor)((_, fill) => (isAnswered, worker) = (true, fill), null);
-        while (!isAnswered && loading is { IsDone: false })
+        while (!isAnswered && !loading.IsDone)
             yield return null;
         // A table that didn't come keeps its old version here, so the next answer tries again.
         if (worker is null)

@@ -164,7 +164,7 @@ public sealed class SettingFiles
     }
 
     /// <summary>The last load: asks for music, effects and the texts of the loading screen, and waits for none of them.</summary>
-    internal static Routine? RequestResources(Action<DP_RESULT, Task?> started, Action<DP_RESULT>? filled)
+    internal static Routine RequestResources(Action<DP_RESULT, Task?> started, Action<DP_RESULT>? filled)
     {
         SoundManager.GetBgmPlayer().loadBGMTable();
         SoundManager.GetSePlayer().loadSEData();
@@ -172,6 +172,6 @@ public sealed class SettingFiles
             AssetBundleManager.Get().LoadRequest(typeof(string), "Bundle/Tips", text);
         started(DP_RESULT.OK, null);
         filled?.Invoke(DP_RESULT.OK);
-        return null;
+        return DataManager.accessor.StartRoutine(Array.Empty<object>().GetEnumerator());
     }
 }

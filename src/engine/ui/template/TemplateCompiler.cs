@@ -35,7 +35,7 @@ sealed class TemplateCompiler
     };
 
     static readonly HashSet<string> NodeAttributes =
-        ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path",
+        ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path", "files",
             "click", "press", "release", "submit", "change", "cancel"];
 
     readonly TemplatePlan _plan = new();
@@ -45,6 +45,8 @@ sealed class TemplateCompiler
     readonly List<Scope> _scopes = [];
     readonly Layer _top = new(0);
     int _line;
+    /// <summary>A class is missing: that is the one fault to tell, not each binding to it.</summary>
+    bool _lacksClass;
 
     TemplateCompiler(string file, Styles styles, Func<string, TemplatePlan?> use) => (_file, _styles, _use) = (file, styles, use);
 
@@ -120,6 +122,12 @@ sealed class TemplateCompiler
         var layer = ReadDepth(given, index, node, widget, place.Layer);
         if (given.TryGetValue("size", out var size))
             ReadSize(size, kind, index, widget, given.ContainsKey("fit"));
+        if (kind == "clips")
+            foreach (var path in given.GetValueOrDefault("files", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                if (Templates.Clip(path) is { } clip)
+                    AddClip(clip, index);
+                else
+                    Fail($"there is no clip \"{path}\"");
         foreach (var (name, value) in given)
             if (!NodeAttributes.Contains(name))
                 foreach (var (member, text) in Elements.Spell(kind, name, value))
@@ -128,6 +136,8 @@ sealed class TemplateCompiler
             ReadAnchor(anchor, index, widget);
         if (hit != "0")
             ReadHit(hit, index, node, widget);
+        if (place.InButton && widget >= 0 && node.Position is null)
+            Step(index, widget, Center);
         ReadEvents(given, index, node, scope);
         if (given.TryGetValue("f", out var fields))
             foreach (var field in fields.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -145,6 +155,9 @@ sealed class TemplateCompiler
                     break;
                 case "tween":
                     ReadTween(child, index, node, scope);
+                    break;
+                case "clip" when kind == "clips":
+                    Try("clip", () => AddClip(ClipReader.Read(child, "clip"), index));
                     break;
                 default:
                     Read(child, new(index, scope, layer, kind == "button"));
@@ -184,7 +197,10 @@ sealed class TemplateCompiler
                 _scopes.Add(scope);
             }
             else
+            {
                 Fail($"there is no component class \"{name}\"");
+                _lacksClass = true;
+            }
         return scope;
     }
 
@@ -251,6 +267,29 @@ sealed class TemplateCompiler
                 widget.Depth += by;
         foreach (var child in at.Children)
             Raise(child, by);
+    }
+
+    void AddClip(Clip clip, int index)
+    {
+        Step(index, 0, part => ((ClipPlayer)part).AddClip(clip));
+        var line = _line;
+        foreach (var name in clip.Tracks.Select(static t => t.Node[(t.Node.LastIndexOf('/') + 1)..]).Distinct())
+            if (name.Length > 0)
+                _later.Add(() =>
+                {
+                    if (!HasNode(_plan, name))
+                        _plan.Problems.Add(new(_file, line, $"clip \"{clip.Name}\" moves \"{name}\", which no node is called"));
+                });
+    }
+
+    static bool HasNode(TemplatePlan plan, string name) =>
+        plan.Nodes.Exists(n => n.Name == name || n.Use is not null && HasNode(n.Use, name));
+
+    /// <summary>A caption stands in its button's middle, whatever the button's pivot.</summary>
+    static void Center(Component part)
+    {
+        var around = part.Object.Parent!.Get<Widget>()!;
+        part.Object.LocalPosition = new((around.Min + around.Max) / 2, 0);
     }
 
     void ReadSize(string text, string kind, int index, int widget, bool hasFit)
@@ -441,8 +480,9 @@ sealed class TemplateCompiler
             if ((owner is null || IsCalled(at.Type, owner)) && (MessageTable.Takes(at.Type, bare, null)
                 || MessageTable.Takes(at.Type, bare, typeof(SceneObject)) || argument is not null && MessageTable.Takes(at.Type, bare, argument)))
                 return (at, bare);
-        Fail(scope is null ? $"\"{method}\" needs a class at or above this node"
-            : $"no class at or above this node has a method \"{method}\" without an argument or with the sender");
+        if (!_lacksClass)
+            Fail(scope is null ? $"\"{method}\" needs a class at or above this node"
+                : $"no class at or above this node has a method \"{method}\" without an argument or with the sender");
         return null;
     }
 
@@ -470,7 +510,8 @@ sealed class TemplateCompiler
             naming.Name = field[(field.LastIndexOf('.') + 1)..].Replace("[]", "");
         if (path is null || at is null)
         {
-            Fail(scope is null ? $"\"{field}\" needs a class at or above this node" : $"no class at or above this node has a field \"{field}\"");
+            if (!_lacksClass)
+                Fail(scope is null ? $"\"{field}\" needs a class at or above this node" : $"no class at or above this node has a field \"{field}\"");
             return;
         }
         at.Bound.Add(path.First);

@@ -12,7 +12,7 @@ public sealed partial class PlayerInfo
     public long GetItemNum(int itemCode) => FindItem(itemCode)?.cnt ?? 0;
     public bool IsHadItem(int itemCode) => FindItem(itemCode) is not null;
     public string GetItemNumString(int itemCode) => TextOf(GetItemNum(itemCode));
-    public static string GetStoneNumString() => TextOf(DataManager.user.player?.soulStone ?? 0);
+    public string GetStoneNumString() => TextOf(soulStone);
 
     /// <summary>Takes the new totals and adds to <paramref name="changes"/> by how much each count changed.</summary>
     public void SetItemNumList(IEnumerable<(int Code, long Count)> totals, List<(int Code, long Change)> changes)

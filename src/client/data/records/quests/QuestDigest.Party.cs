@@ -31,7 +31,7 @@ public sealed partial class QuestDigest
 
     /// <summary>The rules of the difficulty; without any of its own those of the first.</summary>
     public LimitBattleData[]? GetLimitBattleData(int difficultyKind) =>
-        (entry_limited?.FirstOrDefault(limit => limit.difficulty_kind == difficultyKind) ?? entry_limited?.FirstOrDefault())?.rules;
+        (entry_limited?.FirstOrDefault(limit => limit?.difficulty_kind == difficultyKind) ?? entry_limited?.FirstOrDefault())?.rules;
 
     public bool IsLimitedQuest(int difficultyKind) => HasRule(difficultyKind, rule => rule.category < LimitBattleType.up_job);
     public bool IsPowerUpQuest(int difficultyKind) => HasRule(difficultyKind, rule => rule.IsPowerUp);

@@ -5,13 +5,13 @@ public sealed partial class daQuest
 {
     const string DifficultyKey = "MainQuestDifficulty", TabKey = "ActiveQuestTab", FilterKey = "MainQuestFilter";
 
-    // Read once in a process, so the first caller's default holds for all.
-    static int? _mainQuestDifficulty, _activeQuestTab;
+    // Read once, so the first caller's default holds for all.
+    int? _mainQuestDifficulty, _activeQuestTab;
 
-    public static int GetMainQuestDifficultyPrefs(int def = 0) => _mainQuestDifficulty ??= LocalSettings.GetInt(DifficultyKey, def);
-    public static void SetMainQuestDifficultyPrefs(int val) => Remember(DifficultyKey, ref _mainQuestDifficulty, val);
-    public static int GetActiveQuestTabPrefs(int def) => _activeQuestTab ??= LocalSettings.GetInt(TabKey, def);
-    public static void SetActiveQuestTabPrefs(int val) => Remember(TabKey, ref _activeQuestTab, val);
+    public static int GetMainQuestDifficultyPrefs(int def = 0) => DataManager.quest._mainQuestDifficulty ??= LocalSettings.GetInt(DifficultyKey, def);
+    public static void SetMainQuestDifficultyPrefs(int val) => Remember(DifficultyKey, ref DataManager.quest._mainQuestDifficulty, val);
+    public static int GetActiveQuestTabPrefs(int def) => DataManager.quest._activeQuestTab ??= LocalSettings.GetInt(TabKey, def);
+    public static void SetActiveQuestTabPrefs(int val) => Remember(TabKey, ref DataManager.quest._activeQuestTab, val);
 
     /// <summary>Filters the quest list to the one hero whose story goes on at the place, at a difficulty that can be played.</summary>
     public static void SetAutoQuestFileterPlayerPrefs(int areaId, int placeId)

@@ -6,12 +6,15 @@ public sealed class daGacha
     // Everybody has passed this quest, the first of the main story.
     const int FirstQuest = 210101;
 
-    public GachaInfo? gacha_info;
+    public GachaInfo? gacha_info { get; private set; }
     /// <summary>Shown when drawn cards go to the present box.</summary>
     public string? present_text;
 
     public GachaRecommend gachaRecommend { get; } = new();
     public GachaRollInfo? gachaRollInfo { get; set; }
+
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        gacha_info = Json.ReadRow<GachaInfo>(dic, "gacha_info") ?? gacha_info;
 
     public void ClearMaster() => gacha_info = null;
 

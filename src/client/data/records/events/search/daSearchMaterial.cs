@@ -15,8 +15,8 @@ public sealed partial class daSearchMaterial
     // This area of the map opens searching before the rank does.
     const int OpeningArea = 2;
 
-    public SearchInfo[]? explorer_info;
-    public SearchAreaData[]? explorer_location;
+    public SearchInfo[]? explorer_info { get; private set; }
+    public SearchAreaData[]? explorer_location { get; private set; }
     /// <summary>The three slots; one without a search is null.</summary>
     public SearchMaterialList?[]? explorer_list;
     public PickUpArea[]? pickup;
@@ -32,6 +32,13 @@ public sealed partial class daSearchMaterial
     IEnumerable<SearchMaterialList> Searches => (explorer_list ?? []).OfType<SearchMaterialList>();
 
     public static IntervalIdType GetIntervalId(int id) => id is 1 or 2 ? (IntervalIdType)id : IntervalIdType.None;
+
+    /// <summary>Takes over one of the two tables, or both.</summary>
+    public void FromJSONDictionary(Dictionary<string, object?> dic)
+    {
+        explorer_info = Json.ReadRows<SearchInfo>(dic, "explorer_info") ?? explorer_info;
+        explorer_location = Json.ReadRows<SearchAreaData>(dic, "explorer_location") ?? explorer_location;
+    }
 
     public bool IsSearchMaterialOpen() =>
         DataManager.map.getAreaInfo(OpeningArea) is { enable: true } area && !area.isCapped()
@@ -56,13 +63,9 @@ public sealed partial class daSearchMaterial
     /// <summary>Whether the character is away; a variant of it counts unless only the same one is asked for.</summary>
     public bool IsSearchingCharacterId(int charaId, bool isSameVerOnly) =>
         Searches.Select(search => CharaIdOf(search.card_idx))
-            .Any(away => away == charaId || !isSameVerOnly && IsSameCharacter(away, charaId));
+            .Any(away => DataManager.chara.IsSameCharacter(away, charaId, check_src_id: !isSameVerOnly));
 
-    public static bool IsSameCharacter(int cid1, int cid2)
-    {
-        var (source1, source2) = (DataManager.chara.getSrcCharaId(cid1), DataManager.chara.getSrcCharaId(cid2));
-        return cid1 == cid2 || source1 == cid2 || source2 == cid1 || source1 > 0 && source1 == source2;
-    }
+    public static bool IsSameCharacter(int cid1, int cid2) => DataManager.chara.IsSameCharacter(cid1, cid2, check_src_id: true);
 
     public SearchAreaData? GetCurrentAreaData(int areaId) => explorer_location?.FirstOrDefault(area => area.location == areaId);
 

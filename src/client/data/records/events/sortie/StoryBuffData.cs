@@ -13,8 +13,3 @@ public sealed class StoryBuffData
 
     public string GetValueString() => daStoryBuff.GetValueString(id, val);
 }
-
-public sealed class StoryBuffMaster
-{
-    public StoryBuffData[]? buff;
-}

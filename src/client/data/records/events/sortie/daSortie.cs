@@ -8,12 +8,14 @@ public sealed class daSortie
     public const string SortieName = "絆之大出擊";
     public const string VipServiceSortieHelpUrl = "help/about_vipservice.html";
 
-    public SortieInfo[]? infos;
+    public SortieInfo[]? infos { get; private set; }
     public ResponseSortiePlayData? playData;
 
     public int requiredPlayerRank => _requiredPlayerRank;
     /// <summary>The fewest characters that may set out.</summary>
     public int minimumParty => _minimumParty;
+
+    public void FromJSONDictionary(Dictionary<string, object?> dic) => infos = Json.ReadRows<SortieInfo>(dic, "sortie_info") ?? infos;
 
     public void ClearMaster() => infos = null;
 

@@ -28,16 +28,18 @@ public sealed class daSpeedrun
     public const int _requiredPlayerRank = 1;
     public const int _bgId = 201;
 
-    public SpeedrunMaster[]? master;
+    public SpeedrunMaster[]? master { get; private set; }
     public ResponseSpeedrunUserData? playData;
     public SpeedrunPeriodRankingData? periodRankInfo;
 
     QuestDigest? _selected;
+    bool _hasNewReward;
 
     public int speedrunButtonDispUserRank => _requiredPlayerRank;
     public int bgId => _bgId;
-    /// <summary>The last battle was fast enough for its reward, which no screen has shown yet.</summary>
-    public bool isGetBorderTimeClearReward { get; private set; }
+
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        master = Json.ReadRows<SpeedrunMaster>(dic, "speed_run_info") ?? master;
 
     public void ClearMaster() => master = null;
 
@@ -52,5 +54,8 @@ public sealed class daSpeedrun
 
     public void ClearSelectedInfo() => _selected = null;
 
-    public void SetBorderTimeClearRewardFlag(bool isGet) => isGetBorderTimeClearReward = isGet;
+    /// <summary>Whether the last battle was fast enough for a reward that no screen has shown yet.</summary>
+    public bool isGetBorderTimeClearReward() => _hasNewReward;
+
+    public void SetBorderTimeClearRewardFlag(bool isGet) => _hasNewReward = isGet;
 }

@@ -11,15 +11,18 @@ public sealed class daStoryBuff
         ("最大朋友數", "＋{0}"),
     ];
 
-    public StoryBuffMaster? MasterData;
+    StoryBuffData[]? _buffs;
+
     public int[]? recv;
 
     public int currentClearedNum { get; private set; }
     public int currentReceivedNum { get; private set; }
 
-    IEnumerable<int> QuestIds => (MasterData?.buff ?? []).SelectMany(buff => buff.quest_id_ary ?? []);
+    IEnumerable<int> QuestIds => (_buffs ?? []).SelectMany(buff => buff.quest_id_ary ?? []);
 
-    public void ClearMaster() => MasterData = null;
+    public void FromJSONDictionary(Dictionary<string, object?> dic) => _buffs = Json.ReadRows<StoryBuffData>(dic, "buff") ?? _buffs;
+
+    public void ClearMaster() => _buffs = null;
 
     public bool IsTargetQuest(int quest_id) => QuestIds.Contains(quest_id);
 
@@ -27,7 +30,7 @@ public sealed class daStoryBuff
 
     public bool ReceivedQuest(int quest_id) => recv?.Contains(quest_id) ?? false;
 
-    public StoryBuffData[]? GetCurrentBuffList() => MasterData?.buff is { Length: > 0 } buffs ? buffs : null;
+    public StoryBuffData[]? GetCurrentBuffList() => _buffs is { Length: > 0 } ? _buffs : null;
 
     public void CalcCurrentClearedNum() =>
         currentClearedNum = QuestIds.Count(id => DataManager.quest.GetV3MainQuestCurrent(id)?.IsFinished() == true);

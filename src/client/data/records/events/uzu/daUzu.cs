@@ -38,12 +38,7 @@ public sealed partial class daUzu
     /// <summary>Takes over the table; what it leaves out stays.</summary>
     public void FromJSONDictionary(Dictionary<string, object?> dic)
     {
-        if (dic.TryGetValue("info", out var value))
-        {
-            var read = new UzuMasterConst();
-            Json.ReadRow(read, value as Dictionary<string, object?>);
-            info = read;
-        }
+        info = Json.ReadRow<UzuMasterConst>(dic, "info") ?? info;
         uzu = Json.ReadRows<UzuMasterData>(dic, "uzu") ?? uzu;
         stage = Json.ReadRows<UzuMasterContentData>(dic, "stage") ?? stage;
     }

@@ -11,7 +11,7 @@ public sealed class MasterVignetteData
     {
         var categories = new List<VignetteCategoryData>();
         foreach (var data in vignette ?? [])
-            if (data?.enable() == true)
+            if (data.enable())
                 AddCategoryList(categories, data);
         if (categories.Count == 0)
             return null;

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Towns that look and sound different during a collaboration.</summary>
-public sealed partial class daCollabo
+public sealed class daCollabo
 {
     public CollaboInfo[]? masterData { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The events that run in the event areas of the map.</summary>
-public sealed partial class daEventAreaInfo
+public sealed class daEventAreaInfo
 {
     public MasterEventAreaInfo? masterData { get; private set; }
 

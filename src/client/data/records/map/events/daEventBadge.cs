@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The texts on the menu's buttons.</summary>
-public sealed partial class daEventBadge
+public sealed class daEventBadge
 {
     public EventBadgeData[]? event_badge { get; private set; }
 

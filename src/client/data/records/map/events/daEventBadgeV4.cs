@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The picture on the button of the fourth main story, and the area that its list first opens on.</summary>
-public sealed partial class daEventBadgeV4
+public sealed class daEventBadgeV4
 {
     const string PlayerPrefsLastFocusDate = "LastFocusV4AreaDate";
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The open-sea quests, in groups that a town lists.</summary>
-public sealed partial class daOpenSeaAreaInfo
+public sealed class daOpenSeaAreaInfo
 {
     public MasterOpenSeaAreaInfo? masterData { get; private set; }
 

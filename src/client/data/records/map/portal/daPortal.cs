@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The gateway to all running events, in groups of entries.</summary>
-public sealed partial class daPortal
+public sealed class daPortal
 {
     const string PortalHomeButtonNewPrefs = "PortalHomeButtonNewPrefs";
 

@@ -26,11 +26,4 @@ public sealed class HonorMaster
     public HonorGroup? GetHonorGroup(int id) => group_list?.FirstOrDefault(group => group?.group_id == id);
 
     public string? GetGroupName(int id) => GetHonorGroup(id)?.name;
-
-    public void Clear()
-    {
-        plate_list = null;
-        phrase_list = null;
-        group_list = null;
-    }
 }

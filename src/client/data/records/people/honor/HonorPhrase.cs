@@ -3,21 +3,25 @@ namespace Veylorn;
 /// <summary>A word of an honor title.</summary>
 public sealed class HonorPhrase
 {
-    const int CenterType = 2;
+    /// <summary>A word stands at the top or the tail of a title.</summary>
+    public enum PhraseType { None, Word, Center }
+
     const string NoWord = "（無）";
 
-    public int phrase_id, type, group_id;
+    public int phrase_id;
+    public PhraseType type;
+    public int group_id;
     public string phrase = "", hint = "";
 
     public int Id => phrase_id;
-    public int Type => type;
+    public PhraseType Type => type;
     public int GroupId => group_id;
     public string Hint => hint;
     /// <summary>The word as the lists show it, and as the plate does.</summary>
     public string ListWord => phrase;
     public string PlateWord => phrase == NoWord ? "" : phrase;
 
-    public bool IsCenter() => type == CenterType;
+    public bool IsCenter() => type == PhraseType.Center;
 
     public bool IsInitPhrase() =>
         IsCenter() || phrase_id is PlayerHonorData.InitPhraseTopId or PlayerHonorData.InitPhraseTailId;

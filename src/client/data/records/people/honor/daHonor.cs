@@ -10,33 +10,36 @@ public sealed class daHonor
     public const string HonorHelpUrlTitle = "幫助";
     public const string HonorHelpUrl = "help/about_honor.html";
 
-    public HonorMaster? _master;
     public EarnedHonor? _earnedHonor;
 
-    public HonorMaster? master => _master;
+    public HonorMaster? master { get; private set; }
 
-    // The mapper leaves a gap for a row that it can't read.
-    IEnumerable<HonorPlate> Plates => (_master?.plate_list ?? []).OfType<HonorPlate>();
-    IEnumerable<HonorPhrase> Phrases => (_master?.phrase_list ?? []).OfType<HonorPhrase>();
+    // A list may have gaps.
+    IEnumerable<HonorPlate> Plates => (master?.plate_list ?? []).OfType<HonorPlate>();
+    IEnumerable<HonorPhrase> Phrases => (master?.phrase_list ?? []).OfType<HonorPhrase>();
 
-    public HonorPlate? GetPlate(int id) => _master?.GetHonorPlate(id);
+    public void FromJSONDictionary(Dictionary<string, object?> dic) => master = Json.ReadRow<HonorMaster>(dic, "info_list") ?? master;
 
-    public HonorPhrase? GetPhrase(int id) => _master?.GetHonorPhrase(id);
+    public void ClearMaster() => master = null;
+
+    public HonorPlate? GetPlate(int id) => master?.GetHonorPlate(id);
+
+    public HonorPhrase? GetPhrase(int id) => master?.GetHonorPhrase(id);
 
     public bool HavePlate(int id) => _earnedHonor?.plates?.Any(plate => plate?.plate_id == id) ?? false;
 
     public bool HavePhrase(int id) => _earnedHonor?.phrases?.Any(phrase => phrase?.phrase_id == id) ?? false;
 
     public List<HonorPlate>? GetUsablePlateList() =>
-        _master is null ? null : [.. Plates.Where(plate => plate.IsInitPlate() || HavePlate(plate.plate_id))];
+        master is null ? null : [.. Plates.Where(plate => plate.IsInitPlate() || HavePlate(plate.plate_id))];
 
     public List<HonorPhrase>? GetUsablePhraseWordList() =>
-        _master is null ? null
+        master is null ? null
         : [.. Phrases.Where(phrase => !phrase.IsCenter() && (phrase.IsInitPhrase() || HavePhrase(phrase.phrase_id)))];
 
     /// <summary>Center words need not be earned.</summary>
     public List<HonorPhrase>? GetUsablePhraseCenterList() =>
-        _master is null ? null : [.. Phrases.Where(phrase => phrase.IsCenter())];
+        master is null ? null : [.. Phrases.Where(phrase => phrase.IsCenter())];
 
     public List<int> GetUsableGroupIdList(HonorType type)
     {

@@ -2,8 +2,7 @@ namespace Veylorn;
 
 public sealed class TeacherRewardItem
 {
-    /// <summary>1 for a graduation.</summary>
-    public int category;
+    public TeacherRewardData.AchivementType category;
     /// <summary>The comment, then the title.</summary>
     public string[]? texts;
     public ItemDetail? item;
@@ -17,4 +16,7 @@ public sealed class TeacherRewardData_JSON
 }
 
 /// <summary>One reward that waits to be shown, and the partner it is from.</summary>
-public sealed record TeacherRewardData(FriendInfo? user_info, TeacherRewardItem rewardItem);
+public sealed record TeacherRewardData(FriendInfo? user_info, TeacherRewardItem rewardItem)
+{
+    public enum AchivementType { Normal, Graduatiton }
+}

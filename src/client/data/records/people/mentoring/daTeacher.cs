@@ -20,7 +20,11 @@ public sealed class daTeacher
 
     public TeacherData data = new();
     public ClientTeacherData clientData = new();
-    public MasterTeacherData? masterData;
+
+    public MasterTeacherData? masterData { get; private set; }
+
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        masterData = Json.ReadRow<MasterTeacherData>(dic, "teacher_disciple") ?? masterData;
 
     public void ClearAll() => data.ClearAll();
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>How often the player has used what a watched advertisement gives.</summary>
-public sealed partial class daAdreward
+public sealed class daAdreward
 {
     public daAdrewardGacha Gacha { get; } = new();
     public daAdrewardRecoverAP RecoverAP { get; } = new();

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The books of the story menus, and which of the menus are open.</summary>
-public sealed partial class daBookMaster
+public sealed class daBookMaster
 {
     public BookList[]? booklist { get; private set; }
 

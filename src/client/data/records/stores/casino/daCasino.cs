@@ -14,7 +14,7 @@ public enum RouletteType
 }
 
 /// <summary>The casino's games, each in a store of its own, and the roulette that fills up by playing them.</summary>
-public sealed partial class daCasino
+public sealed class daCasino
 {
     public enum TARouletteType { Gold, Silver, Bronze, Max }
 

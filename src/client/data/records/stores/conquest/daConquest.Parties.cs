@@ -7,6 +7,7 @@ public sealed partial class daConquest
     public int nowFormIdx;
     public ConquestPartyDeck? deck;
 
+    /// <summary>The formation, or null. As long as the server has sent no first formation, it is empty.</summary>
     public PartyForm? GetPartyForm(int idx)
     {
         if ((uint)idx >= (uint)forms.Length)
@@ -16,26 +17,22 @@ public sealed partial class daConquest
         return forms[idx];
     }
 
-    /// <summary>The cards of a formation, main slots first, without empty slots and cards that are gone.</summary>
-    public long[]? GetParty(int idx) => GetPartyForm(idx) is { } form ? [.. Members(form).Select(member => member.Card)] : null;
+    /// <summary>The cards of a formation that the player still owns.</summary>
+    public long[]? GetParty(int idx) => GetPartyForm(idx)?.GetMembers().Select(member => member.Card.idx).ToArray();
 
     /// <summary>The same with the supporter of each card.</summary>
     public bool GetParty(int idx, out long[]? allParty, out long[]? supIdxs)
     {
-        (allParty, supIdxs) = (null, null);
-        if (GetPartyForm(idx) is not { } form)
-            return false;
-        var members = Members(form).ToArray();
-        allParty = Array.ConvertAll(members, member => member.Card);
-        supIdxs = Array.ConvertAll(members, member => member.Supporter);
-        return true;
+        allParty = GetParty(idx);
+        supIdxs = GetPartyForm(idx)?.GetMembers().Select(member => member.Supporter).ToArray();
+        return allParty is not null;
     }
 
-    public int[]? GetPartyCharaID(int idx) =>
-        GetPartyForm(idx) is { } form ? [.. CharaIds([.. form.mainForm, .. form.subForm])] : null;
+    public int[]? GetPartyCharaID(int idx) => GetPartyForm(idx)?.GetMembers().Select(member => member.Card.ID).ToArray();
 
-    public int[]? GetSupportersCharaID(int idx) =>
-        GetPartyForm(idx) is { } form ? [.. CharaIds([.. form.supMainForm, .. form.supSubForm])] : null;
+    public int[]? GetSupportersCharaID(int idx) => GetPartyForm(idx) is not { } form ? null :
+        [.. form.supMainForm.Concat(form.supSubForm).Where(card => card != -1)
+            .Select(card => DataManager.user.player?.GetCardIDByIndex(card) ?? -1).Where(cid => cid >= 0)];
 
     /// <summary>Some character of the formation, or another form of it, is at a base with another formation.</summary>
     public bool isExpenditionPartyMember(int idx)
@@ -48,15 +45,4 @@ public sealed partial class daConquest
     }
 
     public bool IsSameCharacter(int cid1, int cid2) => DataManager.chara.IsSameCharacter(cid1, cid2, check_src_id: true);
-
-    static IEnumerable<(long Card, long Supporter)> Members(PartyForm form) =>
-        form.mainForm.Zip(form.supMainForm).Concat(form.subForm.Zip(form.supSubForm)).Where(member => CharaId(member.First) >= 0);
-
-    static IEnumerable<int> CharaIds(long[] cards) => cards.Select(CharaId).Where(cid => cid >= 0);
-
-    static int CharaId(long card)
-    {
-        DebugUtils.Assert(card != 0, $"無効なCardIndexが指定されました:{card}");
-        return card == -1 ? -1 : DataManager.user.player?.GetCardIDByIndex(card) ?? -1;
-    }
 }

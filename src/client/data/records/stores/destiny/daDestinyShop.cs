@@ -3,7 +3,7 @@ using System.Collections;
 namespace Veylorn;
 
 /// <summary>The shop that sells characters with their skills. Its table is read again only when its version has changed.</summary>
-public sealed partial class daDestinyShop
+public sealed class daDestinyShop
 {
     List<DestinyShopInfo>? _itemGroupList;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The duel gate: who sees its entrance, and whether its opening was announced.</summary>
-public sealed partial class daDuelGate
+public sealed class daDuelGate
 {
     public enum KizunaMemoryGroup { GroupA, GroupB, GroupC, Max }
     public enum ListViewMode { BasicParam, KizunaMemory, Max }

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The shops of the mop-up event, one for each point kind, with their looks and sounds.</summary>
-public sealed partial class daExchangeShop
+public sealed class daExchangeShop
 {
     public const string BackgroundBundlePath = "Event_BG";
     public const string DefaultBackgroundBundleName = "EventBG_534";

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The medal hunts, and the player's medals.</summary>
-public sealed partial class daMedalHunt
+public sealed class daMedalHunt
 {
     public enum MedalIconSize { Small = 1, Large = 2 }
 

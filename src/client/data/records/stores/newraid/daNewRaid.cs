@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The player's state in the new raid, whose bosses are quests and whose raging bosses are fought together.</summary>
-public sealed partial class daNewRaid
+public sealed class daNewRaid
 {
     public enum AttackType { Normal, Full }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The raid: the bosses that the player can see, and the one being fought.</summary>
-public sealed partial class daRaid
+public sealed class daRaid
 {
     public const string RaidStaminaName = "魂力";
 

@@ -20,7 +20,13 @@ public sealed class RegulationsUpdateChecker : Component
 
     public void StartRequest() { }
 
-    public IEnumerator RequestRegulationsUpdate()
+    public void RequestRegulationsUpdate()
+    {
+        _state = State.Request;
+        _requestRoutine = StartRoutine(WaitForAnswer());
+    }
+
+    IEnumerator WaitForAnswer()
     {
         DataManager.accessor.GetRegulationsUpdateTime(_ =>
         {
