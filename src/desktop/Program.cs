@@ -2,5 +2,26 @@ namespace Veylorn.Desktop;
 
 public static class Program
 {
-    public static void Main() => Console.WriteLine("veylorn");
+    const string Help = """
+        ./play                                       starts the game
+        ./play --preview Common/Panel_Common         shows one template from content/ui
+               --shot out.png                        … as a picture instead
+               --size 1280x720                       … in this size
+        """;
+
+    public static void Main(string[] args)
+    {
+        var shot = Option(args, "--shot");
+        var size = Array.ConvertAll((Option(args, "--size") ?? "1280x720").Split('x'), int.Parse);
+        if (Option(args, "--preview") is { } path)
+            Preview.Show(path, shot, size[0], size[1]);
+        else
+            Console.WriteLine(Help);
+    }
+
+    static string? Option(string[] args, string name)
+    {
+        var at = Array.IndexOf(args, name);
+        return at >= 0 && at + 1 < args.Length ? args[at + 1] : null;
+    }
 }

@@ -68,7 +68,7 @@ public sealed partial class DataManager
     readonly daUnionPassive _unionPassive = new();
     readonly daExtraAbility _extraAbility = new();
     readonly daLimitBreakDenju _limitBreakDenju = new();
-    readonly daHeadquarters _headquarters = new();
+    daHeadquarters _headquarters = new();
     readonly daQuestRouteV4 _v4QuestRoute = new();
     readonly daEventBadgeV4 _v4EventBadge = new();
     readonly daSympathyAbility _sympathyAbility = new();

@@ -32,7 +32,7 @@ public static class DebugUtils
     /// <summary>Fails for none and for an engine object that was destroyed.</summary>
     public static void AssertObject(object? obj, string? msg = null, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        if (obj is null)
+        if (obj is null or EngineObject { IsDestroyed: true })
             AssertionFailed(msg, file, line);
     }
 

@@ -51,9 +51,6 @@ public static class Input
 
     public static void Edit(EditKey key) => Keys.Enqueue(key);
 
-    /// <summary>What the window does for the toolkit; null without one.</summary>
-    public static IInputHost? Host { get; set; }
-
     /// <summary>The fingers on the screen, in the order in which they came, with those that left in this frame.</summary>
     public static IReadOnlyList<Finger> Fingers => Down;
 
@@ -66,9 +63,8 @@ public static class Input
         if (on is null)
             return false;
         foreach (var finger in Down)
-            for (var at = finger.IsDown && finger.Hit is { } hit ? hit.Object : null; at is not null; at = at.Parent)
-                if (ReferenceEquals(at, on))
-                    return true;
+            if (finger.IsDown && finger.Hit is { } hit && hit.Object.IsBelow(on))
+                return true;
         return false;
     }
 
@@ -158,11 +154,3 @@ public static class Input
 
 /// <summary>Keys that work on the text of the selected input field.</summary>
 public enum EditKey { Backspace, Delete, Left, Right, Home, End, Submit, Cancel }
-
-/// <summary>What a window does for text input.</summary>
-public interface IInputHost
-{
-    /// <summary>An input field was selected: input methods may compose, their window near this point of the screen.</summary>
-    void BeginText(Vector2 at);
-    void EndText();
-}

@@ -12,6 +12,10 @@ public static class MessageTable
 
     public static bool Has(Type type, string method) => Find(type, method).Length > 0;
 
+    /// <summary>Whether the class has a method of that name for such an argument; null for none.</summary>
+    public static bool Takes(Type type, string method, Type? argument) =>
+        Array.Exists(Find(type, method), r => argument is null ? r.Takes is null : r.Takes?.IsAssignableFrom(argument) == true);
+
     /// <summary>Calls the method that takes the argument, else the one that takes none.</summary>
     public static bool Call(Component target, string method, object? argument)
     {

@@ -87,6 +87,15 @@ public sealed partial class SceneObject : EngineObject
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
+    /// <summary>Whether this is that object or somewhere under it.</summary>
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (ReferenceEquals(at, other))
+                return true;
+        return false;
+    }
+
     /// <summary>The first component of the type here or above.</summary>
     public T? GetAbove<T>() where T : class
     {

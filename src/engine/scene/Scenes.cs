@@ -6,7 +6,7 @@ public static class Scenes
     static readonly Queue<SceneLoad> Waiting = new();
 
     /// <summary>Builds the named scene's objects, detached, or answers null for a name that it doesn't know.</summary>
-    public static Func<string, SceneObject?> Builder { get; set; } = static _ => null;
+    public static Func<string, SceneObject?> Builder { get; set; } = Templates.Scene;
 
     /// <summary>The scene that was last loaded alone.</summary>
     public static string Current { get; private set; } = "";

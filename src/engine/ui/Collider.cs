@@ -37,6 +37,9 @@ public class Collider : Component
     internal Panel? Panel;
     internal Widget? Widget;
 
+    /// <summary>The middle of the box as it is now.</summary>
+    internal Vector3 Middle => CoversPanel && Panel is { Clips: true } panel ? new(panel.Clip.Center, 0) : Center;
+
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
     internal bool Contains(Vector3 world)

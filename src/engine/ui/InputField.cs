@@ -61,11 +61,7 @@ public class InputField : Component
         {
             now._caret = now._value.Length;
             now.Show();
-            var at = UiRoot.Current is { } root ? root.ToScreen(now.Object.Position) : default;
-            Input.Host?.BeginText(at);
         }
-        else if (before is not null)
-            Input.Host?.EndText();
     }
 
     /// <summary>Puts text in at the caret.</summary>
@@ -104,7 +100,6 @@ public class InputField : Component
             case EditKey.Submit: Select(null); break;
             case EditKey.Cancel:
                 Selected = null;
-                Input.Host?.EndText();
                 Run(Cancels);
                 break;
         }
@@ -123,10 +118,8 @@ public class InputField : Component
 
     protected internal override void OnDisable()
     {
-        if (!IsSelected)
-            return;
-        Selected = null;
-        Input.Host?.EndText();
+        if (IsSelected)
+            Selected = null;
     }
 
     void Show()

@@ -46,13 +46,17 @@ public class Label : Widget
     public float LetterSpacing { get => _style.LetterSpacing; set => Restyle(_style with { LetterSpacing = value }); }
     public float LineSpacing { get => _style.LineSpacing; set => Restyle(_style with { LineSpacing = value }); }
 
-    /// <summary>-1 left, 0 centre, 1 right; null as the pivot has it.</summary>
-    public int? Align { get; set { field = value; Relay(); } }
+    /// <summary>Null as the pivot has it.</summary>
+    public TextAlign? Align { get; set { field = value; Relay(); } }
 
     public LabelFit Fit { get => _fit; set { _fit = value; Relay(); } }
 
     /// <summary>A free label grows to this width and breaks lines from there on; 0 for never.</summary>
-    public int MaxWidth { get => _maxWidth; set { _maxWidth = value; Relay(); } }
+    public int MaxWidth
+    {
+        get => _maxWidth;
+        set { if (_maxWidth != value) { _maxWidth = value; Relay(); } }
+    }
 
     /// <summary>How much room the letters really take.</summary>
     public Vector2 PrintedSize
@@ -92,11 +96,16 @@ public class Label : Widget
         MarkChanged();
     }
 
+    /// <summary>A free label takes the width as its limit.</summary>
     public override void SetSize(int width, int height)
     {
+        if (_fit == LabelFit.Free)
+        {
+            MaxWidth = width;
+            return;
+        }
         base.SetSize(width, height);
-        if (_fit != LabelFit.Free)
-            Relay();
+        Relay();
     }
 
     TextStyle StyleFor(int width, int size) => _style with
@@ -105,7 +114,7 @@ public class Label : Widget
         MaxWidth = width,
         Color = Color.WithAlpha(1),
         Gradient = GradientOn ? (GradientTop, GradientBottom) : null,
-        Align = Align ?? (int)Pivot % 3 - 1,
+        Align = (int)(Align ?? (TextAlign)((int)Pivot % 3 - 1)),
     };
 
     protected override void Settle()
@@ -167,3 +176,5 @@ public class Label : Widget
 /// height follows. Shrink: both stay and the letters get smaller. Fixed: both stay and the text runs over.
 /// </summary>
 public enum LabelFit { Free, Height, Shrink, Fixed }
+
+public enum TextAlign { Left = -1, Center, Right }

@@ -31,6 +31,9 @@ public class Panel : Component
     public Vector2 ClipCenter { get; set; }
     public Vector2 ClipSize { get; set; }
 
+    /// <summary>The clip covers this widget, wherever it goes and however large it gets.</summary>
+    public Widget? ClipTarget { get; set; }
+
     /// <summary>How far inside its edges the clip begins to fade.</summary>
     public Vector2 ClipSoftness { get; set; }
 
@@ -51,7 +54,25 @@ public class Panel : Component
     public Action<Panel>? ClipMoved { get; set; }
 
     /// <summary>The shown part in the panel's own space.</summary>
-    public (Vector2 Center, Vector2 Size) Clip => (ClipCenter + _clipOffset, ClipSize);
+    public (Vector2 Center, Vector2 Size) Clip
+    {
+        get
+        {
+            if (ClipTarget is { } target && target)
+                Cover(target);
+            return (ClipCenter + _clipOffset, ClipSize);
+        }
+    }
+
+    void Cover(Widget target)
+    {
+        if (!Matrix4x4.Invert(Object.ToWorld, out var toPanel))
+            return;
+        var place = target.Object.ToWorld * toPanel;
+        var (a, b) = (Vector3.Transform(new(target.Min, 0), place), Vector3.Transform(new(target.Max, 0), place));
+        ClipCenter = new Vector2(a.X + b.X, a.Y + b.Y) / 2 - _clipOffset;
+        ClipSize = new(MathF.Abs(b.X - a.X), MathF.Abs(b.Y - a.Y));
+    }
 
     /// <summary>The shown part's corners in the world: bottom left, top left, top right, bottom right. Without a clip the whole screen's.</summary>
     public Vector3[] WorldCorners

@@ -129,13 +129,13 @@ public class ScrollView : Component, IDraggable
         return true;
     }
 
-    /// <summary>Takes a new look at the content after it changed, and pulls it back if that left a gap.</summary>
+    /// <summary>Takes a new look at the content after it changed; during a drag it also pulls it back to the edges.</summary>
     public void UpdateBound()
     {
         if (!IsLive)
             return;
         InvalidateBounds();
-        if (RestrictWithinPanel && !IsPressed)
+        if (RestrictWithinPanel && IsDragging)
             RestrictWithinBounds(instant: DragEffect == DragEffect.None);
     }
 
@@ -237,7 +237,7 @@ public class ScrollView : Component, IDraggable
         if (delta == Vector2.Zero)
             return IsDragging;
         IsDragging = true;
-        var over = RestrictWithinPanel ? Panel.Overhang(ContentBounds with { Min = ContentBounds.Min, Max = ContentBounds.Max }) : Vector2.Zero;
+        var over = RestrictWithinPanel ? Panel.Overhang(ContentBounds) : Vector2.Zero;
         if (DragEffect == DragEffect.None)
         {
             MoveRelative(new(delta, 0));

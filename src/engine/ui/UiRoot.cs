@@ -25,11 +25,19 @@ public class UiRoot : Component
     /// <summary>UI units for each pixel of the screen.</summary>
     public float PixelSize => (float)_height / Screen.Height;
 
-    /// <summary>A point of the world in pixels from the bottom left.</summary>
-    public Vector2 ToScreen(Vector3 world) => Screen.Size / 2 + new Vector2(world.X - Object.Position.X, world.Y - Object.Position.Y) * Screen.Height / 2;
-
     /// <summary>The root that is in the scene, if any.</summary>
     public static UiRoot? Current { get; private set; }
+
+    /// <summary>Makes a root with its camera at the top of the scene.</summary>
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("UI_Root");
+        root.Add<UiRoot>();
+        var eye = new SceneObject("UI_Camera").Add<UiCamera>();
+        var camera = eye.Camera;
+        (camera.Orthographic, camera.Clear, camera.Near, camera.Far) = (true, CameraClear.Depth, -100, 100);
+        return root;
+    }
 
     protected internal override void OnCreate()
     {

@@ -34,13 +34,13 @@ public class Widget : Component
     public int Width
     {
         get { Settle(); return _width; }
-        set => Resize(value, _height);
+        set => SetSize(value, _height);
     }
 
     public int Height
     {
         get { Settle(); return _height; }
-        set => Resize(_width, value);
+        set => SetSize(_width, value);
     }
 
     public Vector2 Size => new(Width, Height);

@@ -1,5 +1,15 @@
 namespace Veylorn;
 
+[Unbuilt("the entry answer, the helper candidates and the result")]
 public sealed partial class daBattle
 {
+    /// <summary>The helper that the player has picked.</summary>
+    public FriendInfo? selectedHelper;
+    public int partyIdx;
+
+    /// <summary>The mode of the coming or last battle.</summary>
+    public int lastMode;
+
+    [Unbuilt("the player's progress")]
+    public void ClearProgress() => Log.Unbuilt();
 }

@@ -2,4 +2,6 @@ namespace Veylorn;
 
 public sealed partial class daInteriorInfo
 {
+    [Unbuilt("the interior pieces")]
+    public void clear() => Log.Unbuilt();
 }

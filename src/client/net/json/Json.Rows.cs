@@ -25,6 +25,10 @@ public static partial class Json
         return rows;
     }
 
+    /// <summary>The record of a table's object, untouched when the value is none; null when <paramref name="key"/> is missing.</summary>
+    public static T? ReadRow<T>(Dictionary<string, object?>? dic, string key) where T : class, new() =>
+        dic is not null && dic.TryGetValue(key, out var value) ? RowOf<T>(value) : null;
+
     static T RowOf<T>(object? value) where T : new()
     {
         object row = new T();

@@ -1,20 +1,112 @@
 namespace Veylorn.Engine;
 
-/// <summary>Builds screens from the files below content/ui.</summary>
+/// <summary>Builds screens from the files below content/ui, and scenes from those below content/scenes.</summary>
 public static class Templates
 {
-    /// <summary>Builds a template below a parent, in the parent's layer. Null, and one line in the log, when there is none of that path.</summary>
-    /// <param name="path">As in "Common/Panel_Common", in any case, with or without "2D/Prefab/" before it.</param>
-    [Unbuilt("reading templates")]
-    public static SceneObject? Create(string path, SceneObject? parent = null)
+    const string Prefix = "2D/Prefab/";
+
+    static readonly Dictionary<string, TemplatePlan?> Plans = new(StringComparer.OrdinalIgnoreCase);
+    static Dictionary<string, string>? _files;
+    static Styles? _styles;
+
+    /// <summary>The content folder. A change of it forgets everything that was read.</summary>
+    public static string Folder
     {
-        Log.Unbuilt();
-        return null;
+        get;
+        set { field = value; Reload(); }
+    } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Reads all files anew when they are next needed.</summary>
+    public static void Reload()
+    {
+        Plans.Clear();
+        (_files, _styles) = (null, null);
     }
 
-    /// <summary>The same, for the component that the template's top node carries.</summary>
+    /// <summary>Builds a template below a parent, in the parent's layer. Null, and one line in the log, when there is none of that path.</summary>
+    /// <param name="path">As in "Common/Panel_Common", in any case, with or without "2D/Prefab/" before it.</param>
+    public static SceneObject? Create(string path, SceneObject? parent = null)
+    {
+        var made = Build(Key(path), parent?.Layer ?? Layers.Default);
+        if (made is null)
+            Log.ErrorOnce($"There is no template \"{path}\"");
+        else
+            made.SetParent(parent);
+        return made;
+    }
+
+    /// <summary>The same, for a component that the template carries.</summary>
     public static T? Create<T>(string path, SceneObject? parent = null) where T : Component => Create(path, parent)?.GetBelow<T>();
 
-    [Unbuilt("reading templates")]
-    public static bool Exists(string path) => false;
+    /// <summary>Builds only what is to be seen, without the game's classes, which would hide or fill it.</summary>
+    public static SceneObject? Sketch(string path, SceneObject parent)
+    {
+        var made = Build(Key(path), parent.Layer);
+        foreach (var component in made?.GetAllBelow<Component>() ?? [])
+            if (component.GetType().Assembly != typeof(Component).Assembly)
+                component.DestroyNow();
+        foreach (var label in made?.GetAllBelow<Label>() ?? [])
+            if (label.Text.Length == 0)
+                label.Text = label.Name.TrimStart('_');
+        made?.SetParent(parent);
+        return made;
+    }
+
+    public static bool Exists(string path) => Files.ContainsKey(Key(path));
+
+    /// <summary>Builds a scene for <see cref="Scenes.Builder"/>; null when there is none of that name.</summary>
+    public static SceneObject? Scene(string name)
+    {
+        if (Build("scenes/" + name, Layers.Default) is not { } scene)
+            return null;
+        scene.Name = name;
+        return scene;
+    }
+
+    /// <summary>The paths of all templates, scenes as "scenes/NAME".</summary>
+    public static IEnumerable<string> Paths => Files.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>What is wrong with a template, by file and line.</summary>
+    public static IReadOnlyList<TemplateProblem> Check(string path) =>
+        Plan(Key(path)) is { } plan ? plan.Problems : [new(path, 0, "there is no such template")];
+
+    /// <summary>What is wrong with the styles.</summary>
+    public static IReadOnlyList<TemplateProblem> CheckStyles() => StyleSets.Problems;
+
+    static Styles StyleSets => _styles ??= Styles.Read(Path.Combine(Folder, "ui", "styles.xml"));
+
+    static Dictionary<string, string> Files
+    {
+        get
+        {
+            if (_files is not null)
+                return _files;
+            _files = new(StringComparer.OrdinalIgnoreCase);
+            foreach (var (folder, prefix) in new[] { ("ui", ""), ("scenes", "scenes/") })
+            {
+                var top = Path.Combine(Folder, folder);
+                if (Directory.Exists(top))
+                    foreach (var file in Directory.EnumerateFiles(top, "*.xml", SearchOption.AllDirectories))
+                        _files[prefix + Path.ChangeExtension(Path.GetRelativePath(top, file), null).Replace('\\', '/')] = file;
+            }
+            _files.Remove("styles");
+            return _files;
+        }
+    }
+
+    static string Key(string path) => path.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase) ? path[Prefix.Length..] : path;
+
+    static SceneObject? Build(string key, int layer) => Plan(key)?.Build(layer);
+
+    static TemplatePlan? Plan(string key)
+    {
+        if (Plans.TryGetValue(key, out var plan) || !Files.TryGetValue(key, out var file))
+            return plan;
+        // A template that uses itself finds nothing here, and says so.
+        Plans[key] = null;
+        plan = TemplateCompiler.Compile(Path.GetRelativePath(Folder, file), File.ReadAllText(file), StyleSets, path => Plan(Key(path)));
+        foreach (var problem in plan.Problems)
+            Log.Error(problem.ToString());
+        return Plans[key] = plan;
+    }
 }

@@ -29,6 +29,14 @@ public sealed class ItemDetail
 
     public string GetNumTextForIcon() => type is TreasureKind.card or TreasureKind.box ? "" : $"×{val:#,0}";
 
-    [Unbuilt("needs the item icon helper")]
-    public static string GetItemName(ItemDetail? itemDetail) => "";
+    /// <summary>The line that announces a reward, such as "精靈石 50個".</summary>
+    public static string GetItemName(ItemDetail? itemDetail)
+    {
+        if (itemDetail is null)
+            return "";
+        var unit = itemDetail.isCardType() ? "張"
+            : itemDetail.IsRandomBox() ? ""
+            : DataManager.item.GetUnit(itemDetail.type, itemDetail.id);
+        return $"{DataManager.item.GetName(itemDetail.type, itemDetail.id)} {itemDetail.val}{unit}";
+    }
 }

@@ -15,4 +15,16 @@ public sealed class PartyDeck
         Json.ToObject(this, data);
         _forms = [.. Enumerable.Range(0, PartyManager._maxPartySetNum).Select(i => new DeckForm(data, i))];
     }
+
+    /// <summary>Writes the formations into the player.</summary>
+    public void update(bool isReplace)
+    {
+        if (DataManager.user.player is not { } player)
+            return;
+        foreach (var (deckForm, form) in _forms.Zip(player.forms))
+            deckForm.ApplyTo(form, isReplace);
+        (player.nowFormIdx, player.uzuFormIdx, player.towerFormIdx) = (nowFormIdx, uzuFormIdx, towerFormIdx);
+    }
+
+    public void remove(int idx) => DataManager.user.player?.forms[idx].Clear();
 }

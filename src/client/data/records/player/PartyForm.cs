@@ -52,6 +52,23 @@ public sealed class PartyForm
         static void Copy(long[]? from, long[] to) => from.AsSpan(0, Math.Min(from?.Length ?? 0, to.Length)).CopyTo(to);
     }
 
+    /// <summary>The members whose cards the player still owns, each with the supporter of its slot.</summary>
+    public IEnumerable<(CardInfo Card, long Supporter)> GetMembers()
+    {
+        var player = DataManager.user.player;
+        foreach (var (index, supporter) in mainForm.Zip(supMainForm).Concat(subForm.Zip(supSubForm)))
+            if (index != -1 && player?.GetCardInfoByIndex(index) is { } card)
+                yield return (card, supporter);
+    }
+
+    /// <summary>Card and supporter indices side by side; the hero's card, or -1, comes last.</summary>
+    public (long[] Cards, long[] Supporters) GetMembersAndHero()
+    {
+        var members = GetMembers().ToArray();
+        var hero = heroForm > 0 ? daExpansion.GetCardInfo(heroForm)?.idx ?? -1 : -1;
+        return ([.. members.Select(m => m.Card.idx), hero], [.. members.Select(m => m.Supporter), 0]);
+    }
+
     public PartyForm DeepCopy()
     {
         var copy = new PartyForm();

@@ -12,4 +12,6 @@ public sealed class PlayerBuffData
     public PlayerBuffData(PlayerBuffType id, int val) => (this.id, this.val) = (id, val);
 
     public PlayerBuffData DeepCopy() => new(id, val);
+    public string GetTypeString() => daStoryBuff.GetTypeString((int)id);
+    public string GetValueString() => daStoryBuff.GetValueString((int)id, val);
 }

@@ -50,6 +50,10 @@ public sealed partial class PlayerInfo
     public int presentCnt;
     public int clientFlag;
     public int optionFlag;
+    public CharaResultInfo? composeInfo;
+    public LimitedParam? limited_param;
+    public PresentInfo[]? presentList;
+    CardProgress[]? _cardProgress;
     int[]? drama_list;
     public string? lobi_exid;
     public PartyDeck? deck;
@@ -65,7 +69,9 @@ public sealed partial class PlayerInfo
     public bool is_gunki_enable;
     public bool is_fina_help_enable;
     public bool is_fina_episode_enable;
+    public GroupExpansionCharaLv[]? charaGroupExpansionLvs;
     public OwnHelperData? ownHelper;
+    public PlayerHonorData? honor;
 
     public bool RequestedAccountDeleteFlag { get; set; }
 
@@ -79,5 +85,33 @@ public sealed partial class PlayerInfo
         costMax = 10;
         cardMax = 20;
         ringCardMax = 0;
+    }
+
+    /// <summary>A snapshot for before-and-after comparisons; whatever no comparison needs stays at its first value.</summary>
+    public PlayerInfo DeepCopy()
+    {
+        var copy = (PlayerInfo)MemberwiseClone();
+        copy.card = CopyAll(card, c => c.DeepCopy());
+        copy.mainForm = [.. mainForm];
+        copy.subForm = [.. subForm];
+        copy.supportersMain = [.. supportersMain];
+        copy.supportersSub = [.. supportersSub];
+        copy.forms = Array.ConvertAll(forms, form => form.DeepCopy());
+        copy.item = CopyAll(item, i => i.DeepCopy());
+        copy.weaponItem = CopyAll(weaponItem, i => i.DeepCopy());
+        copy.ownedCard = (int[]?)ownedCard?.Clone();
+        copy.buff = CopyAll(buff, b => b.DeepCopy());
+        copy.charaGroupExpansionLvs = CopyAll(charaGroupExpansionLvs, lv => lv.DeepCopy());
+        copy.ownHelper = ownHelper?.DeepCopy();
+        copy.honor = honor is null ? null : new(honor);
+
+        copy.comment = copy.birth_year = copy.birth_month = copy.year_month = null;
+        copy.favorite = copy.amount = copy.startsale_expire = copy.veylorn_power = copy.optionFlag = 0;
+        copy.accept_disciple = copy.only_friend_disciple = copy.RequestedAccountDeleteFlag = false;
+        copy.deck = null;
+        return copy;
+
+        static T[]? CopyAll<T>(T[]? source, Converter<T, T> copyOne) where T : class =>
+            source is null ? null : Array.ConvertAll(source, one => one is null ? one! : copyOne(one));
     }
 }

@@ -10,6 +10,7 @@ public sealed class FixedHelperData
     public FixedBuddyData? buddy_data;
     /// <summary>For each skill of the character, whether it may be used here.</summary>
     public bool[]? skillflag;
+    public ReleaseExpansion[]? expansion;
     public bool is_heroic;
     /// <summary>What the guest says in the cut-in.</summary>
     public string? helper_comment;
@@ -21,6 +22,47 @@ public sealed class FixedHelperData
     public string? comment;
 
     public bool IsEnableAbility() => true;
+
+    public CardInfo makeCardInfo()
+    {
+        var card = new CardInfo(cid, CardType.Chara)
+        {
+            lv = lv,
+            HP = hp,
+            ATK = atk,
+            expansion = expansion,
+            limit_break = lb,
+        };
+        card.UpdateWeaponID(weaponid);
+        card.MakeWeaponReserve();
+        card.UpdateLimitBreakParam();
+        return card;
+    }
+
+    /// <summary>The card with only the allowed skills.</summary>
+    public CardInfo MakeCardInfoAll()
+    {
+        var card = makeCardInfo();
+        if (skillflag is null)
+            return card;
+        var skills = DataManager.chara.get(cid)?.skillid ?? [];
+        card.skillid = [.. skillflag.Select((allowed, i) => allowed && i < skills.Length ? skills[i] : -1)];
+        return card;
+    }
+
+    /// <summary>The supporter's card at its highest level; null when the helper has none.</summary>
+    public CardInfo? MakeSupCardInfo()
+    {
+        if (sup_cid < 1)
+            return null;
+        var master = DataManager.chara.get(sup_cid);
+        return new CardInfo(sup_cid, CardType.Chara)
+        {
+            lv = master?.maxlv_limit ?? 1,
+            limit_break = master?.limit_break ?? 0,
+            limitBreakDenju = DataManager.limitBreakDenju.GetLimitBreakDenjuInfo(sup_cid),
+        };
+    }
 
     /// <summary>A fixed helper fights without limit breaks, weapon and supporter, whatever the table says of them.</summary>
     public FixedHelperData WithoutGear()

@@ -30,6 +30,18 @@ public sealed class QuestCurrent
 
     readonly ClientQuestType _clientQuestType;
 
+    public QuestCurrent() { }
+
+    public QuestCurrent(BossQuestCurrent? boss)
+    {
+        if (boss is null)
+            return;
+        _clientQuestType = ClientQuestType.NewRaidBoss;
+        id = boss.single_boss_id;
+        type = QuestType.None;
+        treasure_idx = (int[]?)boss.treasure_idx?.Clone();
+    }
+
     public int current_chapter => Math.Max(stepNow, 0);
 
     public bool is_disable_lobi

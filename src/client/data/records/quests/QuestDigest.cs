@@ -82,10 +82,32 @@ public sealed partial class QuestDigest
     public bool is_disp_quest_name;
     public int qversion;
 
+    /// <summary>Only in quests that the speedrun event makes.</summary>
+    public daSpeedrun.SpeedrunInfo? speedrun_info { get; internal set; }
 
     ClientQuestType _clientQuestType;
+    NewRaidBossQuestInfo? _newRaidQuestInfo;
 
     public QuestDigest() { }
+
+    public QuestDigest(NewRaidBossQuestInfo? info)
+    {
+        if (info is null)
+            return;
+        _newRaidQuestInfo = info;
+        _clientQuestType = ClientQuestType.NewRaidBoss;
+        quest_id = info._bossQuestId;
+        name = info._title;
+        stamina = info._bellNum;
+        difficulty = info._enemyLv;
+        type = QuestType.Other;
+        qversion = 4;
+        reward = info._clearReward;
+        if (reward is not null)
+            reward_data = new RewardBoxData(reward.type, reward.id, reward.val);
+        eneset_treasure = info._dropTreasures;
+        icon = !string.IsNullOrEmpty(info._questIcon) ? info._questIcon : DataManager.gameinfo.new_raid?.BossQuestIconPart ?? "";
+    }
 
     public void InitializeData(Dictionary<string, object?> dic)
     {
@@ -105,6 +127,7 @@ public sealed partial class QuestDigest
         copy.eneset_treasure = CopyAll(eneset_treasure);
         copy.eneset_treasure_list = eneset_treasure_list is null ? null : Array.ConvertAll(eneset_treasure_list, CopyAll);
         copy.fixed_help = fixed_help is null ? null : Array.ConvertAll(fixed_help, helper => helper?.WithoutGear());
+        copy.speedrun_info = null;
         return copy;
 
         static ItemDetail[]? CopyAll(ItemDetail[]? items) =>
@@ -113,6 +136,8 @@ public sealed partial class QuestDigest
 
     public int Bell => stamina;
     public int Hero => hero;
+    public NewRaidBossQuestInfo? NewRaidQuestInfo => _newRaidQuestInfo;
+    public bool isSpeedrunQuest => speedrun_info is not null;
     public bool isRouteQuest => from >= 1 || to > 0;
     public bool isNewQuest => chapter_step < 0;
     public int stepCurrent => Math.Max(chapter_step, 0);
@@ -158,4 +183,5 @@ public sealed partial class QuestDigest
     public bool IsQuestOpenedByTime(int time) => flag?.IsOpenedByTime(time) ?? false;
     public bool IsQuestOpenedByQuest() => flag?.IsOpenedByQuest() ?? false;
     public bool ShowTouhaEventIcon(long curPts) => is_event && isTimeExecutable && (flag?.IsOpendBySenkouPt(curPts) ?? true);
+    public bool IsPlayableByVeyskill() => veyskill_border < 1 || DataManager.user.player?.veylorn_power >= veyskill_border;
 }

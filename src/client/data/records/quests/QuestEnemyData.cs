@@ -7,4 +7,11 @@ public sealed class QuestEnemyData
     public int[]? enemy_type;
     public int[]? enemy_job;
     public int[]? enemy_note;
+
+    public string GetTypeText() => TextOf(enemy_type);
+    public string GetJobText() => TextOf(enemy_job);
+    public string GetNoteText() => TextOf(enemy_note);
+
+    static string TextOf(int[]? ids) =>
+        string.Join(" / ", (ids ?? []).Select(id => DataManager.enemyInfo.GetEnemyText(id)).Where(text => !string.IsNullOrEmpty(text)));
 }

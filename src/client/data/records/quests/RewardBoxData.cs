@@ -28,7 +28,7 @@ public sealed class RewardBoxData
         };
         this.id = id;
         this.val = (int)Math.Min(val, int.MaxValue);
-        box = TreasureType.Gold;
+        box = type == TreasureBoxType.card ? GradeOfCard(kind, id) : TreasureType.Gold;
     }
 
     /// <summary>The icon's sprite; null for a box without a grade.</summary>
@@ -46,5 +46,18 @@ public sealed class RewardBoxData
         return type == TreasureBoxType.card && box != TreasureType.Normal
             ? $"main_gui_icon_arcana_M_{(int)box:D2}"
             : $"btl_gui_tresure_info_{(int)box:D2}";
+    }
+
+    static TreasureType GradeOfCard(TreasureKind kind, int id)
+    {
+        var rarity = kind switch
+        {
+            TreasureKind.card => DataManager.chara.get(id)?.rarity,
+            TreasureKind.chara_rf => DataManager.chara.getReinforce(id)?.rarity,
+            TreasureKind.weapon_rf => DataManager.weapon.getReinforce(id)?.rarity,
+            TreasureKind.weapon_ev => DataManager.weapon.getEvolve(id)?.rarity,
+            _ => DataManager.chara.getLimitBreak(id)?.rarity,
+        };
+        return rarity is { } known ? TreasureType.Normal + CardInfo.GetRarityIndex(known) : TreasureType.Normal;
     }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Veylorn;
 
 /// <summary>The constants that the server publishes. The initial values hold until the first download.</summary>
-public sealed partial class daConfig
+public sealed class daConfig
 {
     /// <summary>Who fights as helper; the order of <see cref="battle_arcana"/>.</summary>
     public enum HelperType { NonFriend, Friend, SpGuest, Teacher, OwnHelper, Max }

@@ -127,16 +127,19 @@ public sealed partial class charaParameter
     public int denju_id;
     public string dsptext = "";
 
+    /// <summary>The character's awakenings.</summary>
+    public CharaExpansion[]? expansion;
+
     public int maxlv_limit => maxlv + CardInfo.LevelsPerLimitBreak * limit_break;
     public bool isDenjuTo => denju_to != 0;
     public bool isDenjuFrom => denju_from != 0;
     public bool isVersion1_2 => isv2 == 1;
     public bool isVersion3 => isv2 == 0;
     public bool isVersion4 => isv2 == 2;
-    public bool IsLimitbreakArcanaUsable => arcana_limit_break == 0;
-    public bool IsPlayer => !is_enemy;
-    public bool IsEnemy => is_enemy;
-    public bool IsBuddy => movetype is MOVE_TYPE.BUDDY_TRACKING or MOVE_TYPE.BUDDY_SUPPORT or MOVE_TYPE.BUDDY_CHARGE;
+    public bool IsLimitbreakArcanaUsable() => arcana_limit_break == 0;
+    public bool IsPlayer() => !is_enemy;
+    public bool IsEnemy() => is_enemy;
+    public bool IsBuddy() => movetype is MOVE_TYPE.BUDDY_TRACKING or MOVE_TYPE.BUDDY_SUPPORT or MOVE_TYPE.BUDDY_CHARGE;
 
     public string model_name => string.IsNullOrEmpty(modelname) ? $"char{cid:D5}_body" : modelname;
     public string? FirstVoice => is_enemy ? null : $"VOICE_{cid:D5}_1";
@@ -154,7 +157,7 @@ public sealed partial class charaParameter
     /// <summary>The player's own name for the main hero, read afresh because it may be changed at any time.</summary>
     public string name
     {
-        get => _name;
+        get => IsMainHero() && DataManager.user.player?.heroName is { } chosen ? chosen : _name;
         set => _name = value ?? "";
     }
 
@@ -182,4 +185,15 @@ public sealed partial class charaParameter
     }
 
     public List<int> GetBossPatternList() => [.. GetBossPatternArray(stackalloc int[BOSS_PATTERN_NUM])];
+
+    /// <summary>Whether one of its attacks is done by the whole party.</summary>
+    public bool HasUnionOrderSkill()
+    {
+        foreach (var pattern in GetBossPatternArray(stackalloc int[BOSS_PATTERN_NUM]))
+            if ((DataManager.bossparameter.getBossPattern(pattern)?.flag >> (int)BOSS_PATTERN_FLAG.UNION_ORDER & 1) == 1)
+                return true;
+        return false;
+    }
+
+    public CharaExpansion? GetCharaExpansion(int id) => expansion?.FirstOrDefault(entry => entry.id == id);
 }

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Characters, the materials they grow with, and which of them are one and the same person.</summary>
-public sealed class daCharacter
+public sealed partial class daCharacter
 {
     readonly MasterList<charaParameter> _charainfo = new(row => row.cid), _abCharainfo = new(row => row.cid);
     readonly MasterList<charaReinParam> _chararein = new(row => row.id), _abChararein = new(row => row.id);
@@ -72,7 +72,8 @@ public sealed class daCharacter
     public List<charaParameter> CreateAllCharaList(bool useHideFrameCheck = false, bool useHideTalkCheck = false)
     {
         var time = useHideFrameCheck || useHideTalkCheck ? DataManager.getServerTime() : 0;
-        var rows = (_charainfo.Rows ?? []).Where(row => !IsHidden(row.cid) && !IsMute(row.cid));
+        var player = DataManager.user.player;
+        var rows = (_charainfo.Rows ?? []).Where(row => (!IsHidden(row.cid) || player?.IsOwnedCard(row.cid) == true) && !IsMute(row.cid));
         var archived = (_abCharainfo.Rows ?? []).Where(row => !IsHidden(row.cid) && !IsMute(row.cid));
         return [.. rows.Concat(archived).DistinctBy(row => row.cid)];
 

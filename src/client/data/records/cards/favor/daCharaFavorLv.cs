@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The favor that the player's characters have gathered, by source character.</summary>
-public sealed partial class daCharaFavorLv
+public sealed class daCharaFavorLv
 {
     readonly MasterList<CharaFavorParameter> _favors = new(favor => favor.src_cid);
 

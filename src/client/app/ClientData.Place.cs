@@ -1,0 +1,147 @@
+namespace Veylorn;
+
+public sealed partial class ClientData
+{
+    const int TotalWarArea = 31, EventArea = 36, TowerArea = 37, OpenSeaArea = 38, SpeedrunArea = 39, UzuArea = 40, UniverseArea = 41, NewRaidArea = 210;
+    const int TotalWarTown = 15, CasinoTown = 14;
+
+    /// <summary>The area of each kind of event area, by <see cref="SeqEventArea.EventAreaType"/>.</summary>
+    static readonly int[] EventAreas = [201, 202, 203, EventArea, 204, 205, 206, 207, 208, 209];
+
+    static int MapGeneration => SequenceManager.GetPrefsSequenceMap(0);
+
+    public void Clear()
+    {
+        battleType = BattleType.None;
+        activeQuestDigest = selectedQuestDigest = questUpdateNext_Area = questUpdateNext_Place = null;
+        lastPlayedRaidInfo = null;
+        lastTotalWarTargetInfo = null;
+        SelectNewRaidQuestInfo = PlayedNewRaidQuestInfo = null;
+        _newRaidSelectedListType = 0;
+        lastAreaID = lastTownID = lastQuestID = None;
+        lastEventID = lastOpenSeaID = lastCollaboID = lastLegend1ID = lastLegend2ID = lastDailyEventID = lastChallengeID =
+            lastPastID = lastGrandSagaID = lastFinaEpisodeID = lastAnniversarylID = lastEventAreaID = None;
+        goTouhaArea = goEventArea = goRaidArea = goNewRaidArea = goTowerArea = goSpeedrun = 0;
+        isEventArea = isRaidArea = isNewRaidArea = isSelectedTown = false;
+        isMissionUpdate = new bool[3];
+        finishMissionEffect = finishQuestResult = false;
+        questUpdateMain = questUpdateWave = questUpdateClear = questUpdateStoryChart = questUpdateNoDelivered = false;
+        questUpdateHeroSystemOpen = questUpdateOpenMainBuff = false;
+        questUpdeteHeroSystemQuestInfo = null;
+        questUpdateTreasure.Clear();
+        newHeroList.Clear();
+        rewardCardInfoList.Clear();
+        newBarOpen = releasedDenju = executedDenju = false;
+        add_veyskill = creatableRecipe = 0;
+        HomeInitOpenType = HomeOpenType.None;
+        showShopType = ShopToggleType.None;
+        itemInfoID = vignetteIndex = None;
+    }
+
+    /// <summary>Forgets the quest being entered; on the way back the total-war target stays chosen.</summary>
+    public void ResetQuestData(bool back)
+    {
+        battleType = BattleType.None;
+        activeQuestDigest = null;
+        lastQuestID = None;
+        lastPlayedRaidInfo = null;
+        PanelHelperSelect._isHelperSelected = false;
+        SeqMap._selectedQuestId = None;
+        DataManager.totalwar.clientData.selected_target_id = None;
+        SeqParty._targetPartyIdx = None;
+        SeqTowerParty._targetPartyIdx = None;
+        if (!back)
+            lastTotalWarTargetInfo = null;
+    }
+
+    /// <summary>The flags to the first maps, the tower and the speedrun stay.</summary>
+    public void ClearLastAreaData()
+    {
+        goEventArea = 0;
+        isEventArea = false;
+        ResetRaidArea();
+        ResetNewRaidArea();
+        lastAreaID = lastTownID = None;
+    }
+
+    public void SetTouhaArea() => goTouhaArea = MapGeneration + 1;
+    public void SetRaidArea() => goRaidArea = MapGeneration + 1;
+    public void SetNewRaidArea() => goNewRaidArea = MapGeneration + 1;
+    public void SetTowerArea() => goTowerArea = MapGeneration + 1;
+    public void SetSpeedrunArea() => goSpeedrun = MapGeneration + 1;
+
+    public void SetEventArea(int place)
+    {
+        goEventArea = MapGeneration + 1;
+        goEventPlaceID = place;
+    }
+
+    public void ResetRaidArea()
+    {
+        isRaidArea = false;
+        goRaidArea = 0;
+    }
+
+    public void ResetNewRaidArea()
+    {
+        isNewRaidArea = false;
+        goNewRaidArea = 0;
+    }
+
+    /// <summary>Remembers which record of its event area the player opened.</summary>
+    public void SetLastEventArea(EventAreaInfo? info)
+    {
+        switch (info?.area_id)
+        {
+            case EventArea: lastEventID = info.id; break;
+            case 201: lastCollaboID = info.id; break;
+            case 202: lastLegend1ID = info.id; break;
+            case 203: lastLegend2ID = info.id; break;
+            case 204: lastDailyEventID = info.id; break;
+            case 205: lastChallengeID = info.id; break;
+            case 206: lastPastID = info.id; break;
+            case 207: lastGrandSagaID = info.id; break;
+            case 208: lastFinaEpisodeID = info.id; break;
+            case 209: lastAnniversarylID = info.id; break;
+        }
+    }
+
+    public SeqEventArea.EventAreaType GetLastEventAreaType() => SeqEventArea._eventAreaType;
+    public int GetLastEventAreaID() => EventAreas.ElementAtOrDefault((int)GetLastEventAreaType()) is var area and not 0 ? area : EventArea;
+    public int GetLastEventPlaceID() => 1;
+
+    public bool IsUzuHome() => lastAreaID == UzuArea && lastTownID != 1;
+    public bool IsUzuArea() => lastAreaID == UzuArea && lastTownID == 1;
+    public bool IsTotalWarArea() => lastAreaID == TotalWarArea && lastTownID == TotalWarTown;
+    public bool IsUniverseQuestArea() => lastAreaID == UniverseArea && lastTownID == 1;
+    public bool IsHome() => MapGeneration == 0 ? SeqMap._currentMapType == SeqMap.MapType.World : lastAreaID == None;
+
+    /// <summary>The caption of the shared close button: where it leads.</summary>
+    public string GetCloseText()
+    {
+        const string quest = "任務", questJapanese = "クエスト", home = "首頁", map = "地圖", back = "返回";
+        switch (lastAreaID, lastTownID)
+        {
+            case (SpeedrunArea, None): return questJapanese;
+            case (TowerArea, None) or (UzuArea, _) or (UniverseArea, 1): return quest;
+        }
+        if (isEventArea || isRaidArea || isNewRaidArea)
+            return quest;
+        switch (MapGeneration)
+        {
+            case 0:
+                if (SeqMap._selectedQuestId != None || SeqMap._currentTownID != None && !SeqMap.isNormalCasinoTown)
+                    return quest;
+                return SeqMap._currentAreaID == None ? home : map;
+            case 1 when goTouhaArea != 0:
+                return goEventArea < 1 ? back : home;
+            case not (1 or 2):
+                return back;
+        }
+        if (goEventArea > 0)
+            return home;
+        if (lastQuestID != None || lastTownID is not (CasinoTown or None))
+            return quest;
+        return lastAreaID == None ? home : map;
+    }
+}

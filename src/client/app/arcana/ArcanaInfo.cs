@@ -1,0 +1,16 @@
+namespace Veylorn;
+
+/// <summary>An entry of the card box: a card or a material.</summary>
+[Unbuilt("all but id, kind and rarity")]
+public sealed partial class ArcanaInfo
+{
+    readonly CardInfo? _cardInfo;
+    readonly ArcanaItem? _itemInfo;
+
+    public ArcanaInfo(CardInfo card) => _cardInfo = card;
+    public ArcanaInfo(ArcanaItem item) => _itemInfo = item;
+
+    public int ID => _cardInfo?.ID ?? _itemInfo!.itemId;
+    public CardType type => _cardInfo?.type ?? _itemInfo!.cardType;
+    public int rarity => _cardInfo?.rarity ?? _itemInfo!.GetRarity();
+}

@@ -1,0 +1,19 @@
+namespace Veylorn;
+
+/// <summary>The player's materials, as they were when the lists were built.</summary>
+public sealed partial class ArcanaItemAccessor
+{
+    [Unbuilt("the lists of the player's materials")]
+    public ArcanaItem? GetWeaponEvolve(int itemId)
+    {
+        Log.Unbuilt();
+        return null;
+    }
+
+    [Unbuilt("the lists of the player's materials")]
+    public ArcanaItem? GetArcanaItem(int itemId)
+    {
+        Log.Unbuilt();
+        return null;
+    }
+}

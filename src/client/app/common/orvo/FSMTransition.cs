@@ -1,0 +1,3 @@
+namespace ORVO;
+
+public enum FSMTransition { Replace, Push, Pop, Reset }

@@ -1,0 +1,72 @@
+namespace Qor;
+
+/// <summary>Steps a routine, and whatever it waits for, only when its owner says so.</summary>
+public sealed class Coroutine
+{
+    readonly Stack<IEnumerator> _coroutineStack = new();
+
+    /// <summary>A routine goes on in the same update in which the one it waited for has ended.</summary>
+    public bool ContinuousUpdate { get; set; } = true;
+
+    public bool IsCompleted { get; private set; }
+    public bool IsRunning => _coroutineStack.Count > 0 && !IsCompleted;
+
+    public void Start(IEnumerator routine)
+    {
+        Stop();
+        _coroutineStack.Push(routine);
+    }
+
+    public void Stop()
+    {
+        while (_coroutineStack.TryPop(out var routine))
+            (routine as IDisposable)?.Dispose();
+        IsCompleted = false;
+    }
+
+    public void Update()
+    {
+        while (IsRunning)
+        {
+            var top = _coroutineStack.Peek();
+            if (top.MoveNext())
+            {
+                if (Follow(top.Current) is not { } inner)
+                    return;
+                _coroutineStack.Push(inner);
+                continue;
+            }
+            // The step may have started another routine in its own place.
+            if (!_coroutineStack.TryPeek(out var now) || now != top)
+                return;
+            if (_coroutineStack.Count == 1)
+                IsCompleted = true;
+            else
+                _coroutineStack.Pop();
+            if (!ContinuousUpdate)
+                return;
+        }
+    }
+
+    static IEnumerator? Follow(object? waitsFor) => waitsFor switch
+    {
+        Wait wait => WaitCustomYieldInstruction(wait),
+        IEnumerator routine => routine,
+        _ => null,
+    };
+
+    /// <summary>Game seconds; at least one update.</summary>
+    public static IEnumerator WaitForSeconds(float seconds)
+    {
+        var start = Time.Now;
+        do
+            yield return null;
+        while (Time.Now - start < seconds);
+    }
+
+    public static IEnumerator WaitCustomYieldInstruction(Wait instruction)
+    {
+        while (!instruction.IsOver)
+            yield return null;
+    }
+}

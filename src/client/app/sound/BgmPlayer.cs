@@ -1,0 +1,11 @@
+namespace Veylorn;
+
+/// <summary>Plays the music, one cue at a time.</summary>
+public sealed class BgmPlayer : Component
+{
+    [Unbuilt("music")]
+    public void Play(string cue, float volume = 1, bool loop = true, float speed = 1) => Log.Unbuilt();
+
+    [Unbuilt("music")]
+    public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1) => Log.Unbuilt();
+}

@@ -1,0 +1,8 @@
+namespace Veylorn;
+
+/// <summary>Where every screen finds the players of music and effects.</summary>
+public static class SoundManager
+{
+    [Unbuilt("the player in the scene")]
+    public static BgmPlayer GetBgmPlayer() => new();
+}

@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+/// <summary>What a downloaded bundle holds.</summary>
+public enum BundleAssetKind { Object, Sound, Motion, Picture }

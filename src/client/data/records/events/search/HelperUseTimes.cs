@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Text;
+
+namespace Veylorn;
+
+/// <summary>
+/// When each friend last helped with a search, kept on this device as gzip JSON: an object from user ids to times.
+/// A damaged file is logged and forgotten.
+/// </summary>
+public sealed class HelperUseTimes
+{
+    readonly string _path;
+    Dictionary<int, int> _times = [];
+
+    public HelperUseTimes(string path)
+    {
+        _path = path;
+        try
+        {
+            if (File.Exists(path))
+                _times = Load(path);
+        }
+        catch (Exception e) when (IsFileProblem(e) || e is InvalidDataException or FormatException or OverflowException)
+        {
+            DebugUtils.LogError($"daSearchMaterial.Load()Exception: {path} {e.Message}");
+        }
+    }
+
+    public int? this[int uid] => _times.TryGetValue(uid, out var time) ? time : null;
+
+    public void Forget(int uid) => _times.Remove(uid);
+
+    public void Use(int uid, int time)
+    {
+        _times[uid] = time;
+        try
+        {
+            using var packed = new MemoryStream();
+            using (var gzip = new GZipStream(packed, CompressionMode.Compress))
+                gzip.Write(Encoding.UTF8.GetBytes(Json.Serialize(_times)));
+            SafeFile.Write(_path, packed.ToArray());
+        }
+        catch (Exception e) when (IsFileProblem(e))
+        {
+            DebugUtils.LogError($"daSearchMaterial.Save() Exception: {e.Message}");
+        }
+    }
+
+    static bool IsFileProblem(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    static Dictionary<int, int> Load(string path)
+    {
+        var packed = File.ReadAllBytes(path);
+        if (packed.Length == 0)
+        {
+            File.Delete(path);
+            return [];
+        }
+        using var plain = new MemoryStream();
+        using (var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress))
+            gzip.CopyTo(plain);
+        if (Json.Deserialize(plain.ToArray()) is not Dictionary<string, object?> dic)
+            throw new InvalidDataException("not a JSON object");
+        return dic.ToDictionary(member => Number(member.Key), member => Number(Json.ToConvertString(member.Value)));
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Veylorn;
+
+public sealed class StoryData
+{
+    public int section, chapter;
+    public string text = "";
+}
+
+/// <summary>What happened so far, for each chapter of the story.</summary>
+public sealed class daStory
+{
+    public StoryData[]? storyList;
+
+    public void clear() => storyList = null;
+
+    public void ToObject(Dictionary<string, object?> data) =>
+        storyList = Json.ToObjectArray2<StoryData>(data.GetValueOrDefault("story")) ?? storyList;
+
+    public string GetText(int section, int chapter) =>
+        storyList?.FirstOrDefault(story => story.section == section && story.chapter == chapter)?.text ?? "";
+}

@@ -1,0 +1,22 @@
+namespace Veylorn;
+
+[Unbuilt("all but the goods that characters bring")]
+public static class InteriorDefine
+{
+    /// <summary>The favor level that earns a character's tapestry.</summary>
+    public const int TapestryBelovedRequirement = 150;
+
+    /// <summary>What a character gives to the player's room.</summary>
+    public enum CharaGoodsType
+    {
+        None = -1,
+        Tapestry,
+        Figure1,
+        Figure2,
+        Portrait1,
+        Max,
+    }
+
+    /// <summary>Where a set of furniture belongs.</summary>
+    public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
+}

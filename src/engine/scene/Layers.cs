@@ -1,0 +1,37 @@
+namespace Veylorn.Engine;
+
+/// <summary>The numbers behind the layers' names. A name gets its number when it is first used.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+    /// <summary>Left out of ray casts.</summary>
+    public const int IgnoreRays = 2;
+
+    const int FirstFree = 10;
+
+    static readonly List<string> Named = [];
+
+    public static int Of(string name)
+    {
+        if (int.TryParse(name, out var number))
+            return number;
+        if (name == "Default")
+            return Default;
+        var at = Named.IndexOf(name);
+        if (at < 0)
+        {
+            at = Named.Count;
+            Named.Add(name);
+        }
+        return FirstFree + at;
+    }
+
+    /// <summary>The bits of several layers, for a camera or a ray.</summary>
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names)
+            mask |= 1 << Of(name);
+        return mask;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Veylorn.Engine;
+
+/// <summary>Looks for what is wrong with a template: in its text first, then by letting it live for three frames.</summary>
+public static class TemplateCheck
+{
+    /// <returns>One line for each fault; none for a sound template.</returns>
+    public static IReadOnlyList<string> Run(string path)
+    {
+        if (Templates.Check(path) is { Count: > 0 } problems)
+            return [.. problems.Select(static p => p.ToString())];
+        var errors = new List<string>();
+        void Note(string message, string detail) => errors.Add($"{path}: {(detail.Length > 0 ? detail : message)}");
+        World.Reset();
+        Log.Written += Note;
+        try
+        {
+            var made = path.StartsWith("scenes/", StringComparison.Ordinal) ? Enter(path[7..]) : Templates.Create(path, UiRoot.Create());
+            foreach (var sprite in made?.GetAllBelow<Sprite>() ?? [])
+                if (sprite is { Image: null, SpriteName: not ("" or Sprite.Plain), Atlas.Name: var atlas } && Artwork.Atlas(atlas) is not null)
+                    errors.Add($"{path}: the atlas \"{atlas}\" has no sprite \"{sprite.SpriteName}\" for {sprite.Object}");
+            for (var i = 0; i < 3; i++)
+                World.RunFrame();
+            made?.DestroyNow();
+            World.RunFrame();
+        }
+        finally
+        {
+            Log.Written -= Note;
+            World.Reset();
+        }
+        return errors;
+    }
+
+    static SceneObject? Enter(string scene)
+    {
+        var made = Templates.Scene(scene);
+        made?.SetParent(null);
+        return made;
+    }
+}

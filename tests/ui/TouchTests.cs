@@ -1,0 +1,190 @@
+using System.Numerics;
+
+namespace Veylorn.Tests;
+
+/// <summary>What a finger reaches, and what it does there.</summary>
+public sealed class TouchTests : IDisposable
+{
+    readonly Stage _stage = Stage.Open();
+    readonly List<string> _said = [];
+
+    public void Dispose() => _stage.Dispose();
+
+    Button Make(string name, SceneObject? parent = null, float x = 0, int depth = 0)
+    {
+        var at = new SceneObject(name, parent ?? _stage.Root) { LocalPosition = new(x, 0, 0) };
+        at.Add<Widget>().Depth = depth;
+        var button = at.Add<Button>();
+        button.Clicks.Add(() => _said.Add(name));
+        return button;
+    }
+
+    Panel MakePanel(int depth)
+    {
+        var panel = new SceneObject("panel", _stage.Root).Add<Panel>();
+        panel.Depth = depth;
+        return panel;
+    }
+
+    void TapMiddle() => _stage.TapAt(new(480, 320));
+
+    [Fact]
+    public void The_topmost_collider_takes_the_touch_handler_or_not()
+    {
+        var high = Make("high", depth: 5);
+        Make("low");
+        TapMiddle();
+        var above = MakePanel(1);
+        Make("above", above.Object);
+        TapMiddle();
+        high.Object.Active = above.Object.Active = false;
+        TapMiddle();
+        Assert.Equal(["high", "above", "low"], _said);
+
+        new SceneObject("shade", MakePanel(2).Object).Add<Collider>();
+        TapMiddle();
+        Assert.Equal(3, _said.Count);
+        Assert.Equal("shade", UiCamera.LastHit!.Name);
+    }
+
+    [Fact]
+    public void A_disabled_button_and_a_blocked_camera_take_nothing()
+    {
+        var button = Make("a");
+        button.IsEnabled = false;
+        _stage.Tap("a");
+        button.IsEnabled = true;
+        World.Find<UiCamera>()!.Enabled = false;
+        TapMiddle();
+        Assert.Empty(_said);
+    }
+
+    [Fact]
+    public void A_copied_button_answers_once_and_for_itself()
+    {
+        var cell = new SceneObject("cell", _stage.Root);
+        Make("a", cell);
+        var copy = cell.Clone(_stage.Root, "copy");
+        cell.Active = false;
+        copy.Child("a")!.Name = "b";
+        _stage.Tap("b");
+        Assert.Equal(["a"], _said);
+    }
+
+    [Fact]
+    public void A_list_scrolls_springs_back_and_does_not_click()
+    {
+        var scroll = new SceneObject("scroll", _stage.Root).Add<ScrollView>();
+        (scroll.Panel.Clips, scroll.Panel.ClipSize) = (true, new(300, 200));
+        for (var i = 0; i < 5; i++)
+            Make($"row{i}", scroll.Object).Object.LocalPosition = new(0, -100 * i, 0);
+        scroll.ResetPosition();
+        Assert.Equal(50, scroll.Object.LocalPosition.Y);
+
+        _stage.Drag("row0", 0, 150);
+        Assert.Empty(_said);
+        _stage.Run(90);
+        var y = scroll.Object.LocalPosition.Y;
+        Assert.InRange(y, 200, 350.01f);
+        Assert.Equal(-y, scroll.Panel.Clip.Center.Y);
+        _stage.Drag("scroll", 0, -2000).Run(90);
+        Assert.Equal(50, scroll.Object.LocalPosition.Y, 0.2);
+        Assert.Throws<StageException>(() => _stage.Tap("row4"));
+    }
+
+    [Fact]
+    public void Bars_show_and_move_the_list()
+    {
+        var bar = new SceneObject("bar", _stage.Root) { LocalPosition = new(300, 0, 0) }.Add<ScrollBar>();
+        bar.Object.Add<Widget>().SetSize(20, 200);
+        bar.Object.Add<Collider>().Cover(bar.Get<Widget>()!);
+        bar.Foreground = new SceneObject("thumb", bar.Object).Add<Widget>();
+        var scroll = new SceneObject("scroll", _stage.Root).Add<ScrollView>();
+        (scroll.Panel.Clips, scroll.Panel.ClipSize, scroll.VerticalBar) = (true, new(300, 200), bar);
+        new SceneObject("content", scroll.Object).Add<Widget>().SetSize(300, 800);
+        scroll.ResetPosition();
+        _stage.Run();
+        Assert.Equal((0, 0.25f, 50, 75), (bar.Value, bar.BarSize, bar.Foreground.Height, bar.Foreground.Object.LocalPosition.Y));
+        Assert.Equal((false, true), (scroll.IsScroll(true), scroll.IsScroll(false)));
+
+        _stage.Drag("bar", 0, -75);
+        Assert.Equal(0.5f, bar.Value, 0.01);
+        Assert.Equal(0, scroll.Object.LocalPosition.Y, 1.0);
+    }
+
+    [Fact]
+    public void Typed_text_reaches_the_selected_field_whole()
+    {
+        var at = new SceneObject("name", _stage.Root);
+        at.Add<Widget>();
+        var label = new SceneObject("text", at).Add<Label>();
+        var input = at.Add<InputField>();
+        (input.Label, input.CharacterLimit) = (label, 4);
+        input.Submits.Add(() => _said.Add(input.Value));
+        Assert.Throws<StageException>(() => _stage.Type("x"));
+
+        _stage.Tap("name").Type("勇者").Type("👨‍👩‍👧a太長").Press(EditKey.Left).Press(EditKey.Backspace);
+        Assert.Equal("勇者a|"[..2] + "|a", label.Text);
+        _stage.Press(EditKey.Submit);
+        Assert.Equal("勇者a", label.Text);
+        Assert.Equal(["勇者a"], _said);
+    }
+
+    [Fact]
+    public void Fingers_tap_drag_turn_and_pinch()
+    {
+        _ = _stage.Root;
+        Gestures.Tap += (finger, at) => _said.Add($"tap {at.X}");
+        Gestures.DragBegin += (_, _, start) => _said.Add($"drag {start.X}");
+        Gestures.DragEnd += (_, at) => _said.Add($"end {at.X}");
+        Gestures.PinchBegin += (_, _) => _said.Add("pinch");
+        Gestures.TwoFingerDragBegin += _ => _said.Add("turn");
+
+        _stage.TapAt(new(10, 10));
+        Input.Press(0, new(100, 10));
+        Input.Move(0, new(105, 10));
+        _stage.Run(2);
+        Input.Move(0, new(150, 10));
+        _stage.Run();
+        Input.Release(0, new(150, 10));
+        _stage.Run();
+        Assert.Equal(["tap 10", "drag 100", "end 150"], _said);
+
+        _said.Clear();
+        Input.Wheel(1, new(400, 300));
+        _stage.Run(20);
+        Input.SecondButton(FingerPhase.Began, new(400, 300));
+        _stage.Run();
+        Input.SecondButton(FingerPhase.Moved, new(440, 300));
+        _stage.Run();
+        Input.SecondButton(FingerPhase.Ended, new(440, 300));
+        _stage.Run(2);
+        Assert.Equal(["pinch", "turn"], _said);
+
+        _said.Clear();
+        Gestures.Filter = (_, at) => at.X > 50;
+        _stage.TapAt(new(10, 10)).TapAt(new(60, 10));
+        Assert.Equal(["tap 60"], _said);
+    }
+
+    [Fact]
+    public void The_back_key_is_there_for_one_whole_frame()
+    {
+        _stage.Back();
+        Assert.True(Input.BackPressed);
+        _stage.Run();
+        Assert.False(Input.BackPressed);
+    }
+
+    [Fact]
+    public void A_failed_script_shows_the_screen()
+    {
+        Make("a");
+        new SceneObject("shade", MakePanel(2).Object).Add<Collider>();
+        new SceneObject("title", _stage.Root).Add<Label>().Text = "標題";
+        var message = Assert.Throws<StageException>(() => _stage.Tap("a")).Message;
+        Assert.Contains("shade lies over it", message);
+        Assert.Contains("title: \"標題\"", message);
+        Assert.Contains("a: button", message);
+    }
+}
