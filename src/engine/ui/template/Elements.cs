@@ -41,6 +41,7 @@ static class Elements
             case (_, "soft"): return [("ClipSoftness", value)];
             case ("texture", "picture"): return [("Texture", value)];
             case (_, "move"): return [("Movement", value)];
+            case ("clips", "auto"): return [("PlayAutomatically", value)];
             case ("grid", "line"): return [("PerLine", value)];
             case ("grid", "fill"): return [("Arrangement", value)];
             case ("input", "limit"): return [("CharacterLimit", value)];

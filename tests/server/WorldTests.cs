@@ -1,0 +1,163 @@
+using System.Reflection;
+
+namespace Veylorn.Tests;
+
+/// <summary>Reads the sample world with the client's own records: a key that no record knows or an id that leads nowhere is a mistake.</summary>
+public class WorldTests
+{
+    static readonly string World = Path.Combine(AppContext.BaseDirectory, "world");
+
+    /// <summary>The record of each list; tables whose records the client doesn't have yet are only opened.</summary>
+    static readonly (string Table, string Key, Type Row)[] Records =
+    [
+        ("charainfo", "charainfo", typeof(charaParameter)),
+        ("charainfo", "chararein", typeof(charaReinParam)),
+        ("charainfo", "charalb", typeof(charaLimitBreakParam)),
+        ("charainfo", "samechara", typeof(sameCharacter)),
+        ("charainfo", "hidechara", typeof(CharaTiming)),
+        ("weaponlist", "weaponlist", typeof(weaponParameter)),
+        ("weaponlist", "evolve", typeof(weaponEvolve)),
+        ("weaponlist", "reinforce", typeof(weaponReinforce)),
+        ("skilllist", "skilllist", typeof(skillParameter)),
+        ("motionlist", "motionlist", typeof(CharaMotionList)),
+        ("homelist", "homelist", typeof(HomeDesc)),
+        ("itemlist", "itemlist", typeof(ItemDesc)),
+        ("worldinfo", "world", typeof(daWorldInfo)),
+        ("worldinfo", "area", typeof(daAreaInfo)),
+        ("worldinfo", "place", typeof(daPlaceInfo)),
+        ("worldinfo", "route", typeof(daRouteInfo)),
+        ("worldinfo", "v4_route", typeof(daRouteInfo)),
+        ("worldinfo", "place_bg", typeof(daPlaceBGInfo)),
+        ("worldinfo", "chara_place", typeof(daCharaPlace)),
+        ("questdigest", "questdigest", typeof(QuestDigest)),
+        ("questdigest", "memory_list", typeof(HeroSystemQuestInfo)),
+        ("questdigest", "v4_last_quest_ids", typeof(V4LastMainQuestData)),
+        ("episodeinfo", "episodeinfo", typeof(EpisodeList)),
+        ("v3_episodeinfo", "v3_episodeinfo", typeof(V3EpisodeInfo)),
+        ("v4_episodeinfo", "v4_episodeinfo", typeof(EpisodeList)),
+        ("questroute", "quest_route", typeof(QuestRouteData)),
+        ("questtree", "quest_tree", typeof(QuestTreeData)),
+        ("v4_questroute", "v4_quest_route", typeof(V4QuestRouteData)),
+        ("supporterskill", "supporterskill", typeof(supAbilityParameter)),
+        ("sympathy_skilllist", "sympathy_skill_info", typeof(sympathyAbilityData)),
+        ("heroicskilllist", "skilllist", typeof(HeroicSkillParameter)),
+        ("denju", "denju", typeof(BattleDenju)),
+        ("denju_lblist", "denju_limit_break_info", typeof(LimitBreakDenjuInfo)),
+        ("crossworldabilitylist", "crossworld_ability_info", typeof(XWRAbility)),
+        ("passivelist", "passive_info", typeof(UnionPassiveInfo)),
+        ("extraabilitylist", "extra_ability_info", typeof(ExtraAbilityInfo)),
+        ("runelist", "rune_info", typeof(RuneData)),
+        ("veypowerinfo", "veylorn_power", typeof(VeylornSkillParameter)),
+        ("veypowerinfo", "veylorn_power_level", typeof(VeylornSkillLevel)),
+        ("weaponcompose", "weapon_compose", typeof(AlchemyData)),
+        ("weaponcomposeevent", "weapon_compose_event", typeof(AlchemyEventData)),
+        ("gachainfo", "gacha_info", typeof(GachaInfo)),
+        ("honor", "info_list", typeof(HonorMaster)),
+        ("booklist", "booklist", typeof(BookList)),
+        ("eventPortal", "event_portal", typeof(PortalGroup)),
+        ("explorerinfo", "explorer_info", typeof(SearchInfo)),
+        ("explorerlocation", "explorer_location", typeof(SearchAreaData)),
+        ("vignette", "vignette", typeof(VignetteData)),
+        ("vignette", "vignette_motion", typeof(VignetteMotionData)),
+        ("uzuinfo", "uzu", typeof(UzuMasterData)),
+        ("uzuinfo", "stage", typeof(UzuMasterContentData)),
+        ("uzuinfo", "info", typeof(UzuMasterConst)),
+        ("various", "quest_event", typeof(QuestEventData)),
+        ("soundExData", "sound_ex_data", typeof(ExSoundData)),
+        ("destinyshop", "destiny_shop", typeof(DestinyShopInfo)),
+    ];
+
+    /// <summary>A field (of a record in a record, joined by dots) and the list and field where its ids must be found; 0 and below are no ids.</summary>
+    static readonly (string From, string To)[] References =
+    [
+        ("charainfo.charainfo.weaponid", "weaponlist.weaponlist.id"),
+        ("charainfo.charainfo.motionid", "motionlist.motionlist._motionID"),
+        ("charainfo.charainfo.home", "homelist.homelist.home_id"),
+        ("charainfo.charainfo.sup1", "supporterskill.supporterskill.ability_id"),
+        ("charainfo.charainfo.first_quest", "questdigest.questdigest.quest_id"),
+        ("charainfo.samechara.cid", "charainfo.charainfo.cid"),
+        ("charainfo.samechara.src_cid", "charainfo.charainfo.cid"),
+        ("weaponlist.weaponlist.skill", "skilllist.skilllist.skillid"),
+        ("weaponlist.evolve.evol_dst", "weaponlist.weaponlist.id"),
+        ("worldinfo.area.worldId", "worldinfo.world.id"),
+        ("worldinfo.place.areaId", "worldinfo.area.areaId"),
+        ("worldinfo.place.bg", "worldinfo.place_bg.id"),
+        ("worldinfo.place.battleBg", "battleinfo.battle_bg.id"),
+        ("worldinfo.route.from", "worldinfo.place.placeId"),
+        ("worldinfo.route.to", "worldinfo.place.placeId"),
+        ("questdigest.questdigest.area_id", "worldinfo.area.areaId"),
+        ("questdigest.questdigest.place_id", "worldinfo.place.placeId"),
+        ("questdigest.questdigest.from", "worldinfo.place.placeId"),
+        ("questdigest.questdigest.to", "worldinfo.place.placeId"),
+        ("questdigest.questdigest.bg_list", "battleinfo.battle_bg.id"),
+        ("questdigest.questdigest.flag.quest.qid", "questdigest.questdigest.quest_id"),
+        ("questdigest.questdigest.flag.chara.cid", "charainfo.charainfo.cid"),
+        ("episodeinfo.episodeinfo.episode.quest", "questdigest.questdigest.quest_id"),
+        ("v3_episodeinfo.v3_episodeinfo.quest", "questdigest.questdigest.quest_id"),
+        ("v4_episodeinfo.v4_episodeinfo.episode.quest", "questdigest.questdigest.quest_id"),
+        ("v4_questroute.v4_quest_route.quest_id", "questdigest.questdigest.quest_id"),
+        ("v4_questroute.v4_quest_route.must_reach", "questdigest.questdigest.quest_id"),
+        ("questroute.quest_route.quest_id", "questdigest.questdigest.quest_id"),
+    ];
+
+    [Fact]
+    public void Every_key_of_a_table_has_its_field_in_the_client()
+    {
+        var unknown = Records.SelectMany(record =>
+            UnknownKeys($"{record.Table}.{record.Key}", Table(record.Table).GetValueOrDefault(record.Key), record.Row));
+
+        Assert.Empty(unknown.Distinct());
+    }
+
+    [Fact]
+    public void Every_id_leads_to_a_row()
+    {
+        var dangling = References.SelectMany(reference =>
+        {
+            var known = Ids(reference.To).ToHashSet();
+            return Ids(reference.From).Where(id => id > 0 && !known.Contains(id)).Select(id => $"{reference.From} {id}");
+        });
+
+        Assert.Empty(dangling.Distinct());
+    }
+
+    [Fact]
+    public void Every_table_has_a_version_and_a_file()
+    {
+        string[] counters = ["bundleinfo", "servertime", "create_weap", "teacherdisciple", "duelgate"];
+        var tables = typeof(VersionInfo).GetFields().Select(field => field.Name).Except(counters).Append("const").Order(StringComparer.Ordinal);
+
+        Assert.Equal(tables, Directory.GetFiles(World, "*.json").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!);
+    }
+
+    static IEnumerable<string> UnknownKeys(string at, object? value, Type type)
+    {
+        while (type.IsArray)
+            type = type.GetElementType()!;
+        return value switch
+        {
+            List<object?> list => list.SelectMany(element => UnknownKeys(at, element, type)),
+            Dictionary<string, object?> row when type.IsClass && type != typeof(string) => row.SelectMany(pair =>
+                Member(type, pair.Key) is { } member ? UnknownKeys($"{at}.{pair.Key}", pair.Value, member) : [$"{at}.{pair.Key}"]),
+            _ => [],
+        };
+    }
+
+    static Type? Member(Type type, string key) => type
+        .GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+        .Where(member => (member.GetCustomAttribute<JsonKeyAttribute>()?.Key ?? member.Name) == key)
+        .Select(member => (member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType)
+        .FirstOrDefault(found => found is not null);
+
+    static IEnumerable<int> Ids(string path)
+    {
+        var steps = path.Split('.');
+        return steps.Skip(1).Aggregate(Flat(Table(steps[0])), (values, step) =>
+            values.OfType<Dictionary<string, object?>>().SelectMany(row => Flat(row.GetValueOrDefault(step)))).OfType<int>();
+    }
+
+    static IEnumerable<object?> Flat(object? value) => value is List<object?> list ? list.SelectMany(Flat) : [value];
+
+    static Dictionary<string, object?> Table(string name) =>
+        Assert.IsType<Dictionary<string, object?>>(Json.Deserialize(File.ReadAllText(Path.Combine(World, name + ".json"))));
+}
