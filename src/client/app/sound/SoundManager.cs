@@ -5,4 +5,7 @@ public static class SoundManager
 {
     [Unbuilt("the player in the scene")]
     public static BgmPlayer GetBgmPlayer() => new();
+
+    [Unbuilt("the player in the scene")]
+    public static SePlayer GetSePlayer() => new();
 }
