@@ -13,6 +13,11 @@ public static partial class SequenceManager
     public static void ShowProgressIcon(bool show) => Log.Unbuilt();
 
     /// <summary>Asks above all scenes; the callback learns whether OK was chosen.</summary>
-    [Unbuilt("the system window")]
-    public static void SetErrorWindow(Action<bool>? callback, string message, string okButton, string cancelButton = "", bool isGCThrough = false) => Log.Unbuilt();
+    public static void SetErrorWindow(Action<bool>? callback, string message, string okButton, string cancelButton = "", bool isGCThrough = false) =>
+        SetErrorWindow(callback, message, okButton, cancelButton, "", "", "", isGCThrough);
+
+    /// <summary>The same with a title and a button that opens a web page.</summary>
+    public static void SetErrorWindow(
+        Action<bool>? callback, string message, string okButton, string cancelButton, string title, string web, string url, bool isGCThrough = false) =>
+        SystemWindow.SetErrorWindow(callback, message, okButton, cancelButton, title, web, url, isGCThrough);
 }

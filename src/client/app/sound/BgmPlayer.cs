@@ -8,4 +8,8 @@ public sealed class BgmPlayer : Component
 
     [Unbuilt("music")]
     public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1) => Log.Unbuilt();
+
+    /// <summary>Fetches the table of the battle music.</summary>
+    [Unbuilt("music")]
+    public void loadBGMTable() => Log.Unbuilt();
 }
