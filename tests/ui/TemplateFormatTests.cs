@@ -62,6 +62,7 @@ public sealed class TemplateFormatTests : IDisposable
                 <label f="Screen._labels[]" markup="0"/>
               </sprite>
               <button f="_rows[1].Button" pos="0 -200" size="80 40" click="OnTapCell"/>
+              <clips name="show"><clip name="In"><part node="mark" scale="0:0 0.1:2" color="0:FF0000"/></clip><sprite name="mark"/></clips>
               <use path="sub/CELL" name="used" on="0"/>
             </panel>
             """);
@@ -83,6 +84,7 @@ public sealed class TemplateFormatTests : IDisposable
         var cell = screen._cell.Clone(screen.Object);
         _stage.Run(2);
         Assert.Equal(["_frame", "tap", "Button", "end"], screen.Said);
+        Assert.Equal(2, World.Find("mark")!.LocalScale.X, 0.001);
         Assert.True(_stage.Sees("cell"));
         Assert.Equal("cell", cell.GetBelow<Label>()!.Text);
     }
@@ -102,6 +104,7 @@ public sealed class TemplateFormatTests : IDisposable
     [InlineData("<node click=\"OnTap\"/>", 1, "nothing here can click")]
     [InlineData("<use path=\"Sub/Wrong\"/>", 1, "there is no template \"Sub/Wrong\"")]
     [InlineData("<node><set _a=\"1\"/></node>", 1, "no class on this node has \"_a\"")]
+    [InlineData("<clips>\n<clip><part node=\"nobody\" pos=\"0:1,2\"/></clip></clips>", 2, "moves \"nobody\"")]
     [InlineData("<node>\n<node></nod></node>", 2, "nod")]
     public void Faults_name_file_and_line(string text, int line, string fault)
     {

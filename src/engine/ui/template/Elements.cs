@@ -22,6 +22,7 @@ static class Elements
         ["table"] = new(["Table"]),
         ["scroll"] = new(["ScrollView", "Panel"]),
         ["bar"] = new(["Sprite", "ScrollBar"], Touch: true),
+        ["slider"] = new(["Sprite", "Slider"], Touch: true),
         ["drag"] = new(["DragHandle"]),
         ["clips"] = new(["ClipPlayer"]),
         ["camera"] = new(["Camera"]),
@@ -41,6 +42,7 @@ static class Elements
             case (_, "soft"): return [("ClipSoftness", value)];
             case ("texture", "picture"): return [("Texture", value)];
             case (_, "move"): return [("Movement", value)];
+            case ("clips", "auto"): return [("PlayAutomatically", value)];
             case ("grid", "line"): return [("PerLine", value)];
             case ("grid", "fill"): return [("Arrangement", value)];
             case ("input", "limit"): return [("CharacterLimit", value)];

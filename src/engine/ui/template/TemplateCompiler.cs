@@ -35,7 +35,7 @@ sealed class TemplateCompiler
     };
 
     static readonly HashSet<string> NodeAttributes =
-        ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path",
+        ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path", "files",
             "click", "press", "release", "submit", "change", "cancel"];
 
     readonly TemplatePlan _plan = new();
@@ -122,6 +122,12 @@ sealed class TemplateCompiler
         var layer = ReadDepth(given, index, node, widget, place.Layer);
         if (given.TryGetValue("size", out var size))
             ReadSize(size, kind, index, widget, given.ContainsKey("fit"));
+        if (kind == "clips")
+            foreach (var path in given.GetValueOrDefault("files", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                if (Templates.Clip(path) is { } clip)
+                    AddClip(clip, index);
+                else
+                    Fail($"there is no clip \"{path}\"");
         foreach (var (name, value) in given)
             if (!NodeAttributes.Contains(name))
                 foreach (var (member, text) in Elements.Spell(kind, name, value))
@@ -149,6 +155,9 @@ sealed class TemplateCompiler
                     break;
                 case "tween":
                     ReadTween(child, index, node, scope);
+                    break;
+                case "clip" when kind == "clips":
+                    Try("clip", () => AddClip(ClipReader.Read(child, "clip"), index));
                     break;
                 default:
                     Read(child, new(index, scope, layer, kind == "button"));
@@ -259,6 +268,22 @@ sealed class TemplateCompiler
         foreach (var child in at.Children)
             Raise(child, by);
     }
+
+    void AddClip(Clip clip, int index)
+    {
+        Step(index, 0, part => ((ClipPlayer)part).AddClip(clip));
+        var line = _line;
+        foreach (var name in clip.Tracks.Select(static t => t.Node[(t.Node.LastIndexOf('/') + 1)..]).Distinct())
+            if (name.Length > 0)
+                _later.Add(() =>
+                {
+                    if (!HasNode(_plan, name))
+                        _plan.Problems.Add(new(_file, line, $"clip \"{clip.Name}\" moves \"{name}\", which no node is called"));
+                });
+    }
+
+    static bool HasNode(TemplatePlan plan, string name) =>
+        plan.Nodes.Exists(n => n.Name == name || n.Use is not null && HasNode(n.Use, name));
 
     /// <summary>A caption stands in its button's middle, whatever the button's pivot.</summary>
     static void Center(Component part)
@@ -415,7 +440,7 @@ sealed class TemplateCompiler
                 var listens = name switch
                 {
                     "click" or "press" or "release" => TypesOf(node).Any(static t => t == typeof(Collider) || t.IsAssignableTo(typeof(Button))),
-                    "change" => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField)) || t.IsAssignableTo(typeof(ScrollBar))),
+                    "change" => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField)) || t.IsAssignableTo(typeof(ScrollBar)) || t.IsAssignableTo(typeof(Slider))),
                     _ => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField))),
                 };
                 if (!listens)
@@ -442,6 +467,7 @@ sealed class TemplateCompiler
             case "submit": input!.Submits.Add(call.Run); break;
             case "cancel": input!.Cancels.Add(call.Run); break;
             case "change" when input is not null: input.Changes.Add(call.Run); break;
+            case "change" when node.Get<Slider>() is { } slider: slider.Changes.Add(call.Run); break;
             case "change": node.Get<ScrollBar>()!.Changed += call.Run; break;
         }
     }
@@ -570,6 +596,18 @@ sealed class TemplateCompiler
                 {
                     var input = made.Nodes[index].Get<InputField>()!;
                     input.Label ??= made.Nodes[index].GetBelow<Label>();
+                });
+                break;
+            case "slider":
+                _plan.Steps.Add(made =>
+                {
+                    var slider = made.Nodes[index].Get<Slider>()!;
+                    foreach (var child in made.Nodes[index].Children)
+                        if (child.Get<Widget>() is { } widget && widget != slider.Fill)
+                            if (slider.Fill is null)
+                                slider.Fill = widget;
+                            else
+                                slider.Thumb ??= widget;
                 });
                 break;
             case "bar":

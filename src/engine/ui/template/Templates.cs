@@ -1,3 +1,6 @@
+using System.Xml;
+using System.Xml.Linq;
+
 namespace Veylorn.Engine;
 
 /// <summary>Builds screens from the files below content/ui, and scenes from those below content/scenes.</summary>
@@ -7,6 +10,8 @@ public static class Templates
 
     static readonly Dictionary<string, TemplatePlan?> Plans = new(StringComparer.OrdinalIgnoreCase);
     static Dictionary<string, string>? _files;
+    static readonly Dictionary<string, Clip?> Clips = new(StringComparer.OrdinalIgnoreCase);
+    static Dictionary<string, string>? _clipFiles;
     static Styles? _styles;
 
     /// <summary>The content folder. A change of it forgets everything that was read.</summary>
@@ -20,7 +25,8 @@ public static class Templates
     public static void Reload()
     {
         Plans.Clear();
-        (_files, _styles) = (null, null);
+        Clips.Clear();
+        (_files, _clipFiles, _styles) = (null, null, null);
     }
 
     /// <summary>Builds a template below a parent, in the parent's layer. Null, and one line in the log, when there is none of that path.</summary>
@@ -63,6 +69,26 @@ public static class Templates
         return scene;
     }
 
+    /// <summary>A clip from content/clips, called after its file; null, and one line in the log, when it isn't there or can't be read.</summary>
+    public static Clip? Clip(string path)
+    {
+        if (Clips.TryGetValue(path, out var clip))
+            return clip;
+        _clipFiles ??= List("clips");
+        try
+        {
+            if (_clipFiles.TryGetValue(path, out var file))
+                clip = ClipReader.Read(XElement.Load(file), Path.GetFileNameWithoutExtension(file));
+            else
+                Log.Error($"There is no clip \"{path}\"");
+        }
+        catch (Exception e) when (e is FormatException or XmlException)
+        {
+            Log.Error($"clips/{path}.xml: {e.Message}");
+        }
+        return Clips[path] = clip;
+    }
+
     /// <summary>The paths of all templates, scenes as "scenes/NAME".</summary>
     public static IEnumerable<string> Paths => Files.Keys.Order(StringComparer.Ordinal);
 
@@ -81,17 +107,23 @@ public static class Templates
         {
             if (_files is not null)
                 return _files;
-            _files = new(StringComparer.OrdinalIgnoreCase);
-            foreach (var (folder, prefix) in new[] { ("ui", ""), ("scenes", "scenes/") })
-            {
-                var top = Path.Combine(Folder, folder);
-                if (Directory.Exists(top))
-                    foreach (var file in Directory.EnumerateFiles(top, "*.xml", SearchOption.AllDirectories))
-                        _files[prefix + Path.ChangeExtension(Path.GetRelativePath(top, file), null).Replace('\\', '/')] = file;
-            }
+            _files = List("ui");
             _files.Remove("styles");
+            foreach (var (name, file) in List("scenes"))
+                _files["scenes/" + name] = file;
             return _files;
         }
+    }
+
+    /// <summary>The files of a content folder by their path without extension, in any case.</summary>
+    static Dictionary<string, string> List(string folder)
+    {
+        var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var top = Path.Combine(Folder, folder);
+        if (Directory.Exists(top))
+            foreach (var file in Directory.EnumerateFiles(top, "*.xml", SearchOption.AllDirectories))
+                files[Path.ChangeExtension(Path.GetRelativePath(top, file), null).Replace('\\', '/')] = file;
+        return files;
     }
 
     static string Key(string path) => path.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase) ? path[Prefix.Length..] : path;

@@ -55,8 +55,8 @@ public sealed partial class daMap
     /// <summary>Builds the map from the table "worldinfo". A table with a hole in it throws and leaves no map.</summary>
     public void createAreaInfo(Dictionary<string, object?> worldinfo)
     {
-        var areas = Rows<daAreaInfo>("area");
-        var places = Rows<daPlaceInfo>("place").ToLookup(place => place.areaId);
+        var areas = Required<daAreaInfo>("area");
+        var places = Required<daPlaceInfo>("place").ToLookup(place => place.areaId);
         var routes = Rows<daRouteInfo>("route").Concat(Rows<daRouteInfo>("v4_route")).ToLookup(route => route.areaId);
         foreach (var area in areas)
         {

@@ -3,5 +3,6 @@ namespace Veylorn;
 public sealed partial class daTotalWar
 {
     public TotalWarData? data;
+    public TotalWarTargetData? targetdata;
     public readonly TotalWarClientData clientData = new();
 }

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Veylorn.Tests;
+
+public sealed class ClipTests : IDisposable
+{
+    readonly Stage _stage = Stage.Open();
+    readonly ClipPlayer _player;
+    readonly Ear _ear;
+
+    sealed class Ear : Component
+    {
+        public readonly List<string> Said = [];
+        public float Glow;
+        void Say(string what) => Said.Add(what);
+    }
+
+    public ClipTests()
+    {
+        var at = new SceneObject("a");
+        _ear = at.Add<Ear>();
+        new SceneObject("b", at);
+        _player = at.Add<ClipPlayer>();
+        _player.PlayAutomatically = false;
+        _player.AddClip(Make("right", 10, ClipWrap.Once));
+        _player.AddClip(Make("left", -10, ClipWrap.Once));
+        _player.AddClip(Make("round", 10, ClipWrap.Loop));
+    }
+
+    static Clip Make(string name, float x, ClipWrap wrap) => new(name, 1)
+    {
+        Wrap = wrap,
+        Tracks = [new("b", "pos", [0, 1], [default, new(x, 0, 0, 0)]), new("", "Ear.Glow", [0, 1], [default, Vector4.One])],
+        Events = [new(0, "Say", name + " 0"), new(0.5f, "Say", name + " 1"), new(1, "Say", name + " 2")],
+    };
+
+    float X => _player.Object.Child("b")!.LocalPosition.X;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_clip_moves_calls_and_ends()
+    {
+        Assert.True(_player.Play());
+        World.RunFrame(0.25f);
+        Assert.Equal((2.5f, 0.25f), (X, _ear.Glow));
+        Time.Scale = 0;
+        World.RunFrame(1);
+        Time.Scale = 1;
+        World.RunFrame(5);
+        Assert.Equal(10, X);
+        Assert.Equal(["right 0", "right 1", "right 2"], _ear.Said);
+        Assert.False(_player.IsPlaying());
+        Assert.False(_player.Play("none"));
+        Assert.False(_player.IsPlaying("none"));
+    }
+
+    [Fact]
+    public void Backwards_from_the_end()
+    {
+        _player["right"]!.Speed = -1;
+        _player.Play("right");
+        World.RunFrame(0.75f);
+        Assert.Equal(2.5f, X);
+        Assert.Equal(["right 2", "right 1"], _ear.Said);
+    }
+
+    [Fact]
+    public void One_step_over_several_rounds_calls_everything_in_order()
+    {
+        _player.Play("round");
+        World.RunFrame(2.25f);
+        Assert.Equal(2.5f, X, 0.001f);
+        Assert.Equal(["round 0", "round 1", "round 2", "round 0", "round 1", "round 2", "round 0"], _ear.Said);
+    }
+
+    [Fact]
+    public void Clips_blend_and_wait_for_each_other()
+    {
+        _player.Play("round");
+        World.RunFrame(0.5f);
+        _player.CrossFade("left", 0.5f);
+        World.RunFrame(0.25f);
+        Assert.Equal((7.5f - 2.5f) / 2, X, 0.01);
+        _player.Queue("right");
+        Assert.True(_player.IsPlaying("right"));
+        _stage.WaitUntil(() => !_player.IsPlaying());
+        Assert.Equal(10, X);
+    }
+
+    [Fact]
+    public void A_moment_shows_without_playing_and_a_hidden_player_stops()
+    {
+        _player.Sample("left", 0.5f);
+        Assert.Equal(-5, X);
+        _player.Play("round");
+        _player.Object.Active = false;
+        Assert.False(_player.IsPlaying());
+    }
+}
