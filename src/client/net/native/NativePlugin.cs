@@ -10,7 +10,13 @@ public static partial class NativePlugin
     /// <summary>The build's revision; empty in a developer's build.</summary>
     public static string svnRevision { get; set; } = "";
 
+    /// <summary>Whether the game's server can be reached at all. The one on this machine needs no network.</summary>
+    public static bool IsConnectNetwork() => ServerAddress.IsThisMachine(ServerProvider.ServerHost) || Platform.IsOnline;
+
     public static void AvoidIdleTimer(bool flag) => Platform.KeepAwake(flag);
+
+    public static string GetClipBoard() => Clipboard.Text;
+    public static void SetClipBoard(string text) => Clipboard.Text = text;
 
     /// <summary>Opens a page in the player's browser. Addresses come from servers and pages, so nothing but the web is opened.</summary>
     public static void OpenPage(string? address)
