@@ -114,6 +114,26 @@ public sealed class SceneHelperTests : IDisposable
         Assert.Equal(taken, StringUtil.ValidateTxt(typed, mode));
 
     [Fact]
+    public void A_part_of_a_clip_repeats()
+    {
+        var at = new SceneObject("clip");
+        var player = at.Add<ClipPlayer>();
+        player.AddClip(new("spin", 10));
+        at.Active = false;
+        var loop = at.Add<LoopPartialOfAnimation>();
+        (loop._clip, loop._startTime, loop._endTime, loop._loopCount) = ("spin", 1, 2, 2);
+        at.Active = true;
+        player.Play("spin");
+        World.RunFrame(2.5f);
+        Assert.Equal((1.5f, 1), (player["spin"]!.Time, loop._loopCount));
+        World.RunFrame(3);
+        Assert.Equal((3.5f, 0), (player["spin"]!.Time, loop._loopCount));
+        loop.ResetLoop();
+        World.RunFrame(0.5f);
+        Assert.Equal((2, 0), (player["spin"]!.Time, loop._loopCount));
+    }
+
+    [Fact]
     public void Old_tables()
     {
         Assert.Equal([new() { _id = 1, _name = "a", _place = 2, _stepMax = 3, _stamina = 4, _difficulty = 5, _type = 6, _reqChara = 7 }],

@@ -113,6 +113,20 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_slider_follows_the_finger_in_steps()
+    {
+        var slider = new SceneObject("slider", _stage.Root).Add<Slider>();
+        slider.Object.Add<Widget>().SetSize(200, 20);
+        slider.Object.Add<Collider>().Cover(slider.Get<Widget>()!);
+        slider.Thumb = new SceneObject("thumb", slider.Object).Add<Widget>();
+        (slider.Steps, slider.Value) = (5, 0.3f);
+        slider.Changes.Add(value => _said.Add($"{value}"));
+        _stage.Run().TapAt(new(550, 320)).Drag("slider", -40, 0);
+        Assert.Equal(["0.25", "0.75", "0.5", "0.25"], _said);
+        Assert.Equal(-50, slider.Thumb.Object.LocalPosition.X);
+    }
+
+    [Fact]
     public void Typed_text_reaches_the_selected_field_whole()
     {
         var at = new SceneObject("name", _stage.Root);

@@ -1,11 +1,42 @@
 namespace Veylorn;
 
-public sealed class UserHeadquarterInterior
+/// <summary>The player's furniture, and how it stands in each room.</summary>
+public sealed partial class UserHeadquarterInterior
 {
-    [Unbuilt("the goods that the player fetched")]
-    public bool IsCharaGoodsReceived(int cid, int goodsType)
+    // By kind, the characters whose goods the player has fetched.
+    int[][] _goods = [[], [], [], []];
+
+    public int interiorMax { get; private set; }
+    public UserHeadquarterInteriorInfo[]? interior { get; private set; }
+    /// <summary>By room.</summary>
+    public UserHeadquartersRoomSaveData[]? roomSaveData { get; private set; }
+
+    public bool IsCharaGoodsReceived(int cid, int goodsType) => goodsType >= 0 && goodsType < _goods.Length && Array.BinarySearch(_goods[goodsType], cid) >= 0;
+
+    public void FromJSONDictionary(Dictionary<string, object?> data)
     {
-        Log.Unbuilt();
-        return false;
+        interiorMax = Json.ToConvertInt32(data.GetValueOrDefault("max"));
+        interior = Json.ReadRows<UserHeadquarterInteriorInfo>(data, "list");
+        var goods = data.GetValueOrDefault("goods") as Dictionary<string, object?>;
+        _goods = [Received("tapestry"), Received("figure1"), Received("figure2"), Received("portrait1")];
+
+        int[] Received(string kind)
+        {
+            var characters = Json.ToConvertArrayInt32(goods?.GetValueOrDefault(kind)) ?? [];
+            Array.Sort(characters);
+            return characters;
+        }
     }
+
+    public void SetHeadquartersRoomSaveData(UserHeadquartersRoomSaveData[] rooms) => roomSaveData = [.. rooms.OrderBy(room => room.room_id)];
+
+    public void SetHeadquartersRoomSaveDataOne(UserHeadquartersRoomSaveData room) =>
+        SetHeadquartersRoomSaveData([.. (roomSaveData ?? []).Where(held => held.room_id != room.room_id), room]);
+}
+
+public sealed class UserHeadquarterInteriorInfo
+{
+    public int id, group_id, variation_id;
+    /// <summary>How many the player owns.</summary>
+    public int val;
 }

@@ -3,14 +3,33 @@ namespace Veylorn;
 /// <summary>The player's headquarters.</summary>
 public sealed partial class daHeadquarters
 {
-    [Unbuilt("filled when the headquarters' data comes")]
-    public HeadquartersHome? home;
-    [Unbuilt("filled when the headquarters' data comes")]
-    public UserHeadquarterInterior? userInterior;
+    /// <summary>The most that can be held of one present for a character, and of any other item.</summary>
+    public const int ITEMNUM_MAX = 99;
+    public const long OTHER_ITEMNUM_MAX = 99999999999;
 
-    [Unbuilt("filled when the headquarters' data comes")]
-    public UniverseQuestData? universeQuest;
+    // The server's answers fill these in place.
+    public readonly HeadquartersHome home = new();
+    public readonly UserHeadquarterInterior userInterior = new();
+    public readonly UniverseQuestData universeQuest = new();
+
+    public readonly HeadquartersSaying talk1 = new();
+    public readonly HeadquartersDialogue talk2 = new();
+    public readonly BelovedItem belovedItem = new();
+    public HeadquartersMotionData[]? hq_motion { get; private set; }
+
+    /// <summary>The home's data must be fetched again.</summary>
+    public bool UpdateRequest { get; set; }
 
     [Unbuilt("closed while the tutorial runs")]
     public static bool IsHeadquartersOpen() => true;
+
+    public void ReadMotions(Dictionary<string, object?> dic) =>
+        hq_motion = Json.ReadRows<HeadquartersMotionData>(dic, "head_quarters_motion_info") ?? hq_motion;
+
+    /// <summary>The quests stay known when the home no longer lists them.</summary>
+    public void BackupUniverseQuest()
+    {
+        if (home.quest_id is { Length: > 0 } ids)
+            universeQuest.BackupQuestIds(ids);
+    }
 }

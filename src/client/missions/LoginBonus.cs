@@ -5,4 +5,8 @@ namespace Veylorn;
 public sealed partial class LoginBonus
 {
     public int crmt_date, bonus_idx, total_bonus_cnt, week_end_time, continuous_total;
+
+    /// <summary>Takes the items of the weeks, and the extra bonuses, out of the login answer.</summary>
+    [Unbuilt("the items")]
+    public static void SetData(LoginBonus? bonus, Dictionary<string, object?> data) => Log.Unbuilt();
 }

@@ -10,7 +10,8 @@ static class Touch
 
     public static void Begin(Finger finger)
     {
-        finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position);
+        finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position, out var point);
+        UiCamera.LastPoint = point;
         InputField.Select(finger.Hit?.Object.GetAbove<InputField>());
         if (finger.Hit is null)
             return;

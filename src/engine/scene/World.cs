@@ -36,6 +36,7 @@ public static class World
         Routines.Advance(frameEnd: true);
         DestroyDue();
         Scenes.Advance();
+        Guard(Speakers.Advance);
         Guard(Ui.Refresh);
         Guard(Draw);
     }
@@ -202,6 +203,7 @@ public static class World
         Engine.Input.Reset();
         Gestures.Reset();
         Ui.Reset();
+        Speakers.Reset();
         Input = Draw = null;
         _orderStale = true;
     }

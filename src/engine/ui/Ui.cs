@@ -16,13 +16,16 @@ public static class Ui
     internal static IReadOnlyList<Collider> Colliders => Touchable;
 
     /// <summary>The topmost collider under a point of the screen, through the uppermost camera that has one.</summary>
-    public static Collider? HitTest(Vector2 screen)
+    public static Collider? HitTest(Vector2 screen) => HitTest(screen, out _);
+
+    internal static Collider? HitTest(Vector2 screen, out Vector3 world)
     {
+        world = default;
         Collect();
         foreach (var panel in Ordered)
             panel.Place();
         foreach (var camera in Cameras)
-            if (camera.IsLive && camera.HitTest(screen) is { } hit)
+            if (camera.IsLive && camera.HitTest(screen, out world) is { } hit)
                 return hit;
         return null;
     }
@@ -53,6 +56,8 @@ public static class Ui
         foreach (var child in World.Top.Children)
             if (child.IsLive)
                 Collect(child, null, null);
+        foreach (var panel in Ordered)
+            panel.EndEntering();
         Cameras.Sort(static (a, b) => b.Camera.Depth.CompareTo(a.Camera.Depth));
     }
 

@@ -12,10 +12,13 @@ public class UiCamera : Component
     /// <summary>The collider that the last finger to come down met, on any camera; null when it met none.</summary>
     public static Collider? LastHit { get; internal set; }
 
-    /// <summary>The topmost collider under a point of the screen.</summary>
-    public Collider? HitTest(Vector2 screen)
+    /// <summary>Where in the world that finger came down.</summary>
+    public static Vector3 LastPoint { get; internal set; }
+
+    /// <summary>The topmost collider under a point of the screen, and that point in the world.</summary>
+    internal Collider? HitTest(Vector2 screen, out Vector3 world)
     {
-        var world = Camera.ScreenToWorld(new(screen, 0));
+        world = Camera.ScreenToWorld(new(screen, 0));
         Collider? top = null;
         foreach (var collider in Ui.Colliders)
             if (collider.IsLive && Camera.Sees(collider.Object.Layer) && (top is null || IsAbove(collider, top)) && collider.Contains(world))

@@ -24,6 +24,7 @@ public sealed class WindowHost : IDisposable
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: there is no screen, or its driver lacks OpenGL 3.3");
         Raylib.SetExitKey(KeyboardKey.Null);
+        Speakers.Open();
         Raylib.SetWindowMinSize(480, 320);
         Measure();
     }
@@ -83,8 +84,10 @@ public sealed class WindowHost : IDisposable
         if (Raylib.IsWindowMinimized())
         {
             World.Pause(true);
+            Speakers.Paused = true;
             // Waits in there until the window is back.
             _open &= !Raylib.WindowShouldClose();
+            Speakers.Paused = false;
             World.Pause(false);
         }
         _open &= !Raylib.WindowShouldClose();
@@ -102,6 +105,7 @@ public sealed class WindowHost : IDisposable
     {
         World.Quit();
         LocalSettings.Save();
+        Speakers.Close();
         Raylib.CloseWindow();
     }
 }

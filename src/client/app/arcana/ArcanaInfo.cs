@@ -10,6 +10,8 @@ public sealed partial class ArcanaInfo
     public ArcanaInfo(CardInfo card) => _cardInfo = card;
     public ArcanaInfo(ArcanaItem item) => _itemInfo = item;
 
+    public CardInfo? CardInfo => _cardInfo;
+
     public int ID => _cardInfo?.ID ?? _itemInfo!.itemId;
     public CardType type => _cardInfo?.type ?? _itemInfo!.cardType;
     public int rarity => _cardInfo?.rarity ?? _itemInfo!.GetRarity();

@@ -1,22 +1,111 @@
+using System.Collections;
+using System.Globalization;
+
 namespace Veylorn;
 
-/// <summary>Every call to the game's server, one operation each.</summary>
+/// <summary>
+/// Every call to the game's server, one operation each, in files by subject. An operation says what goes over the wire and
+/// what it does with the keys that are its own; <see cref="Send"/> does the rest:
+/// <code>
+/// public void useItem(Action&lt;DP_RESULT> callback, int itemId, long param) =>
+///     Send($"/item/use?item={itemId}&amp;prm={param}", callback, answer => DataManager.cover.ReadFever(answer.Data));
+///
+/// public void getPresentList(Action&lt;DP_RESULT> callback) =>
+///     Send($"/present/list", callback, retry: ErrorRetry.Normal, mode: DispatchMode.Always);
+///
+/// public void extendCardBox(Action&lt;DP_RESULT> callback, int count) =>
+///     Send($"/card/extends", callback, form: new() { { "c", count }, { "t", "stone" } });
+/// </code>
+/// A callback that takes more than the result gets it from the reader:
+/// <code>
+/// FriendInfo? friend = null;
+/// Send($"/friend/search?oid={id}", result => callback(result, friend), answer => friend = answer.Read&lt;FriendInfo>("friend"));
+/// </code>
+/// A reader may change <see cref="Answer.Result"/>. What the store still holds fresh is not asked for:
+/// call back with <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> and return.
+/// </summary>
 public sealed partial class DataAccessor : Component
 {
-    [Unbuilt("the request")]
-    public void updateCoverData(Action<DP_RESULT> callback) => Log.Unbuilt();
+    static DataAccessor? _inst;
+    static ServerProvider? _provider;
 
-    [Unbuilt("the request")]
-    public void getCoverOpeninng(Action<DP_RESULT, daDrama?, string, int> callback) => Log.Unbuilt();
+    public static ServerProvider? provider => _provider;
 
-    /// <summary>Fetches the shop's table. The first callback gets the worker that fills it, the second the worker's result.</summary>
-    [Unbuilt("the request")]
-    public void GetMasterDestinyShop(Action<DP_RESULT, Thread?> started, Action<DP_RESULT> filled) => Log.Unbuilt();
+    protected override void OnCreate()
+    {
+        if (_inst is { IsDestroyed: false })
+        {
+            DebugUtils.AssertionFailed("DataAccessor が多重起動されています");
+            return;
+        }
+        _inst = this;
+        _provider = Add<ServerProvider>();
+    }
 
-    [Unbuilt("the request")]
-    public void GetRegulationsUpdateTime(Action<DP_RESULT> callback) => Log.Unbuilt();
+    static void CheckInstance()
+    {
+        DebugUtils.AssertObject(_inst, "inst = NULL");
+        DebugUtils.AssertObject(_provider, "prov = NULL");
+    }
 
-    /// <summary>The address of one of the game's own pages.</summary>
-    [Unbuilt("the server's address")]
-    public static string getWebURL2(string page) => "/web/" + page.Replace(".html", "");
+    /// <summary>
+    /// Posts a request. When the answer is there, its nodes go into the stores, the reader takes the answer's own keys,
+    /// and the callback hears the result, exactly once and whatever the answer held.
+    /// </summary>
+    /// <param name="checkTables">False lets a battle go on without waiting for new game tables.</param>
+    void Send(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null, WebForm? form = null,
+        int retry = ErrorRetry.Infinite, DispatchMode mode = DispatchMode.WhenOk, bool checkTables = true)
+    {
+        CheckInstance();
+        StartRoutine(checkTables
+            ? _provider!.callAPI(path.ToString(), Finish, form, retry, null)
+            : _provider!.callAPI_NoMasterCheck(path.ToString(), Finish, form, retry, null));
+
+        void Finish(Dictionary<string, object?>? data) => Take(data, callback, read, mode);
+    }
+
+    /// <summary>For updates whose failure the player need not know of: one try, no window.</summary>
+    void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null)
+    {
+        CheckInstance();
+        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, DispatchMode.Always)));
+    }
+
+    /// <summary>The end of every operation, also of those that the provider answers in its own way.</summary>
+    void Take(Dictionary<string, object?>? data, Action<DP_RESULT>? callback, Action<Answer>? read, DispatchMode mode)
+    {
+        var answer = new Answer(data);
+        try
+        {
+            if (mode == DispatchMode.Always || mode == DispatchMode.WhenOk && answer.IsOk)
+                answer.Dispatch();
+            if (mode != DispatchMode.WhenOk || answer.IsOk)
+                read?.Invoke(answer);
+        }
+        catch (Exception e)
+        {
+            // The screen that waits must hear of it.
+            Log.Exception(e);
+            answer.Result = DP_RESULT.ERR_DATA_MISMATCH;
+        }
+        callback?.Invoke(answer.Result);
+    }
+
+    public static DP_RESULT getAPIResult(Dictionary<string, object?>? answer) =>
+        (DP_RESULT)(WholeNumber(answer?.GetValueOrDefault("res")) ?? (int)DP_RESULT.ERR_UNKNOWN);
+
+    /// <summary>A number or a text of digits; none for everything else, which must not be taken for 0.</summary>
+    static int? WholeNumber(object? value) => value switch
+    {
+        int number => number,
+        string text when int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) => number,
+        _ => null,
+    };
+
+    /// <summary>Logs in. The errors that end a game session either do so, or come back as results.</summary>
+    public void startLogin(Action<DP_RESULT> callback, bool processError)
+    {
+        CheckInstance();
+        StartRoutine(_provider!.login(answer => callback(_provider.checkLogin(answer)), processError));
+    }
 }

@@ -1,12 +1,30 @@
 namespace Veylorn;
 
-/// <summary>The player's progress in the tower.</summary>
-[Unbuilt("all but the highest floors and the parties")]
+/// <summary>The player's progress in the tower. The names with "ex" belong to the hard tower.</summary>
+[Unbuilt("the queries of the tower's screens")]
 public sealed partial class TowerPlayerInfo
 {
+    const int MembersOfAllParties = 6 * PartyManager._maxTowerPartySetNum;
+
+    public int tower_id = -1;
+    public int uid;
     public long point;
+    public int floor, ex_floor;
+    public int quest = -1, ex_quest = -1;
+    public int status, ex_status;
+    /// <summary>The characters who have fought on the floor; -1 fills the rest.</summary>
+    public int[] use_cids = Free(), ex_use_cids = Free();
+    /// <summary>Quests of the floor that count as cleared.</summary>
+    public int arrival_quest, arrival_ex_quest;
     public int max_floor, max_ex_floor;
     public bool cleared, ex_cleared;
+    /// <summary>Until when the tower is open for a key or stones; 0 for never opened.</summary>
+    public int close_time;
+    public int record_floor, record_quest, record_wave, record_max_wave;
+    public int record_ex_floor, record_ex_quest, record_ex_wave, record_max_ex_wave;
+    public int before_max_floor, skip_floor;
+
+    public PartyForm[] forms { get; } = PartyForm.CreateSet();
 
     public int GetMaxFloor(daTower.TowerType type) => type switch
     {
@@ -22,9 +40,12 @@ public sealed partial class TowerPlayerInfo
         _ => false,
     };
 
-    public PartyForm? GetPartyForm(int index)
+    public PartyForm? GetPartyForm(int index) => index >= 0 && index < forms.Length ? forms[index] : null;
+
+    static int[] Free()
     {
-        Log.Unbuilt();
-        return null;
+        var members = new int[MembersOfAllParties];
+        Array.Fill(members, -1);
+        return members;
     }
 }

@@ -1,24 +1,37 @@
 namespace Veylorn;
 
 /// <summary>The tower event, climbed floor by floor.</summary>
-[Unbuilt("the tower's tables and the player's progress")]
 public sealed partial class daTower
 {
     public enum TowerType { Normal, Hard }
 
-    public TowerPlayerInfo? player;
+    public TowerConstInfo? info { get; private set; }
+    public TowerMaster[]? tower { get; private set; }
+    public TowerFloorMaster[]? stage { get; private set; }
 
+    public TowerPlayerInfo? player;
+    public TowerPartyDeck? deck;
+
+    public int NowTowerId { get; set; }
     /// <summary>The floor that the player is on.</summary>
     public int NowFloorNo { get; set; }
+    public int NextQuestNo { get; set; }
 
-    public TowerMaster? GetTowerMasterByTime(int time)
+    public void FromJSONDictionary(Dictionary<string, object?> dic)
     {
-        Log.Unbuilt();
-        return null;
+        info = Json.ReadRow<TowerConstInfo>(dic, "info") ?? info;
+        stage = Json.ReadRows<TowerFloorMaster>(dic, "stage") ?? stage;
+        tower = Json.ReadRows<TowerMaster>(dic, "tower") ?? tower;
     }
 
-    [Unbuilt("the player's progress")]
-    public void ClearProgress() => Log.Unbuilt();
+    public TowerMaster? GetTowerMasterByTime(int time) => tower?.FirstOrDefault(season => season.start <= time && time <= season.end);
+
+    public void ClearProgress()
+    {
+        NowTowerId = NowFloorNo = NextQuestNo = 0;
+        deck = null;
+        player = null;
+    }
 
     [Unbuilt("the music of each tower")]
     public void PlayTowerBgm() => Log.Unbuilt();

@@ -67,7 +67,7 @@ public static partial class Json
         if (type.IsArray)
             return ReadArrayField(value, type.GetElementType()!);
         if (type.IsPrimitive)
-            return TryConvertNumber(value is bool ? ToConvertInt32(value) : value is string text ? ParseFloat(text) : value ?? 0, type, out var number) ? number : Activator.CreateInstance(type);
+            return ReadNumberAs(type, value);
         if (value is not Dictionary<string, object?> members)
             return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type.IsInstanceOfType(value))
@@ -75,6 +75,17 @@ public static partial class Json
         var row = Activator.CreateInstance(type)!;
         ReadRow(row, members);
         return row;
+    }
+
+    static object ReadNumberAs(Type type, object? value)
+    {
+        var number = value switch
+        {
+            int or long or float => value,
+            string text => ParseFloat(text),
+            _ => ToConvertInt32(value),
+        };
+        return TryConvertNumber(number, type, out var result) ? result! : Activator.CreateInstance(type)!;
     }
 
     static Array? ReadArrayField(object? value, Type type)

@@ -22,6 +22,7 @@ static class Elements
         ["table"] = new(["Table"]),
         ["scroll"] = new(["ScrollView", "Panel"]),
         ["bar"] = new(["Sprite", "ScrollBar"], Touch: true),
+        ["slider"] = new(["Sprite", "Slider"], Touch: true),
         ["drag"] = new(["DragHandle"]),
         ["clips"] = new(["ClipPlayer"]),
         ["camera"] = new(["Camera"]),

@@ -440,7 +440,7 @@ sealed class TemplateCompiler
                 var listens = name switch
                 {
                     "click" or "press" or "release" => TypesOf(node).Any(static t => t == typeof(Collider) || t.IsAssignableTo(typeof(Button))),
-                    "change" => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField)) || t.IsAssignableTo(typeof(ScrollBar))),
+                    "change" => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField)) || t.IsAssignableTo(typeof(ScrollBar)) || t.IsAssignableTo(typeof(Slider))),
                     _ => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField))),
                 };
                 if (!listens)
@@ -467,6 +467,7 @@ sealed class TemplateCompiler
             case "submit": input!.Submits.Add(call.Run); break;
             case "cancel": input!.Cancels.Add(call.Run); break;
             case "change" when input is not null: input.Changes.Add(call.Run); break;
+            case "change" when node.Get<Slider>() is { } slider: slider.Changes.Add(call.Run); break;
             case "change": node.Get<ScrollBar>()!.Changed += call.Run; break;
         }
     }
@@ -595,6 +596,18 @@ sealed class TemplateCompiler
                 {
                     var input = made.Nodes[index].Get<InputField>()!;
                     input.Label ??= made.Nodes[index].GetBelow<Label>();
+                });
+                break;
+            case "slider":
+                _plan.Steps.Add(made =>
+                {
+                    var slider = made.Nodes[index].Get<Slider>()!;
+                    foreach (var child in made.Nodes[index].Children)
+                        if (child.Get<Widget>() is { } widget && widget != slider.Fill)
+                            if (slider.Fill is null)
+                                slider.Fill = widget;
+                            else
+                                slider.Thumb ??= widget;
                 });
                 break;
             case "bar":

@@ -5,6 +5,8 @@ public sealed class daHome
 {
     public HomeDesc[]? homelist;
 
+    public void FromJSONDictionary(Dictionary<string, object?> dic) => homelist = Json.ReadRows<HomeDesc>(dic, "homelist") ?? homelist;
+
     public void clear() => homelist = null;
 
     public HomeDesc? find(int id)

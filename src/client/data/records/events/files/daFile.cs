@@ -78,6 +78,10 @@ public sealed partial class daFile
         return at < 0 ? null : list.Files[at];
     }
 
+    /// <summary>Names of the server become paths on this device, so none may lead out of the folder of the bundles.</summary>
+    public static bool IsSafeName(string file) =>
+        !Path.IsPathRooted(file) && !file.AsSpan().ContainsAny('\\', ':') && !file.Split('/').Contains("..");
+
     static serverHashData[]? ReadFiles(Dictionary<string, object?> filelist)
     {
         if (filelist.GetValueOrDefault("files") is not Dictionary<string, object?> directories)
@@ -90,8 +94,7 @@ public sealed partial class daFile
             foreach (var (name, value) in names)
             {
                 var file = $"{directory}/{name}";
-                // The names become paths on this device, so none may lead out of the folder of the bundles.
-                if (Path.IsPathRooted(file) || file.Split('/', '\\').Contains(".."))
+                if (!IsSafeName(file))
                     return Refuse(file);
                 if (value is string hash)
                     files.Add(new(file, hash, 0));

@@ -38,9 +38,9 @@ public sealed class daDestinyShop
     public IEnumerator UpdateMasterDestinyShop(Action<DP_RESULT> callback)
     {
         DP_RESULT? answer = null;
-        Thread? worker = null;
-        DataManager.accessor.GetMasterDestinyShop((result, thread) => (answer, worker) = (result, thread), callback);
-        while (answer is null || worker is { IsAlive: true })
+        Task? worker = null;
+        DataManager.accessor.GetMasterDestinyShop((result, fill) => (answer, worker) = (result, fill), callback);
+        while (answer is null || worker is { IsCompleted: false })
             yield return null;
         if (worker is null)
             callback(answer.Value);

@@ -1,5 +1,0 @@
-namespace Veylorn;
-
-public sealed partial class daSpDrama
-{
-}

@@ -1,7 +1,0 @@
-namespace Veylorn;
-
-public sealed partial class daTotalWar
-{
-    public TotalWarData? data;
-    public readonly TotalWarClientData clientData = new();
-}

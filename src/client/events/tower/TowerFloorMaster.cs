@@ -1,0 +1,30 @@
+namespace Veylorn;
+
+/// <summary>What a floor of the tower holds.</summary>
+public sealed class TowerFloorMaster
+{
+    public int floor_id;
+    public string name = "";
+    public TowerReward? floor_reward;
+    public TowerFloorQuestSetting[]? quest_list;
+}
+
+public sealed class TowerFloorQuestSetting
+{
+    public int lv;
+    public string title = "";
+    public int strength, difficulty;
+    public int bg, bgm;
+    public int eneset_id, boss_flag;
+    public TowerReward? reward;
+    public string enemy_info = "";
+    public int wave;
+    /// <summary>Empty for a quest without a boss mark.</summary>
+    public string icon = "";
+}
+
+public sealed class TowerReward
+{
+    public TreasureKind type;
+    public int id, val;
+}

@@ -1,0 +1,9 @@
+namespace Veylorn;
+
+/// <summary>The quests of other worlds, as the headquarters last opened them.</summary>
+public sealed partial class UniverseQuestData
+{
+    public int[]? QuestIds { get; private set; }
+
+    public void BackupQuestIds(int[] ids) => QuestIds = ids;
+}

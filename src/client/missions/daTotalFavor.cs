@@ -1,0 +1,61 @@
+namespace Veylorn;
+
+/// <summary>Rewards for the sum of all characters' favor levels.</summary>
+public sealed class daTotalFavor
+{
+    const string ClearedTotalFavorBorderPrefs = "TotalFavorClearedBorder";
+
+    TotalFavorReward[]? _missions;
+    Dictionary<int, TotalFavorReward[]> _groups = [];
+    readonly Dictionary<int, int> _clearedNum = [];
+    int _lastClearedMissionNum;
+
+    /// <summary>The ids of the rewards that the player has received.</summary>
+    public int[]? is_bonus_get;
+
+    public void FromJSONDictionary(Dictionary<string, object?> dic)
+    {
+        if (Json.ReadRows<TotalFavorReward>(dic, "missions") is not { } missions)
+            return;
+        _groups = missions.GroupBy(reward => reward.group_id).ToDictionary(group => group.Key, group =>
+            group.OrderByDescending(reward => reward.border).ThenByDescending(reward => reward.id).ToArray());
+        _missions = missions;
+    }
+
+    public TotalFavorReward[]? GetMissions() => _missions;
+
+    /// <summary>The rewards of a group, the highest border first.</summary>
+    public TotalFavorReward[]? GetTotalFavorMissions(int groupId) => _groups.GetValueOrDefault(groupId);
+
+    public bool IsFinished(int id) => is_bonus_get?.Contains(id) ?? false;
+    public bool IsAnyTotalFavorFinished() => is_bonus_get is { Length: > 0 };
+
+    public void ClearProgress() => is_bonus_get = null;
+
+    /// <summary>Counts the rewards that are reached and still wait, whenever favor or receipts have changed.</summary>
+    public void CalcClearedMissionNum()
+    {
+        var level = DataManager.charaFavorLv.GetTotalFavorLv();
+        foreach (var (id, rewards) in _groups)
+            _clearedNum[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
+    }
+
+    public int GetClearedMissionNum() => _clearedNum.Values.Sum();
+    public int GetClearedMissionNum(int groupId) => _clearedNum.GetValueOrDefault(groupId);
+
+    public void OnPreDispatchServerData() => _lastClearedMissionNum = GetClearedMissionNum();
+
+    /// <summary>A battle that brought new rewards leaves the highest border reached to be announced.</summary>
+    public void OnPostDispatchServerData()
+    {
+        if (_lastClearedMissionNum >= GetClearedMissionNum() || _missions is null)
+            return;
+        var level = DataManager.charaFavorLv.GetTotalFavorLv();
+        SetTotalFavorClearedBorder(_missions.Where(reward => reward.border <= level).Select(reward => reward.border).DefaultIfEmpty().Max());
+    }
+
+    public static void SetTotalFavorClearedBorder(int border) => LocalSettings.Set(ClearedTotalFavorBorderPrefs, border);
+    public static int GetTotalFavorClearedBorder() => LocalSettings.GetInt(ClearedTotalFavorBorderPrefs);
+    public static void ClearTotalFavorClearedBorder() => LocalSettings.Delete(ClearedTotalFavorBorderPrefs);
+    public static bool IsOpenTotalFavorBonusDialog() => GetTotalFavorClearedBorder() > 0;
+}

@@ -1,0 +1,17 @@
+namespace Veylorn;
+
+/// <summary>What the game asks of the machine that it runs on.</summary>
+public interface IPlatform
+{
+    bool IsOnline { get; }
+
+    /// <summary>The screen neither dims nor locks until the next call.</summary>
+    void KeepAwake(bool awake);
+
+    void OpenInBrowser(Uri page);
+
+    /// <summary>Tells the player something later, when the game is not in sight. A notice of the same number takes its place.</summary>
+    void Notify(int id, string title, string text, TimeSpan delay);
+
+    void CancelNotice(int id);
+}

@@ -1,0 +1,89 @@
+using System.Text.RegularExpressions;
+
+namespace Veylorn;
+
+public sealed partial class ServerProvider
+{
+    // What the mentoring part of a login answer brings, and where it goes. The names are the server's.
+    static readonly (string Key, Action<TeacherData, object?> Take)[] Mentoring =
+    [
+        ("disciple_reward_not_sent", (data, value) => data.disciple_reward_not_sent = IsTrue(value)),
+        ("established", (data, value) => data.CreateGetStudentList(value)),
+        ("reset", (data, value) => data.CreateLostStudentList(value)),
+        ("disciple_thanks", (data, value) => data.CreateAchivementDataList(value)),
+        ("reset_by_teacher", TakeLostTeacher),
+        ("teacher_rewards", (data, value) => data.CreateRewardDataList(value)),
+        ("not_cheered", (data, value) => data.not_cheered = IsTrue(value)),
+        ("graduate_thanks_pending", (data, value) => data.graduate_thanks_pending = IsTrue(value)),
+        ("rankup_presesnt_not_sent", (data, value) => data.CreateRankupPresentList(value)),
+    ];
+
+    /// <summary>Takes the session out of a login answer, and marks its notices as not shown yet.</summary>
+    public void CheckLoginInfo(object? result)
+    {
+        var session = DataManager.session;
+        Json.ToObject(session, result);
+        _lastLoginTime = 0;
+        if (result is Dictionary<string, object?> login)
+            TakeNotices(session, login);
+        else
+            session.vip_login_bonus_list = null;
+        if (_lastLoginTime < 1)
+            _lastLoginTime = DataManager.getServerTime();
+        DataManager.setServerTime(session.svrtime);
+        SplitOldBonus(session);
+    }
+
+    void TakeNotices(daSession session, Dictionary<string, object?> login)
+    {
+        var shown = session.clientData;
+        if (login.GetValueOrDefault("login_bonus") is Dictionary<string, object?> bonus)
+        {
+            LoginBonus.SetData(session.login_bonus, bonus);
+            shown.login_bonus_done = false;
+            shown.event_bonus_done &= !bonus.ContainsKey("event_bonus");
+            shown.return_bonus_done &= !bonus.ContainsKey("return_bonus");
+        }
+        shown.countdown_loginbonus_done &= login.GetValueOrDefault("countdown_login_bonus") is not Dictionary<string, object?>;
+        shown.old_login_bonus_done &= login.GetValueOrDefault("old_login_bonus") is not Dictionary<string, object?>;
+        shown.speedrun_result_done &= !login.ContainsKey("period_rank_info") && !login.ContainsKey("ta_rank_data");
+        if (login.GetValueOrDefault("vip_login_bonus_list") is null)
+            session.vip_login_bonus_list = null;
+        if (login.TryGetValue("teacher_disciple", out var mentoring))
+            UpdateTeacherDisciple(mentoring);
+        _lastLoginTime = Json.ToConvertInt32(login.GetValueOrDefault("svrtime"));
+    }
+
+    public static void UpdateTeacherDisciple(object? data)
+    {
+        if (data is not Dictionary<string, object?> news)
+            return;
+        foreach (var (key, take) in Mentoring)
+            if (news.TryGetValue(key, out var value))
+                take(DataManager.teacher.data, value);
+    }
+
+    static void TakeLostTeacher(TeacherData data, object? value)
+    {
+        data.lostTeacherInfo ??= new();
+        Json.ToObject(data.lostTeacherInfo, value);
+        data.lostTeacherInfo.UpdateCard();
+        LocalSettings.Set("StudentOpenInfo", 1);
+    }
+
+    static bool IsTrue(object? value) => bool.TryParse(Json.ToConvertString(value), out var isTrue) && isTrue;
+
+    /// <summary>The server writes the bonus and the days that are left into one text; the screen shows them apart.</summary>
+    static void SplitOldBonus(daSession session)
+    {
+        if (session.old_login_bonus is not { } bonus)
+            return;
+        var match = OldBonusText.Match(bonus.text);
+        session.day_to_bonus = match.Success ? match.Groups[3].Value : null;
+        if (match.Success)
+            bonus.text = match.Groups[1].Value;
+    }
+
+    [GeneratedRegex(@"(.*ゲット！(\[-\])?)\n+(あと連続.*)、", RegexOptions.Singleline)]
+    private static partial Regex OldBonusText { get; }
+}

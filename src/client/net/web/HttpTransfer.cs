@@ -1,0 +1,78 @@
+using System.Net.Http;
+
+namespace Veylorn;
+
+/// <summary>One HTTP exchange. It runs by itself; the game looks at it once a frame.</summary>
+sealed class HttpTransfer : IDisposable
+{
+    // Every request carries the session, so it goes where the settings say and nowhere else.
+    static readonly HttpClient Http = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        UseCookies = false,
+        PooledConnectionIdleTimeout = TimeSpan.FromSeconds(30),
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    readonly CancellationTokenSource _end = new();
+    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
+    long _received, _expected;
+
+    /// <param name="request">Makes the request. What it throws is the transfer's error.</param>
+    public HttpTransfer(Func<HttpRequestMessage> request) => Completed = Run(request);
+
+    /// <summary>Ends well whatever happens; see <see cref="Error"/>.</summary>
+    public Task Completed { get; }
+    public bool IsDone => Completed.IsCompleted;
+
+    /// <summary>Why there is no answer; empty while all is well.</summary>
+    public string Error { get; private set; } = "";
+
+    public long Received => Interlocked.Read(ref _received);
+    public float Progress => IsDone ? 1 : Interlocked.Read(ref _expected) is > 0 and var all ? (float)Received / all : 0;
+
+    /// <summary>The answer's body; empty until it is complete.</summary>
+    public byte[] Body { get; private set; } = [];
+
+    public string? Header(string name) => IsDone ? _headers.GetValueOrDefault(name) : null;
+
+    async Task Run(Func<HttpRequestMessage> make)
+    {
+        try
+        {
+            using var request = make();
+            using var response = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _end.Token).ConfigureAwait(false);
+            foreach (var (name, values) in response.Headers.Concat(response.Content.Headers))
+                _headers[name] = string.Join(", ", values);
+            if (!response.IsSuccessStatusCode)
+            {
+                Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
+                return;
+            }
+            Interlocked.Exchange(ref _expected, response.Content.Headers.ContentLength ?? 0);
+            Body = await Read(response.Content).ConfigureAwait(false);
+        }
+        catch (Exception e)
+        {
+            Error = e.Message;
+        }
+    }
+
+    async Task<byte[]> Read(HttpContent content)
+    {
+        using var from = await content.ReadAsStreamAsync(_end.Token).ConfigureAwait(false);
+        var body = new MemoryStream();
+        var part = new byte[64 * 1024];
+        while (await from.ReadAsync(part, _end.Token).ConfigureAwait(false) is > 0 and var count)
+        {
+            body.Write(part, 0, count);
+            Interlocked.Add(ref _received, count);
+        }
+        return body.ToArray();
+    }
+
+    /// <summary>Ends it, whether or not the answer is there.</summary>
+    public void Dispose() => _end.Cancel();
+}

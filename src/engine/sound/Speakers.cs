@@ -1,0 +1,144 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Veylorn.Engine;
+
+/// <summary>Mixes what is heard. Without a device time passes all the same, in silence.</summary>
+public static unsafe class Speakers
+{
+    public const int Rate = 44100;
+
+    internal static readonly Lock Gate = new();
+    static readonly List<Voice> Voices = [], Starting = [];
+    static readonly float[] Heard = new float[1024];
+    static int _heardAt;
+    static AudioStream _stream;
+    static bool _open;
+
+    internal static readonly HashSet<AudioSource> Sources = [];
+
+    /// <summary>Everything stands still, as long as the game is minimised.</summary>
+    public static bool Paused { get; set; }
+
+    /// <summary>Looks for a device. None is no error: the game is silent.</summary>
+    internal static void Open()
+    {
+        Raylib.SetAudioStreamBufferSizeDefault(1024);
+        Hush();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        if (!Raylib.IsAudioDeviceReady())
+            return;
+        _stream = Raylib.LoadAudioStream(Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+        _open = true;
+    }
+
+    /// <summary>On Linux the sound library itself writes forty lines when a machine has no sound card.</summary>
+    static void Hush()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void*, int, void*, int, void*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(void* file, int line, void* function, int code, void* format) { }
+
+    internal static void Close()
+    {
+        if (!_open)
+            return;
+        _open = false;
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    internal static void Start(Voice voice)
+    {
+        voice.State = VoiceState.Playing;
+        if (!Starting.Contains(voice))
+            Starting.Add(voice);
+    }
+
+    /// <summary>Once a frame: what was started is heard from now on, and each sound follows its source.</summary>
+    internal static void Advance()
+    {
+        Sources.RemoveWhere(static s => !s.Advance());
+        lock (Gate)
+        {
+            if (!_open)
+                Mix([], (int)Math.Round(Time.RealNow * Rate) - (int)Math.Round((Time.RealNow - Time.RealDelta) * Rate));
+            foreach (var voice in Starting)
+                if (!Voices.Contains(voice))
+                    Voices.Add(voice);
+            Starting.Clear();
+        }
+    }
+
+    /// <summary>Adds the next moments to the output, left and right by turns. With an empty one only time passes.</summary>
+    public static void Mix(Span<float> output, int frames)
+    {
+        if (Paused)
+            return;
+        lock (Gate)
+        {
+            foreach (var voice in Voices)
+                voice.Mix(output, frames);
+            Voices.RemoveAll(static v => v.State == VoiceState.Stopped);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames)
+    {
+        var output = new Span<float>(buffer, (int)frames * 2);
+        output.Clear();
+        Mix(output, (int)frames);
+        for (var i = 0; i < output.Length; i++)
+        {
+            // Many sounds at once bend instead of breaking.
+            if (MathF.Abs(output[i]) > 0.8f)
+                output[i] = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((MathF.Abs(output[i]) - 0.8f) / 0.2f), output[i]);
+            if ((i & 1) == 0)
+                Heard[_heardAt++ & Heard.Length - 1] = output[i];
+        }
+    }
+
+    /// <summary>How strong each band of the left channel is now, from the lowest to the highest; a power of two of them, at most 512.</summary>
+    public static void GetSpectrum(Span<float> bands)
+    {
+        var length = bands.Length * 2;
+        Span<float> window = stackalloc float[length];
+        var start = _heardAt - length;
+        for (var i = 0; i < length; i++)
+            window[i] = Heard[start + i & Heard.Length - 1] * (1 - MathF.Abs(2f * i / (length - 1) - 1));
+        for (var band = 0; band < bands.Length; band++)
+        {
+            // One turning pointer for each band; no fast transform is worth its lines for 128 of them.
+            var (sin, cos) = MathF.SinCos(MathF.Tau * band / length);
+            float x = 1, y = 0, real = 0, imaginary = 0;
+            foreach (var sample in window)
+            {
+                real += sample * x;
+                imaginary += sample * y;
+                (x, y) = (x * cos - y * sin, x * sin + y * cos);
+            }
+            bands[band] = MathF.Sqrt(real * real + imaginary * imaginary) * 2 / length;
+        }
+    }
+
+    internal static void Reset()
+    {
+        lock (Gate)
+        {
+            Voices.Clear();
+            Starting.Clear();
+        }
+        Sources.Clear();
+        Paused = false;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+enum VoiceState { Stopped, Playing, Paused }
+
+/// <summary>A clip that is being heard. The game sets what it wants, the mixer's thread moves it on.</summary>
+sealed class Voice
+{
+    public AudioClip? Clip;
+    public float Pitch = 1;
+    public bool Loop;
+    /// <summary>Left and right.</summary>
+    public Vector2 Gain;
+    /// <summary>In the clip's own samples.</summary>
+    public double Position;
+    public volatile VoiceState State;
+
+    /// <summary>How many samples of the speakers it still waits.</summary>
+    public double Wait;
+
+    Vector2 _heard;
+
+    public void Stop() => (State, Position, Wait, _heard) = (VoiceState.Stopped, 0, 0, default);
+
+    /// <summary>Adds so many moments to the output, left and right by turns; with an empty one only time passes.</summary>
+    public void Mix(Span<float> output, int frames)
+    {
+        if (State != VoiceState.Playing || Clip is not { Frames: > 0 } clip)
+            return;
+        var skipped = (int)Math.Min(frames, Math.Ceiling(Wait));
+        Wait -= skipped;
+        frames -= skipped;
+        if (frames <= 0)
+            return;
+        // The start may lie between two samples.
+        var step = (double)clip.Rate / Speakers.Rate * Pitch;
+        var at = Position - Wait * step;
+        Wait = 0;
+        if (output.IsEmpty)
+            at += frames * step;
+        else
+            at = Add(clip, output[(skipped * 2)..], frames, at, step);
+
+        if (at >= clip.Frames && !Loop)
+            Stop();
+        else
+            Position = at % clip.Frames;
+    }
+
+    double Add(AudioClip clip, Span<float> output, int frames, double at, double step)
+    {
+        var samples = clip.Samples;
+        int length = clip.Frames, channels = clip.Channels;
+        // A sudden change of volume would click.
+        var (gain, change) = (_heard, (Gain - _heard) / frames);
+        if (_heard == default)
+            (gain, change) = (Gain, default);
+        for (var i = 0; i < frames; i++)
+        {
+            if (at >= length)
+            {
+                if (!Loop)
+                    break;
+                at %= length;
+            }
+            var first = (int)at;
+            var next = first + 1 < length ? first + 1 : Loop ? 0 : first;
+            var share = (float)(at - first);
+            float left = samples[first * channels], right = samples[first * channels + channels - 1];
+            left += (samples[next * channels] - left) * share;
+            right += (samples[next * channels + channels - 1] - right) * share;
+            output[i * 2] += left * gain.X / 32768;
+            output[i * 2 + 1] += right * gain.Y / 32768;
+            gain += change;
+            at += step;
+        }
+        _heard = Gain;
+        return at;
+    }
+}
