@@ -7,6 +7,9 @@ public sealed partial class daBattle
     public FriendInfo? selectedHelper;
     public int partyIdx;
 
+    /// <summary>1 for the large field, which has a scene of its own.</summary>
+    public int field_type;
+
     /// <summary>The mode of the coming or last battle.</summary>
     public int lastMode;
 

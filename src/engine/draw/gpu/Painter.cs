@@ -32,8 +32,7 @@ static class Painter
                 Cameras.Add(camera);
         Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         Rlgl.EnableDepthTest();
-        if (Cameras.Count == 0 || Cameras[0].Target is not null || Cameras[0].Clear != CameraClear.Color)
-            Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
+        Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
         foreach (var camera in Cameras)
             Draw(camera);
         Bind(null);
@@ -51,7 +50,7 @@ static class Painter
         // Passes need a picture of what the camera saw.
         var passes = camera.Passes.Count > 0;
         var target = passes ? Scratch.Take(camera.Size) : camera.Target;
-        var size = target is null ? Screen.Size : new(target.Width, target.Height);
+        var size = SizeOf(target);
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
         if (passes || camera.Clear != CameraClear.Nothing)
             Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
@@ -93,7 +92,7 @@ static class Painter
     public static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport)
     {
         Bind(to);
-        var size = to is null ? Screen.Size : new(to.Width, to.Height);
+        var size = SizeOf(to);
         Rlgl.Viewport((int)(viewport.X * size.X), (int)(viewport.Y * size.Y), (int)(viewport.Z * size.X), (int)(viewport.W * size.Y));
         Rlgl.DisableDepthTest();
         if (Full.Vertices[2].Uv == default)
@@ -194,12 +193,15 @@ static class Painter
         return GpuProgram.Of(shader);
     }
 
+    static Vector2 SizeOf(RenderTexture? target) =>
+        target is null ? Screen.Size : new Vector2(target.Width, target.Height) * GpuTarget.Of(target).Fineness;
+
     static void Bind(RenderTexture? target)
     {
         if (target is null)
             Rlgl.DisableFramebuffer();
         else
-            Rlgl.EnableFramebuffer((target.Buffer ??= new(target.Width, target.Height)).Id);
+            Rlgl.EnableFramebuffer(GpuTarget.Of(target).Id);
     }
 
     static void Clear(RenderTexture? target, Vector4 area, Color color, bool withColor)
@@ -231,7 +233,7 @@ static class Painter
                 // The window has another size now: the old ones won't be asked for again.
                 if (Free.Count > 4)
                     Free.Clear();
-                return new(width, height);
+                return new(width, height) { IsScratch = true };
             }
             Free.Remove(found);
             return found;
