@@ -30,6 +30,12 @@ public sealed partial class AppInit : Component
     /// <summary>The address of the game's server. Whoever starts the game may still be starting the server, too.</summary>
     public static Task<string>? Server { get; set; }
 
+    /// <summary>The client knows whom to ask.</summary>
+    public static bool HasServer => ServerProvider.ServerHost != "";
+
+    /// <summary>Ends the game. The host decides how.</summary>
+    public static Action Quit { get; set; } = static () => { };
+
     [Ui] SceneObject _nullCESAGuide;
     [Ui] Tween _tweenLogo;
 
