@@ -39,6 +39,13 @@ public sealed partial class SceneObject
         set => LocalRotation = Angles.ToRotation(value);
     }
 
+    public float LocalX { get => _position.X; set => LocalPosition = _position with { X = value }; }
+    public float LocalY { get => _position.Y; set => LocalPosition = _position with { Y = value }; }
+
+    /// <summary>From this object's space to its parent's, for row vectors.</summary>
+    public Matrix4x4 ToParent =>
+        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
+
     /// <summary>From this object's space to the world's, for row vectors.</summary>
     public ref readonly Matrix4x4 ToWorld
     {
@@ -46,7 +53,7 @@ public sealed partial class SceneObject
         {
             if (_placeStale)
             {
-                _toWorld = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
+                _toWorld = ToParent;
                 if (Parent is not null)
                     _toWorld *= Parent.ToWorld;
                 _placeStale = false;

@@ -20,25 +20,39 @@ public record struct Bounds(Vector3 Min, Vector3 Max)
     public static Bounds Of(SceneObject root, SceneObject? within = null, bool inactive = false)
     {
         var bounds = Empty;
-        if (root && Matrix4x4.Invert((within ?? root).ToWorld, out var toLocal))
-            Add(ref bounds, root, root, toLocal, inactive);
+        if (root && Between(root, within ?? root) is { } place)
+            Add(ref bounds, root, root, place, inactive);
         return bounds;
     }
 
-    static void Add(ref Bounds bounds, SceneObject at, SceneObject root, in Matrix4x4 toLocal, bool inactive)
+    /// <summary>Up the parents where that leads there: a window that is scaled to nothing must still know its content's size.</summary>
+    static Matrix4x4? Between(SceneObject from, SceneObject to)
+    {
+        var place = Matrix4x4.Identity;
+        for (var at = from; at is not null; at = at.Parent)
+        {
+            if (ReferenceEquals(at, to))
+                return place;
+            place *= at.ToParent;
+        }
+        return Matrix4x4.Invert(to.ToWorld, out var toLocal) ? from.ToWorld * toLocal : null;
+    }
+
+    /// <param name="place">From the object's space to the answer's.</param>
+    static void Add(ref Bounds bounds, SceneObject at, SceneObject root, in Matrix4x4 place, bool inactive)
     {
         if (at != root && at.Get<Panel>() is { Clips: true } panel)
         {
             var (center, size) = (panel.Clip.Center, panel.Clip.Size / 2);
-            Add(ref bounds, center - size, center + size, at.ToWorld * toLocal);
+            Add(ref bounds, center - size, center + size, place);
             return;
         }
         foreach (var component in at.Components)
             if (component is Widget { Width: > 0, Height: > 0 } widget && (widget.Enabled || inactive))
-                Add(ref bounds, widget.Min, widget.Max, at.ToWorld * toLocal);
+                Add(ref bounds, widget.Min, widget.Max, place);
         foreach (var child in at.Children)
             if (child.Active || inactive)
-                Add(ref bounds, child, root, toLocal, inactive);
+                Add(ref bounds, child, root, child.ToParent * place, inactive);
     }
 
     static void Add(ref Bounds bounds, Vector2 min, Vector2 max, in Matrix4x4 place) =>

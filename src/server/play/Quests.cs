@@ -1,0 +1,70 @@
+namespace Veylorn.Server;
+
+/// <summary>Which quests a player may play, and what finishing one opens.</summary>
+public static class Quests
+{
+    public static void Open(Player player, int area, int place)
+    {
+        if (!player.places.TryGetValue(area, out var places))
+            player.places[area] = places = [];
+        if (place > 0)
+            places.Add(place);
+    }
+
+    /// <summary>Puts a quest on the player's list and opens the place where it waits.</summary>
+    public static void Offer(World world, Player player, int questId)
+    {
+        var quest = world.Quests[questId];
+        player.quest.TryAdd(questId, new() { id = questId, type = quest.Type });
+        Open(player, quest.area_id, quest.kind == 0 ? quest.place_id : quest.from);
+    }
+
+    /// <summary>Offers every quest whose conditions the player has come to meet.</summary>
+    public static void OfferOpened(World world, Player player, int now)
+    {
+        foreach (var quest in world.Quests.Values)
+            if (!player.quest.ContainsKey(quest.quest_id) && !(quest.IsTold && player.finished.Contains(quest.quest_id)) && IsOpened(world, player, quest, now))
+                Offer(world, player, quest.quest_id);
+    }
+
+    public static bool IsPlayable(World world, Player player, QuestRow quest, int now) =>
+        quest.IsV3Main ? IsV3Reached(world, player, quest) : player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true);
+
+    /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
+    public static bool Proceed(World world, Player player, QuestRow quest, QuestProgress progress, int now)
+    {
+        if (progress.stepNow + progress.treasure < quest.Steps)
+            return false;
+        var isFirst = player.finished.Add(quest.quest_id);
+        if (quest.kind == 1)
+            Open(player, quest.area_id, quest.to);
+        if (quest.IsTold)
+            player.quest.Remove(quest.quest_id);
+        if (quest.IsMain && Array.IndexOf(world.MainStory, quest.quest_id) is >= 0 and var at && at + 1 < world.MainStory.Length)
+            Offer(world, player, world.MainStory[at + 1]);
+        OfferOpened(world, player, now);
+        return isFirst;
+    }
+
+    static bool IsOpened(World world, Player player, QuestRow quest, int now)
+    {
+        if (quest.IsV4Main)
+            return IsV4Reached(world, player, quest);
+        // The first story goes on quest by quest, and the third is followed on its chart.
+        if (quest.IsMain || quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
+            return false;
+        return (quest.v3 || quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from))
+            && (quest.flag is not { } flag
+                || flag.quest.All(needed => player.finished.Contains(needed.qid))
+                && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))
+                && (flag.time?.Contains(now) ?? true));
+    }
+
+    static bool IsV3Reached(World world, Player player, QuestRow quest) =>
+        world.V3Routes[quest.quest_id].FirstOrDefault() is not { } route || !route.Ways.Any() || route.Ways.Any(player.finished.Contains);
+
+    static bool IsV4Reached(World world, Player player, QuestRow quest) =>
+        world.V4Routes.FirstOrDefault(row => row.quest_id == quest.quest_id) is { } route
+        && (route.must_reach == 0 || player.finished.Contains(route.must_reach))
+        && world.V4LastQuests.Count(last => player.finished.Contains(last.quest_id)) >= route.area_clear_count;
+}
