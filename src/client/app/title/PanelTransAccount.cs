@@ -124,13 +124,13 @@ public sealed partial class PanelTransAccount : Component
     {
         DP_RESULT.ERR_USER_ALREADY_TAKEOVER => "這個ID已經繼承結束故無法使用。\n請從發給繼承ID重試一次。",
         DP_RESULT.ERR_USER_EXPIRED_PASSWORD => "此ID・密碼已到期，無法使用。\n請再次重新發行引繼ID，並重新執行。",
-        (DP_RESULT)112 or (DP_RESULT)114 => $"帳號繼承發生錯誤。\n請再輸入一次。\n(Err:{(int)result})",
+        DP_RESULT.ERR_USER_INVALID_PASSWORD or DP_RESULT.ERR_USER_NON_EXIST_ACCOUNT => $"帳號繼承發生錯誤。\n請再輸入一次。\n(Err:{(int)result})",
         _ => $"帳號引繼發生錯誤。\n請再次輸入。\n(Err:{(int)result})",
     };
 
     void Tell(PanelCommonDialog.TitleType titleType, string title, string message, Action then)
     {
-        var dialog = PanelCommonDialog.CreateCommonDialog(Object.Parent);
+        var dialog = PanelCommonDialog.CreateCommonDialog(Object.Parent!);
         dialog?.SetCommonDialog(_ =>
         {
             SoundManager.GetSePlayer().PlaySE("SE_TOUCH");

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>Runes of an interrupted draw still wait to be set. The player goes on with them, or gives them up.</summary>
 public sealed class SeqRestoreSetRune : Component
 {
-    SceneObject? _nullDialog;
+    SceneObject _nullDialog;
     Action<bool>? _callback;
 
     /// <param name="callback">Learns whether the player goes on setting runes.</param>
