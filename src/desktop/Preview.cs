@@ -10,6 +10,7 @@ static class Preview
         // Whoever writes templates sees each change without a build.
         if (Directory.Exists("content/ui"))
             Templates.Folder = Path.GetFullPath("content");
+        GameArt.Install(folder: null);
         using var host = new WindowHost(path, width, height);
         if (Templates.Sketch(path, UiRoot.Create()) is null)
         {

@@ -7,6 +7,8 @@ public static class Program
         ./play --preview Common/Panel_Common         shows one template from content/ui
                --shot out.png                        … as a picture instead
                --size 1280x720                       … in this size
+        ./play --art 'Com_Button*' character:7015 --shot out.png
+                                                     draws pictures side by side
         """;
 
     public static void Main(string[] args)
@@ -15,6 +17,8 @@ public static class Program
         var size = Array.ConvertAll((Option(args, "--size") ?? "1280x720").Split('x'), int.Parse);
         if (Option(args, "--preview") is { } path)
             Preview.Show(path, shot, size[0], size[1]);
+        else if (args.Contains("--art"))
+            ArtSheet.Save(args.SkipWhile(a => a != "--art").Skip(1).TakeWhile(a => !a.StartsWith("--")), shot ?? "art.png");
         else
             Console.WriteLine(Help);
     }

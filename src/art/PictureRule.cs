@@ -1,0 +1,7 @@
+namespace Veylorn.Art;
+
+/// <summary>How pictures of one form of name are drawn. Their size is in pixels.</summary>
+sealed record PictureRule(string Form, int Width, int Height, Action<Ink, NameParts, ArtBook> Paint)
+{
+    public NamePattern Pattern { get; } = new(Form);
+}
