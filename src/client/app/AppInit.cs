@@ -36,7 +36,7 @@ public sealed partial class AppInit : Component
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
 
-    [Ui] SceneObject _nullCESAGuide;
+    [Ui] SceneObject _screen, _nullCESAGuide;
     [Ui] Tween _tweenLogo;
 
     PanelCESAGuide? _panelCESAGuide;
@@ -72,6 +72,8 @@ public sealed partial class AppInit : Component
     /// <summary>The logo is on the screen: everything else may begin.</summary>
     public void DoneFadeLogo()
     {
+        // What the player sees stays behind with its scene.
+        _screen.SetParent(null);
         Object.Survives = true;
         var revision = NativePlugin.svnRevision == "" ? "" : " Rev/" + NativePlugin.svnRevision;
         userAgent = $"Veylorn/{relVersion}{revision} ({System.Runtime.InteropServices.RuntimeInformation.OSDescription})";
