@@ -41,7 +41,9 @@ sealed class Game : IDisposable
     {
         using var game = new Game(arguments);
         using var stage = Stage.In(game._window);
-        stage.Tap("Logos").Tap("Guide").WaitUntil(static () => Scenes.Current == "TitleTop", 30).Run();
+        while (Scenes.Current != "TitleTop")
+            stage.TapAt(Screen.Size / 2);
+        stage.Run();
         var start = Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{(DateTime.Now - start).TotalSeconds:0.00} s from the start to the title");
     }
