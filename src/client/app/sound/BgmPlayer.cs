@@ -16,6 +16,17 @@ public sealed class BgmPlayer : Component
     [Unbuilt("music")]
     public void FadeOut(float seconds, bool stop = true) => Log.Unbuilt();
 
+    /// <summary>Fades down to a volume and goes on playing.</summary>
+    [Unbuilt("music")]
+    public void FadeOut(float seconds, float volume) => Log.Unbuilt();
+
+    /// <summary>Fades up to full volume.</summary>
+    [Unbuilt("music")]
+    public void FadeIn(float seconds) => Log.Unbuilt();
+
+    [Unbuilt("music")]
+    public void SetVolume(float volume) => Log.Unbuilt();
+
     [Unbuilt("music")]
     public bool IsPlaying(string cue) => false;
 

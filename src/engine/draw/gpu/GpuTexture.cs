@@ -24,7 +24,7 @@ sealed unsafe class GpuTexture : GpuThing
     public static GpuTexture? Of(Texture texture)
     {
         if (texture is RenderTexture target)
-            return (target.Buffer ??= new(target.Width, target.Height)).Color;
+            return GpuTarget.Of(target).Color;
         if (texture.Pixels is not { } pixels || texture.Gpu is not null && texture.Stale.From >= texture.Stale.To)
             return texture.Gpu;
         int width = texture.Width, height = texture.Height;
