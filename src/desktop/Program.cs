@@ -9,6 +9,8 @@ public static class Program
                --size 1280x720                       … in this size
         ./play --art 'Com_Button*' character:7015 --shot out.png
                                                      draws pictures side by side
+        ./play --gallery                             tries out the windows that all screens share
+        ./play --gallery message drum --shot FOLDER  … or photographs some of them
         """;
 
     public static void Main(string[] args)
@@ -17,6 +19,8 @@ public static class Program
         var size = Array.ConvertAll((Option(args, "--size") ?? "1280x720").Split('x'), int.Parse);
         if (Option(args, "--preview") is { } path)
             Preview.Show(path, shot, size[0], size[1]);
+        else if (args.Contains("--gallery"))
+            Gallery.Show([.. args.SkipWhile(a => a != "--gallery").Skip(1).TakeWhile(a => !a.StartsWith("--"))], shot);
         else if (args.Contains("--art"))
             ArtSheet.Save(args.SkipWhile(a => a != "--art").Skip(1).TakeWhile(a => !a.StartsWith("--")), shot ?? "art.png");
         else

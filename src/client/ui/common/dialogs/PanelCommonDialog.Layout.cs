@@ -141,7 +141,8 @@ public sealed partial class PanelCommonDialog
         if (message is null)
             return;
         _txtMessage.Text = message.Replace("\\n", "\n");
-        _txtMessage.MaxWidth = MaxTxtWidth;
+        // On a narrow screen the window must still fit.
+        _txtMessage.MaxWidth = Math.Min(MaxTxtWidth, (int)(Object.GetAbove<UiRoot>()?.Size.X ?? MaxTxtWidth) - 110);
         _txtMessage.Object.LocalY = y;
         // The block stays in the middle; only its lines begin on one side.
         _txtMessage.Align = alignment switch { TextAlignment.Left => TextAlign.Left, TextAlignment.Right => TextAlign.Right, _ => TextAlign.Center };
