@@ -4,7 +4,7 @@ namespace Veylorn.Engine;
 
 public sealed partial class ParticleSystem
 {
-    static Material? _glow;
+    static Texture? _glow;
 
     Mesh? _mesh;
 
@@ -25,7 +25,7 @@ public sealed partial class ParticleSystem
         if (_particles.Count == 0)
             return null;
         if (Materials.Length == 0)
-            Material = _glow ??= new("Additive") { MainTexture = Glow() };
+            Material = new(Glows ? "Additive" : "Transparent") { MainTexture = Picture ?? (_glow ??= Glow()), Queue = 3000 };
         var mesh = _mesh ??= new("particles");
         Fit(mesh, _particles.Count);
         Vector3 right = camera.Object.Right, up = camera.Object.Up;

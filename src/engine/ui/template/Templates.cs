@@ -44,13 +44,20 @@ public static class Templates
     /// <summary>The same, for a component that the template carries.</summary>
     public static T? Create<T>(string path, SceneObject? parent = null) where T : Component => Create(path, parent)?.GetBelow<T>();
 
-    /// <summary>Builds only what is to be seen, without the game's classes, which would hide or fill it.</summary>
+    /// <summary>
+    /// Builds only what is to be seen, at the end of its movements and without the game's classes, which would hide or fill it.
+    /// </summary>
     public static SceneObject? Sketch(string path, SceneObject parent)
     {
         var made = Build(Key(path), parent.Layer);
         foreach (var component in made?.GetAllBelow<Component>() ?? [])
             if (component.GetType().Assembly != typeof(Component).Assembly)
                 component.DestroyNow();
+        foreach (var tween in made?.GetAllBelow<Tween>() ?? [])
+        {
+            tween.Enabled = false;
+            tween.Sample(1, isFinished: true);
+        }
         foreach (var label in made?.GetAllBelow<Label>() ?? [])
             if (label.Text.Length == 0)
                 label.Text = label.Name.TrimStart('_');
