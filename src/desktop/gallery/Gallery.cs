@@ -13,14 +13,13 @@ static partial class Gallery
     /// <summary>Enough for every opening movement and for pictures that are painted on first use.</summary>
     const int FramesToOpen = 20;
 
-    /// <param name="names">Parts of the names of what is wanted; everything when there are none.</param>
-    /// <param name="folder">Where the pictures go; without it a window opens.</param>
-    public static void Show(string[] names, string? folder)
+    public static void Show(Arguments arguments)
     {
+        var (names, folder) = (arguments.After("--gallery").ToList(), arguments.Shot);
         if (Directory.Exists("content/ui"))
             Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null);
-        var exhibits = All.Where(e => names.Length == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
+        var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
