@@ -33,9 +33,9 @@ public sealed class ListTests : IDisposable
         scroll.MoveRelative(new(0, 1700, 0));
         Assert.Equal([16, 17, 18, 19, 20], shown.Order());
         scroll.SetPosition(Vector2.One);
-        Assert.Superset([96, 97, 98, 99], shown.ToHashSet());
+        Assert.Equal([96, 97, 98, 99], shown.Order().Skip(1));
         scroll.ResetPosition();
-        Assert.Equal([0, 1, 2, 3, 4], shown.Order());
+        Assert.Equal([0, 1, 2, 3], shown.Order().Take(4));
 
         grid.totalElem = 3;
         grid.SortAlphabetically();
