@@ -13,7 +13,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Portraits.Rules];
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Portraits.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
@@ -34,7 +34,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
         foreach (var rule in Pictures)
             if (rule.Pattern.Match(name) is { } parts)
                 return new(name, rule.Width, rule.Height, default,
-                    _store.Get(folder, name, Version(name, parts), () => Draw(name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, parts, this))));
+                    _store.Get(folder, name, Version(name, parts), () => Draw(name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, parts, this), rule.IsOpaque)));
         return Any(folder, name);
     }
 
@@ -56,7 +56,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
         return Sprites.SelectMany(rule => rule.Pattern.Samples()).Distinct().Where(name => wanted.Match(name) is not null);
     }
 
-    static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint)
+    static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint, bool isOpaque = false)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
@@ -67,7 +67,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
             paint(ink);
         }
         using var pixels = bitmap.PeekPixels();
-        using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
         return file!.ToArray();
     }
 }

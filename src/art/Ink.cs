@@ -147,6 +147,18 @@ public sealed partial class Ink : IDisposable
         return new(Canvas);
     }
 
+    /// <summary>Draws what is meant to be out of focus: at half the size, then enlarged. That also takes a quarter of the time.</summary>
+    public void Distant(Action<Ink> paint)
+    {
+        var info = new SKImageInfo((int)Width / 2, (int)Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(0.5f);
+        using (var ink = new Ink(surface.Canvas, Width, Height, Chance.Next()))
+            paint(ink);
+        using var image = surface.Snapshot();
+        Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
     void Set(Tone tone, float top, float bottom)
     {
         var colors = tone.Colors;
