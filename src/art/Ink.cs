@@ -147,6 +147,25 @@ public sealed partial class Ink : IDisposable
         return new(Canvas);
     }
 
+    /// <summary>Everything until the end of the block appears in one colour, as if cut out of paper.</summary>
+    public Block CutOut(SKColor color)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block loses its colours: what can't be used now.</summary>
+    public Block Greyed()
+    {
+        using var filter = SKColorFilter.CreateColorMatrix([
+            0.36f, 0.45f, 0.12f, 0, 0, 0.33f, 0.47f, 0.13f, 0, 0, 0.36f, 0.45f, 0.24f, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
     /// <summary>Draws what is meant to be out of focus: at half the size, then enlarged. That also takes a quarter of the time.</summary>
     public void Distant(Action<Ink> paint)
     {
