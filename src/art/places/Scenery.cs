@@ -64,7 +64,7 @@ sealed class Scenery(Ink ink, Place place, Hour hour)
 
     SKColor Tint(SKColor color) => hour switch
     {
-        Hour.Night => color.Mix(Palette.Hex(0x24306E), 0.55f),
+        Hour.Night => color.Mix(Palette.Hex(0x1D3E9A), 0.58f),
         Hour.Dusk => color.Mix(Palette.Hex(0xFFA765), 0.2f),
         Hour.Storm => color.Mix(Palette.Hex(0x5159B8), 0.34f),
         Hour.Dawn => color.Mix(Palette.Hex(0xFFD3B8), 0.16f),
