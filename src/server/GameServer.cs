@@ -23,7 +23,7 @@ public sealed class GameServer : IDisposable
     static readonly FormOptions Forms = new() { ValueCountLimit = 20_000, KeyLengthLimit = 1024 };
 
     readonly WebApplication _host;
-    readonly World _world;
+    readonly GameWorld _world;
     readonly Database _data;
     readonly ContentHost _content;
     readonly Accounts _accounts;
@@ -40,7 +40,7 @@ public sealed class GameServer : IDisposable
 
     GameServer(GameServerOptions options)
     {
-        _world = new(Path.Combine(AppContext.BaseDirectory, "world"));
+        _world = new(options.WorldFolder);
         _data = new(options.DataFolder);
         _accounts = new(_data, _world);
         _routes = new(_accounts);

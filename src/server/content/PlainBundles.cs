@@ -17,9 +17,9 @@ public sealed class PlainBundles : IBundleSource
         ("Trimmed_WholeLong", "cha_2d_wholeLong", 512, 768),
     ];
 
-    readonly World _world;
+    readonly GameWorld _world;
 
-    public PlainBundles(World world)
+    public PlainBundles(GameWorld world)
     {
         _world = world;
         Files =

@@ -83,6 +83,8 @@ sealed unsafe partial class GpuProgram
         }
         """;
 
+    static readonly Dictionary<Shader, GpuProgram> Plain = new(ReferenceEqualityComparer.Instance), Outlines = new(ReferenceEqualityComparer.Instance);
+
     readonly uint _id;
     readonly int _toWorld, _toClip, _pixels, _clip, _soft;
     readonly Value[] _values;
@@ -103,7 +105,8 @@ sealed unsafe partial class GpuProgram
     /// <summary>Builds the shader for the card; one that is faulty says so once and is drawn plainly.</summary>
     public static GpuProgram Of(Shader shader, bool outline = false)
     {
-        if ((outline ? shader.OutlineProgram : shader.Program) is { } known)
+        var built = outline ? Outlines : Plain;
+        if (built.TryGetValue(shader, out var known))
             return known;
         var paint = outline ? "return _OutlineColor;" : shader.Paint;
         var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
@@ -112,7 +115,7 @@ sealed unsafe partial class GpuProgram
         var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + vertex) : Of(Shader.Interface);
         if (id == Rlgl.GetShaderIdDefault())
             Log.Error($"The shader \"{shader.Name}\" can't be built and is drawn plainly");
-        return outline ? shader.OutlineProgram = program : shader.Program = program;
+        return built[shader] = program;
     }
 
     /// <param name="pixels">Half the target's size, and whether corners go on whole pixels.</param>

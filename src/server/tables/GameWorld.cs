@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 namespace Veylorn.Server;
 
 /// <summary>The sample world: the game's tables as files, and what only the server knows in the folder "play".</summary>
-public sealed class World
+public sealed class GameWorld
 {
     static readonly JsonSerializerOptions Master = new() { IncludeFields = true };
     static readonly JsonSerializerOptions Play = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
@@ -45,7 +45,7 @@ public sealed class World
     /// <summary>The presents of the seven days of a week.</summary>
     public ItemRef[][] LoginBonus { get; }
 
-    public World(string folder)
+    public GameWorld(string folder)
     {
         _folder = folder;
         Tables = Directory.GetFiles(folder, "*.json").ToDictionary(file => Path.GetFileNameWithoutExtension(file)!, file => new MasterTable(File.ReadAllBytes(file)));
