@@ -122,6 +122,13 @@ static class ScreenSprites
         Digits("main_gui_TotalWar_num_#", Palette.Night),
         Digits("prt_gui_gradenumber_##", Palette.Deep),
 
+        new("Scenario_bt_*", 64, 56, 22, (i, n) => Buttons.Wide(i, n.Text.Contains("unselect") ? Grey : n.Text.Contains("gold") ? Orange : n.Text.Contains("white") ? Palette.Hex(0x7E8DB8) : Palette.Blue)),
+        new("Scenario_ornament_*", 64, 64, 0, (i, n) => Icons.Thing(i, "star", Palette.Gold)),
+        new("Scenario_drama_icon*", 64, 64, 0, (i, n) => Icons.Thing(i, "speech", Palette.Blue)),
+        new("Scroll_Up", 40, 40, 0, (i, n) => Icons.Thing(i, "up", Palette.Gold)),
+        new("Scroll_Down", 40, 40, 0, (i, n) => { using (i.At(40, 40, 1, 180)) Icons.Thing(i, "up", Palette.Gold); }),
+        new("Scroll_R", 40, 40, 0, (i, n) => Icons.Thing(i, "right", Palette.Gold)),
+
         // Families: a name that is new still gets what belongs there.
         Digits("*_num_#", Palette.Night),
         Digits("*_num#_#", Palette.Night),
