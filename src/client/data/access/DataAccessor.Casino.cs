@@ -17,6 +17,8 @@ public sealed partial class DataAccessor
     public void finishCasinoRace(Action<DP_RESULT, Dictionary<string, object?>?>? callback, int id) =>
         SendRace($"/casino/raceresult?race_id={id}", callback);
 
+    public void casinoRaceResult() => Send($"/casino/raceresult", null);
+
     void SendRace(ApiPath path, Action<DP_RESULT, Dictionary<string, object?>?>? callback, WebForm? form = null)
     {
         Dictionary<string, object?>? race = null;
