@@ -23,7 +23,7 @@ public sealed class GameServer : IDisposable
     static readonly FormOptions Forms = new() { ValueCountLimit = 20_000, KeyLengthLimit = 1024 };
 
     readonly WebApplication _host;
-    readonly World _world;
+    readonly GameWorld _world;
     readonly Database _data;
     readonly ContentHost _content;
     readonly Accounts _accounts;
@@ -34,18 +34,22 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
+    /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
+    public Task Prepared => _content.Prepared;
+
     public ServerClock Clock { get; } = new();
     public FaultScript Faults { get; } = new();
     public IEnumerable<string> Paths => _routes.Paths.Concat(_doors.Keys);
 
     GameServer(GameServerOptions options)
     {
-        _world = new(Path.Combine(AppContext.BaseDirectory, "world"));
+        _world = new(options.WorldFolder);
         _data = new(options.DataFolder);
         _accounts = new(_data, _world);
         _routes = new(_accounts);
         _pages = new(_world);
-        _content = new(options.Bundles ?? new PlainBundles(_world), options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles"));
+        var bundles = options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles");
+        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles);
         _doors = new()
         {
             ["/session/login"] = _accounts.LogIn,
@@ -67,7 +71,6 @@ public sealed class GameServer : IDisposable
         _host.Run(Handle);
         _host.StartAsync().GetAwaiter().GetResult();
         Address = _host.Urls.First();
-        _content.Prepare();
     }
 
     public static GameServer Start(GameServerOptions options) => new(options);

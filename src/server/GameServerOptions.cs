@@ -13,7 +13,10 @@ public sealed class GameServerOptions
     /// <summary>Where the players are kept.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>Where made bundles are kept; several servers may share it. By default a folder beside the players.</summary>
+    /// <summary>The world to play in; the sample world unless told otherwise.</summary>
+    public string WorldFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "world");
+
+    /// <summary>Where drawn pictures are kept; several servers may share it. By default a folder beside the players.</summary>
     public string? BundleFolder { get; init; }
 
     public IBundleSource? Bundles { get; init; }

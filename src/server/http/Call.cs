@@ -5,9 +5,9 @@ using Microsoft.Extensions.Primitives;
 namespace Veylorn.Server;
 
 /// <summary>One request of a logged-in player: what was asked, who asks, and the answer in the making.</summary>
-public sealed class Call(World world, int uid, Player player, int now, Func<string, StringValues> fields)
+public sealed class Call(GameWorld world, int uid, Player player, int now, Func<string, StringValues> fields)
 {
-    public World World => world;
+    public GameWorld World => world;
     public int Uid => uid;
     public Player Player => player;
     /// <summary>The server's time in seconds since 1970.</summary>

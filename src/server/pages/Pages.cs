@@ -6,7 +6,7 @@ namespace Veylorn.Server;
 /// <summary>
 /// The pages that the game shows in its web view. A link beginning with "game:" is a command to the game.
 /// </summary>
-public sealed class Pages(World world)
+public sealed class Pages(GameWorld world)
 {
     /// <summary>The page at a path such as "web/info" or "help/about_search.html".</summary>
     public string Get(string path, Func<string, StringValues> query, int now) => path switch

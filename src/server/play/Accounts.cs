@@ -5,7 +5,7 @@ using Microsoft.Extensions.Primitives;
 namespace Veylorn.Server;
 
 /// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
-public sealed class Accounts(Database data, World world)
+public sealed class Accounts(Database data, GameWorld world)
 {
     const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400;
     const int DaySeconds = 86400, DayStart = 9 * 3600;
@@ -41,6 +41,7 @@ public sealed class Accounts(Database data, World world)
         data.Save(uid.Value, Save(player));
         data.LogIn(uid.Value, (string)login["sid"]!);
         answer["login"] = login;
+        answer.Add(NodeType.Game, Proc.Replace, new { global = new { tmp_interval = 300 } });
         return answer;
     }
 
@@ -115,6 +116,7 @@ public sealed class Accounts(Database data, World world)
         if (!player.IsInTutorial && player.loginDay != today)
         {
             player.loginDay = today;
+            People.StartDay(world, player);
             var at = player.loginDays++ % world.LoginBonus.Length;
             foreach (var item in world.LoginBonus[at])
                 Rewards.Send(player, item, "每日登入獎勵");

@@ -5,7 +5,7 @@ public static class ActionPoints
 {
     const int Fruit = 1, Splinter = 16;
 
-    public static int Missing(World world, Player player, int now)
+    public static int Missing(GameWorld world, Player player, int now)
     {
         var seconds = player.user.stmRefillTime - now;
         return seconds <= 0 ? 0 : (seconds + world.Constants.stamina_recover - 1) / world.Constants.stamina_recover;

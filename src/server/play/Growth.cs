@@ -5,12 +5,12 @@ public static class Growth
 {
     const int LevelsPerLimitBreak = 5;
 
-    public static Player NewPlayer(World world, int now)
+    public static Player NewPlayer(GameWorld world, int now)
     {
         var start = world.Newcomer;
         var player = new Player
         {
-            user = { soulStone = start.stones, stmRefillTime = now, pwrRefillTime = now },
+            user = { tutorial = start.tutorial, soulStone = start.stones, stmRefillTime = now, pwrRefillTime = now },
             forms = [new Formation()],
             phrases = [.. new[] { 1, 2, 50001 }.Select(id => new EarnedPhrase { group_id = world.Phrases[id].group_id, phrase_id = id })],
             plates = [new EarnedPlate { group_id = world.Plates[1].group_id, plate_id = 1 }],
@@ -29,7 +29,7 @@ public static class Growth
         return player;
     }
 
-    public static OwnedCard AddCard(World world, Player player, int cid, int level = 1)
+    public static OwnedCard AddCard(GameWorld world, Player player, int cid, int level = 1)
     {
         var card = NewCard(world, cid, level);
         card.idx = ++player.lastCard;
@@ -39,7 +39,7 @@ public static class Growth
         return card;
     }
 
-    public static OwnedCard NewCard(World world, int cid, int level)
+    public static OwnedCard NewCard(GameWorld world, int cid, int level)
     {
         var row = world.Characters[cid];
         var card = new OwnedCard
@@ -55,7 +55,7 @@ public static class Growth
         return card;
     }
 
-    public static void AddExp(World world, OwnedCard card, int exp)
+    public static void AddExp(GameWorld world, OwnedCard card, int exp)
     {
         var row = world.Characters[card.id];
         var curve = Curve(world, row);
@@ -70,7 +70,7 @@ public static class Growth
     }
 
     /// <summary>A new level fills the AP up; answers how many AP that gave.</summary>
-    public static int AddExp(World world, Player player, int exp, int now)
+    public static int AddExp(GameWorld world, Player player, int exp, int now)
     {
         var user = player.user;
         var before = user.lv;
@@ -88,9 +88,9 @@ public static class Growth
         return missing;
     }
 
-    static int[] Curve(World world, CharacterRow row) => world.Levels.curves[row.exp_type];
+    static int[] Curve(GameWorld world, CharacterRow row) => world.Levels.curves[row.exp_type];
 
-    static void SetLimits(World world, Player player)
+    static void SetLimits(GameWorld world, Player player)
     {
         var (levels, user) = (world.Levels, player.user);
         var gained = user.lv - 1;

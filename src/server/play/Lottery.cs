@@ -31,10 +31,10 @@ public static class Lottery
     public static bool IsOpen(LotteryRow lottery, int now) => lottery.start <= now && (lottery.end == 0 || now <= lottery.end);
 
     /// <summary>Who may come out, by rarity.</summary>
-    public static ILookup<int, int> Pool(World world, LotteryRow lottery) =>
+    public static ILookup<int, int> Pool(GameWorld world, LotteryRow lottery) =>
         lottery.cids.ToLookup(cid => world.Characters[cid].rarity);
 
-    static int Draw(World world, LotteryRow lottery)
+    static int Draw(GameWorld world, LotteryRow lottery)
     {
         var pool = Pool(world, lottery);
         var chances = lottery.chances.Where(chance => pool.Contains(chance.rarity)).ToArray();

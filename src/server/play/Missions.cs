@@ -6,7 +6,7 @@ public static class Missions
     const int Running = 1, Cleared = 2, Rewarded = 3;
 
     /// <summary>Gives the player every mission that runs now.</summary>
-    public static void Offer(World world, Player player, int now)
+    public static void Offer(GameWorld world, Player player, int now)
     {
         foreach (var mission in world.Missions.Values.Where(mission => mission.IsActive(now)))
             player.mission.TryAdd(mission.id, new() { mission_id = mission.id, status = Running });

@@ -19,6 +19,13 @@ public static class People
         });
     }
 
+    /// <summary>With each day one more stranger would like to be a friend.</summary>
+    public static void StartDay(GameWorld world, Player player)
+    {
+        if (world.People.Keys.Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
+            player.offered.Add(uid);
+    }
+
     public static void ListOffers(Call call) => call.Answer.Add(NodeType.Offered, Proc.Replace, new
     {
         list = call.Player.offered.Select(uid => Person(call, uid)),
@@ -46,7 +53,7 @@ public static class People
 
     public static void Accept(Call call)
     {
-        call.Require(call.Player.offered.Remove(call.Int("fid")), Result.FriendNotOffered);
+        call.Require(call.Player.offered.Contains(call.Int("fid")), Result.FriendNotOffered);
         Befriend(call, call.Int("fid"));
         ListOffers(call);
     }
@@ -54,16 +61,27 @@ public static class People
     public static void Release(Call call)
     {
         var player = call.Player;
+        call.Require(!player.lockedFriends.Contains(call.Int("fid")), Result.NotUsable);
         call.Require(player.friends.Remove(call.Int("fid")) || player.offered.Remove(call.Int("fid")), Result.FriendNotFoundUid);
         player.user.friendCnt = player.friends.Count;
         ListFriends(call);
         ListOffers(call);
     }
 
+    /// <summary>Locked friends can't be released by mistake.</summary>
+    public static void Lock(Call call)
+    {
+        var player = call.Player;
+        var (locked, unlocked) = (call.All("lk").Select(uid => (int)uid), call.All("ul").Select(uid => (int)uid));
+        player.lockedFriends = [.. player.lockedFriends.Union(locked).Except(unlocked).Intersect(player.friends)];
+        ListFriends(call);
+    }
+
     static void Befriend(Call call, int uid)
     {
         var player = call.Player;
         call.Require(player.friends.Count < player.user.friendMax, Result.FriendOverRequestCount);
+        player.offered.Remove(uid);
         player.friends.Add(uid);
         player.user.friendCnt = player.friends.Count;
         ListFriends(call);
@@ -83,6 +101,7 @@ public static class People
         return new
         {
             person.uid, person.lv, person.name, person.comment, card,
+            locked = call.Player.lockedFriends.Contains(uid),
             lasttime = call.Now - ListSeconds,
             friendNum = 1,
             friendMax = call.Player.user.friendMax,

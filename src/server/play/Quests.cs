@@ -12,7 +12,7 @@ public static class Quests
     }
 
     /// <summary>Puts a quest on the player's list and opens the place where it waits.</summary>
-    public static void Offer(World world, Player player, int questId)
+    public static void Offer(GameWorld world, Player player, int questId)
     {
         var quest = world.Quests[questId];
         player.quest.TryAdd(questId, new() { id = questId, type = quest.Type });
@@ -20,18 +20,18 @@ public static class Quests
     }
 
     /// <summary>Offers every quest whose conditions the player has come to meet.</summary>
-    public static void OfferOpened(World world, Player player, int now)
+    public static void OfferOpened(GameWorld world, Player player, int now)
     {
         foreach (var quest in world.Quests.Values)
             if (!player.quest.ContainsKey(quest.quest_id) && !(quest.IsTold && player.finished.Contains(quest.quest_id)) && IsOpened(world, player, quest, now))
                 Offer(world, player, quest.quest_id);
     }
 
-    public static bool IsPlayable(World world, Player player, QuestRow quest, int now) =>
+    public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>
         quest.IsV3Main ? IsV3Reached(world, player, quest) : player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true);
 
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
-    public static bool Proceed(World world, Player player, QuestRow quest, QuestProgress progress, int now)
+    public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress, int now)
     {
         if (progress.stepNow + progress.treasure < quest.Steps)
             return false;
@@ -46,7 +46,21 @@ public static class Quests
         return isFirst;
     }
 
-    static bool IsOpened(World world, Player player, QuestRow quest, int now)
+    /// <summary>The quest with which the first story goes on; null at its end.</summary>
+    public static QuestRow? NextMain(GameWorld world, Player player) =>
+        player.quest.Keys.Select(id => world.Quests[id]).FirstOrDefault(quest => quest.IsMain);
+
+    public static void SkipBattle(GameWorld world, Player player, int now)
+    {
+        if (NextMain(world, player) is not { } quest)
+            return;
+        var progress = player.quest[quest.quest_id];
+        if (++progress.stepNow == quest.chapter_cnt)
+            progress.treasure = quest.route_treasure.Length;
+        Proceed(world, player, quest, progress, now);
+    }
+
+    static bool IsOpened(GameWorld world, Player player, QuestRow quest, int now)
     {
         if (quest.IsV4Main)
             return IsV4Reached(world, player, quest);
@@ -60,10 +74,10 @@ public static class Quests
                 && (flag.time?.Contains(now) ?? true));
     }
 
-    static bool IsV3Reached(World world, Player player, QuestRow quest) =>
+    static bool IsV3Reached(GameWorld world, Player player, QuestRow quest) =>
         world.V3Routes[quest.quest_id].FirstOrDefault() is not { } route || !route.Ways.Any() || route.Ways.Any(player.finished.Contains);
 
-    static bool IsV4Reached(World world, Player player, QuestRow quest) =>
+    static bool IsV4Reached(GameWorld world, Player player, QuestRow quest) =>
         world.V4Routes.FirstOrDefault(row => row.quest_id == quest.quest_id) is { } route
         && (route.must_reach == 0 || player.finished.Contains(route.must_reach))
         && world.V4LastQuests.Count(last => player.finished.Contains(last.quest_id)) >= route.area_clear_count;

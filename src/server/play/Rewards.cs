@@ -5,7 +5,7 @@ public static class Rewards
 {
     public const int Gold = 10;
 
-    public static void Give(World world, Player player, ItemRef item)
+    public static void Give(GameWorld world, Player player, ItemRef item)
     {
         switch (item.type)
         {
@@ -60,6 +60,6 @@ public static class Rewards
         call.Player.item[itemId] -= count;
     }
 
-    static void AddItem(World world, Player player, int id, long count) =>
+    static void AddItem(GameWorld world, Player player, int id, long count) =>
         player.item[id] = Math.Min(player.Count(id) + count, world.Constants.item_max);
 }

@@ -30,7 +30,7 @@ public sealed class Player
 
     public List<Present> present = [];
     public long lastPresent;
-    public List<int> friends = [], offered = [];
+    public List<int> friends = [], lockedFriends = [], offered = [];
     public SortedDictionary<int, MissionProgress> mission = [];
     /// <summary>How often each shop offer was bought.</summary>
     public SortedDictionary<int, int> bought = [];

@@ -8,7 +8,7 @@ public static class StateNodes
     static readonly NodeType[] QuestLists =
         [NodeType.MainQuests, NodeType.CharaQuests, NodeType.OtherQuests, NodeType.V3MainQuests, NodeType.V4MainQuests];
 
-    public static void AddAll(Answer answer, World world, Player player)
+    public static void AddAll(Answer answer, GameWorld world, Player player)
     {
         // The player comes first: replacing it empties cards, items and parties.
         answer.Add(NodeType.User, Proc.Replace, player.user);
@@ -28,7 +28,7 @@ public static class StateNodes
     }
 
     /// <summary>The quests and missions, all of them.</summary>
-    public static void AddProgress(Answer answer, World world, Player player)
+    public static void AddProgress(Answer answer, GameWorld world, Player player)
     {
         var quests = player.quest.Values.ToLookup(quest => ListOf(world, quest.id));
         foreach (var list in QuestLists)
@@ -38,7 +38,7 @@ public static class StateNodes
         answer.Add(NodeType.RepeatMissions, Proc.Replace, new { daily = Array.Empty<object>(), weekly = Array.Empty<object>() });
     }
 
-    public static void AddChanges(Answer answer, World world, Player before, Player after)
+    public static void AddChanges(Answer answer, GameWorld world, Player before, Player after)
     {
         if (Differ(before.user, after.user))
             answer.Add(NodeType.User, Proc.Override, after.user);
@@ -78,7 +78,7 @@ public static class StateNodes
         AddSome(answer, NodeType.HonorPlates, Proc.Append, after.plates.Skip(before.plates.Count), list => new { honor_plate_list = list });
     }
 
-    static NodeType ListOf(World world, int questId) => world.Quests.GetValueOrDefault(questId) switch
+    static NodeType ListOf(GameWorld world, int questId) => world.Quests.GetValueOrDefault(questId) switch
     {
         { IsV3Main: true } => NodeType.V3MainQuests,
         { IsV4Main: true } => NodeType.V4MainQuests,
@@ -87,7 +87,7 @@ public static class StateNodes
         _ => NodeType.OtherQuests,
     };
 
-    static IEnumerable<object> V4Finished(World world, IEnumerable<int> finished) =>
+    static IEnumerable<object> V4Finished(GameWorld world, IEnumerable<int> finished) =>
         finished.Where(id => world.Quests.GetValueOrDefault(id) is { IsV4Main: true }).Select(id => new { id });
 
     static object Count(KeyValuePair<int, long> item) => new { item_id = item.Key, cnt = item.Value };

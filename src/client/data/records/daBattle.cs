@@ -32,4 +32,8 @@ public sealed partial class daBattle
         helperValidTime = uzuHelperValidTime = towerHelperValidTime = 0;
         uzuFriendListExpire = towerFriendListExpire = -1;
     }
+
+    /// <summary>The story that opens the battle, if there is one.</summary>
+    public daDrama? drama;
+    public bool hasDrama() => drama is not null;
 }

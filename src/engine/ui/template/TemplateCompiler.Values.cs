@@ -107,17 +107,8 @@ sealed partial class TemplateCompiler
             var anchors = Anchors.Parse(to < 0 ? text : text[..to]);
             Step(index, widget, part => ((Widget)part).Anchors = anchors);
         });
-        if (target is null)
-            return;
-        var line = _line;
-        _later.Add(() =>
-        {
-            var at = _plan.Nodes.FindIndex(n => n.Name == target);
-            if (at < 0)
-                _plan.Problems.Add(new(_file, line, $"anchor: no node is called \"{target}\""));
-            else
-                _plan.Steps.Add(made => made.Nodes[index].Get<Widget>()!.AnchorTarget = made.Nodes[at].Get<Widget>());
-        });
+        if (target is not null)
+            Refer("anchor", MemberPath.Find(typeof(Widget), nameof(Widget.AnchorTarget))!, target, index, widget);
     }
 
     void ReadHit(string text, int index, Node node, int widget)
