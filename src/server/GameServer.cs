@@ -34,6 +34,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
+    /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
+    public Task Prepared => _content.Prepared;
+
     public ServerClock Clock { get; } = new();
     public FaultScript Faults { get; } = new();
     public IEnumerable<string> Paths => _routes.Paths.Concat(_doors.Keys);
@@ -45,7 +48,8 @@ public sealed class GameServer : IDisposable
         _accounts = new(_data, _world);
         _routes = new(_accounts);
         _pages = new(_world);
-        _content = new(options.Bundles ?? new PlainBundles(_world), options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles"));
+        var bundles = options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles");
+        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles);
         _doors = new()
         {
             ["/session/login"] = _accounts.LogIn,
@@ -67,7 +71,6 @@ public sealed class GameServer : IDisposable
         _host.Run(Handle);
         _host.StartAsync().GetAwaiter().GetResult();
         Address = _host.Urls.First();
-        _content.Prepare();
     }
 
     public static GameServer Start(GameServerOptions options) => new(options);

@@ -38,8 +38,7 @@ public static class QuestCalls
             Start(call, own, new() { stepNow = chapter }, 0, 0);
             return;
         }
-        var quest = player.quest.Values.Select(progress => world.Quests[progress.id]).FirstOrDefault(quest => quest.IsMain)
-            ?? throw new Refusal(Result.QuestNotOpen);
+        var quest = Quests.NextMain(world, player) ?? throw new Refusal(Result.QuestNotOpen);
         Start(call, quest, player.quest[quest.quest_id], 0, 0);
     }
 
@@ -47,7 +46,8 @@ public static class QuestCalls
     {
         var (player, world) = (call.Player, call.World);
         var battle = player.battle;
-        call.Require(battle is not null && battle.quest == call.Int("qid"), Result.BattleAlreadyUsedData);
+        // The tutorial's own battles belong to no quest that the client knows of.
+        call.Require(battle is not null && (battle.quest == call.Int("qid") || player.IsInTutorial && call.Int("qid") == 0), Result.BattleAlreadyUsedData);
         player.battle = null;
         var quest = world.Quests[battle!.quest];
         var result = call.Int("res");

@@ -46,6 +46,20 @@ public static class Quests
         return isFirst;
     }
 
+    /// <summary>The quest with which the first story goes on; null at its end.</summary>
+    public static QuestRow? NextMain(GameWorld world, Player player) =>
+        player.quest.Keys.Select(id => world.Quests[id]).FirstOrDefault(quest => quest.IsMain);
+
+    public static void SkipBattle(GameWorld world, Player player, int now)
+    {
+        if (NextMain(world, player) is not { } quest)
+            return;
+        var progress = player.quest[quest.quest_id];
+        if (++progress.stepNow == quest.chapter_cnt)
+            progress.treasure = quest.route_treasure.Length;
+        Proceed(world, player, quest, progress, now);
+    }
+
     static bool IsOpened(GameWorld world, Player player, QuestRow quest, int now)
     {
         if (quest.IsV4Main)
