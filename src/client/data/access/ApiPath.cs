@@ -24,28 +24,35 @@ public readonly struct ApiPath(int literalLength, int holes)
     public void AppendFormatted(string? value) => _text.Append(Uri.EscapeDataString(value ?? ""));
     public void AppendFormatted<E>(E value) where E : struct, Enum => AppendFormatted(Convert.ToInt64(value));
 
-    public void AppendFormatted(long? value, string key)
+    // The compiler hands over the key under the name that a number's format would have.
+    public void AppendFormatted(long? value, string format)
     {
         if (value is { } number)
-            Field(key).AppendFormatted(number);
+            Field(format).AppendFormatted(number);
     }
 
-    public void AppendFormatted(string? value, string key)
+    public void AppendFormatted(string? value, string format)
     {
         if (value is not null)
-            Field(key).AppendFormatted(value);
+            Field(format).AppendFormatted(value);
     }
 
-    public void AppendFormatted<N>(IEnumerable<N>? values, string key) where N : IBinaryInteger<N>
+    public void AppendFormatted<N>(IEnumerable<N>? values, string format) where N : IBinaryInteger<N>
     {
         foreach (var value in values ?? [])
-            Field(key).AppendFormatted(long.CreateTruncating(value));
+            Field(format).AppendFormatted(long.CreateTruncating(value));
     }
 
-    /// <summary>Adds to the end; for queries whose fields depend on one another.</summary>
-    public ApiPath Then(ApiPath more)
+    /// <summary>Adds a field to the end; for queries that only a loop can build.</summary>
+    public ApiPath With(string key, long value)
     {
-        _text.Append(more._text);
+        Field(key).AppendFormatted(value);
+        return this;
+    }
+
+    public ApiPath With(string key, string value)
+    {
+        Field(Uri.EscapeDataString(key)).AppendFormatted(value);
         return this;
     }
 
