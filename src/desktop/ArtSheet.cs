@@ -7,8 +7,9 @@ static class ArtSheet
 {
     static readonly string[] Portraits = ["icon", "face", "tanz", "card", "whole", "wholeLong", "CutIn", "attack01"];
 
-    public static void Save(IEnumerable<string> names, string file)
+    public static void Save(Arguments arguments)
     {
+        var (names, file) = (arguments.After("--art"), arguments.Shot ?? "art.png");
         var book = new ArtBook();
         var drawings = names.SelectMany(name => Find(book, name)).ToList();
         File.WriteAllBytes(file, Sheet.Draw(drawings, cell: drawings.Count > 6 ? 300 : 500));

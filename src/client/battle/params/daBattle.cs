@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>
 /// One battle from the entry to the result. Many fields carry the names of the entry answer's keys, which fill them.
 /// </summary>
-[Unbuilt("whether there is a drama to play")]
+[Unbuilt("whether a drama has anything to play")]
 public sealed partial class daBattle
 {
     // What a drama shows behind its speakers, and the field that looks like it.
@@ -59,6 +59,8 @@ public sealed partial class daBattle
 
     /// <summary>The field's own music may take the place of the entry's.</summary>
     public bool IsEnableOverrideBgm => bgm is < 2 or 30 or 38 or 50;
+
+    public bool hasDrama() => drama is not null;
 
     public void start(BattleMode mode)
     {

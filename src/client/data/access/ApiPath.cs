@@ -11,6 +11,7 @@ namespace Veylorn;
 /// <code>$"/quest/treasure?type={questType}&amp;qid={questId}"</code>
 /// A hole with a key is a whole field. It is left out for null, repeated for each value of a list, and finds its own ? or &amp;:
 /// <code>$"/tutorial?tid={step}{userName:name}"    $"/friend/remove_offer{friendIds:fid}"</code>
+/// A string is no path, for its values would go out raw; so in a choice between two, one of them needs a cast to <see cref="ApiPath"/>.
 /// </summary>
 [InterpolatedStringHandler]
 public readonly struct ApiPath(int literalLength, int holes)
@@ -24,7 +25,6 @@ public readonly struct ApiPath(int literalLength, int holes)
     public void AppendFormatted(string? value) => _text.Append(Uri.EscapeDataString(value ?? ""));
     public void AppendFormatted<E>(E value) where E : struct, Enum => AppendFormatted(Convert.ToInt64(value));
 
-    // The compiler hands over the key under the name that a number's format would have.
     public void AppendFormatted(long? value, string format)
     {
         if (value is { } number)

@@ -100,10 +100,4 @@ public sealed partial class DataAccessor
 
     public void ExecExpansion(Action<DP_RESULT, DispExpansionAbility> callback, DispExpansionAbility dispInfo) =>
         Send($"/expansion/set?cid={dispInfo._charaId}&eid={dispInfo._expansionId}&lv_idx={dispInfo._lvIndex}", result => callback(result, dispInfo));
-
-    /// <summary>Raises the abilities that all forms of a character share.</summary>
-    public void BuildupCharaGroupExpansion(Action<DP_RESULT> callback, int srcCid, IEnumerable<int> targetLvs) =>
-        Send($"/group_expansion/reinforce?cid={srcCid}{targetLvs:aa}", callback, retry: ErrorRetry.Normal);
-
-    public void forgetDenjuSkill(Action<DP_RESULT> callback, int cid) => Send($"/initiation/forget?cid={cid}", callback);
 }

@@ -1,52 +1,40 @@
-using static Veylorn.DataManager;
-
 namespace Veylorn;
 
-// Items used, bought and exchanged.
+// The shops of events, the sortie, and other single requests.
 public sealed partial class DataAccessor
 {
-    public void useItem(Action<DP_RESULT> callback, int itemID, long param) =>
-        Send($"/item/use?item={itemID}&prm={param}", callback, TakeFever);
-
-    /// <summary>Fetches what is sold for money.</summary>
-    public void checkStoneList(Action<DP_RESULT> callback) => Send($"/shop/purchase?os=android", callback, answer =>
-    {
-        if (answer.Has("purchase"))
-            answer.Fill(shop);
-    });
-
-    public void checkShopItem(Action<DP_RESULT> callback)
-    {
-        if (getServerTime() < shop.validtime)
+    public void getExchangeShopData(Action<DP_RESULT>? callback) =>
+        Send($"/mopup/list", callback, answer =>
         {
-            callback(DP_RESULT.ERR_API_NOT_MODIFIED);
-            return;
-        }
-        Send($"/shop/list?os=android", callback, answer =>
-        {
-            if (answer.Has("list"))
-                answer.Fill(shop);
-            if (!answer.Has("validtime"))
-                shop.validtime = 0;
-        }, retry: ErrorRetry.Normal, mode: DispatchMode.Always);
-    }
-
-    public void purchaseShopItem(Action<DP_RESULT> callback, int item, int num) =>
-        Send($"/shop/buy?g={item}&c={num}", callback, mode: DispatchMode.Always);
-
-    public void ExchangeDestinyShopItem(Action<DP_RESULT> callback, DestinyShopItemInfo offer, int exchangeNum) =>
-        Send($"/destiny_shop/buy?tab_id={offer.tabID}&pid={offer.pID}&type={offer.type}&id={offer.id}&val={offer.val}&price={offer.price}&buy_cnt={exchangeNum}",
-            callback, mode: DispatchMode.Always);
-
-    /// <summary>The shops of the mop-up event.</summary>
-    public void getExchangeShopData(Action<DP_RESULT>? callback) => Send($"/mopup/list", callback, answer =>
-    {
-        answer.Fill(exchangeShop);
-        answer.Dispatch();
-    }, mode: DispatchMode.ByHand);
+            // The nodes come after the shops, so what they tell of a shop counts.
+            answer.Fill(DataManager.exchangeShop);
+            answer.Dispatch();
+        }, mode: DispatchMode.ByHand);
 
     public void getMedalHuntShopData(Action<DP_RESULT>? callback) => Send($"/medal/data", callback, mode: DispatchMode.Always);
 
     public void PurchaseVipLoginBonusTrial(Action<DP_RESULT> callback, string itemId) =>
         Send($"/purchase/trial?trial_id={itemId}", callback, mode: DispatchMode.Always);
+
+    public void PostLogin_Attribution(Action<DP_RESULT> callback) => Send($"/user/post_login?apfid=", callback, mode: DispatchMode.Always);
+
+    public void GetUserSortiePlayData(Action<DP_RESULT> callback) => Send($"/user/sortie", callback);
+
+    public void EntrySortie(Action<DP_RESULT, ResponseSortieEntry?> callback, int sortieId, int damage)
+    {
+        ResponseSortieEntry? entry = null;
+        Send($"/sortie/entry?sortie_id={sortieId}&damage={damage}", result => callback(result, entry), answer =>
+        {
+            if (!answer.IsOk)
+                return;
+            // Only the cards of this answer are new.
+            RewardManager.ClearNewCardList();
+            answer.Dispatch();
+            entry = answer.Read<ResponseSortieEntry>("sortie");
+        }, mode: DispatchMode.ByHand);
+    }
+
+    public void GetStoryBuff(Action<DP_RESULT> callback, int quest_id) => Send($"/buff/reward?quest_id={quest_id}", callback);
+
+    public void forgetDenjuSkill(Action<DP_RESULT> callback, int cid) => Send($"/initiation/forget?cid={cid}", callback);
 }
