@@ -13,7 +13,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Portraits.Rules];
+    static readonly PictureRule[] Pictures = [.. Covers.Rules, .. Portraits.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
