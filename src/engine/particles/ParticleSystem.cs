@@ -41,10 +41,19 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>The size at the end of a life, against that at its start.</summary>
     public float EndSize { get; set; } = 1;
 
-    /// <summary>What each looks like, a soft glow unless set. A material of its own counts more.</summary>
-    public Texture? Picture { get; set; }
+    /// <summary>What each looks like, a soft glow unless set.</summary>
+    public Texture? Picture
+    {
+        get => Material?.MainTexture;
+        set => Material?.MainTexture = value;
+    }
+
     /// <summary>Adds light to what lies behind instead of covering it.</summary>
-    public bool Glows { get; set; } = true;
+    public bool Glows
+    {
+        get => Material?.Shader == "Additive";
+        set => Material?.Shader = value ? "Additive" : "Transparent";
+    }
 
     /// <summary>Those in flight stay behind when the object moves.</summary>
     public bool InWorld { get; set; }
@@ -63,6 +72,8 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>New ones come, or some are still in flight.</summary>
     public bool IsPlaying { get; private set; }
+
+    public ParticleSystem() => Material = new("Additive") { MainTexture = Glow, Queue = 3000 };
 
     public void Play(bool withChildren = true) => Each(withChildren, static p =>
     {

@@ -87,7 +87,8 @@ public sealed partial class TextLayout
             Rune.DecodeFromUtf16(Text.AsSpan(i), out var rune, out var used);
             var source = i;
             i += used;
-            if (rune.Value == '\r')
+            // Carriage returns, joiners and variation marks have no picture of their own.
+            if (rune.Value is '\r' or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF)
                 continue;
             var look = marks.Now;
             var width = rune.Value < ' ' ? 0 : Fonts.Width(rune.Value, (look.Kind & Kind.Bold) != 0) * Style.Size * look.Scale + Style.LetterSpacing;

@@ -27,9 +27,11 @@ static class Painter
         GpuThing.Sweep();
         _blend = null;
         Cameras.Clear();
-        foreach (var camera in Camera.All)
-            if (camera.TakesTurn())
+        Cameras.AddRange(Camera.All);
+        foreach (var camera in Camera.Asked)
+            if (camera && !camera.IsLive)
                 Cameras.Add(camera);
+        Camera.Asked.Clear();
         Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         Rlgl.EnableDepthTest();
         Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
