@@ -182,16 +182,22 @@ public sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>A point of the object where a finger meets it and nothing else.</summary>
+    /// <summary>A point of the object where a finger meets it and nothing else, once it stands still: windows grow as they open.</summary>
     /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
     Vector2 Reach(string nameOrText, bool anyPart = false)
     {
+        Vector2? before = null;
         for (var end = Time.RealNow + Patience; ; Run())
         {
             var hindrance = "it is not there";
+            Vector2? now = null;
             foreach (var wanted in FindAll(nameOrText))
-                if (PointOf(wanted, anyPart, out hindrance) is { } at)
-                    return at;
+                now ??= PointOf(wanted, anyPart, out hindrance);
+            if (now is { } at && before is { } last && Vector2.Distance(at, last) < 1)
+                return at;
+            before = now;
+            if (now is not null)
+                hindrance = "it doesn't stand still";
             if (Time.RealNow >= end)
                 throw Fail($"No finger can reach \"{nameOrText}\": {hindrance}");
         }
