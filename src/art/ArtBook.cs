@@ -11,9 +11,9 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
     const int Sharpness = 2;
 
-    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules];
+    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. ScreenSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Covers.Rules, .. Portraits.Rules];
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
@@ -33,18 +33,18 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     {
         foreach (var rule in Pictures)
             if (rule.Pattern.Match(name) is { } parts)
-                return new(name, rule.Width, rule.Height, default,
-                    _store.Get(folder, name, Version(name, parts), () => Draw(name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, parts, this))));
-        return Any(folder, name);
+                return Picture(folder, rule, parts);
+        if (FindSprite("", name) is { } sprite)
+            return sprite with { Width = sprite.Width * Sharpness, Height = sprite.Height * Sharpness };
+        return Picture(folder, PlacePictures.ForFolder(folder), new(name, [], ""));
     }
 
-    /// <summary>The picture of a name that no rule knows.</summary>
-    Drawing Any(string folder, string name) =>
-        new(name, 256, 256, default, _store.Get(folder, name, "", () => Draw(name, 256, 256, 1, ink => Frames.Window(ink, Palette.Deep))));
+    Drawing Picture(string folder, PictureRule rule, NameParts name) => new(name.Name, rule.Width, rule.Height, default,
+        _store.Get(folder, name.Name, Version(name), () => Draw(name.Name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, name, this), rule.IsOpaque)));
 
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
-    string Version(string name, NameParts parts) =>
-        name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(parts.Number)?.ToString() ?? ""):x}" : "";
+    string Version(NameParts name) =>
+        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number)?.ToString() ?? ""):x}" : "";
 
     /// <summary>How a character looks, in every picture and as a model.</summary>
     public CharacterRecipe Recipe(int id) => _recipes.GetOrAdd(id, id => CharacterRecipe.Of(id, people?.Invoke(id)));
@@ -56,7 +56,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
         return Sprites.SelectMany(rule => rule.Pattern.Samples()).Distinct().Where(name => wanted.Match(name) is not null);
     }
 
-    static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint)
+    static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint, bool isOpaque = false)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
@@ -67,7 +67,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
             paint(ink);
         }
         using var pixels = bitmap.PeekPixels();
-        using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
         return file!.ToArray();
     }
 }

@@ -147,6 +147,37 @@ public sealed partial class Ink : IDisposable
         return new(Canvas);
     }
 
+    /// <summary>Everything until the end of the block appears in one colour, as if cut out of paper.</summary>
+    public Block CutOut(SKColor color)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block loses its colours: what can't be used now.</summary>
+    public Block Greyed()
+    {
+        using var filter = SKColorFilter.CreateColorMatrix([
+            0.36f, 0.45f, 0.12f, 0, 0, 0.33f, 0.47f, 0.13f, 0, 0, 0.36f, 0.45f, 0.24f, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Draws what is meant to be out of focus: at half the size, then enlarged. That also takes a quarter of the time.</summary>
+    public void Distant(Action<Ink> paint)
+    {
+        var info = new SKImageInfo((int)Width / 2, (int)Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(0.5f);
+        using (var ink = new Ink(surface.Canvas, Width, Height, Chance.Next()))
+            paint(ink);
+        using var image = surface.Snapshot();
+        Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
     void Set(Tone tone, float top, float bottom)
     {
         var colors = tone.Colors;

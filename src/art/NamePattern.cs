@@ -58,7 +58,7 @@ sealed class NamePattern(string form)
         var first = last;
         while (first > 0 && form[first - 1] == '#')
             first--;
-        return Enumerable.Range(last - first > 2 ? 1 : 0, 10)
+        return (last == first ? Enumerable.Range(0, 10) : Enumerable.Range(1, 4))
             .Select(n => new NamePattern(form[..first] + n.ToString().PadLeft(last - first + 1, '0') + form[(last + 1)..]))
             .SelectMany(p => p.Samples().Take(1));
     }

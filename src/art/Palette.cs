@@ -14,7 +14,7 @@ public static class Palette
         White = SKColors.White;
 
     /// <summary>By job: warrior, archer, wizard, healer, knight, any.</summary>
-    public static readonly SKColor[] Jobs = [Red, Leaf, Violet, Sky, Gold, Silver];
+    public static readonly SKColor[] Jobs = [Red, Gold, Violet, Leaf, Blue, Silver];
 
     public static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
 

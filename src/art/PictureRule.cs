@@ -4,4 +4,7 @@ namespace Veylorn.Art;
 sealed record PictureRule(string Form, int Width, int Height, Action<Ink, NameParts, ArtBook> Paint)
 {
     public NamePattern Pattern { get; } = new(Form);
+
+    /// <summary>It fills its whole rectangle, so it can be kept as a photograph is.</summary>
+    public bool IsOpaque { get; init; }
 }

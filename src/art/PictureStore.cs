@@ -24,7 +24,7 @@ sealed class PictureStore
     {
         if (_folder is null)
             return draw();
-        var path = Path.Combine(_folder, Safe(group), Safe(name + version) + ".png");
+        var path = Path.Combine(_folder, Safe(group), Safe(name + version));
         if (File.Exists(path))
             return File.ReadAllBytes(path);
         var bytes = draw();

@@ -34,6 +34,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
+    /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
+    public Task Prepared => _content.Prepared;
+
     public ServerClock Clock { get; } = new();
     public FaultScript Faults { get; } = new();
     public IEnumerable<string> Paths => _routes.Paths.Concat(_doors.Keys);
@@ -45,7 +48,8 @@ public sealed class GameServer : IDisposable
         _accounts = new(_data, _world);
         _routes = new(_accounts);
         _pages = new(_world);
-        _content = new(options.Bundles ?? new PlainBundles(_world), options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles"));
+        var bundles = options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles");
+        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles);
         _doors = new()
         {
             ["/session/login"] = _accounts.LogIn,
@@ -67,7 +71,6 @@ public sealed class GameServer : IDisposable
         _host.Run(Handle);
         _host.StartAsync().GetAwaiter().GetResult();
         Address = _host.Urls.First();
-        _content.Prepare();
     }
 
     public static GameServer Start(GameServerOptions options) => new(options);
@@ -180,13 +183,13 @@ public sealed class GameServer : IDisposable
             var before = _data.Load(uid);
             var call = new Call(_world, uid, Accounts.Read(before), now, fields);
             _routes.Find(path)(call);
-            var after = Accounts.Save(call.Player);
-            if (after == before)
+            if (Accounts.Save(call.Player) == before)
                 return call.Answer.ToBytes();
 
+            Quests.OfferOpened(_world, call.Player, now);
             StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
             var answer = call.Answer.ToBytes();
-            _data.Save(uid, after);
+            _data.Save(uid, Accounts.Save(call.Player));
             if (request is not null)
                 _data.Keep(uid, request, answer, now);
             return answer;

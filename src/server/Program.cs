@@ -12,7 +12,7 @@ public static class Program
         var folder = "data";
         for (var i = 0; i < args.Length; i += 2)
         {
-            if (args[i] == "--listen" && i + 1 < args.Length && IPEndPoint.TryParse(args[i + 1], out var end))
+            if (args[i] == "--listen" && i + 1 < args.Length && args[i + 1].Contains(':') && IPEndPoint.TryParse(args[i + 1], out var end))
                 listen = end;
             else if (args[i] == "--data" && i + 1 < args.Length)
                 folder = args[i + 1];

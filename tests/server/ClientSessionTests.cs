@@ -12,7 +12,8 @@ public sealed class ClientSessionTests : IDisposable
     public ClientSessionTests()
     {
         DataManager.Reset();
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles") });
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles });
+        _server.Prepared.Wait();
         ServerProvider.ServerHost = _server.Address;
         DataManager.CreateInstance();
     }
@@ -36,15 +37,14 @@ public sealed class ClientSessionTests : IDisposable
         var tables = new SettingFiles(isNewGame: false);
         WaitUntil(() => tables.Update2() == SettingFiles.State2.Done);
 
-        Call("/tutorial/skip");
-        Call("/tutorial?tid=20&s=0");
         Call("/user/all_data");
         var player = DataManager.user.player!;
         Assert.True(player.GetParty(0)!.Length > 0);
         Assert.Equal(player.staminaMax, player.staminaNow);
+        PlayTutorial();
 
         var world = new GameWorld(Path.Combine(AppContext.BaseDirectory, "world"));
-        var story = world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest).ToList();
+        var story = world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest && !DataManager.quest.isCleared(quest.quest_id)).ToList();
         while (story.Count > 0)
         {
             DataManager.quest.updateMap();
@@ -55,6 +55,25 @@ public sealed class ClientSessionTests : IDisposable
             story.Remove(next);
         }
     }
+
+    /// <summary>Every step as its screens end it: most by a call, some by a battle.</summary>
+    void PlayTutorial()
+    {
+        while (TutorialStep is <= 20 and var step)
+        {
+            if (step is 2 or 3 or 6 or 8 or 10 or 13 or 15 or 17 or 18)
+            {
+                Call($"/tutorial/entry?tid={step}&pt=0");
+                Call("/quest/result?qid=0&res=1&bt=3000&time=3.50&d=1&s=1&wn=1");
+            }
+            else
+                Call($"/tutorial?tid={step}&s=0");
+            Assert.True(TutorialStep > step);
+        }
+        DataManager.quest.CheckQuestFinished(Call("/user/all_data")["finished_quest"]);
+    }
+
+    static int TutorialStep => DataManager.user.player!.tutorial;
 
     void PlayStep(QuestRow quest, int step)
     {
@@ -69,13 +88,14 @@ public sealed class ClientSessionTests : IDisposable
         Call($"/quest/{generation}result?qid={quest.quest_id}&res=1&bt=3000&lv=0&time=3.50&d=1&s=1&wn=1");
     }
 
-    void Call(string path)
+    Dictionary<string, object?> Call(string path)
     {
         Dictionary<string, object?>? answer = null;
         DataManager.accessor.StartRoutine(DataAccessor.provider!.callAPI_NoMasterCheck(path, data => answer = data, null, ErrorRetry.Never));
         WaitUntil(() => answer is not null);
         Assert.True(DataAccessor.getAPIResult(answer) == DP_RESULT.OK, $"{path}: {DataAccessor.getAPIResult(answer)}");
         DataAccessor.dispatchServerData(answer);
+        return answer!;
     }
 
     /// <summary>The server lives in real time, so the game's clock must not run ahead of it.</summary>

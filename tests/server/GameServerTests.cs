@@ -14,7 +14,7 @@ public sealed class GameServerTests : IDisposable
 
     public GameServerTests()
     {
-        _server = Start(Path.Combine(_folder, "data"));
+        _server = Start("data");
         _client = new(_server);
         _client.LogIn();
     }
@@ -26,12 +26,16 @@ public sealed class GameServerTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    GameServer Start(string data) => GameServer.Start(new() { DataFolder = data, WorldFolder = TestWorld.Write(Path.Combine(_folder, "world")) });
+    GameServer Start(string data, int tutorial = 257) => GameServer.Start(new()
+    {
+        DataFolder = Path.Combine(_folder, data),
+        WorldFolder = TestWorld.Write(Path.Combine(_folder, "world"), tutorial),
+        BundleFolder = TestWorld.Bundles,
+    });
 
     [Fact]
     public void The_first_story_goes_on_quest_by_quest()
     {
-        SkipTutorial();
         var all = _client.Post("/user/all_data");
         Assert.Equal(0, (int)all["body"]![0]!["type"]!);
         Assert.Equal("21", Ids(all, NodeType.MainQuests, Replace));
@@ -57,7 +61,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void The_third_story_is_won_by_difficulty_and_the_fourth_along_its_route()
     {
-        SkipTutorial();
         Assert.Equal(508, _client.Result("/quest/v3_entry?type=2&qid=32&fid=-1&htype=0&lv=0&pt=0"));
         var easy = Win("/quest/v3_entry?type=2&lv=0", 31);
         Assert.True((bool)Node(easy, NodeType.V3MainQuests, Append)![0]!["easy"]!["finished"]!);
@@ -74,7 +77,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void Repeated_quests_give_their_treasures_once_and_clear_missions()
     {
-        SkipTutorial();
         var first = Win("/quest/entry?type=4", 51);
         Assert.Equal(300, (int)first["earns"]!["treasure"]![0]!["val"]!);
         // By now the archer has the level that her own quest asks for.
@@ -91,7 +93,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void A_repeated_request_gets_its_answer_again_and_acts_once_even_after_a_crash()
     {
-        SkipTutorial();
         _server.Faults.Add("/gacha", new() { Cut = true });
         Assert.ThrowsAny<Exception>(() => _client.Post("/gacha?c=1&gacha_id=1"));
 
@@ -99,7 +100,7 @@ public sealed class GameServerTests : IDisposable
         var copy = Directory.CreateDirectory(Path.Combine(_folder, "copy")).FullName;
         foreach (var file in Directory.GetFiles(Path.Combine(_folder, "data")))
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        using (var revived = Start(copy))
+        using (var revived = Start("copy"))
         {
             using var client = new WireClient(revived) { Sid = _client.Sid };
             Assert.Equal(5, CardCount(client));
@@ -145,7 +146,6 @@ public sealed class GameServerTests : IDisposable
     [Theory, MemberData(nameof(Refusals))]
     public void What_a_player_may_not_do_is_refused_and_changes_nothing(string path, string form, int result)
     {
-        SkipTutorial();
         var before = _client.Post("/user/all_data").ToJsonString();
 
         var fields = form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(field => field.Split('=')).Select(pair => (pair[0], pair[1]));
@@ -156,7 +156,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void AP_runs_out_and_comes_back_with_time_or_for_a_stone()
     {
-        SkipTutorial();
         int Patrol()
         {
             var result = _client.Result("/quest/entry?type=4&qid=51&fid=-1&htype=0&pt=0");
@@ -177,8 +176,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void The_first_login_of_a_day_brings_a_present()
     {
-        SkipTutorial();
-        Assert.Equal(0, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
         Assert.Null(_client.LogIn()["login"]!["login_bonus"]);
         _server.Clock.Now += 86400;
         Assert.Equal(1, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
@@ -195,28 +192,31 @@ public sealed class GameServerTests : IDisposable
     {
         static int Step(JsonNode answer) => (int)Node(answer, NodeType.User, Override)!["tutorial"]!;
 
-        Assert.Equal(1, Step(_client.Post("/tutorial?tid=0&s=0")));
-        var named = _client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
+        using var server = Start("tutorial", tutorial: 0);
+        using var client = new WireClient(server);
+        client.LogIn();
+        Assert.Equal(1, Step(client.Post("/tutorial?tid=0&s=0")));
+        var named = client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
         Assert.Equal((2, "小雪"), (Step(named), (string)Node(named, NodeType.User, Override)!["heroName"]!));
-        Assert.Equal(3, Step(_client.Post("/tutorial/entry?tid=2&pt=0")));
-        Assert.Equal(4, Step(_client.Post("/tutorial/entry?tid=3&pt=0")));
+        Assert.Equal(3, Step(client.Post("/tutorial/entry?tid=2&pt=0")));
+        Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
         for (var step = 4; step < 12; step++)
         {
             if (step is not (6 or 8))
             {
-                Assert.Equal(step + 1, Step(_client.Post($"/tutorial?tid={step}&s=0")));
+                Assert.Equal(step + 1, Step(client.Post($"/tutorial?tid={step}&s=0")));
                 continue;
             }
             // From here on the battles are the story's own.
-            var quest = (int)_client.Post($"/tutorial/entry?tid={step}&pt=0")["battleInfo"]!["id"]! / 10;
-            Assert.Equal(step + 1, Step(_client.Post($"/quest/result?qid={quest}&res=1&bt=1&wn=1")));
+            var quest = (int)client.Post($"/tutorial/entry?tid={step}&pt=0")["battleInfo"]!["id"]! / 10;
+            Assert.Equal(step + 1, Step(client.Post($"/quest/result?qid={quest}&res=1&bt=1&wn=1")));
         }
-        Assert.NotEmpty(Node(_client.Post("/tutorial?tid=12"), NodeType.Cards, Append)!.AsArray());
-        Assert.Equal(13, Step(_client.Post("/tutorial?tid=12&s=0")));
+        Assert.NotEmpty(Node(client.Post("/tutorial?tid=12"), NodeType.Cards, Append)!.AsArray());
+        Assert.Equal(13, Step(client.Post("/tutorial?tid=12&s=0")));
 
-        Assert.Equal(20, Step(_client.Post("/tutorial/skip")));
-        Assert.Equal(257, Step(_client.Post("/tutorial?tid=20&s=0")));
-        Assert.Equal(1201, _client.Result("/tutorial?tid=20&s=0"));
+        Assert.Equal(20, Step(client.Post("/tutorial/skip")));
+        Assert.Equal(257, Step(client.Post("/tutorial?tid=20&s=0")));
+        Assert.Equal(1201, client.Result("/tutorial?tid=20&s=0"));
     }
 
     [Fact]
@@ -237,8 +237,9 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void The_contents_host_lists_every_bundle_with_its_hash()
+    public async Task The_contents_host_lists_every_bundle_with_its_hash()
     {
+        await _server.Prepared;
         var root = (string)_client.LogIn()["ctroot"]!;
         var list = _client.Get(root + "Bdl21_And/files.json?cnt=1");
         Assert.Equal(CalcSHA1.CheckData(list), (string)JsonNode.Parse(_client.Get(root + "Bdl21_And/sum2.json"))!["files"]!);
@@ -263,12 +264,6 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("維護中", (string)_client.Post("/tmp")["text"]!);
         Assert.ThrowsAny<System.Text.Json.JsonException>(() => _client.Post("/tmp"));
         Assert.Equal(0, _client.Result("/tmp"));
-    }
-
-    void SkipTutorial()
-    {
-        _client.Post("/tutorial/skip");
-        _client.Post("/tutorial?tid=20&s=0");
     }
 
     JsonNode Win(string entry, int quest)

@@ -6,6 +6,9 @@ namespace Veylorn.Tests;
 /// </summary>
 static class TestWorld
 {
+    /// <summary>Drawn pictures stay here for the next run.</summary>
+    public static readonly string Bundles = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles");
+
     const string Place = "\"area_id\":1,\"place_id\":1,\"chapter_cnt\":1,\"chapter_list\":[1],\"bg_list\":[1],\"stamina\":3";
 
     static readonly (string File, string Json)[] Files =
@@ -19,6 +22,8 @@ static class TestWorld
               {"cid":103,"name":"米菈","rarity":3,"cost":45,"maxlv":50,"limit_break":4,"inihp":400,"iniap":1000,"skillid":[0,1000]}],
              "chararein":[{"id":91001,"exp":2000}]}
             """),
+        ("weaponlist", """{"weaponlist":[]}"""),
+        ("battleinfo", """{"battle_bg":[]}"""),
         ("itemlist", """{"itemlist":[{"item_id":1},{"item_id":10}]}"""),
         ("missionlist", """{"missionlist":[{"id":5,"max_num":2,"quest_id":[51],"reward":{"type":5,"val":7}}]}"""),
         ("honor", """{"info_list":{"plate_list":[{"plate_id":1,"group_id":1}],"phrase_list":[{"phrase_id":1},{"phrase_id":2},{"phrase_id":50001}]}}"""),
@@ -47,7 +52,7 @@ static class TestWorld
             $$"""{"quest":{{quest}},"waves":[{"enemy":[{"eneid":9}]}]{{(quest == 21 ? ",\"drama\":\"one\"" : "")}}}""")), "]")),
         ("play/drama/one", """{"charaList":["艾倫,7015,0"],"opening":["艾倫,7015,出發！,L,0"]}"""),
         ("play/newcomer", """
-            {"stones":50,"tutorial_quest":20,"first_quest":21,"cards":[{"cid":7015,"lv":5},{"cid":101},{"cid":102},{"cid":103}],
+            {"tutorial":257,"stones":50,"tutorial_quest":20,"first_quest":21,"cards":[{"cid":7015,"lv":5},{"cid":101},{"cid":102},{"cid":103}],
              "items":[{"type":4,"id":10,"val":5000}],"places":[{"areaId":1,"placeId":1}],"tutorial_draw":[101],"tutorial_reward":[{"type":5,"val":50}]}
             """),
         ("play/levels", $$"""{"cost":60,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
@@ -62,13 +67,14 @@ static class TestWorld
         ("play/texts/BGMTable", """{"table":[]}"""),
     ];
 
-    public static string Write(string folder)
+    /// <param name="tutorial">The step at which players begin.</param>
+    public static string Write(string folder, int tutorial = 257)
     {
         foreach (var (file, json) in Files)
         {
             var path = Path.Combine(folder, file + ".json");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, json);
+            File.WriteAllText(path, json.Replace("\"tutorial\":257", $"\"tutorial\":{tutorial}"));
         }
         return folder;
     }

@@ -6,7 +6,10 @@ namespace Veylorn.Art;
 sealed class Casting(int id, CharacterTraits? known)
 {
     // Characters that are common at the end of women's names, where the tables don't say more.
-    const string WomensNames = "菈拉娜莉麗絲雅妮蒂琳薇音亞莎露莎娃美香花姬妃娘婭愛瑪菲蕾芙妲蘿兒莓櫻雪月鈴葵百合緹潔希茉黛安瑟依伊奈優";
+    const string WomensNames = "菈拉娜莉麗絲雅妮蒂琳薇音亞莎露莎娃美香花姬妃娘婭愛瑪菲蕾芙妲蘿兒莓櫻雪月鈴葵百合緹潔希茉黛安瑟依奈優";
+
+    // With this number the first heroes come out as one would draw them.
+    const string Take = " 149911";
 
     static readonly uint[] Skins = [0xFFE3CF, 0xFFE9D9, 0xFBD8BB, 0xF6CBA6, 0xE2AC82, 0xBE8359, 0x94603F];
     static readonly uint[] HairColors =
@@ -27,7 +30,7 @@ sealed class Casting(int id, CharacterTraits? known)
     ];
 
     readonly CharacterTraits _traits = known ?? Guess(id);
-    readonly Random _person = new(Chance.Seed(known?.Name ?? $"person {id}"));
+    readonly Random _person = new(Chance.Seed(known is { Name.Length: > 0 } ? known.Name + Take : $"person {id}"));
     readonly Random _outfit = new(Chance.Seed($"outfit {id}"));
 
     static CharacterTraits Guess(int id)
@@ -90,7 +93,7 @@ sealed class Casting(int id, CharacterTraits? known)
                 _outfit.Pick(Collar.Cape, Collar.High, Collar.Bow), _outfit.Pick(Hat.Witch, Hat.Witch, Hat.Goggles, Hat.Beret), _outfit.Next(2) == 0),
             Job.Healer => As(
                 isWoman ? Top.Dress : Top.Robe, Bottom.Gown, _outfit.Pick(Sleeve.Wide, Sleeve.Puffed),
-                _outfit.Pick(Collar.Cape, Collar.Bow, Collar.High), isWoman ? _outfit.Pick(Hat.Veil, Hat.Flower, Hat.Veil, Hat.Circlet) : _outfit.Pick(Hat.Circlet, Hat.Beret), false) with { Main = second.Lit(0.3f), Second = main },
+                _outfit.Pick(Collar.Cape, Collar.Bow, Collar.High), isWoman ? _outfit.Pick(Hat.Veil, Hat.Flower, Hat.Veil, Hat.Circlet) : _outfit.Pick(Hat.Circlet, Hat.Beret), false) with { Main = Palette.Hex(0xFFF6E8).Mix(main, 0.06f), Second = main },
             Job.Knight => As(
                 Top.Plate, isWoman ? Bottom.Skirt : Bottom.Tassets, Sleeve.Plate,
                 _outfit.Pick(Collar.High, Collar.Fur, Collar.Scarf), _outfit.Pick(Hat.Helm, Hat.Circlet, Hat.None), true),

@@ -34,6 +34,21 @@ sealed partial class Person
             endX, endY, c.X - bc.X * widthC, c.Y - bc.Y * widthC, b.X - middle.X * widthB, b.Y - middle.Y * widthB, a.X - ab.X * widthA, a.Y - ab.Y * widthA);
     }
 
+    /// <summary>A sleeve that is widest at its open end.</summary>
+    static SKPath Bell(SKPoint a, SKPoint b, SKPoint c, float widthA, float widthB, float widthC)
+    {
+        var (ab, bc) = (Side(a, b), Side(b, c));
+        var (middle, hem) = (new SKPoint((ab.X + bc.X) / 2, (ab.Y + bc.Y) / 2), new SKPoint(-bc.Y * 9, bc.X * 9));
+        var path = new SKPath();
+        path.MoveTo(a.X + ab.X * widthA, a.Y + ab.Y * widthA);
+        path.QuadTo(b.X + middle.X * widthB, b.Y + middle.Y * widthB, c.X + bc.X * widthC, c.Y + bc.Y * widthC);
+        path.QuadTo(c.X + hem.X, c.Y + hem.Y, c.X - bc.X * widthC, c.Y - bc.Y * widthC);
+        path.QuadTo(b.X - middle.X * widthB, b.Y - middle.Y * widthB, a.X - ab.X * widthA, a.Y - ab.Y * widthA);
+        path.QuadTo(a.X + ab.Y * widthA, a.Y - ab.X * widthA, a.X + ab.X * widthA, a.Y + ab.Y * widthA);
+        path.Close();
+        return path;
+    }
+
     /// <summary>The direction to the left of the way from one point to the other, of length 1.</summary>
     static SKPoint Side(SKPoint from, SKPoint to)
     {
@@ -51,12 +66,12 @@ sealed partial class Person
         if (who.Clothes.HasCape)
         {
             var color = who.Job == Job.Healer ? Second : who.Clothes.Top == Top.Plate ? Main : Second.Mix(Main, 0.35f);
-            const string Cape = "M-50,116 C-92,140 -108,240 -124,350 C-132,420 -128,470 -142,506 C-110,500 -92,512 -72,520 C-44,506 -20,516 4,524 C30,508 56,518 78,512 C98,518 118,500 144,500 C126,458 132,410 122,346 C108,240 92,140 50,116 Z";
+            const string Cape = "M-50,116 C-92,140 -112,240 -128,340 C-138,400 -134,440 -152,476 C-116,470 -94,482 -74,490 C-44,476 -20,486 4,494 C30,478 56,488 80,482 C102,488 122,470 154,470 C134,430 138,390 126,336 C110,240 92,140 50,116 Z";
             Cloth(Cape, color);
             using (ink.Inside(Cape))
             {
                 ink.Line("M-72,200 C-86,320 -84,420 -96,520 M-36,260 C-44,360 -40,440 -46,520 M36,260 C46,360 40,440 48,520 M74,200 C88,320 86,420 100,520", color.Shaded(0.45f).Clear(0.6f), 4);
-                ink.Line("M-142,500 C-110,494 -92,506 -72,514 C-44,500 -20,510 4,518 C30,502 56,512 78,506 C98,512 118,494 144,494", Trim, 9);
+                ink.Line("M-152,470 C-116,464 -94,476 -74,484 C-44,470 -20,480 4,488 C30,472 56,482 80,476 C102,482 122,464 154,464", Trim, 9);
             }
         }
         if (who.Arm == Arm.Bow)
@@ -113,9 +128,10 @@ sealed partial class Person
             // Boots reach higher on bare legs.
             var top = Between(knee, foot, isLong ? 0.34f : 0.1f);
             var boot = who.Job == Job.Knight ? Metal : Leather;
-            using (ink.At(foot.X, foot.Y, Thick, Degrees(foot, top) * 0.35f, side * Thick))
-                Cloth("M-15,-24 C-18,0 -17,14 -16,25 L30,25 C36,13 24,3 11,-2 L13,-24 Z", boot);
-            Cloth(Limb(top, Between(top, foot, 0.5f), new(foot.X, foot.Y - 4), 20 * Thick, 18 * Thick, 15 * Thick), boot);
+            using var shoe = new SKPath(Shapes.Svg("M-14,-30 L13,-30 C13,-12 17,-4 25,4 C37,15 31,26 17,26 L-8,26 C-20,26 -19,6 -14,-30 Z"));
+            shoe.Transform(SKMatrix.CreateScale(side * Thick, Thick).PostConcat(SKMatrix.CreateRotationDegrees(Degrees(foot, top) * 0.4f)).PostConcat(SKMatrix.CreateTranslation(foot.X, foot.Y)));
+            using var shaft = Limb(top, Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 20 * Thick, 18 * Thick, 14 * Thick);
+            Cloth(shaft.Op(shoe, SKPathOp.Union), boot);
             var cuff = Side(top, foot);
             ink.Line(Shapes.Polygon(top.X + cuff.X * 20 * Thick, top.Y + cuff.Y * 20 * Thick, top.X - cuff.X * 20 * Thick, top.Y - cuff.Y * 20 * Thick), LineOf(boot), 13);
             ink.Line(Shapes.Polygon(top.X + cuff.X * 20 * Thick, top.Y + cuff.Y * 20 * Thick, top.X - cuff.X * 20 * Thick, top.Y - cuff.Y * 20 * Thick), who.Job == Job.Knight ? Trim : boot.Lit(0.35f), 8);
@@ -141,15 +157,15 @@ sealed partial class Person
             case Bottom.Gown:
                 var color2 = Main;
                 var gown = Shapes.Svg(FormattableString.Invariant(
-                    $"M{-m},{Waist - 8} C{-m - 14},300 -88,420 -106,532 C-84,548 -64,536 -44,546 C-22,556 -8,540 10,550 C32,556 46,538 64,546 C80,548 94,540 106,532 C88,420 {m + 14},300 {m},{Waist - 8} Z"));
+                    $"M{-m},{Waist - 8} C{-m - 14},300 -86,400 -106,506 C-84,522 -64,510 -44,520 C-22,530 -8,514 10,524 C32,530 46,512 64,520 C80,522 94,514 106,506 C86,400 {m + 14},300 {m},{Waist - 8} Z"));
                 Cloth(gown, color2);
                 using (ink.Inside(gown))
                 {
                     ink.Line("M-34,270 C-48,380 -56,460 -62,548 M34,270 C48,380 56,460 62,548", color2.Shaded(0.42f).Clear(0.5f), 3.4f);
                     ink.Fill("M-17,228 L17,228 C22,340 26,450 30,560 L-30,560 C-26,450 -22,340 -17,228 Z", (Second.Lit(0.15f), Second.Shaded(0.12f)));
                     ink.Line("M-17,228 C-22,340 -26,450 -30,560 M17,228 C22,340 26,450 30,560", Trim, 4);
-                    ink.Line("M-108,520 C-84,536 -64,524 -44,534 C-22,544 -8,528 10,538 C32,544 46,526 64,534 C80,536 94,528 108,520", Trim, 7);
-                    ink.Fill(Shapes.Star(0, 470, 15, 7, who.Job == Job.Healer ? 4 : 5), Trim);
+                    ink.Line("M-108,494 C-84,510 -64,498 -44,508 C-22,518 -8,502 10,512 C32,518 46,500 64,508 C80,510 94,502 108,494", Trim, 7);
+                    ink.Fill(Shapes.Star(0, 448, 15, 7, who.Job == Job.Healer ? 4 : 5), Trim);
                 }
                 break;
             case Bottom.Tassets:
@@ -229,18 +245,22 @@ sealed partial class Person
         switch (who.Clothes.Sleeve)
         {
             case Sleeve.Wide:
+            {
                 Hand(elbow, hand);
-                var bell = Limb(shoulder, elbow, Between(elbow, hand, 0.72f), 19 * Thick, 23, 33);
+                using var bell = Bell(shoulder, elbow, Between(elbow, hand, 0.84f), 18 * Thick, 21, 31);
                 Cloth(bell, sleeve);
                 using (ink.Inside(bell))
                 {
-                    var (edge, across) = (Between(elbow, hand, 0.9f), Side(elbow, hand));
+                    var (edge, across) = (Between(elbow, hand, 0.84f), Side(elbow, hand));
                     ink.Line(Shapes.Polygon(edge.X + across.X * 40, edge.Y + across.Y * 40, edge.X - across.X * 40, edge.Y - across.Y * 40), Trim, 9);
                 }
                 return;
+            }
             case Sleeve.Puffed:
                 Cloth(Limb(Between(shoulder, elbow, 0.5f), elbow, wrist, 13 * Thick, 13 * Thick, 11), Second);
-                Cloth(Limb(shoulder, Between(shoulder, elbow, 0.36f), Between(shoulder, elbow, 0.62f), 20 * Thick, 27, 17), sleeve);
+                var puff = Between(shoulder, elbow, 0.26f);
+                using (ink.At(puff.X, puff.Y, Thick, Degrees(puff, shoulder)))
+                    Cloth("M-17,-19 C-30,-12 -34,16 -20,28 Q0,36 20,28 C34,16 30,-12 17,-19 Q0,-28 -17,-19 Z", sleeve);
                 break;
             case Sleeve.Bare:
                 ink.Shape(Limb(shoulder, elbow, wrist, 15 * Thick, 12.5f * Thick, 10), (_skin, _skin.Mix(_skinShade, 0.15f)), _skinLine, Thin);

@@ -47,12 +47,21 @@ sealed record Pose(
 {
     static SKPoint At(float x, float y) => new(x, y);
 
-    public static readonly Pose Stand = new(-3, 0, default, At(-98, 214), At(-82, 286), At(100, 206), At(118, 262), At(-32, 432), At(-40, 562), At(34, 430), At(46, 560), 8);
-    public static readonly Pose Cheer = new(4, 2, default, At(-104, 210), At(-62, 258), At(112, 170), At(132, 96), At(-34, 430), At(-48, 560), At(34, 432), At(40, 562), -12, Mood.Glad);
-    public static readonly Pose Ready = new(5, 6, default, At(-112, 196), At(-70, 236), At(104, 206), At(140, 232), At(-58, 420), At(-84, 552), At(56, 416), At(80, 556), 34, Mood.Bold);
-    public static readonly Pose Raise = new(-8, -10, default, At(-106, 200), At(-96, 270), At(98, 96), At(92, 22), At(-52, 424), At(-76, 556), At(58, 412), At(70, 552), -28, Mood.Bold);
-    public static readonly Pose Strike = new(10, 16, At(16, 6), At(-110, 190), At(-120, 244), At(118, 180), At(176, 204), At(-66, 412), At(-120, 540), At(66, 410), At(84, 556), 104, Mood.Bold);
-    public static readonly Pose Follow = new(12, 20, At(18, 14), At(-108, 180), At(-132, 220), At(96, 220), At(140, 286), At(-70, 410), At(-128, 536), At(70, 414), At(92, 556), 146, Mood.Bold);
+    public static readonly Pose Stand = new(-3, 0, default, At(-98, 214), At(-82, 286), At(100, 206), At(118, 262), At(-32, 418), At(-40, 535), At(34, 416), At(46, 533), 8);
+    static readonly Pose OnHip = Stand with { Head = 4, Turn = 1.5f, LeftElbow = At(-116, 200), LeftHand = At(-58, 246), Weapon = 14 };
+    static readonly Pose Greeting = Stand with { Head = 6, Turn = -2, LeftElbow = At(-104, 186), LeftHand = At(-124, 116), Weapon = 10 };
+    static readonly Pose AtHeart = Stand with { Head = -6, LeftElbow = At(-94, 218), LeftHand = At(-16, 196), Weapon = 6 };
+    static readonly Pose Resolute = Stand with { Head = -4, Turn = -3, RightElbow = At(108, 196), RightHand = At(130, 222), LeftHand = At(-98, 280), LeftKnee = At(-42, 414), LeftFoot = At(-62, 530), Weapon = 22 };
+
+    /// <summary>The ways to stand at ease; each character has their own.</summary>
+    public static Pose OwnOf(CharacterRecipe who) => new Random(Chance.Seed($"pose {who.Id}")).Pick<Pose>(
+        who.Job is Job.Healer or Job.Wizard ? [Stand, AtHeart, Greeting] : who.Job is Job.Knight ? [Stand, Resolute] : [OnHip, Greeting, Resolute, OnHip]);
+
+    public static readonly Pose Cheer = new(4, 2, default, At(-104, 210), At(-62, 258), At(112, 170), At(136, 92), At(-34, 416), At(-48, 533), At(34, 418), At(40, 535), 24, Mood.Glad);
+    public static readonly Pose Ready = new(5, 6, default, At(-112, 196), At(-70, 236), At(104, 206), At(140, 232), At(-58, 407), At(-84, 526), At(56, 404), At(80, 530), 34, Mood.Bold);
+    public static readonly Pose Raise = new(-8, -10, default, At(-106, 200), At(-96, 270), At(98, 96), At(92, 22), At(-52, 411), At(-76, 530), At(58, 400), At(70, 526), -28, Mood.Bold);
+    public static readonly Pose Strike = new(10, 16, At(16, 6), At(-110, 190), At(-120, 244), At(118, 180), At(176, 204), At(-66, 400), At(-120, 515), At(66, 398), At(84, 530), 104, Mood.Bold);
+    public static readonly Pose Follow = new(12, 20, At(18, 14), At(-108, 180), At(-132, 220), At(96, 220), At(140, 286), At(-70, 398), At(-128, 512), At(70, 402), At(92, 530), 146, Mood.Bold);
 }
 
 enum Mood { Own, Glad, Bold }

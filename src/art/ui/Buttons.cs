@@ -33,8 +33,8 @@ static class Buttons
         ink.Box(5, 4 + sink, w - 5, h - 9 + sink, r - 1, (color.Lit(0.32f), color, color.Shaded(0.12f)));
         using (ink.Inside(Shapes.Box(5, 4 + sink, w - 5, h - 9 + sink, r - 1)))
         {
-            ink.Box(9, 5.5f + sink, w - 9, 4 + sink + (h - 13) * 0.46f, r - 4, (Palette.White.Clear(0.5f), Palette.White.Clear(0.12f)));
-            ink.Line(Shapes.Box(5, 4 + sink, w - 5, h - 9 + sink, r - 1), Palette.White.Clear(0.35f), 2);
+            ink.Box(9, 5.5f + sink, w - 9, 4 + sink + (h - 13) * 0.46f, r - 4, (Palette.White.Clear(0.36f), Palette.White.Clear(0.02f)));
+            ink.Line(Shapes.Box(5, 4 + sink, w - 5, h - 9 + sink, r - 1), Palette.White.Clear(0.22f), 2);
         }
     }
 

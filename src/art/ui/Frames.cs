@@ -31,7 +31,7 @@ static class Frames
     public static void Plate(Ink ink, SKColor color)
     {
         float w = ink.Width, h = ink.Height, m = (h - 3) / 2;
-        ink.Soft(Shapes.Polygon(4, m + 3, 20, 5, w - 20, 5, w - 4, m + 3, w - 20, h - 1, 20, h - 1), Palette.Night.Clear(0.5f), 2);
+        ink.Soft(Tag(3, 4, w - 3, h - 1.5f), Palette.Night.Clear(0.5f), 1.8f);
         ink.Fill(Tag(1, 1, w - 1, h - 4), (Palette.Shine, Palette.Gold, Palette.Amber));
         ink.Fill(Tag(3.5f, 3, w - 3.5f, h - 6), (color.Lit(0.24f), color, color.Shaded(0.25f)));
         ink.Line(Tag(7, 6, w - 7, h - 9), Palette.Shine.Clear(0.45f), 1);

@@ -22,11 +22,15 @@ static class Letters
         ink.Text(digit, w / 2, h / 2, h * 0.98f, tone, line, h * 0.085f, w + h * 0.1f, story: false);
     }
 
-    /// <summary>A word on a plate that fades to both sides.</summary>
+    /// <summary>A word on a plate, or on a plain tag when there is little room.</summary>
     public static void Caption(Ink ink, string text, SKColor color)
     {
         float w = ink.Width, h = ink.Height;
-        Frames.Plate(ink, color);
-        ink.Text(text, w / 2, h / 2 - 1, h * 0.5f, Gold, color.Shaded(0.7f), h * 0.05f, w - h * 1.1f);
+        var isTag = w < h * 3.4f;
+        if (isTag)
+            Frames.Strip(ink, color);
+        else
+            Frames.Plate(ink, color);
+        ink.Text(text, w / 2, h / 2 - (isTag ? 0 : 1), h * (isTag ? 0.62f : 0.5f), Gold, color.Shaded(0.7f), h * 0.05f, isTag ? w - 8 : w - h * 1.1f);
     }
 }

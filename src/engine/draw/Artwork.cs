@@ -1,6 +1,6 @@
 namespace Veylorn.Engine;
 
-/// <summary>Where pictures come from that are asked for by name. The program fills it in at its start.</summary>
+/// <summary>Where pictures and sounds come from that are asked for by name. The program fills it in at its start.</summary>
 public static class Artwork
 {
     static readonly Dictionary<string, SpriteAtlas?> Known = new(StringComparer.OrdinalIgnoreCase);
@@ -14,6 +14,9 @@ public static class Artwork
 
     /// <summary>Makes or opens a picture by its path.</summary>
     public static Func<string, Texture?> Pictures { get; set; } = static _ => null;
+
+    /// <summary>Makes or opens a sound by its path.</summary>
+    public static Func<string, AudioClip?> Sounds { get; set; } = static _ => null;
 
     public static SpriteAtlas? Atlas(string name)
     {

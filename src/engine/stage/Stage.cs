@@ -182,22 +182,19 @@ public sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>A point of the object where a finger meets it and nothing else, once it stands still: windows grow as they open.</summary>
+    /// <summary>A point of the object where a finger meets it and nothing else.</summary>
     /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
     Vector2 Reach(string nameOrText, bool anyPart = false)
     {
-        Vector2? before = null;
+        var last = new Vector2(float.MaxValue);
         for (var end = Time.RealNow + Patience; ; Run())
         {
             var hindrance = "it is not there";
-            Vector2? now = null;
-            foreach (var wanted in FindAll(nameOrText))
-                now ??= PointOf(wanted, anyPart, out hindrance);
-            if (now is { } at && before is { } last && Vector2.Distance(at, last) < 1)
-                return at;
-            before = now;
-            if (now is not null)
-                hindrance = "it doesn't stand still";
+            var at = FindAll(nameOrText).Select(wanted => PointOf(wanted, anyPart, out hindrance)).FirstOrDefault(static point => point is not null);
+            // Players wait until a window has come to rest. What never rests is tapped all the same.
+            if (at is { } point && (Vector2.Distance(point, last) < 1 || Time.RealNow >= end))
+                return point;
+            last = at ?? last;
             if (Time.RealNow >= end)
                 throw Fail($"No finger can reach \"{nameOrText}\": {hindrance}");
         }

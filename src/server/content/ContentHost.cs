@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -5,82 +6,89 @@ using System.Text.Json;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The contents host: files are made when first asked for and then kept on disk. The list names every
-/// bundle with its hash, because the client trusts no bundle that isn't listed.
+/// The contents host. Its list names every bundle with its hash, because the client trusts no other, so at its
+/// first start the server makes them all; the hashes are kept. Who asks for the list before that is done waits a
+/// little and then gets what there is; the client's next look brings the rest.
 /// </summary>
 public sealed class ContentHost : IDisposable
 {
     const string Bundles = "Bdl21_And/", List = Bundles + "files.json", Sum = Bundles + "sum2.json", Tutorial = Bundles + "tutfiles.json";
 
+    /// <summary>The client gives a request up after half a minute.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     readonly IBundleSource _source;
-    readonly string _folder;
+    readonly string _kept;
     readonly HashSet<string> _files;
-    readonly Lazy<byte[]> _list;
+    readonly ConcurrentDictionary<string, (string Hash, int Size)> _listed = [];
     readonly CancellationTokenSource _closing = new();
-    Task _preparing = Task.CompletedTask;
+
+    /// <summary>Ends when every bundle is made.</summary>
+    public Task Prepared { get; }
 
     public ContentHost(IBundleSource source, string folder)
     {
         _source = source;
-        _folder = Path.Combine(folder, source.Version);
+        _kept = Path.Combine(folder, $"hashes-{source.Version}.json");
         _files = [.. source.Files];
-        _list = new(MakeList);
+        Prepared = Task.Run(MakeAll, _closing.Token);
     }
-
-    /// <summary>Makes what is missing before anybody waits for it.</summary>
-    public void Prepare() => _preparing = Task.Run(() => _list.Value);
 
     public void Dispose()
     {
         _closing.Cancel();
         // It may end by the cancellation, which is no news.
-        _preparing.ContinueWith(task => _ = task.Exception).Wait();
+        Prepared.ContinueWith(task => _ = task.Exception).Wait();
     }
 
     /// <summary>A file by its path under the contents root; null when there is none.</summary>
     public byte[]? Get(string path) => path switch
     {
-        List => _list.Value,
-        Sum => Encoding.UTF8.GetBytes($$"""{"res":0,"files":"{{Hash(_list.Value)}}"}"""),
-        Tutorial => JsonSerializer.SerializeToUtf8Bytes(new { res = 0, files = Listed(path => path.StartsWith("Tutorial/", StringComparison.Ordinal)).ToDictionary(folder => folder.Key) }),
-        _ => _files.Contains(path) ? Load(path) : null,
+        List => WriteList(),
+        Sum => Encoding.UTF8.GetBytes($$"""{"res":0,"files":"{{Hash(WriteList())}}"}"""),
+        Tutorial => Write(ByFolder(_files.Where(file => file.StartsWith(Bundles + "Tutorial/", StringComparison.Ordinal)), names => names)),
+        _ => _files.Contains(path) ? _source.Make(path) : null,
     };
 
-    byte[] MakeList()
+    void MakeAll()
     {
-        var kept = Path.Combine(_folder, "files.json");
-        if (File.Exists(kept))
-            return File.ReadAllBytes(kept);
-
-        var files = Listed(_ => true).AsParallel().WithCancellation(_closing.Token).ToDictionary(folder => folder.Key, folder => folder.ToDictionary(name => name, name =>
+        if (File.Exists(_kept))
         {
-            _closing.Token.ThrowIfCancellationRequested();
-            var bytes = Load($"{Bundles}{folder.Key}/{name}");
-            return new object[] { Hash(bytes), bytes.Length };
-        }));
-        return Keep(kept, JsonSerializer.SerializeToUtf8Bytes(new { res = 0, files }));
+            foreach (var (path, entry) in JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(File.ReadAllBytes(_kept), Answer.Json)!)
+                _listed[path] = entry;
+            return;
+        }
+        var bundles = _source.Files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal));
+        // One at a time from the front: the source names first what is needed first.
+        Parallel.ForEach(Partitioner.Create(bundles, EnumerablePartitionerOptions.NoBuffering), new() { CancellationToken = _closing.Token }, path =>
+        {
+            var bytes = _source.Make(path);
+            _listed[path] = (Hash(bytes), bytes.Length);
+        });
+
+        // The file appears whole or not at all.
+        Directory.CreateDirectory(Path.GetDirectoryName(_kept)!);
+        var half = $"{_kept}.{Guid.NewGuid():N}";
+        File.WriteAllBytes(half, JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json));
+        File.Move(half, _kept, overwrite: true);
+    }
+
+    byte[] WriteList()
+    {
+        Task.WaitAny([Prepared], Patience);
+        return Write(ByFolder(_listed.Keys, names => names.ToDictionary(name => name, name =>
+        {
+            var (hash, size) = _listed[$"{Bundles}{names.Key}/{name}"];
+            return new object[] { hash, size };
+        })));
     }
 
     /// <summary>The bundles' names by folder; a folder's name may have several parts.</summary>
-    IEnumerable<IGrouping<string, string>> Listed(Func<string, bool> isWanted) =>
-        _files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal)).Select(path => path[Bundles.Length..]).Where(isWanted)
-            .Order(StringComparer.Ordinal).GroupBy(path => path[..path.LastIndexOf('/')], path => path[(path.LastIndexOf('/') + 1)..]);
+    static Dictionary<string, object> ByFolder(IEnumerable<string> bundles, Func<IGrouping<string, string>, object> write) =>
+        bundles.Select(path => path[Bundles.Length..]).Order(StringComparer.Ordinal)
+            .GroupBy(path => path[..path.LastIndexOf('/')], path => path[(path.LastIndexOf('/') + 1)..]).ToDictionary(folder => folder.Key, write);
 
-    byte[] Load(string path)
-    {
-        var kept = Path.Combine(_folder, path);
-        return File.Exists(kept) ? File.ReadAllBytes(kept) : Keep(kept, _source.Make(path));
-    }
-
-    /// <summary>The file appears whole or not at all, also when two requests make it at once.</summary>
-    static byte[] Keep(string path, byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var half = $"{path}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(half, bytes);
-        File.Move(half, path, overwrite: true);
-        return bytes;
-    }
+    static byte[] Write(Dictionary<string, object> files) => JsonSerializer.SerializeToUtf8Bytes(new { res = 0, files });
 
     static string Hash(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
 }

@@ -8,10 +8,10 @@ public interface IBundleSource
 
     /// <summary>
     /// Every file by its path under the contents root: bundles as "Bdl21_And/folder/name.bdl",
-    /// single pictures as "Resource/Card/name.scr".
+    /// single pictures as "Resource/Card/name.scr". What is needed first comes first.
     /// </summary>
     IReadOnlyCollection<string> Files { get; }
 
-    /// <summary>The bytes of one of <see cref="Files"/>, the same each time.</summary>
+    /// <summary>The bytes of one of <see cref="Files"/>, the same each time. What takes long to make is the source's to keep.</summary>
     byte[] Make(string path);
 }

@@ -10,7 +10,7 @@ public static class Growth
         var start = world.Newcomer;
         var player = new Player
         {
-            user = { soulStone = start.stones, stmRefillTime = now, pwrRefillTime = now },
+            user = { tutorial = start.tutorial, soulStone = start.stones, stmRefillTime = now, pwrRefillTime = now },
             forms = [new Formation()],
             phrases = [.. new[] { 1, 2, 50001 }.Select(id => new EarnedPhrase { group_id = world.Phrases[id].group_id, phrase_id = id })],
             plates = [new EarnedPlate { group_id = world.Plates[1].group_id, plate_id = 1 }],
@@ -25,7 +25,6 @@ public static class Growth
             Quests.Open(player, place.areaId, place.placeId);
         if (start.first_quest > 0)
             Quests.Offer(world, player, start.first_quest);
-        Quests.OfferOpened(world, player, now);
         return player;
     }
 

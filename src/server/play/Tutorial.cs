@@ -26,12 +26,13 @@ public static class Tutorial
         Advance(call);
     }
 
-    /// <summary>Goes straight to the last step, which shows the way to the presents.</summary>
+    /// <summary>Goes straight to the last step, which shows the way to the presents. The story of the steps between counts as played.</summary>
     public static void Skip(Call call)
     {
         call.Require(call.Player.IsInTutorial, Result.TutorialInvalidStep);
-        while (call.Player.user.tutorial < LastStep)
-            Advance(call);
+        for (; call.Player.user.tutorial < LastStep; Advance(call))
+            if (BattleSteps.Contains(call.Player.user.tutorial))
+                Quests.SkipBattle(call.World, call.Player);
     }
 
     /// <summary>The chapter of the tutorial's own quest that comes next; null once it is done.</summary>

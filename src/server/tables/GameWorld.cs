@@ -27,6 +27,9 @@ public sealed class GameWorld
     public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
+    public IReadOnlyDictionary<int, int> WeaponKinds { get; }
+    /// <summary>The pictures behind battles.</summary>
+    public string[] BattleGrounds { get; }
     /// <summary>The first generation's main quests in the order of the story.</summary>
     public int[] MainStory { get; }
     public ILookup<int, V3RouteRow> V3Routes { get; }
@@ -61,6 +64,8 @@ public sealed class GameWorld
         Phrases = honor["phrase_list"].Deserialize<PhraseRow[]>(Master)!.ToDictionary(row => row.phrase_id);
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
+        WeaponKinds = Read("weaponlist")["weaponlist"]!.AsArray().ToDictionary(row => (int)row!["id"]!, row => (int?)row!["type"] ?? 0);
+        BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
         V3Routes = Rows<V3RouteRow>("questroute", "quest_route").ToLookup(row => row.quest_id);

@@ -29,6 +29,8 @@ public sealed class NewcomerRow
     /// <summary>The characters that the tutorial's lottery gives.</summary>
     public int[] tutorial_draw = [];
     public int stones, tutorial_quest;
+    /// <summary>The tutorial's step at which a player begins; 257 leaves it out.</summary>
+    public int tutorial;
     /// <summary>The first main quest of the first generation, and those of the fourth; 0 for none.</summary>
     public int first_quest;
     public PlaceRow[] places = [];

@@ -59,8 +59,8 @@ sealed unsafe partial class GpuProgram
         vec4 picture(vec2 at)
         {
             vec4 color = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw);
-            // What a camera has drawn is multiplied by its alpha already.
-            if (soft.z > 0.0 && color.a > 0.0)
+            // All pictures on the card are multiplied by their alpha.
+            if (color.a > 0.0)
                 color.rgb /= color.a;
             return color;
         }
@@ -72,7 +72,7 @@ sealed unsafe partial class GpuProgram
         void main()
         {
             result = paint();
-            if (soft.w > 0.0)
+            if (soft.z > 0.0)
             {
                 vec2 inside = min(world.xy - clip.xy, clip.zw - world.xy);
                 if (inside.x < 0.0 || inside.y < 0.0)
@@ -128,7 +128,7 @@ sealed unsafe partial class GpuProgram
         Set(_pixels, new(pixels, 0));
         Set(_clip, clip ?? default);
         texture ??= material?.MainTexture;
-        Set(_soft, new(softness, texture is RenderTexture ? 1 : 0, clip is null ? 0 : 1));
+        Set(_soft, new(softness, clip is null ? 0 : 1, 0));
         foreach (ref readonly var value in _values.AsSpan())
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)
