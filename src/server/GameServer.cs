@@ -183,13 +183,13 @@ public sealed class GameServer : IDisposable
             var before = _data.Load(uid);
             var call = new Call(_world, uid, Accounts.Read(before), now, fields);
             _routes.Find(path)(call);
-            var after = Accounts.Save(call.Player);
-            if (after == before)
+            if (Accounts.Save(call.Player) == before)
                 return call.Answer.ToBytes();
 
+            Quests.OfferOpened(_world, call.Player, now);
             StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
             var answer = call.Answer.ToBytes();
-            _data.Save(uid, after);
+            _data.Save(uid, Accounts.Save(call.Player));
             if (request is not null)
                 _data.Keep(uid, request, answer, now);
             return answer;

@@ -46,6 +46,26 @@ public sealed partial class SceneObject
     public Matrix4x4 ToParent =>
         Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
 
+    /// <summary>
+    /// From this object's space to another's, by way of the nearest parent of both: inside a window that is scaled to
+    /// nothing, places are as good as ever. Null when the other object itself is scaled to nothing on that way.
+    /// </summary>
+    public Matrix4x4? PlaceIn(SceneObject other)
+    {
+        var (up, down) = (Matrix4x4.Identity, Matrix4x4.Identity);
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (other.IsBelow(at))
+            {
+                for (var to = other; !ReferenceEquals(to, at); to = to.Parent!)
+                    down *= to.ToParent;
+                return down.IsIdentity ? up : Matrix4x4.Invert(down, out var back) ? up * back : null;
+            }
+            up *= at.ToParent;
+        }
+        return null;
+    }
+
     /// <summary>From this object's space to the world's, for row vectors.</summary>
     public ref readonly Matrix4x4 ToWorld
     {

@@ -186,12 +186,15 @@ public sealed class Stage : IDisposable
     /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
     Vector2 Reach(string nameOrText, bool anyPart = false)
     {
+        var last = new Vector2(float.MaxValue);
         for (var end = Time.RealNow + Patience; ; Run())
         {
             var hindrance = "it is not there";
-            foreach (var wanted in FindAll(nameOrText))
-                if (PointOf(wanted, anyPart, out hindrance) is { } at)
-                    return at;
+            var at = FindAll(nameOrText).Select(wanted => PointOf(wanted, anyPart, out hindrance)).FirstOrDefault(static point => point is not null);
+            // Players wait until a window has come to rest. What never rests is tapped all the same.
+            if (at is { } point && (Vector2.Distance(point, last) < 1 || Time.RealNow >= end))
+                return point;
+            last = at ?? last;
             if (Time.RealNow >= end)
                 throw Fail($"No finger can reach \"{nameOrText}\": {hindrance}");
         }

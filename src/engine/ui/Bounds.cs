@@ -20,22 +20,9 @@ public record struct Bounds(Vector3 Min, Vector3 Max)
     public static Bounds Of(SceneObject root, SceneObject? within = null, bool inactive = false)
     {
         var bounds = Empty;
-        if (root && Between(root, within ?? root) is { } place)
+        if (root && root.PlaceIn(within ?? root) is { } place)
             Add(ref bounds, root, root, place, inactive);
         return bounds;
-    }
-
-    /// <summary>Up the parents where that leads there: a window that is scaled to nothing must still know its content's size.</summary>
-    static Matrix4x4? Between(SceneObject from, SceneObject to)
-    {
-        var place = Matrix4x4.Identity;
-        for (var at = from; at is not null; at = at.Parent)
-        {
-            if (ReferenceEquals(at, to))
-                return place;
-            place *= at.ToParent;
-        }
-        return Matrix4x4.Invert(to.ToWorld, out var toLocal) ? from.ToWorld * toLocal : null;
     }
 
     /// <param name="place">From the object's space to the answer's.</param>

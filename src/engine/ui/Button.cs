@@ -42,7 +42,7 @@ public class Button : Component
     public Color PressedColor { get => _pressedColor ?? NormalColor * PressedTint; set => _pressedColor = value; }
     public Color DisabledColor { get => _disabledColor ?? NormalColor * DisabledTint; set => _disabledColor = value; }
 
-    /// <summary>Sprites for the states; empty ones leave the sprite as it is.</summary>
+    /// <summary>Sprites for the states; empty ones leave the sprite as it is, or bring back the one it had.</summary>
     public string NormalSprite { get; set; } = "";
     public string PressedSprite { get; set; } = "";
     public string DisabledSprite { get; set; } = "";
@@ -70,7 +70,11 @@ public class Button : Component
             return;
         var name = state switch { ButtonState.Disabled => DisabledSprite, ButtonState.Pressed => PressedSprite, _ => NormalSprite };
         if (name.Length > 0 && target is Sprite sprite)
+        {
+            if (NormalSprite.Length == 0)
+                NormalSprite = sprite.SpriteName;
             sprite.SpriteName = name;
+        }
         _from = target.Color;
         _fading = instant ? 1 : 0;
         if (instant)

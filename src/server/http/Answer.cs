@@ -28,15 +28,21 @@ public sealed class Answer
     };
 
     readonly List<object> _body = [];
-    readonly Dictionary<string, object?> _keys = new() { ["res"] = 0 };
+    readonly Dictionary<string, object> _keys = new() { ["res"] = 0 };
 
     public Answer() => _keys["body"] = _body;
 
-    public object? this[string key] { set => _keys[key] = value; }
+    /// <summary>A key beside the nodes; null leaves it out.</summary>
+    public object? this[string key]
+    {
+        set
+        {
+            if (value is not null)
+                _keys[key] = value;
+        }
+    }
 
     public void Add(NodeType type, Proc proc, object data) => _body.Add(new { type, proc, data });
 
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(_keys, Json);
-
-    public static byte[] Of(Result result) => JsonSerializer.SerializeToUtf8Bytes(new { res = result }, Json);
 }

@@ -25,7 +25,6 @@ public static class Growth
             Quests.Open(player, place.areaId, place.placeId);
         if (start.first_quest > 0)
             Quests.Offer(world, player, start.first_quest);
-        Quests.OfferOpened(world, player, now);
         return player;
     }
 

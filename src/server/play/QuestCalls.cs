@@ -7,7 +7,7 @@ namespace Veylorn.Server;
 public static class QuestCalls
 {
     const int Lost = 0, Won = 1, TimeUp = 2;
-    const int GoldRate = 10, QuickSeconds = 10;
+    const int BonusPercent = 10, QuickSeconds = 10;
 
     public static void Enter(Call call)
     {
@@ -44,54 +44,68 @@ public static class QuestCalls
 
     public static void Finish(Call call)
     {
-        var (player, world) = (call.Player, call.World);
-        var battle = player.battle;
+        var (player, world, qid) = (call.Player, call.World, call.Int("qid"));
+        var battle = player.battle ?? throw new Refusal(Result.BattleAlreadyUsedData);
         // The tutorial's own battles belong to no quest that the client knows of.
-        call.Require(battle is not null && (battle.quest == call.Int("qid") || player.IsInTutorial && call.Int("qid") == 0), Result.BattleAlreadyUsedData);
+        call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
         player.battle = null;
-        var quest = world.Quests[battle!.quest];
-        var result = call.Int("res");
-        call.Require(result is Lost or Won or TimeUp, Result.WrongFormat);
-
-        if (player.quest.TryGetValue(quest.quest_id, out var progress) && quest.is_infinite)
+        var quest = world.Quests[battle.quest];
+        var progress = player.quest.GetValueOrDefault(battle.quest);
+        if (quest.is_infinite && progress is not null)
             progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
-        if (result != Won)
-        {
-            call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
-            return;
-        }
 
-        // The three bonuses: a quick fight, nobody fallen, and a skill as the last blow.
-        bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
-        bool d = call.Int("d") == 1, s = call.Int("s") == 1;
-        var levels = world.Levels;
+        switch (call.Int("res"))
+        {
+            case Lost or TimeUp:
+                call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
+                break;
+            case Won:
+                var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
+                treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
+                    .Where(drop => Random.Shared.Next(100) < drop.percent).Select(drop => drop.item));
+                PayOut(call, battle, treasure);
+                Missions.Count(call, quest.quest_id);
+                Tutorial.WinBattle(call);
+                break;
+            default:
+                throw new Refusal(Result.WrongFormat);
+        }
+    }
+
+    /// <summary>The quest goes on by a step. Answers the treasures that this opened.</summary>
+    static List<ItemRef> WinQuest(Call call, QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        var treasure = OpenTreasures(quest, progress, difficulty).ToList();
+        if (Advance(call, quest, progress, difficulty))
+            call.Answer["quest_reward"] = GiveReward(call, quest, difficulty);
+        return treasure;
+    }
+
+    static ItemRef? GiveReward(Call call, QuestRow quest, int difficulty)
+    {
+        var reward = quest.Reward(difficulty)?.Item;
+        if (reward is not null)
+            Rewards.Give(call.World, call.Player, reward);
+        return reward;
+    }
+
+    static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
+    {
+        var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
         var (exp, charaExp, gold) = (effort * levels.exp_per_ap, effort * levels.chara_exp_per_ap, effort * levels.gold_per_ap);
-        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * GoldRate / 100;
-        Rewards.Give(world, player, new() { type = ItemKind.Gold, val = gold + bonusGold });
+        // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
+        bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
+        bool d = call.Int("d") == 1, s = call.Int("s") == 1;
+        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * BonusPercent / 100;
+
+        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
+            Rewards.Give(world, player, item);
         foreach (var idx in battle.party)
             if (player.Card(idx) is { } card)
                 Growth.AddExp(world, card, charaExp);
-
-        var treasure = new List<ItemRef>();
-        if (progress is not null)
-        {
-            treasure.AddRange(OpenTreasures(quest, progress, battle.difficulty));
-            if (Advance(call, quest, progress, battle.difficulty) && quest.Reward(battle.difficulty)?.Item is { } reward)
-            {
-                Rewards.Give(world, player, reward);
-                call.Answer["quest_reward"] = reward;
-            }
-        }
-        treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
-            .Where(drop => Random.Shared.Next(100) < drop.percent).Select(drop => drop.item));
-        foreach (var item in treasure)
-            Rewards.Give(world, player, item);
-
         call.Answer["earns"] = new { exp, chara_exp = charaExp, gold, bonus_gold = bonusGold, bonus = new { t, d, s }, treasure };
         call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
-        Missions.Count(call, quest.quest_id);
-        Tutorial.WinBattle(call);
     }
 
     /// <summary>The treasure on a route, once the player has come that far.</summary>
@@ -108,7 +122,8 @@ public static class QuestCalls
         progress.treasure++;
         var item = new ItemRef { treasure = chest.box, type = ItemKind.Item, id = Rewards.Gold, val = 200 * Math.Max(chest.box, 1) };
         Rewards.Give(world, player, item);
-        Quests.Proceed(world, player, quest, progress, call.Now);
+        if (Quests.Proceed(world, player, quest, progress))
+            GiveReward(call, quest, 0);
         call.Answer["treasure"] = item;
     }
 
@@ -191,13 +206,12 @@ public static class QuestCalls
             reached.finished = true;
             reached.win_cnt++;
             SetDifficulty(progress, difficulty, reached);
-            if (call.Player.finished.Add(quest.quest_id))
-                Quests.OfferOpened(call.World, call.Player, call.Now);
+            call.Player.finished.Add(quest.quest_id);
             return isFirst;
         }
         if (progress.stepNow < quest.chapter_cnt)
             progress.stepNow++;
-        return Quests.Proceed(call.World, call.Player, quest, progress, call.Now);
+        return Quests.Proceed(call.World, call.Player, quest, progress);
     }
 
     /// <summary>Repeated wins open a quest's treasures one by one; in an endless quest the waves do.</summary>

@@ -3,6 +3,9 @@ namespace Veylorn.Server;
 /// <summary>Which quests a player may play, and what finishing one opens.</summary>
 public static class Quests
 {
+    /// <summary>Finishing it doesn't count as finishing an area.</summary>
+    const int PrologueArea = 4002;
+
     public static void Open(Player player, int area, int place)
     {
         if (!player.places.TryGetValue(area, out var places))
@@ -19,7 +22,7 @@ public static class Quests
         Open(player, quest.area_id, quest.kind == 0 ? quest.place_id : quest.from);
     }
 
-    /// <summary>Offers every quest whose conditions the player has come to meet.</summary>
+    /// <summary>Offers every quest whose conditions the player has come to meet; due after whatever changes a player.</summary>
     public static void OfferOpened(GameWorld world, Player player, int now)
     {
         foreach (var quest in world.Quests.Values)
@@ -31,7 +34,7 @@ public static class Quests
         quest.IsV3Main ? IsV3Reached(world, player, quest) : player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true);
 
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
-    public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress, int now)
+    public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress)
     {
         if (progress.stepNow + progress.treasure < quest.Steps)
             return false;
@@ -42,7 +45,6 @@ public static class Quests
             player.quest.Remove(quest.quest_id);
         if (quest.IsMain && Array.IndexOf(world.MainStory, quest.quest_id) is >= 0 and var at && at + 1 < world.MainStory.Length)
             Offer(world, player, world.MainStory[at + 1]);
-        OfferOpened(world, player, now);
         return isFirst;
     }
 
@@ -50,14 +52,14 @@ public static class Quests
     public static QuestRow? NextMain(GameWorld world, Player player) =>
         player.quest.Keys.Select(id => world.Quests[id]).FirstOrDefault(quest => quest.IsMain);
 
-    public static void SkipBattle(GameWorld world, Player player, int now)
+    public static void SkipBattle(GameWorld world, Player player)
     {
         if (NextMain(world, player) is not { } quest)
             return;
         var progress = player.quest[quest.quest_id];
         if (++progress.stepNow == quest.chapter_cnt)
             progress.treasure = quest.route_treasure.Length;
-        Proceed(world, player, quest, progress, now);
+        Proceed(world, player, quest, progress);
     }
 
     static bool IsOpened(GameWorld world, Player player, QuestRow quest, int now)
@@ -80,5 +82,5 @@ public static class Quests
     static bool IsV4Reached(GameWorld world, Player player, QuestRow quest) =>
         world.V4Routes.FirstOrDefault(row => row.quest_id == quest.quest_id) is { } route
         && (route.must_reach == 0 || player.finished.Contains(route.must_reach))
-        && world.V4LastQuests.Count(last => player.finished.Contains(last.quest_id)) >= route.area_clear_count;
+        && world.V4LastQuests.Count(last => last.area != PrologueArea && player.finished.Contains(last.quest_id)) >= route.area_clear_count;
 }

@@ -32,7 +32,7 @@ public static class Tutorial
         call.Require(call.Player.IsInTutorial, Result.TutorialInvalidStep);
         for (; call.Player.user.tutorial < LastStep; Advance(call))
             if (BattleSteps.Contains(call.Player.user.tutorial))
-                Quests.SkipBattle(call.World, call.Player, call.Now);
+                Quests.SkipBattle(call.World, call.Player);
     }
 
     /// <summary>The chapter of the tutorial's own quest that comes next; null once it is done.</summary>

@@ -77,9 +77,9 @@ public sealed class Database : IDisposable
         Run("INSERT OR REPLACE INTO answer (uid, request, at, body) VALUES ($1, $2, $3, $4)", uid, request, now, body);
     }
 
-    public Account? FindAccount(string id) => ReadAccount("SELECT uid, account, password, password_until, delete_at FROM player WHERE account = $1", id);
+    public Account? FindAccount(string id) => ReadAccount("account", id);
 
-    public Account GetAccount(int uid) => ReadAccount("SELECT uid, account, password, password_until, delete_at FROM player WHERE uid = $1", uid)!;
+    public Account GetAccount(int uid) => ReadAccount("uid", uid)!;
 
     public void SaveAccount(Account account) => Run(
         "UPDATE player SET account = $2, password = $3, password_until = $4, delete_at = $5 WHERE uid = $1",
@@ -100,9 +100,9 @@ public sealed class Database : IDisposable
         Run("DELETE FROM answer WHERE uid = $1", uid);
     }
 
-    Account? ReadAccount(string sql, object key)
+    Account? ReadAccount(string column, object key)
     {
-        using var command = Command(sql, key);
+        using var command = Command($"SELECT uid, account, password, password_until, delete_at FROM player WHERE {column} = $1", key);
         using var reader = command.ExecuteReader();
         return !reader.Read() ? null
             : new(reader.GetInt32(0), reader[1] as string, reader[2] as string, reader.GetInt32(3), reader.GetInt32(4));

@@ -71,17 +71,19 @@ public sealed class CommonDialogTests : IDisposable
     }
 
     [Theory]
-    [InlineData("短", 550)]
-    [InlineData("這一行文字比視窗的最小寬度還要長得多，所以視窗必須跟著它一起變寬才行。", 0)]
-    [InlineData("這一行文字長得不得了，連最寬的視窗也放不下，所以它必須在到達最大寬度的時候換到下一行去，否則玩家就再也讀不到後面的內容了，那樣可不好。", 1070)]
-    public void Frame_takes_the_size_of_the_text(string message, int width)
+    [InlineData(1, 1136, 550, 550)]
+    [InlineData(30, 1136, 790, 790)]
+    // Lines break at the widest a text may be, on a narrow screen earlier.
+    [InlineData(90, 1136, 1040, 1070)]
+    [InlineData(90, 960, 890, 920)]
+    public void Frame_takes_the_size_of_the_text(int letters, int screen, int least, int most)
     {
-        Show(message: message);
+        Screen.Resize(screen, 640);
+        Show(message: new('字', letters));
         var frame = World.Find("_spriteBase")!.Get<Sprite>()!;
-        var text = World.Find("_txtMessage")!.Get<Label>()!;
-        Assert.InRange(frame.Width, width > 0 ? width - 24 : text.Width + 70, width > 0 ? width : text.Width + 70);
+        Assert.InRange(frame.Width, least, most);
         Assert.Equal(frame.Height / 2f, _dialog.GetWindowRootTransform().LocalPosition.Y);
-        Assert.True(World.Find("_buttonOK")!.Get<Widget>()!.Min.Y + World.Find("_nullButtons")!.LocalY > -frame.Height);
+        _stage.WaitUntil(() => Ui.HitTest(new(screen / 2, 320)) is not null).Tap("OK");
     }
 
     [Fact]

@@ -187,8 +187,15 @@ sealed partial class TemplateCompiler
         foreach (var name in given.GetValueOrDefault("class", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (TypeTable.Find(name) is { } type)
             {
-                var part = node.Parts.Count;
-                node.Parts.Add(type);
+                // A sprite, a grid, a scroll view of the game's own takes the place of the element's.
+                var part = node.Parts.FindIndex(type.IsSubclassOf);
+                if (part < 0)
+                {
+                    part = node.Parts.Count;
+                    node.Parts.Add(type);
+                }
+                else
+                    node.Parts[part] = type;
                 scope = new(type, index, _line, made => made.Parts[node.FirstPart + part], scope);
                 _scopes.Add(scope);
             }
@@ -224,7 +231,7 @@ sealed partial class TemplateCompiler
         int? own = null;
         if (given.TryGetValue("depth", out var text))
             Try("depth", () => own = (int)ValueReader.Read(typeof(int), text));
-        var panel = node.Parts.IndexOf(typeof(Panel));
+        var panel = node.Parts.FindIndex(static t => t.IsAssignableTo(typeof(Panel)));
         if (panel >= 0 || node.Parts.Contains(typeof(UiRoot)))
         {
             var inner = new Layer(own ?? (index == 0 ? 0 : layer.Depth + 1));

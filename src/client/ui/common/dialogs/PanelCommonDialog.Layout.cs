@@ -50,6 +50,7 @@ public sealed partial class PanelCommonDialog
         _scrollPanel.ResetPosition();
         ShowButtons(okButton, cancelButton, 100 - height);
         SetFrame(width, height);
+        _nullContents.LocalY = 0;
         Open();
     }
 
@@ -141,7 +142,8 @@ public sealed partial class PanelCommonDialog
         if (message is null)
             return;
         _txtMessage.Text = message.Replace("\\n", "\n");
-        _txtMessage.MaxWidth = MaxTxtWidth;
+        // On a narrow screen the window must still fit.
+        _txtMessage.MaxWidth = Math.Min(MaxTxtWidth, (int)(Object.GetAbove<UiRoot>()?.Size.X ?? MaxTxtWidth) - 110);
         _txtMessage.Object.LocalY = y;
         // The block stays in the middle; only its lines begin on one side.
         _txtMessage.Align = alignment switch { TextAlignment.Left => TextAlign.Left, TextAlignment.Right => TextAlign.Right, _ => TextAlign.Center };
@@ -168,8 +170,10 @@ public sealed partial class PanelCommonDialog
 
     void FitFrame()
     {
-        var size = Bounds.Of(_nullContents).Size;
-        SetFrame(Math.Max((int)size.X + 70, DefaultWindowWidth), (int)size.Y + 20);
+        var content = Bounds.Of(_nullContents);
+        SetFrame(Math.Max((int)content.Size.X + 70, DefaultWindowWidth), (int)content.Size.Y + 20);
+        // A title on the edge stands out above the frame; the rest moves into the middle of what is left.
+        _nullContents.LocalY = -Math.Max(0, content.Max.Y) / 2;
     }
 
     void SetFrame(int width, int height)

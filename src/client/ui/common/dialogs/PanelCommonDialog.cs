@@ -98,8 +98,12 @@ public sealed partial class PanelCommonDialog : Component
         if (_target && _function.Length > 0)
             _target.Send(_function, ok ? _okButtonTxt : _cancelButtonTxt, required: true);
         _callback?.Invoke(ok);
-        EnableButtons(false);
+        // A window that stays shows that it has its answer. One that closes, or already asks the next question, does not.
+        if (_decided && !IsClosing)
+            EnableButtons(false);
     }
+
+    bool IsClosing => _isPlayingTween && _panelTweener.Direction == TweenDirection.Reverse;
 
     void EnableButtons(bool enable) => _buttonOK.IsEnabled = _buttonCancel.IsEnabled = enable;
 
@@ -135,7 +139,7 @@ public sealed partial class PanelCommonDialog : Component
     /// <param name="destroy">Else it waits, hidden, to be shown again.</param>
     public void Dismiss(bool destroy)
     {
-        EnableButtons(false);
+        _decided = true;
         EnableFadeBG(false);
         _isPlayingTween = true;
         _panelTweener.PlayReverse();

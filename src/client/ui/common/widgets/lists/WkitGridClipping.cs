@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>A grid that keeps only the cells near the view active, and moves that window by one cell a frame at most.</summary>
 public sealed class WkitGridClipping : Grid
 {
-    [Ui] Panel _targetPanel;
+    public Panel _targetPanel;
 
     public float _margin = 100;
     public int _dispNum = 10;
@@ -41,13 +41,13 @@ public sealed class WkitGridClipping : Grid
             _started = true;
         }
         var end = _currentIdx + _dispNum;
-        if (_currentIdx > 0 && CheckClipping(_scrollList[_currentIdx - 1]))
+        if (_currentIdx > 0 && IsWanted(_currentIdx - 1, _currentIdx))
         {
             _scrollList[--_currentIdx].Active = true;
             if (end < _scrollList.Count - 1)
                 _scrollList[end].Active = false;
         }
-        else if (end + 1 < _scrollList.Count && CheckClipping(_scrollList[end + 1]))
+        else if (end + 1 < _scrollList.Count && IsWanted(end + 1, end))
         {
             _scrollList[end + 1].Active = true;
             if (_currentIdx > 0)
@@ -56,17 +56,24 @@ public sealed class WkitGridClipping : Grid
         }
     }
 
-    /// <summary>Whether a cell lies in the view or near it. The grid hangs directly under the panel.</summary>
+    /// <summary>A neighbour of the window comes in when it is near the view, and also when a fast fling has left the whole window behind.</summary>
+    bool IsWanted(int neighbour, int edge) =>
+        CheckClipping(_scrollList[neighbour]) || Away(_scrollList[neighbour]) < Away(_scrollList[edge]);
+
+    /// <summary>Whether a cell lies in the view or near it.</summary>
     public bool CheckClipping(SceneObject? cell)
     {
-        if (!cell)
-        {
-            DebugUtils.LogError("WkitGridClipping::CheckClipping Error!!");
-            return false;
-        }
+        if (cell)
+            return Away(cell) <= 0;
+        DebugUtils.LogError("WkitGridClipping::CheckClipping Error!!");
+        return false;
+    }
+
+    /// <summary>How far a cell is from being near the view. The grid hangs directly under the panel.</summary>
+    float Away(SceneObject cell)
+    {
         var (center, size) = _targetPanel.Clip;
-        var away = cell.LocalPosition + Object.LocalPosition;
-        return MathF.Abs(away.X - center.X) <= (size.X + CellWidth) / 2 + _margin
-            && MathF.Abs(away.Y - center.Y) <= (size.Y + CellHeight) / 2 + _margin;
+        var place = cell.LocalPosition + Object.LocalPosition;
+        return Math.Max(MathF.Abs(place.X - center.X) - (size.X + CellWidth) / 2, MathF.Abs(place.Y - center.Y) - (size.Y + CellHeight) / 2) - _margin;
     }
 }

@@ -12,12 +12,10 @@ public sealed class PinchZoom : Component
 
     const float QuietSeconds = 0.2f;
 
-    [Ui(Optional = true)] SceneObject? _nullScaleObject;
-    [Ui(Optional = true)] Panel? _panelClip;
-    [Ui(Optional = true)] SceneObject? _transClip;
-    [Ui(Optional = true)] DragHandle? _dragObject;
-    [Ui(Optional = true)] Collider? _collider;
-
+    public SceneObject? _nullScaleObject, _transClip;
+    public Panel? _panelClip;
+    public DragHandle? _dragObject;
+    public Collider? _collider;
     public float _min = 0.9f, _max = 1.1f;
 
     readonly List<SceneObject> _colliderObjList = [];
