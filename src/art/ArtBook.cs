@@ -13,7 +13,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. ScreenSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
@@ -58,7 +58,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint, bool isOpaque = false)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();

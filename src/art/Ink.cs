@@ -25,8 +25,9 @@ public sealed partial class Ink : IDisposable
 
     public void Fill(SKPath path, Tone tone)
     {
-        var bounds = path.Bounds;
-        Set(tone, bounds.Top, bounds.Bottom);
+        if (tone.Colors.Length > 1 && FillRows(path, tone.Colors))
+            return;
+        Set(tone, path.Bounds.Top, path.Bounds.Bottom);
         Canvas.DrawPath(path, _paint);
     }
 
@@ -34,31 +35,17 @@ public sealed partial class Ink : IDisposable
 
     public void Box(float left, float top, float right, float bottom, float radius, Tone tone)
     {
-        Set(tone, top, bottom);
-        Canvas.DrawRoundRect(new SKRect(left, top, right, bottom), radius, radius, _paint);
+        using var box = Shapes.Box(left, top, right, bottom, radius);
+        Fill(box, tone);
     }
 
     public void Oval(float x, float y, float radiusX, float radiusY, Tone tone)
     {
-        Set(tone, y - radiusY, y + radiusY);
-        Canvas.DrawOval(x, y, radiusX, radiusY, _paint);
+        using var oval = Shapes.Oval(x, y, radiusX, radiusY);
+        Fill(oval, tone);
     }
 
     public void Dot(float x, float y, float radius, Tone tone) => Oval(x, y, radius, radius, tone);
-
-    /// <summary>A spot whose light fades towards its rim.</summary>
-    public void Glow(float x, float y, float radius, SKColor color, float flat = 1)
-    {
-        using var shader = SKShader.CreateRadialGradient(new(0, 0), radius, [color, color.Clear(0.45f), color.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
-        _paint.Shader = shader;
-        _paint.Color = SKColors.White;
-        Canvas.Save();
-        Canvas.Translate(x, y);
-        Canvas.Scale(1, flat);
-        Canvas.DrawCircle(0, 0, radius, _paint);
-        Canvas.Restore();
-        _paint.Shader = null;
-    }
 
     public void Line(SKPath path, SKColor color, float width)
     {
@@ -164,18 +151,6 @@ public sealed partial class Ink : IDisposable
         using var paint = new SKPaint { ColorFilter = filter };
         Canvas.SaveLayer(paint);
         return new(Canvas);
-    }
-
-    /// <summary>Draws what is meant to be out of focus: at half the size, then enlarged. That also takes a quarter of the time.</summary>
-    public void Distant(Action<Ink> paint)
-    {
-        var info = new SKImageInfo((int)Width / 2, (int)Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Scale(0.5f);
-        using (var ink = new Ink(surface.Canvas, Width, Height, Chance.Next()))
-            paint(ink);
-        using var image = surface.Snapshot();
-        Canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     void Set(Tone tone, float top, float bottom)

@@ -251,8 +251,9 @@ public sealed class GameServerTests : IDisposable
                 Assert.Equal(((string)entry![0]!, (int)entry[1]!), (CalcSHA1.CheckData(bundle), bundle.Length));
                 Assert.Equal(Path.GetFileNameWithoutExtension(name), BundleFile.Read(bundle)!.Name);
             }
-        var picture = ServerProvider.DecodeRotData(_client.Get(root + "Resource/Card/cha_2d_card_07015.scr"))!;
-        Assert.Equal(("\x89PNG", "IEND"), (Encoding.Latin1.GetString(picture, 0, 4), Encoding.Latin1.GetString(picture, picture.Length - 8, 4)));
+        // The large picture is the card's own, only scrambled.
+        var card = BundleFile.Read(_client.Get(root + "Bdl21_And/Card_OrgSize/cha_2d_card_07015.bdl"))!;
+        Assert.Equal(card.Payload, ServerProvider.DecodeRotData(_client.Get(root + "Resource/Card/cha_2d_card_07015.scr")));
         Assert.Throws<HttpRequestException>(() => _client.Get(root + "Bdl21_And/..%2f..%2fplayers.db"));
     }
 

@@ -28,8 +28,7 @@ sealed partial class Person
         foreach (var side in Sides)
             using (ink.At(side * 37, 22, 1, 0, side))
                 Eye(mood);
-        ink.Fill("M-3,47 Q1,53 5,48 Q1,50 -3,47 Z", _skinLine.Clear(0.75f));
-        ink.Dot(-1.5f, 42, 2.6f, Palette.White.Clear(0.5f));
+        ink.Line("M-1,42 Q4,47 -1,49", _skinLine.Clear(0.75f), 2.4f);
         using (ink.At(0, 68))
             Mouth(mood);
         Marks(under: false);
@@ -65,9 +64,9 @@ sealed partial class Person
         using (ink.Inside(white))
         {
             ink.Oval(1, 0, 15.5f, tall, color.Shaded(0.62f));
-            ink.Oval(1, 0.5f, 13.6f, tall - 2, (color.Shaded(0.55f), color, color.Lit(0.62f)));
+            ink.Oval(1, 0.5f, 13.6f, tall - 2, (color.Shaded(0.55f), color, color.Turned(0, 1.25f, 1.42f)));
             ink.Oval(1, -1, 6.2f, tall * 0.48f, color.Shaded(0.78f));
-            ink.Oval(1, tall * 0.62f, 9, tall * 0.26f, color.Lit(0.75f).Clear(0.65f));
+            ink.Oval(1, tall * 0.62f, 9, tall * 0.26f, Palette.White.Clear(0.4f));
             ink.Fill("M-24,-30 L26,-30 L26,-9 Q2,-19 -24,-2 Z", Palette.Hex(0x2A1650).Clear(0.28f));
         }
         ink.Fill(lash, dark);

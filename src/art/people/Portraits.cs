@@ -71,13 +71,10 @@ static class Portraits
     static void Card(Ink ink, CharacterRecipe who)
     {
         var (place, hour) = SceneOf(who);
-        ink.Distant(far =>
-        {
-            new Scenery(far, place, hour).Paint(0.62f);
-            far.Glow(320, 420, 420, Palette.Shine.Clear(0.55f));
-            if (who.Rarity >= 4)
-                Rays(far, 320, 400, 900, Palette.Shine.Clear(0.16f));
-        });
+        new Scenery(ink, place, hour).Paint(0.62f);
+        ink.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
+        if (who.Rarity >= 4)
+            Rays(ink, 320, 400, 900, Palette.Shine.Clear(0.16f));
         if (who.Creature == Creature.None)
             Figure(ink, who, 308, 322, 1.46f);
         else
@@ -120,7 +117,7 @@ static class Portraits
         ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
     }
 
-    static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise);
+    static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise with { Weapon = 22 });
 
     /// <summary>Four poses; the first stands at the lower left, the last at the upper right.</summary>
     static void Attack(Ink ink, CharacterRecipe who)

@@ -42,7 +42,7 @@ static class PlacePictures
 
         new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
         new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
-        new("Home_Minimap_##", 320, 180, (i, n, book) => i.Distant(far => Maps.Area(far, n.Number))) { IsOpaque = true },
+        new("Home_Minimap_##", 320, 180, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("Town_BattleMap####", 640, 360, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("main_tut_WholeMap_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
 
@@ -203,7 +203,7 @@ static class PlacePictures
     static void BannerWith(Ink ink, string text, SKColor color, CharacterRecipe who)
     {
         float w = ink.Width, h = ink.Height;
-        ink.Distant(far => new Scenery(far, Fields[who.Id % Fields.Length], HourOf(who.Id / 7)).Paint(0.8f));
+        new Scenery(ink, Fields[who.Id % Fields.Length], HourOf(who.Id / 7)).Paint(0.8f);
         using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(w, 0), [color.Shaded(0.4f).Clear(0.85f), color.WithAlpha(0)], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })
             ink.Canvas.DrawRect(0, 0, w, h, paint);
@@ -287,7 +287,7 @@ static class PlacePictures
     {
         float w = ink.Width, h = ink.Height, unit = h / 540;
         var seed = Chance.Seed(name.Name);
-        ink.Distant(far => new Scenery(far, Towns[seed % Towns.Length], Hour.Day).Paint());
+        new Scenery(ink, Towns[seed % Towns.Length], Hour.Day).Paint();
         string[] things = ["card", "swords", "chest", "map", "star", "people", "heart", "gem", "book", "flag", "flask", "crown"];
         for (var i = 0; i < 3; i++)
         {
