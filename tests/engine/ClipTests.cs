@@ -13,6 +13,13 @@ public sealed class ClipTests : IDisposable
         public readonly List<string> Said = [];
         public float Glow;
         void Say(string what) => Said.Add(what);
+
+        void Back(float to)
+        {
+            Said.Add("back");
+            if (Said.Count < 3)
+                Get<ClipPlayer>()!["jump"]!.Time = to;
+        }
     }
 
     public ClipTests()
@@ -53,6 +60,21 @@ public sealed class ClipTests : IDisposable
         Assert.False(_player.IsPlaying());
         Assert.False(_player.Play("none"));
         Assert.False(_player.IsPlaying("none"));
+    }
+
+    [Fact]
+    public void A_called_method_may_jump_and_what_lies_behind_it_waits()
+    {
+        _player.AddClip(new("jump", 1)
+        {
+            Tracks = [new("b", "pos", [0], [Vector4.One])],
+            Events = [new(0.4f, "Back", 0.1f), new(0.5f, "Say", "through")],
+        });
+        _player.Play("jump");
+        Assert.Equal(1, X);
+        for (var i = 0; i < 4; i++)
+            World.RunFrame(0.6f);
+        Assert.Equal(["back", "back", "back", "through"], _ear.Said);
     }
 
     [Fact]

@@ -54,6 +54,7 @@ public sealed class WidgetTests : IDisposable
             World.RunFrame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         panel.Object.LocalPosition = new(100, 0, 0);
+        _ = new SceneObject("elsewhere");
         _stage.Run();
         Assert.Equal(version, panel.Batches[0].Version);
 

@@ -1,26 +1,151 @@
+using System.Globalization;
+
 namespace Veylorn;
 
-/// <summary>The application itself: its version, and what the server said last.</summary>
-[Unbuilt("the start of the game and the way back to the title")]
+/// <summary>
+/// The application itself. It starts the game, step by step up to the title, and outlives every scene. When the session
+/// is lost, wherever that happens, it leads the player back to the title.
+/// </summary>
 public sealed partial class AppInit : Component
 {
+    enum SeqState { WaitInitialize, InitServerList, WaitServerList, WaitORVOLogoFinish, InitCESAGuide, WaitCESAGuide, StartGame, OnGame }
+
     public static string userAgent = "Veylorn";
     public static string relVersion = "4.8.5";
     /// <summary>The version by which the server knows this client.</summary>
     public static string appVersion = "4.86";
 
-    /// <summary>The server's words for the window that leads back to the title.</summary>
-    public static string serverErrorMsg = "", serverErrorTitle = "", serverErrorWeb = "", serverErrorWebUrl = "";
-
-    public static string StoreName = "商店";
-    public static string StoreURL = "https://veylorn.example/download";
-
     /// <summary>The last exception and where it came from.</summary>
     public static string logMsg = "", stackMsg = "";
+
+    /// <summary>What the server said about its last refusal, for the window that leads back to the title.</summary>
+    public static string serverErrorMsg = "", serverErrorTitle = "", serverErrorWeb = "", serverErrorWebUrl = "";
+
+    public static string StoreName = "PlayStore";
+    public static string StoreURL = "https://veylorn.example/download";
 
     /// <summary>The server knows a newer client. Stays set until this one ends.</summary>
     public static bool needSoftUpdate;
 
-    [Unbuilt("the release of what nothing uses")]
-    public static void CleanupMemory() => Log.Unbuilt();
+    /// <summary>The address of the game's server. Whoever starts the game may still be starting the server, too.</summary>
+    public static Task<string>? Server { get; set; }
+
+    [Ui] SceneObject _nullCESAGuide;
+    [Ui] Tween _tweenLogo;
+
+    PanelCESAGuide? _panelCESAGuide;
+    SeqState _state;
+    bool _isLogoFinish;
+
+    protected override void OnCreate()
+    {
+        SetCulture();
+        Time.Scale = 1;
+        DataManager.CreateInstance();
+        CheckRevision();
+    }
+
+    protected override void OnEnable() => Log.Written += HandleLog;
+    protected override void OnDisable() => Log.Written -= HandleLog;
+
+    protected override void OnStart()
+    {
+        ClearRecoverNotification();
+        SequenceManager.CreateLoadingTransition();
+    }
+
+    // Names in the game sort as Japanese does, wherever the player lives.
+    static void SetCulture() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ja-JP");
+
+    static void CheckRevision()
+    {
+        if (Resources.LoadText("Data/revision") is { } revision && !revision.Contains("dummy"))
+            NativePlugin.svnRevision = revision.ReplaceLineEndings("");
+    }
+
+    /// <summary>The logo is on the screen: everything else may begin.</summary>
+    public void DoneFadeLogo()
+    {
+        Object.Survives = true;
+        var revision = NativePlugin.svnRevision == "" ? "" : " Rev/" + NativePlugin.svnRevision;
+        userAgent = $"Veylorn/{relVersion}{revision} ({System.Runtime.InteropServices.RuntimeInformation.OSDescription})";
+        SoundManager.GetBgmPlayer();
+        SoundManager.GetSePlayer();
+        _state = SeqState.InitServerList;
+    }
+
+    public void SetFinishLogo() => _isLogoFinish = true;
+
+    protected override void OnFrame()
+    {
+        switch (_state)
+        {
+            case SeqState.InitServerList:
+                _state = SeqState.WaitServerList;
+                break;
+            case SeqState.WaitServerList when Server is null or { IsCompleted: true }:
+                TakeServer();
+                _state = SeqState.WaitORVOLogoFinish;
+                break;
+            case SeqState.WaitORVOLogoFinish:
+                SetFinishLogo();
+                _state = SeqState.InitCESAGuide;
+                break;
+            case SeqState.InitCESAGuide:
+                Object.GetOrAdd<RegulationsUpdateChecker>().StartRequest();
+                _tweenLogo.PlayReverse();
+                _panelCESAGuide = PanelCESAGuide.Create(_nullCESAGuide);
+                _panelCESAGuide?.BringIn(LeaveGuide);
+                _state = _panelCESAGuide ? SeqState.WaitCESAGuide : SeqState.StartGame;
+                break;
+            // Another change may be on its way; it must not swallow this one.
+            case SeqState.StartGame when _isLogoFinish && DataManager.EnableUUID && SequenceManager.ChangeSequence("TitleTop", TransitionType.Fade):
+                _state = SeqState.OnGame;
+                break;
+        }
+    }
+
+    static void TakeServer()
+    {
+        if (Server is { IsCompletedSuccessfully: true })
+            ServerProvider.ServerHost = Server.Result;
+        else if (Server?.Exception is { } e)
+            Log.Error("The game's server did not start", e.ToString());
+    }
+
+    void LeaveGuide(bool _)
+    {
+        _panelCESAGuide?.Dismiss(true);
+        _panelCESAGuide = null;
+        _state = SeqState.StartGame;
+    }
+
+    /// <summary>The back key counts for the whole frame after the one in which it was pressed; the tutorial knows no way back.</summary>
+    protected override void OnLate() => SequenceManager.SetAndroidBack(Input.BackPressed && !SequenceManager.IsTutorial());
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+        {
+            ManageRecoverNotification();
+            CleanupMemory();
+            return;
+        }
+        SetCulture();
+        ClearRecoverNotification();
+    }
+
+    protected override void OnQuit()
+    {
+        NativePlugin.AvoidIdleTimer(false);
+        ManageRecoverNotification();
+    }
+
+    /// <summary>Releases what nothing uses any more, after a screen that held much.</summary>
+    public static void CleanupMemory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+    }
 }

@@ -64,6 +64,15 @@ public sealed partial class ClientData
         lastAreaID = lastTownID = None;
     }
 
+    /// <summary>The next map change leads to the map itself.</summary>
+    public void ClearDestination()
+    {
+        goTouhaArea = goEventArea = goTowerArea = goSpeedrun = 0;
+        isEventArea = false;
+        ResetRaidArea();
+        ResetNewRaidArea();
+    }
+
     public void SetTouhaArea() => goTouhaArea = MapGeneration + 1;
     public void SetRaidArea() => goRaidArea = MapGeneration + 1;
     public void SetNewRaidArea() => goNewRaidArea = MapGeneration + 1;
@@ -108,6 +117,7 @@ public sealed partial class ClientData
 
     public SeqEventArea.EventAreaType GetLastEventAreaType() => SeqEventArea._eventAreaType;
     public int GetLastEventAreaID() => EventAreas.ElementAtOrDefault((int)GetLastEventAreaType()) is var area and not 0 ? area : EventArea;
+    public static SeqEventArea.EventAreaType EventAreaTypeOf(int area) => (SeqEventArea.EventAreaType)Array.IndexOf(EventAreas, area);
     public int GetLastEventPlaceID() => 1;
 
     public bool IsUzuHome() => lastAreaID == UzuArea && lastTownID != 1;

@@ -39,9 +39,9 @@ public static partial class RewardManager
 
     /// <summary>Material items and how many more of them there are.</summary>
     [Unbuilt("the materials among the player's items")]
-    public static void AddArcanaItem(List<KeyValuePair<int, long>> list) => Log.Unbuilt();
+    public static void AddArcanaItem(List<(int Code, long Change)> changes) => Log.Unbuilt();
 
     /// <summary>Weapons for evolution and how many more of them there are.</summary>
     [Unbuilt("the materials among the player's items")]
-    public static void AddWeaponEvolve(List<KeyValuePair<int, int>> list) => Log.Unbuilt();
+    public static void AddWeaponEvolve(List<(int Code, int Change)> changes) => Log.Unbuilt();
 }

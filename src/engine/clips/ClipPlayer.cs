@@ -110,7 +110,11 @@ public class ClipPlayer : Component
         }
         (state.IsPlaying, state.HasEnded, state.Aim, state.FadeSpeed) = (true, false, 1, fade > 0 ? 1 / fade : 0);
         if (!blends)
+        {
             state.Weight = 1;
+            // What opens with a movement must not be seen at rest for a frame.
+            state.Show(Object, 1);
+        }
         return true;
     }
 

@@ -61,11 +61,14 @@ public sealed class ClipState
         var way = seconds * Speed;
         if (way == 0)
             return;
-        var from = _time;
+        var (from, fresh) = (_time, _jumped);
         _time += way;
-        if (Clip.Events.Count > 0)
-            Call(from, _time, receiver);
         _jumped = false;
+        if (Clip.Events.Count > 0)
+            Call(from, _time, fresh, receiver);
+        // What a called method has moved or stopped begins anew with the next frame.
+        if (_jumped || !IsPlaying)
+            return;
         if (Wrap == ClipWrap.Once && (way > 0 ? _time >= Length : _time <= 0))
             HasEnded = true;
         else if (Wrap == ClipWrap.Hold)
@@ -81,7 +84,7 @@ public sealed class ClipState
         Time = 0;
     }
 
-    void Call(float from, float to, SceneObject receiver)
+    void Call(float from, float to, bool fresh, SceneObject receiver)
     {
         var length = Math.Max(Length, 0.0001f);
         var loops = Wrap is ClipWrap.Loop or ClipWrap.PingPong;
@@ -99,8 +102,8 @@ public sealed class ClipState
 
         void Consider(ClipEvent e, float at)
         {
-            var passed = to >= from ? (_jumped ? at >= from : at > from) && at <= to : (_jumped ? at <= from : at < from) && at >= to;
-            if (passed && receiver)
+            var passed = to >= from ? (fresh ? at >= from : at > from) && at <= to : (fresh ? at <= from : at < from) && at >= to;
+            if (passed && !_jumped && receiver)
                 receiver.Send(e.Method, e.Argument);
         }
     }

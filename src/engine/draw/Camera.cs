@@ -15,7 +15,7 @@ public class Camera : Component
     public float Depth { get; set; }
 
     /// <summary>One bit for each layer that it sees.</summary>
-    public int Layers { get; set; } = ~0;
+    public int Layers { get; set; } = ~(1 << Engine.Layers.SystemWindow);
 
     public CameraClear Clear { get; set; } = CameraClear.Color;
     public Color Background { get; set; } = Color.Black;

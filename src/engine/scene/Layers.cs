@@ -6,6 +6,8 @@ public static class Layers
     public const int Default = 0;
     /// <summary>Left out of ray casts.</summary>
     public const int IgnoreRays = 2;
+    /// <summary>For what stands above all scenes: only a camera that is told to sees it.</summary>
+    public const int SystemWindow = 3;
 
     const int FirstFree = 10;
 
@@ -17,6 +19,8 @@ public static class Layers
             return number;
         if (name == "Default")
             return Default;
+        if (name == nameof(SystemWindow))
+            return SystemWindow;
         var at = Named.IndexOf(name);
         if (at < 0)
         {

@@ -25,7 +25,10 @@ public static unsafe class Speakers
     internal static void Open()
     {
         Raylib.SetAudioStreamBufferSizeDefault(1024);
+        Hush();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
             return;
         _stream = Raylib.LoadAudioStream(Rate, 32, 2);
@@ -33,6 +36,17 @@ public static unsafe class Speakers
         Raylib.PlayAudioStream(_stream);
         _open = true;
     }
+
+    /// <summary>On Linux the sound library itself writes forty lines when a machine has no sound card.</summary>
+    static void Hush()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void*, int, void*, int, void*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(void* file, int line, void* function, int code, void* format) { }
 
     internal static void Close()
     {

@@ -11,7 +11,7 @@ public class Panel : Component
 {
     List<Widget> _widgets = [], _drawn = [];
     List<UiBatch> _batches = [];
-    int _used, _seenPlace = -1;
+    int _used, _entered, _seenPlace = -1;
     bool _stale = true, _depthsStale = true;
     Vector2 _clipOffset;
     Widget? _above;
@@ -152,15 +152,33 @@ public class Panel : Component
     internal void Enter(Panel? outer, Widget? above, int order)
     {
         (_outer, _above, Order) = (outer, above, order);
-        _widgets.Clear();
+        _entered = 0;
+    }
+
+    /// <summary>Takes the widgets in the tree's order, and notices whether it is another list than before.</summary>
+    internal void Enter(Widget widget, Widget? above)
+    {
+        widget.Enter(above, _entered);
+        if (_entered == _widgets.Count)
+            _widgets.Add(widget);
+        else if (ReferenceEquals(_widgets[_entered], widget))
+        {
+            _entered++;
+            return;
+        }
+        else
+            _widgets[_entered] = widget;
+        _entered++;
+        widget.MoveIn();
         _stale = _depthsStale = true;
     }
 
-    internal void Enter(Widget widget, Widget? above)
+    internal void EndEntering()
     {
-        widget.Order = _widgets.Count;
-        widget.Enter(above);
-        _widgets.Add(widget);
+        if (_entered == _widgets.Count)
+            return;
+        _widgets.RemoveRange(_entered, _widgets.Count - _entered);
+        _stale = _depthsStale = true;
     }
 
     /// <summary>Which of two panels lies above the other; null lies lowest.</summary>

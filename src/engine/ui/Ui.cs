@@ -56,6 +56,8 @@ public static class Ui
         foreach (var child in World.Top.Children)
             if (child.IsLive)
                 Collect(child, null, null);
+        foreach (var panel in Ordered)
+            panel.EndEntering();
         Cameras.Sort(static (a, b) => b.Camera.Depth.CompareTo(a.Camera.Depth));
     }
 

@@ -8,6 +8,8 @@ namespace Veylorn.Engine;
 /// </summary>
 public class UiRoot : Component
 {
+    static readonly List<UiRoot> Roots = [];
+
     int _height = 640;
 
     /// <summary>The height of the virtual screen.</summary>
@@ -25,8 +27,8 @@ public class UiRoot : Component
     /// <summary>UI units for each pixel of the screen.</summary>
     public float PixelSize => (float)_height / Screen.Height;
 
-    /// <summary>The root that is in the scene, if any.</summary>
-    public static UiRoot? Current { get; private set; }
+    /// <summary>The root that came into the scene last, if any is there.</summary>
+    public static UiRoot? Current => Roots.Count == 0 ? null : Roots[^1];
 
     /// <summary>Makes a root with its camera at the top of the scene.</summary>
     public static SceneObject Create()
@@ -45,13 +47,8 @@ public class UiRoot : Component
         Scale();
     }
 
-    protected internal override void OnEnable() => Current = this;
-
-    protected internal override void OnDisable()
-    {
-        if (Current == this)
-            Current = null;
-    }
+    protected internal override void OnEnable() => Roots.Add(this);
+    protected internal override void OnDisable() => Roots.Remove(this);
 
     void Scale() => Object.LocalScale = new(2f / _height);
 }

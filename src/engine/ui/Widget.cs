@@ -135,11 +135,10 @@ public class Widget : Component
 
     internal int Order;
 
-    internal void Enter(Widget? above)
-    {
-        _above = above;
-        _seenPlace = -1;
-    }
+    internal void Enter(Widget? above, int order) => (_above, Order) = (above, order);
+
+    /// <summary>It may have come from another panel, with other places.</summary>
+    internal void MoveIn() => _seenPlace = -1;
 
     /// <summary>Whether the panel must put its quads together again.</summary>
     internal bool Refresh(Panel panel, bool panelMoved, in Matrix4x4 toPanel)

@@ -4,6 +4,9 @@ namespace Veylorn;
 public sealed partial class ArcanaItemAccessor
 {
     [Unbuilt("the lists of the player's materials")]
+    public void CreateAllItemList() => Log.Unbuilt();
+
+    [Unbuilt("the lists of the player's materials")]
     public ArcanaItem? GetWeaponEvolve(int itemId)
     {
         Log.Unbuilt();

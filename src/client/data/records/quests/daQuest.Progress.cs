@@ -78,9 +78,8 @@ public sealed partial class daQuest
         isQuestUpdated = true;
         var isFirst = _v3MainQuestCurrent is null;
         _v3MainQuestCurrent ??= [];
-        foreach (var element in quests.OfType<Dictionary<string, object?>>())
+        foreach (var (questId, element) in Elements(quests))
         {
-            var questId = IdOf(element);
             var before = _v3MainQuestCurrent.GetValueOrDefault(questId);
             var current = _v3MainQuestCurrent[questId] = Merge(before, element);
             if (!isFirst)
@@ -157,9 +156,10 @@ public sealed partial class daQuest
     }
 
     IEnumerable<(int QuestId, Dictionary<string, object?> Element)> KnownQuests(List<object?> quests) =>
-        quests.OfType<Dictionary<string, object?>>().Select(element => (IdOf(element), element)).Where(q => isQuestExist(q.Item1));
+        Elements(quests).Where(quest => isQuestExist(quest.QuestId));
 
-    static int IdOf(Dictionary<string, object?> element) => Json.ToConvertInt32(element.GetValueOrDefault("id"));
+    static IEnumerable<(int QuestId, Dictionary<string, object?> Element)> Elements(List<object?> quests) =>
+        quests.OfType<Dictionary<string, object?>>().Where(Json.Fits<QuestCurrent>).Select(element => (Json.ToConvertInt32(element.GetValueOrDefault("id")), element));
 
     /// <summary>What the element tells on top of what was known. A new period starts with all its treasures closed.</summary>
     static QuestCurrent Merge(QuestCurrent? known, Dictionary<string, object?> element)

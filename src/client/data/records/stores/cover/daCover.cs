@@ -55,6 +55,8 @@ public sealed partial class daCover
     /// <summary>Takes over an answer's state of the event. A reward message stays until it was shown or another one comes.</summary>
     public void Update(Dictionary<string, object?> data, bool isReplace)
     {
+        if (!Json.Fits<daCover>(data))
+            return;
         var message = text;
         limited = -1;
         Json.ToObject(this, data);

@@ -30,6 +30,8 @@ public sealed partial class daNavigation
     /// <summary>Takes over what an answer tells. Login bonuses that it leaves out are over.</summary>
     public void Update(Dictionary<string, object?> node)
     {
+        if (!Json.Fits<NavigationData>(node))
+            return;
         data ??= new();
         data.vip_bonus = null;
         Json.ToObject(data, node);
