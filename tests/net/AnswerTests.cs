@@ -1,4 +1,3 @@
-using System.Text;
 using Veylorn;
 
 namespace Veylorn.Tests;
@@ -12,7 +11,7 @@ public class AnswerTests : NetTest
         ["silence"] = ScriptedServer.Silence,
         ["cut connection"] = new("""{"res":0}"""u8.ToArray(), Length: 500),
         ["broken gzip"] = new([0x1F, 0x8B, 8, 0, 1, 2, 3], "Content-Encoding: gzip\r\n"),
-        ["cut gzip"] = new(GZip.Pack(Encoding.UTF8.GetBytes("""{"res":0,"long":"abcdefghijklmnopqrstuvwxyz"}"""))[..30], "Content-Bundle: exec\r\n"),
+        ["cut gzip"] = new(ScriptedServer.Pack("""{"res":0,"long":"abcdefghijklmnopqrstuvwxyz"}""")[..30], "Content-Bundle: exec\r\n"),
         ["failure"] = new([], Status: "500 Internal Server Error"),
     };
 
@@ -67,9 +66,72 @@ public class AnswerTests : NetTest
     {
         var call = Begin(answer);
         WaitUntil(() => call.IsDone);
-        Assert.Equal((true, null, ["Exception: ReturnToTitle"]), (call.HasFailed, _result, Errors));
+        Assert.True(call.HasFailed && _result is null);
+        Assert.Equal(["Exception: ReturnToTitle"], Errors);
         Assert.Contains(message, AppInit.serverErrorMsg);
         Assert.Equal(title, AppInit.serverErrorTitle);
+    }
+
+    [Fact]
+    public void The_player_may_give_up_at_the_third_failure()
+    {
+        Script = _ => Accidents["failure"];
+        var call = Run(Provider.callAPI("/test", data => _result = Json.ToConvertInt32(data!["res"]), null, ErrorRetry.Normal, "真的要放棄嗎？"));
+        foreach (var (message, buttons, ok) in new[]
+        {
+            (Lost, "|重試", true), (Lost, "|重試", true), (Lost, "|重試|放棄", true), (Lost, "|重試|放棄", false),
+            ("真的要放棄嗎？", "|是|否", false), (Lost, "|重試|放棄", false), ("真的要放棄嗎？", "|是|否", true),
+        })
+        {
+            WaitUntil(() => Window.Contains(message) && Window.EndsWith(buttons));
+            Press(ok);
+        }
+        WaitUntil(() => call.IsDone);
+        Assert.Equal((-2, 5), (_result, Server.Calls.Length));
+    }
+
+    [Fact]
+    public void A_call_that_is_never_retried_shows_no_window()
+    {
+        Script = _ => ScriptedServer.Silence;
+        var call = Run(Provider.callAPI_ErrorIgnore("/test", data => _result = Json.ToConvertInt32(data!["res"])));
+        WaitUntil(() => call.IsDone);
+        Assert.Equal((-3, "", 1), (_result, Window, Server.Calls.Length));
+    }
+
+    [Fact]
+    public void A_server_that_stays_busy_ends_the_session()
+    {
+        Script = _ => """{"res":-2001}""";
+        var call = Run(Provider.callAPI("/test", _ => _result = 0, null, ErrorRetry.Infinite));
+        for (var i = 0; i < 2; i++)
+        {
+            WaitUntil(() => Window.Contains("(Err:-2001)"));
+            Press(ok: true);
+        }
+        WaitUntil(() => call.HasFailed);
+        Assert.Equal((null, 3), (_result, Server.Calls.Length));
+    }
+
+    [Fact]
+    public void A_call_with_an_old_session_waits_for_the_new_one()
+    {
+        Script = call => call.Name == "/session/login" ? """{"res":0,"login":{"sid":"bb","uid":7,"svrtime":1700000000}}"""
+            : call.Headers["Cookie"] == "sid=bb" ? """{"res":0}""" : """{"res":1}""";
+        var old = Run(Provider.callAPI("/test", data => _result = Json.ToConvertInt32(data!["res"]), null, ErrorRetry.Normal));
+        var login = Run(Provider.login(answer => Provider.checkLogin(answer), processError: true));
+        WaitUntil(() => old.IsDone && login.IsDone);
+        Assert.Equal((0, "bb", 7), (_result, DataManager.session.sid, DataManager.session.uid));
+        Assert.Equal(["sid=INVALID", "sid=aa", "sid=bb"], Server.Calls.Select(call => call.Headers["Cookie"]).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void A_refused_login_waits_for_no_login()
+    {
+        Script = _ => """{"res":1}""";
+        var login = Run(Provider.login(answer => _result = (int)Provider.checkLogin(answer), processError: false));
+        WaitUntil(() => login.IsDone);
+        Assert.Equal((1, false), (_result, ServerProvider.onLogin));
     }
 
     int? _result;

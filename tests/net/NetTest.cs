@@ -17,6 +17,7 @@ public abstract class NetTest : IDisposable
     protected NetTest()
     {
         World.Reset();
+        SequenceManager.Reset();
         DataManager.Reset();
         DataManager.CreateInstance();
         FileLoader.DocumentsPath = _folder;
@@ -44,19 +45,20 @@ public abstract class NetTest : IDisposable
 
     protected Routine Run(IEnumerator steps) => DataManager.accessor.StartRoutine(steps);
 
-    /// <summary>The game's clock waits for the server, but not for one that stays silent.</summary>
+    /// <summary>The game's clock runs fast while nothing is on its way, and faster while the server stays silent.</summary>
     protected void WaitUntil(Func<bool> condition)
     {
         for (var end = Time.RealNow + Patience; !condition();)
         {
-            Assert.True(Time.RealNow < end, "Nothing has happened for minutes: " + Window);
+            Assert.True(Time.RealNow < end, $"Nothing has happened for minutes after {string.Join(' ', Server.Calls.TakeLast(4).Select(call => call.Name))}: {Window}");
+            Assert.Null(Server.Fault);
             if (Server.IsSilent)
             {
                 World.RunFrame(0.5f);
                 continue;
             }
             Thread.Sleep(1);
-            World.RunFrame();
+            World.RunFrame(Server.IsBusy ? 0.001f : 1 / Time.FramesPerSecond);
         }
     }
 
@@ -65,6 +67,7 @@ public abstract class NetTest : IDisposable
         Log.Written -= Note;
         Server.Dispose();
         World.Reset();
+        SequenceManager.Reset();
         DataManager.Clock = TimeProvider.System;
         DataManager.Reset();
         AppInit.needSoftUpdate = false;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -19,13 +20,22 @@ sealed class ScriptedServer : IDisposable
         public static implicit operator Reply(string json) => new(Encoding.UTF8.GetBytes(json));
     }
 
+    public static byte[] Pack(string text)
+    {
+        var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))
+            gzip.Write(Encoding.UTF8.GetBytes(text));
+        return packed.ToArray();
+    }
+
     /// <summary>The request stays without an answer.</summary>
     public static readonly Reply Silence = new([]);
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly ConcurrentQueue<Call> _calls = [];
     readonly Func<Call, Reply> _answer;
-    int _silent;
+    int _open, _silent;
+    long _lastReply;
 
     public ScriptedServer(Func<Call, Reply> answer)
     {
@@ -40,6 +50,9 @@ sealed class ScriptedServer : IDisposable
     /// <summary>Somebody waits for an answer that will not come.</summary>
     public bool IsSilent => Volatile.Read(ref _silent) > 0;
 
+    /// <summary>An answer is being made, or just on its way.</summary>
+    public bool IsBusy => Volatile.Read(ref _open) > 0 || Environment.TickCount64 - Volatile.Read(ref _lastReply) < 50;
+
     async Task Listen()
     {
         try
@@ -53,8 +66,24 @@ sealed class ScriptedServer : IDisposable
         }
     }
 
+    /// <summary>The test's own mistake, if its script fails.</summary>
+    public Exception? Fault { get; private set; }
+
     async Task Serve(TcpClient client)
     {
+        try
+        {
+            await Answer(client);
+        }
+        catch (Exception e) when (e is not IOException)
+        {
+            Fault = e;
+        }
+    }
+
+    async Task Answer(TcpClient client)
+    {
+        Interlocked.Increment(ref _open);
         using (client)
         {
             var stream = client.GetStream();
@@ -64,21 +93,32 @@ sealed class ScriptedServer : IDisposable
             while (await reader.ReadLineAsync() is { Length: > 0 } line)
                 headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 2)..];
             var form = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
-            await reader.ReadBlockAsync(form);
+            if (form.Length > 0)
+                await reader.ReadBlockAsync(form);
 
             var call = new Call(first[0], first[1], headers, new string(form));
             _calls.Enqueue(call);
             var reply = _answer(call);
             if (ReferenceEquals(reply, Silence))
             {
+                Interlocked.Decrement(ref _open);
                 Interlocked.Increment(ref _silent);
-                await reader.ReadLineAsync(); // until the client leaves
+                try
+                {
+                    await reader.ReadLineAsync();
+                }
+                catch (IOException)
+                {
+                    // The client has left.
+                }
                 Interlocked.Decrement(ref _silent);
                 return;
             }
             var head = $"HTTP/1.1 {reply.Status}\r\nConnection: close\r\nContent-Length: {reply.Length ?? reply.Body.Length}\r\n{reply.Headers}\r\n";
             await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
             await stream.WriteAsync(reply.Body);
+            Volatile.Write(ref _lastReply, Environment.TickCount64);
+            Interlocked.Decrement(ref _open);
         }
     }
 
