@@ -38,22 +38,12 @@ public sealed partial class PanelTransAccount : Component
         _tweenPanel.PlayForward();
     }
 
-    void SetID()
-    {
-        _id = _inputID.Value;
-        EnableStart(IsComplete);
-    }
-
-    void SetPassword()
-    {
-        _password = _inputPassword.Value;
-        EnableStart(IsComplete);
-    }
-
+    void SetID() => _id = _inputID.Value;
+    void SetPassword() => _password = _inputPassword.Value;
     void CancelID() => _inputID.Value = _id;
     void CancelPassword() => _inputPassword.Value = _password;
 
-    bool IsComplete => ID.IsMatch(_id) && Password.IsMatch(_password);
+    void CheckEntries() => EnableStart(ID.IsMatch(_inputID.Value) && Password.IsMatch(_inputPassword.Value));
 
     void EnableStart(bool enable)
     {
