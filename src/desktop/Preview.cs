@@ -5,17 +5,17 @@ namespace Veylorn.Desktop;
 /// <summary>Shows one template as it is written, in a window or as a picture.</summary>
 static class Preview
 {
-    public static void Show(string path, string? shot, int width, int height)
+    public static void Show(Arguments arguments)
     {
+        var path = arguments["--preview"] ?? throw new ArgumentException("Name a template, as in --preview Common/Panel_Common");
+        var (shot, (width, height)) = (arguments.Shot, arguments.Size);
         // Whoever writes templates sees each change without a build.
         if (Directory.Exists("content/ui"))
             Templates.Folder = Path.GetFullPath("content");
+        GameArt.Install(folder: null);
         using var host = new WindowHost(path, width, height);
         if (Templates.Sketch(path, UiRoot.Create()) is null)
-        {
-            Console.Error.WriteLine($"There is no template \"{path}\"");
-            return;
-        }
+            throw new ArgumentException($"There is no template \"{path}\"");
         if (shot is null)
         {
             host.Run();

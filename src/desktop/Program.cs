@@ -1,27 +1,47 @@
+using Veylorn.Engine;
+
 namespace Veylorn.Desktop;
 
 public static class Program
 {
-    const string Help = """
-        ./play                                       starts the game
-        ./play --preview Common/Panel_Common         shows one template from content/ui
-               --shot out.png                        … as a picture instead
-               --size 1280x720                       … in this size
+    /// <param name="Option">The argument that asks for it; empty for the game itself.</param>
+    sealed record Command(string Option, string Usage, string Help, Action<Arguments> Run);
+
+    static readonly Command[] Commands =
+    [
+        new("--preview", "--preview Common/Panel_Common", "shows one template from content/ui", Preview.Show),
+        new("--art", "--art 'Com_Button*' character:7015", "draws pictures side by side", ArtSheet.Save),
+        new("--gallery", "--gallery message drum", "tries out the windows that all screens share, or some of them", Gallery.Show),
+        new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
+        new("--road", "--road FILE", "plays a script: scene, see, tap, hold, type, back, shot", Game.PlayRoad),
+        new("--help", "--help", "shows this", static _ => ShowHelp()),
+        new("", "", "starts the game", Game.Play),
+    ];
+
+    const string Options = """
+          --shot out.png     … as a picture instead of a window
+          --size 1280x720    … in this size
+          --data FOLDER      … with the player's files in this folder
         """;
 
-    public static void Main(string[] args)
+    public static int Main(string[] args)
     {
-        var shot = Option(args, "--shot");
-        var size = Array.ConvertAll((Option(args, "--size") ?? "1280x720").Split('x'), int.Parse);
-        if (Option(args, "--preview") is { } path)
-            Preview.Show(path, shot, size[0], size[1]);
-        else
-            Console.WriteLine(Help);
+        try
+        {
+            Array.Find(Commands, c => c.Option == "" || args.Contains(c.Option))!.Run(new(args));
+            return 0;
+        }
+        catch (Exception e) when (e is StageException or ArgumentException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
     }
 
-    static string? Option(string[] args, string name)
+    static void ShowHelp()
     {
-        var at = Array.IndexOf(args, name);
-        return at >= 0 && at + 1 < args.Length ? args[at + 1] : null;
+        foreach (var command in Commands.Reverse())
+            Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
+        Console.WriteLine(Options);
     }
 }

@@ -54,7 +54,7 @@ public sealed class DrawTests : IDisposable
     public void Sparks_end_by_themselves_and_stand_still_in_a_pause()
     {
         var sparks = new SceneObject("sparks").Add<ParticleSystem>();
-        (sparks.Duration, sparks.Life, sparks.DestroysItself) = (0.5f, (0.2f, 0.4f), true);
+        (sparks.Duration, sparks.Life, sparks.DestroysItself) = (0.5f, new(0.2f, 0.4f), true);
         for (var i = 0; i < 10; i++)
             World.RunFrame();
         var count = sparks.Count;

@@ -38,10 +38,10 @@ public class TextTests
     }
 
     [Fact]
-    public void Colours_of_marks_multiply_unless_marked_as_plain()
+    public void Marked_passages_show_their_colour_as_it_is()
     {
         var style = new TextStyle { Color = new(0.5f, 0.5f, 0.5f) };
-        Assert.Equal([0xFF000080, 0xFF0000FF, 0xFF808080], ColoursOf("[FF0000]一[c]二[/c][-]三"));
+        Assert.Equal([0xFF0000FF, 0xFF0000FF, 0xFF808080], ColoursOf("[FF0000]一[c]二[/c][-]三"));
 
         uint[] ColoursOf(string text)
         {

@@ -1,11 +1,12 @@
 using System.Reflection;
+using Veylorn.Server;
 
 namespace Veylorn.Tests;
 
 /// <summary>Reads the sample world with the client's own records: a key that no record knows or an id that leads nowhere is a mistake.</summary>
 public class WorldTests
 {
-    static readonly string World = Path.Combine(AppContext.BaseDirectory, "world");
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "world");
 
     /// <summary>The record of each list; tables whose records the client doesn't have yet are only opened.</summary>
     static readonly (string Table, string Key, Type Row)[] Records =
@@ -127,8 +128,72 @@ public class WorldTests
         string[] counters = ["bundleinfo", "servertime", "create_weap", "teacherdisciple", "duelgate"];
         var tables = typeof(VersionInfo).GetFields().Select(field => field.Name).Except(counters).Append("const").Order(StringComparer.Ordinal);
 
-        Assert.Equal(tables, Directory.GetFiles(World, "*.json").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!);
+        Assert.Equal(tables, Directory.GetFiles(Folder, "*.json").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!);
     }
+
+    [Fact]
+    public void Every_chapter_has_its_battle_with_known_enemies_and_lines_that_can_be_spoken()
+    {
+        var world = new GameWorld(Folder);
+        var problems = new List<string>();
+        foreach (var quest in world.Quests.Values)
+        {
+            var chapters = quest.IsV3Main ? [1] : quest.chapter_list;
+            problems.AddRange(chapters.Where(chapter => world.Battle(quest.quest_id, chapter) is null).Select(chapter => $"{quest.quest_id} has no battle {chapter}"));
+        }
+        foreach (var battle in world.Battles.SelectMany(rows => rows))
+        {
+            var enemies = battle.waves.SelectMany(wave => wave["enemy"]!.AsArray()).Select(enemy => (int)enemy!["eneid"]!);
+            problems.AddRange(enemies.Where(id => !world.Characters.ContainsKey(id)).Select(id => $"battle {battle.quest}: enemy {id}"));
+            if (world.Drama(battle) is not { } drama)
+                continue;
+            foreach (var line in drama.Where(part => part.Key != "charaList").SelectMany(part => part.Value!.AsArray()).SelectMany(line => line is System.Text.Json.Nodes.JsonArray scene ? scene.ToArray() : [line]))
+            {
+                var fields = ((string)line!).Split(',');
+                if (fields.Length is not (5 or 6) || !int.TryParse(fields[1], out var id) || id > 0 && !world.Characters.ContainsKey(id) || !int.TryParse(fields[4], out _))
+                    problems.Add($"{battle.drama}: {line}");
+            }
+        }
+
+        Assert.Empty(problems);
+    }
+
+    [Fact]
+    public void Everything_that_can_be_won_or_bought_exists()
+    {
+        var world = new GameWorld(Folder);
+        IEnumerable<ItemRef?> items =
+        [
+            .. world.Quests.Values.SelectMany(quest => quest.reward_data_list.Append(quest.reward_data)).Select(box => box?.Item),
+            .. world.Quests.Values.SelectMany(quest => quest.eneset_treasure_list?.SelectMany(list => list ?? []) ?? quest.eneset_treasure ?? []),
+            .. world.Battles.SelectMany(rows => rows).SelectMany(battle => battle.drops).Select(drop => drop.item),
+            .. world.Missions.Values.Select(mission => mission.reward),
+            .. world.Offers.SelectMany(offer => offer.item_list),
+            .. world.LoginBonus.SelectMany(day => day),
+            .. world.Newcomer.items, .. world.Newcomer.tutorial_reward,
+            .. world.Newcomer.cards.Select(card => card.cid).Concat(world.Newcomer.tutorial_draw).Concat(world.People.Values.Select(person => person.card.cid))
+                .Concat(world.Lotteries.SelectMany(lottery => lottery.cids)).Select(cid => new ItemRef { type = ItemKind.Card, id = cid }),
+        ];
+
+        Assert.Empty(items.OfType<ItemRef>().Where(item => !IsKnown(item)).Select(item => $"{item.type} {item.id}").Distinct());
+        Assert.All(world.Lotteries, lottery => Assert.Contains(lottery.chances, chance => Lottery.Pool(world, lottery).Contains(chance.rarity)));
+
+        bool IsKnown(ItemRef item) => item.type switch
+        {
+            ItemKind.Card => world.Characters.TryGetValue(item.id, out var row) && !row.is_enemy,
+            ItemKind.Item or ItemKind.CharaMaterial or ItemKind.WeaponMaterial => world.Items.Contains(item.id),
+            ItemKind.LimitBreak => Ids("charainfo.charalb.id").Contains(item.id),
+            ItemKind.Weapon => Ids("weaponlist.evolve.id").Contains(item.id),
+            ItemKind.HonorPhrase => world.Phrases.ContainsKey(item.id),
+            ItemKind.HonorPlate => world.Plates.ContainsKey(item.id),
+            ItemKind.Stone or ItemKind.Gold => true,
+            _ => false,
+        };
+    }
+
+    [Fact]
+    public void The_server_levels_characters_up_as_the_client_previews_it() =>
+        Assert.Equal(ExpTableList._table.Select(curve => curve._next), new GameWorld(Folder).Levels.curves);
 
     static IEnumerable<string> UnknownKeys(string at, object? value, Type type)
     {
@@ -159,5 +224,5 @@ public class WorldTests
     static IEnumerable<object?> Flat(object? value) => value is List<object?> list ? list.SelectMany(Flat) : [value];
 
     static Dictionary<string, object?> Table(string name) =>
-        Assert.IsType<Dictionary<string, object?>>(Json.Deserialize(File.ReadAllText(Path.Combine(World, name + ".json"))));
+        Assert.IsType<Dictionary<string, object?>>(Json.Deserialize(File.ReadAllText(Path.Combine(Folder, name + ".json"))));
 }

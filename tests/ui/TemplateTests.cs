@@ -1,3 +1,7 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+
 namespace Veylorn.Tests;
 
 /// <summary>Every template file fits the classes it names, and lives and dies without an error line.</summary>
@@ -10,4 +14,21 @@ public sealed class TemplateTests
 
     [Fact]
     public void Styles_are_sound() => Assert.Empty(Templates.CheckStyles());
+
+    /// <summary>The templates that the code asks for and nobody has written. Run it with <c>-explicit on</c> for the list.</summary>
+    [Fact(Explicit = true)]
+    public void Every_template_that_the_code_names_is_there() =>
+        Assert.Empty(Texts("Veylorn.Client.dll").Where(IsTemplate).Where(path => !Templates.Exists(path)).Order());
+
+    // A text that ends in a slash or an underscore is the beginning of a path that the code completes.
+    static bool IsTemplate(string text) =>
+        text.StartsWith("2D/Prefab/", StringComparison.OrdinalIgnoreCase) && text[^1] is not ('/' or '_') && !text.Contains('{');
+
+    static IEnumerable<string> Texts(string assembly)
+    {
+        using var file = new PEReader(File.OpenRead(Path.Combine(AppContext.BaseDirectory, assembly)));
+        var reader = file.GetMetadataReader();
+        for (var at = reader.GetNextHandle(default(UserStringHandle)); !at.IsNil; at = reader.GetNextHandle(at))
+            yield return reader.GetUserString(at);
+    }
 }

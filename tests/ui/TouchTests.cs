@@ -51,9 +51,13 @@ public sealed class TouchTests : IDisposable
     public void A_disabled_button_and_a_blocked_camera_take_nothing()
     {
         var button = Make("a");
+        button.Get<Widget>()!.Color = button.NormalColor = new(1, 0, 0);
         button.IsEnabled = false;
-        _stage.Tap("a");
+        _stage.Tap("a").Run(5);
+        Assert.InRange(button.Get<Widget>()!.Color.R, 0.5f, 0.6f);
         button.IsEnabled = true;
+        _stage.Run(5);
+        Assert.Equal(new Color(1, 0, 0), button.Get<Widget>()!.Color);
         World.Find<UiCamera>()!.Enabled = false;
         TapMiddle();
         Assert.Empty(_said);

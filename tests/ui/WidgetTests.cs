@@ -27,6 +27,8 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((1000, 2 * line), (label.Width, label.Height));
         label.Text = "小";
         Assert.Equal(20, label.Width);
+        label.Width = 60;
+        Assert.Equal("一二[FF0000]三\n四[-]五\n六 a\nbcd", label.Wrap("一二[FF0000]三四[-]五\n六 a bcd"));
 
         label.Fit = LabelFit.Shrink;
         label.SetSize(100, 40);

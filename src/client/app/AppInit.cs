@@ -30,7 +30,13 @@ public sealed partial class AppInit : Component
     /// <summary>The address of the game's server. Whoever starts the game may still be starting the server, too.</summary>
     public static Task<string>? Server { get; set; }
 
-    [Ui] SceneObject _nullCESAGuide;
+    /// <summary>The client knows whom to ask.</summary>
+    public static bool HasServer => ServerProvider.ServerHost != "";
+
+    /// <summary>Ends the game. The host decides how.</summary>
+    public static Action Quit { get; set; } = static () => { };
+
+    [Ui] SceneObject _screen, _nullCESAGuide;
     [Ui] Tween _tweenLogo;
 
     PanelCESAGuide? _panelCESAGuide;
@@ -66,6 +72,8 @@ public sealed partial class AppInit : Component
     /// <summary>The logo is on the screen: everything else may begin.</summary>
     public void DoneFadeLogo()
     {
+        // What the player sees stays behind with its scene.
+        _screen.SetParent(null);
         Object.Survives = true;
         var revision = NativePlugin.svnRevision == "" ? "" : " Rev/" + NativePlugin.svnRevision;
         userAgent = $"Veylorn/{relVersion}{revision} ({System.Runtime.InteropServices.RuntimeInformation.OSDescription})";

@@ -143,7 +143,7 @@ public static partial class SequenceManager
         while (!IsTransitionStateNone())
             yield return null;
         if (load.Name != Title)
-            SetErrorWindow(_ => ChangeSequence(Title), "這個畫面無法開啟。\n返回標題畫面。", "OK");
+            SetErrorWindow(_ => ChangeSequence(Title, TransitionType.Fade), "這個畫面無法開啟。\n返回標題畫面。", "OK");
     }
 
     public static void ResetChangeScene() => StringUtil.ResetIntToStringDictionary();

@@ -7,6 +7,7 @@ public static class ServiceSettings
     public static string PrivacyUrl { get; set; } = "https://veylorn.example/privacy";
     public static string ThirdPartyConnectionUrl { get; set; } = "https://veylorn.example/connections";
     public static string AccountDeleteCautionUrl { get; set; } = "https://veylorn.example/account-deletion";
+    public static string InquiryUrl { get; set; } = "https://veylorn.example/support";
     public static string PaymentRuleUrl { get; set; } = "https://veylorn.example/payment-rules";
 
     /// <summary>Combined with the user id into the account identifier of a purchase; the server must know it.</summary>

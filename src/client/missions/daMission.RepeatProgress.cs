@@ -8,6 +8,9 @@ public sealed partial class daMission
     /// <summary>An update is due.</summary>
     public bool IsRepMissionUpdated { get; set; }
 
+    public RepeatMissionCurrent? FindRepeatCurrent(int id, RepeatMissionType type, int start, bool isWaiting) =>
+        _repMissionCurrent.Find(held => (held.mission_id, held.type, held.start, held.isWaiting) == (id, type, start, isWaiting));
+
     public void UpdateRepeatDailyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(Combine(missions, waiting, "daily"));
     public void UpdateRepeatWeeklyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(Combine(missions, waiting, "weekly"));
     public void RemoveRepeatDailyCurrent(List<object?>? missions, object? waiting) => RemoveRepeat(Combine(missions, waiting, "daily"));

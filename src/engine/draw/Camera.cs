@@ -5,11 +5,10 @@ namespace Veylorn.Engine;
 /// <summary>Looks along its object's forward axis and draws the layers it is given.</summary>
 public class Camera : Component
 {
-    internal static readonly List<Camera> All = [];
+    internal static readonly List<Camera> All = [], Asked = [];
 
     float _aspect;
     Matrix4x4? _view, _projection;
-    bool _asked;
 
     /// <summary>Lower ones draw first.</summary>
     public float Depth { get; set; }
@@ -42,9 +41,6 @@ public class Camera : Component
 
     /// <summary>The picture is a mirror's: fronts are seen where backs would be.</summary>
     public bool Mirrored { get; set; }
-
-    /// <summary>Draws only when <see cref="Render"/> asks for it.</summary>
-    public bool OnRequest { get; set; }
 
     /// <summary>Width by height; follows the target until it is set.</summary>
     public float Aspect
@@ -80,8 +76,12 @@ public class Camera : Component
 
     public bool Sees(int layer) => (Layers >> layer & 1) != 0;
 
-    /// <summary>Draws once with the next frame.</summary>
-    public void Render() => _asked = true;
+    /// <summary>Draws once with the next frame, although it is switched off.</summary>
+    public void Render()
+    {
+        if (!IsLive && !IsDestroyed && !Asked.Contains(this))
+            Asked.Add(this);
+    }
 
     /// <summary>Pixels from the bottom left; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
@@ -110,13 +110,6 @@ public class Camera : Component
 
     protected internal override void OnEnable() => All.Add(this);
     protected internal override void OnDisable() => All.Remove(this);
-
-    internal bool TakesTurn()
-    {
-        var draws = !OnRequest || _asked;
-        _asked = false;
-        return draws;
-    }
 
     internal void RaiseDrawing() => Drawing?.Invoke(this);
 

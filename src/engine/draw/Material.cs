@@ -11,6 +11,9 @@ public sealed class Material(string shader)
     public string Name { get; set; } = shader;
     public string Shader { get; set; } = shader;
 
+    /// <summary>From this queue on things let light through and are drawn from the back.</summary>
+    public const int FirstClearQueue = 2450;
+
     /// <summary>Later queues are drawn over earlier ones.</summary>
     public int Queue { get; set; } = 2000;
     public int Version { get; private set; }

@@ -5,6 +5,9 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
 {
     internal GpuTarget? Buffer;
 
+    /// <summary>Only a step on the way to another picture.</summary>
+    internal bool IsScratch { get; init; }
+
     public override void Release()
     {
         Buffer?.Color.Free();

@@ -19,8 +19,6 @@ public sealed record Shader(string Name, string Paint = "return picture(uv) * ti
     /// <summary>Draws a line around the shape, "_OutlineWidth" screen heights wide, in "_OutlineColor".</summary>
     public bool Outlined { get; init; }
 
-    internal GpuProgram? Program, OutlineProgram;
-
     /// <summary>Adds a shader to the table, or replaces the one of that name.</summary>
     public static void Add(Shader shader)
     {
@@ -58,8 +56,11 @@ public sealed record Shader(string Name, string Paint = "return picture(uv) * ti
         Add(new("Blur", """
             vec4 sum = vec4(0);
             for (int i = -4; i <= 4; i++)
-                sum += picture(uv + _Direction.xy * float(i)) * exp(-float(i * i) / 8.0);
-            return sum / 4.9553 * _Color;
+            {
+                vec4 near = picture(uv + _Direction.xy * float(i));
+                sum += vec4(near.rgb * near.a, near.a) * exp(-float(i * i) / 8.0);
+            }
+            return vec4(sum.rgb / max(sum.a, 1e-4), sum.a / 4.9553) * _Color;
             """)
         {
             Declare = "uniform vec4 _Direction = vec4(0, 0, 0, 0);", Solid = false, TwoSided = true, Blend = Blend.None,

@@ -10,9 +10,6 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Red, green, blue, alpha for each pixel from the top left, colour not multiplied by alpha; null when only the screen holds them.</summary>
     public byte[]? Pixels { get; init; }
 
-    /// <summary>Grows when <see cref="Pixels"/> changed and the screen must take them again.</summary>
-    public int Version { get; private set; }
-
     /// <summary>Letters are drawn on whole screen pixels, or they blur.</summary>
     internal bool IsText { get; init; }
 
@@ -21,13 +18,11 @@ public partial class Texture(string name, int width, int height)
 
     internal GpuTexture? Gpu;
 
+    /// <summary>To be called when <see cref="Pixels"/> hold something new, so that the screen takes them again.</summary>
     public void Changed() => Changed(0, Height);
 
-    internal void Changed(int row, int rows)
-    {
+    internal void Changed(int row, int rows) =>
         Stale = Stale.From >= Stale.To ? (row, row + rows) : (Math.Min(Stale.From, row), Math.Max(Stale.To, row + rows));
-        Version++;
-    }
 
     /// <summary>Gives back what the screen holds of it. Drawn again, it is sent again.</summary>
     public virtual void Release()

@@ -16,8 +16,8 @@ public static class Input
 
     static readonly List<Raw> Waiting = [];
     static readonly List<Finger> Down = [];
-    static readonly Queue<string> Typed = new();
-    static readonly Queue<EditKey> Keys = new();
+    // Text and keys in the order in which they came: Enter after a word takes the whole word.
+    static readonly Queue<(string? Text, EditKey Key)> Typed = new();
     static bool _backNext;
     static float _wheel, _spread;
     static int _wheelFrames;
@@ -47,9 +47,9 @@ public static class Input
     public static void Back() => _backNext = true;
 
     /// <summary>Finished text, also what an input method composed, or what was pasted.</summary>
-    public static void Type(string text) => Typed.Enqueue(text);
+    public static void Type(string text) => Typed.Enqueue((text, default));
 
-    public static void Edit(EditKey key) => Keys.Enqueue(key);
+    public static void Edit(EditKey key) => Typed.Enqueue((null, key));
 
     /// <summary>The fingers on the screen, in the order in which they came, with those that left in this frame.</summary>
     public static IReadOnlyList<Finger> Fingers => Down;
@@ -82,10 +82,11 @@ public static class Input
             if (Take(Waiting[i]))
                 Waiting.RemoveAt(i--);
         Gestures.Advance(Down);
-        while (Keys.TryDequeue(out var key))
-            InputField.Selected?.Take(key);
-        while (Typed.TryDequeue(out var text))
-            InputField.Selected?.Insert(text);
+        while (Typed.TryDequeue(out var typed))
+            if (typed.Text is { } text)
+                InputField.Selected?.Insert(text);
+            else
+                InputField.Selected?.Take(typed.Key);
     }
 
     /// <summary>A press and its release never share a frame: who polls would miss it. The release waits.</summary>
@@ -147,7 +148,6 @@ public static class Input
         Waiting.Clear();
         Down.Clear();
         Typed.Clear();
-        Keys.Clear();
         (BackPressed, _backNext, _wheel, _wheelFrames) = (false, false, 0, 0);
     }
 }

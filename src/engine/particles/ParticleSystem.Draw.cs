@@ -4,7 +4,7 @@ namespace Veylorn.Engine;
 
 public sealed partial class ParticleSystem
 {
-    static Material? _glow;
+    static readonly Texture Glow = MakeGlow();
 
     Mesh? _mesh;
 
@@ -24,8 +24,6 @@ public sealed partial class ParticleSystem
         toWorld = Matrix4x4.Identity;
         if (_particles.Count == 0)
             return null;
-        if (Materials.Length == 0)
-            Material = _glow ??= new("Additive") { MainTexture = Glow() };
         var mesh = _mesh ??= new("particles");
         Fit(mesh, _particles.Count);
         Vector3 right = camera.Object.Right, up = camera.Object.Up;
@@ -58,7 +56,7 @@ public sealed partial class ParticleSystem
         mesh.SetQuads([.. Enumerable.Range(0, room * 4).Select(static i => (ushort)i)]);
     }
 
-    static Texture Glow()
+    static Texture MakeGlow()
     {
         const int side = 64;
         var pixels = new byte[side * side * 4];

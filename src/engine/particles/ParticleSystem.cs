@@ -23,12 +23,12 @@ public sealed partial class ParticleSystem : Renderer
     public int Burst { get; set; }
     public int Most { get; set; } = 500;
 
-    public (float From, float To) Life { get; set; } = (1, 1);
-    public (float From, float To) Speed { get; set; } = (1, 1);
-    public (float From, float To) Size { get; set; } = (0.2f, 0.2f);
-    public (float From, float To) Angle { get; set; }
+    public Vector2 Life { get; set; } = Vector2.One;
+    public Vector2 Speed { get; set; } = Vector2.One;
+    public Vector2 Diameter { get; set; } = new(0.2f);
+    public Vector2 Angle { get; set; }
     /// <summary>Degrees a second.</summary>
-    public (float From, float To) Spin { get; set; }
+    public Vector2 Spin { get; set; }
     /// <summary>They start within this distance and fly up within <see cref="Spread"/> degrees.</summary>
     public float Radius { get; set; }
     public float Spread { get; set; } = 25;
@@ -40,6 +40,20 @@ public sealed partial class ParticleSystem : Renderer
     public Color EndColor { get; set; } = new(1, 1, 1, 0);
     /// <summary>The size at the end of a life, against that at its start.</summary>
     public float EndSize { get; set; } = 1;
+
+    /// <summary>What each looks like, a soft glow unless set.</summary>
+    public Texture? Picture
+    {
+        get => Material?.MainTexture;
+        set => Material?.MainTexture = value;
+    }
+
+    /// <summary>Adds light to what lies behind instead of covering it.</summary>
+    public bool Glows
+    {
+        get => Material?.Shader == "Additive";
+        set => Material?.Shader = value ? "Additive" : "Transparent";
+    }
 
     /// <summary>Those in flight stay behind when the object moves.</summary>
     public bool InWorld { get; set; }
@@ -58,6 +72,8 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>New ones come, or some are still in flight.</summary>
     public bool IsPlaying { get; private set; }
+
+    public ParticleSystem() => Material = new("Additive") { MainTexture = Glow, Queue = 3000 };
 
     public void Play(bool withChildren = true) => Each(withChildren, static p =>
     {
@@ -165,10 +181,10 @@ public sealed partial class ParticleSystem : Renderer
         var speed = way * Draw(Speed);
         if (InWorld)
             (at, speed) = (Object.FromLocal(at), Vector3.TransformNormal(speed, Object.ToWorld));
-        return new(at, speed, 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Size), Draw(Angle), Draw(Spin), _random.NextSingle());
+        return new(at, speed, 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Diameter), Draw(Angle), Draw(Spin), _random.NextSingle());
     }
 
-    float Draw((float From, float To) between) => between.From + (between.To - between.From) * _random.NextSingle();
+    float Draw(Vector2 between) => float.Lerp(between.X, between.Y, _random.NextSingle());
 
     internal override Component Copy()
     {

@@ -39,6 +39,33 @@ public sealed partial class SceneObject
         set => LocalRotation = Angles.ToRotation(value);
     }
 
+    public float LocalX { get => _position.X; set => LocalPosition = _position with { X = value }; }
+    public float LocalY { get => _position.Y; set => LocalPosition = _position with { Y = value }; }
+
+    /// <summary>From this object's space to its parent's, for row vectors.</summary>
+    public Matrix4x4 ToParent =>
+        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
+
+    /// <summary>
+    /// From this object's space to another's, by way of the nearest parent of both: inside a window that is scaled to
+    /// nothing, places are as good as ever. Null when the other object itself is scaled to nothing on that way.
+    /// </summary>
+    public Matrix4x4? PlaceIn(SceneObject other)
+    {
+        var (up, down) = (Matrix4x4.Identity, Matrix4x4.Identity);
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (other.IsBelow(at))
+            {
+                for (var to = other; !ReferenceEquals(to, at); to = to.Parent!)
+                    down *= to.ToParent;
+                return down.IsIdentity ? up : Matrix4x4.Invert(down, out var back) ? up * back : null;
+            }
+            up *= at.ToParent;
+        }
+        return null;
+    }
+
     /// <summary>From this object's space to the world's, for row vectors.</summary>
     public ref readonly Matrix4x4 ToWorld
     {
@@ -46,7 +73,7 @@ public sealed partial class SceneObject
         {
             if (_placeStale)
             {
-                _toWorld = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
+                _toWorld = ToParent;
                 if (Parent is not null)
                     _toWorld *= Parent.ToWorld;
                 _placeStale = false;

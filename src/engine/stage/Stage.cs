@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Veylorn.Engine;
 
 /// <summary>
-/// Runs the game without a window, on a clock of its own, with the fingers of a script. It waits for what must happen,
+/// Runs the game without a window, on a clock of its own, or in a real one, with the fingers of a script. It waits for what must happen,
 /// never for time to pass. An error line ends the script, and so does anything that it can't find.
 /// </summary>
 public sealed class Stage : IDisposable
@@ -11,18 +11,29 @@ public sealed class Stage : IDisposable
     const float Patience = 5;
 
     readonly List<string> _errors = [];
+    readonly Action _frame;
     SceneObject? _root;
     bool _failed;
 
-    Stage() => Log.Written += Note;
+    Stage(Action frame)
+    {
+        _frame = frame;
+        Log.Written += Note;
+    }
 
     /// <summary>An empty world behind a screen of this size.</summary>
     public static Stage Open(int width = 960, int height = 640)
     {
         World.Reset();
         Screen.Resize(width, height);
-        return new();
+        return new(static () => World.RunFrame());
     }
+
+    /// <summary>Plays in a window that is open already.</summary>
+    public static Stage In(WindowHost window) => new(window.Step);
+
+    /// <summary>How long each frame lasts at least. A game that talks to a real server needs real time.</summary>
+    public TimeSpan Pace { get; set; }
 
     /// <summary>The top of an interface with a camera, to build screens under; made when it is first asked for.</summary>
     public SceneObject Root => _root ??= UiRoot.Create();
@@ -41,7 +52,10 @@ public sealed class Stage : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            World.RunFrame();
+            var began = System.Diagnostics.Stopwatch.GetTimestamp();
+            _frame();
+            if (Pace - System.Diagnostics.Stopwatch.GetElapsedTime(began) is { Ticks: > 0 } rest)
+                Thread.Sleep(rest);
             if (_errors.Count > 0)
                 throw Fail("An error line was written: " + string.Join("\n", _errors));
         }
@@ -129,7 +143,7 @@ public sealed class Stage : IDisposable
         World.Find(name)?.GetBelow<Label>(inactive: false)?.Text ?? throw Fail($"There is no visible label at \"{name}\"");
 
     /// <summary>Whether the player sees an object of that name, or a label with that text.</summary>
-    public bool Sees(string nameOrText) => Find(nameOrText) is not null;
+    public bool Sees(string nameOrText) => FindAll(nameOrText).Count > 0;
 
     /// <summary>Live panels with their labels and buttons, as a tree.</summary>
     public static string Picture() => StagePicture.Draw();
@@ -151,28 +165,43 @@ public sealed class Stage : IDisposable
         return new($"{what}\nOn the screen:\n{Picture()}");
     }
 
-    static SceneObject? Find(string nameOrText) =>
-        World.Find(nameOrText) ?? World.FindAll<Label>().Find(l => l.Text == nameOrText && l.FinalAlpha > 0)?.Object;
+    /// <summary>Several windows may have a button of one name; only one of them is within reach.</summary>
+    static List<SceneObject> FindAll(string nameOrText)
+    {
+        var found = new List<SceneObject>();
+        Look(World.Top);
+        return found;
+
+        void Look(SceneObject at)
+        {
+            if (at.Name == nameOrText || at.Get<Label>() is { IsLive: true, FinalAlpha: > 0 } label && label.Text == nameOrText)
+                found.Add(at);
+            foreach (var child in at.Children)
+                if (child.IsLive)
+                    Look(child);
+        }
+    }
 
     /// <summary>A point of the object where a finger meets it and nothing else.</summary>
     /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
     Vector2 Reach(string nameOrText, bool anyPart = false)
     {
+        var last = new Vector2(float.MaxValue);
         for (var end = Time.RealNow + Patience; ; Run())
         {
-            var at = PointOf(Find(nameOrText), anyPart, out var hindrance);
-            if (at is not null)
-                return at.Value;
+            var hindrance = "it is not there";
+            var at = FindAll(nameOrText).Select(wanted => PointOf(wanted, anyPart, out hindrance)).FirstOrDefault(static point => point is not null);
+            // Players wait until a window has come to rest. What never rests is tapped all the same.
+            if (at is { } point && (Vector2.Distance(point, last) < 1 || Time.RealNow >= end))
+                return point;
+            last = at ?? last;
             if (Time.RealNow >= end)
                 throw Fail($"No finger can reach \"{nameOrText}\": {hindrance}");
         }
     }
 
-    static Vector2? PointOf(SceneObject? wanted, bool anyPart, out string hindrance)
+    static Vector2? PointOf(SceneObject wanted, bool anyPart, out string hindrance)
     {
-        hindrance = "it is not there";
-        if (wanted is null)
-            return null;
         // A label is touched through the button around it.
         var collider = wanted.GetBelow<Collider>(inactive: false) ?? wanted.GetAbove<Collider>();
         hindrance = "it has no collider";

@@ -28,6 +28,7 @@ public sealed partial class TextLayout
                 ref readonly var letter = ref _letters[i];
                 var look = letter.Look;
                 var color = fixedColor ?? ColorOf(look);
+                var plain = fixedColor is null && look.Color is null;
                 // On whole pixels to each other; the screen then moves the text as one.
                 var pen = Snap(new Vector2(indent + letter.X, top - (Baseline - look.Rise) * Style.Size) + shift, scale);
                 if ((look.Kind & Kind.Underline) != 0 || look.Url is not null)
@@ -41,7 +42,7 @@ public sealed partial class TextLayout
                     continue;
                 var box = glyph.Box / scale;
                 var lean = (look.Kind & Kind.Italic) != 0 ? 0.2f : 0;
-                uint low = Shade(color, top, pen.Y + box.Y, fixedColor is null), high = Shade(color, top, pen.Y + box.W, fixedColor is null);
+                uint low = Shade(color, top, pen.Y + box.Y, plain), high = Shade(color, top, pen.Y + box.W, plain);
                 var uv = glyph.Uv;
                 quad(glyph.Page,
                     new(pen + new Vector2(box.X + box.Y * lean, box.Y), new(uv.X, uv.Y), low),
@@ -62,8 +63,8 @@ public sealed partial class TextLayout
             new(new(pen.X + width + line, high), uv, rgba), new(new(pen.X + width + line, low), uv, rgba));
     }
 
-    Color ColorOf(TextMarks.Look look) =>
-        (look.Kind & Kind.PlainColor) != 0 && look.Color != Color.White ? look.Color with { A = look.Color.A * Style.Color.A } : look.Color * Style.Color;
+    // A marked passage shows its colour as it is: a warning stays red on dark text, too.
+    Color ColorOf(TextMarks.Look look) => look.Color is { } color ? color with { A = color.A * Style.Color.A } : Style.Color;
 
     uint Shade(Color color, float top, float y, bool gradient)
     {

@@ -18,7 +18,7 @@ public sealed partial class TextLayout
     const string NeverFirst = "、。，．,.！？!?：；:;）)」』】〕》〉］]｝}…‥・ー～%％ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
     const string NeverLast = "（(「『【〔《〈［[｛{";
 
-    record struct Letter(int Rune, float X, float Width, Look Look);
+    record struct Letter(int Rune, float X, float Width, Look Look, int Source);
     readonly record struct Row(int From, int To, float Width);
 
     Letter[] _letters = [];
@@ -30,6 +30,22 @@ public sealed partial class TextLayout
 
     /// <summary>The printed lines without their marks.</summary>
     public IReadOnlyList<string> Lines => field ??= [.. _rows.Select(ReadRow)];
+
+    /// <summary>The whole text, marks included, with a line feed wherever a line was broken.</summary>
+    public string Wrapped
+    {
+        get
+        {
+            var text = new StringBuilder(Text);
+            for (var r = _rows.Length - 1; r > 0; r--)
+                if (_rows[r].From is var from && from < _letters.Length && _letters[from - 1].Rune != '\n')
+                    if (_letters[from].Source is var at && Text[at - 1] == ' ')
+                        text[at - 1] = '\n';
+                    else
+                        text.Insert(at, '\n');
+            return text.ToString();
+        }
+    }
 
     /// <summary>Whether the line limit cut something off.</summary>
     public bool IsCut { get; private set; }
@@ -69,12 +85,14 @@ public sealed partial class TextLayout
                 continue;
             }
             Rune.DecodeFromUtf16(Text.AsSpan(i), out var rune, out var used);
+            var source = i;
             i += used;
-            if (rune.Value == '\r')
+            // Carriage returns, joiners and variation marks have no picture of their own.
+            if (rune.Value is '\r' or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF)
                 continue;
             var look = marks.Now;
             var width = rune.Value < ' ' ? 0 : Fonts.Width(rune.Value, (look.Kind & Kind.Bold) != 0) * Style.Size * look.Scale + Style.LetterSpacing;
-            letters.Add(new(rune.Value, 0, width, look));
+            letters.Add(new(rune.Value, 0, width, look, source));
         }
         _letters = [.. letters];
     }

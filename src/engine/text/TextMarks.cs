@@ -7,22 +7,25 @@ namespace Veylorn.Engine;
 sealed class TextMarks
 {
     [Flags]
-    public enum Kind { None = 0, Bold = 1, Italic = 2, Underline = 4, Strike = 8, Low = 16, High = 32, PlainColor = 64 }
+    public enum Kind { None = 0, Bold = 1, Italic = 2, Underline = 4, Strike = 8, Low = 16, High = 32 }
 
     static readonly (string Name, Kind Kind)[] Names =
     [
         ("b", Kind.Bold), ("i", Kind.Italic), ("u", Kind.Underline), ("s", Kind.Strike),
-        ("sub", Kind.Low), ("sup", Kind.High), ("c", Kind.PlainColor),
+        ("sub", Kind.Low), ("sup", Kind.High),
+        // Around a coloured passage; the colour alone says enough.
+        ("c", Kind.None),
     ];
 
     readonly Stack<Color> _colors = new();
     Kind _kind;
     string? _url;
 
-    public Look Now { get; private set; } = new(Color.White, Kind.None, null);
+    public Look Now { get; private set; } = new(null, Kind.None, null);
 
     /// <summary>What letters under the same marks share.</summary>
-    public sealed record Look(Color Color, Kind Kind, string? Url)
+    /// <param name="Color">Null for the text's own.</param>
+    public sealed record Look(Color? Color, Kind Kind, string? Url)
     {
         public float Scale => (Kind & (Kind.Low | Kind.High)) != 0 ? 0.7f : 1;
         public float Rise => (Kind & Kind.High) != 0 ? 0.3f : (Kind & Kind.Low) != 0 ? -0.1f : 0;
@@ -34,7 +37,7 @@ sealed class TextMarks
         var end = text.IndexOf(']');
         if (end < 2 || !Take(text[1..end]))
             return 0;
-        Now = new(_colors.TryPeek(out var color) ? color : Color.White, _kind, _url);
+        Now = new(_colors.TryPeek(out var color) ? color : null, _kind, _url);
         return end + 1;
     }
 

@@ -36,22 +36,26 @@ public sealed class Anchors
     internal void Apply(Widget widget)
     {
         var parent = widget.Object.Parent;
-        if (parent is null || !Matrix4x4.Invert(parent.ToWorld, out var toParent))
+        if (parent is null)
             return;
         Vector2 min, max;
         if (widget.AnchorTarget is { } target && target)
-            (min, max) = Place(target.Min, target.Max, target.Object.ToWorld * toParent);
-        else if (widget.Object.GetAbove<UiRoot>() is { } root)
-            (min, max) = Place(root.Size / -2, root.Size / 2, root.Object.ToWorld * toParent);
+        {
+            if (target.Object.PlaceIn(parent) is not { } place)
+                return;
+            (min, max) = Place(target.Min, target.Max, place);
+        }
+        else if (widget.Object.GetAbove<UiRoot>() is { } root && root.Object.PlaceIn(parent) is { } place)
+            (min, max) = Place(root.Size / -2, root.Size / 2, place);
         else
             return;
 
-        var place = widget.Object.LocalPosition;
+        var own = widget.Object.LocalPosition;
         var scale = widget.Object.LocalScale;
         var share = widget.Pivot.Share();
-        var (x, width) = Fit(Left, Right, min.X, max.X, place.X, widget.Width, scale.X, share.X);
-        var (y, height) = Fit(Bottom, Top, min.Y, max.Y, place.Y, widget.Height, scale.Y, share.Y);
-        widget.Object.LocalPosition = new(x, y, place.Z);
+        var (x, width) = Fit(Left, Right, min.X, max.X, own.X, widget.Width, scale.X, share.X);
+        var (y, height) = Fit(Bottom, Top, min.Y, max.Y, own.Y, widget.Height, scale.Y, share.Y);
+        widget.Object.LocalPosition = new(x, y, own.Z);
         if (Left is not null && Right is not null)
             widget.Width = width;
         if (Bottom is not null && Top is not null)

@@ -20,25 +20,26 @@ public record struct Bounds(Vector3 Min, Vector3 Max)
     public static Bounds Of(SceneObject root, SceneObject? within = null, bool inactive = false)
     {
         var bounds = Empty;
-        if (root && Matrix4x4.Invert((within ?? root).ToWorld, out var toLocal))
-            Add(ref bounds, root, root, toLocal, inactive);
+        if (root && root.PlaceIn(within ?? root) is { } place)
+            Add(ref bounds, root, root, place, inactive);
         return bounds;
     }
 
-    static void Add(ref Bounds bounds, SceneObject at, SceneObject root, in Matrix4x4 toLocal, bool inactive)
+    /// <param name="place">From the object's space to the answer's.</param>
+    static void Add(ref Bounds bounds, SceneObject at, SceneObject root, in Matrix4x4 place, bool inactive)
     {
         if (at != root && at.Get<Panel>() is { Clips: true } panel)
         {
             var (center, size) = (panel.Clip.Center, panel.Clip.Size / 2);
-            Add(ref bounds, center - size, center + size, at.ToWorld * toLocal);
+            Add(ref bounds, center - size, center + size, place);
             return;
         }
         foreach (var component in at.Components)
             if (component is Widget { Width: > 0, Height: > 0 } widget && (widget.Enabled || inactive))
-                Add(ref bounds, widget.Min, widget.Max, at.ToWorld * toLocal);
+                Add(ref bounds, widget.Min, widget.Max, place);
         foreach (var child in at.Children)
             if (child.Active || inactive)
-                Add(ref bounds, child, root, toLocal, inactive);
+                Add(ref bounds, child, root, child.ToParent * place, inactive);
     }
 
     static void Add(ref Bounds bounds, Vector2 min, Vector2 max, in Matrix4x4 place) =>

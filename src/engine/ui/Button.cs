@@ -9,6 +9,7 @@ public class Button : Component
     static readonly Color DisabledTint = new(0.55f, 0.55f, 0.6f);
 
     bool _isEnabled = true, _pressed;
+    Color? _normal, _pressedColor, _disabledColor;
     Collider? _collider;
     Color _from;
     float _fading = 1;
@@ -27,18 +28,21 @@ public class Button : Component
             if (_isEnabled == value)
                 return;
             _isEnabled = value;
-            Show(State, instant: !IsLive);
+            // Before that the widget has not got its own colour yet.
+            if (Created)
+                Show(State, instant: !IsLive);
         }
     }
 
     /// <summary>What it tints; the widget on its own object unless set.</summary>
     public Widget? Target { get; set; }
 
-    public Color NormalColor { get; set; } = Color.White;
-    public Color PressedColor { get; set; } = PressedTint;
-    public Color DisabledColor { get; set; } = DisabledTint;
+    /// <summary>The widget's own colour unless set; the others are shades of it.</summary>
+    public Color NormalColor { get => _normal ?? Color.White; set => _normal = value; }
+    public Color PressedColor { get => _pressedColor ?? NormalColor * PressedTint; set => _pressedColor = value; }
+    public Color DisabledColor { get => _disabledColor ?? NormalColor * DisabledTint; set => _disabledColor = value; }
 
-    /// <summary>Sprites for the states; empty ones leave the sprite as it is.</summary>
+    /// <summary>Sprites for the states; empty ones leave the sprite as it is, or bring back the one it had.</summary>
     public string NormalSprite { get; set; } = "";
     public string PressedSprite { get; set; } = "";
     public string DisabledSprite { get; set; } = "";
@@ -66,7 +70,11 @@ public class Button : Component
             return;
         var name = state switch { ButtonState.Disabled => DisabledSprite, ButtonState.Pressed => PressedSprite, _ => NormalSprite };
         if (name.Length > 0 && target is Sprite sprite)
+        {
+            if (NormalSprite.Length == 0)
+                NormalSprite = sprite.SpriteName;
             sprite.SpriteName = name;
+        }
         _from = target.Color;
         _fading = instant ? 1 : 0;
         if (instant)
@@ -85,6 +93,7 @@ public class Button : Component
             if (Get<Widget>() is { } widget)
                 _collider.Cover(widget);
         }
+        _normal ??= (Target ? Target : Get<Widget>())?.Color;
         // A copy of a live button brings its listeners along.
         Unlisten();
         _collider.Clicked += Click;

@@ -80,7 +80,7 @@ public class Label : Widget
 
     /// <summary>The text with a line break wherever this label would break it, at its width and in its type.</summary>
     public string Wrap(string text) =>
-        string.Join('\n', TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Lines);
+        TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Wrapped;
 
     void Restyle(TextStyle style)
     {

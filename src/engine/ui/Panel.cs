@@ -66,9 +66,9 @@ public class Panel : Component
 
     void Cover(Widget target)
     {
-        if (!Matrix4x4.Invert(Object.ToWorld, out var toPanel))
+        target.UpdateAnchors();
+        if (target.Object.PlaceIn(Object) is not { } place)
             return;
-        var place = target.Object.ToWorld * toPanel;
         var (a, b) = (Vector3.Transform(new(target.Min, 0), place), Vector3.Transform(new(target.Max, 0), place));
         ClipCenter = new Vector2(a.X + b.X, a.Y + b.Y) / 2 - _clipOffset;
         ClipSize = new(MathF.Abs(b.X - a.X), MathF.Abs(b.Y - a.Y));

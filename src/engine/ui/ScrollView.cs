@@ -258,6 +258,8 @@ public class ScrollView : Component, IDraggable
 
     protected internal override void OnLate()
     {
+        if (!BoundsKnown)
+            UpdateScrollBars(recalculateBounds: true, considerChildren: true);
         if (IsPressed)
         {
             // A finger that rests takes the speed out before it lets go.

@@ -48,7 +48,7 @@ public class UiRoot : Component
     }
 
     protected internal override void OnEnable() => Roots.Add(this);
-    protected internal override void OnDisable() => Roots.Remove(this);
+    protected internal override void OnDisable() => Roots.RemoveAll(r => ReferenceEquals(r, this));
 
     void Scale() => Object.LocalScale = new(2f / _height);
 }

@@ -63,6 +63,14 @@ public sealed class WindowHost : IDisposable
 
     public void Close() => _open = false;
 
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        // The system takes the new size in its own time.
+        for (var i = 0; i < 10; i++)
+            Step();
+    }
+
     /// <summary>Saves what is on the screen as a PNG file.</summary>
     public unsafe void Shot(string path)
     {

@@ -13,6 +13,7 @@ sealed class WindowInput
         (KeyboardKey.Left, EditKey.Left), (KeyboardKey.Right, EditKey.Right),
         (KeyboardKey.Home, EditKey.Home), (KeyboardKey.End, EditKey.End),
         (KeyboardKey.Enter, EditKey.Submit), (KeyboardKey.KpEnter, EditKey.Submit),
+        (KeyboardKey.Escape, EditKey.Cancel),
     ];
 
     bool _left, _right;
@@ -22,18 +23,25 @@ sealed class WindowInput
     public void Read()
     {
         ReadMouse();
-        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
-            if (InputField.Selected is null)
-                Input.Back();
-            else
-                Input.Edit(EditKey.Cancel);
         foreach (var (key, means) in EditKeys)
-            if (Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key))
+            if (Raylib.IsKeyPressedRepeat(key))
                 Input.Edit(means);
-        if ((Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) && Raylib.IsKeyPressed(KeyboardKey.V))
-            Input.Type(Raylib.GetClipboardText_());
+        // The queue also knows the keys that are up again by now.
+        while (Raylib.GetKeyPressed() is > 0 and var pressed)
+            Press((KeyboardKey)pressed);
         while (Raylib.GetCharPressed() is > 0 and var letter)
             Input.Type(new Rune(letter).ToString());
+    }
+
+    static void Press(KeyboardKey pressed)
+    {
+        if (pressed == KeyboardKey.Escape && InputField.Selected is null)
+            Input.Back();
+        else if (pressed == KeyboardKey.V && (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)))
+            Input.Type(Raylib.GetClipboardText_());
+        foreach (var (key, means) in EditKeys)
+            if (key == pressed)
+                Input.Edit(means);
     }
 
     void ReadMouse()

@@ -19,4 +19,8 @@ public sealed partial class ArcanaItemAccessor
         Log.Unbuilt();
         return null;
     }
+
+    /// <summary>The player's materials of a kind.</summary>
+    [Unbuilt("the lists of the player's materials")]
+    public ArcanaItem[]? GetArcanaItemList(CardType cardType) => null;
 }

@@ -64,6 +64,31 @@ public sealed partial class DataAccessor
         yield break;
     }
 
+    /// <summary>The quests with all lines of their dramas, for development.</summary>
+    public void getDebugQuestMaster(Action<DP_RESULT, QuestMaster[]?> callback) =>
+        StartRoutine(provider!.masterDataGet(table =>
+        {
+            if (table?.GetValueOrDefault("questinfo") is not List<object?> rows)
+            {
+                DebugUtils.LogError("クエスト情報が異常です");
+                callback(DP_RESULT.ERR_DATA_MISMATCH, null);
+                return;
+            }
+            var quests = Json.ReadRows<QuestMaster>(table, "questinfo")!;
+            foreach (var (quest, row) in quests.Zip(rows))
+                quest.drama?.dramadata = ReadChapters(quest.drama.chapter_list, row);
+            callback(DP_RESULT.OK, quests);
+        }, "questinfo", 0, null));
+
+    /// <summary>The lines of each chapter; none for one without.</summary>
+    static string[]?[] ReadChapters(string[]? names, object? row)
+    {
+        var chapters = Child(Child(row, "drama"), "chapter_data_list");
+        return [.. (names ?? []).Select(name => Json.ToObjectArray2<string>(Child(chapters, name)))];
+
+        static object? Child(object? of, string key) => (of as Dictionary<string, object?>)?.GetValueOrDefault(key);
+    }
+
     /// <summary>Fetches the list of files that the server offers, unless it was fetched within the last minute.</summary>
     public void getMasterFileList(Action<DP_RESULT> callback, int retryMode) =>
         StartRoutine(provider!.getDeliverList((list, hash) =>

@@ -3,8 +3,8 @@ using static Veylorn.DataManager;
 namespace Veylorn;
 
 // All read-only game tables: the name on the wire, the keys without which an answer is no good, the store that takes it,
-// and what the log says when a key is missing. The stores show a new table by one assignment, so none is emptied before
-// it is filled, and one that can't be read leaves the old rows.
+// and what the log says when a key is missing (after a dash comes the answer itself). The stores show a new table by one
+// assignment, so none is emptied before it is filled, and one that can't be read leaves the old rows.
 public sealed partial class DataAccessor
 {
     public readonly MasterLoad
@@ -41,8 +41,8 @@ public sealed partial class DataAccessor
         getMasterEventAreaInfo = Table("eventareainfo", ["event_area_info", "event_area_mid_info"], t => eventAreaInfo.FromJSONDictionary(t), "eventareainfoのマスター情報が異常です", anyKey: true),
         getMasterVarious = Table("various", ["quest_event"], t => various.ToObject(t["quest_event"]), "クエストイベント情報が異常です"),
         getMasterEventBadgeData = Table("eventbadge", ["event_badge"], t => eventBadge.FromJSONDictionary(t), "メニューのイベントバッジ情報が異常です"),
-        getMasterCasinoInfo = Table("casinoinfo", ["casino_race", "high_and_low"], t => casino.CreateMaster(t), "カジノ情報が異常です", anyKey: true),
-        getMasterGachaInfo = Table("gachainfo", ["gacha_info"], t => gacha.FromJSONDictionary(t), "ガチャ情報が異常です"),
+        getMasterCasinoInfo = Table("casinoinfo", ["casino_race", "high_and_low"], t => casino.CreateMaster(t), "カジノ情報が異常です -", anyKey: true),
+        getMasterGachaInfo = Table("gachainfo", ["gacha_info"], t => gacha.FromJSONDictionary(t), "ガチャ情報が異常です -"),
         getMasterCoverInfo = Table("coverinfo", ["cover_info"], t => cover.FromJSONDictionary(t), "coverinfoのマスター情報が異常です"),
         getMasterUzuData = Table("uzuinfo", ["uzu", "stage"], t => Uzu.FromJSONDictionary(t), "深淵の渦情報が異常です"),
         getMasterTowerData = Table("towerinfo", ["tower", "stage", "info"], t => tower.FromJSONDictionary(t), "摩天楼情報が異常です"),
@@ -92,7 +92,7 @@ public sealed partial class DataAccessor
                 var result = getAPIResult(table);
                 if (result == DP_RESULT.OK && keys.Length > 0 && !(anyKey ? keys.Any(table!.ContainsKey) : keys.All(table!.ContainsKey)))
                 {
-                    DebugUtils.LogError(missing);
+                    DebugUtils.LogError(missing.EndsWith('-') ? missing + Json.Serialize(table) : missing);
                     result = Refuse();
                 }
                 started(result, result == DP_RESULT.OK ? MasterWorker.Run(() => fill(table!), code => filled?.Invoke(code == DP_RESULT.OK ? code : Refuse())) : null);

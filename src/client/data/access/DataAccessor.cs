@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 
 namespace Veylorn;
@@ -7,22 +6,21 @@ namespace Veylorn;
 /// Every call to the game's server, one operation each, in files by subject. An operation says what goes over the wire and
 /// what it does with the keys that are its own; <see cref="Send"/> does the rest:
 /// <code>
-/// public void useItem(Action&lt;DP_RESULT> callback, int itemId, long param) =>
-///     Send($"/item/use?item={itemId}&amp;prm={param}", callback, answer => DataManager.cover.ReadFever(answer.Data));
+/// public void GetStoryBuff(Action&lt;DP_RESULT> callback, int quest_id) => Send($"/buff/reward?quest_id={quest_id}", callback);
 ///
-/// public void getPresentList(Action&lt;DP_RESULT> callback) =>
-///     Send($"/present/list", callback, retry: ErrorRetry.Normal, mode: DispatchMode.Always);
+/// public void OpenCustomRoom(Action&lt;DP_RESULT> callback, int roomNo) =>
+///     Send($"/interior/open_room", callback, form: new() { { "rid", roomNo } });
 ///
-/// public void extendCardBox(Action&lt;DP_RESULT> callback, int count) =>
-///     Send($"/card/extends", callback, form: new() { { "c", count }, { "t", "stone" } });
+/// public void GetHeadquartersUserData(Action&lt;DP_RESULT> callback) =>
+///     Send($"/head_quarter/get_home", callback, _ => DataManager.headquarters.UpdateRequest = false);
 /// </code>
 /// A callback that takes more than the result gets it from the reader:
 /// <code>
 /// FriendInfo? friend = null;
 /// Send($"/friend/search?oid={id}", result => callback(result, friend), answer => friend = answer.Read&lt;FriendInfo>("friend"));
 /// </code>
-/// A reader may change <see cref="Answer.Result"/>. What the store still holds fresh is not asked for:
-/// call back with <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> and return.
+/// A reader may change <see cref="Answer.Result"/>. What a store still holds fresh is not asked for:
+/// call back with <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> and return. What every operation sends stands in its tests' table.
 /// </summary>
 public sealed partial class DataAccessor : Component
 {
@@ -65,10 +63,10 @@ public sealed partial class DataAccessor : Component
     }
 
     /// <summary>For updates whose failure the player need not know of: one try, no window.</summary>
-    void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null)
+    void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null, DispatchMode mode = DispatchMode.Always)
     {
         CheckInstance();
-        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, DispatchMode.Always)));
+        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, mode)));
     }
 
     /// <summary>The end of every operation, also of those that the provider answers in its own way.</summary>

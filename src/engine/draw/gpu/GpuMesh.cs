@@ -71,6 +71,9 @@ sealed unsafe class GpuMesh : GpuThing
         {
             mesh.Gpu?.Free();
             ushort[] triangles = [.. mesh.Parts.SelectMany(static p => p)];
+            // A driver that reads beyond the corners may take the whole program down.
+            if (Array.Exists(triangles, i => i >= count))
+                throw new InvalidOperationException($"The mesh \"{mesh.Name}\" has triangles between corners that it lacks");
             fixed (ushort* data = triangles)
                 mesh.Gpu = new(count, sizeof(GpuVertex), Rlgl.LoadVertexBufferElement(data, triangles.Length * 2, false), ownsIndices: true) { _parts = mesh.Parts };
         }

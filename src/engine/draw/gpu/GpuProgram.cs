@@ -59,8 +59,8 @@ sealed unsafe partial class GpuProgram
         vec4 picture(vec2 at)
         {
             vec4 color = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw);
-            // What a camera has drawn is multiplied by its alpha already.
-            if (soft.z > 0.0 && color.a > 0.0)
+            // All pictures on the card are multiplied by their alpha.
+            if (color.a > 0.0)
                 color.rgb /= color.a;
             return color;
         }
@@ -72,7 +72,7 @@ sealed unsafe partial class GpuProgram
         void main()
         {
             result = paint();
-            if (soft.w > 0.0)
+            if (soft.z > 0.0)
             {
                 vec2 inside = min(world.xy - clip.xy, clip.zw - world.xy);
                 if (inside.x < 0.0 || inside.y < 0.0)
@@ -82,6 +82,8 @@ sealed unsafe partial class GpuProgram
             }
         }
         """;
+
+    static readonly Dictionary<Shader, GpuProgram> Plain = new(ReferenceEqualityComparer.Instance), Outlines = new(ReferenceEqualityComparer.Instance);
 
     readonly uint _id;
     readonly int _toWorld, _toClip, _pixels, _clip, _soft;
@@ -103,7 +105,8 @@ sealed unsafe partial class GpuProgram
     /// <summary>Builds the shader for the card; one that is faulty says so once and is drawn plainly.</summary>
     public static GpuProgram Of(Shader shader, bool outline = false)
     {
-        if ((outline ? shader.OutlineProgram : shader.Program) is { } known)
+        var built = outline ? Outlines : Plain;
+        if (built.TryGetValue(shader, out var known))
             return known;
         var paint = outline ? "return _OutlineColor;" : shader.Paint;
         var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
@@ -112,7 +115,7 @@ sealed unsafe partial class GpuProgram
         var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + vertex) : Of(Shader.Interface);
         if (id == Rlgl.GetShaderIdDefault())
             Log.Error($"The shader \"{shader.Name}\" can't be built and is drawn plainly");
-        return outline ? shader.OutlineProgram = program : shader.Program = program;
+        return built[shader] = program;
     }
 
     /// <param name="pixels">Half the target's size, and whether corners go on whole pixels.</param>
@@ -125,7 +128,7 @@ sealed unsafe partial class GpuProgram
         Set(_pixels, new(pixels, 0));
         Set(_clip, clip ?? default);
         texture ??= material?.MainTexture;
-        Set(_soft, new(softness, texture is RenderTexture ? 1 : 0, clip is null ? 0 : 1));
+        Set(_soft, new(softness, clip is null ? 0 : 1, 0));
         foreach (ref readonly var value in _values.AsSpan())
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)

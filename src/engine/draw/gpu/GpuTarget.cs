@@ -7,11 +7,15 @@ sealed unsafe class GpuTarget : GpuThing
 {
     const int RenderBuffer = 200;
 
+    /// <summary>How many of its pixels lie along one of the picture's: seen at its own size, edges come out smooth.</summary>
+    public int Fineness { get; }
     public GpuTexture Color { get; }
     public uint Id { get; }
 
-    public GpuTarget(int width, int height)
+    GpuTarget(int width, int height, int fineness)
     {
+        Fineness = fineness;
+        (width, height) = (width * fineness, height * fineness);
         var id = Rlgl.LoadFramebuffer();
         var depth = Rlgl.LoadTextureDepth(width, height, true);
         Color = GpuTexture.Load(null, width, height);
@@ -23,4 +27,7 @@ sealed unsafe class GpuTarget : GpuThing
         // Takes the depth buffer along.
         Unload = () => Rlgl.UnloadFramebuffer(id);
     }
+
+    public static GpuTarget Of(RenderTexture texture) =>
+        texture.Buffer ??= new(texture.Width, texture.Height, texture.IsScratch || Math.Max(texture.Width, texture.Height) > 1024 ? 1 : 2);
 }

@@ -1,8 +1,12 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Veylorn.Engine;
 
-/// <summary>A texture's copy on the card, bottom row first, so that v runs upwards everywhere.</summary>
+/// <summary>
+/// A texture's copy on the card, bottom row first, so that v runs upwards everywhere. Its colours are multiplied by
+/// their alpha, as those are that a camera draws: else the black behind clear places would bleed into the edges.
+/// </summary>
 sealed unsafe class GpuTexture : GpuThing
 {
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
@@ -24,7 +28,7 @@ sealed unsafe class GpuTexture : GpuThing
     public static GpuTexture? Of(Texture texture)
     {
         if (texture is RenderTexture target)
-            return (target.Buffer ??= new(target.Width, target.Height)).Color;
+            return GpuTarget.Of(target).Color;
         if (texture.Pixels is not { } pixels || texture.Gpu is not null && texture.Stale.From >= texture.Stale.To)
             return texture.Gpu;
         int width = texture.Width, height = texture.Height;
@@ -34,7 +38,7 @@ sealed unsafe class GpuTexture : GpuThing
         if (_rows.Length < (to - from) * stride)
             _rows = new byte[(to - from) * stride];
         for (var row = from; row < to; row++)
-            pixels.AsSpan(row * stride, stride).CopyTo(_rows.AsSpan((to - 1 - row) * stride));
+            Multiply(pixels.AsSpan(row * stride, stride), _rows.AsSpan((to - 1 - row) * stride));
         fixed (byte* data = _rows)
             if (texture.Gpu is null)
                 texture.Gpu = Load(data, width, height);
@@ -48,6 +52,18 @@ sealed unsafe class GpuTexture : GpuThing
             Rlgl.TextureParameters(texture.Gpu.Id, MinFilter, LinearMipLinear);
         }
         return texture.Gpu;
+    }
+
+    static void Multiply(ReadOnlySpan<byte> from, Span<byte> into)
+    {
+        var source = MemoryMarshal.Cast<byte, uint>(from);
+        var target = MemoryMarshal.Cast<byte, uint>(into);
+        for (var i = 0; i < source.Length; i++)
+        {
+            uint pixel = source[i], alpha = pixel >> 24;
+            // Red and blue in one go: there is room for their products between them.
+            target[i] = (pixel & 0xFF00FF) * (alpha + 1) >> 8 & 0xFF00FF | (pixel & 0xFF00) * (alpha + 1) >> 8 & 0xFF00 | alpha << 24;
+        }
     }
 
     public static GpuTexture Load(void* data, int width, int height)

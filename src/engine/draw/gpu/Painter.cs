@@ -16,26 +16,35 @@ static class Painter
     const int Zero = 0, One = 1, SourceAlpha = 0x302, LessSourceAlpha = 0x303, TargetColor = 0x306, Sum = 0x8006;
 
     static readonly List<Camera> Cameras = [];
-    static readonly List<(Renderer Renderer, float Order)> Seen = [];
+    static readonly List<(Renderer Renderer, int Queue, float Far, int Age)> Seen = [];
     static readonly UiBatch Full = new() { Count = 4, Version = 1 };
 
     static Vector2 _size;
-    static int _blend;
+    static Blend? _blend;
 
     public static void Draw()
     {
         GpuThing.Sweep();
-        _blend = -1;
+        _blend = null;
         Cameras.Clear();
-        foreach (var camera in Camera.All)
-            if (camera.TakesTurn())
+        Cameras.AddRange(Camera.All);
+        foreach (var camera in Camera.Asked)
+            if (camera && !camera.IsLive)
                 Cameras.Add(camera);
+        Camera.Asked.Clear();
         Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         Rlgl.EnableDepthTest();
-        if (Cameras.Count == 0 || Cameras[0].Target is not null || Cameras[0].Clear != CameraClear.Color)
-            Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
+        Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
         foreach (var camera in Cameras)
-            Draw(camera);
+            try
+            {
+                Draw(camera);
+            }
+            catch (Exception e)
+            {
+                // It would come again with every frame.
+                Log.ErrorOnce($"Exception: {e.Message}\n{e.StackTrace}");
+            }
         Bind(null);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
@@ -51,7 +60,7 @@ static class Painter
         // Passes need a picture of what the camera saw.
         var passes = camera.Passes.Count > 0;
         var target = passes ? Scratch.Take(camera.Size) : camera.Target;
-        var size = target is null ? Screen.Size : new(target.Width, target.Height);
+        var size = SizeOf(target);
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
         if (passes || camera.Clear != CameraClear.Nothing)
             Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
@@ -83,17 +92,18 @@ static class Painter
         {
             var last = i == camera.Passes.Count - 1;
             var to = last ? camera.Target : Scratch.Take(camera.Size);
-            Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1));
+            // A camera that kept what others drew lays its own picture over it.
+            Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1), last && camera.Clear != CameraClear.Color ? Blend.Alpha : Blend.None);
             Scratch.Give(seen);
             seen = to!;
         }
     }
 
     /// <summary>Draws one picture over a whole other one, or over the screen for null.</summary>
-    public static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport)
+    static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport, Blend blend)
     {
         Bind(to);
-        var size = to is null ? Screen.Size : new(to.Width, to.Height);
+        var size = SizeOf(to);
         Rlgl.Viewport((int)(viewport.X * size.X), (int)(viewport.Y * size.Y), (int)(viewport.Z * size.X), (int)(viewport.W * size.Y));
         Rlgl.DisableDepthTest();
         if (Full.Vertices[2].Uv == default)
@@ -102,8 +112,10 @@ static class Painter
                 var corner = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
                 Full.Vertices[i] = new(corner * 2 - Vector2.One, corner, uint.MaxValue);
             }
-        if (Begin(Shader.Find(material.Shader)) is { } program)
+        if (Shader.Find(material.Shader) is { } shader)
         {
+            var program = Begin(shader);
+            SetBlend(blend);
             program.Use(Matrix4x4.Identity, Matrix4x4.Identity, new(size, 0), null, default, from, material, repeats: false);
             GpuMesh.Of(Full).DrawQuads(1);
         }
@@ -118,11 +130,14 @@ static class Painter
             {
                 var queue = renderer.Material?.Queue ?? 0;
                 // Solid things may come in any order; those that let light through come from the back.
-                var far = queue < 2450 ? 0 : Vector3.Dot(renderer.Object.Position - camera.Object.Position, camera.Object.Forward);
-                Seen.Add((renderer, queue * 1e5f - far));
+                var far = queue < Material.FirstClearQueue ? 0 : Vector3.Dot(renderer.Object.Position - camera.Object.Position, camera.Object.Forward);
+                Seen.Add((renderer, queue, far, Seen.Count));
             }
-        Seen.Sort(static (a, b) => a.Renderer.SortOrder != b.Renderer.SortOrder
-            ? a.Renderer.SortOrder.CompareTo(b.Renderer.SortOrder) : a.Order.CompareTo(b.Order));
+        Seen.Sort(static (a, b) =>
+            a.Renderer.SortOrder != b.Renderer.SortOrder ? a.Renderer.SortOrder.CompareTo(b.Renderer.SortOrder)
+            : a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue)
+            : a.Far != b.Far ? b.Far.CompareTo(a.Far)
+            : a.Age.CompareTo(b.Age));
     }
 
     static void Draw(Renderer renderer, Camera camera, in Matrix4x4 toClip)
@@ -136,7 +151,7 @@ static class Painter
             if (part >= renderer.Materials.Length || renderer.Materials[part] is not { } material || Shader.Find(material.Shader) is not { } shader)
                 continue;
             var mirrored = toWorld.GetDeterminant() < 0 != camera.Mirrored;
-            Begin(shader, mirrored)!.Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
+            Begin(shader, mirrored).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
             sent.Draw(from, mesh.Parts[part].Length);
             if (!shader.Outlined)
                 continue;
@@ -156,16 +171,14 @@ static class Painter
             var shader = batch.Material is null ? Shader.Interface : Shader.Find(batch.Material.Shader);
             if (shader is null)
                 continue;
-            Begin(shader)!.Use(panel.Object.ToWorld, toClip, new(_size / 2, batch.Texture is { IsText: true } ? 1 : 0),
+            Begin(shader).Use(panel.Object.ToWorld, toClip, new(_size / 2, batch.Texture is { IsText: true } ? 1 : 0),
                 panel.WorldClip, panel.WorldSoftness, batch.Texture, batch.Material, batch.Repeats);
             GpuMesh.Of(batch).DrawQuads(batch.Count / 4);
         }
     }
 
-    static GpuProgram? Begin(Shader? shader, bool mirrored = false)
+    static GpuProgram Begin(Shader shader, bool mirrored = false)
     {
-        if (shader is null)
-            return null;
         if (shader.TwoSided)
             Rlgl.DisableBackfaceCulling();
         else
@@ -177,29 +190,36 @@ static class Painter
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();
-        if (_blend != (int)shader.Blend)
-        {
-            _blend = (int)shader.Blend;
-            var (source, target) = shader.Blend switch
-            {
-                Blend.Add => (SourceAlpha, One),
-                Blend.Multiply => (TargetColor, Zero),
-                Blend.None => (One, Zero),
-                _ => (SourceAlpha, LessSourceAlpha),
-            };
-            // A glow makes a transparent picture more opaque, too, or nobody would see it there.
-            Rlgl.SetBlendFactorsSeparate(source, target, One, shader.Blend == Blend.None ? Zero : LessSourceAlpha, Sum, Sum);
-            Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        }
+        SetBlend(shader.Blend);
         return GpuProgram.Of(shader);
     }
+
+    static void SetBlend(Blend blend)
+    {
+        if (_blend == blend)
+            return;
+        _blend = blend;
+        var (source, target) = blend switch
+        {
+            Blend.Add => (SourceAlpha, One),
+            Blend.Multiply => (TargetColor, Zero),
+            Blend.None => (SourceAlpha, Zero),
+            _ => (SourceAlpha, LessSourceAlpha),
+        };
+        // A glow makes a transparent picture more opaque, too, or nobody would see it there.
+        Rlgl.SetBlendFactorsSeparate(source, target, One, blend == Blend.None ? Zero : LessSourceAlpha, Sum, Sum);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    static Vector2 SizeOf(RenderTexture? target) =>
+        target is null ? Screen.Size : new Vector2(target.Width, target.Height) * GpuTarget.Of(target).Fineness;
 
     static void Bind(RenderTexture? target)
     {
         if (target is null)
             Rlgl.DisableFramebuffer();
         else
-            Rlgl.EnableFramebuffer((target.Buffer ??= new(target.Width, target.Height)).Id);
+            Rlgl.EnableFramebuffer(GpuTarget.Of(target).Id);
     }
 
     static void Clear(RenderTexture? target, Vector4 area, Color color, bool withColor)
@@ -231,7 +251,7 @@ static class Painter
                 // The window has another size now: the old ones won't be asked for again.
                 if (Free.Count > 4)
                     Free.Clear();
-                return new(width, height);
+                return new(width, height) { IsScratch = true };
             }
             Free.Remove(found);
             return found;

@@ -27,6 +27,7 @@ static class Elements
         ["clips"] = new(["ClipPlayer"]),
         ["camera"] = new(["Camera"]),
         ["line"] = new(["LineRenderer"]),
+        ["particles"] = new(["ParticleSystem"]),
         ["root"] = new(["UiRoot"]),
     };
 

@@ -1,14 +1,12 @@
-using System.Numerics;
-
 namespace Veylorn;
 
-/// <summary>The modal message window of the whole game.</summary>
-[Unbuilt("titles, banners, long texts and the layout")]
-public sealed class PanelCommonDialog : Component
+/// <summary>
+/// The message window of the whole game. It answers once each time it is shown, and stays until the caller dismisses it.
+/// </summary>
+public sealed partial class PanelCommonDialog : Component
 {
-    public enum TitleType { Texture, CommonBase, TextOnly, SimpleTexture, Prefab, None, Max }
-
-    public const string CautionTitlePrefab = "DialogTitle_Caption_Caution";
+    const string DefaultOkText = "OK", DefaultCancelText = "取消";
+    const float Shade = 152 / 255f, NoShade = 1 / 255f;
 
     [Ui] SceneObject _tweenObj, _nullPanel;
     [Ui] Sprite _spriteBase;
@@ -17,58 +15,168 @@ public sealed class PanelCommonDialog : Component
     [Ui] SceneObject _nullButtons;
     [Ui] Button _buttonOK, _buttonCancel;
     [Ui] Label _txtButtonOK, _txtButtonCancel;
-    [Ui] Picture _titleTex;
-    [Ui] Sprite _titleSprite;
-    [Ui] Label _titleTxt;
-    [Ui] Sprite _commonTitleBase;
-    [Ui] Label _titleTxtWithBase, _txtMessage;
-    [Ui] SceneObject _nullScrollTxtBox;
-    [Ui] ScrollView _scrollPanel;
-    [Ui] Widget _txtBase;
-    [Ui] Label _txtScrollMessage;
-    [Ui] SceneObject _nullPrefabTitle;
     [Ui] Panel _panelRoot;
-    [Ui] SceneObject _nullASCT;
-    [Ui] Button _asctButton;
-    [Ui] Label _asctLabel;
-    [Ui] SceneObject _nullExDialog;
 
-    Action<bool>? _callback;
+    Collider _touchBlock;
+    Tween _panelTweener;
+    SceneObject? _target;
+    string _function = "";
+    Action<bool>? _callback, _finishCallback;
+    string _okButtonTxt = DefaultOkText, _cancelButtonTxt = DefaultCancelText;
+    bool _androidBackCancel = true, _destroyOnDismiss, _decided, _isPlayingTween, _isOk, _backKeyInvalid;
+    bool _closeAnywhere, _tryToDisplayOkBtn, _tryToDisplayNgBtn;
 
-    public static PanelCommonDialog? CreateCommonDialog(SceneObject? parent) =>
-        Resources.Instantiate<PanelCommonDialog>("2D/Prefab/Common/Panel_Common", parent);
+    public static PanelCommonDialog? CreateCommonDialog(SceneObject parent) => Create("2D/Prefab/Common/Panel_Common", parent);
+    public static PanelCommonDialog? CreateASCTCommonDialog(SceneObject parent) => CreateCommonDialog(parent);
 
-    public void SetCommonDialog(
-        Action<bool>? callback, TitleType titleType, string title, string message, bool okButton, bool cancelButton, bool closeAnywhere)
+    /// <summary>The one that is shown above a web page.</summary>
+    public static PanelCommonDialog? CreateCommonDialogForWeb(SceneObject parent) => Create("2D/Prefab/Common/Panel_Common_Web", parent);
+
+    static PanelCommonDialog? Create(string path, SceneObject parent) => Resources.Instantiate<PanelCommonDialog>(path, parent);
+
+    protected override void OnCreate()
     {
-        _callback = callback;
-        _txtMessage.Text = message;
-        _commonTitleBase.Object.Active = false;
-        _buttonOK.Object.Active = okButton;
-        _buttonCancel.Object.Active = cancelButton;
-        var height = _txtMessage.Height + 130;
-        _spriteBase.SetSize(Math.Max(550, _txtMessage.Width + 70), height);
-        _nullPanel.LocalPosition = new(0, height / 2, 0);
-        _txtMessage.Object.LocalPosition = new(0, -25, 0);
-        _nullButtons.LocalPosition = new(0, 40 - height + 10, 0);
-        _buttonOK.Object.LocalPosition = new(cancelButton ? 120 : 0, 32, 0);
-        _buttonCancel.Object.LocalPosition = new(okButton ? -120 : 0, 32, 0);
+        _touchBlock = _fadeBG.Get<Collider>()!;
+        _panelTweener = _tweenObj.Get<Tween>()!;
+        Dismiss();
     }
 
-    public void SetOKButtonTxt(string txt) => _txtButtonOK.Text = txt;
-    public void SetCancelButtonTxt(string txt) => _txtButtonCancel.Text = txt;
+    public void SetOKButtonTxt(string txt) => _txtButtonOK.Text = _okButtonTxt = txt;
+    public string GetOKButtonTxt() => _okButtonTxt;
 
-    public void Dismiss(bool destroy = false)
+    /// <param name="androidBack">Whether the back key answers with this button.</param>
+    public void SetCancelButtonTxt(string txt, bool androidBack = true)
     {
-        if (destroy)
-            Object.Destroy();
+        _txtButtonCancel.Text = _cancelButtonTxt = txt;
+        _androidBackCancel = androidBack;
+    }
+
+    public string GetCancelButtonTxt() => _cancelButtonTxt;
+
+    /// <summary>Stays in force for later showings.</summary>
+    public void EnableBackKey(bool enable) => _backKeyInvalid = !enable;
+
+    public void ResetCloseAnywhereFlag() => _closeAnywhere = _tryToDisplayOkBtn = _tryToDisplayNgBtn = false;
+
+    public void EnableFadeBG(bool enable) => _fadeBG.Alpha = enable ? Shade : NoShade;
+
+    /// <summary>Without its movement the window stands there at once.</summary>
+    public void EnableTweener(bool flag)
+    {
+        if (flag)
+            _panelTweener.ResetToStart();
         else
-            Object.Active = false;
+            (_tweenObj.LocalScale, _isPlayingTween) = (System.Numerics.Vector3.One, false);
+        _panelTweener.Enabled = flag;
     }
 
-    void OK() => _callback?.Invoke(true);
-    void Cancel() => _callback?.Invoke(false);
-    void OnClickTouchBlockCollider() => Log.Unbuilt();
-    void TapASCTButton() => Log.Unbuilt();
-    void OnFinishTween() { }
+    public bool IsDialogClosed() => !_nullPanel.Active;
+    public void SetDepth(int depth) => _panelRoot.Depth = depth;
+    public int GetDepth() => _panelRoot.Depth;
+    public void SetSortOrder(int order) => _panelRoot.SortOrder = order;
+    public SceneObject GetWindowRootTransform() => _nullPanel;
+
+    /// <summary>Where a dialog goes that is opened from this one.</summary>
+    public SceneObject GetExDialogNode() => _nullExDialog;
+
+    /// <summary>Writes the text and answers how wide it is printed.</summary>
+    public static int GetMaxTxtWidth(Label label, string txt)
+    {
+        label.Text = txt;
+        return (int)label.PrintedSize.X;
+    }
+
+    public void OK() => Answer(ok: true);
+    public void Cancel() => Answer(ok: false);
+
+    void Answer(bool ok)
+    {
+        if (_decided)
+            return;
+        _decided = true;
+        _isOk = ok;
+        if (_target && _function.Length > 0)
+            _target.Send(_function, ok ? _okButtonTxt : _cancelButtonTxt, required: true);
+        _callback?.Invoke(ok);
+        // A window that stays shows that it has its answer. One that closes, or already asks the next question, does not.
+        if (_decided && !IsClosing)
+            EnableButtons(false);
+    }
+
+    bool IsClosing => _isPlayingTween && _panelTweener.Direction == TweenDirection.Reverse;
+
+    void EnableButtons(bool enable) => _buttonOK.IsEnabled = _buttonCancel.IsEnabled = enable;
+
+    /// <summary>A touch beside the window.</summary>
+    public void OnClickTouchBlockCollider()
+    {
+        if (_isPlayingTween || !_closeAnywhere)
+            return;
+        if (_tryToDisplayOkBtn)
+            OK();
+        else if (_tryToDisplayNgBtn)
+            Cancel();
+        else
+            DebugUtils.LogError($"Invalid arguments : (_closeAnywhere, _tryToDisplayOkBtn, _tryToDisplayNgBtn) =({_closeAnywhere}, {_tryToDisplayOkBtn}, {_tryToDisplayNgBtn})");
+    }
+
+    protected override void OnFrame()
+    {
+        if (_backKeyInvalid || _isPlayingTween || IsDialogClosed() || !SequenceManager.PollBackButton())
+            return;
+        // A cancel button that can't be pressed right now keeps the key from answering OK.
+        if (_buttonCancel.Object.Active && _androidBackCancel)
+        {
+            if (_buttonCancel.IsEnabled)
+                Cancel();
+        }
+        else if (_buttonOK.Object.Active && _buttonOK.IsEnabled)
+            OK();
+    }
+
+    public void Dismiss() => Dismiss(destroy: false);
+
+    /// <param name="destroy">Else it waits, hidden, to be shown again.</param>
+    public void Dismiss(bool destroy)
+    {
+        _decided = true;
+        EnableFadeBG(false);
+        _isPlayingTween = true;
+        _panelTweener.PlayReverse();
+        _destroyOnDismiss = destroy;
+    }
+
+    void Open()
+    {
+        EnableFadeBG(true);
+        _touchBlock.Enabled = true;
+        _nullPanel.Active = true;
+        _isPlayingTween = true;
+        _panelTweener.PlayForward();
+        _destroyOnDismiss = false;
+    }
+
+    void OnFinishTween()
+    {
+        _isPlayingTween = false;
+        if (_panelTweener.Direction == TweenDirection.Forward)
+        {
+            _scrollPanel.InvalidateBounds();
+            EnableButtons(!_decided);
+            return;
+        }
+        _nullPanel.Active = false;
+        _touchBlock.Enabled = false;
+        RemoveBanner();
+        _titleTex.Texture = null;
+        _finishCallback?.Invoke(_isOk);
+        if (_destroyOnDismiss)
+        {
+            _target = null;
+            Object.Active = false;
+            Object.Destroy();
+            return;
+        }
+        (_okButtonTxt, _cancelButtonTxt, _androidBackCancel) = (DefaultOkText, DefaultCancelText, true);
+    }
 }

@@ -1,0 +1,24 @@
+using BenchmarkDotNet.Attributes;
+using Veylorn.Art;
+
+namespace Veylorn.Bench;
+
+/// <summary>Draws pictures that nobody has drawn before: a sprite may take 2 ms, a character's card 30.</summary>
+[ShortRunJob]
+public class ArtBench
+{
+    readonly ArtBook _book = new();
+    int _id;
+
+    [Benchmark]
+    public Drawing? Button() => _book.FindSprite("Common", "Com_Button01_Normal01");
+
+    [Benchmark]
+    public Drawing? Icon() => _book.FindSprite("Common", "Main_Icon01_Ticket01_01");
+
+    [Benchmark]
+    public Drawing Card() => _book.Picture("Card_OrgSize", $"cha_2d_card_{_id++ % 1000:D5}");
+
+    [Benchmark]
+    public Drawing Town() => _book.Picture("Town", $"TownBG_{_id++ % 100}");
+}

@@ -1,0 +1,73 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Every picture of the game by its name, the same one each time. Any thread may ask.</summary>
+/// <param name="folder">Where finished pictures are kept for the next start; null keeps none.</param>
+/// <param name="people">What is known of a character's id; unknown ones get a likeness of their own all the same.</param>
+public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? people = null)
+{
+    /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
+    const int Sharpness = 2;
+
+    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. ScreenSprites.Rules];
+
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
+
+    readonly PictureStore _store = new(folder);
+    readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
+
+    /// <summary>A sprite of an atlas; null when the atlas doesn't hold the name.</summary>
+    public Drawing? FindSprite(string atlas, string name)
+    {
+        foreach (var rule in Sprites)
+            if (rule.Pattern.Match(name) is { } parts)
+                return new(name, rule.Width, rule.Height, rule.Sides,
+                    _store.Get("sprites", name, "", () => Draw(name, rule.Width, rule.Height, Sharpness, ink => rule.Paint(ink, parts))));
+        return null;
+    }
+
+    /// <summary>A picture by the bundle folder or resource folder and its name. There is always one.</summary>
+    public Drawing Picture(string folder, string name)
+    {
+        foreach (var rule in Pictures)
+            if (rule.Pattern.Match(name) is { } parts)
+                return Picture(folder, rule, parts);
+        if (FindSprite("", name) is { } sprite)
+            return sprite with { Width = sprite.Width * Sharpness, Height = sprite.Height * Sharpness };
+        return Picture(folder, PlacePictures.ForFolder(folder), new(name, [], ""));
+    }
+
+    Drawing Picture(string folder, PictureRule rule, NameParts name) => new(name.Name, rule.Width, rule.Height, default,
+        _store.Get(folder, name.Name, Version(name), () => Draw(name.Name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, name, this), rule.IsOpaque)));
+
+    /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
+    string Version(NameParts name) =>
+        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number)?.ToString() ?? ""):x}" : "";
+
+    /// <summary>How a character looks, in every picture and as a model.</summary>
+    public CharacterRecipe Recipe(int id) => _recipes.GetOrAdd(id, id => CharacterRecipe.Of(id, people?.Invoke(id)));
+
+    /// <summary>Names that a sheet of samples can show, out of those that match; "*" stands for anything.</summary>
+    public static IEnumerable<string> SpriteNames(string form)
+    {
+        var wanted = new NamePattern(form);
+        return Sprites.SelectMany(rule => rule.Pattern.Samples()).Distinct().Where(name => wanted.Match(name) is not null);
+    }
+
+    static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint, bool isOpaque = false)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Scale(sharpness);
+            using var ink = new Ink(canvas, width, height, Chance.Seed(name));
+            paint(ink);
+        }
+        using var pixels = bitmap.PeekPixels();
+        using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        return file!.ToArray();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// The drawing library computes each pixel of a gradient on its own. Most of ours run from top to bottom, and rows of
+// one colour take a tenth of the time.
+public sealed partial class Ink
+{
+    const int WorthRows = 3000, GlowSteps = 512;
+
+    /// <summary>Fills what is clipped with colours from top to bottom; false when that is better left to the library.</summary>
+    bool FillRows(SKPath path, SKColor[] colors)
+    {
+        var matrix = Canvas.TotalMatrix;
+        var area = matrix.MapRect(path.Bounds);
+        if (area.Width * area.Height < WorthRows || Math.Abs(matrix.SkewX) > Math.Abs(matrix.ScaleY) * 0.25f)
+            return false;
+        Canvas.Save();
+        Canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        Canvas.ResetMatrix();
+        var clip = Canvas.DeviceClipBounds;
+        _paint.Shader = null;
+        _paint.IsAntialias = false;
+        var color = default(SKColor);
+        var from = clip.Top;
+        for (var y = clip.Top; y <= clip.Bottom; y++)
+        {
+            var share = Math.Clamp((y + 0.5f - area.Top) / area.Height, 0, 1);
+            var next = y == clip.Bottom ? default : At(colors, matrix.ScaleY < 0 ? 1 - share : share);
+            if (next == color && y < clip.Bottom)
+                continue;
+            if (y > from)
+            {
+                _paint.Color = color;
+                Canvas.DrawRect(clip.Left, from, clip.Width, y - from, _paint);
+            }
+            (color, from) = (next, y);
+        }
+        _paint.IsAntialias = true;
+        Canvas.Restore();
+        return true;
+    }
+
+    static SKColor At(SKColor[] colors, float share)
+    {
+        var place = share * (colors.Length - 1);
+        var index = Math.Min((int)place, colors.Length - 2);
+        return colors[index].Mix(colors[index + 1], place - index);
+    }
+
+    /// <summary>A spot whose light fades towards its rim.</summary>
+    public void Glow(float x, float y, float radius, SKColor color, float flat = 1)
+    {
+        var matrix = Canvas.TotalMatrix;
+        var middle = matrix.MapPoint(x, y);
+        var (radiusX, radiusY) = (radius * MathF.Abs(matrix.ScaleX), radius * flat * MathF.Abs(matrix.ScaleY));
+        var area = Canvas.DeviceClipBounds;
+        area.Intersect(new SKRectI((int)(middle.X - radiusX), (int)(middle.Y - radiusY), (int)(middle.X + radiusX) + 1, (int)(middle.Y + radiusY) + 1));
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+
+        Span<uint> shades = stackalloc uint[GlowSteps + 1];
+        for (var i = 0; i < GlowSteps; i++)
+        {
+            var distance = MathF.Sqrt(i / (float)GlowSteps);
+            var alpha = color.Alpha / 255f * (distance < 0.4f ? 1 - distance * 1.375f : (1 - distance) * 0.75f);
+            // Blue lies first in memory, as the library's own format on this machine says.
+            var (first, third) = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? (color.Blue, color.Red) : (color.Red, color.Blue);
+            shades[i] = (uint)(first * alpha) | (uint)(color.Green * alpha) << 8 | (uint)(third * alpha) << 16 | (uint)(255 * alpha) << 24;
+        }
+        using var spot = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var pixels = MemoryMarshal.Cast<byte, uint>(spot.GetPixelSpan());
+        for (var row = 0; row < area.Height; row++)
+        {
+            var line = pixels.Slice(row * area.Width, area.Width);
+            var up = (area.Top + row + 0.5f - middle.Y) / radiusY;
+            var side = (area.Left + 0.5f - middle.X) / radiusX;
+            for (var column = 0; column < line.Length; column++, side += 1 / radiusX)
+                line[column] = shades[(int)Math.Min(GlowSteps, (up * up + side * side) * GlowSteps)];
+        }
+        spot.SetImmutable();
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Canvas.DrawBitmap(spot, area.Left, area.Top);
+        Canvas.Restore();
+    }
+}

@@ -1,0 +1,175 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Draws one picture in the game's manner.</summary>
+public sealed partial class Ink : IDisposable
+{
+    readonly SKPaint _paint = new() { IsAntialias = true };
+
+    public SKCanvas Canvas { get; }
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>Chance that falls the same way each time for the same name.</summary>
+    public Random Chance { get; }
+
+    public Ink(SKCanvas canvas, float width, float height, int seed)
+    {
+        (Canvas, Width, Height) = (canvas, width, height);
+        // A seeded generator gives the same numbers in every version of the runtime.
+        Chance = new(seed);
+    }
+
+    public float Between(float low, float high) => low + (high - low) * Chance.NextSingle();
+
+    public void Fill(SKPath path, Tone tone)
+    {
+        if (tone.Colors.Length > 1 && FillRows(path, tone.Colors))
+            return;
+        Set(tone, path.Bounds.Top, path.Bounds.Bottom);
+        Canvas.DrawPath(path, _paint);
+    }
+
+    public void Fill(string shape, Tone tone) => Fill(Shapes.Svg(shape), tone);
+
+    public void Box(float left, float top, float right, float bottom, float radius, Tone tone)
+    {
+        using var box = Shapes.Box(left, top, right, bottom, radius);
+        Fill(box, tone);
+    }
+
+    public void Oval(float x, float y, float radiusX, float radiusY, Tone tone)
+    {
+        using var oval = Shapes.Oval(x, y, radiusX, radiusY);
+        Fill(oval, tone);
+    }
+
+    public void Dot(float x, float y, float radius, Tone tone) => Oval(x, y, radius, radius, tone);
+
+    public void Line(SKPath path, SKColor color, float width)
+    {
+        _paint.Shader = null;
+        _paint.Color = color;
+        _paint.Style = SKPaintStyle.Stroke;
+        _paint.StrokeWidth = width;
+        _paint.StrokeCap = SKStrokeCap.Round;
+        _paint.StrokeJoin = SKStrokeJoin.Round;
+        Canvas.DrawPath(path, _paint);
+        _paint.Style = SKPaintStyle.Fill;
+    }
+
+    public void Line(string shape, SKColor color, float width) => Line(Shapes.Svg(shape), color, width);
+
+    /// <summary>A filled shape with its contour.</summary>
+    public void Shape(SKPath path, Tone tone, SKColor line, float width)
+    {
+        Fill(path, tone);
+        Line(path, line, width);
+    }
+
+    public void Shape(string shape, Tone tone, SKColor line, float width) => Shape(Shapes.Svg(shape), tone, line, width);
+
+    /// <summary>A soft spot in the form of a path: shadows, glows, cheeks.</summary>
+    public void Soft(SKPath path, SKColor color, float blur)
+    {
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        _paint.Shader = null;
+        _paint.Color = color;
+        _paint.MaskFilter = filter;
+        Canvas.DrawPath(path, _paint);
+        _paint.MaskFilter = null;
+    }
+
+    /// <summary>Everything until the end of the block stays inside the shape.</summary>
+    public Block Inside(SKPath path)
+    {
+        Canvas.Save();
+        Canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        return new(Canvas);
+    }
+
+    public Block Inside(string shape) => Inside(Shapes.Svg(shape));
+
+    /// <summary>Everything until the end of the block is moved, scaled and turned by degrees.</summary>
+    public Block At(float x, float y, float scale = 1, float degrees = 0, float scaleX = 0)
+    {
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        if (degrees != 0)
+            Canvas.RotateDegrees(degrees);
+        Canvas.Scale(scaleX != 0 ? scaleX : scale, scale);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block fades together.</summary>
+    public Block Faded(float opacity)
+    {
+        using var paint = new SKPaint { Color = SKColors.White.Clear(opacity) };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block gets one contour around it all, and a soft shadow below.</summary>
+    public Block Outlined(SKColor line, float width, float shadow = 0)
+    {
+        // A blurred copy, cut sharp again where it begins, is the shape grown evenly to all sides.
+        float sigma = width * 0.62f, gain = 14;
+        using var grow = SKImageFilter.CreateBlur(sigma, sigma);
+        using var cut = SKColorFilter.CreateColorMatrix([
+            0, 0, 0, 0, line.Red / 255f, 0, 0, 0, 0, line.Green / 255f, 0, 0, 0, 0, line.Blue / 255f, 0, 0, 0, gain, -0.06f * gain]);
+        using var around = SKImageFilter.CreateColorFilter(cut, grow);
+        using var lined = SKImageFilter.CreateMerge(around, null);
+        using var paint = new SKPaint();
+        SKImageFilter? fall = null;
+        if (shadow > 0)
+        {
+            fall = SKImageFilter.CreateDropShadow(0, shadow, shadow * 0.8f, shadow * 0.8f, Palette.Night.Clear(0.45f), lined);
+            paint.ImageFilter = fall;
+        }
+        else
+            paint.ImageFilter = lined;
+        Canvas.SaveLayer(paint);
+        fall?.Dispose();
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block appears in one colour, as if cut out of paper.</summary>
+    public Block CutOut(SKColor color)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block loses its colours: what can't be used now.</summary>
+    public Block Greyed()
+    {
+        using var filter = SKColorFilter.CreateColorMatrix([
+            0.36f, 0.45f, 0.12f, 0, 0, 0.33f, 0.47f, 0.13f, 0, 0, 0.36f, 0.45f, 0.24f, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    void Set(Tone tone, float top, float bottom)
+    {
+        var colors = tone.Colors;
+        _paint.Shader = null;
+        _paint.Color = colors[0];
+        if (colors.Length == 1)
+            return;
+        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, SKShaderTileMode.Clamp);
+        _paint.Color = SKColors.White;
+        _paint.Shader = shader;
+    }
+
+    public void Dispose() => _paint.Dispose();
+
+    /// <summary>Ends what was begun for a few strokes.</summary>
+    public readonly struct Block(SKCanvas canvas) : IDisposable
+    {
+        public void Dispose() => canvas.Restore();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Veylorn.Art;
+
+/// <summary>How pictures of one form of name are drawn. Their size is in pixels.</summary>
+sealed record PictureRule(string Form, int Width, int Height, Action<Ink, NameParts, ArtBook> Paint)
+{
+    public NamePattern Pattern { get; } = new(Form);
+
+    /// <summary>It fills its whole rectangle, so it can be kept as a photograph is.</summary>
+    public bool IsOpaque { get; init; }
+}

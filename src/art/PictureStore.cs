@@ -1,0 +1,41 @@
+namespace Veylorn.Art;
+
+/// <summary>Keeps finished pictures on disk. Another version of this library draws them anew.</summary>
+sealed class PictureStore
+{
+    static readonly TimeSpan Unused = TimeSpan.FromDays(14);
+
+    readonly string? _folder;
+
+    public PictureStore(string? folder)
+    {
+        if (folder is null)
+            return;
+        // The compiler derives this id from the code, so changed painters never meet old pictures.
+        _folder = Path.Combine(folder, typeof(PictureStore).Module.ModuleVersionId.ToString("N")[..12]);
+        Directory.CreateDirectory(_folder);
+        Directory.SetLastWriteTimeUtc(_folder, DateTime.UtcNow);
+        foreach (var old in Directory.GetDirectories(folder))
+            if (DateTime.UtcNow - Directory.GetLastWriteTimeUtc(old) > Unused)
+                Directory.Delete(old, recursive: true);
+    }
+
+    public byte[] Get(string group, string name, string version, Func<byte[]> draw)
+    {
+        if (_folder is null)
+            return draw();
+        var path = Path.Combine(_folder, Safe(group), Safe(name + version));
+        if (File.Exists(path))
+            return File.ReadAllBytes(path);
+        var bytes = draw();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        // Two threads may draw the same picture; neither may see half a file.
+        var part = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        File.WriteAllBytes(part, bytes);
+        File.Move(part, path, overwrite: true);
+        return bytes;
+    }
+
+    // Names come from outside and must not leave the folder.
+    static string Safe(string name) => string.Concat(name.Select(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' ? c : '~'));
+}

@@ -1,0 +1,13 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>What stands in the home room, as an icon.</summary>
+static class Furniture
+{
+    static readonly string[] Kinds = ["chair", "table", "lamp", "plant", "rug", "picture", "bed", "chest", "book", "clock", "trophy", "balloon"];
+
+    public static string MotifOf(int number) => Kinds[Math.Abs(number) % Kinds.Length];
+
+    public static SKColor ColorOf(int number) => Palette.Coral.Turned(number * 71);
+}

@@ -1,0 +1,233 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Icons by name: goods, menus, jobs, weapons, marks.</summary>
+static class IconSprites
+{
+    static SpriteRule Thing(string form, string motif, SKColor color, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Thing(i, motif, color));
+
+    /// <summary>The names that end in _02 are the small ones.</summary>
+    static SpriteRule[] Goods(string name, string motif, SKColor color) => [Thing(name + "_02", motif, color, 48), Thing(name + "_01", motif, color), Thing(name, motif, color)];
+
+    static SpriteRule Coin(string form, string motif, SKColor color, SKColor thing, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Coin(i, motif, color, thing));
+
+    static readonly SKColor Copper = Palette.Hex(0xD08A5A), Pearl = Palette.Hex(0xF3E7FA);
+
+    public static readonly SpriteRule[] Rules =
+    [
+        .. Goods("Main_Icon01_Coin01", "coin", Palette.Gold),
+        .. Goods("Main_Icon01_Coin02", "coin", Palette.Violet.Lit(0.2f)),
+        .. Goods("Main_Icon01_Coin03", "coin", Palette.Red.Lit(0.15f)),
+        .. Goods("Main_Icon01_Coin04", "dice", Palette.Red),
+        .. Goods("Main_Icon01_Coin05", "coin", Palette.Teal.Lit(0.15f)),
+        .. Goods("Main_Icon01_InteriorCoin01", "house", Palette.Coral),
+        .. Goods("Main_Icon01_Ring01", "ring", Palette.Gold),
+        .. Goods("Main_Icon01_SRing01", "ring", Palette.Rose),
+        .. Goods("Main_Icon01_SRing02", "orb", Palette.Blue),
+        .. Goods("Main_Icon01_SRing03", "orb", Palette.Red),
+        .. Goods("Main_Icon01_Jewel01", "gem", Palette.Rose),
+        .. Goods("Main_Icon01_Mana01", "crystal", Palette.Teal),
+        .. Goods("Main_Icon01_Bookmark01", "bookmark", Palette.Violet),
+        .. Goods("Main_Icon01_Key01", "key", Palette.Gold),
+        .. Goods("Main_Icon01_Soulpiece", "flame", Palette.Sky),
+        .. Goods("Main_Icon01_Challenge", "flag", Palette.Violet),
+        .. Goods("Main_Icon01_Phrase", "speech", Palette.Blue),
+        .. Goods("Main_Icon01_Plate", "plaque", Palette.Deep),
+        .. Goods("Main_Icon01_Point01", "medal", Palette.Gold),
+        .. Goods("Main_Icon01_RandomBox", "gift", Palette.Violet),
+        Thing("Main_Icon01_Stone01_02", "gem", Palette.Sky, 48),
+        Thing("Main_Icon01_Stone01_##", "gem", Palette.Sky),
+        new("Main_Icon01_Ticket##*", 96, 96, 0, (i, n) => Icons.Thing(i, "ticket", new[] { Palette.Blue, Palette.Blue, Palette.Leaf, Palette.Rose, Palette.Teal, Palette.Gold, Palette.Coral, Pearl }[n.First % 8])),
+        Thing("Main_Icon01_CTicket##_##", "ticket", Palette.Teal),
+        new("Main_Icon01_Arcana##_02", 48, 48, 0, (i, n) => Icons.Thing(i, "card", Metal(n.First))),
+        new("Main_Icon01_Arcana##_##", 96, 96, 0, (i, n) => Icons.Thing(i, "card", Metal(n.First))),
+        new("main_gui_icon_arcana_M_##", 96, 96, 0, (i, n) => Icons.Thing(i, "card", Metal(n.Number))),
+        new("Main_Icon01_##_02", 48, 48, 0, (i, n) => AnyGoods(i, n.First)),
+        new("Main_Icon01_##_01", 96, 96, 0, (i, n) => AnyGoods(i, n.First)),
+        .. Goods("Main_Icon02_Stamina01", "food", Palette.Hex(0xF0B25A)),
+        .. Goods("Main_Icon02_Stamina02", "food", Palette.Rose.Lit(0.2f)),
+        .. Goods("Main_Icon02_Stamina11", "food", Palette.Leaf.Lit(0.2f)),
+        .. Goods("Main_Icon02_Guts01", "flame", Palette.Coral),
+        .. Goods("Main_Icon02_Guts02", "flame", Palette.Rose),
+        .. Goods("Main_Icon02_Revival01", "wing", Pearl),
+        .. Goods("Main_Icon02_Revival02", "wing", Palette.Gold),
+        .. Goods("Main_Icon02_Bless01", "sun", Palette.Gold),
+        .. Goods("Main_Icon02_Bless02", "moon", Palette.Sky),
+        .. Goods("Main_Icon02_Bottle01", "bottle", Palette.Red),
+        .. Goods("Main_Icon02_Bottle02", "bottle", Palette.Leaf),
+        .. Goods("Main_Icon02_Bottle03", "bottle", Palette.Blue),
+        .. Goods("Main_Icon02_Scroll01", "scroll", Palette.Steel),
+        .. Goods("Main_Icon02_Scroll02", "scroll", Palette.Gold),
+        .. Goods("Main_Icon02_Achievement01", "trophy", Palette.Gold),
+        .. Goods("Main_Icon02_Awake01", "horn", Palette.Silver),
+        new("Main_Icon02_Sale##_##", 72, 32, 0, (i, n) => Letters.Caption(i, n.First == 3 ? "新手" : "特價", Palette.Red)),
+        Thing("main_gui_icon_awakegold*", "horn", Palette.Gold),
+        Thing("main_gui_icon_coin_##", "coins", Palette.Gold),
+        Thing("main_gui_icon_scroll_##", "scroll", Palette.Leaf),
+        Thing("main_gui_icon_stone_M_##", "gem", Palette.Sky),
+        Thing("Main_Icon03_Skill##_##", "star", Palette.Gold),
+
+        // The menu at the foot of the screen.
+        .. new (int Number, string Motif, SKColor Color)[]
+        {
+            (1, "people", Palette.Blue), (2, "swords", Palette.Red), (3, "glass", Palette.Gold), (4, "card", Palette.Violet), (5, "letter", Palette.Rose), (6, "bag", Palette.Leaf),
+            (7, "gear", Palette.Steel), (8, "flag", Palette.Red), (9, "book", Palette.Teal), (10, "bell", Palette.Gold), (11, "shield", Palette.Blue), (12, "up", Palette.Coral), (13, "star", Palette.Gold),
+            (14, "card", Palette.Blue), (15, "coins", Palette.Gold), (16, "flask", Palette.Teal), (17, "anvil", Palette.Coral), (18, "book", Palette.Violet), (19, "picture", Palette.Rose),
+            (20, "gem", Palette.Sky), (21, "bookmark", Palette.Rose), (22, "scroll", Palette.Leaf),
+        }.Select(m => Thing($"Main_Icon11_{m.Number:D2}", m.Motif, m.Color, 80)),
+        Thing("Main_Icon12_Time02", "hourglass", Palette.Gold),
+        Thing("Main_Icon12_Time##", "hourglass", Palette.Violet),
+        Thing("Main_Icon12_Mission01", "medal", Palette.Silver),
+        Thing("Main_Icon12_Mission02", "medal", Palette.Gold),
+        Thing("Main_Icon12_Mission##", "medal", Palette.Sky),
+        Coin("Com_Icon01_Home01", "house", Palette.Blue, Palette.Coral, 64),
+        Coin("Com_Icon01_Map01", "map", Palette.Leaf, Palette.Red, 64),
+        Coin("Com_Icon01_Quest01", "flag", Palette.Coral, Palette.Blue, 64),
+        Coin("Com_Icon01_Back01", "back", Palette.Blue, Palette.White, 64),
+        Thing("Com_Icon_None##", "question", Palette.Steel, 80),
+        Thing("Com_Key_01", "lock", Palette.Gold, 40),
+        Thing("Com_Key_02", "lock", Palette.Steel, 40),
+        Thing("prt_gui_key_01", "lock", Palette.Gold, 32),
+        Thing("prt_gui_key_##", "lock", Palette.Steel, 32),
+        Thing("Friend_Icon01_Lock01", "heart", Palette.Rose, 40),
+        Thing("Friend_Icon01_Lock##", "heart", Palette.Steel, 40),
+
+        // Jobs: their numbers begin at 0 or at 1.
+        new("main_gui_JobIcon##", 48, 48, 0, (i, n) => Icons.Job(i, n.Number)),
+        new("com_JobIconBig_0#", 64, 64, 0, (i, n) => Icons.Job(i, n.Number)),
+        new("Main_Icon21_Type##_01", 64, 64, 0, (i, n) => Icons.Job(i, n.First - 1)),
+        new("Main_Icon21_TypeAll_01", 64, 64, 0, (i, n) => Icons.Job(i, 5)),
+        new("Main_Icon_Type_S_##", 32, 32, 0, (i, n) => Icons.Job(i, n.Number - 1)),
+        new("Main_Icon_Type_whiteS_##", 32, 32, 0, (i, n) =>
+        {
+            using (i.CutOut(Palette.White))
+                Icons.JobSign(i, n.Number - 1, 0.94f);
+        }),
+        new("Prt_Icon_Legend_##", 40, 40, 0, (i, n) => Icons.Coin(i, "book", Palette.Jobs[Math.Clamp(n.Number - 1, 0, 5)], Palette.Gold)),
+        new("Prt_Icon_Nxtg_##", 40, 40, 0, (i, n) => Icons.Coin(i, "wing", Palette.Jobs[Math.Clamp(n.Number - 1, 0, 5)], Palette.White)),
+        Coin("Prt_Icon_Denju*", "book", Palette.Teal, Palette.Gold, 40),
+        Coin("Prt_Icon_Kizuna*", "heart", Palette.Leaf, Palette.Rose, 40),
+        Coin("Prt_Denju_Icon01", "book", Palette.Steel, Palette.Silver, 40),
+        Coin("Prt_Denju_Icon##", "book", Palette.Teal, Palette.Gold, 40),
+        Coin("prt_Batch_Nxt", "wing", Palette.Violet, Palette.White, 32),
+        Coin("prt_Batch_*", "book", Palette.Teal, Palette.Gold, 32),
+        new("com_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
+        new("prt_gui_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
+        new("prt_gui_heart_01", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", Palette.Hex(0xFF9DB8))),
+        new("prt_gui_heart_##", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", n.Number switch { <= 2 => Palette.Hex(0xFF9DB8), <= 4 => Palette.Red, _ => Palette.Gold })),
+        new("prt_gui_star_0#", 88, 22, 0, (i, n) => Stars(i, n.Number)),
+        new("com_Logo_rareLevel_0#", 120, 28, 0, (i, n) => Stars(i, n.Number)),
+        Thing("prt_gui_HeroicSelectItem_##", "hourglass", Palette.Coral, 40),
+        .. new[] { ("main", "castle", Palette.Blue), ("tower", "tower", Palette.Violet), ("uzu", "whirl", Palette.Teal) }.SelectMany(party => new SpriteRule[]
+        {
+            Coin($"prt_{party.Item1}icon_01", party.Item2, party.Item3, party.Item3.Lit(0.4f), 56),
+            Coin($"prt_{party.Item1}icon_02", party.Item2, Palette.Gold, party.Item3, 56),
+            new($"prt_{party.Item1}icon_##", 56, 56, 0, (i, n) => { using (i.Greyed()) Icons.Coin(i, party.Item2, party.Item3, party.Item3); }),
+        }),
+
+        Thing("Mission_Icon01_01", "crown", Palette.Gold, 48),
+        Thing("Mission_Icon01_02", "flag", Palette.Red, 48),
+        Thing("Mission_Icon01_##", "sun", Palette.Coral, 48),
+        Thing("Lot_Icon04_01", "card", Palette.Violet, 80),
+        Thing("Lot_Icon04_02", "flag", Palette.Coral, 80),
+        Thing("Lot_Icon05_01", "ring", Palette.Gold, 80),
+        Thing("Lot_Icon06_01", "skull", Palette.Red, 80),
+        Thing("Lot_Icon06_02", "skull", Palette.Violet, 80),
+        Thing("Lot_Icon07_01", "gift", Palette.Rose, 80),
+        Thing("Lot_Icon08_01", "gem", Palette.Rose, 80),
+        Thing("Lot_Icon11_01", "picture", Palette.Teal, 80),
+        new("Lot_Icon##_##", 80, 80, 0, (i, n) => Icons.Thing(i, "castle", Palette.Blue.Turned(n.Number * 55))),
+        new("GachaTown_###", 64, 64, 0, (i, n) => Emblem(i, n.Number)),
+        Thing("Shop_Icon_StoneCard##", "card", Palette.Sky, 96),
+        Thing("icon_button_EventShip", "map", Palette.Red, 64),
+        Thing("icon_button_HowTo", "question", Palette.Blue, 64),
+        Thing("MopUp_Item##_##", "medal", Palette.Coral, 96),
+        new("Hea_BtnIcon_##", 56, 56, 0, (i, n) => Icons.Thing(i, Furniture.MotifOf(n.Number), Furniture.ColorOf(n.Number))),
+        Thing("Sortie_BonusArrow_01", "up", Palette.Leaf, 28),
+        Thing("Sortie_BonusArrow_##", "up", Palette.Rose, 28),
+        Thing("Sortie_Icon_01", "crown", Palette.Gold, 40),
+        Thing("Sortie_Icon_##", "crown", Palette.Silver, 40),
+        new("Story_Icon03_##", 64, 64, 0, (i, n) => Emblem(i, n.Number)),
+        new("Story_Difficulty0#*_0#", 28, 28, 0, (i, n) => Icons.Thing(i, "star", n.Number switch { 1 => Palette.Steel, 2 => Palette.Silver, _ => Palette.Hex(0xFFC53D).Turned(n.First * -16 + 16) })),
+        new("main_gui_box_fill_##", 24, 24, 0, (i, n) => Icons.Thing(i, "star", Palette.Gold)),
+        new("main_gui_box_empty_##", 24, 24, 0, (i, n) => Icons.Thing(i, "star", Palette.Steel)),
+        Thing("main_gui_narabikae_01", "right", Palette.Leaf, 64),
+        Thing("main_gui_narabikae_##", "crown", Palette.Gold, 64),
+        Thing("main_gui_Uzu_RateUp*", "up", Palette.Teal, 40),
+        Thing("main_gui_Trade_MedalUp*", "medal", Palette.Gold, 40),
+        new("main_gui_Uzu_Soul#", 80, 80, 0, (i, n) => { i.Glow(40, 40, 40, Palette.Teal); Icons.Thing(i, "flame", n.Number == 6 ? Palette.Gold : Palette.Sky); }),
+        Coin("main_gui_Uzu_TMCho", "skull", Palette.Gold, Palette.Red, 72),
+        Coin("main_gui_Uzu_TMM", "skull", Palette.Violet, Palette.Red, 72),
+        Coin("main_gui_Uzu_TUMCho", "whirl", Palette.Gold, Palette.Teal, 72),
+        Coin("main_gui_Uzu_*", "whirl", Palette.Teal, Palette.Sky, 72),
+        Thing("Tow_allow01", "right", Palette.Gold, 28),
+        Thing("Tow_allow##", "right", Palette.Steel, 28),
+        new("map_icon_##", 120, 120, 0, (i, n) => MapPlace(i, n.Number)),
+        new("Main_MapArea_MapIcon##", 48, 48, 0, (i, n) => Icons.Thing(i, n.Number switch { 1 => "swords", 2 => "chest", _ => "book" }, n.Number == 3 ? Palette.Blue : Palette.Gold)),
+        new("Main_MapArea_MapButtonBase##", 72, 72, 0, (i, n) => Buttons.Coin(i, n.Number switch { 1 => Palette.Red, 2 => Palette.Gold, _ => Palette.Blue })),
+        new("Prt_PartyAbility_Base##", 48, 48, 0, (i, n) => Buttons.Coin(i, Buttons.ColorOf(n.Number))),
+        Thing("Prt_PartyAbility_All_*", "star", Palette.Gold, 48),
+        new("Prt_PartyAbility_*_##", 48, 48, 0, (i, n) => Icons.Thing(i, n.Text == "Next" ? "wing" : "shield", Buttons.ColorOf(n.Number + 1))),
+        new("Ability_Icon_01", 56, 56, 0, (i, n) => Icons.Coin(i, "star", Palette.Blue, Palette.Gold)),
+        new("Ability_Icon_##", 56, 56, 0, (i, n) => { using (i.Greyed()) Icons.Coin(i, "star", Palette.Blue, Palette.Gold); }),
+    ];
+
+    static SKColor Metal(int grade) => grade switch { 1 => Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
+
+    static void Weapon(Ink ink, int icon)
+    {
+        using (ink.Outlined(Palette.White, 1.2f, 1))
+            Icons.Weapon(ink, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f);
+    }
+
+    static void Stars(Ink ink, int count)
+    {
+        var step = ink.Height * 0.8f;
+        for (var i = 0; i < count; i++)
+            Motifs.Draw(ink, "star", Palette.Gold, ink.Width / 2 + (i - (count - 1) / 2f) * step, ink.Height / 2, ink.Height / 108f);
+    }
+
+    /// <summary>Goods without a picture of their own: codes of one thousand are of one kind.</summary>
+    public static void AnyGoods(Ink ink, int code)
+    {
+        var kinds = code switch
+        {
+            >= 3000 and < 4000 => ["chair", "table", "lamp", "plant", "rug", "picture", "bed"],
+            >= 2000 and < 3000 => ["book", "scroll", "orb", "rune"],
+            _ => new[] { "gem", "crystal", "orb", "flask", "leaf", "fish", "bag", "rune", "bell", "medal" },
+        };
+        Icons.Thing(ink, kinds[code % kinds.Length], Buttons.ColorOf(code % 10 + 1).Turned(code / 10 * 37));
+    }
+
+    /// <summary>The arms of a home or town.</summary>
+    public static void Emblem(Ink ink, int home)
+    {
+        string[] signs = ["star", "castle", "leaf", "moon", "sun", "flame", "crown", "fish", "crystal", "horse", "tower", "wing"];
+        var color = Palette.Blue.Turned(home * 67);
+        using var _ = ink.At(ink.Width / 2, ink.Height / 2, Math.Min(ink.Width, ink.Height) / 100f);
+        ink.Shape("M0,-46 C16,-38 30,-38 42,-40 C46,0 32,32 0,47 C-32,32 -46,0 -42,-40 C-30,-38 -16,-38 0,-46 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Ink, 3);
+        ink.Shape("M0,-37 C14,-30 24,-30 34,-32 C36,2 24,26 0,38 C-24,26 -36,2 -34,-32 C-24,-30 -14,-30 0,-37 Z", (color.Lit(0.3f), color, color.Shaded(0.2f)), color.Shaded(0.6f), 2);
+        Motifs.Draw(ink, signs[Math.Abs(home) % signs.Length], Palette.Gold.Lit(0.3f), 0, -1, 0.46f);
+    }
+
+    static void MapPlace(Ink ink, int kind)
+    {
+        var props = new Props(ink, Hour.Day);
+        using var _ = ink.At(60, 104, 1);
+        ink.Soft(Shapes.Oval(0, 0, 46, 9), Palette.Night.Clear(0.4f), 5);
+        switch (kind % 10)
+        {
+            case 1: props.House(-16, -8, 0.9f); props.House(18, 0, 1.05f); break;
+            case 2: props.Castle(0, 0, 0.6f); break;
+            case 3: props.Tree(-22, -4, 0.9f, false); props.Tree(18, 0, 1.1f, false); props.Tree(0, 2, 0.8f, true); break;
+            case 4: props.GreatTower(0, 0, 0.3f); break;
+            case 5: props.Column(-20, -2, 0.8f, false); props.Column(4, 0, 0.9f, true); props.Column(26, -2, 0.8f, false); break;
+            case 6: props.Crystal(0, 0, 66, Palette.Violet); break;
+            case 7: props.Ship(0, -4, 0.72f); break;
+            case 8: props.Windmill(0, 0, 0.84f); break;
+            case 9: props.Pyramid(0, 0, 50); props.Palm(34, 2, 0.7f); break;
+            default: props.Volcano(0, 0, 46); break;
+        }
+    }
+}

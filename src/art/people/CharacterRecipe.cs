@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Everything that one can see of a character. Each of their pictures is drawn from it, and their model is built from it.</summary>
+public sealed record CharacterRecipe(
+    int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null)
+{
+    public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
+}
+
+public sealed record Face(SKColor Skin, EyeShape Eyes, SKColor EyeColor, BrowShape Brows, MouthShape Mouth, FaceMark Mark, EarShape Ears);
+
+public sealed record Hair(Fringe Fringe, HairShape Shape, SKColor Color, bool HasTuft);
+
+/// <param name="Main">The largest piece's colour.</param>
+/// <param name="Second">Trousers, linings, sleeves.</param>
+/// <param name="Trim">Edges, buckles and buttons: metal by rarity.</param>
+public sealed record Clothes(Top Top, Bottom Bottom, Sleeve Sleeve, Collar Collar, Hat Hat, bool HasCape, SKColor Main, SKColor Second, SKColor Trim, SKColor Leather);
+
+public enum Sex { Man, Woman }
+public enum Build { Child, Slim, Usual, Sturdy }
+public enum EyeShape { Round, Keen, Gentle, Calm, Wide }
+public enum BrowShape { Soft, Straight, Bold, Raised }
+public enum MouthShape { Smile, Open, Grin, Small, Smirk, Cat }
+public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch }
+public enum EarShape { Round, Pointed, Fox, Horns }
+public enum Fringe { Swept, Parted, Straight, Wild, Curtain, Side, Tousled, High }
+public enum HairShape { Short, Spiky, Bob, Long, Waves, Ponytail, Twintails, Braid, Buns, Curls, LowTail, Crop }
+public enum Top { Tunic, Vest, Coat, Plate, Dress, Robe }
+public enum Bottom { Trousers, Shorts, Skirt, Gown, Tassets }
+public enum Sleeve { Fitted, Puffed, Wide, Plate, Bare }
+public enum Collar { Open, High, Scarf, Fur, Bow, Cape }
+public enum Hat { None, Witch, Hood, Feather, Veil, Circlet, Helm, Ribbon, Flower, Goggles, Band, Beret, Crown }
+
+/// <summary>What is no person at all.</summary>
+public enum Creature { None, Mist, Golem, Slime, Bat, Mushroom, Ghost, Wolf, Dragon }

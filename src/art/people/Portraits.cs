@@ -1,0 +1,143 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>The pictures of a character: parts of one figure, each with the ground that its place needs.</summary>
+static class Portraits
+{
+    public static readonly PictureRule[] Rules =
+    [
+        new("cha_2d_icon_#", 192, 192, (i, n, book) => Icon(i, book.Recipe(n.Number))) { IsOpaque = true },
+        new("cha_2d_face_#", 512, 512, (i, n, book) => Figure(i, book.Recipe(n.Number), 256, 250, 1.55f)),
+        new("cha_2d_card_#", 640, 960, (i, n, book) => Card(i, book.Recipe(n.Number))) { IsOpaque = true },
+        new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
+        new("cha_2d_whole_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
+        new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
+        new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
+        new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
+        new("cha_2d_attack##_#", 128, 128, (i, n, book) => Attack(i, book.Recipe(n.Number % 100000))),
+    ];
+
+    /// <param name="x">Where the middle of the head comes to lie.</param>
+    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null)
+    {
+        if (who.Thing is { } thing)
+        {
+            ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
+            using (ink.At(x, y + 90 * scale, scale * 3))
+            using (ink.At(-50, -50))
+            using (ink.Outlined(Palette.White, 2, 2))
+                Motifs.Draw(ink, thing, Light(who));
+        }
+        else if (who.Creature == Creature.None)
+            using (ink.At(x, y, scale))
+                new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
+        else
+            using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
+                new Beast(ink, who).Draw(pose is not null);
+    }
+
+    static SKColor Light(CharacterRecipe who) => who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
+
+    static void Icon(Ink ink, CharacterRecipe who)
+    {
+        var color = Light(who);
+        ink.Box(0, 0, 192, 192, 0, (color.Lit(0.72f), color.Lit(0.25f), color.Shaded(0.1f)));
+        Rays(ink, 96, 110, 180, Palette.White.Clear(0.28f));
+        if (who.Thing is not null)
+            Figure(ink, who, 96, 58, 0.42f);
+        else if (who.Creature == Creature.None)
+            Figure(ink, who, 98, 106, 0.8f, Pose.Stand with { Head = -4, RightHand = new(190, 330), Weapon = 40 });
+        else
+            Figure(ink, who, 96, 62, 0.5f);
+    }
+
+    static void Rays(Ink ink, float x, float y, float reach, SKColor color)
+    {
+        using var rays = new SKPath();
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            var (sin2, cos2) = MathF.SinCos((i + 0.5f) * MathF.Tau / 12);
+            rays.AddPoly([new(x, y), new(x + sin * reach, y - cos * reach), new(x + sin2 * reach, y - cos2 * reach)]);
+        }
+        ink.Fill(rays, color);
+    }
+
+    static (Place, Hour) SceneOf(CharacterRecipe who)
+    {
+        var chance = new Random(Chance.Seed($"scene {who.Id}"));
+        Place[] places = who.Creature != Creature.None ? [Place.Cave, Place.Volcano, Place.Ruins, Place.Forest] : who.Job switch
+        {
+            Job.Archer => [Place.Forest, Place.Ruins, Place.Desert, Place.Snow],
+            Job.Wizard => [Place.Tower, Place.SkyIsles, Place.Cave, Place.Tower],
+            Job.Healer => [Place.Village, Place.Castle, Place.Harbor, Place.SkyIsles],
+            Job.Knight => [Place.Castle, Place.Ruins, Place.Snow, Place.Harbor],
+            _ => [Place.Village, Place.Harbor, Place.Desert, Place.Volcano, Place.Castle],
+        };
+        return (chance.Pick<Place>(places), who.Rarity >= 5 ? chance.Pick(Hour.Dusk, Hour.Night) : chance.Pick(Hour.Day, Hour.Dawn, Hour.Day, Hour.Dusk));
+    }
+
+    static void Card(Ink ink, CharacterRecipe who)
+    {
+        var (place, hour) = SceneOf(who);
+        new Scenery(ink, place, hour).Paint(0.62f);
+        ink.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
+        if (who.Rarity >= 4)
+            Rays(ink, 320, 400, 900, Palette.Shine.Clear(0.16f));
+        if (who.Creature == Creature.None)
+            Figure(ink, who, 308, 322, 1.46f);
+        else
+            Figure(ink, who, 320, 360, 1.02f);
+        ink.Box(0, 800, 640, 960, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.55f)));
+        Rim(ink, who.Rarity, Light(who));
+    }
+
+    /// <summary>The card's edge: copper, silver or gold, with the job's stone at its foot.</summary>
+    static void Rim(Ink ink, int rarity, SKColor stone)
+    {
+        var metal = rarity switch { <= 2 => Palette.Hex(0xC98A5E), 3 => Palette.Silver, _ => Palette.Gold };
+        var box = Shapes.Box(11, 11, 629, 949, 26);
+        ink.Line(Shapes.Box(3, 3, 637, 957, 30), metal.Shaded(0.55f), 14);
+        ink.Line(box, metal.Shaded(0.5f), 19);
+        ink.Line(box, metal, 14);
+        ink.Line(Shapes.Box(9, 8, 631, 946, 27), metal.Lit(0.7f), 4.5f);
+        if (rarity >= 5)
+            ink.Line(Shapes.Box(22, 22, 618, 938, 18), Palette.Rose.Lit(0.3f), 4);
+        foreach (var (x, y, turn) in new[] { (0f, 0f, 0f), (640f, 0f, 90f), (640f, 960f, 180f), (0f, 960f, 270f) })
+            using (ink.At(x, y, 1, turn))
+            {
+                ink.Shape("M4,4 L92,4 C84,24 64,22 52,34 C64,40 56,56 42,50 C40,60 28,62 24,74 C16,84 8,88 4,96 Z", (metal.Lit(0.6f), metal, metal.Shaded(0.2f)), metal.Shaded(0.6f), 3);
+                ink.Line("M14,70 C18,46 46,18 74,14", metal.Lit(0.9f), 3);
+            }
+        for (var i = 0; i < rarity; i++)
+            using (ink.At(320 + (i - (rarity - 1) / 2f) * 54, 916))
+                ink.Shape(Shapes.Star(0, 0, 27, 13, 5), (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Bark.Shaded(0.4f), 4);
+        ink.Shape("M320,0 L352,24 L320,62 L288,24 Z", (stone.Lit(0.7f), stone, stone.Shaded(0.3f)), metal.Shaded(0.6f), 5);
+        ink.Line("M320,4 L347,24 L320,56 L293,24 Z", metal.Lit(0.3f), 4);
+    }
+
+    static void Strip(Ink ink, CharacterRecipe who)
+    {
+        var color = Light(who);
+        ink.Box(0, 0, 240, 720, 0, (color.Lit(0.6f), color, color.Shaded(0.45f)));
+        Rays(ink, 120, 240, 700, Palette.White.Clear(0.16f));
+        ink.Glow(120, 240, 260, Palette.White.Clear(0.55f));
+        Figure(ink, who, 118, 226, who.Creature == Creature.None ? 1.12f : 0.6f);
+        ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
+    }
+
+    static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise with { Weapon = 22 });
+
+    /// <summary>Four poses; the first stands at the lower left, the last at the upper right.</summary>
+    static void Attack(Ink ink, CharacterRecipe who)
+    {
+        Pose[] poses = [Pose.Ready, Pose.Raise, Pose.Strike, Pose.Follow];
+        for (var i = 0; i < 4; i++)
+        {
+            var (left, top) = (i % 2 * 64, 64 - i / 2 * 64);
+            using (ink.Inside(Shapes.Box(left, top, left + 64, top + 64)))
+                Figure(ink, who, left + 29, top + 17, 0.082f, poses[i]);
+        }
+    }
+}

@@ -1,0 +1,306 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Backgrounds, maps, quest icons, banners and whatever else comes as a picture of its own.</summary>
+static class PlacePictures
+{
+    static readonly Place[] Towns = [Place.Village, Place.Castle, Place.Harbor, Place.Forest, Place.Snow, Place.Desert, Place.SkyIsles, Place.Tower];
+    static readonly Place[] Fields = [Place.Forest, Place.Ruins, Place.Volcano, Place.Cave, Place.Snow, Place.Desert, Place.Castle, Place.Harbor, Place.Village, Place.SkyIsles];
+
+    static PictureRule Scene(string form, int width, int height, Func<int, (Place, Hour)> choose, float horizon = 0.66f) =>
+        new(form, width, height, (i, n, book) =>
+        {
+            var (place, hour) = choose(n.Number);
+            new Scenery(i, place, hour).Paint(horizon);
+        }) { IsOpaque = true };
+
+    static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
+
+    static PictureRule Quest(string form, string motif, SKColor color, Place place) =>
+        new(form, 192, 192, (i, n, book) => QuestIcon(i, motif, color, place, (Hour)(n.Number % 4)));
+
+    static PictureRule Banner(string form, string text, SKColor color, int width = 640, int height = 200) =>
+        new(form, width, height, (i, n, book) => BannerWith(i, text, color, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000))) { IsOpaque = true };
+
+    static Hour HourOf(int number) => (Hour)(number % 4);
+
+    public static readonly PictureRule[] Rules =
+    [
+        Scene("TownBG_300#", 1704, 960, n => (Place.Hall, Hour.Night)),
+        Scene("TownBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
+        Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
+        Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
+        Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
+        Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("bg_battle_back_###", 1704, 960, n => (Fields[n % Fields.Length], HourOf(n / 10)), 0.5f),
+        Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
+        Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
+        Scene("SearchMaterialBG##", 1704, 960, n => (Place.Ruins, Hour.Dawn)),
+        Scene("DuelGate_BG", 1704, 960, n => (Place.Ruins, Hour.Storm)),
+
+        new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
+        new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
+        new("AreaMap_##", 1920, 1440, (i, n, book) => Maps.Area(i, n.Number - 1)) { IsOpaque = true },
+        new("Home_Minimap_##", 320, 180, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
+        new("Town_BattleMap####", 640, 360, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
+        new("main_tut_WholeMap_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
+
+        // Quests.
+        Quest("QI_Main######", "crown", Palette.Gold, Place.Castle),
+        Quest("QI_main##", "crown", Palette.Gold, Place.Castle),
+        Quest("QI_000000", "card", Palette.Violet, Place.Hall),
+        Quest("QI_003000", "bag", Palette.Leaf, Place.Village),
+        Quest("QI_007#", "flag", Palette.Rose, Place.Harbor),
+        Quest("QI_event##", "flag", Palette.Rose, Place.Harbor),
+        Quest("QI_008000", "skull", Palette.Red, Place.Volcano),
+        Quest("QI_009000", "swords", Palette.Red, Place.Ruins),
+        Quest("QI_010000", "shield", Palette.Blue, Place.Castle),
+        Quest("QI_011000", "dice", Palette.Red, Place.Hall),
+        Quest("QI_012000", "whirl", Palette.Teal, Place.Cave),
+        Quest("QI_012010", "glass", Palette.Gold, Place.Forest),
+        Quest("QI_013000", "medal", Palette.Gold, Place.Forest),
+        Quest("QI_chain##", "book", Palette.Teal, Place.SkyIsles),
+        Quest("QI_Gaiden##", "scroll", Palette.Violet, Place.Forest),
+        Quest("QI_character", "heart", Palette.Rose, Place.Village),
+        Quest("QI_challenge##", "swords", Palette.Coral, Place.Volcano),
+        Quest("QI_free##", "shoe", Palette.Leaf, Place.Forest),
+        Quest("QI_gentei##", "hourglass", Palette.Gold, Place.Desert),
+        Quest("QI_kikan", "hourglass", Palette.Violet, Place.Ruins),
+        Quest("QI_sp_quest", "star", Palette.Gold, Place.SkyIsles),
+        Quest("QI_SecretQuest", "question", Palette.Violet, Place.Cave),
+        Quest("QI_legend###", "wing", Palette.Gold, Place.SkyIsles),
+        Quest("QI_PastStory##", "clock", Palette.Gold, Place.Ruins),
+        Quest("QI_GrandSaga##", "castle", Palette.Blue, Place.SkyIsles),
+        Quest("QI_FinaEpisode##", "moon", Palette.Gold, Place.Tower),
+        Quest("QI_Anniversary##", "gift", Palette.Rose, Place.Castle),
+        Quest("QI_speedrun##", "clock", Palette.Red, Place.Desert),
+        Quest("QI_UniverseQuest*", "sun", Palette.Gold, Place.Tower),
+        Quest("QI_VeylornTower_*", "tower", Palette.Violet, Place.Tower),
+        new("QI_Uzu_chara_#####", 192, 192, (i, n, book) => Medallion(i, Palette.Teal, inside => Portraits.Figure(inside, book.Recipe(n.Number), 96, 108, 0.62f))),
+        Quest("QI_Uzu_*", "whirl", Palette.Teal, Place.Cave),
+        new("QI_*", 192, 192, (i, n, book) =>
+        {
+            string[] signs = ["swords", "shield", "gem", "key", "map", "leaf", "flame", "crystal", "bell", "chest", "rune", "horn"];
+            var seed = Chance.Seed(n.Name);
+            QuestIcon(i, signs[seed % signs.Length], Buttons.ColorOf(seed / 12 % 9 + 1), Fields[seed / 144 % Fields.Length], (Hour)(seed / 1500 % 4));
+        }),
+        Thing("main_gui_icon_free_01", "shoe", Palette.Leaf, 128),
+        Thing("main_gui_icon_main_01", "crown", Palette.Gold, 128),
+        Thing("main_gui_icon_chain_01", "book", Palette.Teal, 128),
+        Thing("main_gui_icon_event_01", "flag", Palette.Rose, 128),
+        Thing("main_gui_icon_sp_quest", "star", Palette.Gold, 128),
+        Thing("main_gui_icon_challenge_01", "swords", Palette.Coral, 128),
+        Thing("main_gui_icon_Gaiden_01", "scroll", Palette.Violet, 128),
+        Thing("main_gui_icon_casino_01", "dice", Palette.Red, 128),
+        Thing("main_gui_icon_gentei_01", "hourglass", Palette.Gold, 128),
+
+        // The portal and the home screen.
+        new("Portal_ButtonBase_##", 480, 200, (i, n, book) => Frames.Row(i, n.Number switch { 1 => Palette.Hex(0xDDEBFF), 2 => Palette.Hex(0xFFE9D6), _ => Palette.Hex(0xEAF7DD) }, Buttons.ColorOf(n.Number))),
+        .. new (string Kind, string Text, SKColor Color)[]
+        {
+            ("Anniversary", "週年慶", Palette.Rose), ("Collabo", "合作活動", Palette.Coral), ("Daily", "每日任務", Palette.Leaf), ("Event", "活動任務", Palette.Blue), ("Favorite", "喜愛任務", Palette.Rose),
+            ("GrandSaga", "大章", Palette.Deep), ("Legend", "傳說", Palette.Amber), ("Mopup", "掃蕩戰", Palette.Moss), ("NewRaid", "魔神討伐", Palette.Red), ("PastStory", "過去篇", Palette.Plum), ("Raid", "討伐戰", Palette.Red),
+            ("SideStory", "外傳", Palette.Violet), ("Sortie", "出擊", Palette.Coral), ("Totalwar", "總力戰", Palette.Deep), ("Touha", "踏破", Palette.Teal), ("Trade", "勳章交換", Palette.Amber), ("Weekly", "每週任務", Palette.Teal),
+        }.Select(t => new PictureRule($"Portal_Text_{t.Kind}_00", 400, 88, (i, n, book) => Letters.Word(i, t.Text, Letters.Gold, t.Color.Shaded(0.45f)))),
+        Thing("Portal_Icon_Favorite_00", "heart", Palette.Rose),
+        Banner("banner_uzu", "深淵之渦", Palette.Teal),
+        Banner("banner_LoginBonus##", "登入獎勵", Palette.Rose),
+        Banner("Home_BannerV4_Prolog", "序章", Palette.Deep),
+        new("banner_Blank", 640, 200, (i, n, book) => Frames.Sheet(i, Palette.Paper)),
+
+        new("HonorPlate_####", 560, 180, (i, n, book) => HonorPlate(i, n.Number)),
+        new("Honor_RankIcon_##", 128, 128, (i, n, book) => Icons.Thing(i, "crown", n.Number switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Hex(0xD08A5A) })),
+        new("HomeIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number)),
+        new("GachaIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number + 5)),
+        new("Story_Symbol_##", 256, 256, (i, n, book) => IconSprites.Emblem(i, n.Number)),
+        new("search_area_icon_##", 192, 192, (i, n, book) => Medallion(i, Palette.Gold, inside => new Scenery(inside, Fields[n.Number % Fields.Length], Hour.Day).Paint())),
+        new("Party_Rune_*#_02", 64, 64, (i, n, book) => Rune(i, n.Text, n.First)),
+        new("Party_Rune_*#_##", 128, 128, (i, n, book) => Rune(i, n.Text, n.First)),
+        new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.Gold.Turned(n.First * 63))),
+        new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.Gold.Turned(n.First * 63))),
+        Thing("Main_Icon13_graduate", "trophy", Palette.Gold, 256),
+        new("Sortie_Rank_*", 160, 128, (i, n, book) => Letters.Word(i, n.Text.Replace("_P", "+"), Letters.Gold, Palette.Red.Shaded(0.4f))),
+
+        // Built-in stand-ins.
+        new("cha_2d_icon_*", 192, 192, (i, n, book) => Nobody(i)),
+        new("cha_2d_tanz_*", 240, 720, (i, n, book) => Nobody(i)),
+        new("card_reverse_*", 640, 960, (i, n, book) => CardBack(i, n.Name)) { IsOpaque = true },
+        new("card_base_*", 640, 960, (i, n, book) => CardBack(i, n.Name)) { IsOpaque = true },
+        new("main_gui_question_##", 192, 192, (i, n, book) => { Nobody(i); Motifs.Draw(i, "question", Palette.Gold, 96, 96, 1.1f); }),
+        new("cha_2d_whole*_*", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000), 500, 318, 1.25f)),
+        new("ad_*_#x#", 1280, 720, (i, n, book) => Splash(i)) { IsOpaque = true },
+
+        // Walls and floors of the home room.
+        new("interior_####_##_*", 512, 512, (i, n, book) => Wall(i, n.First)) { IsOpaque = true },
+        new("interior_####_##", 192, 192, (i, n, book) => Icons.Thing(i, Furniture.MotifOf(n.First), Furniture.ColorOf(n.First + n.Number))),
+        new("tut*_*", 960, 540, Guide) { IsOpaque = true },
+        new("Tutorial_*", 960, 540, Guide) { IsOpaque = true },
+        new("MedalHuntShop_HowTo", 960, 540, Guide) { IsOpaque = true },
+        new("Teacher_*", 960, 540, Guide) { IsOpaque = true },
+        new("Shop_Pic_*", 480, 320, Guide) { IsOpaque = true },
+        new("EXPup_Info*", 960, 540, Guide) { IsOpaque = true },
+    ];
+
+    /// <summary>What belongs into a folder when no rule knows the name.</summary>
+    public static PictureRule ForFolder(string folder)
+    {
+        foreach (var (part, rule) in Folders)
+            if (folder.Contains(part, StringComparison.OrdinalIgnoreCase))
+                return rule;
+        return Folders[^1].Rule;
+    }
+
+    static readonly (string Part, PictureRule Rule)[] Folders =
+    [
+        ("Banner", new("*", 640, 200, AnyBanner) { IsOpaque = true }),
+        ("HomeSelect", new("*", 640, 200, AnyBanner) { IsOpaque = true }),
+        ("Map", new("*", 1704, 960, (i, n, book) => Maps.Area(i, Chance.Seed(n.Name))) { IsOpaque = true }),
+        ("Item", new("*", 128, 128, AnyThing)),
+        ("MopUp", new("*", 128, 128, AnyThing)),
+        ("Medal", new("*", 128, 128, AnyThing)),
+        ("Raid", new("*", 128, 128, AnyThing)),
+        ("Lottery", new("*", 192, 192, AnyThing)),
+        ("Shop", new("*", 192, 192, AnyThing)),
+        ("Headquarters", new("*", 192, 192, (i, n, book) => Icons.Thing(i, Furniture.MotifOf(Chance.Seed(n.Name)), Furniture.ColorOf(Chance.Seed(n.Name))))),
+        ("", new("*", 960, 540, (i, n, book) => new Scenery(i, Fields[Chance.Seed(n.Name) % Fields.Length], HourOf(Chance.Seed(n.Name) / 16)).Paint()) { IsOpaque = true }),
+    ];
+
+    static void AnyThing(Ink ink, NameParts name, ArtBook book) => IconSprites.AnyGoods(ink, Chance.Seed(name.Name) % 1000);
+
+    static void AnyBanner(Ink ink, NameParts name, ArtBook book) => BannerWith(ink, "", Palette.Blue, book.Recipe(Chance.Seed(name.Name) % 9000 + 1000));
+
+    /// <summary>A round picture in a golden ring.</summary>
+    static void Medallion(Ink ink, SKColor color, Action<Ink> paint)
+    {
+        float m = ink.Width / 2, r = m * 0.92f;
+        ink.Soft(Shapes.Oval(m, m + 3, r), Palette.Night.Clear(0.5f), 4);
+        ink.Dot(m, m, r, color.Shaded(0.6f));
+        using (ink.Inside(Shapes.Oval(m, m, r * 0.9f)))
+        {
+            ink.Dot(m, m, r, (color.Lit(0.7f), color));
+            paint(ink);
+        }
+        ink.Line(Shapes.Oval(m, m, r * 0.93f), Palette.Bark.Shaded(0.3f), r * 0.14f);
+        ink.Line(Shapes.Oval(m, m, r * 0.93f), Palette.Gold, r * 0.1f);
+        ink.Line(Shapes.Oval(m, m - 1, r * 0.95f), Palette.Shine, r * 0.03f);
+    }
+
+    static void QuestIcon(Ink ink, string motif, SKColor color, Place place, Hour hour)
+    {
+        Medallion(ink, color, inside =>
+        {
+            using (inside.At(-75, 0, 0.3f))
+            using (var far = new Ink(inside.Canvas, 1140, 640, inside.Chance.Next()))
+                new Scenery(far, place, hour).Paint();
+        });
+        using (ink.At(96, 104, 1.08f))
+        using (ink.At(-50, -50))
+        using (ink.Outlined(Palette.White, 3, 3))
+            Motifs.Draw(ink, motif, color);
+    }
+
+    static void BannerWith(Ink ink, string text, SKColor color, CharacterRecipe who)
+    {
+        float w = ink.Width, h = ink.Height;
+        new Scenery(ink, Fields[who.Id % Fields.Length], HourOf(who.Id / 7)).Paint(0.8f);
+        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(w, 0), [color.Shaded(0.4f).Clear(0.85f), color.WithAlpha(0)], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = shader })
+            ink.Canvas.DrawRect(0, 0, w, h, paint);
+        Portraits.Figure(ink, who, w * 0.83f, h * 0.6f, h * 0.0043f, Pose.Cheer);
+        if (text.Length > 0)
+            ink.Text(text, w * 0.35f, h * 0.5f, h * 0.36f, Letters.Gold, color.Shaded(0.65f), h * 0.03f, w * 0.6f);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 12), Palette.Bark.Shaded(0.2f), 9);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 12), Palette.Gold, 5.5f);
+    }
+
+    static void HonorPlate(Ink ink, int number)
+    {
+        var color = Palette.Deep.Turned(number * 53);
+        using (ink.At(0, 0, 2))
+        using (var plate = new Ink(ink.Canvas, 280, 90, number))
+        {
+            Frames.Plate(plate, color);
+            using (plate.Faded(0.35f))
+                Motifs.Draw(plate, new[] { "star", "crown", "wing", "sun", "moon", "flame", "leaf", "crystal" }[number % 8], Palette.Gold, 140, 43, 0.62f);
+        }
+    }
+
+    static void Rune(Ink ink, string color, int grade)
+    {
+        var tone = color.ToUpperInvariant() switch { "A" => Palette.Red, "B" => Palette.Blue, "C" => Palette.Leaf, "D" => Palette.Violet, _ => Palette.Gold };
+        Icons.Thing(ink, "rune", tone);
+        for (var i = 0; i < Math.Min(grade, 5); i++)
+            Motifs.Draw(ink, "star", Palette.Gold, ink.Width * (0.5f + (i - (Math.Min(grade, 5) - 1) / 2f) * 0.17f), ink.Height * 0.88f, ink.Width * 0.0018f);
+    }
+
+    /// <summary>Shown until a character's own picture is there.</summary>
+    static void Nobody(Ink ink)
+    {
+        float w = ink.Width, h = ink.Height;
+        ink.Box(0, 0, w, h, w * 0.06f, (Palette.Hex(0xD9E3F5), Palette.Hex(0xA9B9DB)));
+        using (ink.Inside(Shapes.Box(0, 0, w, h, w * 0.06f)))
+        {
+            ink.Dot(w / 2, h / 2 - w * 0.1f, w * 0.2f, Palette.Hex(0x8397C3));
+            ink.Oval(w / 2, h / 2 + w * 0.4f, w * 0.36f, w * 0.3f, Palette.Hex(0x8397C3));
+        }
+    }
+
+    static void CardBack(Ink ink, string name)
+    {
+        var color = Palette.Deep.Turned(Chance.Seed(name) % 7 * 9);
+        ink.Box(0, 0, 640, 960, 0, (color.Lit(0.2f), color, color.Shaded(0.4f)));
+        for (var y = 0; y < 13; y++)
+            for (var x = 0; x < 9; x++)
+                ink.Fill(Shapes.Star(x * 80, y * 80, 22, 6, 4), color.Lit(0.35f).Clear(0.5f));
+        ink.Glow(320, 480, 300, Palette.Sky.Clear(0.8f));
+        foreach (var side in new[] { -1f, 1f })
+            using (ink.At(320 + side * 50, 470, 2.1f, 0, side * 2.1f))
+                Motifs.Draw(ink, "wing", Palette.Hex(0xFFF6DF));
+        Motifs.Draw(ink, "crystal", Palette.Sky, 320, 480, 3.2f);
+        ink.Line(Shapes.Box(14, 14, 626, 946, 26), Palette.Bark.Shaded(0.4f), 26);
+        ink.Line(Shapes.Box(14, 14, 626, 946, 26), Palette.Gold, 19);
+        ink.Line(Shapes.Box(34, 34, 606, 926, 16), Palette.Shine, 4);
+    }
+
+    static void Splash(Ink ink)
+    {
+        ink.Box(0, 0, 1280, 720, 0, (Palette.Parchment, Palette.Paper));
+        using (ink.At(190, 210, 0.625f))
+        using (var logo = new Ink(ink.Canvas, 1440, 480, 1))
+            Title.Logo(logo);
+    }
+
+    static void Wall(Ink ink, int number)
+    {
+        var color = Palette.Hex(0xF3DDBB).Turned(number * 47, 0.9f);
+        ink.Box(0, 0, 512, 512, 0, (color.Lit(0.25f), color));
+        for (var y = 0; y <= 6; y++)
+            for (var x = 0; x <= 6; x++)
+                ink.Fill(number % 2 == 0 ? Shapes.Star(x * 85 + y % 2 * 42, y * 70, 18, 6, 4) : Shapes.Oval(x * 85 + y % 2 * 42, y * 70, 10), color.Shaded(0.18f).Clear(0.5f));
+        ink.Box(0, 430, 512, 512, 0, (Palette.Hex(0xB98152), Palette.Hex(0x8E5D3A)));
+        ink.Box(0, 424, 512, 438, 0, Palette.Hex(0xD9A774));
+    }
+
+    /// <summary>A page that explains: a guide, and three steps.</summary>
+    static void Guide(Ink ink, NameParts name, ArtBook book)
+    {
+        float w = ink.Width, h = ink.Height, unit = h / 540;
+        var seed = Chance.Seed(name.Name);
+        new Scenery(ink, Towns[seed % Towns.Length], Hour.Day).Paint();
+        string[] things = ["card", "swords", "chest", "map", "star", "people", "heart", "gem", "book", "flag", "flask", "crown"];
+        for (var i = 0; i < 3; i++)
+        {
+            var x = w * (0.42f + i * 0.2f);
+            ink.Soft(Shapes.Box(x - 78 * unit, h * 0.3f, x + 78 * unit, h * 0.72f, 18), Palette.Night.Clear(0.4f), 8);
+            ink.Shape(Shapes.Box(x - 80 * unit, h * 0.28f, x + 80 * unit, h * 0.7f, 18 * unit), (Palette.White, Palette.Parchment), Palette.Amber, 4 * unit);
+            Motifs.Draw(ink, things[(seed / 8 + i * 5) % things.Length], Buttons.ColorOf(i * 2 + 1), x, h * 0.5f, 1.1f * unit);
+            ink.Dot(x - 66 * unit, h * 0.3f, 22 * unit, (Palette.Sky, Palette.Blue));
+            ink.Text((i + 1).ToString(), x - 66 * unit, h * 0.3f, 26 * unit, Palette.White, story: false);
+            if (i < 2)
+                Motifs.Draw(ink, "right", Palette.Gold, x + w * 0.1f, h * 0.5f, 0.32f * unit);
+        }
+        Portraits.Figure(ink, book.Recipe(1003), w * 0.17f, h * 0.42f, 0.82f * unit, Pose.Cheer);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Veylorn;
+
+/// <summary>The scene of the present box.</summary>
+public sealed partial class SeqPresent
+{
+    [Unbuilt("the scene")]
+    public static void ClearPresentCounts() => Log.Unbuilt();
+}

@@ -1,0 +1,28 @@
+namespace Veylorn;
+
+/// <summary>Keeps the virtual screen between 960 and 1136 units wide, whatever the window's shape.</summary>
+public sealed class WkitRootCustom : Component
+{
+    public int minimumWidth = 960, maximumWidth = 1136;
+
+    /// <summary>How wide the virtual screen is now.</summary>
+    public int manualWidth = 960;
+
+    UiRoot? _uiRoot;
+    int setting_width = -1, setting_height = -1;
+
+    protected override void OnCreate() => CalcUIScale();
+    protected override void OnFrame() => CalcUIScale();
+
+    /// <summary>Works only when the screen has changed; call it before measuring the screen.</summary>
+    public void CalcUIScale()
+    {
+        _uiRoot ??= Get<UiRoot>();
+        var (width, height) = (Screen.Width, Screen.Height);
+        if (!_uiRoot || width <= 0 || height <= 0 || (width, height) == (setting_width, setting_height))
+            return;
+        (setting_width, setting_height) = (width, height);
+        _uiRoot.ManualHeight = height * Math.Clamp(width, minimumWidth, maximumWidth) / width;
+        manualWidth = width * _uiRoot.ManualHeight / height;
+    }
+}

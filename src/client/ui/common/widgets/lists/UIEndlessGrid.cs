@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>
+/// Shows a list of any length with the few cells that are its children: what leaves the view comes back at the other
+/// end and is filled anew. Set <see cref="totalElem"/>, call <see cref="SortAlphabetically"/>, reset the scroll view.
+/// </summary>
+public class UIEndlessGrid : Component
+{
+    /// <param name="wrapIndex">The cell's own number.</param>
+    /// <param name="realIndex">The element that it now shows.</param>
+    public delegate void OnInitializeItem(SceneObject cell, int wrapIndex, int realIndex);
+
+    public int itemHeight = 100, itemWidth = 100;
+    /// <summary>The first line to which a cell may go.</summary>
+    public int minIndex;
+    /// <summary>Cells in a column of a list that scrolls sideways, and in a row of one that scrolls up and down.</summary>
+    public int maxElemVer = 1, maxElemHol = 1;
+    public int totalElem = 1;
+
+    /// <summary>Without it no cell moves.</summary>
+    public OnInitializeItem? onInitializeItem { get; set; }
+
+    List<SceneObject> mChildren = [];
+    readonly List<SceneObject> mEndPointNullList = [];
+    Panel? mPanel;
+    ScrollView? mScroll;
+    bool mHorizontal, mFirstTime = true, mLateReposition;
+
+    public int PerLine => mHorizontal ? maxElemVer : maxElemHol;
+    public int Pitch => mHorizontal ? itemWidth : itemHeight;
+    public int Lines => (totalElem + PerLine - 1) / PerLine;
+
+    protected override void OnStart()
+    {
+        SortAlphabetically();
+        WrapContent();
+        if (mScroll)
+            mScroll.Panel.ClipMoved = OnMove;
+        mFirstTime = false;
+        mLateReposition = true;
+    }
+
+    protected override void OnLate()
+    {
+        if (!mLateReposition)
+            return;
+        mLateReposition = false;
+        mScroll?.ResetPosition();
+    }
+
+    protected virtual void OnMove(Panel panel) => WrapContent();
+
+    /// <summary>Begins anew with the cells in the order of their names.</summary>
+    public void SortAlphabetically()
+    {
+        if (!CacheScrollView())
+            return;
+        foreach (var marker in mEndPointNullList)
+            marker.DestroyNow();
+        mEndPointNullList.Clear();
+        mChildren = [.. Object.Children.Order(Comparer<SceneObject>.Create(Grid.CompareByName))];
+        CreateEndpointNulls();
+        ResetChildPositions();
+        for (var i = mChildren.Count - 1; i >= 0; i--)
+            mChildren[i].Active = i < totalElem;
+    }
+
+    public bool CacheScrollView()
+    {
+        mPanel = Object.GetAbove<Panel>();
+        mScroll = mPanel?.Get<ScrollView>();
+        mHorizontal = mScroll?.Movement == ScrollMovement.Horizontal;
+        return mHorizontal || mScroll?.Movement == ScrollMovement.Vertical;
+    }
+
+    /// <summary>Two unseen widgets on the first and the last line tell the scroll view how long the whole list is.</summary>
+    void CreateEndpointNulls()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var marker = new SceneObject("EndPoint", Object);
+            marker.Add<Widget>().SetSize(itemWidth, itemHeight);
+            mEndPointNullList.Add(marker);
+        }
+    }
+
+    void ResetChildPositions()
+    {
+        for (var i = 0; i < mChildren.Count; i++)
+            UpdateItem(mChildren[i], i, PlaceOf(i));
+        mEndPointNullList[1].LocalPosition = PlaceOf((Lines - 1) * PerLine);
+        mScroll!.ResetPosition();
+    }
+
+    Vector3 PlaceOf(int index)
+    {
+        var (line, across) = Math.DivRem(index, PerLine);
+        return mHorizontal ? new(line * itemWidth, -across * itemHeight, 0) : new(across * itemWidth, -line * itemHeight, 0);
+    }
+
+    /// <summary>Lets every cell that is too far from the view's middle jump by whole blocks to the other side.</summary>
+    public void WrapContent()
+    {
+        if (!mPanel || mChildren.Count < PerLine)
+            return;
+        var block = mChildren.Count / PerLine * Pitch;
+        var half = block * 0.5f;
+        var corners = mPanel.WorldCorners;
+        var center = Along(Object.ToLocal((corners[0] + corners[2]) / 2));
+        for (var i = 0; i < mChildren.Count; i++)
+        {
+            var cell = mChildren[i];
+            var place = Along(cell.LocalPosition);
+            var away = place - center;
+            var wanted = away < -half ? place + Blocks(-away) : away > half ? place - Blocks(away) : place;
+            if (wanted != place && IsInList(wanted))
+                UpdateItem(cell, i, mHorizontal ? cell.LocalPosition with { X = wanted } : cell.LocalPosition with { Y = wanted });
+            else if (wanted == place && mFirstTime)
+                UpdateItem(cell, i, cell.LocalPosition);
+        }
+
+        float Along(Vector3 at) => mHorizontal ? at.X : at.Y;
+        float Blocks(float distance) => Math.Max(1, MathF.Ceiling((distance - half) / block)) * block;
+        bool IsInList(float place) =>
+            (mHorizontal ? place >= 0 : place <= 0) && LineAt(place, Pitch) is var line && line < Lines && line >= minIndex;
+    }
+
+    static int LineAt(float place, int pitch) => (int)MathF.Abs(MathF.Round(place / pitch));
+
+    /// <summary>Puts a cell at a place and has it filled with the element that belongs there. Where there is none, it stays as it was.</summary>
+    protected virtual void UpdateItem(SceneObject cell, int wrapIndex, Vector3 position)
+    {
+        if (onInitializeItem is null)
+            return;
+        var (column, row) = (LineAt(position.X, itemWidth), LineAt(position.Y, itemHeight));
+        var realIndex = mHorizontal ? column * maxElemVer + row : row * maxElemHol + column;
+        if (realIndex >= totalElem)
+            return;
+        cell.LocalPosition = position;
+        onInitializeItem(cell, wrapIndex, realIndex);
+    }
+
+    /// <summary>Fills all cells again after the list's data changed.</summary>
+    public void ForceUpdateItems()
+    {
+        for (var i = 0; i < mChildren.Count; i++)
+            UpdateItem(mChildren[i], i, mChildren[i].LocalPosition);
+    }
+
+    /// <summary>Destroys all cells at once.</summary>
+    public void ClearChildrenCache()
+    {
+        foreach (var cell in mChildren)
+            cell.DestroyNow();
+        mChildren.Clear();
+    }
+}

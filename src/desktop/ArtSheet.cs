@@ -1,0 +1,26 @@
+using Veylorn.Art;
+
+namespace Veylorn.Desktop;
+
+/// <summary>Draws pictures side by side: sprites by their form ("Com_Button*"), "character:7015", or "folder/name".</summary>
+static class ArtSheet
+{
+    static readonly string[] Portraits = ["icon", "face", "tanz", "card", "whole", "wholeLong", "CutIn", "attack01"];
+
+    public static void Save(Arguments arguments)
+    {
+        var (names, file) = (arguments.After("--art"), arguments.Shot ?? "art.png");
+        var book = new ArtBook();
+        var drawings = names.SelectMany(name => Find(book, name)).ToList();
+        File.WriteAllBytes(file, Sheet.Draw(drawings, cell: drawings.Count > 6 ? 300 : 500));
+        Console.WriteLine($"{file}: {drawings.Count} pictures");
+    }
+
+    static IEnumerable<Drawing> Find(ArtBook book, string name)
+    {
+        if (name.StartsWith("character:"))
+            return Portraits.Select(kind => book.Picture("Card", $"cha_2d_{kind}_{int.Parse(name[10..]):D5}"));
+        var slash = name.LastIndexOf('/');
+        return slash > 0 ? [book.Picture(name[..slash], name[(slash + 1)..])] : ArtBook.SpriteNames(name).Select(sprite => book.FindSprite("", sprite)!);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using Veylorn.Engine;
+using Veylorn.Server;
+
+namespace Veylorn.Desktop;
+
+/// <summary>The game itself, with the server in it unless server.ini names another.</summary>
+sealed class Game : IDisposable
+{
+    readonly Task<GameServer>? _server;
+    readonly WindowHost _window;
+
+    Game(Arguments arguments)
+    {
+        var data = arguments["--data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Veylorn");
+        // The server gets ready while the window opens and the logos are seen.
+        if (ServerAddress.FromFile(Path.Combine(data, "server.ini")) is { } address)
+            AppInit.Server = Task.FromResult(address);
+        else
+        {
+            _server = Task.Run(() => GameServer.Start(new() { DataFolder = Path.Combine(data, "server") }));
+            AppInit.Server = _server.ContinueWith(static s => s.Result.Address, TaskContinuationOptions.OnlyOnRanToCompletion);
+        }
+        LocalSettings.Open(Path.Combine(data, "settings.json"));
+        FileLoader.DocumentsPath = Path.Combine(data, "files");
+        GameArt.Install(Path.Combine(data, "art"));
+        var (width, height) = arguments.Size;
+        _window = new("Brasswyn", width, height);
+        AppInit.Quit = _window.Close;
+        Scenes.Load("Boot");
+    }
+
+    public static void Play(Arguments arguments)
+    {
+        using var game = new Game(arguments);
+        game._window.Run();
+    }
+
+    /// <summary>The time that the machine needs: logos and guideline are tapped away, and no frame waits for the clock.</summary>
+    public static void UntilTitle(Arguments arguments)
+    {
+        using var game = new Game(arguments);
+        using var stage = Stage.In(game._window);
+        while (Scenes.Current != "TitleTop")
+            stage.TapAt(Screen.Size / 2);
+        stage.Run();
+        var start = Process.GetCurrentProcess().StartTime;
+        Console.WriteLine($"{(DateTime.Now - start).TotalSeconds:0.00} s from the start to the title");
+    }
+
+    public static void PlayRoad(Arguments arguments)
+    {
+        var road = File.ReadAllLines(arguments["--road"] ?? throw new ArgumentException("Name a script, as in --road start.txt"));
+        using var game = new Game(arguments);
+        using var stage = Stage.In(game._window);
+        stage.Pace = TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
+        Road.Play(stage, road, game._window.Shot);
+    }
+
+    public void Dispose()
+    {
+        _window.Dispose();
+        if (_server is { IsCompletedSuccessfully: true })
+            _server.Result.Dispose();
+    }
+}

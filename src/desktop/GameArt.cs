@@ -1,0 +1,27 @@
+using System.Numerics;
+using Veylorn.Art;
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+/// <summary>Gives the engine the game's drawn art.</summary>
+static class GameArt
+{
+    static readonly SpritePages Pages = new();
+
+    /// <param name="folder">Where finished pictures are kept for the next start; null keeps none.</param>
+    public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
+    {
+        var book = new ArtBook(folder, people);
+        Artwork.Atlases = atlas => new(atlas, name => book.FindSprite(atlas, name) is { } sprite ? Pack(sprite) : null);
+        Artwork.Pictures = path =>
+        {
+            var slash = path.LastIndexOf('/');
+            return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
+        };
+        return book;
+    }
+
+    static SpriteImage? Pack(Drawing sprite) => Texture.FromFile(sprite.Name, sprite.File) is not { } picture ? null
+        : Pages.Add(picture, sprite.Width, sprite.Height, new Vector4(sprite.Border.Left, sprite.Border.Bottom, sprite.Border.Right, sprite.Border.Top));
+}

@@ -1,0 +1,35 @@
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+/// <summary>The list at the left of the gallery, and the place where the chosen thing stands.</summary>
+sealed class GalleryMenu : Component
+{
+    readonly List<Exhibit> _exhibits = [];
+    SceneObject? _shown;
+
+    public void Fill(IEnumerable<Exhibit> exhibits)
+    {
+        var rows = Object.Find("Rows")!.Get<Grid>()!;
+        var scroll = Object.GetBelow<ScrollView>()!;
+        foreach (var exhibit in exhibits)
+        {
+            var row = Resources.Instantiate<CommonSelectItem>("2D/Prefab/Common/Ver3/CommonSelectItem", rows.Object)!;
+            row.Initialize(scroll, _exhibits.Count, exhibit.Name, 300, Object, nameof(OnSelectItem));
+            _exhibits.Add(exhibit);
+        }
+        rows.Reposition();
+        scroll.ResetPosition();
+    }
+
+    public void Open(Exhibit exhibit)
+    {
+        _shown?.DestroyNow();
+        exhibit.Open(_shown = new SceneObject(exhibit.Name, Object.Find("Place")));
+    }
+
+    void OnSelectItem(int index) => Open(_exhibits[index]);
+
+    // Nobody else passes the key on here.
+    protected override void OnLate() => SequenceManager.SetAndroidBack(Input.BackPressed);
+}

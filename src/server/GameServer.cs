@@ -1,0 +1,203 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Primitives;
+
+namespace Veylorn.Server;
+
+/// <summary>
+/// The game's server for one machine. Headers and forms carry passwords and device ids, so neither they
+/// nor anything made from them is ever logged.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    const string Contents = "/contents/", ApplicationVersion = "4.86";
+    /// <summary>A client whose clock is farther off is told the time and asks again.</summary>
+    const int ClockTolerance = 300;
+
+    static readonly FormOptions Forms = new() { ValueCountLimit = 20_000, KeyLengthLimit = 1024 };
+
+    readonly WebApplication _host;
+    readonly GameWorld _world;
+    readonly Database _data;
+    readonly ContentHost _content;
+    readonly Accounts _accounts;
+    readonly Routes _routes;
+    readonly Pages _pages;
+    readonly Dictionary<string, Func<Func<string, StringValues>, int, Answer>> _doors;
+
+    /// <summary>Where the API host is, without a slash at the end.</summary>
+    public string Address { get; }
+
+    /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
+    public Task Prepared => _content.Prepared;
+
+    public ServerClock Clock { get; } = new();
+    public FaultScript Faults { get; } = new();
+    public IEnumerable<string> Paths => _routes.Paths.Concat(_doors.Keys);
+
+    GameServer(GameServerOptions options)
+    {
+        _world = new(options.WorldFolder);
+        _data = new(options.DataFolder);
+        _accounts = new(_data, _world);
+        _routes = new(_accounts);
+        _pages = new(_world);
+        var bundles = options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles");
+        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles);
+        _doors = new()
+        {
+            ["/session/login"] = _accounts.LogIn,
+            ["/user/takeover"] = _accounts.TakeOver,
+            ["/user/remove_user_account"] = _accounts.Remove,
+            ["/user/coordination_check"] = _accounts.FindPlayer,
+        };
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(options.Address, options.Port);
+            // The header "nat" repeats the whole form, and a room's layout is long.
+            kestrel.Limits.MaxRequestHeadersTotalSize = 1 << 20;
+            kestrel.Limits.MaxRequestLineSize = 1 << 16;
+        });
+        _host = builder.Build();
+        _host.Run(Handle);
+        _host.StartAsync().GetAwaiter().GetResult();
+        Address = _host.Urls.First();
+    }
+
+    public static GameServer Start(GameServerOptions options) => new(options);
+
+    public void Dispose()
+    {
+        using (var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1)))
+            _host.StopAsync(patience.Token).GetAwaiter().GetResult();
+        ((IDisposable)_host).Dispose();
+        _content.Dispose();
+        _data.Dispose();
+    }
+
+    async Task Handle(HttpContext context)
+    {
+        var path = context.Request.Path.Value ?? "/";
+        var fault = Faults.Take(path);
+        if (fault is not null)
+            await Task.Delay(fault.Delay);
+        try
+        {
+            var (type, body) = fault?.Result is { } result
+                ? ("application/json", JsonOf(new() { ["res"] = result, ["text"] = fault.Text, ["url"] = fault.Url, ["mVer"] = result == (int)Result.InvalidTimestamp ? Versions() : null }))
+                : await Answer(context, path);
+            await Send(context, type, body, fault);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            // The message may hold what the player sent; the trace doesn't.
+            Console.Error.WriteLine($"{path}: {e.GetType().Name}\n{new StackTrace(e)}");
+            await Send(context, "application/json", JsonOf(new() { ["res"] = -1 }), null);
+        }
+    }
+
+    static async Task Send(HttpContext context, string type, byte[]? body, Fault? fault)
+    {
+        var response = context.Response;
+        if (body is null)
+        {
+            response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        if (fault is { Damage: true })
+            body = "{\"res\":"u8.ToArray();
+        response.ContentType = type;
+        response.ContentLength = body.Length;
+        if (body is [0x1f, 0x8b, ..])
+            response.Headers.ContentEncoding = "gzip";
+        if (fault is { Cut: true })
+        {
+            await response.Body.WriteAsync(body.AsMemory(0, body.Length / 2));
+            await response.Body.FlushAsync();
+            context.Abort();
+            return;
+        }
+        await response.Body.WriteAsync(body);
+    }
+
+    async Task<(string Type, byte[]? Body)> Answer(HttpContext context, string path)
+    {
+        var request = context.Request;
+        if (path.StartsWith(Contents, StringComparison.Ordinal))
+            return ("application/octet-stream", await Task.Run(() => _content.Get(path[Contents.Length..])));
+        if (path is "/web/webview.json" or "/web/regulations_update.json")
+            return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
+        if (path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal) || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method))
+            return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(_pages.Get(path[1..], name => request.Query[name], Clock.Now)));
+        if (path.StartsWith("/data/", StringComparison.Ordinal) && _world.Tables.TryGetValue(path["/data/".Length..], out var table))
+            return ("application/json", table.Packed);
+
+        var form = request.HasFormContentType ? await request.ReadFormAsync(Forms) : FormCollection.Empty;
+        StringValues Field(string name) => form.TryGetValue(name, out var value) ? value : request.Query[name];
+        try
+        {
+            return ("application/json", _doors.TryGetValue(path, out var door)
+                ? LetIn(context, path, _data.Transact(() => door(Field, Clock.Now)))
+                : Play(context, path, Field));
+        }
+        catch (Refusal refusal)
+        {
+            return ("application/json", JsonOf(new() { ["res"] = (int)refusal.Result, ["mVer"] = refusal.Result == Result.InvalidTimestamp ? Versions() : null }));
+        }
+    }
+
+    byte[] LetIn(HttpContext context, string path, Answer answer)
+    {
+        if (path == "/session/login")
+        {
+            answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
+            answer["aVer"] = ApplicationVersion;
+            answer["mVer"] = Versions();
+        }
+        return answer.ToBytes();
+    }
+
+    /// <summary>Carries out what a player asks, once: the same request again gets the same answer.</summary>
+    byte[] Play(HttpContext context, string path, Func<string, StringValues> fields)
+    {
+        var now = Clock.Now;
+        if (long.TryParse(context.Request.Query["timestamp"], out var sent) && Math.Abs(sent / 1000 - now) > ClockTolerance)
+            throw new Refusal(Result.InvalidTimestamp);
+        // "nature" lists all that was asked, with the time of the first asking, and stays the same when the client repeats itself.
+        var request = fields("nature") is { Count: > 0 } nature ? SHA256.HashData(Encoding.UTF8.GetBytes(path + nature)) : null;
+
+        return _data.Transact(() =>
+        {
+            var uid = _data.FindSession(context.Request.Cookies["sid"] ?? "") ?? throw new Refusal(Result.InvalidSession);
+            if (request is not null && _data.FindAnswer(uid, request) is { } kept)
+                return kept;
+            var before = _data.Load(uid);
+            var call = new Call(_world, uid, Accounts.Read(before), now, fields);
+            _routes.Find(path)(call);
+            if (Accounts.Save(call.Player) == before)
+                return call.Answer.ToBytes();
+
+            Quests.OfferOpened(_world, call.Player, now);
+            StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
+            var answer = call.Answer.ToBytes();
+            _data.Save(uid, Accounts.Save(call.Player));
+            if (request is not null)
+                _data.Keep(uid, request, answer, now);
+            return answer;
+        });
+    }
+
+    Dictionary<string, int> Versions() => new(_world.Versions) { ["servertime"] = Clock.Now, ["reload"] = 1 };
+
+    static byte[] JsonOf(Dictionary<string, object?> keys) =>
+        System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(keys.Where(key => key.Value is not null).ToDictionary(), Server.Answer.Json);
+}

@@ -1,0 +1,23 @@
+using System.Net;
+
+namespace Veylorn.Server;
+
+public sealed class GameServerOptions
+{
+    /// <summary>Who can reach the server; only this machine unless told otherwise.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    /// <summary>0 takes any free port.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Where the players are kept.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The world to play in; the sample world unless told otherwise.</summary>
+    public string WorldFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "world");
+
+    /// <summary>Where drawn pictures are kept; several servers may share it. By default a folder beside the players.</summary>
+    public string? BundleFolder { get; init; }
+
+    public IBundleSource? Bundles { get; init; }
+}

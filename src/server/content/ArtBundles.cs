@@ -1,0 +1,70 @@
+using Veylorn.Art;
+using Veylorn.Engine;
+
+namespace Veylorn.Server;
+
+/// <summary>The pictures of everything in the world, drawn by name, and the world's texts.</summary>
+public sealed class ArtBundles : IBundleSource
+{
+    const string Root = "Bdl21_And/", Scrambled = "Resource/Card/";
+
+    static readonly (string Folder, string Name)[] CharacterPictures =
+    [
+        ("Card_Icon", "cha_2d_icon"),
+        ("Card_OrgSize", "cha_2d_card"),
+        ("Card_LongVer3", "cha_2d_tanz"),
+        ("Trimmed_Whole", "cha_2d_whole"),
+        ("Trimmed_WholeLong", "cha_2d_wholeLong"),
+        ("Trimmed_BustUp", "cha_2d_face"),
+        ("Expansion", "cha_2d_Body"),
+        ("Expansion", "cha_2d_CutIn"),
+    ];
+
+    readonly GameWorld _world;
+    readonly ArtBook _art;
+
+    public ArtBundles(GameWorld world, string folder)
+    {
+        _world = world;
+        _art = new(Path.Combine(folder, "art"), TraitsOf);
+        Files =
+        [
+            .. new[] { "Tips/tips", "Tips/story", "BGM/BGMTable" }.Select(Bundle),
+            .. from cid in world.Characters.Keys
+               from picture in CharacterPictures
+               select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
+            .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
+            .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
+            .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
+            .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
+            .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
+        ];
+
+        static string Bundle(string path) => $"{Root}{path}.bdl";
+    }
+
+    /// <summary>The art library's own id changes with its painters.</summary>
+    public string Version => $"{_world.Version}-{typeof(ArtBook).Module.ModuleVersionId.ToString("N")[..8]}";
+
+    public IReadOnlyCollection<string> Files { get; }
+
+    public byte[] Make(string path)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        if (path.StartsWith(Scrambled, StringComparison.Ordinal))
+            return ScrambledPicture.Scramble(_art.Picture("Card_OrgSize", name).File);
+        return path.Split('/')[1] switch
+        {
+            "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
+            var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
+        };
+    }
+
+    CharacterTraits? TraitsOf(int id)
+    {
+        if (_world.Characters.GetValueOrDefault(id) is { } row)
+            return new(row.name, (Job)row.jobtype, (Arm)_world.WeaponKinds.GetValueOrDefault(row.weaponid, (int)Arm.None), row.home, row.rarity, row.is_enemy);
+        return !_world.MaterialCards.TryGetValue(id, out var card) ? null
+            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch { "chararein" => "book", "charalb" => "medal", "reinforce" => "rune", _ => "swords" });
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Veylorn.Server;
+
+/// <summary>
+/// The contents host. Its list names every bundle with its hash, because the client trusts no other, so at its
+/// first start the server makes them all; the hashes are kept. Who asks for the list before that is done waits a
+/// little and then gets what there is; the client's next look brings the rest.
+/// </summary>
+public sealed class ContentHost : IDisposable
+{
+    const string Bundles = "Bdl21_And/", List = Bundles + "files.json", Sum = Bundles + "sum2.json", Tutorial = Bundles + "tutfiles.json";
+
+    /// <summary>The client gives a request up after half a minute.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    readonly IBundleSource _source;
+    readonly string _kept;
+    readonly HashSet<string> _files;
+    readonly ConcurrentDictionary<string, (string Hash, int Size)> _listed = [];
+    readonly CancellationTokenSource _closing = new();
+
+    /// <summary>Ends when every bundle is made.</summary>
+    public Task Prepared { get; }
+
+    public ContentHost(IBundleSource source, string folder)
+    {
+        _source = source;
+        _kept = Path.Combine(folder, $"hashes-{source.Version}.json");
+        _files = [.. source.Files];
+        Prepared = Task.Run(MakeAll, _closing.Token);
+    }
+
+    public void Dispose()
+    {
+        _closing.Cancel();
+        // It may end by the cancellation, which is no news.
+        Prepared.ContinueWith(task => _ = task.Exception).Wait();
+    }
+
+    /// <summary>A file by its path under the contents root; null when there is none.</summary>
+    public byte[]? Get(string path) => path switch
+    {
+        List => WriteList(),
+        Sum => Encoding.UTF8.GetBytes($$"""{"res":0,"files":"{{Hash(WriteList())}}"}"""),
+        Tutorial => Write(ByFolder(_files.Where(file => file.StartsWith(Bundles + "Tutorial/", StringComparison.Ordinal)), names => names)),
+        _ => _files.Contains(path) ? _source.Make(path) : null,
+    };
+
+    void MakeAll()
+    {
+        if (File.Exists(_kept))
+        {
+            foreach (var (path, entry) in JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(File.ReadAllBytes(_kept), Answer.Json)!)
+                _listed[path] = entry;
+            return;
+        }
+        var bundles = _source.Files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal));
+        // One at a time from the front: the source names first what is needed first.
+        Parallel.ForEach(Partitioner.Create(bundles, EnumerablePartitionerOptions.NoBuffering), new() { CancellationToken = _closing.Token }, path =>
+        {
+            var bytes = _source.Make(path);
+            _listed[path] = (Hash(bytes), bytes.Length);
+        });
+
+        // The file appears whole or not at all.
+        Directory.CreateDirectory(Path.GetDirectoryName(_kept)!);
+        var half = $"{_kept}.{Guid.NewGuid():N}";
+        File.WriteAllBytes(half, JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json));
+        File.Move(half, _kept, overwrite: true);
+    }
+
+    byte[] WriteList()
+    {
+        Task.WaitAny([Prepared], Patience);
+        return Write(ByFolder(_listed.Keys, names => names.ToDictionary(name => name, name =>
+        {
+            var (hash, size) = _listed[$"{Bundles}{names.Key}/{name}"];
+            return new object[] { hash, size };
+        })));
+    }
+
+    /// <summary>The bundles' names by folder; a folder's name may have several parts.</summary>
+    static Dictionary<string, object> ByFolder(IEnumerable<string> bundles, Func<IGrouping<string, string>, object> write) =>
+        bundles.Select(path => path[Bundles.Length..]).Order(StringComparer.Ordinal)
+            .GroupBy(path => path[..path.LastIndexOf('/')], path => path[(path.LastIndexOf('/') + 1)..]).ToDictionary(folder => folder.Key, write);
+
+    static byte[] Write(Dictionary<string, object> files) => JsonSerializer.SerializeToUtf8Bytes(new { res = 0, files });
+
+    static string Hash(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
+}

@@ -1,0 +1,48 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Veylorn.Server;
+
+/// <summary>How a node changes what the client holds.</summary>
+public enum Proc { Replace, Override, Append, Remove }
+
+/// <summary>The kinds of state that an answer carries.</summary>
+public enum NodeType
+{
+    User = 0, Cards = 1, Items = 2, Friends = 3, Places = 4, MainQuests = 5, CharaQuests = 6, OtherQuests = 7,
+    Helpers = 8, Offered = 9, OwnedCards = 11, Counters = 12, Presents = 13, Game = 14, Stones = 15, UserParam = 19,
+    Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, V3MainQuests = 101, WeaponItems = 105,
+    V4MainQuests = 123, V4Finished = 124, FavoriteQuests = 125, OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
+}
+
+/// <summary>What a request answers: a result, the nodes that change the client's state, and keys of its own.</summary>
+public sealed class Answer
+{
+    /// <summary>Records are named as the client reads them, so they are written as they are.</summary>
+    public static readonly JsonSerializerOptions Json = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+    };
+
+    readonly List<object> _body = [];
+    readonly Dictionary<string, object> _keys = new() { ["res"] = 0 };
+
+    public Answer() => _keys["body"] = _body;
+
+    /// <summary>A key beside the nodes; null leaves it out.</summary>
+    public object? this[string key]
+    {
+        set
+        {
+            if (value is not null)
+                _keys[key] = value;
+        }
+    }
+
+    public void Add(NodeType type, Proc proc, object data) => _body.Add(new { type, proc, data });
+
+    public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(_keys, Json);
+}

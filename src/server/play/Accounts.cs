@@ -1,0 +1,148 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Microsoft.Extensions.Primitives;
+
+namespace Veylorn.Server;
+
+/// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
+public sealed class Accounts(Database data, GameWorld world)
+{
+    const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400;
+    const int DaySeconds = 86400, DayStart = 9 * 3600;
+    /// <summary>Marks an id with which somebody has already moved.</summary>
+    const int Spent = -1;
+
+    // No letters that are easily mistaken for one another.
+    const string IdLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    /// <summary>A device that the server doesn't know gets a new player.</summary>
+    public Answer LogIn(Func<string, StringValues> fields, int now)
+    {
+        var device = ReadDevice(fields("param"));
+        var uid = data.FindDevice(device);
+        if (uid is { } known && data.GetAccount(known).DeleteAt is > 0 and var end && end <= now)
+        {
+            data.Delete(known);
+            uid = null;
+        }
+        uid ??= data.Create(device, Save(Growth.NewPlayer(world, now)));
+        var player = Load(uid.Value);
+        player.user.open_id = $"{uid}";
+
+        var answer = new Answer();
+        var login = new Dictionary<string, object?>
+        {
+            ["sid"] = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)).ToLowerInvariant(),
+            ["uid"] = uid,
+            ["svrtime"] = now,
+            ["offset_sec"] = 0,
+        };
+        StartDay(player, login, now);
+        data.Save(uid.Value, Save(player));
+        data.LogIn(uid.Value, (string)login["sid"]!);
+        answer["login"] = login;
+        answer.Add(NodeType.Game, Proc.Replace, new { global = new { tmp_interval = 300 } });
+        return answer;
+    }
+
+    public Answer TakeOver(Func<string, StringValues> fields, int now)
+    {
+        var account = Check(fields, now);
+        data.MoveDevice(account.Uid, Device(fields("uuid").ToString()));
+        data.SaveAccount(account with { Password = null, PasswordUntil = Spent, DeleteAt = 0 });
+        return new() { ["is_delete_cancel"] = account.DeleteAt > 0 };
+    }
+
+    /// <summary>The player can still change their mind, by taking the account over, until the day comes.</summary>
+    public Answer Remove(Func<string, StringValues> fields, int now)
+    {
+        const string prefix = "AND";
+        var account = Check(fields, now);
+        var device = fields("uuid").ToString();
+        if (!device.StartsWith(prefix, StringComparison.Ordinal) || data.FindDevice(device[prefix.Length..]) != account.Uid)
+            throw new Refusal(Result.NonExistAccount);
+        data.SaveAccount(account with { DeleteAt = now + DeleteSeconds });
+        return new() { ["delete_time"] = now + DeleteSeconds };
+    }
+
+    public Answer FindPlayer(Func<string, StringValues> fields, int now)
+    {
+        var uid = data.FindDevice(Device(fields("uuid").ToString())) ?? throw new Refusal(Result.UserNonExist);
+        var user = Load(uid).user;
+        return new() { ["name"] = user.name, ["heroName"] = user.heroName, ["lv"] = user.lv };
+    }
+
+    public void GiveId(Call call)
+    {
+        var account = data.GetAccount(call.Uid);
+        if (account.Id is null || account.PasswordUntil == Spent)
+            data.SaveAccount(account = account with { Id = RandomNumberGenerator.GetString(IdLetters, 12), PasswordUntil = 0 });
+        call.Answer["account"] = account.Id;
+        call.Answer["pass_validtime"] = account.PasswordUntil;
+    }
+
+    public void SetPassword(Call call)
+    {
+        GiveId(call);
+        var password = call.Text("pass") ?? "";
+        call.Require(password.Length is >= 4 and <= 64, Result.CannotRegisterPassword);
+        var until = call.Now + PasswordSeconds;
+        data.SaveAccount(data.GetAccount(call.Uid) with { Password = Account.Hash(password), PasswordUntil = until });
+        call.Answer["pass_validtime"] = until;
+    }
+
+    public static string Save(Player player) => JsonSerializer.Serialize(player, Answer.Json);
+
+    public static Player Read(string state) => JsonSerializer.Deserialize<Player>(state, Answer.Json)!;
+
+    Player Load(int uid) => Read(data.Load(uid));
+
+    Account Check(Func<string, StringValues> fields, int now)
+    {
+        var account = data.FindAccount(fields("account").ToString()) ?? throw new Refusal(Result.NonExistAccount);
+        if (account.PasswordUntil == Spent)
+            throw new Refusal(Result.AlreadyTakenOver);
+        if (!account.IsPassword(fields("pass").ToString()))
+            throw new Refusal(Result.InvalidPassword);
+        return now <= account.PasswordUntil ? account : throw new Refusal(Result.ExpiredPassword);
+    }
+
+    /// <summary>The first login of a day brings that day's present; the week's sheet shows what is to come.</summary>
+    void StartDay(Player player, Dictionary<string, object?> login, int now)
+    {
+        Missions.Offer(world, player, now);
+        Quests.OfferOpened(world, player, now);
+        var today = (now + DayStart) / DaySeconds;
+        if (!player.IsInTutorial && player.loginDay != today)
+        {
+            player.loginDay = today;
+            People.StartDay(world, player);
+            var at = player.loginDays++ % world.LoginBonus.Length;
+            foreach (var item in world.LoginBonus[at])
+                Rewards.Send(player, item, "每日登入獎勵");
+            login["login_bonus"] = new
+            {
+                bonus_idx = at,
+                total_bonus_cnt = player.loginDays,
+                week_end_time = now + (world.LoginBonus.Length - 1 - at) * DaySeconds,
+                crnt_week_items = world.LoginBonus,
+                next_week_items = world.LoginBonus,
+            };
+        }
+        login["continuous_total"] = player.loginDays;
+    }
+
+    static string ReadDevice(StringValues param)
+    {
+        try
+        {
+            return Device(JsonDocument.Parse(param.ToString()).RootElement.GetProperty("DEV").GetProperty("UserUniqueID").GetString());
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            throw new Refusal(Result.WrongFormat);
+        }
+    }
+
+    static string Device(string? id) => id is { Length: > 0 and <= 200 } ? id : throw new Refusal(Result.WrongFormat);
+}

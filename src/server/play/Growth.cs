@@ -1,0 +1,103 @@
+namespace Veylorn.Server;
+
+/// <summary>Levels of players and characters, and what a new one of either has.</summary>
+public static class Growth
+{
+    const int LevelsPerLimitBreak = 5;
+
+    public static Player NewPlayer(GameWorld world, int now)
+    {
+        var start = world.Newcomer;
+        var player = new Player
+        {
+            user = { tutorial = start.tutorial, soulStone = start.stones, stmRefillTime = now, pwrRefillTime = now },
+            forms = [new Formation()],
+            phrases = [.. new[] { 1, 2, 50001 }.Select(id => new EarnedPhrase { group_id = world.Phrases[id].group_id, phrase_id = id })],
+            plates = [new EarnedPlate { group_id = world.Plates[1].group_id, plate_id = 1 }],
+        };
+        SetLimits(world, player);
+        foreach (var card in start.cards)
+            AddCard(world, player, card.cid, card.lv);
+        player.card.Take(Formation.MainSlots).Select(card => card.idx).ToArray().CopyTo(player.forms[0].main, 0);
+        foreach (var item in start.items)
+            Rewards.Give(world, player, item);
+        foreach (var place in start.places)
+            Quests.Open(player, place.areaId, place.placeId);
+        if (start.first_quest > 0)
+            Quests.Offer(world, player, start.first_quest);
+        return player;
+    }
+
+    public static OwnedCard AddCard(GameWorld world, Player player, int cid, int level = 1)
+    {
+        var card = NewCard(world, cid, level);
+        card.idx = ++player.lastCard;
+        player.card.Add(card);
+        if (!player.ownedCard.Contains(cid))
+            player.ownedCard.Add(cid);
+        return card;
+    }
+
+    public static OwnedCard NewCard(GameWorld world, int cid, int level)
+    {
+        var row = world.Characters[cid];
+        var card = new OwnedCard
+        {
+            id = cid,
+            weaponid = row.weaponid,
+            sellPrice = 100 * row.rarity,
+            skillid = row.skillid,
+            skilllv = [.. row.skillid.Select((skill, at) => skill < 0 ? -1 : at == 0 ? 1 : 0)],
+        };
+        // One more than the level needs, because a card must have passed the mark.
+        AddExp(world, card, level < 2 ? 0 : Curve(world, row)[level - 2] + 1);
+        return card;
+    }
+
+    public static void AddExp(GameWorld world, OwnedCard card, int exp)
+    {
+        var row = world.Characters[card.id];
+        var curve = Curve(world, row);
+        var cap = Math.Min(row.maxlv + LevelsPerLimitBreak * card.limit_break, curve.Length);
+        card.exp = Math.Min(card.exp + exp, curve[cap - 1]);
+        card.lv = Math.Min(1 + curve.Count(needed => card.exp > needed), cap);
+        var reached = card.lv < 2 ? 0 : curve[card.lv - 2];
+        (card.disp_exp, card.next_exp) = (card.exp - reached, curve[card.lv - 1] - reached);
+        (card.hp, card.atk) = (Grown(row.inihp), Grown(row.iniap));
+
+        int Grown(int first) => first + first * world.Levels.growth * (card.lv - 1) / 100;
+    }
+
+    /// <summary>A new level fills the AP up; answers how many AP that gave.</summary>
+    public static int AddExp(GameWorld world, Player player, int exp, int now)
+    {
+        var user = player.user;
+        var before = user.lv;
+        user.disp_exp += exp;
+        while (user.disp_exp >= user.next_exp && user.lv < world.Levels.max_lv)
+        {
+            user.disp_exp -= user.next_exp;
+            user.lv++;
+            SetLimits(world, player);
+        }
+        if (user.lv == before)
+            return 0;
+        var missing = ActionPoints.Missing(world, player, now);
+        user.stmRefillTime = now;
+        return missing;
+    }
+
+    static int[] Curve(GameWorld world, CharacterRow row) => world.Levels.curves[row.exp_type];
+
+    static void SetLimits(GameWorld world, Player player)
+    {
+        var (levels, user) = (world.Levels, player.user);
+        var gained = user.lv - 1;
+        user.next_exp = levels.first_exp + levels.more_exp * gained;
+        user.staminaMax = levels.ap + levels.ap_step * gained;
+        user.costMax = levels.cost + levels.cost_step * gained;
+        user.friendMax = levels.friends;
+        user.powerMax = levels.souls;
+        user.cardMax = Math.Max(user.cardMax, levels.cards);
+    }
+}

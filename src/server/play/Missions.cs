@@ -1,0 +1,41 @@
+namespace Veylorn.Server;
+
+/// <summary>Missions ask for wins in their quests.</summary>
+public static class Missions
+{
+    const int Running = 1, Cleared = 2, Rewarded = 3;
+
+    /// <summary>Gives the player every mission that runs now.</summary>
+    public static void Offer(GameWorld world, Player player, int now)
+    {
+        foreach (var mission in world.Missions.Values.Where(mission => mission.IsActive(now)))
+            player.mission.TryAdd(mission.id, new() { mission_id = mission.id, status = Running });
+    }
+
+    public static void Count(Call call, int questId)
+    {
+        foreach (var progress in call.Player.mission.Values)
+        {
+            if (progress.status != Running || call.World.Missions.GetValueOrDefault(progress.mission_id) is not { } mission
+                || !mission.IsActive(call.Now) || mission.quest_id.Length > 0 && !mission.quest_id.Contains(questId))
+                continue;
+            if (++progress.num >= mission.max_num)
+                progress.status = Cleared;
+        }
+    }
+
+    public static void TakeRewards(Call call)
+    {
+        foreach (var wanted in call.Json<WantedMission[]>("mission_data"))
+        {
+            var mission = call.World.Missions.GetValueOrDefault(wanted.mission_id) ?? throw new Refusal(Result.MissionNotExist);
+            call.Require(call.Player.mission.TryGetValue(mission.id, out var progress) && progress.status == Cleared, Result.MissionInvalidStatus);
+            progress!.status = Rewarded;
+            call.Player.user.mission++;
+            if (mission.reward is { } reward)
+                Rewards.Send(call.Player, reward, "任務達成報酬");
+        }
+    }
+
+    sealed record WantedMission(int mission_id);
+}

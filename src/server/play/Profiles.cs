@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Veylorn.Server;
+
+/// <summary>What players say of themselves.</summary>
+public static class Profiles
+{
+    const int NameLength = 12, CommentLength = 60;
+
+    public static void Rename(Call call)
+    {
+        var user = call.Player.user;
+        if (call.Text("name") is { } name)
+            user.name = Checked(name, NameLength, Result.InvalidName);
+        if (call.Text("hero") is { } hero)
+            user.heroName = Checked(hero, NameLength, Result.InvalidName);
+    }
+
+    public static void SetComment(Call call) =>
+        call.Player.user.comment = Checked(call.Text("comment") ?? "", CommentLength, Result.InvalidComment, mayBeEmpty: true);
+
+    public static void SetFavorite(Call call)
+    {
+        var cid = call.Int("cid", -1);
+        call.Require(cid < 1 || call.Player.ownedCard.Contains(cid), Result.NotHaveCards);
+        call.Player.user.favorite = cid;
+    }
+
+    public static void SetHonor(Call call)
+    {
+        var (player, honor) = (call.Player, call.Player.user.honor);
+        Set(honor.top_word, "topid", "topgp", IsOwnPhrase);
+        Set(honor.center_word, "cenid", "cengp", IsOwnPhrase);
+        Set(honor.tail_word, "tailid", "tailgp", IsOwnPhrase);
+        Set(honor.plate, "pltid", "pltgp", id => player.plates.Exists(plate => plate.plate_id == id));
+
+        bool IsOwnPhrase(int id) => player.phrases.Exists(phrase => phrase.phrase_id == id);
+
+        void Set(HonorPart part, string id, string group, Func<int, bool> isOwned)
+        {
+            if (call.Text(id) is null)
+                return;
+            call.Require(call.Int(id) == 0 || isOwned(call.Int(id)), Result.WrongFormat);
+            (part.id, part.group) = (call.Int(id), call.Int(group));
+        }
+    }
+
+    /// <summary>The client owns these two words and always sends them whole.</summary>
+    public static void SetFlags(Call call) => call.Player.user.clientFlag = call.Int("flag");
+
+    public static void SetOptions(Call call) => call.Player.user.optionFlag = call.Int("flag");
+
+    public static void SetBirthday(Call call)
+    {
+        var user = call.Player.user;
+        call.Require(user.birth_year is null, Result.AlreadyBirthdateSet);
+        var (year, month) = (call.Int("birth_year"), call.Int("birth_month"));
+        call.Require(year >= 1900 && month is >= 1 and <= 12 && year <= DateTimeOffset.FromUnixTimeSeconds(call.Now).Year, Result.InvalidBirthdate);
+        (user.birth_year, user.birth_month) = ($"{year}", $"{month}");
+    }
+
+    static string Checked(string text, int length, Result refusal, bool mayBeEmpty = false)
+    {
+        text = text.Trim();
+        if (text.Length == 0 && !mayBeEmpty || new StringInfo(text).LengthInTextElements > length || text.Any(char.IsControl) || text.Contains('['))
+            throw new Refusal(refusal);
+        return text;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Veylorn.Server;
+
+/// <summary>Which quests a player may play, and what finishing one opens.</summary>
+public static class Quests
+{
+    /// <summary>Finishing it doesn't count as finishing an area.</summary>
+    const int PrologueArea = 4002;
+
+    public static void Open(Player player, int area, int place)
+    {
+        if (!player.places.TryGetValue(area, out var places))
+            player.places[area] = places = [];
+        if (place > 0)
+            places.Add(place);
+    }
+
+    /// <summary>Puts a quest on the player's list and opens the place where it waits.</summary>
+    public static void Offer(GameWorld world, Player player, int questId)
+    {
+        var quest = world.Quests[questId];
+        player.quest.TryAdd(questId, new() { id = questId, type = quest.Type });
+        Open(player, quest.area_id, quest.kind == 0 ? quest.place_id : quest.from);
+    }
+
+    /// <summary>Offers every quest whose conditions the player has come to meet; due after whatever changes a player.</summary>
+    public static void OfferOpened(GameWorld world, Player player, int now)
+    {
+        foreach (var quest in world.Quests.Values)
+            if (!player.quest.ContainsKey(quest.quest_id) && !(quest.IsTold && player.finished.Contains(quest.quest_id)) && IsOpened(world, player, quest, now))
+                Offer(world, player, quest.quest_id);
+    }
+
+    public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>
+        quest.IsV3Main ? IsV3Reached(world, player, quest) : player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true);
+
+    /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
+    public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress)
+    {
+        if (progress.stepNow + progress.treasure < quest.Steps)
+            return false;
+        var isFirst = player.finished.Add(quest.quest_id);
+        if (quest.kind == 1)
+            Open(player, quest.area_id, quest.to);
+        if (quest.IsTold)
+            player.quest.Remove(quest.quest_id);
+        if (quest.IsMain && Array.IndexOf(world.MainStory, quest.quest_id) is >= 0 and var at && at + 1 < world.MainStory.Length)
+            Offer(world, player, world.MainStory[at + 1]);
+        return isFirst;
+    }
+
+    /// <summary>The quest with which the first story goes on; null at its end.</summary>
+    public static QuestRow? NextMain(GameWorld world, Player player) =>
+        player.quest.Keys.Select(id => world.Quests[id]).FirstOrDefault(quest => quest.IsMain);
+
+    public static void SkipBattle(GameWorld world, Player player)
+    {
+        if (NextMain(world, player) is not { } quest)
+            return;
+        var progress = player.quest[quest.quest_id];
+        if (++progress.stepNow == quest.chapter_cnt)
+            progress.treasure = quest.route_treasure.Length;
+        Proceed(world, player, quest, progress);
+    }
+
+    static bool IsOpened(GameWorld world, Player player, QuestRow quest, int now)
+    {
+        if (quest.IsV4Main)
+            return IsV4Reached(world, player, quest);
+        // The first story goes on quest by quest, and the third is followed on its chart.
+        if (quest.IsMain || quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
+            return false;
+        return (quest.v3 || quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from))
+            && (quest.flag is not { } flag
+                || flag.quest.All(needed => player.finished.Contains(needed.qid))
+                && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))
+                && (flag.time?.Contains(now) ?? true));
+    }
+
+    static bool IsV3Reached(GameWorld world, Player player, QuestRow quest) =>
+        world.V3Routes[quest.quest_id].FirstOrDefault() is not { } route || !route.Ways.Any() || route.Ways.Any(player.finished.Contains);
+
+    static bool IsV4Reached(GameWorld world, Player player, QuestRow quest) =>
+        world.V4Routes.FirstOrDefault(row => row.quest_id == quest.quest_id) is { } route
+        && (route.must_reach == 0 || player.finished.Contains(route.must_reach))
+        && world.V4LastQuests.Count(last => last.area != PrologueArea && player.finished.Contains(last.quest_id)) >= route.area_clear_count;
+}

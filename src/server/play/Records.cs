@@ -1,0 +1,33 @@
+namespace Veylorn.Server;
+
+/// <summary>What the client asks for to refresh what it holds.</summary>
+public static class Records
+{
+    public static void AllData(Call call)
+    {
+        StateNodes.AddAll(call.Answer, call.World, call.Player);
+        call.Answer["finished_quest"] = Finished(call);
+    }
+
+    public static void Progress(Call call) => StateNodes.AddProgress(call.Answer, call.World, call.Player);
+
+    public static void Counters(Call call) =>
+        call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
+
+    /// <summary>The record of all that was played.</summary>
+    public static void Book(Call call)
+    {
+        call.Answer["finished_quest"] = Finished(call);
+        call.Answer["cover_list"] = Array.Empty<object>();
+        call.Answer["card_list"] = call.Player.ownedCard.Select(cid => new { cid });
+        call.Answer["drama_list"] = Array.Empty<int>();
+        call.Answer["new_raid_list"] = Array.Empty<object>();
+    }
+
+    public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
+
+    public static void Nothing(Call call) { }
+
+    static IEnumerable<object> Finished(Call call) =>
+        call.Player.finished.Where(call.World.Quests.ContainsKey).Select(quest_id => new { quest_id, type = call.World.Quests[quest_id].Type });
+}

@@ -1,0 +1,150 @@
+namespace Veylorn.Server;
+
+/// <summary>
+/// All that the server keeps of one player. The records in it are named like the client's, so that the
+/// answer's nodes are these objects themselves.
+/// </summary>
+public sealed class Player
+{
+    public Profile user = new();
+    public List<OwnedCard> card = [];
+    /// <summary>Counts by item id.</summary>
+    public SortedDictionary<int, long> item = [];
+    /// <summary>Counts of weapons held as material, by their card's id.</summary>
+    public SortedDictionary<int, int> weaponItem = [];
+    /// <summary>Every character ever owned.</summary>
+    public List<int> ownedCard = [];
+    public long lastCard;
+
+    public int nowFormIdx;
+    public List<Formation> forms = [];
+    public long[] helperMain = [], helperSupporters = [];
+
+    /// <summary>The quests on offer or played, by id.</summary>
+    public SortedDictionary<int, QuestProgress> quest = [];
+    public SortedSet<int> finished = [];
+    /// <summary>The open places of each area.</summary>
+    public SortedDictionary<int, SortedSet<int>> places = [];
+    public List<int> favoriteQuests = [], playedQuests = [];
+    public Battle? battle;
+
+    public List<Present> present = [];
+    public long lastPresent;
+    public List<int> friends = [], lockedFriends = [], offered = [];
+    public SortedDictionary<int, MissionProgress> mission = [];
+    /// <summary>How often each shop offer was bought.</summary>
+    public SortedDictionary<int, int> bought = [];
+    public List<EarnedPhrase> phrases = [];
+    public List<EarnedPlate> plates = [];
+
+    /// <summary>The server's day of the last login, and how many days had one.</summary>
+    public int loginDay, loginDays;
+
+    public OwnedCard? Card(long idx) => card.Find(one => one.idx == idx);
+    public long Count(int itemId) => item.GetValueOrDefault(itemId);
+    public bool IsInTutorial => user.tutorial is >= 0 and <= Tutorial.LastStep;
+}
+
+public sealed class Profile
+{
+    public string name = "", heroName = "", comment = "請多指教", open_id = "";
+    public int favorite = -1;
+    public string? birth_year, birth_month;
+    public int lv = 1, disp_exp, next_exp;
+    public int friendCnt, friendMax;
+    public int staminaMax, stmRefillTime, staminaOver;
+    public int powerMax, pwrRefillTime;
+    public int costMax, cardMax, ringCardMax;
+    public int tutorial;
+    public int clientFlag, optionFlag;
+    public int soulStone, presentCnt, mission;
+    public Honor honor = new();
+}
+
+/// <summary>The title under a player's name: a plate with three words.</summary>
+public sealed class Honor
+{
+    public HonorPart plate = new() { group = 1, id = 1 };
+    public HonorPart top_word = new() { group = 1, id = 1 }, center_word = new() { group = 1, id = 50001 }, tail_word = new() { group = 1, id = 2 };
+}
+
+public sealed class HonorPart
+{
+    public int group, id;
+}
+
+/// <summary>A card in the player's box, as the client receives it.</summary>
+public sealed class OwnedCard
+{
+    public long idx;
+    public int type, id, lv = 1, limit_break;
+    public int exp, disp_exp, next_exp;
+    public int hp, atk;
+    public int[]? skilllv, skillid;
+    public int currentWeapon, weaponid, weaponlv = 1;
+    public int sellPrice;
+    public bool locked;
+    public int lockedWeapon;
+}
+
+/// <summary>A party: card indices of four main and two sub members, a supporter for each, and a hero. -1 is an empty slot.</summary>
+public sealed class Formation
+{
+    public const int MainSlots = 4, SubSlots = 2, MaxForms = 20;
+
+    public long[] main = [-1, -1, -1, -1], sub = [-1, -1], supMain = [-1, -1, -1, -1], supSub = [-1, -1];
+    public int hero = -1;
+
+    public IEnumerable<long> Members => main.Concat(sub).Where(idx => idx != -1);
+    public IEnumerable<long> Supporters => supMain.Concat(supSub).Where(idx => idx != -1);
+}
+
+public sealed class QuestProgress
+{
+    public int id, type;
+    /// <summary>Chapters done, and treasures passed on a route.</summary>
+    public int stepNow, treasure;
+    public int[]? treasure_idx;
+    public int wave, continue_count, entry_cnt;
+    public DifficultyProgress? easy, normal, hard;
+
+    public bool IsFinished => easy is { finished: true } || normal is { finished: true } || hard is { finished: true };
+}
+
+public sealed class DifficultyProgress
+{
+    public bool finished;
+    public int win_cnt;
+    public int[]? treasure_idx;
+    public bool[]? mission;
+}
+
+/// <summary>The battle that the player is in; its result is taken once.</summary>
+public sealed class Battle
+{
+    public int quest, chapter, difficulty, stamina, helper;
+    public long[] party = [];
+    public int continues;
+}
+
+public sealed class Present
+{
+    public long idx;
+    public string title = "", text = "";
+    public ItemRef data = new();
+}
+
+public sealed class MissionProgress
+{
+    public int mission_id, num, status;
+}
+
+public sealed class EarnedPhrase
+{
+    public int group_id, phrase_id;
+}
+
+public sealed class EarnedPlate
+{
+    public int group_id, plate_id;
+}

@@ -1,0 +1,114 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+
+namespace Veylorn.Server;
+
+/// <summary>The sample world: the game's tables as files, and what only the server knows in the folder "play".</summary>
+public sealed class GameWorld
+{
+    static readonly JsonSerializerOptions Master = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions Play = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    readonly string _folder;
+
+    /// <summary>Changes with any file of the world.</summary>
+    public string Version { get; }
+
+    public IReadOnlyDictionary<string, MasterTable> Tables { get; }
+    /// <summary>The tables' versions; the constants have none and are always fetched.</summary>
+    public IReadOnlyDictionary<string, int> Versions { get; }
+    public Constants Constants { get; }
+    public IReadOnlyDictionary<int, CharacterRow> Characters { get; }
+    public IReadOnlyDictionary<int, MaterialRow> CharaMaterials { get; }
+    /// <summary>Everything that is a card and no character, with the list it stands in.</summary>
+    public IReadOnlyDictionary<int, (string List, MaterialRow Row)> MaterialCards { get; }
+    public IReadOnlyDictionary<int, QuestRow> Quests { get; }
+    public IReadOnlyDictionary<int, MissionRow> Missions { get; }
+    public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
+    public IReadOnlyDictionary<int, PlateRow> Plates { get; }
+    public IReadOnlySet<int> Items { get; }
+    public IReadOnlyDictionary<int, int> WeaponKinds { get; }
+    /// <summary>The pictures behind battles.</summary>
+    public string[] BattleGrounds { get; }
+    /// <summary>The first generation's main quests in the order of the story.</summary>
+    public int[] MainStory { get; }
+    public ILookup<int, V3RouteRow> V3Routes { get; }
+    public V4RouteRow[] V4Routes { get; }
+    public LastQuestRow[] V4LastQuests { get; }
+
+    public NewcomerRow Newcomer { get; }
+    public LevelRow Levels { get; }
+    public ILookup<int, BattleRow> Battles { get; }
+    public IReadOnlyDictionary<int, PersonRow> People { get; }
+    public LotteryRow[] Lotteries { get; }
+    public OfferRow[] Offers { get; }
+    public JsonArray Banners { get; }
+    /// <summary>The pages of the web view by their paths.</summary>
+    public IReadOnlyDictionary<string, PageRow> Pages { get; }
+    /// <summary>The presents of the seven days of a week.</summary>
+    public ItemRef[][] LoginBonus { get; }
+
+    public GameWorld(string folder)
+    {
+        _folder = folder;
+        Tables = Directory.GetFiles(folder, "*.json").ToDictionary(file => Path.GetFileNameWithoutExtension(file)!, file => new MasterTable(File.ReadAllBytes(file)));
+        Versions = Tables.Where(table => table.Key != "const").ToDictionary(table => table.Key, table => table.Value.Version);
+        Version = Convert.ToHexStringLower(SHA256.HashData([.. Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).SelectMany(file => SHA256.HashData(File.ReadAllBytes(file)))]))[..12];
+        Constants = Read("const").Deserialize<Constants>(Master)!;
+        Characters = Rows<CharacterRow>("charainfo", "charainfo").ToDictionary(row => row.cid);
+        CharaMaterials = Rows<MaterialRow>("charainfo", "chararein").ToDictionary(row => row.id);
+        MaterialCards = new[] { ("charainfo", "chararein"), ("charainfo", "charalb"), ("weaponlist", "reinforce"), ("weaponlist", "evolve") }
+            .SelectMany(list => Rows<MaterialRow>(list.Item1, list.Item2).Select(row => (list.Item2, row))).ToDictionary(card => card.row.id);
+        Quests = Read("questdigest")["questdigest"]!.AsArray().SelectMany(ReadQuests).ToDictionary(row => row.quest_id);
+        Missions = Rows<MissionRow>("missionlist", "missionlist").ToDictionary(row => row.id);
+        var honor = Read("honor")["info_list"]!;
+        Phrases = honor["phrase_list"].Deserialize<PhraseRow[]>(Master)!.ToDictionary(row => row.phrase_id);
+        Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
+        Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
+        WeaponKinds = Read("weaponlist")["weaponlist"]!.AsArray().ToDictionary(row => (int)row!["id"]!, row => (int?)row!["type"] ?? 0);
+        BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
+        MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
+            .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
+        V3Routes = Rows<V3RouteRow>("questroute", "quest_route").ToLookup(row => row.quest_id);
+        V4Routes = Rows<V4RouteRow>("v4_questroute", "v4_quest_route");
+        V4LastQuests = Rows<LastQuestRow>("questdigest", "v4_last_quest_ids");
+
+        Newcomer = ReadPlay<NewcomerRow>("newcomer");
+        Levels = ReadPlay<LevelRow>("levels");
+        Battles = ReadPlay<BattleRow[]>("battles").ToLookup(row => row.quest);
+        People = ReadPlay<PersonRow[]>("people").ToDictionary(row => row.uid);
+        Lotteries = ReadPlay<LotteryRow[]>("lotteries");
+        Offers = ReadPlay<OfferRow[]>("shop");
+        Banners = ReadPlay<JsonArray>("banners");
+        Pages = ReadPlay<Dictionary<string, PageRow>>("pages");
+        LoginBonus = ReadPlay<ItemRef[][]>("login_bonus");
+    }
+
+    public BattleRow? Battle(int quest, int chapter) =>
+        Battles[quest].FirstOrDefault(row => row.chapter == chapter) ?? Battles[quest].FirstOrDefault();
+
+    /// <summary>The scenes of a chapter, as the client's drama player reads them; null when it has none.</summary>
+    public JsonObject? Drama(BattleRow? chapter) =>
+        chapter?.drama is { } name ? ReadPlay<JsonObject>(Path.Combine("drama", name)) : null;
+
+    /// <summary>A text of the folder "texts", which reaches the client in a bundle.</summary>
+    public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));
+
+    static IEnumerable<QuestRow> ReadQuests(JsonNode? list, int type)
+    {
+        foreach (var row in list.Deserialize<QuestRow[]>(Master)!)
+        {
+            row.Type = type;
+            yield return row;
+        }
+    }
+
+    T[] Rows<T>(string table, string key) => Read(table)[key].Deserialize<T[]>(Master) ?? [];
+
+    JsonNode Read(string table) => JsonNode.Parse(File.ReadAllBytes(Path.Combine(_folder, table + ".json")))!;
+
+    T ReadPlay<T>(string name) => JsonSerializer.Deserialize<T>(File.ReadAllBytes(Path.Combine(_folder, "play", name + ".json")), Play)!;
+}

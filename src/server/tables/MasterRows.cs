@@ -1,0 +1,147 @@
+namespace Veylorn.Server;
+
+// The columns of the game's tables that the server itself needs, named as in the tables.
+
+public sealed class CharacterRow
+{
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home;
+    public string name = "";
+    public bool is_enemy;
+    public int[] skillid = [];
+}
+
+public sealed class MaterialRow
+{
+    public int id, rarity, exp;
+    public string name = "";
+}
+
+public sealed class QuestRow
+{
+    public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
+
+    public int quest_id, kind, area_id, place_id, from, to, stamina, difficulty, chapter_cnt, wave_cnt, qversion, hero;
+    public int entry_limit_cnt;
+    public string name = "";
+    public bool v3, is_infinite;
+    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [], difficulty_list = [];
+    public RewardBox? reward_data;
+    public RewardBox[] reward_data_list = [];
+    public ItemRef[]? eneset_treasure;
+    public ItemRef[]?[]? eneset_treasure_list;
+    public RouteTreasure[] route_treasure = [];
+    public QuestConditions? flag;
+
+    /// <summary>The position of the quest's list in the table.</summary>
+    public int Type;
+
+    public bool IsV3Main => Type == Main && v3;
+    public bool IsV4Main => Type == Main && qversion == 4;
+    public bool IsMain => Type == Main && !v3 && qversion != 4;
+    public int Steps => chapter_cnt + route_treasure.Length;
+
+    /// <summary>Told once and then gone from the list; its chapters are never repeated.</summary>
+    public bool IsTold => Type is Chara or Campaign or Side || IsMain || IsV4Main;
+
+    public ItemRef[]? Treasures(int difficulty) => eneset_treasure_list?.ElementAtOrDefault(difficulty) ?? eneset_treasure;
+    public RewardBox? Reward(int difficulty) => reward_data ?? reward_data_list.ElementAtOrDefault(difficulty);
+}
+
+public sealed class RouteTreasure
+{
+    public int pre, box;
+}
+
+/// <summary>The reward that the quest lists show. Its kinds are counted differently from those of an item.</summary>
+public sealed class RewardBox
+{
+    static readonly ItemKind?[] Kinds =
+        [null, ItemKind.Stone, ItemKind.Card, ItemKind.EventPoint, ItemKind.TowerPoint, ItemKind.Item, ItemKind.HonorPhrase, ItemKind.HonorPlate];
+
+    public int type, box, id, val;
+
+    public ItemRef? Item => Kinds.ElementAtOrDefault(type) is { } kind ? new() { treasure = box, type = kind, id = id, val = Math.Max(val, 1) } : null;
+}
+
+public sealed class QuestConditions
+{
+    public CharaCondition[] chara = [];
+    public QuestCondition[] quest = [];
+    public Period? time;
+}
+
+public sealed class CharaCondition
+{
+    public int cid, lv;
+}
+
+public sealed class QuestCondition
+{
+    public int type, qid;
+}
+
+public sealed class Period
+{
+    public int start, end;
+
+    public bool Contains(int now) => (start <= 0 && end <= 0) || (start <= now && (now < end || end < 0));
+}
+
+public sealed class PlaceRow
+{
+    public int areaId, placeId;
+}
+
+public sealed class StoryRow
+{
+    public int type;
+    public EpisodeRow[] episode = [];
+}
+
+public sealed class EpisodeRow
+{
+    public int[] quest = [];
+}
+
+public sealed class V3RouteRow
+{
+    public int quest_id, must_reachi_1, must_reachi_2, must_reachi_3, must_reachi_4, must_reachi_5, must_reachi_6;
+
+    public IEnumerable<int> Ways =>
+        new[] { must_reachi_1, must_reachi_2, must_reachi_3, must_reachi_4, must_reachi_5, must_reachi_6 }.Where(id => id != 0);
+}
+
+public sealed class V4RouteRow
+{
+    public int quest_id, must_reach, area_clear_count;
+}
+
+public sealed class LastQuestRow
+{
+    public int area, quest_id;
+}
+
+public sealed class MissionRow
+{
+    public int id, start_time, end_time, max_num = 1;
+    public int[] quest_id = [];
+    public ItemRef? reward;
+
+    public bool IsActive(int now) => (start_time == 0 || now >= start_time) && (end_time == 0 || now < end_time);
+}
+
+public sealed class PhraseRow
+{
+    public int phrase_id, group_id;
+}
+
+public sealed class PlateRow
+{
+    public int plate_id, group_id;
+}
+
+public sealed class Constants
+{
+    public int stamina_recover = 480, cut_stamina_recover = 10, card_limit = 2200, present_recv = 10;
+    public long item_max = 99999999999;
+}

@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+
+namespace Veylorn.Server;
+
+// What only the server knows of the world; the files in "world/play".
+
+/// <summary>One chapter's battle. Waves are written as the client reads them; a chapter without waves is a story only.</summary>
+public sealed class BattleRow
+{
+    public int quest, chapter = 1, bgm;
+    public JsonObject[] waves = [];
+    public JsonObject? rule, conditions;
+    /// <summary>The file in "play/drama" with the chapter's scenes.</summary>
+    public string? drama;
+    /// <summary>What may fall beside the quest's own treasures, each with its chance in percent.</summary>
+    public Drop[] drops = [];
+}
+
+public sealed class Drop
+{
+    public int percent = 100;
+    public ItemRef item = new();
+}
+
+public sealed class NewcomerRow
+{
+    public NewCard[] cards = [];
+    public ItemRef[] items = [], tutorial_reward = [];
+    /// <summary>The characters that the tutorial's lottery gives.</summary>
+    public int[] tutorial_draw = [];
+    public int stones, tutorial_quest;
+    /// <summary>The tutorial's step at which a player begins; 257 leaves it out.</summary>
+    public int tutorial;
+    /// <summary>The first main quest of the first generation, and those of the fourth; 0 for none.</summary>
+    public int first_quest;
+    public PlaceRow[] places = [];
+}
+
+public sealed class NewCard
+{
+    public int cid, lv = 1;
+}
+
+/// <summary>How players and characters grow.</summary>
+public sealed class LevelRow
+{
+    public int max_lv = 200, first_exp = 50, more_exp = 20;
+    public int ap = 20, ap_step = 1, cost = 60, cost_step = 1, friends = 30, souls = 3, cards = 300;
+    /// <summary>What a character's HP and attack gain with each level, in percent of the first level's.</summary>
+    public int growth = 4;
+    /// <summary>What a won battle brings for each AP that its entry cost.</summary>
+    public int exp_per_ap = 10, chara_exp_per_ap = 100, gold_per_ap = 100;
+    /// <summary>What a character is worth as food, from rarity 1 up; each level above the first adds 1000.</summary>
+    public int[] food_exp = [];
+    /// <summary>By curve, what each level from the second up needs in all.</summary>
+    public int[][] curves = [];
+}
+
+/// <summary>A player whom the server plays itself: a helper in battles and a friend who always agrees.</summary>
+public sealed class PersonRow
+{
+    public int uid, lv = 1;
+    public string name = "", comment = "";
+    public NewCard card = new();
+}
+
+public sealed class LotteryRow
+{
+    public int id, stones, ticket;
+    /// <summary>The kind by which the lottery pages ask for it.</summary>
+    public string type = "normal";
+    public string name = "", text = "";
+    public int start, end;
+    /// <summary>How many cards one payment draws.</summary>
+    public int cards = 1;
+    public RarityChance[] chances = [];
+    /// <summary>The characters in it.</summary>
+    public int[] cids = [];
+}
+
+public sealed class RarityChance
+{
+    public int rarity, weight;
+}
+
+/// <summary>An offer of the item shop, named as the client reads it.</summary>
+public sealed class OfferRow
+{
+    public int goods_id, start = -1, end = -1, limit, price, bought, priority;
+    public string title = "", text = "", img = "";
+    public ItemRef[] item_list = [];
+    public bool to_present_box;
+}
+
+/// <summary>A page of the web view; its body is HTML.</summary>
+public sealed class PageRow
+{
+    public string title = "", body = "";
+}

@@ -1,0 +1,62 @@
+using Veylorn.Art;
+
+namespace Veylorn.Tests;
+
+public class ArtBookTests
+{
+    [Theory]
+    [InlineData("Com_Button01_Normal01", true)]
+    [InlineData("com_button01_normal01", true)]
+    [InlineData("Main_Icon01_2001_02", true)]
+    [InlineData("prt_gui_gradenumber_07", true)]
+    [InlineData("UNKNOWN", false)]
+    [InlineData("CommonMenu_in", false)]
+    [InlineData("", false)]
+    public void An_atlas_says_which_names_it_holds(string name, bool holds) =>
+        Assert.Equal(holds, new ArtBook().FindSprite("Common", name) is not null);
+
+    [Fact]
+    public void The_same_name_gives_the_same_bytes_from_any_thread()
+    {
+        string[] names = ["cha_2d_card_07015", "cha_2d_icon_90001", "TownBG_3", "QI_001234", "nobody/thought of this"];
+        var first = names.Select(name => new ArtBook().Picture("Town", name).File).ToArray();
+
+        var again = names.Concat(names).AsParallel().AsOrdered().Select(name => new ArtBook().Picture("Town", name).File).ToArray();
+
+        Assert.All(again.Index(), file => Assert.Equal(first[file.Index % names.Length], file.Item));
+    }
+
+    [Fact]
+    public void A_second_start_reads_what_the_first_has_drawn()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        new ArtBook(folder).Picture("Home", "HomeIcon_0001");
+        var file = Assert.Single(Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
+        File.WriteAllBytes(file, [1, 2, 3]);
+
+        Assert.Equal([1, 2, 3], new ArtBook(folder).Picture("Home", "HomeIcon_0001").File);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_person_keeps_their_face_in_other_clothes()
+    {
+        var book = new ArtBook(people: id => new("艾倫", Job.Warrior, Arm.Sword, 1, id == 1 ? 4 : 5));
+
+        Assert.Equal((book.Recipe(1).Face, book.Recipe(1).Hair), (book.Recipe(2).Face, book.Recipe(2).Hair));
+        Assert.NotEqual(book.Recipe(1).Clothes, book.Recipe(2).Clothes);
+        Assert.NotEqual(book.Picture("", "cha_2d_icon_00001").File, new ArtBook().Picture("", "cha_2d_icon_00001").File);
+    }
+
+    [Fact]
+    public void Everything_on_the_shelf_can_be_drawn() =>
+        Assert.All(Shelf.Pictures.DistinctBy(p => p.Name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9')).AsParallel()
+            .Select(picture => new ArtBook().Picture(picture.Folder, picture.Name).File), Assert.NotEmpty);
+
+    [Fact]
+    public void Every_sprite_can_be_drawn()
+    {
+        var book = new ArtBook();
+        Assert.All(ArtBook.SpriteNames("*").AsParallel().Select(name => book.FindSprite("", name)), Assert.NotNull);
+    }
+}

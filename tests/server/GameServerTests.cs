@@ -1,0 +1,281 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    const int Replace = 0, Override = 1, Append = 2, Remove = 3;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
+    readonly GameServer _server;
+    readonly WireClient _client;
+
+    public GameServerTests()
+    {
+        _server = Start("data");
+        _client = new(_server);
+        _client.LogIn();
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    GameServer Start(string data, int tutorial = 257) => GameServer.Start(new()
+    {
+        DataFolder = Path.Combine(_folder, data),
+        WorldFolder = TestWorld.Write(Path.Combine(_folder, "world"), tutorial),
+        BundleFolder = TestWorld.Bundles,
+    });
+
+    [Fact]
+    public void The_first_story_goes_on_quest_by_quest()
+    {
+        var all = _client.Post("/user/all_data");
+        Assert.Equal(0, (int)all["body"]![0]!["type"]!);
+        Assert.Equal("21", Ids(all, NodeType.MainQuests, Replace));
+
+        var entry = _client.Post("/quest/entry?type=2&qid=21&fid=900&htype=3&pt=0");
+        Assert.Equal(9, (int)JsonNode.Parse((string)entry["battleInfo"]!["eneset"]!)![0]!["enemy"]![0]!["eneid"]!);
+        Assert.Equal(21, (int)entry["drama"]!["dramaID"]!);
+        var result = _client.Post("/quest/result?qid=21&res=1&bt=3000&time=3.50&d=1&s=0&wn=1", ("mission", "{}"));
+        Assert.Equal((30, 4), ((int)result["earns"]!["exp"]!, (int)result["quest_reward"]!["val"]!));
+        Assert.Equal(("21", "22"), (Ids(result, NodeType.MainQuests, Remove), Ids(result, NodeType.MainQuests, Append)));
+
+        // On a route the treasure counts as a step, and the end opens the next place.
+        Assert.Equal(501, _client.Result("/quest/treasure?type=2&qid=22"));
+        Win("/quest/entry?type=2", 22);
+        var treasure = _client.Post("/quest/treasure?type=2&qid=22");
+        Assert.Equal(400, (int)treasure["treasure"]!["val"]!);
+        Assert.Equal("""[{"area_id":1,"place_id":[1,2]}]""", Node(treasure, NodeType.Places, Override)!.ToJsonString());
+        Assert.Equal("23", Ids(treasure, NodeType.MainQuests, Append));
+        Win("/quest/entry?type=2", 23);
+        Assert.Equal("", Ids(_client.Post("/user/all_data"), NodeType.MainQuests, Replace));
+    }
+
+    [Fact]
+    public void The_third_story_is_won_by_difficulty_and_the_fourth_along_its_route()
+    {
+        Assert.Equal(508, _client.Result("/quest/v3_entry?type=2&qid=32&fid=-1&htype=0&lv=0&pt=0"));
+        var easy = Win("/quest/v3_entry?type=2&lv=0", 31);
+        Assert.True((bool)Node(easy, NodeType.V3MainQuests, Append)![0]!["easy"]!["finished"]!);
+        Assert.Equal(1, (int)easy["quest_reward"]!["val"]!);
+        Assert.Null(Win("/quest/v3_entry?type=2&lv=0", 31)["quest_reward"]);
+        Assert.Equal(3, (int)Win("/quest/v3_entry?type=2&lv=2", 31)["quest_reward"]!["val"]!);
+        Win("/quest/v3_entry?type=2&lv=0", 32);
+
+        Assert.Equal("41", Ids(_client.Post("/user/all_data"), NodeType.V4MainQuests, Replace));
+        var next = Win("/quest/v4_entry?type=2", 41);
+        Assert.Equal(("41", "42", "41"), (Ids(next, NodeType.V4MainQuests, Remove), Ids(next, NodeType.V4MainQuests, Append), Ids(next, NodeType.V4Finished, Append)));
+    }
+
+    [Fact]
+    public void Repeated_quests_give_their_treasures_once_and_clear_missions()
+    {
+        var first = Win("/quest/entry?type=4", 51);
+        Assert.Equal(300, (int)first["earns"]!["treasure"]![0]!["val"]!);
+        // By now the archer has the level that her own quest asks for.
+        Assert.Equal("71", Ids(first, NodeType.CharaQuests, Append));
+        Assert.Equal(1710, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
+        Assert.Equal("[0,1]", Node(Win("/quest/entry?type=4", 51), NodeType.OtherQuests, Append)![0]!["treasure_idx"]!.ToJsonString());
+        Assert.Empty(Win("/quest/entry?type=4", 51)["earns"]!["treasure"]!.AsArray());
+
+        Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
+        Win("/quest/entry?type=4", 52);
+        Assert.Equal(509, _client.Result("/quest/entry?type=4&qid=52&fid=-1&htype=0&pt=0"));
+    }
+
+    [Fact]
+    public void A_repeated_request_gets_its_answer_again_and_acts_once_even_after_a_crash()
+    {
+        _server.Faults.Add("/gacha", new() { Cut = true });
+        Assert.ThrowsAny<Exception>(() => _client.Post("/gacha?c=1&gacha_id=1"));
+
+        // Nothing is closed: what was answered must lie in the files already.
+        var copy = Directory.CreateDirectory(Path.Combine(_folder, "copy")).FullName;
+        foreach (var file in Directory.GetFiles(Path.Combine(_folder, "data")))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        using (var revived = Start("copy"))
+        {
+            using var client = new WireClient(revived) { Sid = _client.Sid };
+            Assert.Equal(5, CardCount(client));
+        }
+
+        var drawn = _client.Again();
+        Assert.Single(Node(drawn, NodeType.Cards, Append)!.AsArray());
+        Assert.Equal(drawn.ToJsonString(), _client.Again().ToJsonString());
+        Assert.Equal(5, CardCount(_client));
+
+        static int CardCount(WireClient client) => Node(client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().Count;
+    }
+
+    /// <summary>What a player may not do, and the code for which the client has a text.</summary>
+    public static TheoryData<string, string, int> Refusals => new()
+    {
+        { "/quest/entry?type=2&qid=23&fid=-1&htype=0&pt=0", "", 508 },
+        { "/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=7", "", 101 },
+        { "/quest/entry?type=2&qid=21&fid=5&htype=0&pt=0", "", 407 },
+        { "/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=0&abr=3", "", 512 },
+        { "/quest/entry?type=2&qid=x&fid=-1&htype=0&pt=0", "", 2 },
+        { "/quest/result?qid=21&res=1&bt=1&wn=1", "", 1301 },
+        { "/user/recover_ap?type=0", "", 109 },
+        { "/user/continue?type=0", "", 1301 },
+        { "/user/parties?pt=0", "m0=1&m0=99", 321 },
+        { "/user/parties?pt=0", "m0=1&m0=1", 316 },
+        { "/user/parties?pt=0", "m0=1&m0=2&m0=3&m0=4&m0=4", 101 },
+        { "/user/parties?pt=0", "m0=1&m0=2&m0=4", 102 },
+        { "/user/parties?pt=0", "m0=-1", 101 },
+        { "/user/set_favorite_chara?cid=5", "", 301 },
+        { "/user/rename?name=%5BFF0000%5D", "", 106 },
+        { "/gacha?gacha_id=99", "", 203 },
+        { "/present/recv?p=99", "", 801 },
+        { "/shop/buy?g=1&c=-5", "", 2 },
+        { "/shop/buy?g=1&c=3", "", 901 },
+        { "/card/sell", "c=1", 304 },
+        { "/card/compose?ba=1", "mt=2", 304 },
+        { "/friend/offer?fid=12", "", 407 },
+        { "/raid/entry?bid=1&use=1&fid=1&htype=0&pt=0", "", 607 },
+        { "/no/such/path", "", 8 },
+    };
+
+    [Theory, MemberData(nameof(Refusals))]
+    public void What_a_player_may_not_do_is_refused_and_changes_nothing(string path, string form, int result)
+    {
+        var before = _client.Post("/user/all_data").ToJsonString();
+
+        var fields = form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(field => field.Split('=')).Select(pair => (pair[0], pair[1]));
+        Assert.Equal(result, _client.Result(path, [.. fields]));
+        Assert.Equal(before, _client.Post("/user/all_data").ToJsonString());
+    }
+
+    [Fact]
+    public void AP_runs_out_and_comes_back_with_time_or_for_a_stone()
+    {
+        int Patrol()
+        {
+            var result = _client.Result("/quest/entry?type=4&qid=51&fid=-1&htype=0&pt=0");
+            _client.Post("/quest/result?qid=51&res=0&bt=1&wn=1");
+            return result;
+        }
+
+        for (var i = 0; i < 10; i++)
+            Assert.Equal(0, Patrol());
+        Assert.Equal(103, Patrol());
+        _server.Clock.Now += 2 * 180;
+        Assert.Equal(0, Patrol());
+        Assert.Equal(103, Patrol());
+        Assert.Equal(0, _client.Result("/user/recover_ap?type=0"));
+        Assert.Equal(0, Patrol());
+    }
+
+    [Fact]
+    public void The_first_login_of_a_day_brings_a_present()
+    {
+        Assert.Null(_client.LogIn()["login"]!["login_bonus"]);
+        _server.Clock.Now += 86400;
+        Assert.Equal(1, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
+
+        var presents = Node(_client.Post("/present/list"), NodeType.Presents, Replace)!.AsArray();
+        var gold = presents.Single(present => (int)present!["data"]!["id"]! == 10)!["idx"];
+        var received = _client.Post($"/present/recv?p={gold}");
+        Assert.Equal("""[{"item_id":10,"cnt":6000}]""", Node(received, NodeType.Items, Override)!.ToJsonString());
+        Assert.Equal(presents.Count - 1, (int)Node(received, NodeType.Counters, Override)!["present_cnt"]!);
+    }
+
+    [Fact]
+    public void The_tutorial_is_played_step_by_step()
+    {
+        static int Step(JsonNode answer) => (int)Node(answer, NodeType.User, Override)!["tutorial"]!;
+
+        using var server = Start("tutorial", tutorial: 0);
+        using var client = new WireClient(server);
+        client.LogIn();
+        Assert.Equal(1, Step(client.Post("/tutorial?tid=0&s=0")));
+        var named = client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
+        Assert.Equal((2, "小雪"), (Step(named), (string)Node(named, NodeType.User, Override)!["heroName"]!));
+        Assert.Equal(3, Step(client.Post("/tutorial/entry?tid=2&pt=0")));
+        Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
+        for (var step = 4; step < 12; step++)
+        {
+            if (step is not (6 or 8))
+            {
+                Assert.Equal(step + 1, Step(client.Post($"/tutorial?tid={step}&s=0")));
+                continue;
+            }
+            // From here on the battles are the story's own.
+            var quest = (int)client.Post($"/tutorial/entry?tid={step}&pt=0")["battleInfo"]!["id"]! / 10;
+            Assert.Equal(step + 1, Step(client.Post($"/quest/result?qid={quest}&res=1&bt=1&wn=1")));
+        }
+        Assert.NotEmpty(Node(client.Post("/tutorial?tid=12"), NodeType.Cards, Append)!.AsArray());
+        Assert.Equal(13, Step(client.Post("/tutorial?tid=12&s=0")));
+
+        Assert.Equal(20, Step(client.Post("/tutorial/skip")));
+        Assert.Equal(257, Step(client.Post("/tutorial?tid=20&s=0")));
+        Assert.Equal(1201, client.Result("/tutorial?tid=20&s=0"));
+    }
+
+    [Fact]
+    public void An_account_moves_to_another_device_with_its_password()
+    {
+        var account = (string)_client.Post("/user/get_account")["account"]!;
+        Assert.Equal(0, _client.Result("/user/set_password", ("pass", "secret")));
+        Assert.DoesNotContain("secret", Encoding.Latin1.GetString(File.ReadAllBytes(Path.Combine(_folder, "data", "players.db-wal"))));
+        using var other = new WireClient(_server, "other");
+        int Take(string id, string pass) => other.Result("/user/takeover", ("uuid", "other"), ("account", id), ("pass", pass));
+
+        Assert.Equal(114, Take("NOBODY", "secret"));
+        Assert.Equal(112, Take(account, "guess"));
+        Assert.Equal(0, Take(account, "secret"));
+        Assert.Equal(113, Take(account, "secret"));
+        Assert.Equal(1, _client.Result("/user/all_data"));
+        Assert.Equal(1, (int)other.LogIn()["login"]!["uid"]!);
+    }
+
+    [Fact]
+    public async Task The_contents_host_lists_every_bundle_with_its_hash()
+    {
+        await _server.Prepared;
+        var root = (string)_client.LogIn()["ctroot"]!;
+        var list = _client.Get(root + "Bdl21_And/files.json?cnt=1");
+        Assert.Equal(CalcSHA1.CheckData(list), (string)JsonNode.Parse(_client.Get(root + "Bdl21_And/sum2.json"))!["files"]!);
+
+        foreach (var (folder, names) in JsonNode.Parse(list)!["files"]!.AsObject())
+            foreach (var (name, entry) in names!.AsObject())
+            {
+                var bundle = _client.Get($"{root}Bdl21_And/{folder}/{name}");
+                Assert.Equal(((string)entry![0]!, (int)entry[1]!), (CalcSHA1.CheckData(bundle), bundle.Length));
+                Assert.Equal(Path.GetFileNameWithoutExtension(name), BundleFile.Read(bundle)!.Name);
+            }
+        // The large picture is the card's own, only scrambled.
+        var card = BundleFile.Read(_client.Get(root + "Bdl21_And/Card_OrgSize/cha_2d_card_07015.bdl"))!;
+        Assert.Equal(card.Payload, ServerProvider.DecodeRotData(_client.Get(root + "Resource/Card/cha_2d_card_07015.scr")));
+        Assert.Throws<HttpRequestException>(() => _client.Get(root + "Bdl21_And/..%2f..%2fplayers.db"));
+    }
+
+    [Fact]
+    public void Faults_come_as_the_script_says()
+    {
+        _server.Faults.Add("/tmp", new() { Result = 5, Text = "維護中", Url = "web/info" });
+        _server.Faults.Add("/tmp", new() { Damage = true });
+        Assert.Equal("維護中", (string)_client.Post("/tmp")["text"]!);
+        Assert.ThrowsAny<System.Text.Json.JsonException>(() => _client.Post("/tmp"));
+        Assert.Equal(0, _client.Result("/tmp"));
+    }
+
+    JsonNode Win(string entry, int quest)
+    {
+        Assert.Equal(0, _client.Result($"{entry}&qid={quest}&fid=-1&htype=0&pt=0"));
+        return _client.Post($"/quest/result?qid={quest}&res=1&bt=3000&wn=1");
+    }
+
+    static JsonNode? Node(JsonNode answer, NodeType type, int proc) =>
+        answer["body"]!.AsArray().FirstOrDefault(node => (int)node!["type"]! == (int)type && (int)node["proc"]! == proc)?["data"];
+
+    static string Ids(JsonNode answer, NodeType type, int proc) =>
+        string.Join(',', Node(answer, type, proc)?.AsArray().Select(quest => (int)quest!["id"]!) ?? []);
+}
