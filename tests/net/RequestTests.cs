@@ -35,6 +35,7 @@ public class RequestTests : NetTest
     [InlineData("/a?b&a=1&cnt=5", "", "&a=1&cnt=5")]
     [InlineData("/a?k=2&k=1&K=3", "", "K=3&k=1&k=2")]
     [InlineData("/a?x=1=2&timestamp=9", "f=0", "f=0&x=1")]
+    [InlineData("/a?x=1", "pass=secret", "x=1")]
     public void Signatures_sort_by_name_and_value(string address, string form, string signature) =>
         Assert.Equal(signature, WebClient.CreateSignature(address.Contains('?') ? address : address + "?cnt=1", form, withTimeStamp: false));
 
