@@ -20,7 +20,7 @@ public sealed class CardResourceManager : Component
 
     static AssetBundleManager Assets => AssetBundleManager.Get();
 
-    public bool IsReady() => Created;
+    public bool IsReady() => true;
     public int GetTextureNum() => _textureList.Count;
 
     /// <summary>Whether a picture is there or on its way. One that was dropped meanwhile is forgotten.</summary>

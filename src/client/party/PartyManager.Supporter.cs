@@ -11,7 +11,7 @@ public sealed partial class PartyManager
     public static bool IsSupporterSkillOpen(bool checkCharaLv = false)
     {
         var player = DataManager.user.player;
-        if (checkCharaLv && player?.cardList?.Any(card => card is { type: CardType.Chara, lv: >= _supporterReqLv }) != true)
+        if (checkCharaLv && player?.card?.Any(card => card is { type: CardType.Chara, lv: >= _supporterReqLv }) != true)
             return false;
         return DataManager.map.getAreaInfo(SupporterArea) is { enable: true } area && !area.isCapped() || player?.lv >= _supporterReqRank;
     }
