@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Veylorn;
 
 /// <summary>
@@ -10,6 +12,9 @@ public sealed class SettingFiles
     public enum State2 { ExecWork, WaitFileDownload, RetryWait, ShowError, Done }
 
     const int MasterParallelReadMax = 3;
+
+    /// <summary>Tables that lie on the device are ready at once. This much of a frame goes to them; the rest keeps the bar moving.</summary>
+    static readonly TimeSpan FrameShare = TimeSpan.FromMilliseconds(15);
 
     /// <summary>How many loads there are in all.</summary>
     public static readonly int stepMax = MasterTable.All.Length;
@@ -118,9 +123,10 @@ public sealed class SettingFiles
 
     void StartDue()
     {
+        var begin = Stopwatch.GetTimestamp();
         foreach (var work in _works)
         {
-            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax)
+            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax || Stopwatch.GetElapsedTime(begin) > FrameShare)
                 return;
             if (!work.IsStarted && work.Table.After.All(name => _works.Any(other => other.Table.Name == name && other.IsFinished)))
                 work.Start();
