@@ -156,7 +156,7 @@ public sealed class SettingFiles
         {
             case DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_APPLICATION_CLOSE:
                 SequenceManager.SetErrorWindow(
-                    _ => Init(), AppInit.serverErrorMsg, "重試", "", AppInit.serverErrorTitle, AppInit.serverErrorWeb, AppInit.serverErrorWebUrl);
+                    _ => Restart(), AppInit.serverErrorMsg, "重試", "", AppInit.serverErrorTitle, AppInit.serverErrorWeb, AppInit.serverErrorWebUrl);
                 break;
 
             case DP_RESULT.ERR_API_INVALID_VERSION:
@@ -164,9 +164,16 @@ public sealed class SettingFiles
                 break;
 
             default:
-                SequenceManager.SetErrorWindow(_ => Init(), "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試", "重試");
+                SequenceManager.SetErrorWindow(_ => Restart(), "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試", "重試");
                 break;
         }
+    }
+
+    void Restart()
+    {
+        // The server's words were about this failure, not the next.
+        AppInit.ClearServerError();
+        Init();
     }
 
     /// <summary>The last load: asks for music, effects and the texts of the loading screen, and waits for none of them.</summary>
