@@ -92,6 +92,7 @@ public sealed class CustomDialogTests : IDisposable
     public void First_explanation_is_noted_when_shown()
     {
         DataManager.Reset();
+        DataManager.CreateInstance();
         DataManager.user.player = new();
         FirstDesc.ShowFirstDesc(() => _said.Add($"{FirstDesc.IsShowFirstDesc()}"), eFirstDescID.SUPER_GUTS, _stage.Root, resetPosition: true);
         Assert.Equal(0x40000, DataManager.user.player.clientFlag);

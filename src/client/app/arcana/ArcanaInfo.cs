@@ -11,6 +11,7 @@ public sealed partial class ArcanaInfo
     public ArcanaInfo(ArcanaItem item) => _itemInfo = item;
 
     public CardInfo? CardInfo => _cardInfo;
+    public ArcanaItem? ItemInfo => _itemInfo;
 
     public int ID => _cardInfo?.ID ?? _itemInfo!.itemId;
     public CardType type => _cardInfo?.type ?? _itemInfo!.cardType;

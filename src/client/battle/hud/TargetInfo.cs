@@ -5,4 +5,10 @@ namespace Veylorn;
 public sealed partial class TargetInfo
 {
     public enum TargetType { Normal, Rare, MAX }
+
+    /// <summary>What the result tells of them: the kind of points, and how many enemies of each type were beaten.</summary>
+    public sealed class TargetTreasure
+    {
+        public int point_id, normal, rare;
+    }
 }

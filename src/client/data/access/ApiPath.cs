@@ -11,7 +11,7 @@ namespace Veylorn;
 /// <code>$"/quest/treasure?type={questType}&amp;qid={questId}"</code>
 /// A hole with a key is a whole field. It is left out for null, repeated for each value of a list, and finds its own ? or &amp;:
 /// <code>$"/tutorial?tid={step}{userName:name}"    $"/friend/remove_offer{friendIds:fid}"</code>
-/// A string is no path, for its values would go out raw; so choose between two paths with an <c>if</c>.
+/// A string is no path, for its values would go out raw; so in a choice between two, one of them needs a cast to <see cref="ApiPath"/>.
 /// </summary>
 [InterpolatedStringHandler]
 public readonly struct ApiPath(int literalLength, int holes)
@@ -43,10 +43,16 @@ public readonly struct ApiPath(int literalLength, int holes)
             Field(format).AppendFormatted(long.CreateTruncating(value));
     }
 
-    /// <summary>Adds to the end; for queries whose fields depend on one another.</summary>
-    public ApiPath Then(ApiPath more)
+    /// <summary>Adds a field to the end; for queries that only a loop can build.</summary>
+    public ApiPath With(string key, long value)
     {
-        _text.Append(more._text);
+        Field(key).AppendFormatted(value);
+        return this;
+    }
+
+    public ApiPath With(string key, string value)
+    {
+        Field(Uri.EscapeDataString(key)).AppendFormatted(value);
         return this;
     }
 

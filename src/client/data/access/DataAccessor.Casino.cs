@@ -19,6 +19,18 @@ public sealed partial class DataAccessor
 
     public void casinoRaceResult() => Send($"/casino/raceresult", null);
 
+    public void getCasinoRaceList(Action<DP_RESULT> callback) => Send($"/casino/raceselect", callback);
+
+    public void casinoRaceEntry(Action<DP_RESULT> callback, IEnumerable<int> lane_num, IEnumerable<int> race_bets)
+    {
+        var form = new WebForm();
+        foreach (var lane in lane_num)
+            form.Add("lane_num", lane);
+        foreach (var bet in race_bets)
+            form.Add("race_bets", bet);
+        Send($"/casino/raceentry", callback, form: form);
+    }
+
     void SendRace(ApiPath path, Action<DP_RESULT, Dictionary<string, object?>?>? callback, WebForm? form = null)
     {
         Dictionary<string, object?>? race = null;

@@ -63,10 +63,10 @@ public sealed partial class DataAccessor : Component
     }
 
     /// <summary>For updates whose failure the player need not know of: one try, no window.</summary>
-    void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null)
+    void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null, DispatchMode mode = DispatchMode.Always)
     {
         CheckInstance();
-        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, DispatchMode.Always)));
+        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, mode)));
     }
 
     /// <summary>The end of every operation, also of those that the provider answers in its own way.</summary>

@@ -8,4 +8,13 @@ public static partial class UtilSpeedrun
         Log.Unbuilt();
         return false;
     }
+
+    /// <summary>The quests of the event that can be played; none without one.</summary>
+    /// <param name="master">The running event when not given.</param>
+    [Unbuilt("the states of the speedrun event")]
+    public static List<QuestDigest>? GetCurrentOpenQuestDigestList(int currentTime, SpeedrunMaster? master = null)
+    {
+        Log.Unbuilt();
+        return null;
+    }
 }

@@ -4,6 +4,8 @@ namespace Veylorn;
 [Unbuilt("the queries of the tower's screens")]
 public sealed partial class TowerPlayerInfo
 {
+    public enum PlayStatus { NoChallenge, InBattle, Continued }
+
     const int MembersOfAllParties = 6 * PartyManager._maxTowerPartySetNum;
 
     public int tower_id = -1;
@@ -24,7 +26,24 @@ public sealed partial class TowerPlayerInfo
     public int record_ex_floor, record_ex_quest, record_ex_wave, record_max_ex_wave;
     public int before_max_floor, skip_floor;
 
-    public PartyForm[] forms { get; } = PartyForm.CreateSet();
+    public PartyForm[] forms { get; private set; } = PartyForm.CreateSet();
+
+    public TowerPlayerInfo DeepCopy()
+    {
+        var copy = (TowerPlayerInfo)MemberwiseClone();
+        copy.use_cids = [.. use_cids];
+        copy.ex_use_cids = [.. ex_use_cids];
+        copy.forms = Array.ConvertAll(forms, form => form.DeepCopy());
+        return copy;
+    }
+
+    public void SetStatus(daTower.TowerType type, PlayStatus value)
+    {
+        if (type == daTower.TowerType.Hard)
+            ex_status = (int)value;
+        else
+            status = (int)value;
+    }
 
     public int GetMaxFloor(daTower.TowerType type) => type switch
     {

@@ -31,6 +31,10 @@ public sealed partial class daTower
         NowTowerId = NowFloorNo = NextQuestNo = 0;
         deck = null;
         player = null;
+        _selectedInfo = null;
+        _towerResultInfo = null;
+        _towerSkipResult = null;
+        IsTowerBattleBack = false;
     }
 
     [Unbuilt("the music of each tower")]

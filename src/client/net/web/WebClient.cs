@@ -74,13 +74,13 @@ public sealed partial class WebClient : IDisposable
 
     /// <summary>
     /// The parameters of a call as the server writes them when it compares: sorted by name, then value. One without "="
-    /// counts as an empty place before them all.
+    /// counts as an empty place before them all. Passwords stay out: this text ends up in logs.
     /// </summary>
-    internal static string CreateSignature(string address, string form, bool withTimeStamp)
+    public static string CreateSignature(string address, string form, bool withTimeStamp)
     {
         var query = address.Split('?') is [_, var text, ..] ? text : "";
         var items = (form.Length > 0 ? $"{query}&{form}" : query).Split('&').Select(item => item.Split('=')).ToArray();
-        var pairs = items.Where(item => item.Length > 1 && (withTimeStamp || item[0] != "timestamp"))
+        var pairs = items.Where(item => item.Length > 1 && item[0] != "pass" && (withTimeStamp || item[0] != "timestamp"))
             .OrderBy(pair => pair[0], StringComparer.Ordinal).ThenBy(pair => pair[1], StringComparer.Ordinal)
             .Select(pair => $"{pair[0]}={pair[1]}").ToList();
         if (pairs.Count > 0 && items.Any(item => item.Length == 1))

@@ -23,7 +23,7 @@ public sealed class HelperUseTimes
         }
         catch (Exception e) when (IsFileProblem(e) || e is InvalidDataException or FormatException or OverflowException)
         {
-            DebugUtils.LogError($"daSearchMaterial.Load()Exception: {path} {e.Message}");
+            DebugUtils.LogError($"The helpers used last are forgotten: {path} {e.Message}");
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class HelperUseTimes
         }
         catch (Exception e) when (IsFileProblem(e))
         {
-            DebugUtils.LogError($"daSearchMaterial.Save() Exception: {e.Message}");
+            DebugUtils.LogError($"The helpers used last can't be saved: {e.Message}");
         }
     }
 

@@ -4,7 +4,6 @@ namespace Veylorn;
 public sealed partial class daExtraAbility
 {
     const int HeroSlot = -1;
-    const int TowerMode = 5, ConquestMode = 2;
 
     readonly List<(int Slot, ExtraAbility Ability)> _btlActiveExAbility = [];
 
@@ -68,8 +67,8 @@ public sealed partial class daExtraAbility
         var index = DataManager.battle.partyIdx;
         return DataManager.battle.lastMode switch
         {
-            TowerMode => DataManager.tower.player?.GetPartyForm(index),
-            ConquestMode => DataManager.conquest.GetPartyForm(index),
+            BattleMode.Tower => DataManager.tower.player?.GetPartyForm(index),
+            BattleMode.Conquest => DataManager.conquest.GetPartyForm(index),
             _ => DataManager.user.player?.GetPartyForm(index),
         };
     }

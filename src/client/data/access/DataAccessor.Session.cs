@@ -1,0 +1,59 @@
+namespace Veylorn;
+
+// The first steps of a new player, the game's day, and what the player has seen and wants.
+public sealed partial class DataAccessor
+{
+    public void proceedTutorialWithName(Action<DP_RESULT> callback, int step, string? userName, string? heroName) =>
+        Send($"/tutorial?tid={step}{userName:name}{heroName:hero}", callback, mode: DispatchMode.Always);
+
+    public void proceedTutorial(Action<DP_RESULT> callback, int step, int skip = 0) =>
+        Send($"/tutorial?tid={step}&s={skip}", callback, mode: DispatchMode.Always);
+
+    public void skipTutorial(Action<DP_RESULT> callback) => Send($"/tutorial/skip", callback, mode: DispatchMode.Always);
+
+    /// <summary>Run when a map opens. Answers <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> while the day lasts.</summary>
+    public void checkDayProceed(Action<DP_RESULT> callback) =>
+        StartRoutine(_provider!.checkDayProceed(data => Take(data, callback, null, DispatchMode.Always)));
+
+    public bool isNeedRelogin() => _provider!.isNeedRelogin();
+
+    /// <summary>Fetches all that the server knows of the player.</summary>
+    public void updateAllData(Action<DP_RESULT> callback) => Send($"/user/all_data", callback, answer =>
+    {
+        DataManager.quest.clearNewChampaignQuestList();
+        foreach (var kind in Enum.GetValues<daMission.MissionType>())
+            DataManager.missionlist.ClearNewMissionList(kind);
+        if (answer.Has("finished_quest"))
+            DataManager.quest.CheckQuestFinished(answer["finished_quest"]);
+        UpdateTeacherData(answer);
+    }, mode: DispatchMode.Always);
+
+    static void UpdateTeacherData(Answer answer)
+    {
+        var teacher = DataManager.teacher.data;
+        if (answer.Read<FriendInfo>("reset_by_teacher") is { } lost)
+        {
+            teacher.lostTeacherInfo = lost;
+            // Whoever has just lost a teacher is not invited to look for one.
+            LocalSettings.Set("StudentOpenInfo", 1);
+        }
+        if (answer.Has("not_cheered"))
+            teacher.not_cheered = answer.Flag("not_cheered");
+        if (answer.Has("graduate_thanks_pending"))
+            teacher.graduate_thanks_pending = answer.Flag("graduate_thanks_pending");
+        teacher.CreateRankupPresentList(answer["rankup_presesnt_not_sent"]);
+        teacher.UpdateCard();
+    }
+
+    /// <summary>Notes that the player has seen something, here and on the server.</summary>
+    public void updateUserFlag(Action<DP_RESULT> callback, int flag)
+    {
+        var player = DataManager.user.player!;
+        player.clientFlag |= flag;
+        Tell($"/user/set_flag?flag={player.clientFlag}", callback);
+    }
+
+    /// <summary>Tells the server what the player wants to be notified of.</summary>
+    public void updateOptionFlag(Action<DP_RESULT> callback) =>
+        Tell($"/user/set_option?flag={DataManager.user.player!.optionFlag}", callback);
+}

@@ -1,0 +1,32 @@
+namespace Veylorn;
+
+// The quest being played, and what the last answers brought.
+public sealed partial class daTower
+{
+    public TowerSelectedInfo? _selectedInfo;
+    public TowerResultInfo? _towerResultInfo;
+    public TowerSkipResult? _towerSkipResult;
+
+    /// <summary>A result has come that the tower's screen has not shown yet.</summary>
+    public bool IsTowerBattleBack { get; set; }
+
+    /// <summary>Notes the progress before a battle's answer is taken over.</summary>
+    public void BeginResult(TowerBattleResultData? result)
+    {
+        var info = _towerResultInfo ??= new();
+        info.TowerType = _selectedInfo?._towerType ?? default;
+        info.tower_result = result ?? info.tower_result;
+        info.PreResultTowerUser = player?.DeepCopy();
+        info.PreResultTowerUser?.SetStatus(info.TowerType, TowerPlayerInfo.PlayStatus.Continued);
+    }
+
+    /// <summary>Notes the progress once the answer was taken over.</summary>
+    public void EndResult(BattleResult result)
+    {
+        if (_towerResultInfo is not { } info)
+            return;
+        info.NewResultTowerUser = player;
+        info.BattleResult = result;
+        IsTowerBattleBack = true;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Veylorn;
+
+/// <summary>The scene that presents new cards one by one.</summary>
+[Unbuilt("the scene")]
+public sealed partial class SeqReward
+{
+    /// <summary>How the forge shines after an alchemy.</summary>
+    public static int AlchemyEffectPattern { get; set; }
+}
