@@ -21,7 +21,15 @@ static class Portraits
     /// <param name="x">Where the middle of the head comes to lie.</param>
     public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null)
     {
-        if (who.Creature == Creature.None)
+        if (who.Thing is { } thing)
+        {
+            ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
+            using (ink.At(x, y + 90 * scale, scale * 3))
+            using (ink.At(-50, -50))
+            using (ink.Outlined(Palette.White, 2, 2))
+                Motifs.Draw(ink, thing, Light(who));
+        }
+        else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale))
                 new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
         else
@@ -36,7 +44,9 @@ static class Portraits
         var color = Light(who);
         ink.Box(0, 0, 192, 192, 0, (color.Lit(0.72f), color.Lit(0.25f), color.Shaded(0.1f)));
         Rays(ink, 96, 110, 180, Palette.White.Clear(0.28f));
-        if (who.Creature == Creature.None)
+        if (who.Thing is not null)
+            Figure(ink, who, 96, 58, 0.42f);
+        else if (who.Creature == Creature.None)
             Figure(ink, who, 98, 106, 0.8f, Pose.Stand with { Head = -4, RightHand = new(190, 330), Weapon = 40 });
         else
             Figure(ink, who, 96, 62, 0.5f);
