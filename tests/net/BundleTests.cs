@@ -13,6 +13,8 @@ public class BundleTests : NetTest
         ["Tips/wrong"] = Text("other", ""),
         ["Tips/broken"] = [.. Enumerable.Repeat((byte)7, 20)],
         ["Tips/lost"] = [],
+        ["Tips/quiet"] = [],
+        ["Card_Material/b_mat"] = new BundleFile("b_mat", BundleAsset.Material, """<material shader="Glass" _Speed="0.5 2"/>"""u8.ToArray()).ToBytes(),
     };
 
     public BundleTests()
@@ -23,10 +25,8 @@ public class BundleTests : NetTest
             "/Bdl21_And/files.json" => Json.Serialize(new Dictionary<string, object?>
             {
                 ["res"] = 0,
-                ["files"] = new Dictionary<string, object?>
-                {
-                    ["Tips"] = _bundles.ToDictionary(file => Path.GetFileName(file.Key) + ".bdl", file => (object?)CalcSHA1.CheckData(file.Value)),
-                },
+                ["files"] = _bundles.GroupBy(file => Path.GetDirectoryName(file.Key)!).ToDictionary(folder => folder.Key, folder => (object?)folder
+                    .ToDictionary(file => Path.GetFileName(file.Key) + ".bdl", file => (object?)CalcSHA1.CheckData(file.Value))),
             }),
             var path => _bundles.GetValueOrDefault(path["/Bdl21_And/".Length..^AssetBundleManager.BundleExt.Length]) is { Length: > 0 } file
                 ? new ScriptedServer.Reply(file) : new ScriptedServer.Reply([], Status: "404 Not Found"),
@@ -43,6 +43,9 @@ public class BundleTests : NetTest
     {
         var login = Run(Provider.login(answer => Provider.checkLogin(answer), processError: true));
         WaitUntil(() => login.IsDone);
+        DP_RESULT? list = null;
+        DataManager.accessor.getMasterFileList(result => list = result, ErrorRetry.Never);
+        WaitUntil(() => list == DP_RESULT.OK);
     }
 
     int Downloads(string name) => Server.Calls.Count(call => call.Name.EndsWith($"/{name}.bdl", StringComparison.Ordinal));
@@ -95,7 +98,7 @@ public class BundleTests : NetTest
         for (var i = 0; i < questions; i++)
         {
             Assert.Null(asset);
-            Assert.Matches("資料下載失敗。.*\n\\(Err:-[0-9]+\\)\\|重試$", Window.Replace("\n\n", ""));
+            Assert.Matches(@"(?s)資料下載失敗。.*\n\(Err:-[0-9]+\)\|重試$", Window);
             Press(ok: true);
             WaitUntil(() => !Assets.isLoadRequestFile() || Window != "");
         }
@@ -111,10 +114,11 @@ public class BundleTests : NetTest
         var bundles = Script;
         Script = call => call.Name.EndsWith(".bdl", StringComparison.Ordinal) ? new([], Status: "503 Busy") : bundles(call);
         Assets.LoadRequest(typeof(string), Folder, "quiet", ignoreErr: true);
+        WaitUntil(() => !Assets.isLoadRequestFile());
+        Assert.Equal("", Assets.GetObject<string>("quiet"));
         Assets.LoadRequest(typeof(string), Folder, "a");
         Assets.DownloadRequest(typeof(string), Folder, "wrong");
         WaitUntil(() => Window != "" && Downloads("a") + Downloads("wrong") == 2);
-        Assert.Equal("", Assets.GetObject<string>("quiet"));
         Script = bundles;
         Press(ok: true);
         WaitUntil(() => !Assets.isLoadRequestFile());
@@ -130,7 +134,13 @@ public class BundleTests : NetTest
             _bundles[$"Tips/{number}"] = Text($"{number}", "");
         Login();
         var bundles = Script;
-        Script = call => call.Name.EndsWith(".bdl", StringComparison.Ordinal) ? ScriptedServer.Silence : bundles(call);
+        using var gate = new ManualResetEventSlim();
+        Script = call =>
+        {
+            if (call.Name.EndsWith(".bdl", StringComparison.Ordinal))
+                gate.Wait();
+            return bundles(call);
+        };
         foreach (var number in Enumerable.Range(1, 5))
             Assets.LoadRequest(typeof(string), Folder, $"{number}", AssetBundleManager.ePriority.Low);
         WaitUntil(() => Downloads("5") + Downloads("4") + Downloads("3") == 3);
@@ -138,6 +148,9 @@ public class BundleTests : NetTest
         WaitUntil(() => Downloads("a") == 1);
         Assert.Equal(0, Downloads("1") + Downloads("2"));
         Assert.Equal(6, Assets.GetLoadRequestNum());
+        gate.Set();
+        WaitUntil(() => !Assets.isLoadRequestFile());
+        Assert.Equal(1, Downloads("1"));
     }
 
     [Fact]
@@ -146,7 +159,7 @@ public class BundleTests : NetTest
         Login();
         Assets.LoadRequest(typeof(string), Folder, "a", isStatic: true);
         WaitUntil(() => !Assets.isLoadRequestFile());
-        Load("unlisted");
+        Load("old");
         var builder = Scenes.Builder;
         Scenes.Builder = name =>
         {
@@ -157,11 +170,28 @@ public class BundleTests : NetTest
         var change = Scenes.Load("next");
         WaitUntil(() => change.IsOver && !Assets.isLoadRequestFile());
         Scenes.Builder = builder;
-        Assert.Equal(("from the server", null, ""), (Assets.GetObject<string>("a"), Assets.GetObject<string>("unlisted"), Assets.GetObject<string>("wanted")));
+        Assert.Equal(("from the server", null, ""), (Assets.GetObject<string>("a"), Assets.GetObject<string>("old"), Assets.GetObject<string>("wanted")));
         Assets.ReleaseStaticWithIgnoreList([Folder + "/a"]);
         Assert.True(Assets.IsAssetInMemory(typeof(string), "a"));
         Assets.ReleaseAll(force: true, bGC: false);
         Assert.False(Assets.IsAssetInMemory(typeof(string), "a"));
+    }
+
+    [Fact]
+    public void A_card_shows_its_material_where_the_server_has_one()
+    {
+        Login();
+        var widget = new SceneObject("card").Add<Picture>();
+        var card = new CardResource();
+        Assert.False(card.SetOrLoad(widget, "b"));
+        WaitUntil(() => !Assets.isLoadRequestFile());
+        Assert.True(card.SetOrLoad(widget, "b"));
+        Assert.Equal(("Glass", 0.5f), (widget.Material?.Shader, widget.Material!.GetFloat("_Speed")));
+
+        // Nobody has asked for this one before.
+        var showing = Run(card.Load(widget, "plain", immediate: false));
+        WaitUntil(() => showing.IsDone);
+        Assert.Equal((null, "plain"), (widget.Material, widget.Texture?.Name));
     }
 
     sealed class NewScene : Component
