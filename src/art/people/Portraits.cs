@@ -81,10 +81,13 @@ static class Portraits
     static void Card(Ink ink, CharacterRecipe who)
     {
         var (place, hour) = SceneOf(who);
-        new Scenery(ink, place, hour).Paint(0.62f);
-        ink.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
-        if (who.Rarity >= 4)
-            Rays(ink, 320, 400, 900, Palette.Shine.Clear(0.16f));
+        ink.Distant(far =>
+        {
+            new Scenery(far, place, hour).Paint(0.62f);
+            far.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
+            if (who.Rarity >= 4)
+                Rays(far, 320, 400, 900, Palette.Shine.Clear(0.16f));
+        });
         if (who.Creature == Creature.None)
             Figure(ink, who, 308, 322, 1.46f);
         else
@@ -98,7 +101,7 @@ static class Portraits
     {
         var metal = rarity switch { <= 2 => Palette.Hex(0xC98A5E), 3 => Palette.Silver, _ => Palette.Gold };
         var box = Shapes.Box(11, 11, 629, 949, 26);
-        ink.Line(Shapes.Box(3, 3, 637, 957, 30), metal.Shaded(0.55f), 14);
+        ink.Line(Shapes.Box(3, 3, 637, 957), metal.Shaded(0.55f), 22);
         ink.Line(box, metal.Shaded(0.5f), 19);
         ink.Line(box, metal, 14);
         ink.Line(Shapes.Box(9, 8, 631, 946, 27), metal.Lit(0.7f), 4.5f);
