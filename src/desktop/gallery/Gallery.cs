@@ -6,7 +6,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Pages];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
@@ -37,6 +37,8 @@ static partial class Gallery
             foreach (var exhibit in exhibits)
             {
                 menu.Open(exhibit);
+                while (World.Find<WebView>() is { IsLoading: true })
+                    host.Step();
                 for (var i = 0; i < FramesToOpen; i++)
                     host.Step();
                 host.Shot(Path.Combine(folder, $"{exhibit.Name}-{width}x{height}.png"));
