@@ -6,10 +6,13 @@ public abstract class CallTest : MasterTables, IDisposable
     protected const int Now = 1_700_000_000;
 
     private protected readonly CallServer Server = new();
-    protected readonly Stage Stage = Stage.Open();
+    readonly string _documents = FileLoader.DocumentsPath;
 
     protected CallTest()
     {
+        World.Reset();
+        FileLoader.DocumentsPath = Directory.CreateTempSubdirectory("veylorn").FullName;
+        DataManager.Reset();
         At(Now);
         ServerProvider.ServerHost = Server.Address;
         Characters("""{"cid":10,"rarity":5},{"cid":11,"rarity":3}""");
@@ -21,27 +24,32 @@ public abstract class CallTest : MasterTables, IDisposable
 
     protected static CardInfo Card(long idx, int id, CardType type = CardType.Chara) => new(id, type) { idx = idx };
 
-    /// <summary>Calls, answers, and returns what the callback heard. The server lives in real time.</summary>
+    /// <summary>Calls, answers, and returns what the callback heard.</summary>
     protected T Ask<T>(string answer, Action<Action<T>> call)
     {
         Server.Answer = answer;
         var (isDone, heard) = (false, default(T)!);
         call(result => (isDone, heard) = (true, result));
-        Stage.WaitUntil(() =>
-        {
-            Stage.Errors.Clear();
-            if (!isDone)
-                Thread.Sleep(1);
-            return isDone;
-        }, 300);
+        WaitUntil(() => isDone);
         return heard;
+    }
+
+    /// <summary>The server lives in real time.</summary>
+    protected static void WaitUntil(Func<bool> condition)
+    {
+        for (var start = Environment.TickCount64; !condition(); World.RunFrame())
+        {
+            Assert.True(Environment.TickCount64 - start < 10_000, "No answer has come.");
+            Thread.Sleep(1);
+        }
     }
 
     public new void Dispose()
     {
-        Stage.Errors.Clear();
-        Stage.Dispose();
+        World.Reset();
         Server.Dispose();
+        Directory.Delete(FileLoader.DocumentsPath, recursive: true);
+        FileLoader.DocumentsPath = _documents;
         base.Dispose();
         GC.SuppressFinalize(this);
     }
