@@ -85,4 +85,40 @@ public sealed partial class Ink
         Canvas.DrawBitmap(spot, area.Left, area.Top);
         Canvas.Restore();
     }
+
+    /// <summary>
+    /// Draws what is meant to be out of focus over the whole picture: at half its size, and then enlarged by mixing neighbours.
+    /// </summary>
+    public void Distant(Action<Ink> paint)
+    {
+        int width = (int)Width / 2, height = (int)Height / 2;
+        using var half = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(half))
+        {
+            canvas.Scale(0.5f);
+            using var ink = new Ink(canvas, Width, Height, Chance.Next());
+            paint(ink);
+        }
+        using var whole = new SKBitmap(new SKImageInfo(width * 2, height * 2, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var from = MemoryMarshal.Cast<byte, uint>(half.GetPixelSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(whole.GetPixelSpan());
+        for (var y = 0; y < height; y++)
+        {
+            var row = from.Slice(y * width, width);
+            var below = from.Slice(Math.Min(y + 1, height - 1) * width, width);
+            var upper = to.Slice(y * 4 * width, width * 2);
+            var lower = to.Slice((y * 4 + 2) * width, width * 2);
+            for (var x = 0; x < row.Length; x++)
+            {
+                var next = Math.Min(x + 1, row.Length - 1);
+                var (side, under) = (Half(row[x], row[next]), Half(row[x], below[x]));
+                (upper[x * 2], upper[x * 2 + 1], lower[x * 2], lower[x * 2 + 1]) = (row[x], side, under, Half(side, Half(below[x], below[next])));
+            }
+        }
+        whole.SetImmutable();
+        Canvas.DrawBitmap(whole, 0, 0);
+
+        // The mean of all four bytes at once.
+        static uint Half(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
+    }
 }

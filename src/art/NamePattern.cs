@@ -3,9 +3,13 @@ namespace Veylorn.Art;
 /// <summary>A form of names: "#" stands for digits, "*" for anything. Upper and lower case are the same.</summary>
 sealed class NamePattern(string form)
 {
+    readonly string _start = form[..(form.AsSpan().IndexOfAny('#', '*') is var mark and >= 0 ? mark : form.Length)];
+
     /// <summary>The digits and the text that stood for the marks; null when the name has another form.</summary>
     public NameParts? Match(string name)
     {
+        if (!name.StartsWith(_start, StringComparison.OrdinalIgnoreCase))
+            return null;
         var numbers = new List<int>();
         var text = "";
         return Match(0, name, 0, numbers, ref text) ? new(name, [.. numbers], text) : null;

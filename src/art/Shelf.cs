@@ -14,6 +14,7 @@ public static class Shelf
             QI_speedrun0{2-3} QI_UniverseQuest QI_UniverseQuest03 QI_VeylornTower_Default QI_VeylornTower_Ex Town_BattleMap000{0-5}
             TownBG_{1-12} TownBG_269 TownBG_534 TownBG_300{0-1} TownBG_6001 TownBG_6009
             """),
+        ("Map", "AreaMap_0{1-6}"),
         ("Uzu", "QI_Uzu_Default QI_Uzu_chara_Default"),
         ("Event_BG", "EventBG_{1-12} EventBG_16 EventBG_27 EventBG_{29-31} EventBG_65 EventBG_311 EventBG_515 EventBG_534 EventBG_600{2-6} EventBG_6011"),
         ("Banner", "banner_uzu banner_LoginBonus01"),

@@ -15,7 +15,7 @@ sealed class Beast(Ink ink, CharacterRecipe who)
         Creature.Golem => Palette.Hex(0x93A0B8),
         Creature.Wolf => Palette.Hex(0x7F93C2),
         Creature.Ghost => Palette.Hex(0xDCEBFA),
-        _ => who.Clothes.Main,
+        _ => Palette.Rose.Turned(Chance.Seed($"hide {who.Id}") % 12 * 30, 0.9f),
     };
 
     public void Draw(bool isAngry)
@@ -96,10 +96,10 @@ sealed class Beast(Ink ink, CharacterRecipe who)
 
     void Slime()
     {
-        Body("M-6,-132 C20,-96 150,-60 160,140 C166,290 110,332 0,332 C-110,332 -166,290 -160,140 C-152,-40 -60,-70 -6,-132 Z", _color);
-        ink.Fill("M-100,60 C-90,0 -50,-34 -24,-52 C-40,-20 -70,10 -76,70 C-78,96 -104,90 -100,60 Z", Palette.White.Clear(0.65f));
-        ink.Dot(-88, 122, 12, Palette.White.Clear(0.6f));
-        ink.Oval(10, 262, 110, 46, _color.Lit(0.6f).Clear(0.45f));
+        Body("M-4,-104 C22,-58 196,-6 204,176 C208,296 132,332 0,332 C-132,332 -208,296 -204,176 C-196,-6 -30,-58 -4,-104 Z", _color);
+        ink.Fill("M-140,96 C-130,36 -84,-2 -50,-20 C-74,14 -104,44 -112,104 C-114,130 -144,126 -140,96 Z", Palette.White.Clear(0.65f));
+        ink.Dot(-130, 156, 13, Palette.White.Clear(0.6f));
+        ink.Oval(10, 270, 140, 40, _color.Lit(0.6f).Clear(0.45f));
         Cheeks(78, 62);
         Eyes(44, 20, 27, Palette.Plum);
         ink.Shape("M-20,58 Q0,66 20,58 Q16,86 0,86 Q-16,86 -20,58 Z", Palette.Rose, Palette.Ink, 4);

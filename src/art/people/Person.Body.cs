@@ -28,7 +28,7 @@ sealed partial class Person
     {
         var (ab, bc) = (Side(a, b), Side(b, c));
         var middle = new SKPoint((ab.X + bc.X) / 2, (ab.Y + bc.Y) / 2);
-        var (endX, endY) = (c.X + bc.Y * widthC * 0.7f, c.Y - bc.X * widthC * 0.7f);
+        var (endX, endY) = (c.X - bc.Y * widthC * 0.35f, c.Y + bc.X * widthC * 0.35f);
         return Shapes.Curve(true,
             a.X + ab.X * widthA, a.Y + ab.Y * widthA, b.X + middle.X * widthB, b.Y + middle.Y * widthB, c.X + bc.X * widthC, c.Y + bc.Y * widthC,
             endX, endY, c.X - bc.X * widthC, c.Y - bc.Y * widthC, b.X - middle.X * widthB, b.Y - middle.Y * widthB, a.X - ab.X * widthA, a.Y - ab.Y * widthA);

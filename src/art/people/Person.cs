@@ -55,7 +55,7 @@ sealed record Pose(
 
     /// <summary>The ways to stand at ease; each character has their own.</summary>
     public static Pose OwnOf(CharacterRecipe who) => new Random(Chance.Seed($"pose {who.Id}")).Pick<Pose>(
-        who.Job is Job.Healer or Job.Wizard ? [Stand, AtHeart, Greeting] : who.Job is Job.Knight ? [Stand, Resolute] : [OnHip, Greeting, Resolute, OnHip]);
+        who.Clothes.Sleeve == Sleeve.Wide ? [Stand, Greeting] : who.Job is Job.Healer or Job.Wizard ? [Stand, AtHeart, Greeting] : who.Job is Job.Knight ? [Stand, Resolute] : [OnHip, Greeting, Resolute, OnHip]);
 
     public static readonly Pose Cheer = new(4, 2, default, At(-104, 210), At(-62, 258), At(112, 170), At(136, 92), At(-34, 416), At(-48, 533), At(34, 418), At(40, 535), 24, Mood.Glad);
     public static readonly Pose Ready = new(5, 6, default, At(-112, 196), At(-70, 236), At(104, 206), At(140, 232), At(-58, 407), At(-84, 526), At(56, 404), At(80, 530), 34, Mood.Bold);

@@ -21,7 +21,15 @@ static class Portraits
     /// <param name="x">Where the middle of the head comes to lie.</param>
     public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null)
     {
-        if (who.Creature == Creature.None)
+        if (who.Thing is { } thing)
+        {
+            ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
+            using (ink.At(x, y + 90 * scale, scale * 3))
+            using (ink.At(-50, -50))
+            using (ink.Outlined(Palette.White, 2, 2))
+                Motifs.Draw(ink, thing, Light(who));
+        }
+        else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale))
                 new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
         else
@@ -36,7 +44,9 @@ static class Portraits
         var color = Light(who);
         ink.Box(0, 0, 192, 192, 0, (color.Lit(0.72f), color.Lit(0.25f), color.Shaded(0.1f)));
         Rays(ink, 96, 110, 180, Palette.White.Clear(0.28f));
-        if (who.Creature == Creature.None)
+        if (who.Thing is not null)
+            Figure(ink, who, 96, 58, 0.42f);
+        else if (who.Creature == Creature.None)
             Figure(ink, who, 98, 106, 0.8f, Pose.Stand with { Head = -4, RightHand = new(190, 330), Weapon = 40 });
         else
             Figure(ink, who, 96, 62, 0.5f);
@@ -71,10 +81,13 @@ static class Portraits
     static void Card(Ink ink, CharacterRecipe who)
     {
         var (place, hour) = SceneOf(who);
-        new Scenery(ink, place, hour).Paint(0.62f);
-        ink.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
-        if (who.Rarity >= 4)
-            Rays(ink, 320, 400, 900, Palette.Shine.Clear(0.16f));
+        ink.Distant(far =>
+        {
+            new Scenery(far, place, hour).Paint(0.62f);
+            far.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
+            if (who.Rarity >= 4)
+                Rays(far, 320, 400, 900, Palette.Shine.Clear(0.16f));
+        });
         if (who.Creature == Creature.None)
             Figure(ink, who, 308, 322, 1.46f);
         else
@@ -88,7 +101,7 @@ static class Portraits
     {
         var metal = rarity switch { <= 2 => Palette.Hex(0xC98A5E), 3 => Palette.Silver, _ => Palette.Gold };
         var box = Shapes.Box(11, 11, 629, 949, 26);
-        ink.Line(Shapes.Box(3, 3, 637, 957, 30), metal.Shaded(0.55f), 14);
+        ink.Line(Shapes.Box(3, 3, 637, 957), metal.Shaded(0.55f), 22);
         ink.Line(box, metal.Shaded(0.5f), 19);
         ink.Line(box, metal, 14);
         ink.Line(Shapes.Box(9, 8, 631, 946, 27), metal.Lit(0.7f), 4.5f);

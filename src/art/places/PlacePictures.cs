@@ -42,6 +42,7 @@ static class PlacePictures
 
         new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
         new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
+        new("AreaMap_##", 1920, 1440, (i, n, book) => Maps.Area(i, n.Number - 1)) { IsOpaque = true },
         new("Home_Minimap_##", 320, 180, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("Town_BattleMap####", 640, 360, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("main_tut_WholeMap_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
@@ -156,6 +157,7 @@ static class PlacePictures
         ("Banner", new("*", 640, 200, AnyBanner) { IsOpaque = true }),
         ("HomeSelect", new("*", 640, 200, AnyBanner) { IsOpaque = true }),
         ("Map", new("*", 1704, 960, (i, n, book) => Maps.Area(i, Chance.Seed(n.Name))) { IsOpaque = true }),
+        ("DramaItem", new("*", 512, 512, AnyThing)),
         ("Item", new("*", 128, 128, AnyThing)),
         ("MopUp", new("*", 128, 128, AnyThing)),
         ("Medal", new("*", 128, 128, AnyThing)),
@@ -166,7 +168,14 @@ static class PlacePictures
         ("", new("*", 960, 540, (i, n, book) => new Scenery(i, Fields[Chance.Seed(n.Name) % Fields.Length], HourOf(Chance.Seed(n.Name) / 16)).Paint()) { IsOpaque = true }),
     ];
 
-    static void AnyThing(Ink ink, NameParts name, ArtBook book) => IconSprites.AnyGoods(ink, Chance.Seed(name.Name) % 1000);
+    /// <summary>A name that tells what it is, such as "old_letter", gets that.</summary>
+    static void AnyThing(Ink ink, NameParts name, ArtBook book)
+    {
+        if (Motifs.All.Keys.FirstOrDefault(motif => name.Name.Contains(motif, StringComparison.OrdinalIgnoreCase)) is { } motif)
+            Icons.Thing(ink, motif, Buttons.ColorOf(Chance.Seed(name.Name) % 9 + 1));
+        else
+            IconSprites.AnyGoods(ink, Chance.Seed(name.Name) % 1000);
+    }
 
     static void AnyBanner(Ink ink, NameParts name, ArtBook book) => BannerWith(ink, "", Palette.Blue, book.Recipe(Chance.Seed(name.Name) % 9000 + 1000));
 

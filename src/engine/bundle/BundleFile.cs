@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Xml.Linq;
 
 namespace Veylorn.Engine;
 
@@ -15,6 +16,21 @@ public sealed record BundleFile(string Name, BundleAsset Type, ReadOnlyMemory<by
     static ReadOnlySpan<byte> Mark => "VBDL"u8;
 
     public string Text => Encoding.UTF8.GetString(Payload.Span);
+
+    /// <summary>
+    /// The asset itself; null when it is damaged or of a type that nobody writes yet. Pictures, sounds and texts may be
+    /// opened on any thread, all else on the game's own.
+    /// </summary>
+    public object? Open() => Type switch
+    {
+        BundleAsset.Text => Text,
+        BundleAsset.Texture => Texture.FromFile(Name, Payload.Span),
+        BundleAsset.Sound => AudioClip.Read(Name, Payload.Span),
+        BundleAsset.Template => Templates.Read(Name, Text),
+        BundleAsset.Material => MaterialReader.Read(XElement.Parse(Text), Name),
+        BundleAsset.Clip => ClipReader.Read(XElement.Parse(Text), Name),
+        _ => null,
+    };
 
     public static BundleFile OfText(string name, string text) => new(name, BundleAsset.Text, Encoding.UTF8.GetBytes(text));
 

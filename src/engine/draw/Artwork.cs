@@ -12,11 +12,11 @@ public static class Artwork
         set { field = value; Known.Clear(); }
     } = static _ => null;
 
-    /// <summary>Makes or opens a picture by its path.</summary>
+    /// <summary>Makes or opens a picture by its path, as in "Card_Icon/cha_2d_icon_07015". Any thread may ask.</summary>
     public static Func<string, Texture?> Pictures { get; set; } = static _ => null;
 
-    /// <summary>Makes or opens a sound by its path.</summary>
-    public static Func<string, AudioClip?> Sounds { get; set; } = static _ => null;
+    /// <summary>Makes or opens a sound by its path, as in "SE/SE_FIX", "BGM/BGM_MENU" or "Voice/...". Any thread may ask. Silent unless set.</summary>
+    public static Func<string, AudioClip?> Sounds { get; set; } = static path => AudioClip.Silence(Path.GetFileName(path));
 
     public static SpriteAtlas? Atlas(string name)
     {

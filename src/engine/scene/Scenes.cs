@@ -14,6 +14,9 @@ public static class Scenes
     /// <summary>A scene is there: its name, and whether it was added to others.</summary>
     public static event Action<string, bool>? Loaded;
 
+    /// <summary>The old scene is gone, and the named one not awake yet.</summary>
+    public static event Action<string>? Changing;
+
     /// <summary>Loads in the background; alone, it takes the place of all that does not survive.</summary>
     public static SceneLoad Load(string name, bool add = false)
     {
@@ -50,6 +53,7 @@ public static class Scenes
             foreach (var old in World.Top.Children.Where(static o => !o.Survives).ToArray())
                 old.DestroyNow();
             Current = load.Name;
+            Changing?.Invoke(load.Name);
         }
         scene.SetParent(null);
         load.End(found: true);
@@ -60,6 +64,6 @@ public static class Scenes
     {
         Waiting.Clear();
         Current = "";
-        Loaded = null;
+        (Loaded, Changing) = (null, null);
     }
 }

@@ -38,6 +38,9 @@ public sealed unsafe class AudioClip
 
     internal ReadOnlySpan<short> Samples => _samples ?? new ReadOnlySpan<short>(_mapped, _count);
 
+    /// <summary>A tenth of a second of nothing.</summary>
+    public static AudioClip Silence(string name) => new(name, 8000, 1, new short[800]);
+
     /// <summary>Takes a WAV file's bytes; null when they are none, or not 16-bit.</summary>
     public static AudioClip? Read(string name, ReadOnlySpan<byte> wav) => Wave.Read(wav) is { } wave
         ? new(name, wave.Rate, wave.Channels, MemoryMarshal.Cast<byte, short>(wav.Slice(wave.Start, wave.Length)).ToArray())

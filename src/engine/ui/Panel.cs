@@ -66,6 +66,7 @@ public class Panel : Component
 
     void Cover(Widget target)
     {
+        target.UpdateAnchors();
         if (target.Object.PlaceIn(Object) is not { } place)
             return;
         var (a, b) = (Vector3.Transform(new(target.Min, 0), place), Vector3.Transform(new(target.Max, 0), place));

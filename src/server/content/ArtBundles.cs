@@ -15,6 +15,9 @@ public sealed class ArtBundles : IBundleSource
         ("Card_LongVer3", "cha_2d_tanz"),
         ("Trimmed_Whole", "cha_2d_whole"),
         ("Trimmed_WholeLong", "cha_2d_wholeLong"),
+        ("Trimmed_BustUp", "cha_2d_face"),
+        ("Expansion", "cha_2d_Body"),
+        ("Expansion", "cha_2d_CutIn"),
     ];
 
     readonly GameWorld _world;
@@ -30,8 +33,11 @@ public sealed class ArtBundles : IBundleSource
             .. from cid in world.Characters.Keys
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
+            .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
+            .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
+            .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
         ];
 
         static string Bundle(string path) => $"{Root}{path}.bdl";
@@ -54,6 +60,11 @@ public sealed class ArtBundles : IBundleSource
         };
     }
 
-    CharacterTraits? TraitsOf(int cid) => _world.Characters.GetValueOrDefault(cid) is not { } row ? null
-        : new(row.name, (Job)row.jobtype, (Arm)_world.WeaponKinds.GetValueOrDefault(row.weaponid, (int)Arm.None), row.home, row.rarity, row.is_enemy);
+    CharacterTraits? TraitsOf(int id)
+    {
+        if (_world.Characters.GetValueOrDefault(id) is { } row)
+            return new(row.name, (Job)row.jobtype, (Arm)_world.WeaponKinds.GetValueOrDefault(row.weaponid, (int)Arm.None), row.home, row.rarity, row.is_enemy);
+        return !_world.MaterialCards.TryGetValue(id, out var card) ? null
+            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch { "chararein" => "book", "charalb" => "medal", "reinforce" => "rune", _ => "swords" });
+    }
 }

@@ -22,6 +22,8 @@ public sealed class GameWorld
     public Constants Constants { get; }
     public IReadOnlyDictionary<int, CharacterRow> Characters { get; }
     public IReadOnlyDictionary<int, MaterialRow> CharaMaterials { get; }
+    /// <summary>Everything that is a card and no character, with the list it stands in.</summary>
+    public IReadOnlyDictionary<int, (string List, MaterialRow Row)> MaterialCards { get; }
     public IReadOnlyDictionary<int, QuestRow> Quests { get; }
     public IReadOnlyDictionary<int, MissionRow> Missions { get; }
     public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
@@ -58,6 +60,8 @@ public sealed class GameWorld
         Constants = Read("const").Deserialize<Constants>(Master)!;
         Characters = Rows<CharacterRow>("charainfo", "charainfo").ToDictionary(row => row.cid);
         CharaMaterials = Rows<MaterialRow>("charainfo", "chararein").ToDictionary(row => row.id);
+        MaterialCards = new[] { ("charainfo", "chararein"), ("charainfo", "charalb"), ("weaponlist", "reinforce"), ("weaponlist", "evolve") }
+            .SelectMany(list => Rows<MaterialRow>(list.Item1, list.Item2).Select(row => (list.Item2, row))).ToDictionary(card => card.row.id);
         Quests = Read("questdigest")["questdigest"]!.AsArray().SelectMany(ReadQuests).ToDictionary(row => row.quest_id);
         Missions = Rows<MissionRow>("missionlist", "missionlist").ToDictionary(row => row.id);
         var honor = Read("honor")["info_list"]!;

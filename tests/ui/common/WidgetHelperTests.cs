@@ -122,6 +122,28 @@ public sealed class WidgetHelperTests : IDisposable
     }
 
     [Fact]
+    public void Lines_bulge_and_wave_between_two_objects()
+    {
+        var (from, to) = (new SceneObject("From"), new SceneObject("To"));
+        to.LocalPosition = new(2, 0, 0);
+        var lines = new SceneObject("Lines") { Active = false };
+        var arc = new SceneObject("Arc", lines).Add<WireRender>();
+        (arc.m_Center, arc.m_Target, arc.m_Div, arc.m_Shift) = (from, to, 2, new(0, 0.5f, 0));
+        var wave = new SceneObject("Wave", lines).Add<WireRender2>();
+        (wave.m_Center, wave.m_Target, wave.m_Div) = (from, to, 2);
+        var (bulge, waves) = (arc.Add<LineRenderer>().Points, wave.Add<LineRenderer>().Points);
+        lines.Active = true;
+        _stage.Run();
+        Assert.Equal([new(0, 0, 0), new(1, 1, 0), new(2, 0, 0)], bulge);
+        Assert.Equal(new(1, -2, 0), waves[1]);
+
+        // Straight towards the eye there is no side to wave to.
+        to.LocalPosition = new(0, 0, 2);
+        _stage.Run();
+        Assert.Equal(new(0, 0, 1), waves[1]);
+    }
+
+    [Fact]
     public void Small_numbers()
     {
         Assert.Equal(105.3f, new SimpleClockHands().AngleAt(new(2026, 1, 1, 3, 30, 0)), 0.01f);

@@ -1,39 +1,130 @@
 namespace Veylorn;
 
-/// <summary>Plays the music, one cue at a time.</summary>
-public sealed class BgmPlayer : Component
+/// <summary>Plays the music, one cue at a time: a part that repeats and, if wanted, an intro before it.</summary>
+public sealed partial class BgmPlayer : Component
 {
-    [Unbuilt("music")]
-    public void Play(string cue, float volume = 1, bool loop = true, float speed = 1) => Log.Unbuilt();
+    /// <summary>Load waits for the clips; LoadWait, too, but whoever faded the music out meanwhile must fade it in before it begins.</summary>
+    enum eState { Stop, Play, Load, LoadWait }
 
-    [Unbuilt("music")]
-    public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1) => Log.Unbuilt();
+    const string Folder = "Bundle/BGM";
 
-    [Unbuilt("music")]
-    public void Stop() => Log.Unbuilt();
+    [Ui] AudioSource audioMain, audioIntro;
 
-    /// <summary>Fades to silence, then stops.</summary>
-    [Unbuilt("music")]
-    public void FadeOut(float seconds, bool stop = true) => Log.Unbuilt();
+    eState _currentState;
+    string? _currentMainName, _currentIntroName;
+    float _currentVolume = 1, _currentSpeed = 1;
 
-    /// <summary>Fades down to a volume and goes on playing.</summary>
-    [Unbuilt("music")]
-    public void FadeOut(float seconds, float volume) => Log.Unbuilt();
+    /// <summary>What the player chose; the volume of each cue counts from it.</summary>
+    public float userBGMVolume
+    {
+        get;
+        set { field = value; SetVolume(_currentVolume); }
+    } = 1;
 
-    /// <summary>Fades up to full volume.</summary>
-    [Unbuilt("music")]
-    public void FadeIn(float seconds) => Log.Unbuilt();
+    public void SetUserBGMVolume(float volume) => userBGMVolume = volume;
 
-    [Unbuilt("music")]
-    public void SetVolume(float volume) => Log.Unbuilt();
+    /// <summary>Plays a cue over and over. The one that plays already goes on.</summary>
+    public void Play(string cue, float volume = 1, bool loop = true, float speed = 1)
+    {
+        if (cue == "BGM_MENU")
+            cue = MenuCue;
+        if (Valid(cue) is { } main && main != _currentMainName)
+            Begin(null, main, volume, speed);
+    }
 
-    [Unbuilt("music")]
-    public bool IsPlaying(string cue) => false;
+    /// <summary>Plays one cue once, and then the other over and over.</summary>
+    public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1)
+    {
+        if ((Valid(intro), Valid(loop)) is var cues && cues != (_currentIntroName, _currentMainName))
+            Begin(cues.Item1, cues.Item2, volume, speed);
+    }
 
-    [Unbuilt("music")]
-    public bool IsPlayingMenuBgm() => false;
+    public void Stop()
+    {
+        audioMain.Clip = audioIntro.Clip = null;
+        (_currentState, _currentMainName, _currentIntroName) = (eState.Stop, null, null);
+        _fade = null;
+        _currentVolume = 1;
+    }
 
-    /// <summary>Fetches the table of the battle music.</summary>
-    [Unbuilt("music")]
-    public void loadBGMTable() => Log.Unbuilt();
+    public void Pause()
+    {
+        audioMain.Pause();
+        audioIntro.Pause();
+    }
+
+    public void SetVolume(float volume)
+    {
+        _currentVolume = volume;
+        audioMain.Volume = audioIntro.Volume = userBGMVolume * volume;
+    }
+
+    public float GetCurrentVolume() => _currentVolume;
+
+    /// <summary>Changes the speed of the part that plays now.</summary>
+    public void changeSpeed(float speed)
+    {
+        var playing = audioIntro.IsPlaying ? audioIntro : audioMain;
+        if (playing.IsPlaying)
+            playing.Pitch = _currentSpeed = speed;
+    }
+
+    public float GetPlaySpeed() => IsPlaying() ? audioMain.Pitch : 1;
+
+    public bool IsPlaying() => audioMain.IsPlaying || audioIntro.IsPlaying;
+    public bool IsPlaying(string cue) => audioMain.IsPlaying && audioMain.Clip?.Name == cue;
+    public bool IsPlayingMenuBgm() => IsPlaying(MenuCue);
+
+    /// <summary>The cue that repeats; none while nothing plays.</summary>
+    public string? GetPlayName() => IsPlaying() ? audioMain.Clip?.Name : null;
+
+    /// <summary>Whether the cue can begin without being loaded.</summary>
+    public static bool FindClip(string cue) => AssetBundleManager.Get().IsAssetInMemory(typeof(AudioClip), cue, Folder);
+
+    /// <summary>Each generation of the map has its menu music.</summary>
+    static string MenuCue => SequenceManager.GetPrefsSequenceMap(0) switch
+    {
+        1 => "BGM_MENU_QX3",
+        2 => "BGM_MENU_QX4",
+        _ => "BGM_MENU",
+    };
+
+    static string? Valid(string? cue) => string.IsNullOrEmpty(cue) ? null : SoundManager.GetValidFileName(ExSoundData.SoundType.BGM, cue);
+
+    protected override void OnFrame()
+    {
+        AdvanceFade();
+        if (_currentState == eState.Load)
+            StartLoaded();
+    }
+
+    void Begin(string? intro, string? main, float volume, float speed)
+    {
+        var (oldIntro, oldMain) = (_currentIntroName, _currentMainName);
+        Stop();
+        foreach (var old in new[] { oldIntro, oldMain })
+            if (old is not null && old != intro && old != main)
+                AssetBundleManager.Get().ReleaseObject(typeof(AudioClip), Folder, old, bGC: false);
+        foreach (var cue in new[] { intro, main })
+            if (cue is not null)
+                AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
+        (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
+        (_currentVolume, _currentSpeed) = (volume, speed);
+    }
+
+    void StartLoaded()
+    {
+        var assets = AssetBundleManager.Get();
+        var main = assets.GetObject<AudioClip>(_currentMainName, Folder);
+        var intro = assets.GetObject<AudioClip>(_currentIntroName, Folder);
+        if (main is null || _currentIntroName is not null && intro is null)
+            return;
+        _currentState = eState.Play;
+        (audioMain.Clip, audioIntro.Clip) = (main, intro);
+        audioMain.Loop = true;
+        audioMain.Pitch = audioIntro.Pitch = _currentSpeed;
+        SetVolume(_currentVolume);
+        audioIntro.Play();
+        audioMain.PlayDelayed(intro?.Length ?? 0);
+    }
 }

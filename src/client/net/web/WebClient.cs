@@ -76,7 +76,7 @@ public sealed partial class WebClient : IDisposable
     /// The parameters of a call as the server writes them when it compares: sorted by name, then value. One without "="
     /// counts as an empty place before them all. Passwords stay out: this text ends up in logs.
     /// </summary>
-    internal static string CreateSignature(string address, string form, bool withTimeStamp)
+    public static string CreateSignature(string address, string form, bool withTimeStamp)
     {
         var query = address.Split('?') is [_, var text, ..] ? text : "";
         var items = (form.Length > 0 ? $"{query}&{form}" : query).Split('&').Select(item => item.Split('=')).ToArray();

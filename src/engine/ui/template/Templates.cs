@@ -44,6 +44,13 @@ public static class Templates
     /// <summary>The same, for a component that the template carries.</summary>
     public static T? Create<T>(string path, SceneObject? parent = null) where T : Component => Create(path, parent)?.GetBelow<T>();
 
+    /// <summary>Builds a template outside the scene, for others to copy; null when there is none of that path.</summary>
+    public static SceneObject? Original(string path) => Build(Key(path), Layers.Default);
+
+    /// <summary>The same from a template's text.</summary>
+    internal static SceneObject Read(string name, string text) =>
+        Told(TemplateCompiler.Compile(name, text, StyleSets, path => Plan(Key(path)))).Build(Layers.Default);
+
     /// <summary>
     /// Builds only what is to be seen, at the end of its movements and without the game's classes, which would hide or fill it.
     /// </summary>
@@ -75,6 +82,8 @@ public static class Templates
         scene.Name = name;
         return scene;
     }
+
+    public static bool HasClip(string path) => (_clipFiles ??= List("clips")).ContainsKey(path);
 
     /// <summary>A clip from content/clips, called after its file; null, and one line in the log, when it isn't there or can't be read.</summary>
     public static Clip? Clip(string path)
@@ -144,8 +153,13 @@ public static class Templates
         // A template that uses itself finds nothing here, and says so.
         Plans[key] = null;
         plan = TemplateCompiler.Compile(Path.GetRelativePath(Folder, file), File.ReadAllText(file), StyleSets, path => Plan(Key(path)));
+        return Plans[key] = Told(plan);
+    }
+
+    static TemplatePlan Told(TemplatePlan plan)
+    {
         foreach (var problem in plan.Problems)
             Log.Error(problem.ToString());
-        return Plans[key] = plan;
+        return plan;
     }
 }

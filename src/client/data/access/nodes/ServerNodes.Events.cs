@@ -55,7 +55,7 @@ static partial class ServerNodes
     }
 
     static void TakeRaidDefeats(RES_PROC proc, Dictionary<string, object?> data) =>
-        raid.defeatInfo = Updated(proc == OVERRIDE ? REPLACE : proc, raid.defeatInfo, data);
+        raid.defeatInfo = Replaced(proc, raid.defeatInfo, data);
 
     static void TakeNewRaid(RES_PROC proc, Dictionary<string, object?> data)
     {

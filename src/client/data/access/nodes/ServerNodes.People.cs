@@ -118,7 +118,7 @@ static partial class ServerNodes
     static bool TakeFriendOfferCount(RES_PROC proc, Dictionary<string, object?> data)
     {
         if (data.TryGetValue("friend_offered", out var count))
-            user.offeredCount = Updated(proc == OVERRIDE ? REPLACE : proc, user.offeredCount, count);
+            user.offeredCount = Replaced(proc, user.offeredCount, count);
         return true;
     }
 

@@ -171,7 +171,7 @@ static partial class ServerNodes
     }
 
     static void TakePurchases(RES_PROC proc, Dictionary<string, object?> data) =>
-        user.purchaseHistory = Updated(proc == OVERRIDE ? REPLACE : proc, user.purchaseHistory, data);
+        user.purchaseHistory = Replaced(proc, user.purchaseHistory, data);
 
     static bool TakeGroupExpansion(RES_PROC proc, object? data)
     {

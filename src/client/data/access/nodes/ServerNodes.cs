@@ -124,6 +124,10 @@ static partial class ServerNodes
         return Json.TryFill(record, data) ? record : held;
     }
 
+    /// <summary>For records that come whole whatever the procedure.</summary>
+    static T? Replaced<T>(RES_PROC proc, T? held, object? data) where T : class, new() =>
+        Updated(Sets(proc) ? RES_PROC.REPLACE : proc, held, data);
+
     /// <summary>The list's readable elements.</summary>
     static T[] Read<T>(object? list) where T : class => [.. (Json.ToObjectArray2<T>(list) ?? []).OfType<T>()];
 

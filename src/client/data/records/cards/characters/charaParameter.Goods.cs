@@ -35,7 +35,7 @@ public sealed partial class charaParameter
         player.GetCardInfoByCid(cid) is not null && Math.Max(player.GetNowLimitBreakCid(cid), 0) >= needed;
 
     public bool IsGoodsOwned(int index) =>
-        index < GoodsNum && DataManager.headquarters.userInterior?.IsCharaGoodsReceived(cid, index) == true;
+        index < GoodsNum && DataManager.headquarters.userInterior.IsCharaGoodsReceived(cid, index);
 
     public bool IsAllGoodsOwned()
     {
@@ -48,7 +48,7 @@ public sealed partial class charaParameter
     /// <summary>How many goods are earned and still to be fetched; none before the room's data came.</summary>
     public int GetReceivableCharaGoodsNum()
     {
-        if (DataManager.headquarters.userInterior is null)
+        if (DataManager.headquarters.userInterior.interior is null)
             return 0;
         var count = 0;
         for (var i = 0; i < GoodsNum; i++)

@@ -1,0 +1,129 @@
+namespace Veylorn;
+
+// How a request becomes an asset. Reading, comparing and unpacking happen beside the game.
+public sealed partial class AssetBundleManager
+{
+    IEnumerator Load(LoadInfo info)
+    {
+        try
+        {
+            var reading = Read(info, isChecked: false);
+            yield return reading;
+            if (reading.Result is null && !info.IsGivenUp)
+            {
+                if (IsListOld)
+                    yield return FetchList();
+                if (IsListed(info))
+                {
+                    DP_RESULT? result = null;
+                    Download(info, answer => result = answer);
+                    while (result is null)
+                        yield return null;
+                    if (result != DP_RESULT.OK)
+                    {
+                        Fail(info, result.Value);
+                        yield break;
+                    }
+                    yield return reading = Read(info, isChecked: true);
+                }
+            }
+            if (info.reqDownloadOnly || info.reqRelease)
+                yield break;
+
+            var file = reading.Result;
+            var opening = Resources.IsForAnyThread(info.fileType) ? Task.Run(() => Open(info, file)) : Task.FromResult(Open(info, file));
+            yield return opening;
+            if (info.reqRelease)
+                yield break;
+            if (opening.Result is null && file is not null)
+                Reject(info);
+            else
+                Finish(info, opening.Result);
+        }
+        finally
+        {
+            _units.Remove(info);
+        }
+    }
+
+    /// <summary>The bundle on this device; none when it is missing or not the one that the server lists.</summary>
+    /// <param name="isChecked">The download has compared it.</param>
+    static Task<byte[]?> Read(LoadInfo info, bool isChecked) => Task.Run(() =>
+    {
+        if (info.IsGivenUp || info.File is not { } path || !File.Exists(path))
+            return null;
+        try
+        {
+            var file = File.ReadAllBytes(path);
+            return isChecked || DataManager.file.isFileHashValid($"{info.Folder}/{info.fileName}{BundleExt}", file) ? file : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    });
+
+    static bool IsConnected => !string.IsNullOrEmpty(DataAccessor.provider?.strContentsRoot);
+    static bool IsListOld => IsConnected && DataManager.file.needFilelistUpdate;
+
+    /// <summary>The server's list is complete: what it doesn't name need not be asked for.</summary>
+    static bool IsListed(LoadInfo info) => IsConnected && DataManager.file.isServerFileExists(info.Folder, info.fileName);
+
+    static IEnumerator FetchList()
+    {
+        var isOver = false;
+        DataManager.accessor.getMasterFileList(_ => isOver = true, ErrorRetry.Infinite);
+        while (!isOver)
+            yield return null;
+    }
+
+    void Download(LoadInfo info, Action<DP_RESULT> callback)
+    {
+        var server = DataManager.accessor;
+        var handle = server.requestDownload2(new() { dir = info.Folder, path = info.fileName + BundleExt });
+        // Without a question in between, a server that is down would be asked every frame.
+        var delay = info.try_count > 0 && _downloadErrorHandleMode == ErrorHandleMode.TutorialForceRetry ? 1 : 0;
+        _downloads++;
+        server.startDownload2((result, _) =>
+        {
+            _downloads--;
+            server.releaseDownload2(handle);
+            callback(result);
+        }, handle, delay);
+    }
+
+    /// <summary>What the bundle holds, if it is what was asked for. Without a bundle the game's own asset of that name.</summary>
+    static object? Open(LoadInfo info, byte[]? file)
+    {
+        try
+        {
+            return file is null ? Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}")
+                : BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle)
+                : null;
+        }
+        catch (Exception e)
+        {
+            DebugUtils.LogError($"{info.FullName}: {e.Message}");
+            return null;
+        }
+    }
+
+    void Finish(LoadInfo info, object? asset)
+    {
+        if (asset is null)
+        {
+            Log.ErrorOnce($"There is no {info.fileType.Name} \"{info.FullName}\"; a plain one stands in");
+            asset = Resources.Plain(info.fileType, info.fileName);
+        }
+        var entry = Keep(new(info.filePath, info.fileName, info.fileType, asset, info.isStatic));
+        foreach (var callback in Delegate.EnumerateInvocationList(info.Callback))
+            try
+            {
+                callback(entry);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Veylorn;
+
+public sealed partial class SePlayer
+{
+    /// <summary>One sound that plays, for whoever started it. When it is over its source serves others, and nothing here reaches that.</summary>
+    public sealed class SEPoolCtrl
+    {
+        AudioSource? _source;
+        (float From, float To, float Seconds, bool Stops, double Start)? _fade;
+
+        internal SEPoolCtrl(string cue, AudioSource source) => (playName, _source, Length) = (cue, source, source.Clip!.Length);
+
+        public string playName { get; }
+
+        /// <summary>False keeps the sound, also when it has ended, until <see cref="ReqDestroy"/>.</summary>
+        public bool bAutoDestroy { get; set; } = true;
+
+        /// <summary>The place it comes from; none when it is over.</summary>
+        public SceneObject? srcTransform => Source?.Object;
+
+        public float Volume => Source?.Volume ?? 0;
+
+        internal float Length { get; }
+
+        AudioSource? Source => _source ? _source : null;
+
+        public bool isPlay() => Source is { IsPlaying: true };
+        public void Play() => Source?.Play();
+        public void Pause() => Source?.Pause();
+        public void Stop() => Source?.Stop();
+
+        /// <summary>Stops it for good.</summary>
+        public void ReqDestroy()
+        {
+            Stop();
+            Free();
+        }
+
+        public void Fade(float to, float seconds, bool stops) => Fade(Volume, to, seconds, stops);
+
+        /// <param name="stops">The sound is over at the fade's end, unless it is kept.</param>
+        public void Fade(float from, float to, float seconds, bool stops) => _fade = (from, to, seconds, stops, Time.Now);
+
+        internal void PauseLoop()
+        {
+            if (Source is { Loop: true })
+                Pause();
+        }
+
+        internal void ResumeLoop()
+        {
+            if (Source is { Loop: true })
+                Play();
+        }
+
+        /// <summary>What is kept only falls silent.</summary>
+        internal void End()
+        {
+            Stop();
+            if (bAutoDestroy)
+                Free();
+        }
+
+        internal bool IsOver()
+        {
+            if (Source is null)
+                return true;
+            AdvanceFade();
+            if (bAutoDestroy && Source is { Loop: false, IsPlaying: false })
+                Free();
+            return Source is null;
+        }
+
+        void AdvanceFade()
+        {
+            if (_fade is not var (from, to, seconds, stops, start))
+                return;
+            var share = seconds > 0 ? (float)Math.Min(1, (Time.Now - start) / seconds) : 1;
+            Source!.Volume = float.Lerp(from, to, share);
+            if (share < 1)
+                return;
+            _fade = null;
+            if (stops && bAutoDestroy)
+                End();
+        }
+
+        void Free()
+        {
+            Source?.Clip = null;
+            _source = null;
+        }
+    }
+}

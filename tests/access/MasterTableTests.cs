@@ -1,0 +1,110 @@
+using System.IO.Compression;
+using System.Reflection;
+using System.Text;
+using Veylorn;
+
+namespace Veylorn.Tests;
+
+/// <summary>Every table of the game, read from this device.</summary>
+public sealed class MasterTableTests : IDisposable
+{
+    static readonly string[] Lists =
+    [
+        "charainfo", "motionlist", "weaponlist", "skilllist", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo", "area", "place", "place_bg", "world", "chara_place",
+        "itemlist", "booklist", "missionlist", "repeatmissionlist", "battle_bg", "supporterskill", "denju", "homelist", "subjugation_expedition_info",
+        "explorer_info", "explorer_location", "weapon_compose", "weapon_compose_event", "place_event_bg", "quest_route", "enemy_info", "quest_tree",
+        "vignette", "vignette_motion", "sp_drama_list", "event_area_info", "quest_event", "event_badge", "casino_race", "cover_info", "uzu", "stage", "tower",
+        "veylorn_power", "veylorn_power_level", "sortie_info", "open_sea_info", "speed_run_info", "sound_ex_data", "head_quarter_saying_info",
+        "head_quarter_dialogue_info", "beloved_item_info", "head_quarters_motion_info", "event_portal", "medal_data", "buff", "missions", "rune_info",
+        "passive_info", "extra_ability_info", "denju_limit_break_info", "v4_quest_route", "v4_event_badge", "sympathy_skill_info", "head_quarters_prefab",
+        "interior", "interior_group", "interior_shop", "group_expansion", "random_drop_box", "crossworld_ability_info", "destiny_shop",
+    ];
+
+    /// <summary>One answer with the keys of all tables.</summary>
+    static readonly string Sound = """{"res":0,"questdigest":[[]],"bossinfo":{"bosspattern":[{}],"bossskill":[{}]},"teacher_disciple":{},"info_list":{},"gacha_info":{},"info":{}"""
+        + string.Concat(Lists.Select(list => $$""","{{list}}":[{"id":1,"type":2}]""")) + "}";
+
+    static readonly FieldInfo[] Loads = [.. typeof(DataAccessor).GetFields().Where(field =>
+        field.FieldType == typeof(MasterLoad) && field.Name is not ("getMasterData" or "getMasterQuestDataFinalize" or "getConstConfig" or "getMasterFileList2"))];
+
+    readonly string _folder = Directory.CreateTempSubdirectory("veylorn-test").FullName;
+    readonly string _documents = FileLoader.DocumentsPath;
+    readonly Stage _stage = Stage.Open();
+
+    public MasterTableTests()
+    {
+        DataManager.Reset();
+        DataManager.CreateInstance();
+        FileLoader.DocumentsPath = _folder;
+    }
+
+    public void Dispose()
+    {
+        _stage.Errors.Clear();
+        _stage.Dispose();
+        World.Reset();
+        DataManager.Reset();
+        LocalSettings.Open(null);
+        FileLoader.DocumentsPath = _documents;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>Puts the answer on the device as every table's first version.</summary>
+    void Keep(string answer)
+    {
+        var version = DataManager.gameinfo.version = new();
+        foreach (var table in typeof(VersionInfo).GetFields())
+        {
+            table.SetValue(version, 1);
+            using var file = File.Create(Path.Combine(_folder, table.Name + ".data5"));
+            file.Write([0, 0, 1, 0, 0, 0]);
+            using var packed = new GZipStream(file, CompressionLevel.Fastest);
+            packed.Write(Encoding.UTF8.GetBytes(answer));
+        }
+    }
+
+    /// <summary>The codes of the two callbacks; the second one stays away when the first tells of a failure.</summary>
+    string Load(FieldInfo load)
+    {
+        DP_RESULT? started = null, filled = null;
+        Task? worker = null;
+        ((MasterLoad)load.GetValue(DataManager.accessor)!)((result, fill) => (started, worker) = (result, fill), result => filled = result);
+        for (var frames = 0; started is null || worker is { IsCompleted: false }; frames++)
+        {
+            Assert.True(frames < 20_000, load.Name);
+            Thread.Sleep(1);
+            World.RunFrame();
+        }
+        return $"{(int)started} {(int?)filled}";
+    }
+
+    [Fact]
+    public void Every_table_fills_its_store()
+    {
+        Keep(Sound);
+        Assert.Equal(68, Loads.Length);
+        Assert.All(Loads, load => Assert.Equal("0 0", Load(load)));
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Fact]
+    public void A_table_without_its_rows_is_refused_and_not_kept()
+    {
+        Keep(Sound);
+        foreach (var load in Loads)
+            Load(load);
+        var books = DataManager.booklist.booklist;
+
+        Keep("""{"res":0}""");
+        foreach (var load in Loads)
+        {
+            _stage.Errors.Clear();
+            // The quests still take what else the answer has for them.
+            Assert.Equal(load.Name == "getMasterQuestData" ? "0 -5" : "-5 ", Load(load));
+            Assert.Contains("異常です", Assert.Single(_stage.Errors));
+        }
+        Assert.Same(books, DataManager.booklist.booklist);
+        Assert.False(File.Exists(Path.Combine(_folder, "booklist.data5")));
+        Assert.Equal(0, DataManager.GetLocalMasterVersion("booklist"));
+    }
+}
