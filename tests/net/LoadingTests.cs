@@ -43,4 +43,25 @@ public class LoadingTests : NetTest
         Assert.Equal("/data/const", Server.Calls[^1].Name);
         Assert.InRange(Time.Frame - frames, 1, 30);
     }
+
+    /// <summary>What goes wrong with one table, and the window that follows.</summary>
+    [Theory]
+    [InlineData("""{"res":5,"text":"明天見"}""", "明天見|重試")]
+    [InlineData("""{"res":103}""", "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試|重試")]
+    [InlineData("""{"res":0}""", "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試|重試")]
+    public void A_failure_is_told_once_and_everything_begins_anew(string answer, string window)
+    {
+        Script = call => call.Name is "/data/booklist" or "/data/honor" ? answer : Serve(call);
+        Login();
+        var loads = new SettingFiles(isNewGame: false);
+        Play(loads);
+        Assert.Equal(SettingFiles.State2.ShowError, _state);
+        WaitUntil(() => Window != "");
+        Assert.Equal(window, Window);
+
+        Script = Serve;
+        Press(ok: true);
+        Play(loads);
+        Assert.Equal((SettingFiles.State2.Done, "", ""), (_state, Window, AppInit.serverErrorMsg));
+    }
 }

@@ -62,7 +62,7 @@ public abstract class NetTest : IDisposable
         }
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written -= Note;
         Server.Dispose();

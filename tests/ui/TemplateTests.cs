@@ -1,12 +1,21 @@
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using Veylorn.Art;
 
 namespace Veylorn.Tests;
 
 /// <summary>Every template file fits the classes it names, and lives and dies without an error line.</summary>
-public sealed class TemplateTests
+public sealed class TemplateTests : IDisposable
 {
+    static readonly ArtBook Art = new();
+    static readonly SpriteImage Some = new("", new("", 1, 1), 1, 1, default, default);
+
+    // With the game's art at hand a sprite that nobody draws is a fault.
+    public TemplateTests() => Artwork.Atlases = static atlas => new(atlas, name => Art.FindSprite(atlas, name) is null ? null : Some);
+
+    public void Dispose() => Artwork.Atlases = static _ => null;
+
     public static TheoryData<string> Files() => [.. Templates.Paths];
 
     [Theory, MemberData(nameof(Files))]

@@ -12,4 +12,9 @@ public static class ServiceSettings
 
     /// <summary>Combined with the user id into the account identifier of a purchase; the server must know it.</summary>
     public static int PurchaseAccountKey { get; set; } = 0x5A17C0DE;
+
+    /// <summary>The publisher's member service, and the keys with which it knows the game's own links.</summary>
+    public static string MemberServiceUrl { get; set; } = "https://members.veylorn.example/TD_AUTH_WS/authReq.asmx/";
+    public static string InfoPageKey { get; set; } = "0000000000";
+    public static string MemberPageKey { get; set; } = "0000000000";
 }

@@ -12,8 +12,9 @@ static class ClipReader
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong.</summary>
     public static Clip Read(XElement xml, string name)
     {
+        var like = (string?)xml.Attribute("like") is { } other ? Templates.Clip(other) ?? throw new FormatException($"there is no clip \"{other}\" to be like") : null;
         var tracks = new List<ClipTrack>();
-        var events = new List<ClipEvent>();
+        var events = new List<ClipEvent>(like?.Events ?? []);
         foreach (var part in xml.Elements())
             switch (part.Name.LocalName)
             {
@@ -21,10 +22,11 @@ static class ClipReader
                 case "event": events.Add(ReadEvent(part)); break;
                 default: throw new FormatException($"a clip has parts and events, no \"{part.Name}\"");
             }
+        tracks.AddRange(like?.Tracks.Where(t => !tracks.Exists(own => own.Node == t.Node && own.Property == t.Property)) ?? []);
         var last = tracks.Select(static t => t.Times[^1]).Concat(events.Select(static e => e.Time)).DefaultIfEmpty(0).Max();
         return new((string?)xml.Attribute("name") ?? name, xml.Attribute("length") is { } length ? Number(length.Value) : last)
         {
-            Wrap = xml.Attribute("wrap") is { } wrap ? (ClipWrap)ValueReader.Read(typeof(ClipWrap), wrap.Value) : ClipWrap.Once,
+            Wrap = xml.Attribute("wrap") is { } wrap ? (ClipWrap)ValueReader.Read(typeof(ClipWrap), wrap.Value) : like?.Wrap ?? ClipWrap.Once,
             Tracks = tracks,
             Events = [.. events.OrderBy(static e => e.Time)],
         };

@@ -22,6 +22,7 @@ public partial class Texture
     /// Gives clear pixels the colour of their neighbours. The screen mixes the colours of neighbouring pixels before it
     /// looks at their opacity, and black ones would leave a dark rim.
     /// </summary>
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.AggressiveOptimization)]
     static void SpreadColors(byte[] pixels, int width)
     {
         var colors = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());

@@ -5,8 +5,8 @@ namespace Veylorn;
 // The game tables: from this device while the server's version is the same, else from the server.
 public sealed partial class ServerProvider
 {
-    /// <summary>Most tables are read in less. Waiting for them saves the login a frame for each.</summary>
-    const int ReadMilliseconds = 4;
+    /// <summary>Most tables are read or kept in less. Waiting for them there and then saves the login a frame for each.</summary>
+    const int FewMilliseconds = 4;
 
     // Characters and episodes go into the quests, so a change in them makes the quests anew.
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
@@ -25,7 +25,7 @@ public sealed partial class ServerProvider
         if (serverVerTime != 0 && File.Exists(path))
         {
             var reading = Task.Run(() => MasterCache.Read(path, serverVerTime));
-            if (!reading.Wait(ReadMilliseconds))
+            if (!reading.Wait(FewMilliseconds))
                 yield return reading;
             if (reading.Result is { } kept)
             {
@@ -42,7 +42,8 @@ public sealed partial class ServerProvider
         if (DataAccessor.getAPIResult(table) == DP_RESULT.OK)
         {
             var keeping = Task.Run(() => Keep(path, serverVerTime, www, func));
-            yield return keeping;
+            if (!keeping.Wait(FewMilliseconds))
+                yield return keeping;
             if (keeping.Result)
                 DataManager.SetLocalMasterVersion(dataName, serverVerTime);
             else

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Veylorn;
 
 /// <summary>
@@ -10,6 +12,9 @@ public sealed class SettingFiles
     public enum State2 { ExecWork, WaitFileDownload, RetryWait, ShowError, Done }
 
     const int MasterParallelReadMax = 3;
+
+    /// <summary>Tables that lie on the device are ready at once. This much of a frame goes to them; the rest keeps the bar moving.</summary>
+    static readonly TimeSpan FrameShare = TimeSpan.FromMilliseconds(15);
 
     /// <summary>How many loads there are in all.</summary>
     public static readonly int stepMax = MasterTable.All.Length;
@@ -118,9 +123,10 @@ public sealed class SettingFiles
 
     void StartDue()
     {
+        var begin = Stopwatch.GetTimestamp();
         foreach (var work in _works)
         {
-            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax)
+            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax || Stopwatch.GetElapsedTime(begin) > FrameShare)
                 return;
             if (!work.IsStarted && work.Table.After.All(name => _works.Any(other => other.Table.Name == name && other.IsFinished)))
                 work.Start();
@@ -150,7 +156,7 @@ public sealed class SettingFiles
         {
             case DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_APPLICATION_CLOSE:
                 SequenceManager.SetErrorWindow(
-                    _ => Init(), AppInit.serverErrorMsg, "重試", "", AppInit.serverErrorTitle, AppInit.serverErrorWeb, AppInit.serverErrorWebUrl);
+                    _ => Restart(), AppInit.serverErrorMsg, "重試", "", AppInit.serverErrorTitle, AppInit.serverErrorWeb, AppInit.serverErrorWebUrl);
                 break;
 
             case DP_RESULT.ERR_API_INVALID_VERSION:
@@ -158,9 +164,16 @@ public sealed class SettingFiles
                 break;
 
             default:
-                SequenceManager.SetErrorWindow(_ => Init(), "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試", "重試");
+                SequenceManager.SetErrorWindow(_ => Restart(), "【資料取得錯誤】\n無法進行資料更新。\n請過一會兒後再重新嘗試", "重試");
                 break;
         }
+    }
+
+    void Restart()
+    {
+        // The server's words were about this failure, not the next.
+        AppInit.ClearServerError();
+        Init();
     }
 
     /// <summary>The last load: asks for music, effects and the texts of the loading screen, and waits for none of them.</summary>

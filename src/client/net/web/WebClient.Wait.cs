@@ -53,7 +53,9 @@ public sealed partial class WebClient
                 else if (TryGetResult(jsonData, out _result))
                     yield return Judge(jsonData!, processException);
             }
-            if (_result != DP_RESULT.OK)
+            // An answer that brings a session is a success, whatever its result says.
+            var hasSession = _isLogin && !_gaveUp && jsonData?.ContainsKey("login") == true;
+            if (_result != DP_RESULT.OK && !hasSession)
                 _answer = _answer with { Json = new() { ["res"] = (int)_result } };
 
             if (_next == Next.Ask)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -35,25 +36,57 @@ sealed unsafe class GpuTexture : GpuThing
         var (from, to) = texture.Gpu is null ? (0, height) : texture.Stale;
         texture.Stale = default;
         var stride = width * 4;
-        if (_rows.Length < (to - from) * stride)
-            _rows = new byte[(to - from) * stride];
+        // All smaller copies together take a third of the first one's room.
+        if (_rows.Length < (to - from) * stride * 3 / 2 + 64)
+            _rows = new byte[(to - from) * stride * 3 / 2 + 64];
         for (var row = from; row < to; row++)
             Multiply(pixels.AsSpan(row * stride, stride), _rows.AsSpan((to - 1 - row) * stride));
+        // Letters have the screen's own size; other pictures are often drawn much smaller than they are.
+        var isFirst = texture.Gpu is null;
+        var sizes = isFirst && !texture.IsText ? Shrink(MemoryMarshal.Cast<byte, uint>(_rows.AsSpan()), width, height) : 1;
         fixed (byte* data = _rows)
             if (texture.Gpu is null)
-                texture.Gpu = Load(data, width, height);
+                texture.Gpu = Load(data, width, height, sizes);
             else
                 Rlgl.UpdateTexture(texture.Gpu.Id, 0, height - to, width, to - from, PixelFormat.UncompressedR8G8B8A8, data);
-        // Letters have the screen's own size; other pictures are often drawn much smaller than they are.
-        if (!texture.IsText)
+        if (!isFirst && !texture.IsText)
         {
             int steps;
             Rlgl.GenTextureMipmaps(texture.Gpu.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &steps);
-            Rlgl.TextureParameters(texture.Gpu.Id, MinFilter, LinearMipLinear);
         }
         return texture.Gpu;
     }
 
+    /// <summary>
+    /// Puts ever smaller copies behind the picture. A card does that in no time, but a machine that draws without one
+    /// takes a second for a screenful.
+    /// </summary>
+    /// <returns>How many sizes there are now.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static int Shrink(Span<uint> pixels, int width, int height)
+    {
+        const uint every2nd = 0xFF00FF, half = 0x20002;
+        var sizes = 1;
+        for (; width > 1 || height > 1; sizes++)
+        {
+            var from = pixels;
+            pixels = pixels[(width * height)..];
+            var (w, h) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+            for (var y = 0; y < h; y++)
+                for (var x = 0; x < w; x++)
+                {
+                    var at = y * 2 * width + x * 2;
+                    uint a = from[at], b = from[at + right], c = from[at + down], d = from[at + down + right];
+                    pixels[y * w + x] = (a & every2nd) + (b & every2nd) + (c & every2nd) + (d & every2nd) + half >> 2 & every2nd
+                        | ((a >> 8 & every2nd) + (b >> 8 & every2nd) + (c >> 8 & every2nd) + (d >> 8 & every2nd) + half >> 2 & every2nd) << 8;
+                }
+            (width, height) = (w, h);
+        }
+        return sizes;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Multiply(ReadOnlySpan<byte> from, Span<byte> into)
     {
         var source = MemoryMarshal.Cast<byte, uint>(from);
@@ -66,10 +99,10 @@ sealed unsafe class GpuTexture : GpuThing
         }
     }
 
-    public static GpuTexture Load(void* data, int width, int height)
+    public static GpuTexture Load(void* data, int width, int height, int sizes = 1)
     {
-        var id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(id, MinFilter, Linear);
+        var id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, sizes);
+        Rlgl.TextureParameters(id, MinFilter, sizes > 1 ? LinearMipLinear : Linear);
         Rlgl.TextureParameters(id, MagFilter, Linear);
         var texture = new GpuTexture(id);
         texture.SetRepeat(false);

@@ -16,7 +16,8 @@ public static class TemplateCheck
         {
             var made = path.StartsWith("scenes/", StringComparison.Ordinal) ? Enter(path[7..]) : Templates.Create(path, UiRoot.Create());
             foreach (var sprite in made?.GetAllBelow<Sprite>() ?? [])
-                if (sprite is { Image: null, SpriteName: not ("" or Sprite.Plain), Atlas.Name: var atlas } && Artwork.Atlas(atlas) is not null)
+                // The template may have been read before there was any art.
+                if (sprite is { SpriteName: not ("" or Sprite.Plain), Atlas.Name: var atlas } && Artwork.Atlas(atlas)?.Has(sprite.SpriteName) == false)
                     errors.Add($"{path}: the atlas \"{atlas}\" has no sprite \"{sprite.SpriteName}\" for {sprite.Object}");
             for (var i = 0; i < 3; i++)
                 World.RunFrame();

@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+
+namespace Veylorn;
+
+public static class UITextureExtensions
+{
+    /// <summary>The picture that each widget was asked to show last. Cells of lists are used again before a slow one is there.</summary>
+    static readonly ConditionalWeakTable<Picture, string> Wanted = [];
+
+    /// <summary>Fills a widget with a picture of a bundle, at once when it is on the device.</summary>
+    /// <param name="path">The folder below "Bundle".</param>
+    /// <param name="host">Who wants it; with its end, the picture is no longer wanted.</param>
+    /// <param name="show">Whether the widget is enabled when it has the picture.</param>
+    /// <param name="progress">The player waits, and sees that.</param>
+    /// <returns>Whether there is such a picture.</returns>
+    public static bool LoadTextureFromBundle(this Picture texture, string path, string name, SceneObject? host = null, bool show = true, bool progress = false)
+    {
+        if (string.IsNullOrEmpty(name))
+            return false;
+        var (assets, folder) = (AssetBundleManager.Get(), "Bundle/" + path);
+        var loaded = assets.GetObjectImmediate<Texture>(name, folder);
+        if (loaded is null && !DataManager.file.isServerFileExists(path, name))
+            return false;
+        Wanted.AddOrUpdate(texture, name);
+        if (loaded is not null)
+        {
+            Show(loaded);
+            return true;
+        }
+        if (progress)
+            SequenceManager.ShowProgressIcon(true);
+        assets.LoadRequest(typeof(Texture), folder, name, AssetBundleManager.ePriority.High, (_, asset) =>
+        {
+            if (progress)
+                SequenceManager.ShowProgressIcon(false);
+            if (host is not { IsDestroyed: true })
+                Show((Texture)asset.assetObject);
+        });
+        return true;
+
+        void Show(Texture picture)
+        {
+            if (!texture || picture.Name != name || !Wanted.TryGetValue(texture, out var wanted) || wanted != name)
+                return;
+            texture.Texture = picture;
+            texture.Enabled = show;
+            texture.Object.Active = true;
+        }
+    }
+
+    /// <summary>Takes the size that the picture has as a sprite. Pictures of icons have two pixels for each unit, to be sharp on large screens.</summary>
+    public static void SetIconSize(this Picture picture)
+    {
+        if (picture.Texture is { Width: > 0 } texture)
+            picture.SetSize(texture.Width / 2, texture.Height / 2);
+    }
+}
