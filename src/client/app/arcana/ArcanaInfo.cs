@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>An entry of the card box: a card or a material.</summary>
-[Unbuilt("all but id, kind and rarity")]
+[Unbuilt("counts, prices and comparisons")]
 public sealed partial class ArcanaInfo
 {
     readonly CardInfo? _cardInfo;
@@ -16,4 +16,7 @@ public sealed partial class ArcanaInfo
     public int ID => _cardInfo?.ID ?? _itemInfo!.itemId;
     public CardType type => _cardInfo?.type ?? _itemInfo!.cardType;
     public int rarity => _cardInfo?.rarity ?? _itemInfo!.GetRarity();
+    public JOB_TYPE JobType => _cardInfo?.JobType ?? _itemInfo!.JobType;
+
+    public string GetArcanaName() => _cardInfo is { } card ? PartyManager.getNameFromMemberData(card) : _itemInfo!.GetName();
 }

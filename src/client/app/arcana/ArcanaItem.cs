@@ -8,6 +8,17 @@ public sealed partial class ArcanaItem(int id, long num, CardType type)
     public long itemNum { get; } = num;
     public CardType cardType { get; } = type;
 
+    /// <summary>Materials for weapons are for every job alike.</summary>
+    public JOB_TYPE JobType => cardType == CardType.CharaReinforce && DataManager.chara.getReinforce(itemId) is { } row ? row.jobtype : JOB_TYPE.MAX;
+
+    public string GetName() => cardType switch
+    {
+        CardType.WeaponEvolve => DataManager.weapon.getEvolve(itemId)?.name,
+        CardType.WeaponReinforce => DataManager.weapon.getReinforce(itemId)?.name,
+        CardType.CharaReinforce => DataManager.chara.getReinforce(itemId)?.name,
+        _ => null,
+    } ?? "";
+
     public int GetRarity() => cardType switch
     {
         CardType.WeaponEvolve => DataManager.weapon.getEvolve(itemId)?.rarity ?? 0,

@@ -18,8 +18,7 @@ public sealed partial class PanelArcanaBox
         var at = list.FindIndex(s => s.arcana.ID == arcana.ID);
         if (at < 0)
             return;
-        // A new entry: others may hold the old one, whose count is theirs.
-        list[at] = new(arcana, Math.Max(0, list[at].selectedNum - 1));
+        list[at].selectedNum = Math.Max(0, list[at].selectedNum - 1);
         if (list[at].selectedNum == 0)
             list.RemoveAt(at);
     }

@@ -24,7 +24,8 @@ public sealed partial class PanelCommonMenu
     }
 
     /// <summary>Leaves when the screen lets it; a screen without a say is left at once.</summary>
-    void AskOwner(Action leave)
+    /// <param name="onlyWhileOpen">A menu that was closed meanwhile no longer leads anywhere.</param>
+    void AskOwner(Action leave, bool onlyWhileOpen = true)
     {
         if (OnCommonMenuExec is null)
         {
@@ -36,9 +37,9 @@ public sealed partial class PanelCommonMenu
         {
             if (this.IsDestroyedWithAssert())
                 return;
-            if (_active && yes)
+            if (yes && (_active || !onlyWhileOpen))
                 leave();
-            else if (_active)
+            else if (!yes && _active)
                 Toggle(withSound: true);
             _nullAbsoluteBlock.Active = false;
         });

@@ -16,7 +16,7 @@ public sealed partial class PanelCommonMenu
     public void ChangeVersion()
     {
         ResetChangeSequence();
-        AskOwner(PanelSelectVersionButton.ChangeVersion);
+        AskOwner(PanelSelectVersionButton.ChangeVersion, onlyWhileOpen: false);
     }
 
     public void SetVersionButtonEffect() => _panelExtraMenu?.SetVersionButtonEffect();
@@ -27,8 +27,7 @@ public sealed partial class PanelCommonMenu
     /// <param name="questDigest">Where he wants to go; without one, just to the map.</param>
     public void ShowFirstVer3ByDigest(QuestDigest? questDigest)
     {
-        var message = (questDigest is null ? "" : "第3部角色任務。\n" + (questDigest.type == QuestType.Chara ? "\n" : ""))
-            + "為了首次移動至第3部，\n即將播放開頭故事。\n\n確定移動至第3部嗎？";
+        var message = (questDigest is { type: QuestType.Chara } ? "第3部角色任務。\n\n" : "") + "為了首次移動至第3部，\n即將播放開頭故事。\n\n確定移動至第3部嗎？";
         if (!_panelCommonDialog)
             _panelCommonDialog = PanelCommonDialog.CreateCommonDialog(_nullCommonDialog);
         if (!_panelCommonDialog)
