@@ -105,6 +105,7 @@ public class ServerNodeTests : MasterTables
         DataManager.Reset();
         At(10);
         Characters("""{"cid":10,"name":"Fina"}""");
+        Weapons("", evolve: """{"id":3}""");
         MainStory(reached: 1);
         map.createAreaInfo(Table("""{"area":[{"areaId":1}],"place":[{"areaId":1,"placeId":3}],"place_bg":[],"world":[],"chara_place":[],"route":[],"v4_route":[]}"""));
         missionlist.CreateMissionList(Json.Deserialize("""[{"id":1,"type":1}]"""));

@@ -2,10 +2,10 @@ namespace Veylorn;
 
 public sealed partial class PartyManager
 {
-    /// <summary>A card's name; empty when no table has it.</summary>
+    /// <summary>A card's name by its kind; empty when it has none.</summary>
     public static string getNameFromMemberData(CardInfo? card) => card?.type switch
     {
-        CardType.Chara => card.GetCacheCharaParameter()?.name,
+        CardType.Chara => card.cacheCharaParameter?.name,
         CardType.WeaponEvolve => card.GetCacheWeaponEvolve()?.name,
         CardType.WeaponReinforce => card.GetCacheWeaponReinforce()?.name,
         CardType.CharaReinforce => card.GetCacheCharaReinParam()?.name,

@@ -1,29 +1,37 @@
 namespace Veylorn;
 
 /// <summary>A material that the player owns in any number and the card box shows like a card.</summary>
-[Unbuilt("names, prices and icons")]
-public sealed partial class ArcanaItem(int id, long num, CardType type)
+/// <param name="time">When it was received; only weapons have that.</param>
+public sealed class ArcanaItem(int id, long num, CardType type, int time = 0)
 {
     public int itemId { get; } = id;
-    public long itemNum { get; } = num;
+    public long itemNum { get; internal set; } = num;
     public CardType cardType { get; } = type;
+    public int time { get; } = time;
 
-    /// <summary>Materials for weapons are for every job alike.</summary>
-    public JOB_TYPE JobType => cardType == CardType.CharaReinforce && DataManager.chara.getReinforce(itemId) is { } row ? row.jobtype : JOB_TYPE.MAX;
+    /// <summary>The newest and the number of those among them that are still single cards in the box.</summary>
+    public long cardIdx { get; internal set; }
+    public int cardNum { get; internal set; }
 
-    public string GetName() => cardType switch
-    {
-        CardType.WeaponEvolve => DataManager.weapon.getEvolve(itemId)?.name,
-        CardType.WeaponReinforce => DataManager.weapon.getReinforce(itemId)?.name,
-        CardType.CharaReinforce => DataManager.chara.getReinforce(itemId)?.name,
-        _ => null,
-    } ?? "";
+    /// <summary>The master row, by the kind of material.</summary>
+    public charaReinParam? cReinParam { get; } = type == CardType.CharaReinforce ? DataManager.chara.getReinforce(id) : null;
+    public weaponEvolve? wEvoParam { get; } = type == CardType.WeaponEvolve ? DataManager.weapon.getEvolve(id) : null;
+    public weaponReinforce? wReinParam { get; } = type == CardType.WeaponReinforce ? DataManager.weapon.getReinforce(id) : null;
 
-    public int GetRarity() => cardType switch
-    {
-        CardType.WeaponEvolve => DataManager.weapon.getEvolve(itemId)?.rarity ?? 0,
-        CardType.WeaponReinforce => DataManager.weapon.getReinforce(itemId)?.rarity ?? 0,
-        CardType.CharaReinforce => DataManager.chara.getReinforce(itemId)?.rarity ?? 0,
-        _ => 0,
-    };
+    public string name => cReinParam?.name ?? wEvoParam?.name ?? wReinParam?.name ?? "";
+    public JOB_TYPE JobType => cReinParam?.jobtype ?? JOB_TYPE.MAX;
+
+    public int GetRarity() => cReinParam?.rarity ?? wEvoParam?.rarity ?? wReinParam?.rarity ?? 0;
+
+    /// <summary>The weapon that the card stands for.</summary>
+    public weaponParameter? GetWeaponParam() => wEvoParam is null ? null : DataManager.weapon.get(wEvoParam.evol_dst);
+
+    public string GetIconName() => GetIconName(itemId);
+    public static string GetIconName(int itemId) => itemId < 1 ? "" : $"cha_2d_icon_{itemId:D5}";
+
+    public int GetSellPrice() => DataManager.config.sell_price?.ElementAtOrDefault(GetRarity()) ?? 0;
+    public int GetSellRing() => Price(cReinParam?.ring ?? wEvoParam?.ring ?? wReinParam?.ring, DataManager.config.sell_ring);
+    public int GetSellSuperRing() => Price(cReinParam?.spring ?? wEvoParam?.spring ?? wReinParam?.spring, DataManager.config.sell_sp_ring);
+
+    int Price(int? price, sellRingRate byRarity) => price >= 0 ? price.Value : price is null ? 0 : byRarity.Of(cardType, GetRarity());
 }

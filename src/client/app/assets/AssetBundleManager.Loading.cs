@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
     {
         try
         {
-            var reading = Read(info, isChecked: false);
+            var reading = Task.Run(() => Read(info, isChecked: false));
             yield return reading;
             if (reading.Result is null && !info.IsGivenUp)
             {
@@ -24,7 +24,7 @@ public sealed partial class AssetBundleManager
                         Fail(info, result.Value);
                         yield break;
                     }
-                    yield return reading = Read(info, isChecked: true);
+                    yield return reading = Task.Run(() => Read(info, isChecked: true));
                 }
             }
             if (info.reqDownloadOnly || info.reqRelease)
@@ -48,7 +48,7 @@ public sealed partial class AssetBundleManager
 
     /// <summary>The bundle on this device; none when it is missing or not the one that the server lists.</summary>
     /// <param name="isChecked">The download has compared it.</param>
-    static Task<byte[]?> Read(LoadInfo info, bool isChecked) => Task.Run(() =>
+    static byte[]? Read(LoadInfo info, bool isChecked)
     {
         if (info.IsGivenUp || info.File is not { } path || !File.Exists(path))
             return null;
@@ -61,7 +61,7 @@ public sealed partial class AssetBundleManager
         {
             return null;
         }
-    });
+    }
 
     static bool IsConnected => !string.IsNullOrEmpty(DataAccessor.provider?.strContentsRoot);
     static bool IsListOld => IsConnected && DataManager.file.needFilelistUpdate;
@@ -97,9 +97,9 @@ public sealed partial class AssetBundleManager
     {
         try
         {
-            return file is null ? Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}")
-                : BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle)
-                : null;
+            if (file is not null)
+                return BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle) : null;
+            return info.File is null ? null : Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}");
         }
         catch (Exception e)
         {
@@ -112,7 +112,7 @@ public sealed partial class AssetBundleManager
     {
         if (asset is null)
         {
-            Log.ErrorOnce($"There is no {info.fileType.Name} \"{info.FullName}\"; a plain one stands in");
+            Log.ErrorOnce($"\"{info.FullName}\" ({info.fileType.Name}) is nowhere; a plain one stands in");
             asset = Resources.Plain(info.fileType, info.fileName);
         }
         var entry = Keep(new(info.filePath, info.fileName, info.fileType, asset, info.isStatic));

@@ -36,7 +36,7 @@ public sealed partial class AssetBundleManager
         if (string.IsNullOrEmpty(path) || string.IsNullOrEmpty(name))
             return null;
         var info = new LoadInfo(type, path, name, ePriority.High);
-        return Read(info, isChecked: false).Result is { } file && Open(info, file) is { } asset
+        return Read(info, isChecked: false) is { } file && Open(info, file) is { } asset
             ? Keep(new(path, name, type, asset, isStatic: false)).assetObject : null;
     }
 

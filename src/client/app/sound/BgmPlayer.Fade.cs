@@ -12,12 +12,10 @@ public sealed partial class BgmPlayer
     /// <summary>Fades to silence, then stops or, if told so, pauses.</summary>
     public void FadeOut(float seconds, bool stop = true)
     {
-        if (_currentState == eState.Load)
-        {
+        if (_currentState == eState.Load && stop)
+            Stop();
+        else if (_currentState == eState.Load)
             (_currentVolume, _currentState) = (0, eState.LoadWait);
-            if (stop)
-                Stop();
-        }
         else if (IsPlaying())
             _fade = new(_currentVolume, 0, seconds, Time.RealNow, stop ? AfterFade.Stop : AfterFade.Pause);
     }

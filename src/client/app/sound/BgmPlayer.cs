@@ -13,6 +13,8 @@ public sealed partial class BgmPlayer : Component
     eState _currentState;
     string? _currentMainName, _currentIntroName;
     float _currentVolume = 1, _currentSpeed = 1;
+    /// <summary>The cues in memory. They stay after a stop, since the next scene often plays the same.</summary>
+    string[] _held = [];
 
     /// <summary>What the player chose; the volume of each cue counts from it.</summary>
     public float userBGMVolume
@@ -28,7 +30,7 @@ public sealed partial class BgmPlayer : Component
     {
         if (cue == "BGM_MENU")
             cue = MenuCue;
-        if (Valid(cue) is { } main && main != _currentMainName)
+        if (Valid(cue) is { } main && (main != _currentMainName || _currentState == eState.LoadWait))
             Begin(null, main, volume, speed);
     }
 
@@ -100,14 +102,13 @@ public sealed partial class BgmPlayer : Component
 
     void Begin(string? intro, string? main, float volume, float speed)
     {
-        var (oldIntro, oldMain) = (_currentIntroName, _currentMainName);
         Stop();
-        foreach (var old in new[] { oldIntro, oldMain })
-            if (old is not null && old != intro && old != main)
-                AssetBundleManager.Get().ReleaseObject(typeof(AudioClip), Folder, old, bGC: false);
-        foreach (var cue in new[] { intro, main })
-            if (cue is not null)
-                AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
+        string[] cues = [.. new[] { intro, main }.OfType<string>()];
+        foreach (var old in _held.Except(cues))
+            AssetBundleManager.Get().ReleaseObject(typeof(AudioClip), Folder, old, bGC: false);
+        foreach (var cue in cues)
+            AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
+        _held = cues;
         (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
         (_currentVolume, _currentSpeed) = (volume, speed);
     }

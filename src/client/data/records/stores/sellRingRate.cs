@@ -4,6 +4,15 @@ namespace Veylorn;
 public sealed class sellRingRate
 {
     public int[]? chara, chara_rf, chara_lb, weapon_rf, weapon_ev;
+
+    public int Of(CardType type, int rarity) => (type switch
+    {
+        CardType.Chara => chara,
+        CardType.WeaponEvolve => weapon_ev,
+        CardType.WeaponReinforce => weapon_rf,
+        CardType.CharaReinforce => chara_rf,
+        _ => chara_lb,
+    })?.ElementAtOrDefault(rarity) ?? 0;
 }
 
 public sealed class purchaseRegulation

@@ -22,18 +22,5 @@ public sealed partial class CardInfo
         _ => default,
     };
 
-    int Price(int price, sellRingRate byRarity)
-    {
-        if (price >= 0)
-            return price;
-        var prices = type switch
-        {
-            CardType.Chara => byRarity.chara,
-            CardType.WeaponEvolve => byRarity.weapon_ev,
-            CardType.WeaponReinforce => byRarity.weapon_rf,
-            CardType.CharaReinforce => byRarity.chara_rf,
-            _ => byRarity.chara_lb,
-        };
-        return prices?.ElementAtOrDefault(rarity) ?? 0;
-    }
+    int Price(int price, sellRingRate byRarity) => price >= 0 ? price : byRarity.Of(type, rarity);
 }

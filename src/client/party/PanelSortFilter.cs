@@ -1,0 +1,11 @@
+namespace Veylorn;
+
+/// <summary>The window in which the player sorts and filters a card list.</summary>
+[Unbuilt("all but the search word")]
+public sealed partial class PanelSortFilter
+{
+    public enum SearchWordType : sbyte { Chara, Skill, Denju, Ability, KAbility, WAbility, Max }
+
+    /// <summary>A word, and where it is looked for.</summary>
+    public readonly record struct SearchWordData(SearchWordType _type, string _word);
+}

@@ -1,0 +1,89 @@
+using Veylorn;
+
+namespace Veylorn.Tests;
+
+public class AssetTests : NetTest
+{
+    const string Content = "a bundle";
+
+    string _listed = "";
+    DP_RESULT? _result;
+
+    ScriptedServer.Reply Serve(ScriptedServer.Call call) => call.Name switch
+    {
+        "/session/login" => $$"""{"res":0,"login":{"sid":"bb"},"ctroot":"{{Server.Address}}/"}""",
+        "/Bdl21_And/files.json" => $$"""{"res":0, "files": {"Voice": {"a.bdl": ["{{_listed}}", 8] } } }""",
+        "/Bdl21_And/Voice/lost.bdl" => new ScriptedServer.Reply([], Status: "404 Not Found"),
+        _ => Content,
+    };
+
+    void Play(IEnumerator steps)
+    {
+        var routine = Run(steps);
+        WaitUntil(() => routine.IsDone);
+    }
+
+    DP_RESULT? Download(string dir, string name)
+    {
+        var handle = Provider.requestDownloadBundle(new() { dir = dir, path = name });
+        Play(Provider.downloadFile2(result => _result = result, handle, 0));
+        Provider.releaseDownload2(handle);
+        return _result;
+    }
+
+    /// <summary>The hash that the client knows, the one that the server lists now, and what comes of it.</summary>
+    [Theory]
+    [InlineData("Voice", "a.bdl", true, true, DP_RESULT.OK)]
+    [InlineData("Voice", "a.bdl", false, true, DP_RESULT.OK)]
+    [InlineData("Voice", "a.bdl", false, false, DP_RESULT.ERR_WRONG_FILEHASH)]
+    [InlineData("Voice", "unlisted.bdl", true, true, DP_RESULT.OK)]
+    [InlineData("Voice", "lost.bdl", true, true, DP_RESULT.ERR_NOT_FOUND)]
+    [InlineData("Voice", "../../a.bdl", true, true, DP_RESULT.ERR_ARG_MISMATCH)]
+    [InlineData("/etc", "a.bdl", true, true, DP_RESULT.ERR_ARG_MISMATCH)]
+    [InlineData("C:", "a.bdl", true, true, DP_RESULT.ERR_ARG_MISMATCH)]
+    [InlineData("Full", "a.bdl", true, true, DP_RESULT.ERR_STORAGE_SHORTAGE)]
+    public void Only_a_sound_bundle_is_saved(string dir, string name, bool isKnown, bool isListed, DP_RESULT expected)
+    {
+        Script = Serve;
+        Play(Provider.login(answer => Provider.checkLogin(answer), processError: true));
+        // A file where the folder should be is as good as a full disk.
+        Directory.CreateDirectory(FileLoader.GetDocumentsPath() + "/Bundle");
+        File.WriteAllText(FileLoader.GetDocumentsPath() + "/Bundle/Full", "");
+        var digest = CalcSHA1.CheckData("a bundle"u8);
+        _listed = isKnown ? digest : "old";
+        DataManager.gameinfo.version = new();
+        Play(Provider.getDeliverList((list, hash) => DataManager.file.processServerBundleFileList(list, hash), ErrorRetry.Never));
+
+        _listed = isListed ? digest : "other";
+        Assert.Equal(expected, Download(dir, name));
+        Assert.Equal(expected == DP_RESULT.OK, File.Exists($"{FileLoader.GetDocumentsPath()}/Bundle/{dir}/{name}"));
+    }
+
+    [Fact]
+    public void A_list_is_good_for_a_minute()
+    {
+        Script = Serve;
+        var now = 1700000000;
+        DataManager.Clock = new StoppedClock(now);
+        Play(Provider.login(answer => Provider.checkLogin(answer), processError: true));
+        DataManager.gameinfo.version = new();
+        var results = new List<DP_RESULT>();
+        void Load() => DataManager.accessor.getMasterFileList(results.Add, ErrorRetry.Never);
+        Load();
+        Load();
+        WaitUntil(() => results.Count == 2);
+        foreach (var later in new[] { 59, 60 })
+        {
+            DataManager.Clock = new StoppedClock(now + later);
+            Load();
+            WaitUntil(() => results.Count == (later == 59 ? 3 : 4));
+        }
+        Assert.Equal([DP_RESULT.OK, DP_RESULT.ERR_API_NOT_MODIFIED, DP_RESULT.ERR_API_NOT_MODIFIED, DP_RESULT.OK], results);
+
+        // A routine that is stopped on the way leaves the road free.
+        DataManager.file.needFilelistUpdate = true;
+        Run(Provider.getDeliverList((_, _) => { }, ErrorRetry.Never)).Stop();
+        Load();
+        WaitUntil(() => results.Count == 5);
+    }
+}
