@@ -114,6 +114,7 @@ static class IconSprites
         Coin("prt_Batch_*", "book", Palette.Teal, Palette.Gold, 32),
         new("com_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
+        new("*WeaponIconLarge_##", 96, 96, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_heart_01", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", Palette.Hex(0xFF9DB8))),
         new("prt_gui_heart_##", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", n.Number switch { <= 2 => Palette.Hex(0xFF9DB8), <= 4 => Palette.Red, _ => Palette.Gold })),
         new("prt_gui_star_0#", 88, 22, 0, (i, n) => Stars(i, n.Number)),
