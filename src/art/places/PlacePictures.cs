@@ -213,10 +213,9 @@ static class PlacePictures
     {
         float w = ink.Width, h = ink.Height;
         new Scenery(ink, Fields[who.Id % Fields.Length], HourOf(who.Id / 7)).Paint(0.8f);
-        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(w, 0), [color.Shaded(0.4f).Clear(0.85f), color.WithAlpha(0)], SKShaderTileMode.Clamp))
-        using (var paint = new SKPaint { Shader = shader })
-            ink.Canvas.DrawRect(0, 0, w, h, paint);
-        Portraits.Figure(ink, who, w * 0.83f, h * 0.6f, h * 0.0043f, Pose.Cheer);
+        Portraits.Figure(ink, who, w * 0.83f, h * 0.56f, h * 0.0038f, Pose.Cheer);
+        if (text.Length > 0)
+            ink.Soft(Shapes.Oval(w * 0.35f, h * 0.52f, w * 0.32f, h * 0.26f), color.Shaded(0.3f).Clear(0.5f), h * 0.1f);
         if (text.Length > 0)
             ink.Text(text, w * 0.35f, h * 0.5f, h * 0.36f, Letters.Gold, color.Shaded(0.65f), h * 0.03f, w * 0.6f);
         ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 12), Palette.Bark.Shaded(0.2f), 9);
