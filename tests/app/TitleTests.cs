@@ -21,7 +21,8 @@ public sealed class TitleTests : ShellTest
     {
         using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "server"), BundleFolder = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles") });
         AppInit.Server = Task.FromResult(server.Address);
-        Stage.Pace = TimeSpan.FromMilliseconds(2);
+        // The server lives in real time, and a request gives up after thirty seconds of the game's.
+        Stage.Pace = TimeSpan.FromMilliseconds(8);
         Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
         WaitForScene("TitleTop");
 
@@ -55,6 +56,20 @@ public sealed class TitleTests : ShellTest
         Stage.WaitUntil(() => Stage.Sees("請重新登入")).Tap("OK");
         WaitForScene("TitleTop");
         Assert.Equal("", AppInit.serverErrorMsg);
+    }
+
+    [Theory]
+    [InlineData("Splash/Panel_SplashLogo")]
+    [InlineData("Splash/Panel_OrvoLogo")]
+    [InlineData("Splash/Panel_OrvoLogoVer2")]
+    public void Any_logo_starts_the_game(string logo)
+    {
+        AppInit.Server = null;
+        var boot = Templates.Scene("Boot")!;
+        boot.Find("Logos")!.DestroyNow();
+        Templates.Create(logo, boot.Find("_screen"));
+        boot.SetParent(null);
+        Stage.WaitUntil(() => Stage.Sees("Guide"));
     }
 
     [Theory]

@@ -5,6 +5,9 @@ namespace Veylorn.Art;
 /// <summary>The pictures of a character: parts of one figure, each with the ground that its place needs.</summary>
 static class Portraits
 {
+    /// <summary>Attack pictures are numbered from here on; every character's id is lower.</summary>
+    public const int AttackIds = 100000;
+
     public static readonly PictureRule[] Rules =
     [
         new("cha_2d_icon_#", 192, 192, (i, n, book) => Icon(i, book.Recipe(n.Number))) { IsOpaque = true },
@@ -15,7 +18,7 @@ static class Portraits
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
         new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
-        new("cha_2d_attack##_#", 128, 128, (i, n, book) => Attack(i, book.Recipe(n.Number % 100000))),
+        new("cha_2d_attack##_#", 128, 128, (i, n, book) => Attack(i, book.Recipe(n.Number % AttackIds))),
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
@@ -26,8 +29,7 @@ static class Portraits
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
             using (ink.At(x, y + 90 * scale, scale * 3))
             using (ink.At(-50, -50))
-            using (ink.Outlined(Palette.White, 2, 2))
-                Motifs.Draw(ink, thing, Light(who));
+                ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
         }
         else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale))
@@ -37,7 +39,8 @@ static class Portraits
                 new Beast(ink, who).Draw(pose is not null);
     }
 
-    static SKColor Light(CharacterRecipe who) => who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
+    static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
+        : who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
 
     static void Icon(Ink ink, CharacterRecipe who)
     {

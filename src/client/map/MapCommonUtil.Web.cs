@@ -5,10 +5,9 @@ public static partial class MapCommonUtil
     /// <summary>Opens a web page over a screen. When the player closes it, the page is destroyed and then the callback runs, if the owner still exists.</summary>
     public static PanelWebDialog? CreateWeb(SceneObject owner, string title, string webUrl, Action? callback, bool alwaysHideGoBackButton)
     {
-        var page = Resources.Instantiate<PanelWebDialog>("2D/Prefab/Common/Panel_Web");
+        var page = PanelWebDialog.Create("Panel_Web");
         if (!page)
             return null;
-        page.Object.Name = "Panel_Web";
         page.SetWebViewDialog(_ =>
         {
             if (owner.IsDestroyedWithAssert())

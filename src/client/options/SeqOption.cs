@@ -5,4 +5,8 @@ public sealed partial class SeqOption
 {
     [Unbuilt("the scene")]
     public static void ClearStaticValues() => Log.Unbuilt();
+
+    /// <summary>The story list opens on this quest.</summary>
+    [Unbuilt("the scene")]
+    public static void ShowSelectedQuest(QuestType type, int targetQuestId) => Log.Unbuilt();
 }

@@ -6,4 +6,7 @@ public sealed class SeqEvent
     /// <summary>Hands over the drama that the scene plays next, and the scene to return to.</summary>
     [Unbuilt("the scene")]
     public static void SetDramaInfo(daDrama? drama, string title, int hero, string nextSeqName) => Log.Unbuilt();
+
+    [Unbuilt("the scene")]
+    public static void SetDramaInfo(daDrama? drama, string nextSeqName) => Log.Unbuilt();
 }

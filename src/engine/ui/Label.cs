@@ -82,6 +82,14 @@ public class Label : Widget
     public string Wrap(string text) =>
         TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Wrapped;
 
+    /// <summary>What a [url=…] mark says at a place in the world; null beside it.</summary>
+    public string? LinkAt(Vector3 world)
+    {
+        Settle();
+        var at = Object.ToLocal(world);
+        return _layout!.UrlAt(new Vector2(at.X, at.Y) - Corner);
+    }
+
     void Restyle(TextStyle style)
     {
         if (_style == style)
@@ -158,12 +166,19 @@ public class Label : Widget
         if (_text.Length == 0)
             return;
         Settle();
-        var room = Size - _layout!.PrintedSize;
-        var share = Pivot.Share();
-        var across = (StyleFor(0, 0).Align + 1) / 2f;
-        _corner = new(Min.X + room.X * across, Max.Y - room.Y * (1 - share.Y));
-        _target = mesh;
+        (_corner, _target) = (Corner, mesh);
+        _layout!.Color = Color.WithAlpha(1);
         _layout.Draw(_add ??= Add);
+    }
+
+    /// <summary>The upper left corner of the printed text.</summary>
+    Vector2 Corner
+    {
+        get
+        {
+            var room = Size - _layout!.PrintedSize;
+            return new(Min.X + room.X * (StyleFor(0, 0).Align + 1) / 2, Max.Y - room.Y * (1 - Pivot.Share().Y));
+        }
     }
 
     void Add(Texture texture, UiVertex a, UiVertex b, UiVertex c, UiVertex d) => _target!.Quad(texture, null,

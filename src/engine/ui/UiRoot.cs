@@ -27,8 +27,8 @@ public class UiRoot : Component
     /// <summary>UI units for each pixel of the screen.</summary>
     public float PixelSize => (float)_height / Screen.Height;
 
-    /// <summary>The root that came into the scene last, if any is there.</summary>
-    public static UiRoot? Current => Roots.Count == 0 ? null : Roots[^1];
+    /// <summary>The root that came into the scene last. One that outlives scenes counts only when there is no other.</summary>
+    public static UiRoot? Current => Roots.FindLast(static r => !r.Object.Survives) ?? (Roots.Count == 0 ? null : Roots[^1]);
 
     /// <summary>Makes a root with its camera at the top of the scene.</summary>
     public static SceneObject Create()

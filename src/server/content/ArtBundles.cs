@@ -26,7 +26,7 @@ public sealed class ArtBundles : IBundleSource
     public ArtBundles(GameWorld world, string folder)
     {
         _world = world;
-        _art = new(Path.Combine(folder, "art"), TraitsOf);
+        _art = new(Path.Combine(folder, "art"), world.TraitsOf);
         Files =
         [
             .. new[] { "Tips/tips", "Tips/story", "BGM/BGMTable" }.Select(Bundle),
@@ -58,13 +58,5 @@ public sealed class ArtBundles : IBundleSource
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };
-    }
-
-    CharacterTraits? TraitsOf(int id)
-    {
-        if (_world.Characters.GetValueOrDefault(id) is { } row)
-            return new(row.name, (Job)row.jobtype, (Arm)_world.WeaponKinds.GetValueOrDefault(row.weaponid, (int)Arm.None), row.home, row.rarity, row.is_enemy);
-        return !_world.MaterialCards.TryGetValue(id, out var card) ? null
-            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch { "chararein" => "book", "charalb" => "medal", "reinforce" => "rune", _ => "swords" });
     }
 }

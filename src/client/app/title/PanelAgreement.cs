@@ -48,7 +48,7 @@ public sealed class PanelAgreement : Component
         if (_isDecided)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _webDialog = Resources.Instantiate<PanelWebDialog>("2D/Prefab/Common/Panel_Web", Object);
+        _webDialog = PanelWebDialog.Create("Panel_Web");
         if (!_webDialog)
             return;
         Decide(true);

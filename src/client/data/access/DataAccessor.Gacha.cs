@@ -40,6 +40,9 @@ public sealed partial class DataAccessor
         gacha.gachaRecommend.regend_cids = Json.ToConvertArrayInt32(answer["regend_cids"]);
     }, mode: DispatchMode.ByHand);
 
+    /// <summary>Exchanges what an exchange page has offered; it goes to the present box.</summary>
+    public void ExecExchange(Action<DP_RESULT>? callback, string paramStr) => Send(PagePath("exchange", paramStr), callback);
+
     /// <summary>Exchanges what a page has offered for a character, who goes to the present box.</summary>
     public void ExecExchangeSSR(Action<DP_RESULT>? callback, string paramStr) => Send(PagePath("gacha/exchange", paramStr), callback);
 

@@ -9,6 +9,10 @@ public static partial class UtilSpeedrun
         return false;
     }
 
+    /// <summary>Goes to the event's town without asking whether it is open.</summary>
+    [Unbuilt("the way to the town")]
+    public static void GoSpeedrunTownNoCheck() => Log.Unbuilt();
+
     /// <summary>The quests of the event that can be played; none without one.</summary>
     /// <param name="master">The running event when not given.</param>
     [Unbuilt("the states of the speedrun event")]

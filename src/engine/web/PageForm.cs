@@ -1,0 +1,41 @@
+using System.Net.Http;
+using AngleSharp.Dom;
+using AngleSharp.Html.Dom;
+
+namespace Veylorn.Engine;
+
+/// <summary>What the player fills in lives in the page's document; this changes it and makes the request out of it.</summary>
+static class PageForm
+{
+    /// <summary>Ticks a box or takes the tick away; of choices that exclude each other, the others lose theirs.</summary>
+    public static void Tick(IElement choice)
+    {
+        switch (choice)
+        {
+            case IHtmlOptionElement option when option.Ancestors<IHtmlSelectElement>().FirstOrDefault() is { } select:
+                foreach (var other in select.Options)
+                    other.IsSelected = other == option ? !select.IsMultiple || !option.IsSelected : select.IsMultiple && other.IsSelected;
+                break;
+            case IHtmlInputElement { Type: "radio" } radio:
+                foreach (var other in radio.Owner!.QuerySelectorAll<IHtmlInputElement>("input[type=radio]"))
+                    if (other.Name == radio.Name && other.Form == radio.Form)
+                        other.IsChecked = other == radio;
+                break;
+            case IHtmlInputElement box:
+                box.IsChecked = !box.IsChecked;
+                break;
+        }
+    }
+
+    /// <summary>Where the form of that button leads, and what is posted there; null for a button without a form.</summary>
+    public static (string Address, HttpContent? Body)? Submit(IElement button)
+    {
+        if (button is not IHtmlElement sender || sender.Closest("form") is not IHtmlFormElement form || form.GetSubmission(sender) is not { } request)
+            return null;
+        if (request.Method != AngleSharp.Io.HttpMethod.Post)
+            return (request.Target.Href, null);
+        var body = new StreamContent(request.Body);
+        body.Headers.TryAddWithoutValidation("Content-Type", request.MimeType);
+        return (request.Target.Href, body);
+    }
+}

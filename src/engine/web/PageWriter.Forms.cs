@@ -1,0 +1,66 @@
+using AngleSharp.Dom;
+using AngleSharp.Html.Dom;
+
+namespace Veylorn.Engine;
+
+/// <summary>Buttons, boxes to tick and fields to fill in.</summary>
+sealed partial class PageWriter
+{
+    void WriteControl(IElement element, Column at)
+    {
+        switch (element)
+        {
+            case IHtmlInputElement { Type: "hidden" or "password" or "file" }:
+                break;
+            case IHtmlInputElement { Type: "submit" or "button" or "image" } button:
+                AddButton(button, button.Value is { Length: > 0 } caption ? caption : "送出", at);
+                break;
+            case IHtmlButtonElement button:
+                AddButton(button, button.TextContent, at);
+                break;
+            case IHtmlLabelElement { Control: IHtmlInputElement box } label:
+                AddChoice(box, label.TextContent, box.IsChecked, at);
+                break;
+            case IHtmlInputElement { Type: "checkbox" or "radio" } box:
+                AddChoice(box, "", box.IsChecked, at);
+                break;
+            case IHtmlOptionElement option:
+                AddChoice(option, option.Text, option.IsSelected, at);
+                break;
+            case IHtmlInputElement input:
+                AddField(input.Value, input.Placeholder, input.MaxLength, value => input.Value = value, at);
+                break;
+            case IHtmlTextAreaElement area:
+                AddField(area.Value, area.Placeholder, area.MaxLength, value => area.Value = value, at).Multiline = true;
+                break;
+        }
+    }
+
+    void AddButton(IElement element, string caption, Column at)
+    {
+        var button = Add(look.Button, at);
+        var (ground, label) = (button.Get<Widget>()!, button.Object.GetBelow<Label>()!);
+        label.Text = caption.Trim();
+        ground.SetSize((int)Math.Min(at.Width, Math.Max(ground.Width, label.Width + 2 * Indent)), ground.Height);
+        label.Object.LocalPosition = new((ground.Min + ground.Max) / 2, 0);
+        button.Clicks.Add(() => follow(element));
+    }
+
+    void AddChoice(IElement element, string text, bool isOn, Column at)
+    {
+        var choice = Add(look.Choice, at);
+        choice.Object.Find("Tick")!.Active = isOn;
+        var (ground, label) = (choice.Get<Widget>()!, choice.Object.Find("Caption")!.Get<Label>()!);
+        label.Text = text.Trim();
+        Stretch(ground, label.Object.LocalPosition.X + label.Width);
+        choice.Clicks.Add(() => follow(element));
+    }
+
+    InputField AddField(string? value, string? hint, int limit, Action<string> changed, Column at)
+    {
+        var field = Add(look.Input, at);
+        (field.Hint, field.CharacterLimit, field.Value) = (hint ?? "", Math.Clamp(limit, 0, 1000), value ?? "");
+        field.Changes.Add(() => changed(field.Value));
+        return field;
+    }
+}

@@ -1,0 +1,92 @@
+using AngleSharp.Html.Dom;
+
+namespace Veylorn.Engine;
+
+/// <summary>Tables fill the width. A narrow column gets what it wants, the wide ones share the rest.</summary>
+sealed partial class PageWriter
+{
+    const float CellPadding = 10, CellLine = 2;
+
+    void WriteTable(IHtmlTableElement table, Column at)
+    {
+        EndRow(at);
+        Space(12);
+        var rows = table.Rows.Select(static row => row.Cells.ToArray()).Where(static cells => cells.Length > 0).ToArray();
+        if (rows.Length == 0)
+            return;
+        var widths = Share(Wishes(rows, at), at.Width);
+        Take(0);
+        foreach (var cells in rows)
+            WriteCells(cells, widths, at);
+        Space(12);
+    }
+
+    void WriteCells(IHtmlTableCellElement[] cells, float[] widths, Column at)
+    {
+        var (top, bottom, x, column) = (_y, _y, at.X, 0);
+        var grounds = new List<Sprite>();
+        foreach (var cell in cells)
+        {
+            var isHead = cell.LocalName == "th";
+            var style = new PageStyle(cell);
+            var width = widths.Skip(column).Take(cell.ColumnSpan).Sum();
+            column += cell.ColumnSpan;
+            var ground = Copy(isHead ? look.HeadCell : look.Cell, x, top);
+            if (style.Ground is { } color)
+                ground.Color = color;
+            Stretch(ground, width - CellLine);
+            grounds.Add(ground);
+            _y = top + CellPadding;
+            WriteCell(cell, style, new(x + CellPadding, width - 2 * CellPadding - CellLine, at.Type, style.Align ?? (isHead ? TextAlign.Center : TextAlign.Left)));
+            bottom = Math.Max(bottom, _y + CellPadding);
+            x += width;
+        }
+        foreach (var ground in grounds)
+            ground.SetSize(ground.Width, (int)(bottom - top));
+        (_y, _gap, _atTop) = (bottom + CellLine, 0, false);
+    }
+
+    void WriteCell(IHtmlTableCellElement cell, PageStyle style, Column at)
+    {
+        _atTop = true;
+        var marks = Open(style.Marks);
+        Write(cell, at);
+        EndRow(at);
+        Close(marks);
+    }
+
+    /// <summary>How wide each column would be if there were room for everything in one line.</summary>
+    float[] Wishes(IHtmlTableCellElement[][] rows, Column at)
+    {
+        var wishes = new float[rows.Max(static cells => cells.Sum(static cell => cell.ColumnSpan))];
+        var (into, y, reach) = (_into, _y, _reach);
+        // Set once for nothing but the measure.
+        _into = SceneObject.Detached("");
+        foreach (var cells in rows)
+        {
+            var column = 0;
+            foreach (var cell in cells)
+            {
+                _reach = 0;
+                WriteCell(cell, new(cell), at with { X = 0 });
+                if (cell.ColumnSpan == 1)
+                    wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
+                column += cell.ColumnSpan;
+            }
+        }
+        (_into, _y, _reach, _gap) = (into, y, reach, 12);
+        return wishes;
+    }
+
+    static float[] Share(float[] wishes, float width)
+    {
+        var (widths, rest, left) = (new float[wishes.Length], width, wishes.Length);
+        foreach (var column in Enumerable.Range(0, wishes.Length).OrderBy(column => wishes[column]))
+        {
+            widths[column] = Math.Min(wishes[column], rest / left--);
+            rest -= widths[column];
+        }
+        var stretch = width / Math.Max(1, widths.Sum());
+        return [.. widths.Select(w => w * stretch)];
+    }
+}
