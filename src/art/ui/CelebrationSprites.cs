@@ -83,8 +83,7 @@ static class CelebrationSprites
     static void Chest(Ink ink, int number, Action<Ink, SKColor, SKColor> part)
     {
         var metal = ((number + 2) % 3) switch { 0 => Copper, 1 => Palette.Silver, _ => Palette.Gold };
-        using (ink.Outlined(Palette.White, 3, 3))
-            part(ink, number > 3 ? Palette.Hex(0x7B5BB5) : Palette.Hex(0xA9703F), metal);
+        ink.Outlined(Palette.White, 3, 3, i => part(i, number > 3 ? Palette.Hex(0x7B5BB5) : Palette.Hex(0xA9703F), metal));
     }
 
     static void Board(Ink ink, string shape, SKColor color) => ink.Shape(shape, (color.Lit(0.3f), color, color.Shaded(0.3f)), color.Shaded(0.65f), 5);
