@@ -114,6 +114,7 @@ static class IconSprites
         Coin("prt_Batch_*", "book", Palette.Teal, Palette.Gold, 32),
         new("com_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
+        new("*WeaponIconLarge_##", 96, 96, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_heart_01", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", Palette.Hex(0xFF9DB8))),
         new("prt_gui_heart_##", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", n.Number switch { <= 2 => Palette.Hex(0xFF9DB8), <= 4 => Palette.Red, _ => Palette.Gold })),
         new("prt_gui_star_0#", 88, 22, 0, (i, n) => Stars(i, n.Number)),
@@ -175,11 +176,8 @@ static class IconSprites
 
     static SKColor Metal(int grade) => grade switch { 1 => Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
 
-    static void Weapon(Ink ink, int icon)
-    {
-        using (ink.Outlined(Palette.White, 1.2f, 1))
-            Icons.Weapon(ink, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f);
-    }
+    static void Weapon(Ink ink, int icon) =>
+        ink.Outlined(Palette.White, 1.2f, 1, inner => Icons.Weapon(inner, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f));
 
     static void Stars(Ink ink, int count)
     {

@@ -24,7 +24,8 @@ public sealed partial class DataAccessor
             daQuest.SaveLastV3MainQuestTime(quest.hero);
             LocalSettings.Save();
         }
-        EnterQuest($"/quest/{Generation(quest)}entry?type={questType}&qid={questID}&fid={helperID}&htype={helperType}{Level(quest):lv}{skipsDrama:ds}{guest:hcid}{recountOffers:oc}&pt={partyIdx}{boost:abr}",
+        EnterQuest($"/quest/{Generation(quest)}entry?type={questType}&qid={questID}&fid={helperID}&htype={helperType}"
+            + $"{Level(quest):lv}{skipsDrama:ds}{guest:hcid}{recountOffers:oc}&pt={partyIdx}{boost:abr}",
             callback, questID, boost);
     }
 

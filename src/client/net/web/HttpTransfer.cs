@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http;
 
 namespace Veylorn;
@@ -10,6 +11,7 @@ sealed class HttpTransfer : IDisposable
     {
         AllowAutoRedirect = false,
         UseCookies = false,
+        Proxy = new OutsideProxy(),
         PooledConnectionIdleTimeout = TimeSpan.FromSeconds(30),
     })
     {
@@ -75,4 +77,12 @@ sealed class HttpTransfer : IDisposable
 
     /// <summary>Ends it, whether or not the answer is there.</summary>
     public void Dispose() => _end.Cancel();
+
+    /// <summary>The player's proxy leads to the network, not to the server on this machine.</summary>
+    sealed class OutsideProxy : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+        public Uri? GetProxy(Uri address) => HttpClient.DefaultProxy.GetProxy(address);
+        public bool IsBypassed(Uri address) => address.IsLoopback || HttpClient.DefaultProxy.IsBypassed(address);
+    }
 }
