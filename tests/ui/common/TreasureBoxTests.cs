@@ -58,6 +58,23 @@ public sealed class TreasureBoxTests : RewardTest
     }
 
     [Fact]
+    public void Box_can_come_and_open_in_steps()
+    {
+        var box = Open(Item(stone, 0));
+        var chest = box.Object.GetBelow<TreasureChest>()!;
+        box.StartAnimation(0, "TreasurBox02_In");
+        Stage.Run().WaitUntil(box.IsAnimationEnd);
+        Assert.Equal((3, false), (chest.kind, chest.isOpen));
+
+        box.StartAnimation(0, "TreasurBox02_Open");
+        Stage.Run(8);
+        Assert.Equal((3, true), (chest.kind, chest.isOpen));
+        box.SkipAnimation();
+        Stage.Run(2);
+        Assert.True(box.IsAnimationEnd());
+    }
+
+    [Fact]
     public void Long_names_of_cards_break_after_six_letters()
     {
         DataManager.chara.FromJSONDictionary(Table("""{"chararein":[{"id":9,"cid":9,"name":"閃耀星光的導師"}]}"""));
