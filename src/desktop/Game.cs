@@ -24,8 +24,15 @@ sealed class Game : IDisposable
         LocalSettings.Open(Path.Combine(data, "settings.json"));
         FileLoader.DocumentsPath = Path.Combine(data, "files");
         GameArt.Install(Path.Combine(data, "art"));
+        // Nobody else needs templates until the window is there.
+        var screens = Task.Run(static () =>
+        {
+            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_CESAGuide", "scenes/TitleTop" })
+                Templates.Check(first);
+        });
         var (width, height) = arguments.Size;
         _window = new("Brasswyn", width, height);
+        screens.Wait();
         AppInit.Quit = _window.Close;
         Scenes.Load("Boot");
     }

@@ -29,8 +29,7 @@ static class Portraits
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
             using (ink.At(x, y + 90 * scale, scale * 3))
             using (ink.At(-50, -50))
-            using (ink.Outlined(Palette.White, 2, 2))
-                Motifs.Draw(ink, thing, Light(who));
+                ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
         }
         else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale))

@@ -7,7 +7,6 @@ static partial class Gallery
     static readonly Exhibit[] Checks =
     [
         Check("check-stones", check => check.ErrorStoneShortage()),
-        Check("check-keys", check => check.NotEnoughUzuChallengeKey(1)),
         Check("check-storage", check => check.SetCardNumOverWarning(null)),
         new("count-items", root => Resources.Instantiate<PanelNumSelectDialog>("2D/Prefab/Test/Panel_NumSelectDialog", root)!
             .CreateDialog(root.Add<CardResourceManager>(), null, 0, 12, 30, 34, "訓練手冊", "")),
