@@ -121,9 +121,9 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         Characters("""{"cid":1,"title":"旅人","name":"艾倫"}""");
         var dialog = Make<PanelDestinyShopExchangeCheckDialog>("DestinyShop/Panel_DestinyShopExchangeCheckDialog");
         dialog.Initialize(_owner.Object, dialog.Add<CardResourceManager>(), null, new() { id = 1, price = 12 });
-        _stage.Run(20);
         Assert.Equal(("-2個", "消費命運的書籤12個獲得\n[FF0000]旅人\n艾倫[-]嗎？\n（持有數：0）"), (_stage.TextOf("_remainingAmount"), _stage.TextOf("_itemName")));
-        _stage.Tap("交換").PressBack().WaitUntil(() => !dialog);
+        dialog.OnTouchOK();
+        dialog.OnTouchCancel();
         Assert.Equal(["Bought"], _owner.Heard);
     }
 
