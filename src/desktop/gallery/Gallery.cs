@@ -6,7 +6,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Rewards, .. Results];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Rewards, .. Results, .. Pages];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
@@ -34,6 +34,8 @@ static partial class Gallery
             foreach (var exhibit in exhibits)
             {
                 menu.Open(exhibit);
+                while (World.Find<WebView>() is { IsLoading: true })
+                    host.Step();
                 var frame = 0;
                 foreach (var moment in exhibit.Moments)
                 {
