@@ -11,7 +11,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
     const int Sharpness = 2;
 
-    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. ScreenSprites.Rules];
+    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. ScreenSprites.Rules];
 
     static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
 
@@ -44,7 +44,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
     string Version(NameParts name) =>
-        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number)?.ToString() ?? ""):x}" : "";
+        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number % Portraits.AttackIds)?.ToString() ?? ""):x}" : "";
 
     /// <summary>How a character looks, in every picture and as a model.</summary>
     public CharacterRecipe Recipe(int id) => _recipes.GetOrAdd(id, id => CharacterRecipe.Of(id, people?.Invoke(id)));

@@ -1,4 +1,5 @@
 using Veylorn.Art;
+using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
@@ -10,7 +11,7 @@ static class ArtSheet
     public static void Save(Arguments arguments)
     {
         var (names, file) = (arguments.After("--art"), arguments.Shot ?? "art.png");
-        var book = new ArtBook();
+        var book = new ArtBook(people: new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var drawings = names.SelectMany(name => Find(book, name)).ToList();
         File.WriteAllBytes(file, Sheet.Draw(drawings, cell: drawings.Count > 6 ? 300 : 500));
         Console.WriteLine($"{file}: {drawings.Count} pictures");

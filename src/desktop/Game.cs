@@ -19,16 +19,25 @@ sealed class Game : IDisposable
         else
         {
             _server = Task.Run(() => GameServer.Start(new() { DataFolder = Path.Combine(data, "server") }));
-            AppInit.Server = _server.ContinueWith(static s => s.Result.Address, TaskContinuationOptions.OnlyOnRanToCompletion);
+            AppInit.Server = AddressOf(_server);
         }
         LocalSettings.Open(Path.Combine(data, "settings.json"));
         FileLoader.DocumentsPath = Path.Combine(data, "files");
         GameArt.Install(Path.Combine(data, "art"));
+        // Nobody else needs templates until the window is there.
+        var screens = Task.Run(static () =>
+        {
+            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_CESAGuide", "scenes/TitleTop" })
+                Templates.Check(first);
+        });
         var (width, height) = arguments.Size;
         _window = new("Brasswyn", width, height);
+        screens.Wait();
         AppInit.Quit = _window.Close;
         Scenes.Load("Boot");
     }
+
+    static async Task<string> AddressOf(Task<GameServer> server) => (await server).Address;
 
     public static void Play(Arguments arguments)
     {

@@ -47,6 +47,11 @@ public abstract class CallTest : MasterTables, IDisposable
     public new void Dispose()
     {
         World.Reset();
+        // What outlives the stores.
+        RewardManager._isInvalid = false;
+        RewardManager.ClearNewCardList();
+        (ApBoostDialog.ApBoostQuest, ApBoostDialog.ApBoostRate) = (null, 1);
+        (BattleManager.BattleStartTime, BattleManager.BattleApBoostRate, BattleManager.BattleNewRaidBossID) = (0, 1, -1);
         Server.Dispose();
         Directory.Delete(FileLoader.DocumentsPath, recursive: true);
         FileLoader.DocumentsPath = _documents;

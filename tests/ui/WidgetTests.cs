@@ -38,6 +38,18 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_label_takes_a_new_colour_after_it_was_drawn()
+    {
+        var panel = Make<Panel>();
+        var label = Make<Label>("text", panel.Object);
+        label.Text = "字";
+        _stage.Run();
+        label.Color = new(1, 0, 0);
+        _stage.Run();
+        Assert.Equal(new Color(1, 0, 0).Packed, panel.Batches[0].Vertices[0].Rgba);
+    }
+
+    [Fact]
     public void A_panel_joins_its_quads_and_keeps_them_while_nothing_changes()
     {
         var panel = Make<Panel>();
@@ -45,7 +57,7 @@ public sealed class WidgetTests : IDisposable
         foreach (var sprite in sprites)
             sprite.SpriteName = Sprite.Plain;
         var label = Make<Label>("text", panel.Object);
-        label.Text = "文字";
+        label.Text = "文";
         _stage.Run(3);
         Assert.Equal(2, panel.Batches.Length);
         Assert.Equal(200, panel.Batches[0].Count);

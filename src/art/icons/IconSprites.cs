@@ -37,6 +37,7 @@ static class IconSprites
         .. Goods("Main_Icon01_Point01", "medal", Palette.Gold),
         .. Goods("Main_Icon01_RandomBox", "gift", Palette.Violet),
         Thing("Main_Icon01_Stone01_02", "gem", Palette.Sky, 48),
+        Thing("Main_Icon01_Stone01_03", "gem", Palette.Sky, 48),
         Thing("Main_Icon01_Stone01_##", "gem", Palette.Sky),
         new("Main_Icon01_Ticket##*", 96, 96, 0, (i, n) => Icons.Thing(i, "ticket", new[] { Palette.Blue, Palette.Blue, Palette.Leaf, Palette.Rose, Palette.Teal, Palette.Gold, Palette.Coral, Pearl }[n.First % 8])),
         Thing("Main_Icon01_CTicket##_##", "ticket", Palette.Teal),
@@ -76,11 +77,19 @@ static class IconSprites
             (14, "card", Palette.Blue), (15, "coins", Palette.Gold), (16, "flask", Palette.Teal), (17, "anvil", Palette.Coral), (18, "book", Palette.Violet), (19, "picture", Palette.Rose),
             (20, "gem", Palette.Sky), (21, "bookmark", Palette.Rose), (22, "scroll", Palette.Leaf),
         }.Select(m => Thing($"Main_Icon11_{m.Number:D2}", m.Motif, m.Color, 80)),
-        Thing("Main_Icon12_Time02", "hourglass", Palette.Gold),
-        Thing("Main_Icon12_Time##", "hourglass", Palette.Violet),
-        Thing("Main_Icon12_Mission01", "medal", Palette.Silver),
-        Thing("Main_Icon12_Mission02", "medal", Palette.Gold),
-        Thing("Main_Icon12_Mission##", "medal", Palette.Sky),
+        // Round buttons in the corners of maps and lists, and the light behind one that wants a look.
+        new("Com_Glow01", 96, 96, 0, (i, n) => i.Soft(Shapes.Oval(48, 48, 30), Palette.White, 8)),
+        Coin("Main_Icon12_Time02", "hourglass", Palette.Violet, Palette.Gold, 72),
+        Coin("Main_Icon12_Time##", "hourglass", Palette.Violet, Palette.Sky, 72),
+        Coin("Main_Icon12_Mission01", "medal", Palette.Leaf, Palette.Silver, 72),
+        Coin("Main_Icon12_Mission02", "medal", Palette.Leaf, Palette.Gold, 72),
+        Coin("Main_Icon12_Mission##", "medal", Palette.Leaf, Palette.Sky, 72),
+        Coin("Com_Icon02_Menu01", "book", Palette.Blue, Palette.Coral, 72),
+        Coin("Com_Icon02_Menu02", "cross", Palette.Blue, Palette.White, 72),
+        Coin("Com_Icon02_News01", "horn", Palette.Teal, Palette.Gold, 72),
+        Coin("Com_Icon02_Present01", "gift", Palette.Rose, Palette.Gold, 72),
+        Coin("Com_Icon02_Story01", "book", Palette.Violet, Palette.Teal, 72),
+        Coin("Com_Icon02_Route01", "map", Palette.Leaf, Palette.Red, 72),
         Coin("Com_Icon01_Home01", "house", Palette.Blue, Palette.Coral, 64),
         Coin("Com_Icon01_Map01", "map", Palette.Leaf, Palette.Red, 64),
         Coin("Com_Icon01_Quest01", "flag", Palette.Coral, Palette.Blue, 64),
@@ -114,6 +123,7 @@ static class IconSprites
         Coin("prt_Batch_*", "book", Palette.Teal, Palette.Gold, 32),
         new("com_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
+        new("*WeaponIconLarge_##", 96, 96, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_heart_01", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", Palette.Hex(0xFF9DB8))),
         new("prt_gui_heart_##", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", n.Number switch { <= 2 => Palette.Hex(0xFF9DB8), <= 4 => Palette.Red, _ => Palette.Gold })),
         new("prt_gui_star_0#", 88, 22, 0, (i, n) => Stars(i, n.Number)),
@@ -175,11 +185,8 @@ static class IconSprites
 
     static SKColor Metal(int grade) => grade switch { 1 => Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
 
-    static void Weapon(Ink ink, int icon)
-    {
-        using (ink.Outlined(Palette.White, 1.2f, 1))
-            Icons.Weapon(ink, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f);
-    }
+    static void Weapon(Ink ink, int icon) =>
+        ink.Outlined(Palette.White, 1.2f, 1, inner => Icons.Weapon(inner, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f));
 
     static void Stars(Ink ink, int count)
     {

@@ -19,8 +19,8 @@ public sealed partial class ClientData
         SelectNewRaidQuestInfo = PlayedNewRaidQuestInfo = null;
         _newRaidSelectedListType = 0;
         lastAreaID = lastTownID = lastQuestID = None;
-        lastEventID = lastOpenSeaID = lastCollaboID = lastLegend1ID = lastLegend2ID = lastDailyEventID = lastChallengeID =
-            lastPastID = lastGrandSagaID = lastFinaEpisodeID = lastAnniversarylID = lastEventAreaID = None;
+        ClearLastEvents();
+        lastEventAreaID = None;
         goTouhaArea = goEventArea = goRaidArea = goNewRaidArea = goTowerArea = goSpeedrun = 0;
         isEventArea = isRaidArea = isNewRaidArea = isSelectedTown = false;
         isMissionUpdate = new bool[3];
@@ -53,6 +53,11 @@ public sealed partial class ClientData
         if (!back)
             lastTotalWarTargetInfo = null;
     }
+
+    /// <summary>Each kind of event area opens on its first record again.</summary>
+    public void ClearLastEvents() =>
+        lastEventID = lastOpenSeaID = lastCollaboID = lastLegend1ID = lastLegend2ID = lastDailyEventID = lastChallengeID =
+            lastPastID = lastGrandSagaID = lastFinaEpisodeID = lastAnniversarylID = None;
 
     /// <summary>The flags to the first maps, the tower and the speedrun stay.</summary>
     public void ClearLastAreaData()

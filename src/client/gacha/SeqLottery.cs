@@ -6,6 +6,9 @@ public sealed partial class SeqLottery
 {
     public enum RingMode { RingTop, RingItem, RingGacha }
 
+    /// <summary>The start of the newest lottery badge that the player has seen.</summary>
+    public const string GachaNewKey = "GachaNew";
+
     public static void SetAreaPlaceMode(int areaID, int placeID) => Log.Unbuilt();
     public static void SetLegendMode(int id) => Log.Unbuilt();
     public static void SetEventMode(int id) => Log.Unbuilt();

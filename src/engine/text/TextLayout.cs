@@ -25,7 +25,10 @@ public sealed partial class TextLayout
     Row[] _rows = [];
 
     public string Text { get; private init; } = "";
-    public TextStyle Style { get; private init; }
+    public TextStyle Style { get; private set; }
+
+    /// <summary>The colour of letters to which no mark gives another. It may change without a new layout.</summary>
+    public Color Color { set => Style = Style with { Color = value }; }
     public Vector2 PrintedSize { get; private set; }
 
     /// <summary>The printed lines without their marks.</summary>

@@ -167,7 +167,8 @@ public class Label : Widget
             return;
         Settle();
         (_corner, _target) = (Corner, mesh);
-        _layout!.Draw(_add ??= Add);
+        _layout!.Color = Color.WithAlpha(1);
+        _layout.Draw(_add ??= Add);
     }
 
     /// <summary>The upper left corner of the printed text.</summary>

@@ -7,6 +7,11 @@ sealed partial class PageWriter
 {
     const float CellPadding = 10, CellLine = 2;
 
+    /// <summary>Each table is set twice, and so is all that it holds.</summary>
+    const int MostNestedTables = 4;
+
+    int _tables;
+
     void WriteTable(IHtmlTableElement table, Column at)
     {
         EndRow(at);
@@ -14,35 +19,47 @@ sealed partial class PageWriter
         var rows = table.Rows.Select(static row => row.Cells.ToArray()).Where(static cells => cells.Length > 0).ToArray();
         if (rows.Length == 0)
             return;
+        _tables++;
         var widths = Share(Wishes(rows, at), at.Width);
         Take(0);
         foreach (var cells in rows)
             WriteCells(cells, widths, at);
+        _tables--;
         Space(12);
     }
 
+    static int Span(IHtmlTableCellElement cell) => Math.Clamp(cell.ColumnSpan, 1, 100);
+
+    /// <param name="From">The first of the cell's pieces on the page, and the one after the last.</param>
+    readonly record struct Cell(Sprite Ground, int From, int To, float Bottom);
+
     void WriteCells(IHtmlTableCellElement[] cells, float[] widths, Column at)
     {
-        var (top, bottom, x, column) = (_y, _y, at.X, 0);
-        var grounds = new List<Sprite>();
+        var (top, x, column) = (_y, at.X, 0);
+        var written = new List<Cell>();
         foreach (var cell in cells)
         {
             var isHead = cell.LocalName == "th";
             var style = new PageStyle(cell);
-            var width = widths.Skip(column).Take(cell.ColumnSpan).Sum();
-            column += cell.ColumnSpan;
+            var width = widths.Skip(column).Take(Span(cell)).Sum();
+            column += Span(cell);
             var ground = Copy(isHead ? look.HeadCell : look.Cell, x, top);
             if (style.Ground is { } color)
                 ground.Color = color;
             Stretch(ground, width - CellLine);
-            grounds.Add(ground);
+            var from = _into.Children.Count;
             _y = top + CellPadding;
             WriteCell(cell, style, new(x + CellPadding, width - 2 * CellPadding - CellLine, at.Type, style.Align ?? (isHead ? TextAlign.Center : TextAlign.Left)));
-            bottom = Math.Max(bottom, _y + CellPadding);
+            written.Add(new(ground, from, _into.Children.Count, _y + CellPadding));
             x += width;
         }
-        foreach (var ground in grounds)
-            ground.SetSize(ground.Width, (int)(bottom - top));
+        var bottom = written.Max(static cell => cell.Bottom);
+        foreach (var cell in written)
+        {
+            cell.Ground.SetSize(cell.Ground.Width, (int)(bottom - top));
+            for (var i = cell.From; i < cell.To; i++)
+                _into.Children[i].LocalY -= (bottom - cell.Bottom) / 2;
+        }
         (_y, _gap, _atTop) = (bottom + CellLine, 0, false);
     }
 
@@ -50,7 +67,7 @@ sealed partial class PageWriter
     {
         _atTop = true;
         var marks = Open(style.Marks);
-        Write(cell, at);
+        WriteInside(cell, at);
         EndRow(at);
         Close(marks);
     }
@@ -58,7 +75,7 @@ sealed partial class PageWriter
     /// <summary>How wide each column would be if there were room for everything in one line.</summary>
     float[] Wishes(IHtmlTableCellElement[][] rows, Column at)
     {
-        var wishes = new float[rows.Max(static cells => cells.Sum(static cell => cell.ColumnSpan))];
+        var wishes = new float[rows.Max(static cells => cells.Sum(Span))];
         var (into, y, reach) = (_into, _y, _reach);
         // Set once for nothing but the measure.
         _into = SceneObject.Detached("");
@@ -69,9 +86,9 @@ sealed partial class PageWriter
             {
                 _reach = 0;
                 WriteCell(cell, new(cell), at with { X = 0 });
-                if (cell.ColumnSpan == 1)
+                if (Span(cell) == 1)
                     wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
-                column += cell.ColumnSpan;
+                column += Span(cell);
             }
         }
         (_into, _y, _reach, _gap) = (into, y, reach, 12);

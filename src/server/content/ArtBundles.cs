@@ -26,7 +26,7 @@ public sealed class ArtBundles : IBundleSource
     public ArtBundles(GameWorld world, string folder)
     {
         _world = world;
-        _art = new(Path.Combine(folder, "art"), TraitsOf);
+        _art = new(Path.Combine(folder, "art"), world.TraitsOf);
         Files =
         [
             .. new[] { "Tips/tips", "Tips/story", "BGM/BGMTable" }.Select(Bundle),
@@ -36,6 +36,8 @@ public sealed class ArtBundles : IBundleSource
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
+            // Items of lower numbers have sprites.
+            .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
             .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
         ];
@@ -58,13 +60,5 @@ public sealed class ArtBundles : IBundleSource
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };
-    }
-
-    CharacterTraits? TraitsOf(int id)
-    {
-        if (_world.Characters.GetValueOrDefault(id) is { } row)
-            return new(row.name, (Job)row.jobtype, (Arm)_world.WeaponKinds.GetValueOrDefault(row.weaponid, (int)Arm.None), row.home, row.rarity, row.is_enemy);
-        return !_world.MaterialCards.TryGetValue(id, out var card) ? null
-            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch { "chararein" => "book", "charalb" => "medal", "reinforce" => "rune", _ => "swords" });
     }
 }

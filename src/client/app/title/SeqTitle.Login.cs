@@ -119,13 +119,14 @@ public sealed partial class SeqTitle
     {
         if (!LocalSettings.Has("PushRecover"))
             DeleteFiles(FileLoader.GetDocumentsPath(), "*.dat");
-        foreach (var (key, flag) in Notices)
-            if (key is "PushRecover" or "PushSearch" or "PushTeacher" && !LocalSettings.Has(key))
-            {
-                LocalSettings.Set(key, 1);
-                player.SetOptionFlag((int)flag, true);
-                DataManager.accessor.updateOptionFlag(_ => { });
-            }
+        var fresh = Notices.Where(static n => n.Key is "PushRecover" or "PushSearch" or "PushTeacher" && !LocalSettings.Has(n.Key)).ToArray();
+        foreach (var (key, flag) in fresh)
+        {
+            LocalSettings.Set(key, 1);
+            player.SetOptionFlag((int)flag, true);
+        }
+        if (fresh.Length > 0)
+            DataManager.accessor.updateOptionFlag(static _ => { });
         if (!LocalSettings.Has("CollaboBGMSetting"))
             LocalSettings.Set("CollaboBGMSetting", 1);
         foreach (var key in new[] { "PushEnable", "PushVipPurchase" })

@@ -5,4 +5,7 @@ public sealed partial class SeqPresent
 {
     [Unbuilt("the scene")]
     public static void ClearPresentCounts() => Log.Unbuilt();
+
+    [Unbuilt("the scene")]
+    public static void ClearFilterList() => Log.Unbuilt();
 }

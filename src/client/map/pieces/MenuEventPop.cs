@@ -1,0 +1,9 @@
+namespace Veylorn;
+
+/// <summary>The small balloon with a word or two above a menu button.</summary>
+public sealed class MenuEventPop : Component
+{
+    [Ui] Label _label;
+
+    public void SetText(string text) => _label.Text = text;
+}

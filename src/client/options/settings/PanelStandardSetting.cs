@@ -1,0 +1,11 @@
+namespace Veylorn;
+
+/// <summary>The page with the settings that most players look for.</summary>
+[Unbuilt("the page")]
+public sealed partial class PanelStandardSetting
+{
+    const string AdGachaShowBadgeKey = "AdGachaShowBadgeSetting";
+
+    /// <summary>The menu tells when a lottery for a watched advert is free again.</summary>
+    public static bool IsAdGachaShowBadgeSetting() => LocalSettings.GetInt(AdGachaShowBadgeKey, 1) != 0;
+}
