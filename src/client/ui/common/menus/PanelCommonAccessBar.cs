@@ -43,14 +43,18 @@ public sealed partial class PanelCommonAccessBar : Component
             _panelCommonMenu = PanelCommonMenu.Create(_nullCommonMenu);
         _panelCommonMenu?.Initialize(Object);
 
+        // The open menu darkens them with the screen.
+        var depth = (Get<Panel>()?.Depth ?? 0) + 10;
         _panelEventButton = Resources.Instantiate<PanelEventButton>("2D/Prefab/Common/Ver3/Panel_EventButton", _nullEventButton);
         _panelEventButton?.Initialize(Object);
-        _panelEventButton?.Get<Panel>()?.Depth = (Get<Panel>()?.Depth ?? 0) + 10;
+        _panelEventButton?.Get<Panel>()?.Depth = depth;
 
         _panelPresentBox = Resources.Instantiate<PanelPresentBox>(PanelPresentBox.TemplatePath, _nullPresent);
         _panelPresentBox?.Initialize(Object);
+        _panelPresentBox?.SetDepth(depth);
 
         _missionBtn = Resources.Instantiate<MenuMissionButton>("2D/Prefab/Map/Ver3/Mission/Menu_MissionButton", _nullMissionButton);
+        _missionBtn?.Get<Panel>()?.Depth = depth;
         _missionBtn?.callback = ShowMissionWindow;
         _missionBtn?.UpdateDispState();
     }
