@@ -27,7 +27,7 @@ static partial class Gallery
             Resources.Instantiate<PanelLvUpGroupExpansion>("2D/Prefab/Biographies/Panel_LvUpGroupExpansion", root)!
             .SetGroupExpansionLvUp(7017, [0, 3, 5, 9, 2, 7], [1, 5, 5, 9, 4, 9], [9, 9, 9, 9, 9, 9]);
         }) { Moments = [12, 60] },
-        Fonder("fonder", 11, 13) with { Moments = [20, 110] },
+        Fonder("fonder", 8, 13) with { Moments = [20, 170] },
         Fonder("much-fonder", 98, 100) with { Moments = [24, 94, 100, 106, 112, 125] },
         new("event-item", root =>
         {
@@ -69,6 +69,7 @@ static partial class Gallery
 
     static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
     {
+        DataManager.chara.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize("""{"charainfo":[{"cid":7017,"name":"菲娜"}]}""")!);
         var show = root.Add<Stepper>();
         show.Show.Initilize(root, 7017, nowLv, prevLv, Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), root, bgEnable: true);
     });
