@@ -44,6 +44,10 @@ static partial class Gallery
                         host.Step();
                     var when = exhibit.Moments.Length > 1 ? $"-{moment:D3}" : "";
                     host.Shot(Path.Combine(folder, $"{exhibit.Name}{when}-{width}x{height}.png"));
+                    if (!exhibit.IsTapped)
+                        continue;
+                    Input.Press(0, new(5, 5));
+                    Input.Release(0, new(5, 5));
                 }
             }
         }

@@ -61,6 +61,27 @@ public sealed class RewardIconTests : RewardTest
         Assert.Equal("HomeIcon_0004", picture.Texture?.Name);
     }
 
+    [Fact]
+    public void Screen_asks_again_for_a_card_that_was_dropped()
+    {
+        var cache = new SceneObject("Cache", Stage.Root).Add<CardResourceManager>();
+        for (var i = 0; i < 3; i++)
+            cache.LoadIconTexture("cha_2d_icon_00005");
+        cache.UnloadResouces(0, force: true);
+        Assert.Equal(3, cache.GetTextureNum());
+
+        WaitForPictures();
+        Assert.NotNull(cache.GetTexture("cha_2d_icon_00005"));
+        cache.UnloadResouces(1, force: false);
+        Assert.Equal(3, cache.GetTextureNum());
+        cache.UnloadResouces(0, force: false);
+        Assert.Equal(0, cache.GetTextureNum());
+        Assert.Null(cache.GetTexture("cha_2d_icon_00005"));
+        WaitForPictures();
+        Assert.NotNull(cache.GetTexture("cha_2d_icon_00005"));
+        Assert.Null(cache.GetTexture("cha_2d_icon_00006"));
+    }
+
     [Theory]
     [InlineData(7, "7", "prt_gui_heart_02", false)]
     [InlineData(100, "100", "prt_gui_heart_03", false)]
