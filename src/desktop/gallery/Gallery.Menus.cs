@@ -25,6 +25,17 @@ static partial class Gallery
             var story = Resources.Instantiate<PanelStoryButton>("2D/Prefab/Common/Ver3/Panel_StoryButton", root)!;
             story.Initialize(root);
             story.SetLabels("新章開放！");
+            Resources.Instantiate<ButtonRouteMap>("2D/Prefab/Common/Ver3/ButtonRouteMap", root)!.Object.LocalX = 120;
+            var count = Resources.Instantiate<SelectCount>("2D/Prefab/Common/Ver3/SelectCount", root)!;
+            count.Object.LocalY = -100;
+            count.Initialize(100);
+            count.SetNum(12);
+            foreach (var mode in Enum.GetValues<CommonSceneName.SceneMode>())
+            {
+                var name = Resources.Instantiate<CommonSceneName>("2D/Prefab/Common/Ver3/CommonSceneName", root)!;
+                name.Object.LocalPosition = new(-300, 140 - 70 * (int)mode, 0);
+                name.Initialize(mode, "命運商店");
+            }
         }),
         .. Enum.GetValues<PanelCommonMoney.CommonMoneyType>().Distinct().Select(type => new Exhibit($"money-{type}", root => PanelCommonMoney.Create(root)!.Initialize(root, type))),
     ];

@@ -130,9 +130,8 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
     [Fact]
     public void A_count_stops_at_its_maximum_and_turns_red()
     {
-        var count = new SceneObject("Count", _stage.Root).Add<SelectCount>();
-        var label = new SceneObject("Number", count.Object).Add<Label>();
-        (count._numLabels, count._changeColorLabels) = ([label, null], [label]);
+        var count = Make<SelectCount>("Common/Ver3/SelectCount");
+        var label = count.Object.GetAllBelow<Label>()[^1];
         count.Initialize(100);
         count.SetNum(99);
         Assert.Equal(("99", Color.White), (label.Text, label.Color));

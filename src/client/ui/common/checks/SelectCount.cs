@@ -3,8 +3,8 @@ namespace Veylorn;
 /// <summary>A number that turns red at its maximum and goes no further.</summary>
 public sealed class SelectCount : Component
 {
-    [Ui] public Label?[] _numLabels = [];
-    [Ui(Optional = true)] public Label?[] _changeColorLabels = [];
+    [Ui] Label?[] _numLabels;
+    [Ui] Label?[] _changeColorLabels;
 
     long _numMax;
 

@@ -10,6 +10,7 @@ public sealed partial class PanelCommonAccessBar : Component
     const string MissionButtonName = "ButtonMission";
 
     [Ui] SceneObject _nullCommonWindow, _nullCommonMenu, _nullEventButton, _nullPresent, _nullMissionButton;
+    [Ui] Grid _buttons;
 
     PanelV3EventWindow? _panelEventWindow;
     PanelMissionWindow? _panelMissionWindow;
@@ -78,6 +79,7 @@ public sealed partial class PanelCommonAccessBar : Component
             _ => null,
         };
         holder?.Active = active;
+        _buttons.RepositionNow = true;
     }
 
     public PanelCommonMenu? GetCommonMenu() => _panelCommonMenu;
