@@ -4,12 +4,12 @@ using Veylorn.Engine;
 
 namespace Veylorn.Desktop;
 
-/// <summary>Gives the engine the game's drawn art.</summary>
+/// <summary>Gives the engine the game's drawn art and its sounds.</summary>
 static class GameArt
 {
     static readonly SpritePages Pages = new();
 
-    /// <param name="folder">Where finished pictures are kept for the next start; null keeps none.</param>
+    /// <param name="folder">Where finished pictures and sounds are kept for the next start; null keeps none.</param>
     public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
     {
         var book = new ArtBook(folder, people);
@@ -19,6 +19,10 @@ static class GameArt
             var slash = path.LastIndexOf('/');
             return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
         };
+        var sounds = new SoundBook(folder, book.Recipe);
+        Artwork.Sounds = path => sounds.Find(path) is { } file ? AudioClip.Read(path[(path.LastIndexOf('/') + 1)..], file) : null;
+        if (folder is not null)
+            Task.Run(sounds.Prepare);
         return book;
     }
 
