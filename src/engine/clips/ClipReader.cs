@@ -13,6 +13,9 @@ static class ClipReader
     public static Clip Read(XElement xml, string name)
     {
         var like = (string?)xml.Attribute("like") is { } other ? Templates.Clip(other) ?? throw new FormatException($"there is no clip \"{other}\" to be like") : null;
+        IEnumerable<ClipTrack> inherited = like?.Tracks ?? [];
+        if ((string?)xml.Attribute("mirror") == "1")
+            inherited = inherited.Select(Mirror);
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>(like?.Events ?? []);
         foreach (var part in xml.Elements())
@@ -22,7 +25,7 @@ static class ClipReader
                 case "event": events.Add(ReadEvent(part)); break;
                 default: throw new FormatException($"a clip has parts and events, no \"{part.Name}\"");
             }
-        tracks.AddRange(like?.Tracks.Where(t => !tracks.Exists(own => own.Node == t.Node && own.Property == t.Property)) ?? []);
+        tracks.AddRange(inherited.Where(t => !tracks.Exists(own => own.Node == t.Node && own.Property == t.Property)).ToList());
         var last = tracks.Select(static t => t.Times[^1]).Concat(events.Select(static e => e.Time)).DefaultIfEmpty(0).Max();
         return new((string?)xml.Attribute("name") ?? name, xml.Attribute("length") is { } length ? Number(length.Value) : last)
         {
@@ -30,6 +33,15 @@ static class ClipReader
             Tracks = tracks,
             Events = [.. events.OrderBy(static e => e.Time)],
         };
+    }
+
+    /// <summary>What the right hand did, the left one does.</summary>
+    static ClipTrack Mirror(ClipTrack track)
+    {
+        var node = track.Node.StartsWith("l_", StringComparison.Ordinal) ? "r_" + track.Node[2..]
+            : track.Node.StartsWith("r_", StringComparison.Ordinal) ? "l_" + track.Node[2..] : track.Node;
+        var sides = track.Property switch { "pos" => new Vector4(-1, 1, 1, 1), "rot" or "turn" => new Vector4(1, -1, -1, 1), _ => Vector4.One };
+        return track with { Node = node, Values = Array.ConvertAll(track.Values, value => value * sides) };
     }
 
     static void ReadPart(XElement part, List<ClipTrack> tracks)
