@@ -11,7 +11,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
     const int Sharpness = 2;
 
-    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. ScreenSprites.Rules];
+    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. ScreenSprites.Rules];
 
     static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -7,9 +8,12 @@ namespace Veylorn.Art;
 // one colour take a tenth of the time.
 public sealed partial class Ink
 {
+    // Most pictures are drawn once, so their loops must be quick the first time.
+    const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
     const int WorthRows = 3000, GlowSteps = 512;
 
     /// <summary>Fills what is clipped with colours from top to bottom; false when that is better left to the library.</summary>
+    [MethodImpl(Hot)]
     bool FillRows(SKPath path, SKColor[] colors)
     {
         var matrix = Canvas.TotalMatrix;
@@ -50,6 +54,7 @@ public sealed partial class Ink
     }
 
     /// <summary>A spot whose light fades towards its rim.</summary>
+    [MethodImpl(Hot)]
     public void Glow(float x, float y, float radius, SKColor color, float flat = 1)
     {
         var matrix = Canvas.TotalMatrix;
@@ -89,6 +94,7 @@ public sealed partial class Ink
     /// <summary>
     /// Draws what is meant to be out of focus over the whole picture: at half its size, and then enlarged by mixing neighbours.
     /// </summary>
+    [MethodImpl(Hot)]
     public void Distant(Action<Ink> paint)
     {
         int width = (int)Width / 2, height = (int)Height / 2;

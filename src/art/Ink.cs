@@ -110,30 +110,6 @@ public sealed partial class Ink : IDisposable
         return new(Canvas);
     }
 
-    /// <summary>Everything until the end of the block gets one contour around it all, and a soft shadow below.</summary>
-    public Block Outlined(SKColor line, float width, float shadow = 0)
-    {
-        // A blurred copy, cut sharp again where it begins, is the shape grown evenly to all sides.
-        float sigma = width * 0.62f, gain = 14;
-        using var grow = SKImageFilter.CreateBlur(sigma, sigma);
-        using var cut = SKColorFilter.CreateColorMatrix([
-            0, 0, 0, 0, line.Red / 255f, 0, 0, 0, 0, line.Green / 255f, 0, 0, 0, 0, line.Blue / 255f, 0, 0, 0, gain, -0.06f * gain]);
-        using var around = SKImageFilter.CreateColorFilter(cut, grow);
-        using var lined = SKImageFilter.CreateMerge(around, null);
-        using var paint = new SKPaint();
-        SKImageFilter? fall = null;
-        if (shadow > 0)
-        {
-            fall = SKImageFilter.CreateDropShadow(0, shadow, shadow * 0.8f, shadow * 0.8f, Palette.Night.Clear(0.45f), lined);
-            paint.ImageFilter = fall;
-        }
-        else
-            paint.ImageFilter = lined;
-        Canvas.SaveLayer(paint);
-        fall?.Dispose();
-        return new(Canvas);
-    }
-
     /// <summary>Everything until the end of the block appears in one colour, as if cut out of paper.</summary>
     public Block CutOut(SKColor color)
     {

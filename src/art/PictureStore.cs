@@ -17,7 +17,7 @@ sealed class PictureStore
         Directory.SetLastWriteTimeUtc(_folder, DateTime.UtcNow);
         foreach (var old in Directory.GetDirectories(folder))
             if (DateTime.UtcNow - Directory.GetLastWriteTimeUtc(old) > Unused)
-                Directory.Delete(old, recursive: true);
+                Try(() => Directory.Delete(old, recursive: true));
     }
 
     public byte[] Get(string group, string name, string version, Func<byte[]> draw)
@@ -28,14 +28,33 @@ sealed class PictureStore
         if (File.Exists(path))
             return File.ReadAllBytes(path);
         var bytes = draw();
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Two threads may draw the same picture; neither may see half a file.
-        var part = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
-        File.WriteAllBytes(part, bytes);
-        File.Move(part, path, overwrite: true);
+        Try(() =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            // Two threads may draw the same picture; neither may see half a file.
+            var part = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+            File.WriteAllBytes(part, bytes);
+            File.Move(part, path, overwrite: true);
+        });
         return bytes;
     }
 
-    // Names come from outside and must not leave the folder.
-    static string Safe(string name) => string.Concat(name.Select(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' ? c : '~'));
+    /// <summary>A full disk costs time at the next start, and nothing else.</summary>
+    static void Try(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
+
+    // Names come from outside and must not leave the folder; two that differ only in what is replaced stay apart.
+    static string Safe(string name)
+    {
+        var safe = string.Concat(name.Select(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' ? c : '~'));
+        return safe == name ? safe : $"{safe}{Chance.Seed(name):x}";
+    }
 }

@@ -27,6 +27,7 @@ public static class Shelf
         ("HomeSelect", "HomeMAP_base_L11 HomeMAP_{11-16} Main_WorldMap01 Main_V4WorldMap01 Home_BannerPic_0{1-6} Home_Minimap_0{1-6}"),
         ("Party", "Party_Rune_A{1-5}_0{1-2} Party_Rune_B{1-5}_0{1-2} Party_Rune_C{1-5}_0{1-2} Party_Rune_D{1-5}_0{1-2} Party_Rune_E{1-5}_0{1-2}"),
         ("Honor", "Honor_RankIcon_01"),
+        ("Item", "Main_Icon01_20{01-13}_0{1-2} Main_Icon01_RandomBox Main_Icon01_Phrase_0{1-2} Main_Icon01_Plate_0{1-2}"),
         ("MedalHunt", "Item_MedalHunt_0{1-5}_0{1-2} MedalHuntShop_HowTo"),
         ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3"),
         ("MaterialSearch", "SearchMaterialBG02 search_area_icon_0{0-3} search_area_EventBG_blank search_EventBG_thum_27 search_EventBG_thum_{29-31} search_EventBG_thum_65"),

@@ -10,7 +10,4 @@ public readonly struct Tone(params SKColor[] colors)
     public static implicit operator Tone(SKColor color) => new(color);
     public static implicit operator Tone((SKColor Top, SKColor Bottom) pair) => new(pair.Top, pair.Bottom);
     public static implicit operator Tone((SKColor Top, SKColor Middle, SKColor Bottom) three) => new(three.Top, three.Middle, three.Bottom);
-
-    /// <summary>A colour as a lit, round thing shows it.</summary>
-    public static Tone Round(SKColor color) => new(color.Lit(0.4f), color, color.Shaded(0.28f));
 }

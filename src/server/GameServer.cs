@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Primitives;
+using Veylorn.Engine;
 
 namespace Veylorn.Server;
 
@@ -16,7 +17,7 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const string Contents = "/contents/", ApplicationVersion = "4.86";
+    const string Contents = "/contents/", Pictures = "/web/pictures/", ApplicationVersion = "4.86";
     /// <summary>A client whose clock is farther off is told the time and asks again.</summary>
     const int ClockTolerance = 300;
 
@@ -136,6 +137,8 @@ public sealed class GameServer : IDisposable
             return ("application/octet-stream", await Task.Run(() => _content.Get(path[Contents.Length..])));
         if (path is "/web/webview.json" or "/web/regulations_update.json")
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
+        if (path.StartsWith(Pictures, StringComparison.Ordinal))
+            return await Task.Run(() => Picture(path[Pictures.Length..]));
         if (path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal) || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method))
             return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(_pages.Get(path[1..], name => request.Query[name], Clock.Now)));
         if (path.StartsWith("/data/", StringComparison.Ordinal) && _world.Tables.TryGetValue(path["/data/".Length..], out var table))
@@ -153,6 +156,13 @@ public sealed class GameServer : IDisposable
         {
             return ("application/json", JsonOf(new() { ["res"] = (int)refusal.Result, ["mVer"] = refusal.Result == Result.InvalidTimestamp ? Versions() : null }));
         }
+    }
+
+    /// <summary>A picture out of its bundle, for the web pages.</summary>
+    (string Type, byte[]? File) Picture(string name)
+    {
+        var file = _content.Get($"Bdl21_And/{name}.bdl") is { } bundle ? BundleFile.Read(bundle)?.Payload.ToArray() : null;
+        return (file is [0x89, ..] ? "image/png" : "image/jpeg", file);
     }
 
     byte[] LetIn(HttpContext context, string path, Answer answer)

@@ -52,13 +52,8 @@ public abstract class NetTest : IDisposable
         {
             Assert.True(Time.RealNow < end, $"Nothing has happened for minutes after {string.Join(' ', Server.Calls.TakeLast(4).Select(call => call.Name))}: {Window}");
             Assert.Null(Server.Fault);
-            if (Server.IsSilent)
-            {
-                World.RunFrame(0.5f);
-                continue;
-            }
             Thread.Sleep(1);
-            World.RunFrame(Server.IsBusy ? 0.001f : 1 / Time.FramesPerSecond);
+            World.RunFrame(Server.IsBusy ? 0.001f : Server.IsSilent ? 0.1f : 1 / Time.FramesPerSecond);
         }
     }
 

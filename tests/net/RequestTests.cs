@@ -57,5 +57,7 @@ public class RequestTests : NetTest
         Assert.Null(ServerAddress.FromFile(file));
         File.WriteAllText(file, "; where to play\naddress = http://game.example/\n");
         Assert.Equal("https://game.example", ServerAddress.FromFile(file));
+        File.WriteAllText(file, "address = game.example");
+        Assert.Throws<ArgumentException>(() => ServerAddress.FromFile(file));
     }
 }

@@ -88,7 +88,12 @@ sealed class ScriptedServer : IDisposable
         {
             var stream = client.GetStream();
             using var reader = new StreamReader(stream, Encoding.Latin1);
-            var first = (await reader.ReadLineAsync())!.Split(' ');
+            if ((await reader.ReadLineAsync())?.Split(' ') is not { } first)
+            {
+                // A client that left before it asked.
+                Interlocked.Decrement(ref _open);
+                return;
+            }
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             while (await reader.ReadLineAsync() is { Length: > 0 } line)
                 headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 2)..];

@@ -60,7 +60,6 @@ static class TestWorld
         ("play/lotteries", """[{"id":1,"stones":5,"chances":[{"rarity":3,"weight":1}],"cids":[101,102]}]"""),
         ("play/shop", """[{"goods_id":1,"price":1,"limit":2,"item_list":[{"type":4,"id":1}]}]"""),
         ("play/banners", "[]"),
-        ("play/pages", "{}"),
         ("play/login_bonus", """[[{"type":4,"id":10,"val":1000}],[{"type":4,"id":1}]]"""),
         ("play/texts/tips", """{"tips":[]}"""),
         ("play/texts/story", """{"story":[]}"""),

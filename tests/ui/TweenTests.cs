@@ -52,6 +52,16 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(["Forward 1", "Reverse 0"], _said);
     }
 
+    [Fact]
+    public void A_delay_that_ends_with_a_frame_does_not_end_the_movement()
+    {
+        _stage.Run();
+        _tween.Delay = 2 * Time.RealDelta;
+        _tween.PlayForward();
+        _stage.WaitUntil(() => _said.Count == 1);
+        Assert.Equal(["Forward 1"], _said);
+    }
+
     [Theory]
     [InlineData(TweenLoop.Loop, 0.25f)]
     [InlineData(TweenLoop.PingPong, 0.75f)]

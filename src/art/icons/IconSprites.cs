@@ -176,11 +176,8 @@ static class IconSprites
 
     static SKColor Metal(int grade) => grade switch { 1 => Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
 
-    static void Weapon(Ink ink, int icon)
-    {
-        using (ink.Outlined(Palette.White, 1.2f, 1))
-            Icons.Weapon(ink, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f);
-    }
+    static void Weapon(Ink ink, int icon) =>
+        ink.Outlined(Palette.White, 1.2f, 1, inner => Icons.Weapon(inner, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f));
 
     static void Stars(Ink ink, int count)
     {

@@ -11,8 +11,7 @@ static class Icons
         var size = Math.Min(ink.Width, ink.Height);
         using (ink.At(ink.Width / 2, ink.Height / 2, size / 112f))
         using (ink.At(-50, -50))
-        using (ink.Outlined(Palette.White, 2.4f, 2.2f))
-            Motifs.Draw(ink, motif, color);
+            ink.Outlined(Palette.White, 2.4f, 2.2f, inner => Motifs.Draw(inner, motif, color));
     }
 
     /// <summary>A thing on a round button.</summary>

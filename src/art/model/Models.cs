@@ -22,8 +22,10 @@ public static class Models
     /// <summary>A character, ready for every clip of the bone type "human".</summary>
     public static Model Body(CharacterRecipe who)
     {
+        // The pictures show half of the people the other way round.
+        var right = Portraits.IsLeftHanded(who) ? -1 : 1;
         var sewing = new Sewing(Window, ToBody);
-        var joints = who.Creature == Creature.None && who.Thing is null ? Person.Sew(sewing, who) : SewCreature(sewing, who);
+        var joints = who.Creature == Creature.None && who.Thing is null ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
         var nodes = new ModelNode[Tree.Length + 1];
         nodes[0] = new("body", -1, default);
         foreach (var (bone, parent) in Tree)
@@ -31,6 +33,7 @@ public static class Models
         return sewing.Finish(nodes, (int)Bone.mesh);
 
         Vector3 At(Bone bone) => joints.TryGetValue(bone, out var joint) ? ToBody(joint) : default;
+        Vector3 ToBody(Vector3 drawn) => new Vector3(right * drawn.X, Sole - drawn.Y, drawn.Z) * Unit;
     }
 
     /// <summary>A weapon whose grip is the origin. It points along z, and its edge along x.</summary>
@@ -38,8 +41,15 @@ public static class Models
     {
         var chance = new Random(Chance.Seed(name));
         var color = chance.Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal);
-        var sewing = new Sewing(Window, static at => new Vector3(at.X, at.Z, -at.Y) * Unit);
-        sewing.Add(new(ink => Weapons.Draw(ink, ArmOf(name), 3, color, Palette.Gold), static (_, height) => (height * 0.45f, -height * 0.45f), static _ => default) { Grain = 5 });
+        // Twice as large as people: a bow's string is thin.
+        var sewing = new Sewing(new(-260, -560, 260, 320), static at => new Vector3(at.X, at.Z, -at.Y) * Unit / 2);
+        sewing.Add(new(
+            ink =>
+            {
+                using (ink.At(0, 0, 2))
+                    Weapons.Draw(ink, ArmOf(name), 3, color, Palette.Gold);
+            },
+            static (_, height) => (height * 0.45f, -height * 0.45f), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
     }
 
@@ -53,11 +63,8 @@ public static class Models
         return Array.Find(signs, row => name.Contains(row.Sign)) is { Sign: not null } known ? known.Arm : Arm.Spear;
     }
 
-    /// <summary>The viewer's right is the model's left.</summary>
-    static Vector3 ToBody(Vector3 drawn) => new Vector3(-drawn.X, Sole - drawn.Y, drawn.Z) * Unit;
-
     /// <summary>Creatures are one piece, and move with the bones that people have at such a height.</summary>
-    static Dictionary<Bone, Vector3> SewCreature(Sewing sewing, CharacterRecipe who)
+    static Dictionary<Bone, Vector3> SewCreature(Sewing sewing, CharacterRecipe who, int right)
     {
         const float Scale = 1.1f, Ground = 330;
         sewing.Add(new(
@@ -70,7 +77,7 @@ public static class Models
                         new Beast(ink, who).Draw(isAngry: false);
             },
             static (_, height) => (height * 0.8f, -height * 0.8f),
-            static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1))));
-        return Person.Joints(60);
+            static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1))) { Seam = 10 });
+        return Person.Joints(60, right);
     }
 }

@@ -10,4 +10,7 @@ sealed record Piece(Action<Ink> Front, Func<SKPoint, float, (float Front, float 
 {
     /// <summary>Units between two corners of the surface.</summary>
     public int Grain { get; init; } = 10;
+
+    /// <summary>So much of the rim is left out, with the contour on it: the game draws its own around the model.</summary>
+    public float Seam { get; init; } = 6;
 }

@@ -11,8 +11,6 @@ namespace Veylorn.Art;
 /// <param name="place">From the drawing (right, down, towards the viewer) to the model's space.</param>
 sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 {
-    /// <summary>Contours are left out: the game draws its own around the model.</summary>
-    const float Seam = 5;
     const int Gap = 4, PictureWidth = 1024;
 
     readonly List<(SKBitmap Picture, SKPointI Corner)> _patches = [];
@@ -22,6 +20,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     readonly List<ushort> _triangles = [];
     SKPointI _free = new(Gap, Gap);
     int _rowHeight;
+    /// <summary>The model's space is the drawing's mirror image.</summary>
+    readonly bool _isMirrored = Vector3.Dot(Vector3.Cross(place(Vector3.UnitX) - place(default), place(Vector3.UnitY) - place(default)), place(Vector3.UnitZ) - place(default)) < 0;
 
     public void Add(Piece piece)
     {
@@ -56,7 +56,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             }
         }
         using var pixels = picture.PeekPixels();
-        using var file = pixels.Encode(new SKJpegEncoderOptions(92));
+        using var file = pixels.Encode(new SKJpegEncoderOptions(92, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
         var uvs = _uvs.Select(uv => new Vector2(uv.X / PictureWidth, 1 - uv.Y / height));
         return new(nodes, surface, [.. _positions], [.. _normals], [.. uvs], [.. _triangles], surface == 0 ? [] : [.. _bones], file!.ToArray());
     }
@@ -133,10 +133,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             if (corners[column, row] > 0)
                 return corners[column, row] - 1;
             var (x, y) = (left + column * grain, top + row * grain);
-            var (edge, inward) = shape.Nearest(x, y);
-            var at = isInside[column, row] ? new SKPoint(x, y) : edge;
-            var fromEdge = isInside[column, row] ? SKPoint.Distance(at, edge) : 0;
-            var shown = fromEdge >= Seam ? at : new SKPoint(edge.X + inward.X * Seam, edge.Y + inward.Y * Seam);
+            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Nearest(x, y).Edge;
+            var shown = shape.Inside(at, piece.Seam);
             var drawn = new SKPoint(at.X + area.Left + window.Left, at.Y + area.Top + window.Top);
             var (front, back) = piece.Depth(drawn, heights[column, row]);
             var (boneA, boneB, share) = piece.Bones(drawn);
@@ -154,10 +152,11 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     /// <summary>Both sides of the same triangles; the back's corners follow the front's.</summary>
     void Face(ReadOnlySpan<int> corners)
     {
+        var (asDrawn, turned) = _isMirrored ? (1, 0) : (0, 1);
         foreach (var corner in corners)
-            _triangles.Add((ushort)corner);
+            _triangles.Add((ushort)(corner + asDrawn));
         for (var i = corners.Length - 1; i >= 0; i--)
-            _triangles.Add((ushort)(corners[i] + 1));
+            _triangles.Add((ushort)(corners[i] + turned));
     }
 
     /// <summary>How high each place stands when the piece is stuffed: half a ball over a disc, half a roll over a strip.</summary>

@@ -34,6 +34,23 @@ sealed class Silhouette
         return (edge, new(outX / length, outY / length));
     }
 
+    /// <summary>The nearest place that is so far from the edge, or as far as it gets in a narrow part.</summary>
+    public SKPoint Inside(SKPoint at, float depth)
+    {
+        // In small steps: near the edge the way inwards is known only roughly.
+        for (var step = 0; step < 16; step++)
+        {
+            var (x, y) = ((int)MathF.Round(at.X), (int)MathF.Round(at.Y));
+            var (edge, inward) = Nearest(x, y);
+            var missing = Covers(x, y) ? depth - SKPoint.Distance(edge, new(x, y)) : depth + SKPoint.Distance(edge, new(x, y));
+            if (missing <= 0.5f)
+                break;
+            missing = MathF.Min(missing, 1.5f);
+            at = new(at.X + inward.X * missing, at.Y + inward.Y * missing);
+        }
+        return at;
+    }
+
     /// <summary>From each place the way to the nearest one that is inside or not, found by asking the neighbours twice.</summary>
     (int X, int Y)[] Ways(bool[] isInside, bool to)
     {

@@ -22,23 +22,26 @@ static class Portraits
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
-    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null)
+    /// <param name="isFacing">In battle all must look the same way; elsewhere half of them are left-handed.</param>
+    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool isFacing = false)
     {
+        var scaleX = isFacing || IsLeftHanded(who) ? scale : -scale;
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
             using (ink.At(x, y + 90 * scale, scale * 3))
             using (ink.At(-50, -50))
-            using (ink.Outlined(Palette.White, 2, 2))
-                Motifs.Draw(ink, thing, Light(who));
+                ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
         }
         else if (who.Creature == Creature.None)
-            using (ink.At(x, y, scale))
+            using (ink.At(x, y, scale, 0, scaleX))
                 new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
         else
             using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
                 new Beast(ink, who).Draw(pose is not null);
     }
+
+    public static bool IsLeftHanded(CharacterRecipe who) => Chance.Seed($"hand {who.Id}") % 2 == 0;
 
     static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
         : who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
@@ -91,13 +94,34 @@ static class Portraits
             far.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
             if (who.Rarity >= 4)
                 Rays(far, 320, 400, 900, Palette.Shine.Clear(0.16f));
+            if (who.Rarity >= 5)
+                Seal(far, 320, 400, 285);
         });
         if (who.Creature == Creature.None)
-            Figure(ink, who, 308, 322, 1.46f);
+            Figure(ink, who, 320, 322, 1.46f);
         else
             Figure(ink, who, 320, 360, 1.02f);
+        if (who.Rarity >= 4)
+            foreach (var (x, y, size) in new[] { (90f, 190f, 26f), (560f, 130f, 20f), (540f, 560f, 30f), (84f, 610f, 18f), (150f, 90f, 13f), (588f, 380f, 14f) })
+            {
+                ink.Glow(x, y, size * 1.6f, Palette.Shine.Clear(0.7f));
+                ink.Fill(Shapes.Star(x, y, size, size * 0.2f, 4), Palette.White);
+            }
         ink.Box(0, 800, 640, 960, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.55f)));
         Rim(ink, who.Rarity, Light(who));
+    }
+
+    /// <summary>A circle of light behind the rarest.</summary>
+    static void Seal(Ink ink, float x, float y, float size)
+    {
+        ink.Line(Shapes.Oval(x, y, size), Palette.Shine.Clear(0.9f), 9);
+        ink.Line(Shapes.Oval(x, y, size * 0.9f), Palette.White.Clear(0.8f), 4);
+        ink.Line(Shapes.Star(x, y, size * 0.9f, size * 0.52f, 6), Palette.Shine.Clear(0.8f), 5);
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            ink.Fill(Shapes.Star(x + sin * size, y - cos * size, 24, 9, 4), Palette.White);
+        }
     }
 
     /// <summary>The card's edge: copper, silver or gold, with the job's stone at its foot.</summary>
@@ -144,7 +168,7 @@ static class Portraits
         {
             var (left, top) = (i % 2 * 64, 64 - i / 2 * 64);
             using (ink.Inside(Shapes.Box(left, top, left + 64, top + 64)))
-                Figure(ink, who, left + 29, top + 17, 0.082f, poses[i]);
+                Figure(ink, who, left + 29, top + 17, 0.082f, poses[i], isFacing: true);
         }
     }
 }

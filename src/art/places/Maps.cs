@@ -63,7 +63,10 @@ static class Maps
             var (x, y, grown) = (places[i].X, places[i].Y, size * ink.Between(0.8f, 1.2f));
             switch (kind % Lands.Length)
             {
-                case 1 when i % 5 == 0: props.Pyramid(x, y, 34 * grown); break;
+                case 1 or 2 when i % 8 == 5: props.House(x, y, grown * 0.85f); break;
+                case 1 when i % 5 == 0: props.Pyramid(x, y, 46 * grown); break;
+                case 1 when i % 5 == 1: props.Column(x, y, grown * 0.6f, isBroken: true); break;
+                case 2 when i % 9 == 4: props.Crystal(x, y, 34 * grown, Palette.Sky); break;
                 case 1: props.Palm(x, y, grown * 0.9f); break;
                 case 2: props.Tree(x, y, grown, isPine: true); break;
                 case 4 when i % 6 == 0: props.Volcano(x, y, 40 * grown); break;

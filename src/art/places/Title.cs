@@ -78,7 +78,7 @@ static class Title
         {
             var (x, y, size) = places[i];
             ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
-            Portraits.Figure(ink, Heroes[i], x, y, size);
+            Portraits.Figure(ink, Heroes[i], x, y, size, isFacing: true);
         }
     }
 }

@@ -1,14 +1,14 @@
 namespace Veylorn;
 
-/// <summary>What the operator of a game server decides. These values hold until a deployment sets its own.</summary>
+/// <summary>What the operator of a game server decides. These values hold until a deployment sets its own; the pages are those of the game's server.</summary>
 public static class ServiceSettings
 {
-    public static string TermsUrl { get; set; } = "https://veylorn.example/terms";
-    public static string PrivacyUrl { get; set; } = "https://veylorn.example/privacy";
-    public static string ThirdPartyConnectionUrl { get; set; } = "https://veylorn.example/connections";
-    public static string AccountDeleteCautionUrl { get; set; } = "https://veylorn.example/account-deletion";
-    public static string InquiryUrl { get; set; } = "https://veylorn.example/support";
-    public static string PaymentRuleUrl { get; set; } = "https://veylorn.example/payment-rules";
+    public static string TermsUrl { get => field ?? DataAccessor.getWebURL("web/support/article"); set; }
+    public static string PrivacyUrl { get => field ?? DataAccessor.getWebURL("web/privacy"); set; }
+    public static string ThirdPartyConnectionUrl { get => field ?? DataAccessor.getWebURL("web/connections"); set; }
+    public static string AccountDeleteCautionUrl { get => field ?? DataAccessor.getWebURL("web/account-deletion"); set; }
+    public static string InquiryUrl { get => field ?? DataAccessor.getWebURL("web/support"); set; }
+    public static string PaymentRuleUrl { get => field ?? DataAccessor.getWebURL("web/payment-rules"); set; }
 
     /// <summary>Combined with the user id into the account identifier of a purchase; the server must know it.</summary>
     public static int PurchaseAccountKey { get; set; } = 0x5A17C0DE;

@@ -1,4 +1,5 @@
 using Veylorn.Engine;
+using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
@@ -6,19 +7,16 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Rewards, .. Results, .. Pages, .. Models];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
-
-    /// <summary>Enough for every opening movement and for pictures that are painted on first use.</summary>
-    const int FramesToOpen = 20;
 
     public static void Show(Arguments arguments)
     {
         var (names, folder) = (arguments.After("--gallery").ToList(), arguments.Shot);
         if (Directory.Exists("content/ui"))
             Templates.Folder = Path.GetFullPath("content");
-        GameArt.Install(folder: null);
+        GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
@@ -31,15 +29,22 @@ static partial class Gallery
             return;
         }
         Directory.CreateDirectory(folder);
-        foreach (var (width, height) in Sizes)
+        foreach (var (width, height) in arguments["--size"] is null ? Sizes : [arguments.Size])
         {
             host.Resize(width, height);
             foreach (var exhibit in exhibits)
             {
                 menu.Open(exhibit);
-                for (var i = 0; i < FramesToOpen; i++)
+                while (World.Find<WebView>() is { IsLoading: true })
                     host.Step();
-                host.Shot(Path.Combine(folder, $"{exhibit.Name}-{width}x{height}.png"));
+                var frame = 0;
+                foreach (var moment in exhibit.Moments)
+                {
+                    for (; frame < moment; frame++)
+                        host.Step();
+                    var when = exhibit.Moments.Length > 1 ? $"-{moment:D3}" : "";
+                    host.Shot(Path.Combine(folder, $"{exhibit.Name}{when}-{width}x{height}.png"));
+                }
             }
         }
     }

@@ -13,11 +13,10 @@ static class ClipReader
     public static Clip Read(XElement xml, string name)
     {
         var like = (string?)xml.Attribute("like") is { } other ? Templates.Clip(other) ?? throw new FormatException($"there is no clip \"{other}\" to be like") : null;
-        IEnumerable<ClipTrack> inherited = like?.Tracks ?? [];
-        if ((string?)xml.Attribute("mirror") == "1")
-            inherited = inherited.Select(Mirror);
+        var isMirrored = (string?)xml.Attribute("mirror") == "1";
+        var from = Number((string?)xml.Attribute("from") ?? "0");
         var tracks = new List<ClipTrack>();
-        var events = new List<ClipEvent>(like?.Events ?? []);
+        var events = (like?.Events ?? []).Select(e => e with { Time = e.Time - from }).Where(static e => e.Time >= 0).ToList();
         foreach (var part in xml.Elements())
             switch (part.Name.LocalName)
             {
@@ -25,7 +24,10 @@ static class ClipReader
                 case "event": events.Add(ReadEvent(part)); break;
                 default: throw new FormatException($"a clip has parts and events, no \"{part.Name}\"");
             }
-        tracks.AddRange(inherited.Where(t => !tracks.Exists(own => own.Node == t.Node && own.Property == t.Property)).ToList());
+        // Times before the beginning stay: values at the beginning lie between them and the next.
+        foreach (var track in (like?.Tracks ?? []).Select(track => isMirrored ? Mirror(track) : track))
+            if (!tracks.Exists(own => own.Node == track.Node && own.Property == track.Property))
+                tracks.Add(track with { Times = Array.ConvertAll(track.Times, time => time - from) });
         var last = tracks.Select(static t => t.Times[^1]).Concat(events.Select(static e => e.Time)).DefaultIfEmpty(0).Max();
         return new((string?)xml.Attribute("name") ?? name, xml.Attribute("length") is { } length ? Number(length.Value) : last)
         {

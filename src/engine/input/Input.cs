@@ -36,7 +36,7 @@ public static class Input
         Waiting.Add(new(1, phase, at + new Vector2(TwinDistance, 0)));
     }
 
-    /// <summary>The mouse wheel: a pinch around the pointer. Positive notches spread the fingers.</summary>
+    /// <summary>The mouse wheel: it moves the list under the pointer, and elsewhere pinches around it. Positive notches go up, or spread the fingers.</summary>
     public static void Wheel(float notches, Vector2 at)
     {
         _wheel += notches;
@@ -129,6 +129,11 @@ public static class Input
     {
         if (_wheel == 0 && _wheelFrames == 0)
             return;
+        if (_wheelFrames == 0 && Ui.HitTest(_wheelAt)?.Object.GetAbove<ScrollView>()?.Roll(_wheel) == true)
+        {
+            _wheel = 0;
+            return;
+        }
         var phase = _wheelFrames == 0 ? FingerPhase.Began : FingerPhase.Moved;
         if (phase == FingerPhase.Began)
         {

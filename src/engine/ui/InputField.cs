@@ -13,7 +13,7 @@ public class InputField : Component
     public Label? Label { get; set; }
 
     /// <summary>Shown while there is no text.</summary>
-    public string Hint { get; set; } = "";
+    public string Hint { get; set { field = value; Show(); } } = "";
 
     /// <summary>0 for any length.</summary>
     public int CharacterLimit { get; set; }

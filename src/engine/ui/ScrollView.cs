@@ -8,6 +8,9 @@ namespace Veylorn.Engine;
 /// </summary>
 public class ScrollView : Component, IDraggable
 {
+    /// <summary>Units a second; it slows down and ends after a quarter of them.</summary>
+    const float NotchSpeed = 480;
+
     Bounds _bounds;
     Vector2 _speed;
     Panel? _panel;
@@ -103,6 +106,17 @@ public class ScrollView : Component, IDraggable
     {
         Shift(new(offset.X, offset.Y));
         UpdateScrollBars(recalculateBounds: false, considerChildren: false);
+    }
+
+    /// <summary>The mouse wheel turned over it; the list glides on.</summary>
+    /// <returns>Whether there is anything to move.</returns>
+    internal bool Roll(float notches)
+    {
+        InvalidateBounds();
+        var way = CanMoveVertically && ShouldMoveVertically ? -Vector2.UnitY
+            : CanMoveHorizontally && ShouldMoveHorizontally ? Vector2.UnitX : Vector2.Zero;
+        _speed += way * notches * NotchSpeed;
+        return way != Vector2.Zero;
     }
 
     void Shift(Vector2 offset)

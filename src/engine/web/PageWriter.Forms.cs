@@ -18,9 +18,6 @@ sealed partial class PageWriter
             case IHtmlButtonElement button:
                 AddButton(button, button.TextContent, at);
                 break;
-            case IHtmlLabelElement { Control: IHtmlInputElement box } label:
-                AddChoice(box, label.TextContent, box.IsChecked, at);
-                break;
             case IHtmlInputElement { Type: "checkbox" or "radio" } box:
                 AddChoice(box, "", box.IsChecked, at);
                 break;

@@ -21,10 +21,13 @@ sealed partial class PageWriter
         Space(12);
     }
 
+    /// <param name="From">The first of the cell's pieces on the page, and the one after the last.</param>
+    readonly record struct Cell(Sprite Ground, int From, int To, float Bottom);
+
     void WriteCells(IHtmlTableCellElement[] cells, float[] widths, Column at)
     {
-        var (top, bottom, x, column) = (_y, _y, at.X, 0);
-        var grounds = new List<Sprite>();
+        var (top, x, column) = (_y, at.X, 0);
+        var written = new List<Cell>();
         foreach (var cell in cells)
         {
             var isHead = cell.LocalName == "th";
@@ -35,14 +38,19 @@ sealed partial class PageWriter
             if (style.Ground is { } color)
                 ground.Color = color;
             Stretch(ground, width - CellLine);
-            grounds.Add(ground);
+            var from = _into.Children.Count;
             _y = top + CellPadding;
             WriteCell(cell, style, new(x + CellPadding, width - 2 * CellPadding - CellLine, at.Type, style.Align ?? (isHead ? TextAlign.Center : TextAlign.Left)));
-            bottom = Math.Max(bottom, _y + CellPadding);
+            written.Add(new(ground, from, _into.Children.Count, _y + CellPadding));
             x += width;
         }
-        foreach (var ground in grounds)
-            ground.SetSize(ground.Width, (int)(bottom - top));
+        var bottom = written.Max(static cell => cell.Bottom);
+        foreach (var cell in written)
+        {
+            cell.Ground.SetSize(cell.Ground.Width, (int)(bottom - top));
+            for (var i = cell.From; i < cell.To; i++)
+                _into.Children[i].LocalY -= (bottom - cell.Bottom) / 2;
+        }
         (_y, _gap, _atTop) = (bottom + CellLine, 0, false);
     }
 
@@ -50,7 +58,7 @@ sealed partial class PageWriter
     {
         _atTop = true;
         var marks = Open(style.Marks);
-        Write(cell, at);
+        WriteInside(cell, at);
         EndRow(at);
         Close(marks);
     }

@@ -11,22 +11,24 @@ namespace Veylorn.Engine;
 sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> follow)
 {
     const float Margin = 36, WidestText = 920, RowGap = 10, BoxGap = 14, Indent = 30, GroundPadding = 14;
+    const int DeepestNesting = 80;
 
     /// <summary>Where text goes, and how.</summary>
     readonly record struct Column(float X, float Width, Label Type, TextAlign Align = TextAlign.Left);
 
-    /// <param name="Type">The letters; null for those around it.</param>
     /// <param name="Gap">The room above and below.</param>
-    readonly record struct Block(float Gap = 0, float Indent = 0, Func<PageLook, Label>? Type = null, TextAlign? Align = null);
+    /// <param name="Below">The room below, where it differs.</param>
+    /// <param name="Type">The letters; null for those around it.</param>
+    readonly record struct Block(float Gap = 0, float? Below = null, float Indent = 0, Func<PageLook, Label>? Type = null, TextAlign? Align = null);
 
     static readonly Dictionary<string, Block> Blocks = new()
     {
-        ["h1"] = new(18, Type: static l => l.Title, Align: TextAlign.Center),
-        ["h2"] = new(24, Type: static l => l.Heading),
-        ["h3"] = new(18, Type: static l => l.Subheading),
-        ["h4"] = new(14, Type: static l => l.Subheading),
+        ["h1"] = new(18, 14, Type: static l => l.Title, Align: TextAlign.Center),
+        ["h2"] = new(26, 10, Type: static l => l.Heading),
+        ["h3"] = new(18, 8, Type: static l => l.Subheading),
+        ["h4"] = new(14, 8, Type: static l => l.Subheading),
         ["p"] = new(12), ["ul"] = new(12), ["ol"] = new(12), ["dl"] = new(12), ["figure"] = new(12), ["select"] = new(12),
-        ["blockquote"] = new(12, Indent), ["dd"] = new(4, Indent), ["dt"] = new(8),
+        ["blockquote"] = new(12, Indent: Indent), ["dd"] = new(4, Indent: Indent), ["dt"] = new(8),
         ["center"] = new(Align: TextAlign.Center),
         ["figcaption"] = new(4, Type: static l => l.Small, Align: TextAlign.Center),
         ["div"] = new(), ["section"] = new(), ["article"] = new(), ["header"] = new(), ["footer"] = new(), ["main"] = new(), ["nav"] = new(),
@@ -40,6 +42,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
     IElement? _link;
     float _y, _gap, _reach;
     bool _atTop = true;
+    int _depth;
 
     /// <summary>How far down the places lie that links within the page lead to.</summary>
     public Dictionary<string, float> Places { get; } = [];
@@ -54,13 +57,18 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         return _y + Margin;
     }
 
-    void Write(INode parent, Column at)
+    void WriteInside(IElement parent, Column at)
     {
+        // No sound page nests that deep, and an endless one must not end the game.
+        if (_depth > DeepestNesting)
+            return;
+        _depth++;
         foreach (var node in parent.ChildNodes)
             if (node is IText text)
                 Say(text.Data);
             else if (node is IElement element && !Unseen.Contains(element.LocalName) && !element.HasAttribute("hidden"))
                 Write(element, at);
+        _depth--;
     }
 
     void Write(IElement element, Column at)
@@ -87,8 +95,11 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             case IHtmlListItemElement { LocalName: "li" }:
                 WriteItem(element, at);
                 break;
-            case IHtmlInputElement or IHtmlButtonElement or IHtmlTextAreaElement or IHtmlOptionElement or IHtmlLabelElement { Control: IHtmlInputElement { Type: "checkbox" or "radio" } }:
+            case IHtmlInputElement or IHtmlButtonElement or IHtmlTextAreaElement or IHtmlOptionElement:
                 WriteControl(element, at);
+                break;
+            case IHtmlLabelElement when element.QuerySelector("input[type=checkbox], input[type=radio]") is IHtmlInputElement box:
+                AddChoice(box, element.TextContent, box.IsChecked, at);
                 break;
             case IHtmlAnchorElement when element.ClassList.Contains("button"):
                 AddButton(element, element.TextContent, at);
@@ -123,7 +134,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             _atTop = true;
         }
         var marks = Open(style.Marks);
-        Write(element, inner);
+        WriteInside(element, inner);
         EndRow(inner);
         Close(marks);
         if (ground)
@@ -132,7 +143,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             Take(GroundPadding);
             ground.SetSize((int)inner.Width + 2 * (int)GroundPadding, (int)(_y - top));
         }
-        Space(block.Gap);
+        Space(block.Below ?? block.Gap);
     }
 
     void WriteInline(IElement element, Column at)
@@ -144,7 +155,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             _link = element;
             marks += Open([($"[{Hex(look.Link.Color)}]", "[-]"), (LinkTo(element), "[/url]")]);
         }
-        Write(element, at);
+        WriteInside(element, at);
         Close(marks);
         _link = outer;
     }
@@ -161,7 +172,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             // In the middle of the first line, whatever its own size.
             bullet.Object.LocalY -= (at.Type.FontSize - bullet.FontSize) * TextLayout.LineHeight / 2;
         var inner = at with { X = at.X + Indent, Width = at.Width - Indent, Align = TextAlign.Left };
-        Write(item, inner);
+        WriteInside(item, inner);
         EndRow(inner);
         Space(6);
     }

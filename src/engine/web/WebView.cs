@@ -54,6 +54,9 @@ public sealed class WebView : Component
     /// <summary>The address of the page that is shown; null before the first.</summary>
     public Uri? Address => _page?.Address;
 
+    /// <summary>A page is on its way.</summary>
+    public bool IsLoading => _trip is not null;
+
     public bool CanGoBack => _visits.Count > 0;
 
     public bool IsVisible { get => _body.Active; set => _body.Active = value; }
@@ -168,6 +171,7 @@ public sealed class WebView : Component
         _width = _frame.Width;
         _writer = new(_look, _page!, Follow);
         _sheet.SetSize(_width, (int)_writer.Write(_sheet.Object, _width));
+        _sheet.Object.LocalX = _frame.Object.LocalX + _frame.Min.X;
         Scroll(scrolled);
     }
 

@@ -36,6 +36,8 @@ public sealed class ArtBundles : IBundleSource
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
+            // Items of lower numbers have sprites.
+            .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
             .. world.Characters.Keys.Select(cid => Bundle($"Character/char{cid:D5}_body")),
             .. world.WeaponModels.Select(name => Bundle($"Weapon/{name}")),

@@ -47,8 +47,8 @@ public sealed class GameWorld
     public LotteryRow[] Lotteries { get; }
     public OfferRow[] Offers { get; }
     public JsonArray Banners { get; }
-    /// <summary>The pages of the web view by their paths.</summary>
-    public IReadOnlyDictionary<string, PageRow> Pages { get; }
+    /// <summary>The texts of the web pages by their paths, as in "help/about_party".</summary>
+    public IReadOnlyDictionary<string, string> Pages { get; }
     /// <summary>The presents of the seven days of a week.</summary>
     public ItemRef[][] LoginBonus { get; }
 
@@ -86,7 +86,7 @@ public sealed class GameWorld
         Lotteries = ReadPlay<LotteryRow[]>("lotteries");
         Offers = ReadPlay<OfferRow[]>("shop");
         Banners = ReadPlay<JsonArray>("banners");
-        Pages = ReadPlay<Dictionary<string, PageRow>>("pages");
+        Pages = ReadPages(Path.Combine(folder, "pages"));
         LoginBonus = ReadPlay<ItemRef[][]>("login_bonus");
     }
 
@@ -99,6 +99,10 @@ public sealed class GameWorld
 
     /// <summary>A text of the folder "texts", which reaches the client in a bundle.</summary>
     public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));
+
+    static Dictionary<string, string> ReadPages(string folder) => !Directory.Exists(folder) ? []
+        : Directory.GetFiles(folder, "*.html", SearchOption.AllDirectories).ToDictionary(
+            file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'), File.ReadAllText);
 
     static IEnumerable<QuestRow> ReadQuests(JsonNode? list, int type)
     {

@@ -91,9 +91,3 @@ public sealed class OfferRow
     public ItemRef[] item_list = [];
     public bool to_present_box;
 }
-
-/// <summary>A page of the web view; its body is HTML.</summary>
-public sealed class PageRow
-{
-    public string title = "", body = "";
-}

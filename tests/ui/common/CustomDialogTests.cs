@@ -5,6 +5,9 @@ public sealed class CustomDialogTests : IDisposable
     readonly Stage _stage = Stage.Open();
     readonly List<string> _said = [];
 
+    // A window that another test left open would keep the back key from these.
+    public CustomDialogTests() => SequenceManager.Reset();
+
     public void Dispose() => _stage.Dispose();
 
     T Make<T>(string path) where T : Component => Resources.Instantiate<T>("2D/Prefab/" + path, _stage.Root)!;

@@ -27,7 +27,7 @@ public sealed partial class DataAccessor : Component
     static DataAccessor? _inst;
     static ServerProvider? _provider;
 
-    public static ServerProvider? provider => _provider;
+    public static ServerProvider? provider => _provider ? _provider : null;
 
     protected override void OnCreate()
     {

@@ -76,7 +76,7 @@ public sealed partial class WebViewer : Component
         view.Loaded += _ => WebViewCallback("FinishLoad");
         view.Failed += reason =>
         {
-            DebugUtils.LogError("WebView err." + reason);
+            DebugUtils.LogWarning("WebView err." + reason);
             WebViewCallback("LoadError");
         };
         view.HttpFailed += error => DebugUtils.LogError("WebView {{httpError:}} " + Shorten(error));

@@ -9,7 +9,9 @@ public static class ServerAddress
         if (!File.Exists(path))
             return null;
         var line = File.ReadLines(path).Select(line => line.Split('=', 2)).FirstOrDefault(pair => pair.Length == 2 && pair[0].Trim() == "address");
-        return line is null ? null : Secure(line[1].Trim().TrimEnd('/'));
+        if (line is null)
+            return null;
+        return Secure(line[1].Trim().TrimEnd('/')) ?? throw new ArgumentException($"{path} names \"{line[1].Trim()}\", which is no address of a server; write https://…");
     }
 
     /// <summary>

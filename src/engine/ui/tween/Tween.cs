@@ -102,7 +102,8 @@ public abstract class Tween : Component
         _factor += Direction == TweenDirection.Forward ? step : -step;
         if (Loop == TweenLoop.Once)
         {
-            if (_factor is > 0 and < 1)
+            // A delay that ends just now leaves it at its start, which is no end.
+            if (Direction == TweenDirection.Forward ? _factor < 1 : _factor > 0)
                 Sample(_factor, isFinished: false);
             else
                 End();

@@ -15,6 +15,7 @@ public sealed class PanelGetRingDialog : NoticePanel
     [Ui] SceneObject[] _itemIcon, _nullItemText;
     [Ui] Label[] _labelItemGetNum;
     [Ui] Widget _itemTextSize;
+    [Ui] Grid _itemGrid;
 
     protected override bool TakesBackKey => false;
 
@@ -29,6 +30,7 @@ public sealed class PanelGetRingDialog : NoticePanel
         }
         // Gold has its place even when there is none.
         _itemTextSize.Height = RowHeight * (1 + counts.Skip(1).Count(count => count > 0));
+        _itemGrid.Reposition();
     }
 
     protected override void OnClosed() { }

@@ -27,7 +27,7 @@ public sealed partial class PanelLvUpBeloved : Component
     int _hpUpValue, _atkUpValue;
     string _lvUpVoiceName = "";
     SePlayer.SEPoolCtrl? _voiceCtrl;
-    BelovedGrade _grade;
+    BelovedGrade _grade = BelovedGrade.Of(0, 0);
 
     public bool isPlayingVoice => _voiceCtrl?.isPlay() == true;
 

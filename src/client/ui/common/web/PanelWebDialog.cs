@@ -151,6 +151,8 @@ public sealed partial class PanelWebDialog : Component
         RemovePage();
     }
 
+    protected override void OnDestroy() => RemovePage();
+
     void RemovePage()
     {
         _webViewObject?.DestroyNow();

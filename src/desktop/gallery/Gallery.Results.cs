@@ -1,0 +1,95 @@
+using Veylorn.Art;
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    static readonly Exhibit[] Results =
+    [
+        LevelUp("level-up", new() { lv = 39, maxlv = 50, hp = 4210, atk = 2875 }, new() { lv = 41, maxlv = 50, hp = 4388, atk = 2990 }),
+        LevelUp("limit-break", new() { lv = 50, maxlv = 50, hp = 5020, atk = 3310 }, new() { lv = 50, maxlv = 55, hp = 5220, atk = 3410 }),
+        new("supporter-ability", root =>
+        {
+            var effect = PanelSupAbiEffect.Create(root, PanelSupAbiEffect.Type.RightDialogAnchorOn)!;
+            effect.InitSupAbiEffect(new() { name = "星光的加護", text = @"戰鬥開始時，支援對象的\n攻擊力提升20%，\n並回復少量的HP。" });
+            effect.SetEffectIn();
+        }) { Moments = [18, 60] },
+        new("rank-up", root => Resources.Instantiate<PanelLvUpUser>("2D/Prefab/Common/Ver3/Panel_LvUpUser", root)!.SetLevelUpInfo(new()
+        {
+            prevLv = 29, nowLv = 30, prevCost = 60, nowCost = 62, prevStamina = 45, nowStamina = 46, prevFriendMax = 30, nowFriendMax = 31,
+        })) { Moments = [15, 70] },
+        new("powers-up", root =>
+        {
+            ListPictures();
+            DataManager.groupExpansion.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize(
+                """{"group_expansion":[],"req_inkid":{"0":2001,"1":2002,"2":2003,"3":2004,"4":2005,"5":2006}}""")!);
+            Resources.Instantiate<PanelLvUpGroupExpansion>("2D/Prefab/Biographies/Panel_LvUpGroupExpansion", root)!
+            .SetGroupExpansionLvUp(7017, [0, 3, 5, 9, 2, 7], [1, 5, 5, 9, 4, 9], [9, 9, 9, 9, 9, 9]);
+        }) { Moments = [12, 60] },
+        Fonder("fonder", 11, 13) with { Moments = [20, 110] },
+        Fonder("much-fonder", 98, 100) with { Moments = [24, 94, 100, 106, 112, 125] },
+        new("event-item", root =>
+        {
+            var info = new PanelEventItemGotDialog.CreationInfo { IconBundlePath = "Item", IconBundleName = "Main_Icon01_2003_01" };
+            info.SetItemText("星之墨水", 3, 12);
+            PanelEventItemGotDialog.Create(root, info);
+        }),
+        new("event-cut-in", root =>
+        {
+            var info = new PanelEventItemGotCutIn.CreationInfo { IconBundlePath = "Item", IconBundleName = "Main_Icon01_2003_01" };
+            info.SetItemText("星之墨水");
+            info.SetItemNumText(1200);
+            PanelEventItemGotCutIn.Create(root, info);
+        }) { Moments = [5, 20] },
+        new("secret-quest", root => Make<PanelSecretQuestOpenDialog>("Common/Ver3/Panel_SecretQuestOpenDialog", root, (d, close) =>
+            d.CreateDialog(_ => d.Dismiss(true), "秘密任務出現！", "在世界的某處，出現了秘密任務。\n\n快去尋找吧！"))),
+        new("fina-episode", root => Make<PanelFinaEpisodeDialog>("Common/Ver3/Panel_FinaEpisodeDialog", root, (d, close) =>
+        {
+            d.SetOkButtonCallback(close);
+            d.SetFinaButtonCallback(close);
+            d.Initialize();
+        })),
+        new("runes-open", root => Make<PanelRuneReleaseDialog>("Common/Ver3/Panel_RuneReleaseDialog", root, (d, close) => d.BringIn(close, null))),
+        new("cards-sold", root => Make<PanelGetRingDialog>("Common/Panel_GetRingDialog", root, (d, close) => d.CreateDialog(_ => d.Dismiss(), 128000, 12, 0, 3))),
+        new("headquarters-rank", root =>
+        {
+            var home = DataManager.headquarters.home;
+            (home.lv, home.diff_beloved_pt, home.daily_coin_num) = (5, 1, 30);
+            home.rankup_reward = [new() { reward = new() { type = (int)TreasureKind.stone, val = 5 } }, new()];
+            Make<PanelHeadquartersRankUp>("Headquarters/Interior/Panel_Headquarters_RankUp", root, (d, _) => d.SetInfo(4, 20));
+        }) { Moments = [70] },
+    ];
+
+    static void Make<T>(string path, SceneObject root, Action<T, Action> open) where T : Component
+    {
+        var made = Resources.Instantiate<T>("2D/Prefab/" + path, root)!;
+        open(made, made.Object.Destroy);
+    }
+
+    static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
+    {
+        var show = root.Add<Stepper>();
+        show.Show.Initilize(root, 7017, nowLv, prevLv, Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), root, bgEnable: true);
+    });
+
+    /// <summary>Moves on what its owner has to move.</summary>
+    sealed class Stepper : Component
+    {
+        public readonly PanelLvUpBelovedCtrl Show = new();
+        protected override void OnFrame() => Show.Update();
+    }
+
+    /// <summary>What the server would say of the pictures that there are.</summary>
+    static void ListPictures() => DataManager.file.processServerBundleFileList(new()
+    {
+        ["files"] = Shelf.Pictures.Append(("Trimmed_Whole", "cha_2d_whole_07017")).GroupBy(picture => picture.Item1)
+            .ToDictionary(folder => folder.Key, folder => (object?)folder.ToDictionary(picture => picture.Item2 + ".bdl", _ => (object?)"")),
+    }, "gallery");
+
+    static Exhibit LevelUp(string name, CharaLvInfo prev, CharaLvInfo now) => new(name, root =>
+        Resources.Instantiate<PanelLvUpChara>("2D/Prefab/Common/Ver3/Panel_LvUpChara", root)!.SetLevelUpInfo(new()
+        {
+            prev = prev, now = now, charaID = 7017, charaTex = Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"),
+        })) { Moments = [12, 24, 70] };
+}

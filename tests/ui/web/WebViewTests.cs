@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+public sealed class WebViewTests : PageTest
+{
+    static readonly GameWorld Sample = new(Path.Combine(AppContext.BaseDirectory, "world"));
+
+    WebView View => World.Find<WebView>()!;
+
+    public static TheoryData<string> SamplePages() => [.. Sample.Pages.Keys.Append("gacha").Order()];
+
+    /// <summary>No text of the server's pages runs into another or over the edge, and no link of theirs leads nowhere.</summary>
+    [Theory, MemberData(nameof(SamplePages))]
+    public void A_page_is_set_clearly(string name)
+    {
+        Pages["/web/" + name] = new Pages(Sample).Get("web/" + name, _ => default, 0);
+        Open("web/" + name);
+
+        var sheet = World.Find("_sheet")!.Get<Widget>()!;
+        var texts = sheet.Object.GetAllBelow<Label>(inactive: false).Select(label => (label.Text, Box: Bounds.Of(label.Object, sheet.Object))).ToList();
+        Assert.NotEmpty(texts);
+        foreach (var (text, box) in texts)
+        {
+            Assert.True(box.Min.X >= 0 && box.Max.X <= sheet.Width && box.Min.Y >= -sheet.Height, $"\"{text}\" runs over the edge");
+            Assert.True(texts.TrueForAll(other => other.Box == box || !Overlap(other.Box, box)), $"Something lies over \"{text}\"");
+        }
+        foreach (var link in Regex.Matches(Pages["/web/" + name], "href=\"/web/([^\"?#]*)").Select(match => match.Groups[1].Value))
+            Assert.True(Sample.Pages.ContainsKey(link) || link == "gacha", $"There is no page \"{link}\"");
+    }
+
+    static bool Overlap(Bounds a, Bounds b) =>
+        MathF.Min(a.Max.X, b.Max.X) - MathF.Max(a.Min.X, b.Min.X) > 1 && MathF.Min(a.Max.Y, b.Max.Y) - MathF.Max(a.Min.Y, b.Min.Y) > 1;
+
+    [Fact]
+    public void Links_lead_on_and_back_to_where_the_player_was()
+    {
+        Pages["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40)) + "<p id=\"end\"><a href=\"next?a=1#here\">下一頁</a></p>";
+        Pages["/web/next?a=1"] = string.Concat(Enumerable.Repeat("<p>第二頁</p>", 40)) + "<p id=\"here\">到了</p><p><a href=\"javascript:alert(1)\">不動</a></p>";
+        var viewer = Open("web/long#end");
+        var place = World.Find("下一頁")!.Position;
+        Stage.Tap("下一頁").WaitUntil(() => Stage.Sees("到了"), Patience);
+        Assert.True(viewer._canGoBack);
+        Assert.InRange(World.Find("到了")!.Position.Y, -1, 1);
+        Stage.Tap("不動");
+        Assert.False(View.IsLoading);
+        viewer.Back();
+        Stage.WaitUntil(() => Stage.Sees("下一頁"), Patience);
+        Assert.Equal((false, place.Y), (viewer._canGoBack, World.Find("下一頁")!.Position.Y));
+        Assert.All(Server.Calls, call => Assert.Equal("sid=aa", call.Headers["Cookie"]));
+    }
+
+    [Theory]
+    [InlineData("get", "GET /web/go?name=%E6%98%9F&size=2&kind=b&hidden=x ")]
+    [InlineData("post", "POST /web/go name=%E6%98%9F&size=2&kind=b&hidden=x")]
+    public void Forms_send_what_the_player_filled_in(string method, string request)
+    {
+        Pages["/web/form"] = $"""
+            <form action="go" method="{method}"><input name="name">
+            <select name="size"><option value="1">小</option><option value="2">大</option></select>
+            <label><input type="radio" name="kind" value="a" checked>甲</label><label><input type="radio" name="kind" value="b">乙</label>
+            <label><input type="checkbox" name="news">消息</label><input type="hidden" name="hidden" value="x"><button>送出</button></form>
+            """;
+        Pages["/web/go"] = "<p>收到</p>";
+        Open("web/form");
+        Stage.Tap("Input").Type("星").Tap("大").Tap("乙").Tap("消息").Tap("消息").Tap("送出").WaitUntil(() => Stage.Sees("收到"), Patience);
+        var call = Server.Calls[^1];
+        Assert.Equal(request, $"{call.Method} {call.Path} {call.Form}");
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_page()
+    {
+        Pages["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));
+        Open("web/long");
+        var before = World.Find("_sheet")!.Position.Y;
+        Input.Wheel(-1, Screen.Size / 2);
+        Stage.Run(30);
+        Assert.InRange((World.Find("_sheet")!.Position.Y - before) * 320, 80, 140);
+    }
+}

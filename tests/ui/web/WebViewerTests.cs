@@ -1,0 +1,70 @@
+namespace Veylorn.Tests;
+
+public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntShop", "Map", "UzuHome", "ExchangeShop")
+{
+    [Theory]
+    [InlineData("GoFriend", "Friend")]
+    [InlineData("GoMedalHuntShop", "MedalHuntShop")]
+    [InlineData("GoMopUpShop?type=3", "ExchangeShop")]
+    [InlineData("GoRing?type=2", "Lottery")]
+    [InlineData("GoGacha", "Lottery")]
+    [InlineData("GoGacha?area=0&place=1&type=normal", "Lottery")]
+    [InlineData("GoGacha?type=legend&gacha_id=3", "本轉蛋目前尚未開放。")]
+    [InlineData("GoGacha?type=raid", "本轉蛋目前尚未開放。")]
+    [InlineData("GoHornorShop", "目前無法前往討伐站商店。\n")]
+    [InlineData("GoUzuHome", "深淵之渦尚未開放\n深淵之渦需要玩家RANK達到[c][00CD00]50[/c][-]才能遊玩")]
+    [InlineData("GoRaidArea", "魔神襲來活動已結束")]
+    [InlineData("GoSortie", "『絆之大出擊』達成以下條件，\n即可解放。\n\n・玩家Rank1以上")]
+    [InlineData("CopyClipboard?text=%E6%98%9F&dialog=1", "已複製")]
+    [InlineData("CopyClipboard?text=a&dialog=0", "")]
+    [InlineData("?GoFriend", "")]
+    public void A_command_leads_to_a_scene_or_says_why_not(string command, string expected)
+    {
+        Pages["/web/info"] = $"<a class=\"button\" href=\"game:{command.Replace("&", "&amp;")}\">前往</a>";
+        Open("web/info");
+        Stage.Tap("前往").Run(20);
+        var window = World.Find<SystemWindow>() is { } open ? open.Object.Find("_message")!.Get<Label>()!.Text : "";
+        Assert.Equal(expected, window == "" ? Scenes.Current : window);
+    }
+
+    [Fact]
+    public void Only_the_games_own_pages_give_orders()
+    {
+        using var other = new ScriptedServer(_ => "<a class='button' href='game:CloseWebViewer'>離開</a><a class='button' href='game:GoFriend'>詐騙</a>");
+        var viewer = WebViewer.CreateWebViewInstance(new(0, 0, 960, 640), other.Address.Replace("127.0.0.1", "localhost"), null)!.Get<WebViewer>()!;
+        Stage.Tap("離開");
+        Assert.True(viewer.IsRequestClose());
+        Assert.DoesNotContain("Cookie", other.Calls[0].Headers.Where(header => header.Value.Contains("aa")).Select(header => header.Key));
+        Assert.Contains("may not say \"GoFriend\"", Assert.Throws<StageException>(() => Stage.Tap("詐騙")).Message);
+    }
+
+    [Fact]
+    public void A_page_that_does_not_come_can_be_asked_for_again()
+    {
+        using (var gone = new ScriptedServer(_ => ""))
+            ServerProvider.ServerHost = gone.Address;
+        var viewer = Open("web/info");
+        Assert.StartsWith("[c][D61900]與伺服器通訊失敗[/c][-]\n\n確認電波訊號", Stage.TextOf("_message"));
+        Assert.Null(WebViewer.FindWebViewInstance(null, visibleOnly: true));
+        viewer._finishLoad = false;
+        Stage.Tap("重試").WaitUntil(() => viewer._finishLoad, Patience);
+    }
+
+    [Fact]
+    public void The_owner_hears_what_it_must_carry_out()
+    {
+        Pages["/web/info"] = "<a class='button' href='game:Token?id=1&amp;text=a%26b'>代幣</a><a class='button' href='game:Exchange?id=1&amp;text=%E8%A6%81%E5%97%8E&amp;x'>交換</a><a class='button' href='game:Nonsense'>胡說</a>";
+        var owner = new SceneObject("Owner").Add<Owner>();
+        Open("web/info", owner.Object);
+        Stage.Tap("代幣").Tap("交換").Tap("胡說");
+        Assert.Equal(["id=1&text=a%26b", "id=1&x", "要嗎"], owner.Heard);
+    }
+
+    sealed class Owner : Component
+    {
+        public readonly List<string> Heard = [];
+        void WebViewToken(string param) => Heard.Add(param);
+        void WebViewNonsense(string param) => Heard.Add(param);
+        void CheckWebRequest(string[] request) => Heard.AddRange(request);
+    }
+}
