@@ -1,6 +1,6 @@
 namespace Veylorn.Art;
 
-/// <summary>Keeps finished pictures on disk. Another version of this library draws them anew.</summary>
+/// <summary>Keeps finished pictures and sounds on disk. Another version of this library draws them anew.</summary>
 sealed class PictureStore
 {
     static readonly TimeSpan Unused = TimeSpan.FromDays(14);

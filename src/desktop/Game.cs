@@ -19,7 +19,7 @@ sealed class Game : IDisposable
         else
         {
             _server = Task.Run(() => GameServer.Start(new() { DataFolder = Path.Combine(data, "server") }));
-            AppInit.Server = _server.ContinueWith(static s => s.Result.Address, TaskContinuationOptions.OnlyOnRanToCompletion);
+            AppInit.Server = AddressOf(_server);
         }
         LocalSettings.Open(Path.Combine(data, "settings.json"));
         FileLoader.DocumentsPath = Path.Combine(data, "files");
@@ -36,6 +36,8 @@ sealed class Game : IDisposable
         AppInit.Quit = _window.Close;
         Scenes.Load("Boot");
     }
+
+    static async Task<string> AddressOf(Task<GameServer> server) => (await server).Address;
 
     public static void Play(Arguments arguments)
     {

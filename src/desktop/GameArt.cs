@@ -5,12 +5,12 @@ using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
-/// <summary>Gives the engine the game's drawn art.</summary>
+/// <summary>Gives the engine the game's drawn art and its sounds.</summary>
 static class GameArt
 {
     static readonly SpritePages Pages = new();
 
-    /// <param name="folder">Where finished pictures are kept for the next start; null keeps none.</param>
+    /// <param name="folder">Where finished pictures and sounds are kept for the next start; null keeps none.</param>
     public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
     {
         var book = new ArtBook(folder, people);
@@ -20,7 +20,14 @@ static class GameArt
             var slash = path.LastIndexOf('/');
             return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
         };
+<<<<<<< HEAD
         Artwork.Models = path => ModelMaker.Make(book, path);
+=======
+        var sounds = new SoundBook(folder, book.Recipe);
+        Artwork.Sounds = path => sounds.Find(path) is { } file ? AudioClip.Read(path[(path.LastIndexOf('/') + 1)..], file) : null;
+        if (folder is not null)
+            Task.Run(sounds.Prepare);
+>>>>>>> main
         return book;
     }
 

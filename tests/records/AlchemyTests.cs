@@ -40,6 +40,21 @@ public class AlchemyTests : MasterTables
     }
 
     [Theory]
+    [InlineData(true, 7, 7)]
+    [InlineData(false, 7, 7, 7)]
+    [InlineData(false, 7, 8)]
+    [InlineData(false)]
+    public void A_recipe_needs_its_materials(bool canCreate, params int[] material)
+    {
+        Weapons("", evolve: """{"id":7},{"id":8}""");
+        DataManager.user.player = new() { weaponItem = [new() { item_id = 7, cnt = 2 }] };
+        var owned = new ArcanaItemAccessor();
+        owned.CreateAllItemList();
+
+        Assert.Equal(canCreate, new AlchemyRecipeData { data = new() { material = material } }.IsCreate(owned));
+    }
+
+    [Theory]
     [InlineData(2, 49, false)]
     [InlineData(3, 49, true)]
     [InlineData(2, 50, true)]

@@ -130,15 +130,17 @@ public class CardTests : RecordTest
     }
 
     [Fact]
-    public void Filters_find_abilities_of_buddies_sub_skills_and_weapons()
+    public void Filters_find_abilities_of_buddies_sub_skills_weapons_and_limit_breaks()
     {
         DataManager.skill.FromJSONDictionary(Table("""
             {"skilllist": [
                 {"skillid": 1001, "ability": 102},
                 {"skillid": 1003, "sub": [1007]}, {"skillid": 1007, "ability": 101},
                 {"skillid": 1004, "ability": 100},
-                {"skillid": 1006, "ability": 103}]}
+                {"skillid": 1006, "ability": 103},
+                {"skillid": 1008, "str0": "1009"}, {"skillid": 1009, "ability": 106}]}
             """));
+        DataManager.extraAbility.FromJSONDictionary(Table("""{"extra_ability_info": [{"cid": 3, "extra_abilities": [{"skill_ids": [1008]}]}]}"""));
         DataManager.skill.initSkillParameter();
         var card = Card(cid: 3);
         (card.skillid, card.weaponid) = ([1002, 1003], 20);
@@ -148,6 +150,7 @@ public class CardTests : RecordTest
         Assert.False(card.IsHavingAbility(skillParameter.eSkillFilterType.ExpUp, true));
         Assert.False(card.IsHavingAbility(skillParameter.eSkillFilterType.RecoverAp, false));
         Assert.True(card.IsHavingAbility(skillParameter.eSkillFilterType.RecoverAp, true));
+        Assert.True(card.IsHavingAbility(skillParameter.eSkillFilterType.UzuPointUp, false));
         Assert.True(card.IsHavingAbilityType(ABILITY_TYPE.Treasure, false));
     }
 

@@ -50,8 +50,7 @@ public class RuneTests : MasterTables
     {
         Characters("""{"cid":1}""");
         DataManager.user.player = new() { card = [new CardInfo(1, CardType.Chara) { idx = 7, lv = 3 }] };
-        var draw = DataManager.rune.compose;
-        draw.Clear();
+        var draw = new RuneCompose();
         Json.ToObject(draw, Table("""{"card_list":{"idx":7,"id":1,"lv":2},"lot_rune":[1],"rest_rune":[2,3],"weapon_number":1}"""));
         draw.UpdateCardInfos();
         draw.Adjust();

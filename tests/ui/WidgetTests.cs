@@ -57,7 +57,7 @@ public sealed class WidgetTests : IDisposable
         foreach (var sprite in sprites)
             sprite.SpriteName = Sprite.Plain;
         var label = Make<Label>("text", panel.Object);
-        label.Text = "文字";
+        label.Text = "文";
         _stage.Run(3);
         Assert.Equal(2, panel.Batches.Length);
         Assert.Equal(200, panel.Batches[0].Count);

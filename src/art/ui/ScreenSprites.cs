@@ -120,6 +120,7 @@ static class ScreenSprites
         Digits("Tower_gui_num_##", Palette.Plum),
         Digits("Sortie_gui_num_##", Palette.Red.Shaded(0.4f)),
         Digits("main_gui_TotalWar_num_#", Palette.Night),
+        new("prt_gui_gradenumber_00", 32, 44, 0, (i, n) => Letters.Digit(i, "-", Letters.Gold, Palette.Deep)),
         Digits("prt_gui_gradenumber_##", Palette.Deep),
 
         new("Scenario_bt_*", 64, 56, 22, (i, n) => Buttons.Wide(i, n.Text.Contains("unselect") ? Grey : n.Text.Contains("gold") ? Orange : n.Text.Contains("white") ? Palette.Hex(0x7E8DB8) : Palette.Blue)),

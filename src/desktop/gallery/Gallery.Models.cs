@@ -41,7 +41,6 @@ static partial class Gallery
 
     static CharaModelWithRenderTexture ShowModel(SceneObject root, int column)
     {
-        ReadTables();
         var picture = new SceneObject($"Picture{column}", root) { LocalX = (column - 2) * 184 }.Add<Picture>();
         picture.SetSize(ModelSize, ModelSize);
         var model = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", root)!;
@@ -55,18 +54,5 @@ static partial class Gallery
         while (!model.IsModelSet)
             yield return null;
         model.CrossFadeMotion(motion, 0);
-    }
-
-    /// <summary>The people and weapons of the sample world.</summary>
-    static void ReadTables()
-    {
-        if (DataManager.chara.get(7015) is not null)
-            return;
-        DataManager.chara.FromJSONDictionary(Table("charainfo"));
-        DataManager.weapon.FromJSONDictionary(Table("weaponlist"));
-        DataManager.motionlist.ToObject(Table("motionlist")["motionlist"]);
-
-        static Dictionary<string, object?> Table(string name) =>
-            (Dictionary<string, object?>)Json.Deserialize(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "world", name + ".json")))!;
     }
 }

@@ -9,6 +9,8 @@ static partial class Gallery
     [
         LevelUp("level-up", new() { lv = 39, maxlv = 50, hp = 4210, atk = 2875 }, new() { lv = 41, maxlv = 50, hp = 4388, atk = 2990 }),
         LevelUp("limit-break", new() { lv = 50, maxlv = 50, hp = 5020, atk = 3310 }, new() { lv = 50, maxlv = 55, hp = 5220, atk = 3410 }),
+        LevelUp("level-up-steps", new() { lv = 39, maxlv = 50, hp = 4210, atk = 2875 }, new() { lv = 40, maxlv = 50, hp = 4300, atk = 2930 }, new() { area_id = 1 }) with
+            { Moments = [40, 100, 140, 200], IsTapped = true },
         new("supporter-ability", root =>
         {
             var effect = PanelSupAbiEffect.Create(root, PanelSupAbiEffect.Type.RightDialogAnchorOn)!;
@@ -22,12 +24,12 @@ static partial class Gallery
         new("powers-up", root =>
         {
             ListPictures();
-            DataManager.groupExpansion.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize(
-                """{"group_expansion":[],"req_inkid":{"0":2001,"1":2002,"2":2003,"3":2004,"4":2005,"5":2006}}""")!);
+            DataManager.groupExpansion.FromJSONDictionary(Read(
+                """{"group_expansion":[],"req_inkid":{"0":2001,"1":2002,"2":2003,"3":2004,"4":2005,"5":2006}}"""));
             Resources.Instantiate<PanelLvUpGroupExpansion>("2D/Prefab/Biographies/Panel_LvUpGroupExpansion", root)!
             .SetGroupExpansionLvUp(7017, [0, 3, 5, 9, 2, 7], [1, 5, 5, 9, 4, 9], [9, 9, 9, 9, 9, 9]);
         }) { Moments = [12, 60] },
-        Fonder("fonder", 11, 13) with { Moments = [20, 110] },
+        Fonder("fonder", 8, 13) with { Moments = [20, 170] },
         Fonder("much-fonder", 98, 100) with { Moments = [24, 94, 100, 106, 112, 125] },
         new("event-item", root =>
         {
@@ -69,6 +71,7 @@ static partial class Gallery
 
     static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
     {
+        DataManager.chara.FromJSONDictionary(Read("""{"charainfo":[{"cid":7017,"name":"菲娜"}]}"""));
         var show = root.Add<Stepper>();
         show.Show.Initilize(root, 7017, nowLv, prevLv, Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), root, bgEnable: true);
     });
@@ -87,9 +90,16 @@ static partial class Gallery
             .ToDictionary(folder => folder.Key, folder => (object?)folder.ToDictionary(picture => picture.Item2 + ".bdl", _ => (object?)"")),
     }, "gallery");
 
-    static Exhibit LevelUp(string name, CharaLvInfo prev, CharaLvInfo now) => new(name, root =>
+    static Exhibit LevelUp(string name, CharaLvInfo prev, CharaLvInfo now, QuestDigest? quest = null) => new(name, root =>
+    {
+        DataManager.user.player = new() { lv = 30 };
+        DataManager.chara.FromJSONDictionary(Read("""{"charainfo":[{"cid":7017,"name":"菲娜","sup1":1}]}"""));
+        DataManager.superterAbility.FromJSONDictionary(Read("""{"supporterskill":[{"ability_id":1,"name":"星光的加護","text":"戰鬥開始時，支援對象的\\n攻擊力提升20%，\\n並回復少量的HP。"}]}"""));
         Resources.Instantiate<PanelLvUpChara>("2D/Prefab/Common/Ver3/Panel_LvUpChara", root)!.SetLevelUpInfo(new()
         {
-            prev = prev, now = now, charaID = 7017, charaTex = Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"),
-        })) { Moments = [12, 24, 70] };
+            prev = prev, now = now, charaID = 7017, charaTex = Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), newOpenedQuest = quest,
+        });
+    }) { Moments = [12, 24, 70] };
+
+    static Dictionary<string, object?> Read(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 }

@@ -7,7 +7,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Rewards, .. Results, .. Pages, .. Models];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
@@ -19,6 +19,7 @@ static partial class Gallery
         GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
+        SampleWorld.Fill();
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();
@@ -44,6 +45,10 @@ static partial class Gallery
                         host.Step();
                     var when = exhibit.Moments.Length > 1 ? $"-{moment:D3}" : "";
                     host.Shot(Path.Combine(folder, $"{exhibit.Name}{when}-{width}x{height}.png"));
+                    if (!exhibit.IsTapped)
+                        continue;
+                    Input.Press(0, new(5, 5));
+                    Input.Release(0, new(5, 5));
                 }
             }
         }

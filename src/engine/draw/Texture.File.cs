@@ -4,12 +4,15 @@ namespace Veylorn.Engine;
 
 public partial class Texture
 {
+    /// <summary>What every graphics card takes. A small file can claim to be far larger than the memory.</summary>
+    const int LargestSide = 8192;
+
     /// <summary>Opens a picture file; null when it isn't one. Any thread may do it.</summary>
     public static Texture? FromFile(string name, ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is null)
+        if (codec is null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         if (codec.GetPixels(info, out var pixels) != SKCodecResult.Success)

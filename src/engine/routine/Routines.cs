@@ -10,7 +10,7 @@ static class Routines
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.IsDestroyed || !owner.Object.IsLive)
+        if (owner.IsDestroyed || owner.Object is not { IsLive: true })
         {
             routine.Stop();
             return routine;

@@ -8,7 +8,7 @@ namespace Veylorn.Engine;
 /// <summary>Fetches pages. Scripts are not run, and nothing but pictures is fetched along.</summary>
 sealed class PageLoader : IDisposable
 {
-    const int MostPictures = 60, LargestFile = 16 << 20;
+    const int MostPictures = 60, LargestPage = 2 << 20, LargestPicture = 16 << 20;
 
     readonly CookieContainer _cookies = new();
     readonly HttpClient _http;
@@ -21,7 +21,7 @@ sealed class PageLoader : IDisposable
     })
     {
         Timeout = TimeSpan.FromSeconds(30),
-        MaxResponseContentBufferSize = LargestFile,
+        MaxResponseContentBufferSize = LargestPicture,
     };
 
     public string UserAgent
@@ -44,6 +44,8 @@ sealed class PageLoader : IDisposable
         using var response = await _http.SendAsync(request, end).ConfigureAwait(false);
         var from = response.RequestMessage!.RequestUri!;
         using var body = await response.Content.ReadAsStreamAsync(end).ConfigureAwait(false);
+        if (body.Length > LargestPage)
+            throw new HttpRequestException($"{from} is too long for a page");
         var type = response.Content.Headers.ContentType?.ToString() ?? "text/html";
         var document = await BrowsingContext.New().OpenAsync(page => page.Address(from.AbsoluteUri).Header("Content-Type", type).Content(body), end).ConfigureAwait(false);
         var sources = document.Images.Select(static image => image.Source).OfType<string>().Distinct().Take(MostPictures);
@@ -58,7 +60,7 @@ sealed class PageLoader : IDisposable
         {
             return WebView.IsWeb(source) ? Texture.FromFile(source, await _http.GetByteArrayAsync(source, end).ConfigureAwait(false)) : null;
         }
-        catch (HttpRequestException)
+        catch (Exception e) when (e is HttpRequestException || e is OperationCanceledException && !end.IsCancellationRequested)
         {
             return null;
         }

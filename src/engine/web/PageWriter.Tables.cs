@@ -7,6 +7,11 @@ sealed partial class PageWriter
 {
     const float CellPadding = 10, CellLine = 2;
 
+    /// <summary>Each table is set twice, and so is all that it holds.</summary>
+    const int MostNestedTables = 4;
+
+    int _tables;
+
     void WriteTable(IHtmlTableElement table, Column at)
     {
         EndRow(at);
@@ -14,12 +19,16 @@ sealed partial class PageWriter
         var rows = table.Rows.Select(static row => row.Cells.ToArray()).Where(static cells => cells.Length > 0).ToArray();
         if (rows.Length == 0)
             return;
+        _tables++;
         var widths = Share(Wishes(rows, at), at.Width);
         Take(0);
         foreach (var cells in rows)
             WriteCells(cells, widths, at);
+        _tables--;
         Space(12);
     }
+
+    static int Span(IHtmlTableCellElement cell) => Math.Clamp(cell.ColumnSpan, 1, 100);
 
     /// <param name="From">The first of the cell's pieces on the page, and the one after the last.</param>
     readonly record struct Cell(Sprite Ground, int From, int To, float Bottom);
@@ -32,8 +41,8 @@ sealed partial class PageWriter
         {
             var isHead = cell.LocalName == "th";
             var style = new PageStyle(cell);
-            var width = widths.Skip(column).Take(cell.ColumnSpan).Sum();
-            column += cell.ColumnSpan;
+            var width = widths.Skip(column).Take(Span(cell)).Sum();
+            column += Span(cell);
             var ground = Copy(isHead ? look.HeadCell : look.Cell, x, top);
             if (style.Ground is { } color)
                 ground.Color = color;
@@ -66,7 +75,7 @@ sealed partial class PageWriter
     /// <summary>How wide each column would be if there were room for everything in one line.</summary>
     float[] Wishes(IHtmlTableCellElement[][] rows, Column at)
     {
-        var wishes = new float[rows.Max(static cells => cells.Sum(static cell => cell.ColumnSpan))];
+        var wishes = new float[rows.Max(static cells => cells.Sum(Span))];
         var (into, y, reach) = (_into, _y, _reach);
         // Set once for nothing but the measure.
         _into = SceneObject.Detached("");
@@ -77,9 +86,9 @@ sealed partial class PageWriter
             {
                 _reach = 0;
                 WriteCell(cell, new(cell), at with { X = 0 });
-                if (cell.ColumnSpan == 1)
+                if (Span(cell) == 1)
                     wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
-                column += cell.ColumnSpan;
+                column += Span(cell);
             }
         }
         (_into, _y, _reach, _gap) = (into, y, reach, 12);

@@ -11,6 +11,7 @@ namespace Veylorn.Engine;
 sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> follow)
 {
     const float Margin = 36, WidestText = 920, RowGap = 10, BoxGap = 14, Indent = 30, GroundPadding = 14;
+    const float Narrowest = 60;
     const int DeepestNesting = 80;
 
     /// <summary>Where text goes, and how.</summary>
@@ -77,7 +78,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
             Places.TryAdd(place, _y);
         switch (element)
         {
-            case IHtmlTableElement table:
+            case IHtmlTableElement table when _tables < MostNestedTables:
                 WriteTable(table, at);
                 break;
             case IHtmlImageElement image:
@@ -120,7 +121,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         var style = new PageStyle(element);
         var inner = at with
         {
-            X = at.X + block.Indent, Width = at.Width - block.Indent,
+            X = at.X + block.Indent, Width = Math.Max(Narrowest, at.Width - block.Indent),
             Type = block.Type?.Invoke(look) ?? at.Type, Align = style.Align ?? block.Align ?? at.Align,
         };
         Sprite? ground = null;

@@ -16,6 +16,9 @@ public sealed class WebView : Component
     /// <summary>A page that is there sooner needs no notice.</summary>
     const float SecondsUntilNotice = 0.3f;
 
+    /// <summary>For a page with all its pictures.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(40);
+
     /// <param name="Steps">In the history: 1 for a new page, 0 for the same again, -1 for back.</param>
     sealed record Trip(Task<WebPage> Page, int Steps, double Since);
 
@@ -33,7 +36,7 @@ public sealed class WebView : Component
     WebPage? _page;
     PageWriter? _writer;
     Uri? _lastAsked;
-    int _width;
+    int _lastSteps, _width;
     float _top;
 
     /// <summary>A page has sent a text to the game.</summary>
@@ -88,7 +91,7 @@ public sealed class WebView : Component
     public void LoadAgain()
     {
         if (_lastAsked is { } address)
-            Go(address, null, steps: _page?.Address == address ? 0 : 1);
+            Go(address, null, _lastSteps);
     }
 
     public void GoBack()
@@ -105,8 +108,8 @@ public sealed class WebView : Component
         _leaving.Cancel();
         _leaving = new();
         var end = _leaving.Token;
-        _lastAsked = address;
-        _trip = new(Task.Run(() => _loader.Load(address, form, end), end), steps, Time.RealNow);
+        (_lastAsked, _lastSteps) = (address, steps);
+        _trip = new(Task.Run(() => _loader.Load(address, form, end), end).WaitAsync(Patience, end), steps, Time.RealNow);
         Asked?.Invoke();
     }
 
@@ -151,7 +154,7 @@ public sealed class WebView : Component
         else if (trip.Steps < 0)
             scrolled = _visits.Pop().Scrolled;
         ReleasePictures();
-        _page = page;
+        (_page, _lastSteps) = (page, 0);
         Write(scrolled);
         if (page.Address.Fragment.Length > 1)
             ScrollTo(page.Address.Fragment);

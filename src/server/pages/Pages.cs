@@ -47,8 +47,8 @@ public sealed partial class Pages(GameWorld world)
 
     static string DrawButton(LotteryRow row)
     {
-        var (kind, item, price) = row.ticket > 0 ? (ItemKind.Item, row.ticket, 1) : (ItemKind.Stone, 0, row.stones);
-        return Command(row.name, $"Gacha?text={Escape($"要進行「{row.name}」嗎？")}&stone=False&it={(int)kind}&ii={item}&tc={price}&ctxt={Escape($"{row.cards}次")}&gacha_id={row.id}");
+        var (kind, item, price, cost) = row.ticket > 0 ? (ItemKind.Item, row.ticket, 1, "召喚券1張") : (ItemKind.Stone, 0, row.stones, $"精靈石{row.stones}個");
+        return Command($"召喚{row.cards}次（{cost}）", $"Gacha?text={Escape($"要進行「{row.name}」嗎？")}&stone=False&it={(int)kind}&ii={item}&tc={price}&ctxt={Escape($"{row.cards}次")}&gacha_id={row.id}");
     }
 
     /// <summary>The help pages that say a word.</summary>

@@ -69,6 +69,17 @@ public sealed class WebViewTests : PageTest
         Assert.Equal(request, $"{call.Method} {call.Path} {call.Form}");
     }
 
+    [Theory]
+    [InlineData("<div>", 5000)]
+    [InlineData("<table><tr><td colspan=999999999>", 60)]
+    [InlineData("<blockquote>", 200)]
+    public void A_senseless_page_does_no_harm(string tag, int times)
+    {
+        Pages["/web/odd"] = "<p>開始</p>" + string.Concat(Enumerable.Repeat(tag, times)) + "深處";
+        Open("web/odd");
+        Assert.True(Stage.Sees("開始"));
+    }
+
     [Fact]
     public void The_wheel_moves_the_page()
     {

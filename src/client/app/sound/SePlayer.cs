@@ -53,9 +53,12 @@ public sealed partial class SePlayer : Component
     public SEPoolCtrl? PlaySoundEffect2D(AudioClip? clip, string cue, float volume, bool loop, float pitch) =>
         PlayAudioClip2D(clip, cue, volume * userSEVolume, loop, pitch);
 
-    /// <summary>Plays a voice whose bundle is on the device. The place makes no difference.</summary>
-    public SEPoolCtrl? PlayVoice(string cue, Vector3 position, float volume, float pitch = 1) =>
-        PlayVoice(AssetBundleManager.Get().GetObjectImmediate<AudioClip>(cue, "Bundle/Voice"), cue, position, volume, pitch);
+    /// <summary>Plays a voice, from its bundle if the device has it, else the game's own. The place makes no difference.</summary>
+    public SEPoolCtrl? PlayVoice(string cue, Vector3 position, float volume, float pitch = 1)
+    {
+        var clip = AssetBundleManager.Get().GetObjectImmediate<AudioClip>(cue, "Bundle/Voice") ?? Resources.Load<AudioClip>("Sound/Voice/" + cue);
+        return PlayVoice(clip, cue, position, volume, pitch);
+    }
 
     public SEPoolCtrl? PlayVoice(AudioClip? clip, string cue, Vector3 position, float volume, float pitch) =>
         volume * userVoiceVolume <= 0 ? null : PlayAudioClip2D(clip, cue, volume * userVoiceVolume, false, pitch);

@@ -59,8 +59,7 @@ public sealed partial class SeqTitle
         foreach (var area in DataManager.map.getAreas() ?? [])
             foreach (var key in new[] { "LastFrom", "LastTo", "LastRatio", "PlayedV4Area_" })
                 LocalSettings.Delete(key + area.areaId);
-        foreach (var badge in Enum.GetValues<EventBadgeData.BadgeNo>())
-            LocalSettings.Delete($"FooterIconNew_{(int)badge:D4}");
+        CommonMenuItem.ClearAllGoneScene();
         ClearUserPrefSortFilter();
         SoundManager.SetDefaultVolume();
         daQuest.ClearLastV3MainQuestTime();

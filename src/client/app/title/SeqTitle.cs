@@ -22,8 +22,6 @@ public sealed partial class SeqTitle : Component
     [Ui] Widget _progressSlider;
     [Ui] Label _waitMessage, _txtVersion, _txtYourID;
 
-    PanelTransAccount? _panelTransAccount;
-    PanelAgreement? _panelAgreement;
     int _fullProgress;
 
     /// <summary>The player chose to take over an account, and then did.</summary>
@@ -69,11 +67,13 @@ public sealed partial class SeqTitle : Component
                 CheckTerms();
                 break;
             case TitleSeq.CheckTransAccount:
-                _panelTransAccount = PanelTransAccount.Create(_nullDialog, CloseTransAccountPanel);
-                _panelTransAccount?.BringIn();
-                Mode = _panelTransAccount ? TitleSeq.OnTransAccount : TitleSeq.StartEntry;
+                Mode = TitleSeq.OnTransAccount;
+                PanelTransAccount.Create(_nullDialog, CloseTransAccountPanel)?.BringIn();
                 break;
-            case TitleSeq.LoginRequest when AppInit.HasServer:
+            case TitleSeq.LoginRequest when ServerProvider.ServerHost == "":
+                ShowLoginError(DP_RESULT.ERR_NETWORK_OFFLINE);
+                break;
+            case TitleSeq.LoginRequest:
                 DataManager.ClearAll();
                 _waitMessage.Object.Active = true;
                 SequenceManager.ShowProgressIcon(true);
@@ -142,15 +142,13 @@ public sealed partial class SeqTitle : Component
             return;
         }
         Mode = TitleSeq.CheckAgreement;
-        _panelAgreement = PanelAgreement.Create(_nullDialog);
-        _panelAgreement?.BringIn(CloseAgreementMessage);
+        PanelAgreement.Create(_nullDialog)?.BringIn(CloseAgreementMessage);
     }
 
     TitleSeq AfterTerms => _checkTransAccount ? TitleSeq.CheckTransAccount : TitleSeq.LoginRequest;
 
     void CloseAgreementMessage(bool accept)
     {
-        _panelAgreement = null;
         if (accept)
         {
             Mode = AfterTerms;
@@ -178,7 +176,6 @@ public sealed partial class SeqTitle : Component
     /// <summary>The take-over panel closes, with an account taken over or without.</summary>
     void CloseTransAccountPanel(bool startGame)
     {
-        _panelTransAccount = null;
         _isTransAccount = startGame;
         Mode = startGame ? TitleSeq.LoginRequest : TitleSeq.StartEntry;
     }

@@ -14,7 +14,7 @@ public sealed partial class CommonStatusCheck
             else if (cover.hasFeverEffect())
                 ShowCoverFeverEffect();
             else
-                ShowNewNotice(cover.isPlayable ? "FEVER TIME 延長" : $"已使用超體力果實。\n{Red("活動結束、")}\n{Red("FEVER TIME 沒有發生。")}\n", "", closeAnywhere: false);
+                ShowOutcome(cover.isPlayable ? "FEVER TIME 延長" : $"已使用超體力果實。\n{Red("活動結束、")}\n{Red("FEVER TIME 沒有發生。")}\n", "", closeAnywhere: false);
         });
 
     void ShowItemError(DP_RESULT result, int itemCode)
@@ -28,12 +28,11 @@ public sealed partial class CommonStatusCheck
         });
     }
 
-    void ShowUsedItem(int itemCode) => ShowNewNotice(DataManager.item.GetName(itemCode) + "使用。", "SE_TOUCH", closeAnywhere: true);
+    void ShowUsedItem(int itemCode) => ShowOutcome(DataManager.item.GetName(itemCode) + "使用。", "SE_TOUCH", closeAnywhere: true);
 
-    /// <summary>In a dialog of its own; one that is just closing stays behind.</summary>
-    void ShowNewNotice(string message, string sound, bool closeAnywhere)
+    void ShowOutcome(string message, string sound, bool closeAnywhere)
     {
-        _commonDialog = null;
+        DismissCommonDialog();
         ShowNotice(message, () =>
         {
             if (sound.Length > 0)

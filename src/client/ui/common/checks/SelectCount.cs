@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed class SelectCount : Component
 {
     [Ui] Label?[] _numLabels;
-    [Ui(Optional = true)] Label?[]? _changeColorLabels;
+    [Ui] Label?[] _changeColorLabels;
 
     long _numMax;
 
@@ -17,7 +17,7 @@ public sealed class SelectCount : Component
         var shown = Math.Min(num, _numMax);
         foreach (var label in _numLabels)
             label?.Text = StringUtil.LongToString(shown);
-        foreach (var label in _changeColorLabels ?? [])
+        foreach (var label in _changeColorLabels)
             label?.Color = shown < _numMax ? Color.White : WkitFontColorTag.TagColorRed;
     }
 }

@@ -44,10 +44,10 @@ public sealed class CommonMoneyItem : Component
             _buttonBase?.SpriteName = type == ItemType.ArcanaNum ? "Com_Button01_Normal05" : "Com_Button01_Normal06";
         ShowNews();
         ShowName(type == ItemType.Item && ItemTreasureBox.IsSpecialTicket(itemId) ? name.Replace(TicketWord, "") : "");
-        if (icon.Length > 0)
-            ShowSprite(icon);
-        else
+        if (type is ItemType.Extra or ItemType.MedalHunt)
             ShowPicture();
+        else
+            ShowSprite(icon);
         UpdateData();
     }
 

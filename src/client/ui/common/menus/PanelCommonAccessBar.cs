@@ -10,6 +10,7 @@ public sealed partial class PanelCommonAccessBar : Component
     const string MissionButtonName = "ButtonMission";
 
     [Ui] SceneObject _nullCommonWindow, _nullCommonMenu, _nullEventButton, _nullPresent, _nullMissionButton;
+    [Ui] Grid _buttons;
 
     PanelV3EventWindow? _panelEventWindow;
     PanelMissionWindow? _panelMissionWindow;
@@ -43,14 +44,18 @@ public sealed partial class PanelCommonAccessBar : Component
             _panelCommonMenu = PanelCommonMenu.Create(_nullCommonMenu);
         _panelCommonMenu?.Initialize(Object);
 
+        // The open menu darkens them with the screen.
+        var depth = (Get<Panel>()?.Depth ?? 0) + 10;
         _panelEventButton = Resources.Instantiate<PanelEventButton>("2D/Prefab/Common/Ver3/Panel_EventButton", _nullEventButton);
         _panelEventButton?.Initialize(Object);
-        _panelEventButton?.Get<Panel>()?.Depth = (Get<Panel>()?.Depth ?? 0) + 10;
+        _panelEventButton?.Get<Panel>()?.Depth = depth;
 
         _panelPresentBox = Resources.Instantiate<PanelPresentBox>(PanelPresentBox.TemplatePath, _nullPresent);
         _panelPresentBox?.Initialize(Object);
+        _panelPresentBox?.SetDepth(depth);
 
         _missionBtn = Resources.Instantiate<MenuMissionButton>("2D/Prefab/Map/Ver3/Mission/Menu_MissionButton", _nullMissionButton);
+        _missionBtn?.Get<Panel>()?.Depth = depth;
         _missionBtn?.callback = ShowMissionWindow;
         _missionBtn?.UpdateDispState();
     }
@@ -74,6 +79,7 @@ public sealed partial class PanelCommonAccessBar : Component
             _ => null,
         };
         holder?.Active = active;
+        _buttons.RepositionNow = true;
     }
 
     public PanelCommonMenu? GetCommonMenu() => _panelCommonMenu;

@@ -55,6 +55,9 @@ public sealed class PanelCommonExtraMenu : Component
 
     public void SetVersionButtonEffect() => _btnSelVersion?.SetJumpVersionEffect();
 
+    // It goes with the menu, whose movement may be the shorter one.
+    protected override void OnDisable() => _state = State.None;
+
     protected override void OnFrame()
     {
         if (_state is State.In or State.Out && !_menuAnim.IsPlaying())

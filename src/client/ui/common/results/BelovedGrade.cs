@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>How a rise in affection is celebrated; texts are empty where it has nothing of the kind.</summary>
-readonly record struct BelovedGrade(string Clip, string Effect, string Jingle)
+public readonly record struct BelovedGrade(string Clip, string Effect, string Jingle)
 {
     public static BelovedGrade Of(int nowLv, int prevLv)
     {

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The icon of any reward. Pictures of cards come through the screen's cache, others out of bundles; until they are there, a placeholder stands in.</summary>
-public sealed partial class CommonItemIcon : Component
+public sealed class CommonItemIcon : Component
 {
     public enum Size { Size_S, Size_M, Size_L, Max }
 
@@ -79,6 +79,9 @@ public sealed partial class CommonItemIcon : Component
             _textureIcon.SetIconSize();
         SetTextureScale(_itemTextureScale);
     }
+
+    public static string getHonorPlateName(Size iconSize) => iconSize == Size.Size_S ? "Main_Icon01_Plate_02" : "Main_Icon01_Plate_01";
+    public static string getHonorPhraseName(Size iconSize) => iconSize == Size.Size_S ? "Main_Icon01_Phrase_02" : "Main_Icon01_Phrase_01";
 
     public void SetTextureScale(float scale) => _textureRoot?.LocalScale = GetTextureScale(scale);
 

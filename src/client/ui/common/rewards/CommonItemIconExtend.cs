@@ -9,8 +9,8 @@ public sealed class CommonItemIconExtend : Component
 
     CommonItemIcon? _itemIcon;
 
-    public static CommonItemIconExtend? Create(SceneObject? parent) =>
-        parent ? Resources.Instantiate<CommonItemIconExtend>("2D/Prefab/Common/CommonItemIconExtend", parent) : null;
+    public static CommonItemIconExtend? Create(SceneObject? parent, string template = "2D/Prefab/Common/CommonItemIconExtend") =>
+        parent ? Resources.Instantiate<CommonItemIconExtend>(template, parent) : null;
 
     /// <param name="cleared">The player has it already.</param>
     /// <param name="forceShowNum">Show the count even of a single one.</param>

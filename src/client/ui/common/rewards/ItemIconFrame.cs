@@ -11,8 +11,8 @@ public sealed class ItemIconFrame : Component
     /// <summary>What was put into the frame.</summary>
     public SceneObject? Child { get; private set; }
 
-    public static ItemIconFrame? Create(SceneObject? parent) =>
-        parent ? Resources.Instantiate<ItemIconFrame>("2D/Prefab/Common/ItemIconFrame", parent) : null;
+    public static ItemIconFrame? Create(SceneObject? parent, string template = "2D/Prefab/Common/ItemIconFrame") =>
+        parent ? Resources.Instantiate<ItemIconFrame>(template, parent) : null;
 
     public void Initialize(SceneObject? owner) => _owner = owner;
 

@@ -13,8 +13,8 @@ readonly record struct RewardPicture(RewardPicture.Source From, string Name, str
         TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf or TreasureKind.weapon_ev or TreasureKind.chara_lb when hasCache =>
             new(Source.Card, $"cha_2d_icon_{id:D5}"),
         TreasureKind.box => new(Source.Item, sprite, daItem.AssetBundlePath),
-        TreasureKind.honor_phrase => new(Source.Honor, getHonorPhraseName(size), daItem.AssetBundlePath),
-        TreasureKind.honor_plate => new(Source.Honor, getHonorPlateName(size), daItem.AssetBundlePath),
+        TreasureKind.honor_phrase => new(Source.Honor, CommonItemIcon.getHonorPhraseName(size), daItem.AssetBundlePath),
+        TreasureKind.honor_plate => new(Source.Honor, CommonItemIcon.getHonorPlateName(size), daItem.AssetBundlePath),
         TreasureKind.item when daItem.IsArcanaItem(id) => new(Source.Card, ArcanaItem.GetIconName(id)),
         TreasureKind.item when daItem.IsAssetBundleIconItem(id) =>
             new(Source.Item, daItem.GetIconName(id, size == CommonItemIcon.Size.Size_S ? daItem.IconSize.Size_S : daItem.IconSize.Size_M), daItem.AssetBundlePath),
@@ -41,11 +41,6 @@ readonly record struct RewardPicture(RewardPicture.Source From, string Name, str
                 return sprite;
         }
     }
-
-    public static string getHonorPlateName(CommonItemIcon.Size iconSize) => Sized("Main_Icon01_Plate", iconSize);
-    public static string getHonorPhraseName(CommonItemIcon.Size iconSize) => Sized("Main_Icon01_Phrase", iconSize);
-
-    static string Sized(string name, CommonItemIcon.Size size) => size == CommonItemIcon.Size.Size_S ? name + "_02" : name + "_01";
 
     static CoverPoint.IconSize PointSize(CommonItemIcon.Size size) => size == CommonItemIcon.Size.Max ? CoverPoint.IconSize.Size_M : (CoverPoint.IconSize)size;
 }

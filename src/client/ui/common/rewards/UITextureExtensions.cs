@@ -7,7 +7,7 @@ public static class UITextureExtensions
     /// <summary>The picture that each widget was asked to show last. Cells of lists are used again before a slow one is there.</summary>
     static readonly ConditionalWeakTable<Picture, string> Wanted = [];
 
-    /// <summary>Fills a widget with a picture of a bundle, at once when it is on the device.</summary>
+    /// <summary>Fills a widget with a picture of a bundle, at once when it is in memory.</summary>
     /// <param name="path">The folder below "Bundle".</param>
     /// <param name="host">Who wants it; with its end, the picture is no longer wanted.</param>
     /// <param name="show">Whether the widget is enabled when it has the picture.</param>
@@ -18,15 +18,9 @@ public static class UITextureExtensions
         if (string.IsNullOrEmpty(name))
             return false;
         var (assets, folder) = (AssetBundleManager.Get(), "Bundle/" + path);
-        var loaded = assets.GetObjectImmediate<Texture>(name, folder);
-        if (loaded is null && !DataManager.file.isServerFileExists(path, name))
+        if (!assets.IsAssetInMemory(typeof(Texture), name, folder) && !DataManager.file.isServerFileExists(path, name))
             return false;
         Wanted.AddOrUpdate(texture, name);
-        if (loaded is not null)
-        {
-            Show(loaded);
-            return true;
-        }
         if (progress)
             SequenceManager.ShowProgressIcon(true);
         assets.LoadRequest(typeof(Texture), folder, name, AssetBundleManager.ePriority.High, (_, asset) =>

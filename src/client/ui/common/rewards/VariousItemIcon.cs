@@ -14,8 +14,6 @@ public sealed class VariousItemIcon : Component
     /// <summary>Nothing is awaited any more.</summary>
     public bool IsReady { get; private set; }
 
-    protected override void OnCreate() => _spriteIcon.Object.Active = _textureIcon.Object.Active = false;
-
     public void Initialize(SceneObject? owner) => IsReady = false;
 
     /// <param name="path">The folder below "Bundle".</param>

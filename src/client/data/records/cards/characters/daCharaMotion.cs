@@ -17,7 +17,7 @@ public sealed class daCharaMotion
         _charaMotion.Publish([.. list.Select(element =>
         {
             var row = new CharaMotionList();
-            Json.ReadRow(row, (Dictionary<string, object?>)element!);
+            Json.ReadRow(row, element as Dictionary<string, object?> ?? throw new InvalidDataException("A motion set is no object."));
             return row;
         })]);
     }

@@ -3,8 +3,6 @@ namespace Veylorn;
 // What a card can do: its skills, and what its limit breaks have opened.
 public sealed partial class CardInfo
 {
-    ExtraAbilityInfo? _extraAbility;
-
     /// <summary>The skills that the character teaches by limit break; null when it always teaches the same.</summary>
     public LimitBreakDenjuInfo? limitBreakDenju { get; set; }
 
@@ -33,26 +31,14 @@ public sealed partial class CardInfo
 
     public static ExtraAbilityInfo? GetExtraAbilityInfo(int cid) => DataManager.extraAbility.GetExtraAbilityInfo(cid);
 
-    public void UpdateExtraAbilityInfo()
-    {
-        if (type == CardType.Chara)
-            _extraAbility = GetExtraAbilityInfo(ID);
-    }
-
-    public void UpdateLimitBreakDenju()
+    /// <summary>Finds the skills that the character teaches by limit break; a card that the client makes needs the call too.</summary>
+    public void UpdateLimitBreakParam()
     {
         if (type == CardType.Chara)
             limitBreakDenju = DataManager.limitBreakDenju.GetLimitBreakDenjuInfo(ID) ?? limitBreakDenju;
     }
 
-    /// <summary>To be called when the client itself changed <see cref="limit_break"/>.</summary>
-    public void UpdateLimitBreakParam()
-    {
-        UpdateExtraAbilityInfo();
-        UpdateLimitBreakDenju();
-    }
-
-    public ExtraAbility? GetCurrentExtraAbility() => _extraAbility?.GetExtraAbility(limit_break);
+    public ExtraAbility? GetCurrentExtraAbility() => type == CardType.Chara ? GetExtraAbilityInfo(ID)?.GetExtraAbility(limit_break) : null;
     public ExtraAbilityParam?[]? GetCurExtraAbiParam() => GetCurrentExtraAbility()?.GetAbilityParams();
 
     /// <summary>The skill that the character teaches now, and at either end of its limit breaks.</summary>

@@ -13,6 +13,6 @@ public sealed class AlchemyRecipeData
 
     /// <summary>Whether the player owns the materials.</summary>
     public bool IsCreate(ArcanaItemAccessor? itemAccessor) =>
-        itemAccessor is not null && data is not null
-        && (GetMaterialSuiteList() ?? []).All(suite => itemAccessor.GetWeaponEvolve(suite._weaponId)?.itemNum >= suite._num);
+        itemAccessor is not null && IsValid()
+        && GetMaterialSuiteList()!.All(suite => itemAccessor.GetWeaponEvolve(suite._weaponId)?.itemNum >= suite._num);
 }

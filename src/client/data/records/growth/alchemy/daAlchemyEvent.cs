@@ -19,7 +19,12 @@ public sealed class daAlchemyEvent
         eventWeaponRareList = null;
     }
 
-    public void FromJSONDictionary(Dictionary<string, object?> dic) => Json.ToObject(this, dic);
+    /// <summary>New events know nothing of what the last alchemy brought.</summary>
+    public void FromJSONDictionary(Dictionary<string, object?> dic)
+    {
+        Json.ToObject(this, dic);
+        (isEventWeapon, eventWeaponRareList) = (false, null);
+    }
 
     public AlchemyEventData? GetNowAlchemyEventData() => weapon_compose_event?.FirstOrDefault(one => one?.IsEvent() ?? false);
     public bool IsOpenEventAlchemyWeapon() => GetNowAlchemyEventData() is not null;

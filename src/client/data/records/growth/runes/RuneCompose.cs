@@ -4,9 +4,9 @@ namespace Veylorn;
 public sealed class RuneCompose
 {
     /// <summary>One card in spite of its name: as it was before the draw.</summary>
-    public CardInfo? card_list = new();
+    public CardInfo? card_list;
     public int[]? lot_rune;
-    public CardInfo? new_card = new();
+    public CardInfo? new_card;
 
     /// <summary>Runes that still wait to be set.</summary>
     public int[]? rest_rune;

@@ -13,9 +13,9 @@ public sealed class daCrossworldAbility
             _byCharacter = rows.ToLookup(row => row.CID);
     }
 
-    /// <summary>The skill gained from a supporter of that home, 0 for none. Without a home, any of the character's.</summary>
+    /// <summary>The skill gained from a supporter of that home, 0 for none. A negative home, here or in the table, means any.</summary>
     public int GetXWRAblity(int charaId, int home = -1) =>
-        _byCharacter?[charaId].FirstOrDefault(row => home < 0 || row.CrossworldID == home)?.AbilityID ?? 0;
+        _byCharacter?[charaId].FirstOrDefault(row => home < 0 || row.CrossworldID < 0 || row.CrossworldID == home)?.AbilityID ?? 0;
 
     public bool IsXWRAblity(int charaId) => _byCharacter?.Contains(charaId) ?? false;
 }

@@ -12,9 +12,12 @@ public sealed partial class daWeapon
     public const string WebURLOnlyHowToSkinChangeTitle = "HELP";
     public const string WebURLOnlyHowToSkinChange = "help/about_weapon_skin.html";
 
-    sealed record Rank(string Name, Color Default, Color Top, Color Bottom);
+    /// <summary>Weapons without a rank are shown as C.</summary>
+    public enum Rank { Invalid, C, B, A, S, Max }
 
-    static readonly Rank[] Ranks =
+    sealed record Plate(string Name, Color Default, Color Top, Color Bottom);
+
+    static readonly Plate[] Plates =
     [
         new("C", new(0, 0, 0), new(0, 0, 0), new(0, 0, 0)),
         new("C", new(0, 0, 1), new(0, 0.17f, 1), new(0, 0.12f, 0.67f)),
@@ -39,19 +42,19 @@ public sealed partial class daWeapon
     /// <summary>A rank plate's colour: 1 the top of its gradient, 2 the bottom, anything else the plain one.</summary>
     public static Color GetRankColor(int rank, int no) => no switch
     {
-        1 => Ranks[rank].Top,
-        2 => Ranks[rank].Bottom,
-        _ => Ranks[rank].Default,
+        1 => Plates[rank].Top,
+        2 => Plates[rank].Bottom,
+        _ => Plates[rank].Default,
     };
 
-    public static string GetRankName(int rank) => IsRank(rank) ? Ranks[rank].Name : "";
+    public static string GetRankName(int rank) => IsRank(rank) ? Plates[rank].Name : "";
 
     /// <summary>A rank that the tables know, 0 for any other.</summary>
     public static int ConvertRank(int rank) => IsRank(rank) ? rank : 0;
 
     public static bool IsSkinChangeEnterable() => true;
 
-    static bool IsRank(int rank) => rank >= 0 && rank < Ranks.Length;
+    static bool IsRank(int rank) => rank is >= 0 and < (int)Rank.Max;
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 }

@@ -8,7 +8,7 @@ namespace Veylorn;
 /// </summary>
 public sealed partial class AppInit : Component
 {
-    enum SeqState { WaitInitialize, InitServerList, WaitServerList, WaitORVOLogoFinish, InitCESAGuide, WaitCESAGuide, StartGame, OnGame }
+    enum SeqState { WaitInitialize, WaitServerList, WaitORVOLogoFinish, InitCESAGuide, WaitCESAGuide, StartGame, OnGame }
 
     public static string userAgent = "Veylorn";
     public static string relVersion = "4.8.5";
@@ -29,9 +29,6 @@ public sealed partial class AppInit : Component
 
     /// <summary>The address of the game's server. Whoever starts the game may still be starting the server, too.</summary>
     public static Task<string>? Server { get; set; }
-
-    /// <summary>The client knows whom to ask.</summary>
-    public static bool HasServer => ServerProvider.ServerHost != "";
 
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
@@ -79,7 +76,7 @@ public sealed partial class AppInit : Component
         userAgent = $"Veylorn/{relVersion}{revision} ({System.Runtime.InteropServices.RuntimeInformation.OSDescription})";
         SoundManager.GetBgmPlayer();
         SoundManager.GetSePlayer();
-        _state = SeqState.InitServerList;
+        _state = SeqState.WaitServerList;
     }
 
     public void SetFinishLogo() => _isLogoFinish = true;
@@ -88,9 +85,6 @@ public sealed partial class AppInit : Component
     {
         switch (_state)
         {
-            case SeqState.InitServerList:
-                _state = SeqState.WaitServerList;
-                break;
             case SeqState.WaitServerList when Server is null or { IsCompleted: true }:
                 TakeServer();
                 _state = SeqState.WaitORVOLogoFinish;

@@ -1,0 +1,84 @@
+using System.Runtime.CompilerServices;
+
+namespace Veylorn.Art;
+
+/// <summary>Drums, blows and wind: a tone that glides and noise that moves through the bands, each with an end of its own.</summary>
+sealed record Burst : Instrument
+{
+    const int Block = 32;
+
+    public float Tone { get; init; }
+    public float ToneSeconds { get; init; } = 0.2f;
+    /// <summary>Hertz at the start and at the end.</summary>
+    public (float From, float To) Pitch { get; init; } = (200, 60);
+    /// <summary>0 a pure tone, 1 a rough one.</summary>
+    public float Edge { get; init; }
+    /// <summary>How fast the tone trembles, and by how much of its pitch.</summary>
+    public (float Hertz, float Depth) Tremble { get; init; }
+
+    public float Air { get; init; }
+    public float AirSeconds { get; init; } = 0.2f;
+    public (float From, float To) Band { get; init; } = (2000, 2000);
+    /// <summary>1 lets much through, 0.1 nearly whistles.</summary>
+    public float Width { get; init; } = 1;
+
+    /// <summary>Seconds until it is loudest.</summary>
+    public float Attack { get; init; } = 0.001f;
+
+    /// <summary>Pitches reach their end after this share of the time.</summary>
+    public float Glide { get; init; } = 1;
+
+    public override float Length(float seconds) => Attack + Math.Max(Tone > 0 ? ToneSeconds : 0, Air > 0 ? AirSeconds : 0);
+
+    /// <param name="key">60 plays it as it is.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public override void Play(Span<float> sound, float key, float seconds, float force, int seed)
+    {
+        var shift = Curve.Exp2((key - 60) / 12);
+        var chance = new Noise(seed);
+        float phase = 0, low = 0, band = 0, tone = 0, air = 0;
+        for (var from = 0; from < sound.Length; from += Block)
+        {
+            var time = (from + Block) / (float)Curve.Rate;
+            var hertz = Math.Min(16000, shift * Between(Pitch, time / (Attack + ToneSeconds) / Glide) * (1 + Tremble.Depth * Curve.Sine(time * Tremble.Hertz)));
+            var turn = Math.Min(1.1f, MathF.Tau * shift * Between(Band, time / (Attack + AirSeconds) / Glide) / Curve.Rate);
+            var (toneStep, airStep) = ((Level(time, ToneSeconds) * Tone * force - tone) / Block, (Level(time, AirSeconds) * Air * force - air) / Block);
+            foreach (ref var sample in sound.Slice(from, Math.Min(Block, sound.Length - from)))
+            {
+                phase += hertz / Curve.Rate;
+                phase -= (int)phase;
+                var wave = phase < 0.5f ? 16 * phase * (0.5f - phase) : -16 * (phase - 0.5f) * (1 - phase);
+                wave += Edge * (wave * (1.5f - Math.Abs(wave)) + 1 - 2 * phase - wave);
+                low += turn * band;
+                band += turn * (chance.Next() - low - Width * band);
+                sample = wave * tone + band * air;
+                tone += toneStep;
+                air += airStep;
+            }
+        }
+    }
+
+    static float Between((float From, float To) range, float share) =>
+        range.From == range.To ? range.From : range.From * Curve.Exp2(Math.Min(1, share) * Log2(range.To / range.From));
+
+    /// <summary>Loudest after the attack, then gone in a curve that ends at nothing.</summary>
+    float Level(float time, float seconds)
+    {
+        var rest = time < Attack ? time / Attack : Math.Max(0, 1 - (time - Attack) / seconds);
+        return rest * rest * (time < Attack ? 1 : rest);
+    }
+
+    static float Log2(float value)
+    {
+        // Halving the range over and over is exact enough for a glide.
+        var (whole, part) = (0f, 0.5f);
+        for (; value >= 2; value /= 2)
+            whole++;
+        for (; value < 1; value *= 2)
+            whole--;
+        for (var i = 0; i < 20; i++, part /= 2)
+            if ((value *= value) >= 2)
+                (whole, value) = (whole + part, value / 2);
+        return whole;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Veylorn.Art;
+
+/// <summary>Plays a score.</summary>
+sealed class Band(Score score)
+{
+    const float TailSeconds = 4;
+
+    /// <summary>How loud drums are for "X", "x" and "o".</summary>
+    static readonly Dictionary<char, float> Strokes = new() { ['X'] = 1, ['x'] = 0.7f, ['o'] = 0.38f };
+
+    /// <param name="isRound">The end rings on into the beginning.</param>
+    public Tape Play(IReadOnlyList<Turn> turns, bool isRound)
+    {
+        var starts = new int[turns.Count + 1];
+        var units = 0f;
+        for (var i = 0; i < turns.Count; i++)
+            starts[i + 1] = Frame(units += turns[i].Passage.Length);
+        var whole = new Tape(starts[^1]);
+        var parts = new Tape[turns.Count];
+        Parallel.For(0, turns.Count, i => parts[i] = Play(turns[i], i));
+        // Always in this order: sums of fractions depend on it.
+        for (var i = 0; i < parts.Length; i++)
+            if (isRound)
+                whole.AddRound(parts[i], starts[i]);
+            else
+                whole.Add(parts[i], starts[i]);
+        new Room(1.15f, 1.9f).Fill(whole, score.Room, isRound);
+        return whole;
+    }
+
+    int Frame(float units) => (int)(units * (double)score.UnitSeconds * Curve.Rate);
+
+    Tape Play(Turn turn, int seed)
+    {
+        var tape = new Tape(Frame(turn.Passage.Length) + (int)(TailSeconds * Curve.Rate));
+        var scratch = new Scratch();
+        foreach (var role in turn.Roles)
+            if (role.Player == "drums")
+                Drum(tape, scratch, turn, role);
+            else
+            {
+                var player = Orchestra.Players.GetValueOrDefault(role.Player) ?? throw new FormatException($"Nobody plays the {role.Player}");
+                foreach (var (note, pan) in NotesOf(role, turn.Passage))
+                    player.Play(tape, scratch, Frame(note.At) + (++seed * 7919 & 255), note.Key, note.Length * score.UnitSeconds * 0.97f,
+                        note.Force * (0.7f + 0.3f * turn.Force), seed, role.Gain * turn.Force, pan);
+            }
+        return tape;
+    }
+
+    void Drum(Tape tape, Scratch scratch, Turn turn, Role role)
+    {
+        var seed = 0;
+        foreach (var (drum, line) in Figures.Drums[role.What])
+            for (var half = 0; half < turn.Passage.Length * 2; half++)
+            {
+                var sign = line[half % line.Length];
+                var left = (int)(turn.Passage.Length * 2) - half;
+                if (left <= Figures.Turn.Length && line.Length == 16 && drum is "snare" or "drum" or "taiko")
+                    sign = Figures.Turn[^left];
+                if (Strokes.TryGetValue(sign, out var force))
+                    Orchestra.Players[drum].Play(tape, scratch, Frame(half / 2f), 60, 0.1f, force, ++seed, role.Gain * turn.Force * 0.8f);
+            }
+    }
+
+    IEnumerable<(Note Note, float Pan)> NotesOf(Role role, Passage passage)
+    {
+        var up = 12 * role.Octave;
+        switch (role.What)
+        {
+            case "tune" or "second":
+                return Sing(passage.Lines.GetValueOrDefault(role.What, []), up, role.What == "tune" ? 1 : 0.8f);
+            case "below":
+                return Sing(Harmony.Below(passage, score.Mode), up, 0.8f);
+            case "counter":
+                return Sing(Harmony.Counter(passage, score.Bar, score.Mode.Tonic), up, 0.75f);
+            case "once":
+                return [(new(0, score.Bar, passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic), 0.9f), 0)];
+            case "roots":
+                return passage.Chords.Select(c => (new Note(c.At, c.Length, c.Chord.Tone(0, 36 + up, score.Mode.Tonic), 0.7f), 0f));
+            case "hold":
+                return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "c")), up);
+            default:
+                var figure = Line.Read(Figures.Chords.GetValueOrDefault(role.What) ?? throw new FormatException($"\"{role.What}\" is no figure")).ToArray();
+                // A figure for four beats may serve a bar of three, and is cut there.
+                return Chords(passage, from bar in Enumerable.Range(0, (int)passage.Length / score.Bar)
+                                       from sign in figure
+                                       where sign.At < score.Bar
+                                       select (bar * score.Bar + sign.At, Math.Min(sign.Length, score.Bar - sign.At), sign.Sign), up);
+        }
+    }
+
+    /// <summary>Phrases of four bars swell and sink; high notes and strong beats stand out a little.</summary>
+    IEnumerable<(Note, float)> Sing(IEnumerable<Note> notes, int up, float strength) =>
+        from note in notes
+        let place = note.At / score.Bar % 4 / 4
+        let force = 0.74f + 0.6f * place * (1 - place) + (note.At % score.Bar == 0 ? 0.06f : 0)
+        select (note with { Key = note.Key + up, Force = strength * force }, 0f);
+
+    IEnumerable<(Note, float)> Chords(Passage passage, IEnumerable<(float At, float Length, string Sign)> figure, int up)
+    {
+        int[]? last = null;
+        Chord? sounding = null;
+        foreach (var (at, length, sign) in figure)
+        {
+            var chord = passage.ChordAt(at);
+            var force = at % score.Bar == 0 ? 0.66f : at % 2 == 0 ? 0.56f : 0.5f;
+            if (sign != "c")
+            {
+                yield return (new(at, length, chord.Tone(sign[0] - '0', 48 + up, score.Mode.Tonic), force), 0);
+                continue;
+            }
+            if (chord != sounding)
+                (last, sounding) = (chord.Voices(last, 62 + up, score.Mode.Tonic), chord);
+            for (var voice = 0; voice < last!.Length; voice++)
+                yield return (new(at, length, last[voice], force * 0.8f), (voice - (last.Length - 1) / 2f) * 0.4f);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+namespace Veylorn.Tests;
+
+public sealed class NoticeWindowTests : RewardTest
+{
+    readonly List<string> _said = [];
+
+    [Theory]
+    [InlineData(true, "Button_Decide", "Decide finished:Decide")]
+    [InlineData(true, "Button_Cancel", "Cancel finished:Cancel")]
+    [InlineData(false, "Button_Decide", "Decide")]
+    public void Event_item_asks_once_whether_to_close(bool closes, string button, string heard)
+    {
+        var info = new PanelEventItemGotDialog.CreationInfo { Title = "得到了" };
+        info.SetItemText("墨水", 3, 12);
+        info.ResultCallback = result =>
+        {
+            _said.Add($"{result}");
+            return closes;
+        };
+        info.FinishCallback = result => _said.Add($"finished:{result}");
+        var dialog = PanelEventItemGotDialog.Create(Stage.Root, info)!;
+        Stage.Tap(button).TapAt(new(5, 5)).Run(20);
+        Assert.Equal(heard, string.Join(" ", _said));
+        Assert.Equal(closes, !dialog);
+    }
+
+    [Fact]
+    public void Banner_leaves_by_itself_or_with_a_tap()
+    {
+        var info = new PanelEventItemGotCutIn.CreationInfo { FinishCallback = () => _said.Add("gone") };
+        info.SetItemText("墨水");
+        info.SetItemNumText(1_234_567);
+        PanelEventItemGotCutIn.Create(Stage.Root, info);
+        Assert.Equal(("獲得了墨水。", "1,234,567"), (Stage.TextOf("Label_Message"), Stage.TextOf("Label_ItemNum")));
+        // Still on its way in, it takes no tap.
+        Stage.TapAt(new(5, 5)).Run(30);
+        Assert.Empty(_said);
+        Stage.TapAt(new(5, 5)).Run(20);
+        Assert.Equal(["gone"], _said);
+    }
+
+    [Theory]
+    [InlineData(0, 20, 0, "\n--- 本次的Rank up沒有報酬 ---\n", false)]
+    [InlineData(3, 30, 1, "愛心表現的效果小幅提升！\n室內裝飾幣的獲得量提升！\n[c][00CD00]精靈石×1,500[/c][-]獲得！", true)]
+    [InlineData(0, 20, 3, "[c][00CD00]精靈石×1,500[/c][-]等等獲得！", true)]
+    public void Headquarters_tell_what_the_rank_brought(int affection, int coins, int rewards, string text, bool hasReward)
+    {
+        var home = DataManager.headquarters.home;
+        (home.lv, home.diff_beloved_pt, home.daily_coin_num) = (5, affection, coins);
+        home.rankup_reward = [.. Enumerable.Repeat(new HeadquartersHome.RankupReward { reward = new() { type = (int)TreasureKind.stone, val = 1500 } }, rewards)];
+        var panel = Make<PanelHeadquartersRankUp>("Headquarters/Interior/Panel_Headquarters_RankUp");
+        panel.SetInfo(4, 20);
+        Assert.Equal((text, hasReward, 0), (Stage.TextOf("_textCenter"), Stage.Sees("_textButtom"), home.diff_beloved_pt));
+
+        // The key needs no patience.
+        Stage.Run(2).PressBack().Run();
+        Assert.True(panel.IsDone() && !panel);
+    }
+
+    [Fact]
+    public void Sale_lists_only_what_it_brought()
+    {
+        var dialog = Make<PanelGetRingDialog>("Common/Panel_GetRingDialog");
+        dialog.CreateDialog(_ => dialog.Dismiss(), 0, 1200, 0, 0);
+        Assert.Equal($"[c][00CD00]1,200個[/c][-]", Assert.Single(dialog.Object.GetAllBelow<Label>(inactive: false), label => label.Name == "_labelItemGetNum").Text);
+        Assert.Equal(60, World.Find("_itemTextSize")!.Get<Widget>()!.Height);
+        Stage.Tap("OK").WaitUntil(dialog.IsDialogClosed);
+        Assert.True(dialog);
+    }
+
+    [Fact]
+    public void Notices_answer_once_and_go()
+    {
+        var fina = Make<PanelFinaEpisodeDialog>("Common/Ver3/Panel_FinaEpisodeDialog");
+        fina.SetOkButtonCallback(() => _said.Add("ok"));
+        fina.SetFinaButtonCallback(() =>
+        {
+            _said.Add("fina");
+            fina.Dismiss(destroy: true);
+        });
+        fina.Initialize();
+        Stage.Tap("_buttonFina");
+        fina.OK();
+        Stage.WaitUntil(() => !fina);
+
+        var runes = Make<PanelRuneReleaseDialog>("Common/Ver3/Panel_RuneReleaseDialog");
+        runes.BringIn(() => runes.Dismiss(destroy: true), () => _said.Add("runes"));
+        Stage.WaitUntil(() => !runes.IsPlayingTween).PressBack().PressBack().WaitUntil(() => !runes);
+        Assert.Equal(["fina", "runes"], _said);
+    }
+
+    [Fact]
+    public void Countdown_tells_its_end_once()
+    {
+        At(1000);
+        var timer = Templates.Create("Common/TimerCountdown", Stage.Root)!.Get<TimerCountdown>()!;
+        timer.Initialize(() => _said.Add("over"));
+        timer.SetTimer(1000 + 3725);
+        timer.Play();
+        Assert.Equal("1:02:05", Stage.TextOf("_timerLabels"));
+        At(9000);
+        Stage.Run(10);
+        Assert.Equal((DataManager.GetRestTimeText(0, false), 1), (Stage.TextOf("_timerLabels"), _said.Count));
+    }
+}
