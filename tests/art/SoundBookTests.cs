@@ -99,7 +99,7 @@ public class SoundBookTests
 
     [Fact]
     public void Every_effect_can_be_played() =>
-        Assert.All(SoundBook.EffectNames.AsParallel().Select(name => (Name: name, Samples: Samples(name))), effect =>
+        Assert.All(Cues.Effects.AsParallel().Select(name => (Name: name, Samples: Samples(name))), effect =>
         {
             Assert.InRange(effect.Samples.Max(Math.Abs), 0.03f, 0.95f);
             Assert.InRange(effect.Samples.Length, 4000, 44100 * 5);

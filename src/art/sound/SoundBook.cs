@@ -5,15 +5,6 @@ namespace Veylorn.Art;
 /// <param name="personOf">Who speaks with a character's voice.</param>
 public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>? personOf = null)
 {
-    /// <summary>What is heard within the first minutes, often in the same moment as a touch.</summary>
-    static readonly string[] Common =
-    [
-        "SE_TOUCH", "SE_FIX", "SE_CANCEL", "SE_CI", "SE_FIELD_CHANGE_QX3", "SE_CHARA_SLIDE_01", "SE_QUEST_NEXT_02", "SE_MESSAGE_01", "SE_ITEM_GET", "SE_MISSION_CLEAR", "SE_MONEY_COUNT",
-        "SE_CHARA_CURSOR", "SE_CHARA_SELECT", "SE_CHARA_MOVE_OK", "SE_BATTLE_START", "SE_BATTLE_FINISH", "SE_ATTACK_01", "SE_ZANGEKI_01", "SE_DAMAGE_01", "SE_GUARD", "SE_CRITICAL", "SE_PUNCH23",
-        "SE_ARROW_SHOT_01", "SE_ARROW_SHOT_02", "SE_ARROW_HIT_01", "SE_MAGIC_SHOT_01", "SE_MAGIC_SHOT_02", "SE_MAGIC_HIT_01", "SE_MAGIC_CURE_01", "SE_GUN_SHOT_01", "SE_RIFLE_GUN2",
-        "SE_ENEMY_DIE", "SE_HISSATSU", "SE_HISSATSU_START_01", "SE_HISSATSU_HIT_01", "SE_GAUGE_MAX_01", "SE_EXP_UP", "SE_QUEST_CLEAR", "JINGLE_LEVEL_UP",
-    ];
-
     readonly PictureStore _store = new(folder);
     readonly Func<int, CharacterRecipe> _personOf = personOf ?? (static id => CharacterRecipe.Of(id, null));
 
@@ -31,13 +22,10 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
         return make is null ? null : _store.Get("sounds", name, "", () => make() ?? []) is { Length: > 0 } file ? file : null;
     }
 
-    /// <summary>One name for each kind of effect.</summary>
-    public static IEnumerable<string> EffectNames => Effects.All.SelectMany(static effect => effect.Pattern.Samples().Take(1));
-
-    /// <summary>Makes what will be wanted soon, so that nobody waits for it.</summary>
+    /// <summary>Makes the effects before they are wanted: they are heard within a frame of the touch.</summary>
     public void Prepare()
     {
-        foreach (var name in Common)
+        foreach (var name in Cues.Effects)
             Find(name);
     }
 

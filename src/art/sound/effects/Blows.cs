@@ -20,7 +20,7 @@ static class Blows
         ["steam"] = new Burst { Air = 0.5f, AirSeconds = 0.6f, Attack = 0.03f, Band = (6500, 3800), Width = 0.9f },
 
         ["slash"] = new Burst { Air = 1, AirSeconds = 0.2f, Attack = 0.015f, Band = (6500, 1500), Width = 0.4f },
-        ["steel"] = new Struck(new Part(1, 0.6f, 0.5f), new(1.52f, 0.7f, 0.42f), new(2.43f, 0.6f, 0.3f), new(3.37f, 0.5f, 0.22f), new(4.81f, 0.4f, 0.15f)) { Click = 0.25f, Gain = 0.6f },
+        ["steel"] = new Struck(new Part(1, 0.6f, 0.5f), new(1.52f, 0.7f, 0.42f), new(2.43f, 0.6f, 0.3f), new(3.37f, 0.5f, 0.22f), new(4.81f, 0.4f, 0.15f)) { Click = 0.2f, Gain = 1.5f },
         ["anvil"] = new Struck(new Part(1, 0.8f, 1.2f), new(1.81f, 0.6f, 0.9f), new(2.77f, 0.6f, 0.7f), new(4.13f, 0.5f, 0.45f), new(5.9f, 0.3f, 0.25f)) { Click = 0.4f, Gain = 0.6f },
         ["punch"] = new Burst { Tone = 1.1f, ToneSeconds = 0.14f, Pitch = (230, 62), Glide = 0.4f, Air = 0.8f, AirSeconds = 0.07f, Band = (1700, 600), Width = 0.8f },
         ["thud"] = new Burst { Tone = 1.1f, ToneSeconds = 0.26f, Pitch = (130, 42), Glide = 0.4f, Air = 0.5f, AirSeconds = 0.12f, Band = (700, 200) },
@@ -38,7 +38,7 @@ static class Blows
         ["drop"] = new Burst { Tone = 0.7f, ToneSeconds = 0.11f, Pitch = (380, 1150) },
         ["splash"] = new Burst { Air = 1, AirSeconds = 0.45f, Attack = 0.012f, Band = (900, 3200), Width = 0.8f, Tone = 0.4f, ToneSeconds = 0.12f, Pitch = (260, 90) },
         ["ice"] = new Struck(new Part(1, 1, 0.9f), new(1.34f, 0.6f, 0.7f), new(2.12f, 0.5f, 0.5f), new(3.3f, 0.4f, 0.3f)) { Click = 0.12f, Gain = 0.5f },
-        ["coin"] = new Struck(new Part(1, 0.7f, 0.35f), new(1.47f, 0.8f, 0.45f), new(2.09f, 0.6f, 0.3f), new(3.2f, 0.3f, 0.15f)) { Click = 0.1f, Gain = 0.5f },
+        ["coin"] = new Struck(new Part(1, 0.7f, 0.35f), new(1.47f, 0.8f, 0.45f), new(2.09f, 0.6f, 0.3f), new(3.2f, 0.3f, 0.15f)) { Click = 0.08f, Gain = 0.9f },
         ["murmur"] = new Throat(1.05f, "aoeua") { Rise = 1.5f, Fall = -2, Gain = 0.5f },
         ["shout"] = new Throat(1.1f, "ea") { Rise = 4, Fall = 1, Breath = 0.25f, Gain = 0.6f },
     };

@@ -45,35 +45,35 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Play(Span<float> sound, float hertz, float seconds, float gain, float force, float start)
+    unsafe void Play(Span<float> sound, float hertz, float seconds, float gain, float force, float start)
     {
-        float[] soft = Soft.For(hertz), bright = Bright.For(hertz);
-        var phase = start * Wave.Size;
+        // A turn of the wave is the whole range of the phase, which comes round by itself.
+        const int shareBits = 32 - Wave.SizeBits;
+        const float share = 1f / (1 << shareBits);
+        var phase = (uint)(start * uint.MaxValue);
         float level = 0, light = 0;
-        for (var from = 0; from < sound.Length; from += Block)
-        {
-            var time = (float)from / Curve.Rate;
-            var length = Math.Min(Block, sound.Length - from);
-            var next = Strength(time + (float)Block / Curve.Rate, seconds);
-            var levelStep = (next * gain - level) / Block;
-            var lightStep = (Math.Min(1, next * force) - light) / Block;
-            var sway = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * 5.3 + start) * 0.0595f;
-            var step = hertz * (1 + sway) * Wave.Size / Curve.Rate;
-            foreach (ref var sample in sound.Slice(from, length))
+        fixed (float* soft = Soft.For(hertz), bright = Bright.For(hertz), samples = sound)
+            for (var from = 0; from < sound.Length; from += Block)
             {
-                var at = (int)phase;
-                var share = phase - at;
-                at &= Wave.Size - 1;
-                var dark = soft[at] + (soft[at + 1] - soft[at]) * share;
-                var clear = bright[at] + (bright[at + 1] - bright[at]) * share;
-                sample += (dark + (clear - dark) * light) * level;
-                level += levelStep;
-                light += lightStep;
-                phase += step;
+                var time = (float)from / Curve.Rate;
+                var next = Strength(time + (float)Block / Curve.Rate, seconds);
+                var levelStep = (next * gain - level) / Block;
+                var lightStep = (Math.Min(1, next * force) - light) / Block;
+                var sway = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * 5.3 + start) * 0.0595f;
+                var step = (uint)(hertz * (1 + sway) * (4294967296.0 / Curve.Rate));
+                var end = Math.Min(from + Block, sound.Length);
+                for (var i = from; i < end; i++)
+                {
+                    var at = phase >> shareBits;
+                    var rest = (phase & (1 << shareBits) - 1) * share;
+                    var dark = soft[at] + (soft[at + 1] - soft[at]) * rest;
+                    var clear = bright[at] + (bright[at + 1] - bright[at]) * rest;
+                    samples[i] += (dark + (clear - dark) * light) * level;
+                    level += levelStep;
+                    light += lightStep;
+                    phase += step;
+                }
             }
-            // Large numbers would lose the fraction.
-            phase -= (int)(phase / Wave.Size) * Wave.Size;
-        }
     }
 
     void Blow(Span<float> sound, float hertz, float seconds, float gain, Noise chance)

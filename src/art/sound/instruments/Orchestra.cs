@@ -33,7 +33,7 @@ static class Orchestra
         ["violin"] = new Held(BowedSoft, Bowed) { Attack = 0.07f, Release = 0.14f, Vibrato = 0.2f, Players = 2, Spread = 0.06f, Pan = -0.25f, Gain = 0.85f },
         ["strings"] = new Held(BowedSoft, Bowed) { Attack = 0.22f, Release = 0.5f, Vibrato = 0.1f, Players = 3, Spread = 0.2f, Gain = 0.75f },
         ["spiccato"] = new Held(BowedSoft, Bowed) { Attack = 0.015f, Release = 0.1f, Sustain = 0.3f, Decay = 0.18f, Players = 2, Spread = 0.14f, Pan = -0.2f, Gain = 1.6f },
-        ["cello"] = new Held(BowedSoft, Bowed) { Attack = 0.09f, Release = 0.2f, Vibrato = 0.14f, Pan = 0.25f, Gain = 1 },
+        ["cello"] = new Held(BowedSoft, Bowed) { Attack = 0.09f, Release = 0.2f, Vibrato = 0.14f, Pan = 0.15f, Gain = 1.2f },
         ["choir"] = new Held(Round, Vowel) { Attack = 0.3f, Release = 0.6f, Vibrato = 0.14f, Players = 3, Spread = 0.24f, Breath = 0.01f, Gain = 0.8f },
         ["glass"] = new Held(Pure, Round) { Attack = 0.4f, Release = 0.8f, Players = 2, Spread = 0.1f, Gain = 0.7f },
         ["accordion"] = new Held(NasalSoft, Bowed) { Attack = 0.04f, Release = 0.07f, Players = 2, Spread = 0.18f, Gain = 0.7f, Pan = 0.1f },
@@ -43,7 +43,7 @@ static class Orchestra
         ["guitar"] = new Plucked { Ring = 2.4f, Damp = 0.4f, Bright = 0.6f, Place = 0.22f, Pan = 0.3f, Gain = 1.05f },
         ["lute"] = new Plucked { Ring = 1.5f, Damp = 0.5f, Bright = 0.75f, Place = 0.13f, Pan = 0.25f, Gain = 1.05f },
         ["pizzicato"] = new Plucked { Ring = 0.55f, Damp = 0.4f, Bright = 0.2f, Place = 0.3f, Pan = -0.1f, Gain = 1.7f },
-        ["bass"] = new Plucked { Ring = 1.8f, Damp = 0.15f, Bright = 0.25f, Place = 0.25f, Gain = 1.15f },
+        ["bass"] = new Plucked { Ring = 1.8f, Damp = 0.15f, Bright = 0.25f, Place = 0.25f, Gain = 1.9f },
 
         ["celesta"] = new Struck(new Part(1, 1, 1.6f), new(2, 0.12f, 0.9f), new(4, 0.22f, 0.5f)) { Pan = 0.3f, Gain = 1.3f },
         ["glock"] = new Struck(new Part(1, 1, 1.8f), new(2.76f, 0.4f, 0.7f), new(5.4f, 0.2f, 0.3f)) { Click = 0.02f, Pan = 0.35f, Gain = 0.95f },
@@ -53,7 +53,7 @@ static class Orchestra
         ["bell"] = new Struck(new Part(0.5f, 0.3f, 3.5f), new(1, 1, 3), new(1.19f, 0.35f, 2.2f), new(1.5f, 0.25f, 1.8f), new(2, 0.5f, 1.6f), new(2.74f, 0.25f, 1), new(3.76f, 0.15f, 0.6f)) { Click = 0.03f, Gain = 0.6f },
         ["timpani"] = new Struck(new Part(1, 1, 1.3f), new(1.5f, 0.5f, 0.9f), new(1.98f, 0.3f, 0.6f), new(2.44f, 0.2f, 0.4f)) { Click = 0.12f, Gain = 1.2f },
 
-        ["kick"] = new Burst { Tone = 1.1f, ToneSeconds = 0.3f, Pitch = (150, 45), Glide = 0.35f, Air = 0.15f, AirSeconds = 0.03f, Band = (3000, 1000) },
+        ["kick"] = new Burst { Tone = 1.1f, ToneSeconds = 0.3f, Pitch = (150, 45), Glide = 0.35f, Air = 0.15f, AirSeconds = 0.03f, Band = (3000, 1000), Gain = 1.5f },
         ["taiko"] = new Burst { Tone = 0.8f, ToneSeconds = 0.6f, Pitch = (130, 62), Glide = 0.3f, Air = 0.4f, AirSeconds = 0.09f, Band = (900, 300), Gain = 0.85f },
         ["tom"] = new Burst { Tone = 0.9f, ToneSeconds = 0.35f, Pitch = (210, 110), Glide = 0.5f, Air = 0.2f, AirSeconds = 0.05f, Band = (1500, 700), Pan = 0.3f },
         ["snare"] = new Burst { Tone = 0.5f, ToneSeconds = 0.11f, Pitch = (260, 170), Air = 0.55f, AirSeconds = 0.2f, Band = (3200, 2600), Width = 0.9f, Gain = 0.8f, Pan = 0.05f },

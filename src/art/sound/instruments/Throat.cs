@@ -19,6 +19,9 @@ sealed record Throat(float Size, string Sounds) : Instrument
         ['m'] = [250, 1000, 2100],
     };
 
+    /// <summary>How wide each of them is; the higher, the sharper.</summary>
+    static readonly float[] Widths = [0.2f, 0.1f, 0.09f];
+
     static readonly Wave Cords = new(static n => 1f / n * Curve.Exp2(-n / 24f));
 
     /// <summary>How breathy it is.</summary>
@@ -69,7 +72,7 @@ sealed record Throat(float Size, string Sounds) : Instrument
                     band[top] += turn[top] * (source - low[top] - 0.12f * (1 + top) * band[top]);
                     sum += band[top] / (1 + 0.8f * top);
                 }
-                sample = (sum + 0.15f * source) * level;
+                sample = (sum + 0.05f * source) * level;
                 level += levelStep;
                 phase += step;
             }

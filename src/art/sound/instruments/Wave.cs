@@ -4,7 +4,7 @@ namespace Veylorn.Art;
 /// <param name="strength">Of each overtone; the first is the tone itself.</param>
 sealed class Wave(Func<int, float> strength)
 {
-    public const int Size = 2048;
+    public const int SizeBits = 11, Size = 1 << SizeBits;
     const int MostTones = 64;
 
     readonly float[]?[] _ranges = new float[32][];

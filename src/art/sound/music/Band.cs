@@ -49,7 +49,7 @@ sealed class Band(Score score)
 
     void Drum(Tape tape, Scratch scratch, Turn turn, Role role)
     {
-        var seed = 0;
+        var (seed, chance) = (0, new Noise(turn.Roles.Length));
         foreach (var (drum, line) in Figures.Drums[role.What])
             for (var half = 0; half < turn.Passage.Length * 2; half++)
             {
@@ -57,7 +57,8 @@ sealed class Band(Score score)
                 var left = (int)(turn.Passage.Length * 2) - half;
                 if (left <= Figures.Turn.Length && line.Length == 16 && drum is "snare" or "drum" or "taiko")
                     sign = Figures.Turn[^left];
-                if (Strokes.TryGetValue(sign, out var force))
+                // A drummer leaves out a soft stroke now and then.
+                if (Strokes.TryGetValue(sign, out var force) && (sign != 'o' || chance.Next() > -0.5f))
                     Orchestra.Players[drum].Play(tape, scratch, Frame(half / 2f), 60, 0.1f, force, ++seed, role.Gain * turn.Force * 0.8f);
             }
     }
@@ -72,11 +73,11 @@ sealed class Band(Score score)
             case "below":
                 return Sing(Harmony.Below(passage, score.Mode), up, 0.8f);
             case "counter":
-                return Sing(Harmony.Counter(passage, score.Bar, score.Mode.Tonic), up, 0.75f);
+                return Sing(Harmony.Counter(passage, score.Bar % (2 * score.Beat) == 0 ? score.Bar / 2 : score.Bar, score.Mode.Tonic), up, 0.75f);
             case "once":
                 return [(new(0, score.Bar, passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic), 0.9f), 0)];
             case "roots":
-                return passage.Chords.Select(c => (new Note(c.At, c.Length, c.Chord.Tone(0, 36 + up, score.Mode.Tonic), 0.7f), 0f));
+                return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "0")), up - 12);
             case "hold":
                 return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "c")), up);
             default:
@@ -100,17 +101,18 @@ sealed class Band(Score score)
     {
         int[]? last = null;
         Chord? sounding = null;
+        var bass = 60 + up;
         foreach (var (at, length, sign) in figure)
         {
             var chord = passage.ChordAt(at);
             var force = at % score.Bar == 0 ? 0.66f : at % 2 == 0 ? 0.56f : 0.5f;
+            if (chord != sounding)
+                (last, bass, sounding) = (chord.Voices(last, 62 + up, score.Mode.Tonic), chord.NextBass(bass, 48 + up, score.Mode.Tonic), chord);
             if (sign != "c")
             {
-                yield return (new(at, length, chord.Tone(sign[0] - '0', 48 + up, score.Mode.Tonic), force), 0);
+                yield return (new(at, length, chord.Tone(sign[0] - '0', bass, score.Mode.Tonic), force), 0);
                 continue;
             }
-            if (chord != sounding)
-                (last, sounding) = (chord.Voices(last, 62 + up, score.Mode.Tonic), chord);
             for (var voice = 0; voice < last!.Length; voice++)
                 yield return (new(at, length, last[voice], force * 0.8f), (voice - (last.Length - 1) / 2f) * 0.4f);
         }

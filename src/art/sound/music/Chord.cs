@@ -46,6 +46,13 @@ sealed record Chord(int[] Tones, int Bass)
         return key;
     }
 
+    /// <summary>The bass that lies nearest to the last one, so that it walks instead of leaping; it stays between a low key and the tenth above.</summary>
+    public int NextBass(int last, int low, int tonic)
+    {
+        var key = Above(tonic + Bass, low);
+        return key + 12 <= low + 16 && Math.Abs(key + 12 - last) < Math.Abs(key - last) ? key + 12 : key;
+    }
+
     /// <summary>The arrangement that moves least from the last one, or lies around a key.</summary>
     public int[] Voices(int[]? last, int middle, int tonic)
     {

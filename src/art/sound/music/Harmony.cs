@@ -17,10 +17,10 @@ static class Harmony
     }
 
     /// <summary>A slow voice of its own below the melody, which rather moves against it and never far.</summary>
-    public static IEnumerable<Note> Counter(Passage passage, int bar, int tonic)
+    /// <param name="step">Units from one of its notes to the next.</param>
+    public static IEnumerable<Note> Counter(Passage passage, int step, int tonic)
     {
         var tune = passage.Lines.GetValueOrDefault("tune", []);
-        var step = bar / 2f;
         float last = 55, lastTop = 72;
         Note? held = null;
         for (var at = 0f; at < passage.Length; at += step)
@@ -28,7 +28,7 @@ static class Harmony
             var top = tune.LastOrDefault(note => note.At <= at + 0.01f) is { Key: > 0 } note ? note.Key : 72;
             var chord = passage.ChordAt(at);
             var best = Enumerable.Range(48, 17).Where(key => chord.Tones.Any(tone => Same(tonic + tone, key))).MinBy(key =>
-                Math.Abs(key - last) + (key == last ? 2.5f : 0) + (Same(key, (int)top) ? 3 : 0)
+                Math.Abs(key - last) + (key == last ? 4 : 0) + (Same(key, (int)top) ? 3 : 0)
                 + ((key - last) * (top - lastTop) > 0 ? 2 : 0) + Math.Abs(key - 56) * 0.3f);
             (last, lastTop) = (best, top);
             if (held is { } note0 && note0.Key == best)

@@ -14,7 +14,7 @@ sealed record Role(string Player, string What, int Octave, float Gain);
 /// <summary>A passage with those who play it this time.</summary>
 sealed record Turn(Passage Passage, float Force, Role[] Roles);
 
-/// <summary>A piece as it is written in the folder "scores"; the notes there say how.</summary>
+/// <summary>A piece as it is written in the folder "scores"; the README says how.</summary>
 sealed class Score
 {
     static readonly string[] Kinds = ["chords", "tune", "second"];
@@ -24,6 +24,8 @@ sealed class Score
     readonly Dictionary<string, Passage> _passages = [];
 
     public Mode Mode { get; private set; } = Mode.Read("C major");
+    /// <summary>Units in a beat.</summary>
+    public int Beat { get; private set; } = 2;
     /// <summary>Units in a bar.</summary>
     public int Bar { get; private set; } = 8;
     public float UnitSeconds { get; private set; } = 0.3f;
@@ -74,7 +76,8 @@ sealed class Score
             case "tempo":
                 var numbers = rest.Split(' ');
                 // As in "96 beat 2 bar 8": beats in a minute, units in a beat, units in a bar.
-                (UnitSeconds, Bar) = (60f / (Number(numbers[0]) * Number(numbers[2])), (int)Number(numbers[4]));
+                (Beat, Bar) = ((int)Number(numbers[2]), (int)Number(numbers[4]));
+                UnitSeconds = 60 / (Number(numbers[0]) * Beat);
                 break;
             case "room":
                 Room = Number(rest) / 100;

@@ -65,9 +65,9 @@ public sealed class SystemWindow : Component
         ShowButton(_btnCancel, _cancelMsg, element.cancelButton);
         ShowButton(_btnWeb, _web, web ? element.web : "");
         if (element.okButton == "")
-            _btnCancel.Object.LocalPosition = _btnCancel.Object.LocalPosition with { X = 0 };
+            _btnCancel.Object.LocalX = 0;
         else if (element.cancelButton == "")
-            _btnOK.Object.LocalPosition = _btnOK.Object.LocalPosition with { X = 0 };
+            _btnOK.Object.LocalX = 0;
         _title.Text = element.title;
         _nullTitle.Active = element.title != "";
         setWindowSize(element.message, element.okButton != "" || element.cancelButton != "", web);
