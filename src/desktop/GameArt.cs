@@ -20,14 +20,11 @@ static class GameArt
             var slash = path.LastIndexOf('/');
             return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
         };
-<<<<<<< HEAD
         Artwork.Models = path => ModelMaker.Make(book, path);
-=======
         var sounds = new SoundBook(folder, book.Recipe);
         Artwork.Sounds = path => sounds.Find(path) is { } file ? AudioClip.Read(path[(path.LastIndexOf('/') + 1)..], file) : null;
         if (folder is not null)
             Task.Run(sounds.Prepare);
->>>>>>> main
         return book;
     }
 
