@@ -35,6 +35,7 @@ public sealed class ArtBundles : IBundleSource
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
+            .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
             // Items of lower numbers have sprites.
             .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
