@@ -40,6 +40,8 @@ public sealed class ArtBundles : IBundleSource
             // Items of lower numbers have sprites.
             .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
+            .. world.Characters.Keys.Select(cid => Bundle($"Character/char{cid:D5}_body")),
+            .. world.WeaponModels.Select(name => Bundle($"Weapon/{name}")),
             .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
         ];
 
@@ -58,6 +60,7 @@ public sealed class ArtBundles : IBundleSource
             return ScrambledPicture.Scramble(_art.Picture("Card_OrgSize", name).File);
         return path.Split('/')[1] switch
         {
+            "Character" or "Weapon" => new BundleFile(name, BundleAsset.Model, ModelMaker.Make(_art, $"{path.Split('/')[1]}/{name}")!.ToBytes()).ToBytes(),
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };

@@ -30,6 +30,8 @@ public sealed class GameWorld
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
     public IReadOnlyDictionary<int, int> WeaponKinds { get; }
+    /// <summary>The names of the weapons' models.</summary>
+    public string[] WeaponModels { get; }
     /// <summary>The pictures behind battles.</summary>
     public string[] BattleGrounds { get; }
     /// <summary>The pictures behind the scenes of stories.</summary>
@@ -71,6 +73,7 @@ public sealed class GameWorld
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
         WeaponKinds = Read("weaponlist")["weaponlist"]!.AsArray().ToDictionary(row => (int)row!["id"]!, row => (int?)row!["type"] ?? 0);
+        WeaponModels = [.. Read("weaponlist")["weaponlist"]!.AsArray().Select(row => (string)row!["model"]!).Distinct()];
         BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
