@@ -28,7 +28,14 @@ sealed class Band(Score score)
         return whole;
     }
 
-    int Frame(float units) => (int)(units * (double)score.UnitSeconds * Curve.Rate);
+    /// <summary>When something begins. In a swinging piece every second unit comes late; whole beats stay where they are.</summary>
+    int Frame(float units)
+    {
+        var pair = MathF.Floor(units / 2) * 2;
+        var rest = units - pair;
+        var moved = pair + 2 * (rest < 1 ? rest * score.Swing : score.Swing + (rest - 1) * (1 - score.Swing));
+        return (int)(moved * (double)score.UnitSeconds * Curve.Rate);
+    }
 
     Tape Play(Turn turn, int seed)
     {
@@ -55,7 +62,7 @@ sealed class Band(Score score)
             {
                 var sign = line[half % line.Length];
                 var left = (int)(turn.Passage.Length * 2) - half;
-                if (left <= Figures.Turn.Length && line.Length == 16 && drum is "snare" or "drum" or "taiko")
+                if (left <= Figures.Turn.Length && line.Length % 16 == 0 && drum is "snare" or "drum" or "taiko")
                     sign = Figures.Turn[^left];
                 // A drummer leaves out a soft stroke now and then.
                 if (Strokes.TryGetValue(sign, out var force) && (sign != 'o' || chance.Next() > -0.5f))
@@ -75,18 +82,21 @@ sealed class Band(Score score)
             case "counter":
                 return Sing(Harmony.Counter(passage, score.Bar % (2 * score.Beat) == 0 ? score.Bar / 2 : score.Bar, score.Mode.Tonic), up, 0.75f);
             case "once":
-                return [(new(0, score.Bar, passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic), 0.9f), 0)];
+                var key = Orchestra.Players[role.Player] is Burst ? 60 : passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic);
+                return [(new(0, score.Bar, key, 0.9f), 0)];
             case "roots":
                 return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "0")), up - 12);
             case "hold":
                 return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "c")), up);
             default:
                 var figure = Line.Read(Figures.Chords.GetValueOrDefault(role.What) ?? throw new FormatException($"\"{role.What}\" is no figure")).ToArray();
-                // A figure for four beats may serve a bar of three, and is cut there.
+                // Some take two bars. One for four beats may serve a bar of three, and is cut there.
+                var bars = Math.Max(1, (int)(figure[^1].At + figure[^1].Length) / score.Bar);
                 return Chords(passage, from bar in Enumerable.Range(0, (int)passage.Length / score.Bar)
                                        from sign in figure
-                                       where sign.At < score.Bar
-                                       select (bar * score.Bar + sign.At, Math.Min(sign.Length, score.Bar - sign.At), sign.Sign), up);
+                                       let at = sign.At - bar % bars * score.Bar
+                                       where at >= 0 && at < score.Bar
+                                       select (bar * score.Bar + at, Math.Min(sign.Length, score.Bar - at), sign.Sign), up);
         }
     }
 
