@@ -55,8 +55,17 @@ public sealed partial class ServerProvider
         var result = DataAccessor.getAPIResult(answer);
         if (result != DP_RESULT.OK)
             return result;
-        if (answer!.TryGetValue("login", out var login))
-            CheckLoginInfo(login);
+        try
+        {
+            if (answer!.TryGetValue("login", out var login))
+                CheckLoginInfo(login);
+        }
+        catch (InvalidDataException e)
+        {
+            // The title waits for an end, whatever it is.
+            Log.Exception(e);
+            return DP_RESULT.ERR_DATA_MISMATCH;
+        }
         _lastReloadValue = Json.ToConvertInt32((answer.GetValueOrDefault("mVer") as Dictionary<string, object?>)?.GetValueOrDefault("reload"));
         DataAccessor.dispatchServerData(answer);
         return DP_RESULT.OK;
