@@ -72,7 +72,7 @@ public class LoginTests : NetTest
     {
         var results = new List<int>();
         DataManager.Clock = new StoppedClock(1700000000);
-        Login($$"""{"res":0,"login":{"sid":"0a","svrtime":1700000000},"ctroot":"{{Server.Address}}/"}""");
+        Login($$"""{"res":0,"login":{"sid":"0a","svrtime":1700000000},"mVer":{"reload":3},"ctroot":"{{Server.Address}}/"}""");
         Script = call => call.Name == "/session/login" ? """{"res":0,"login":{"sid":"0b","svrtime":1700086400},"mVer":{}}""" : """{"res":0}""";
         foreach (var now in new[] { 1700000060, 1700086400 })
         {

@@ -67,6 +67,8 @@ public sealed partial class ServerProvider
             return DP_RESULT.ERR_DATA_MISMATCH;
         }
         _lastReloadValue = Json.ToConvertInt32((answer.GetValueOrDefault("mVer") as Dictionary<string, object?>)?.GetValueOrDefault("reload"));
+        // The login's own answer has raised it, and the next ones may not tell the generation.
+        _needForceRelogin = false;
         DataAccessor.dispatchServerData(answer);
         return DP_RESULT.OK;
     }
