@@ -76,7 +76,7 @@ public sealed class BattleCallTests : CallTest
         Assert.Equal([10, null, 11], earning.chara!.Select(growth => growth?.charaID));
         Assert.Equal((4, true, 500L), (earning.beloved![0].val, quest.hasCampaignPresent, quest.lastPlayedQuest!.reward!.val));
         // The treasure is presented with the card that was delivered.
-        Assert.Equal((false, 1, 7), (RewardManager._isInvalid, RewardManager.GetCardListNum(), RewardManager._lastGetCardList![0].CardInfo!.lv));
+        Assert.Equal((false, 1, 7), (RewardManager._isInvalid, RewardManager.GetCardListNum(), RewardManager._lastGetCardList![0].cardInfo!.lv));
     }
 
     [Fact]

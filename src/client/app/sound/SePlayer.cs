@@ -48,10 +48,10 @@ public sealed partial class SePlayer : Component
     }
 
     public SEPoolCtrl? PlaySoundEffect(AudioClip? clip, string cue, Vector3 position, float volume, bool loop, float pitch) =>
-        PlayAudioClip3D(clip, cue, position, volume * userSEVolume, loop, pitch);
+        IsHeard(volume) ? PlayAudioClip3D(clip, cue, position, volume * userSEVolume, loop, pitch) : null;
 
     public SEPoolCtrl? PlaySoundEffect2D(AudioClip? clip, string cue, float volume, bool loop, float pitch) =>
-        PlayAudioClip2D(clip, cue, volume * userSEVolume, loop, pitch);
+        IsHeard(volume) ? PlayAudioClip2D(clip, cue, volume * userSEVolume, loop, pitch) : null;
 
     /// <summary>Plays a voice, from its bundle if the device has it, else the game's own. The place makes no difference.</summary>
     public SEPoolCtrl? PlayVoice(string cue, Vector3 position, float volume, float pitch = 1)
@@ -107,8 +107,10 @@ public sealed partial class SePlayer : Component
         _playing.RemoveAll(static slot => slot.IsOver());
     }
 
+    bool IsHeard(float volume) => userSEVolume * volume > 0;
+
     SEPoolCtrl? Play(string cue, Vector3? position, float volume, bool loop, float pitch) =>
-        userSEVolume * volume <= 0 ? null : Start(GetSE(Valid(cue)), cue, position, userSEVolume * volume, loop, pitch);
+        IsHeard(volume) ? Start(GetSE(Valid(cue)), cue, position, userSEVolume * volume, loop, pitch) : null;
 
     SEPoolCtrl? Start(AudioClip? clip, string cue, Vector3? position, float volume, bool loop, float pitch)
     {
