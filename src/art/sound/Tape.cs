@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Veylorn.Art;
 
 /// <summary>Sound in two channels that is being put together.</summary>
@@ -58,7 +61,11 @@ sealed class Tape(int frames)
 
     static void Mix(Span<float> into, ReadOnlySpan<float> sound, float gain)
     {
-        for (var i = 0; i < into.Length; i++)
+        var many = MemoryMarshal.Cast<float, Vector<float>>(into);
+        var from = MemoryMarshal.Cast<float, Vector<float>>(sound);
+        for (var i = 0; i < many.Length; i++)
+            many[i] += from[i] * gain;
+        for (var i = many.Length * Vector<float>.Count; i < into.Length; i++)
             into[i] += sound[i] * gain;
     }
 }

@@ -55,7 +55,7 @@ static class Voices
             var isLast = i == words.Length - 1;
             var seconds = words[i].Length * manner.Seconds * (isLast ? 1.25f : 1);
             var mouth = new Throat(size, words[i]) { Breath = manner.Breath, Rise = manner.Rise, Fall = isLast ? manner.Fall : 0 };
-            mouth.Play(tape, scratch, (int)(at * Curve.Rate), key - i % 3 * 1.5f, seconds, 0.8f, Chance.Seed(who) + i);
+            tape.Add(mouth.Note(scratch, key - i % 3 * 1.5f, seconds, 0.8f, Chance.Seed(who) + i), (int)(at * Curve.Rate), 1, 0);
             at += seconds + 0.05f;
         }
         new Room(0.5f, 0.4f).Fill(tape, 0.06f, false);
