@@ -9,7 +9,7 @@ public static class Models
     /// <summary>The drawn figure is 690 units high, a person 1.5.</summary>
     const float Unit = 1 / 460f, Sole = 561;
 
-    static readonly SKRectI Window = new(-260, -270, 260, 620);
+    static readonly SKRectI Window = new(-260, -270, 260, 620), WideWindow = new(-400, -270, 400, 620);
 
     static readonly (Bone Bone, Bone Parent)[] Tree =
     [
@@ -24,8 +24,9 @@ public static class Models
     {
         // The pictures show half of the people the other way round.
         var right = Portraits.IsLeftHanded(who) ? -1 : 1;
-        var sewing = new Sewing(Window, ToBody);
-        var joints = who.Creature == Creature.None && who.Thing is null ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
+        var isPerson = who.Creature == Creature.None && who.Thing is null;
+        var sewing = new Sewing(isPerson ? Window : WideWindow, ToBody);
+        var joints = isPerson ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
         var nodes = new ModelNode[Tree.Length + 1];
         nodes[0] = new("body", -1, default);
         foreach (var (bone, parent) in Tree)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>What stands in a landscape, with its foot at the given point. At size 1 a house is 70 high.</summary>
-sealed class Props(Ink ink, Hour hour)
+sealed partial class Props(Ink ink, Hour hour)
 {
     static readonly uint[] Roofs = [0xE0634F, 0x4E86D6, 0xE8A13C, 0x4FA58D, 0xA56BC2, 0xD9577F];
 
