@@ -1,6 +1,7 @@
 using System.Numerics;
 using Veylorn.Art;
 using Veylorn.Engine;
+using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
@@ -19,6 +20,7 @@ static class GameArt
             var slash = path.LastIndexOf('/');
             return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
         };
+        Artwork.Models = path => ModelMaker.Make(book, path);
         var sounds = new SoundBook(folder, book.Recipe);
         Artwork.Sounds = path => sounds.Find(path) is { } file ? AudioClip.Read(path[(path.LastIndexOf('/') + 1)..], file) : null;
         if (folder is not null)

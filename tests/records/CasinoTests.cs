@@ -22,6 +22,10 @@ public class CasinoTests : RecordTest
         At(Now + 1);
         Assert.True(Casino.isCasinoOpen(CasinoType.Normal));
         Assert.Equal([3, 0, 0, 0, 0, 0, 0, 0], Casino.casino_data.GetTableRate());
+
+        // The next table no longer has the card game.
+        Casino.CreateMaster(Table("""{"casino_race":[]}"""));
+        Assert.False(Casino.isCasinoOpen(CasinoType.Normal));
     }
 
     [Fact]

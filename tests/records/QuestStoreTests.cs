@@ -125,6 +125,21 @@ public class QuestStoreTests : QuestTest
     }
 
     [Fact]
+    public void Progress_in_a_listed_quest_shows_at_once_and_on_the_quest_on_offer()
+    {
+        Load((QuestType.Main, """{"quest_id":1,"chapter_list":[1,2],"chapter_cnt":2},{"quest_id":4,"qversion":4,"area_id":1}"""));
+        Store.updateCurrent(Main, List("""{"id":1}"""));
+        Store.UpdateV4MainQuestCurrent(List("""{"id":4}"""), clear: true);
+        Store.updateMap();
+
+        Store.updateCurrent(Main, List("""{"id":1,"stepNow":2}"""));
+        Assert.True(Quest(1).isLastChapter());
+        Store.UpdateV4MainQuestCurrent(List("""{"id":4,"stepNow":1}"""), clear: true);
+        Store.updateMap();
+        Assert.Equal((2, 1), (Store.nextMainQuest!.chapter_step, Store.GetNextV4MainQuest(1)!.chapter_step));
+    }
+
+    [Fact]
     public void Finished_quests_come_as_a_list()
     {
         Store.CheckQuestFinished(List("""{"quest_id":"7","type":4},{"type":4},3"""));

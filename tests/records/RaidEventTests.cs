@@ -37,7 +37,7 @@ public class RaidEventTests : RecordTest
     public void The_new_raid_is_read_from_the_servers_names()
     {
         DataManager.gameinfo.FromJSONDictionary(Table("""
-            {"new_raid": {"raid_id": 7, "event_start": 100, "main_start": 200, "main_close": 300, "event_end": 400, "name": "R",
+            {"new_raid": {"raid_id": 7, "event_start": 100, "main_start": 200, "close": 300, "event_end": 400, "name": "R",
               "call_point_img": "bell_a", "tutorial_img_list": [],
               "event_quests": [{"quest_id": 5, "bonus": 3}],
               "single_boss_quests": {"icon": "i", "battle_bg": 8, "hp_up": 1.5, "quest_list": [

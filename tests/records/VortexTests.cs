@@ -84,24 +84,22 @@ public class VortexTests : RecordTest
     [Fact]
     public void Answers_replace_progress_in_place()
     {
-        UzuUserData Progress(int uzu, int point) => new() { uzu_id = uzu, point = point };
-        Uzu.MergeUzuUser([Progress(1, 10), Progress(2, 20)]);
-        Uzu.MergeUzuUser([Progress(1, 11), Progress(3, 30)]);
-        Uzu.MergeUzuUser([]);
+        foreach (var records in new[] { """{"uzu_id":1,"point":10},{"uzu_id":2,"point":20}""", """{"uzu_id":1,"point":11},{"uzu_id":3,"point":30}""", "" })
+            DataAccessor.processServerData(Table($$"""{"type":35,"proc":1,"data":[{{records}}]}"""));
         Assert.Equal([(1, 11), (2, 20), (3, 30)], Uzu.uzuUser!.Select(user => (user.uzu_id, user.point)));
     }
 
     [Fact]
     public void A_result_opens_the_stages_of_the_new_level()
     {
-        Uzu.MergeUzuUser([new() { uzu_id = 12, cleared_lv = UzuStageLv.StageLv_03 }]);
+        Uzu.uzuUser = [new() { uzu_id = 12, cleared_lv = UzuStageLv.StageLv_03 }];
         Uzu.SetSelectedUzuInfo(12, 3, 1, "", 2, 0, 100, 1);
         Uzu.BeginResult(null);
         Uzu.EndResult();
         Assert.Null(Uzu.GetResultNewStageList(12, 1));
 
         Uzu.BeginResult(new() { add_point = 5 });
-        Uzu.MergeUzuUser([new() { uzu_id = 12, cleared_lv = UzuStageLv.StageLv_04 }]);
+        Uzu.uzuUser = [new() { uzu_id = 12, cleared_lv = UzuStageLv.StageLv_04 }];
         Uzu.EndResult();
         Assert.Equal([3], Uzu.GetResultNewStageList(12, 1)!);
         Assert.Null(Uzu.GetResultNewStageList(3, 4));

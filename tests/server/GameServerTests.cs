@@ -81,6 +81,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(300, (int)first["earns"]!["treasure"]![0]!["val"]!);
         // By now the archer has the level that her own quest asks for.
         Assert.Equal("71", Ids(first, NodeType.CharaQuests, Append));
+        Assert.Equal("[0]", Skills(first));
         Assert.Equal(1710, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
         Assert.Equal("[0,1]", Node(Win("/quest/entry?type=4", 51), NodeType.OtherQuests, Append)![0]!["treasure_idx"]!.ToJsonString());
         Assert.Empty(Win("/quest/entry?type=4", 51)["earns"]!["treasure"]!.AsArray());
@@ -88,6 +89,10 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
         Win("/quest/entry?type=4", 52);
         Assert.Equal(509, _client.Result("/quest/entry?type=4&qid=52&fid=-1&htype=0&pt=0"));
+        Assert.Equal("[0,1000]", Skills(Win("/quest/entry?type=0", 71)));
+
+        static string Skills(JsonNode answer) =>
+            Node(answer, NodeType.Cards, Override)!.AsArray().Single(card => (int)card!["id"]! == 101)!["skillid"]!.ToJsonString();
     }
 
     [Fact]

@@ -29,7 +29,7 @@ static class TestWorld
         ("honor", """{"info_list":{"plate_list":[{"plate_id":1,"group_id":1}],"phrase_list":[{"phrase_id":1},{"phrase_id":2},{"phrase_id":50001}]}}"""),
         ("questdigest", $$$"""
             {"questdigest":[
-              [{"quest_id":71,"type":0,{{{Place}}},"flag":{"chara":[{"cid":101,"lv":2}]}}],
+              [{"quest_id":71,"type":0,{{{Place}}},"flag":{"chara":[{"cid":101,"lv":2}]},"append_skill":{"cid":101,"idx":1}}],
               [],
               [{"quest_id":20,"chapter_cnt":2,"chapter_list":[1,2]},
                {"quest_id":21,{{{Place}}},"reward_data":{"type":1,"box":3,"val":4}},

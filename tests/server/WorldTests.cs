@@ -48,6 +48,8 @@ public class WorldTests
         ("passivelist", "passive_info", typeof(UnionPassiveInfo)),
         ("extraabilitylist", "extra_ability_info", typeof(ExtraAbilityInfo)),
         ("runelist", "rune_info", typeof(RuneData)),
+        ("missionlist", "missionlist", typeof(MissionDigest)),
+        ("battleinfo", "battle_bg", typeof(BattleBG)),
         ("veypowerinfo", "veylorn_power", typeof(VeylornSkillParameter)),
         ("veypowerinfo", "veylorn_power_level", typeof(VeylornSkillLevel)),
         ("weaponcompose", "weapon_compose", typeof(AlchemyData)),
@@ -74,7 +76,14 @@ public class WorldTests
         ("charainfo.charainfo.weaponid", "weaponlist.weaponlist.id"),
         ("charainfo.charainfo.motionid", "motionlist.motionlist._motionID"),
         ("charainfo.charainfo.home", "homelist.homelist.home_id"),
+        ("charainfo.charainfo.weaponid2", "weaponlist.weaponlist.id"),
+        ("charainfo.charainfo.place", "worldinfo.chara_place.id"),
         ("charainfo.charainfo.sup1", "supporterskill.supporterskill.ability_id"),
+        ("charainfo.charainfo.sup2", "supporterskill.supporterskill.ability_id"),
+        ("charainfo.charainfo.pattern0", "bossinfo.bossinfo.bosspattern.patternid"),
+        ("charainfo.charainfo.pattern1", "bossinfo.bossinfo.bosspattern.patternid"),
+        ("bossinfo.bossinfo.bosspattern.skillid0", "bossinfo.bossinfo.bossskill.skillid"),
+        ("supporterskill.supporterskill.abi0", "skilllist.skilllist.skillid"),
         ("charainfo.charainfo.first_quest", "questdigest.questdigest.quest_id"),
         ("charainfo.samechara.cid", "charainfo.charainfo.cid"),
         ("charainfo.samechara.src_cid", "charainfo.charainfo.cid"),
@@ -92,6 +101,7 @@ public class WorldTests
         ("questdigest.questdigest.to", "worldinfo.place.placeId"),
         ("questdigest.questdigest.bg_list", "battleinfo.battle_bg.id"),
         ("questdigest.questdigest.flag.quest.qid", "questdigest.questdigest.quest_id"),
+        ("questdigest.questdigest.append_skill.cid", "charainfo.charainfo.cid"),
         ("questdigest.questdigest.flag.chara.cid", "charainfo.charainfo.cid"),
         ("episodeinfo.episodeinfo.episode.quest", "questdigest.questdigest.quest_id"),
         ("v3_episodeinfo.v3_episodeinfo.quest", "questdigest.questdigest.quest_id"),
@@ -118,8 +128,11 @@ public class WorldTests
             var known = Ids(reference.To).ToHashSet();
             return Ids(reference.From).Where(id => id > 0 && !known.Contains(id)).Select(id => $"{reference.From} {id}");
         });
+        // A character's first skill is a kind; abilities follow.
+        var abilities = new GameWorld(Folder).Characters.Values.SelectMany(row => row.skillid.Skip(1)).Except(Ids("skilllist.skilllist.skillid"));
 
         Assert.Empty(dangling.Distinct());
+        Assert.Empty(abilities);
     }
 
     [Fact]
@@ -147,12 +160,11 @@ public class WorldTests
             problems.AddRange(enemies.Where(id => !world.Characters.ContainsKey(id)).Select(id => $"battle {battle.quest}: enemy {id}"));
             if (world.Drama(battle) is not { } drama)
                 continue;
-            foreach (var line in drama.Where(part => part.Key != "charaList").SelectMany(part => part.Value!.AsArray()).SelectMany(line => line is System.Text.Json.Nodes.JsonArray scene ? scene.ToArray() : [line]))
-            {
-                var fields = ((string)line!).Split(',');
-                if (fields.Length is not (5 or 6) || !int.TryParse(fields[1], out var id) || id > 0 && !world.Characters.ContainsKey(id) || !int.TryParse(fields[4], out _))
-                    problems.Add($"{battle.drama}: {line}");
-            }
+            // The window shows three lines of about 27 characters.
+            problems.AddRange(GameWorld.Lines(drama).Where(line => line.Split(',') is not { Length: 5 or 6 } fields
+                || !int.TryParse(fields[1], out var id) || id > 0 && !world.Characters.ContainsKey(id) || !int.TryParse(fields[4], out _)
+                || (id > 0 || fields[0] == "null") && fields[2].Split("<br>") is var text && (text.Length > 3 || text.Any(part => part.Length > 27)))
+                .Select(line => $"{battle.drama}: {line}"));
         }
 
         Assert.Empty(problems);

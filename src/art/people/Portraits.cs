@@ -25,7 +25,7 @@ static class Portraits
     /// <param name="isFacing">In battle all must look the same way; elsewhere half of them are left-handed.</param>
     public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool isFacing = false)
     {
-        var scaleX = isFacing || Chance.Seed($"hand {who.Id}") % 2 == 0 ? scale : -scale;
+        var scaleX = isFacing || IsLeftHanded(who) ? scale : -scale;
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
@@ -40,6 +40,8 @@ static class Portraits
             using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
                 new Beast(ink, who).Draw(pose is not null);
     }
+
+    public static bool IsLeftHanded(CharacterRecipe who) => Chance.Seed($"hand {who.Id}") % 2 == 0;
 
     static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
         : who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;

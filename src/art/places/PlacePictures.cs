@@ -31,6 +31,8 @@ static partial class PlacePictures
         Scene("TownBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
+        // For stories: the place and one digit for the hour.
+        Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
         Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
         Scene("bg_battle_back_###", 1704, 960, n => (Fields[n % Fields.Length], HourOf(n / 10)), 0.5f),

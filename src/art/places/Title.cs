@@ -25,11 +25,11 @@ static class Title
 
     static readonly CharacterRecipe[] Heroes =
     [
-        Hero(1004, "巴爾多", Job.Knight, Arm.Spear), Hero(1001, "璃音", Job.Archer, Arm.Bow), Hero(7015, "艾倫", Job.Warrior, Arm.Sword),
-        Hero(1003, "米菈", Job.Healer, Arm.Staff), Hero(1002, "諾伊", Job.Wizard, Arm.Wand),
+        Hero(1004, "巴爾多", Job.Knight, Arm.Spear, 4), Hero(1001, "璃音", Job.Archer, Arm.Bow, 2), Hero(7015, "艾倫", Job.Warrior, Arm.Sword, 7),
+        Hero(1003, "米菈", Job.Healer, Arm.Staff, 1), Hero(1002, "諾伊", Job.Wizard, Arm.Wand, 3),
     ];
 
-    static CharacterRecipe Hero(int id, string name, Job job, Arm arm) => CharacterRecipe.Of(id, new(name, job, arm, 1, id == 7015 ? 4 : 3));
+    static CharacterRecipe Hero(int id, string name, Job job, Arm arm, int home) => CharacterRecipe.Of(id, new(name, job, arm, home, id == 7015 ? 4 : 3));
 
     static SKPath Word()
     {

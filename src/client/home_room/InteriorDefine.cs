@@ -19,4 +19,7 @@ public static class InteriorDefine
 
     /// <summary>Where a set of furniture belongs.</summary>
     public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
+
+    /// <summary>What has one side to be seen from.</summary>
+    public static readonly SetType[] NonRotateSetTypes = [SetType.WallSet, SetType.WallThickSet, SetType.WallDesign, SetType.FloorDesign, SetType.FloorRug];
 }

@@ -42,7 +42,7 @@ public sealed partial class daMission
 
     public void RemoveCurrent(RES_TYPE type, List<object?> missions)
     {
-        foreach (var removed in Json.ToObjectArray2<MissionCurrent>(missions)?.OfType<MissionCurrent>() ?? [])
+        foreach (var removed in Json.ToRecords<MissionCurrent>(missions))
         {
             _missionNext.RemoveAll(held => held.mission_id == removed.mission_id);
             _missionCurrent.RemoveAll(held => held.mission_id == removed.mission_id);

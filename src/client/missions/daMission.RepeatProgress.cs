@@ -50,12 +50,10 @@ public sealed partial class daMission
 
     static List<RepeatMissionCurrent> Combine(List<object?>? periods, object? waiting, string kind)
     {
-        var running = (periods ?? []).SelectMany(Read).ToList();
-        var earlier = Read((waiting as Dictionary<string, object?>)?.GetValueOrDefault(kind)).ToList();
+        var running = (periods ?? []).SelectMany(Json.ToRecords<RepeatMissionCurrent>).ToList();
+        var earlier = Json.ToRecords<RepeatMissionCurrent>((waiting as Dictionary<string, object?>)?.GetValueOrDefault(kind));
         running.ForEach(progress => progress.isWaiting = false);
-        earlier.ForEach(progress => progress.isWaiting = true);
+        Array.ForEach(earlier, progress => progress.isWaiting = true);
         return [.. running, .. earlier];
-
-        static IEnumerable<RepeatMissionCurrent> Read(object? list) => Json.ToObjectArray2<RepeatMissionCurrent>(list)?.OfType<RepeatMissionCurrent>() ?? [];
     }
 }

@@ -1,4 +1,5 @@
 using Veylorn.Engine;
+using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
@@ -6,7 +7,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
@@ -15,7 +16,7 @@ static partial class Gallery
         var (names, folder) = (arguments.After("--gallery").ToList(), arguments.Shot);
         if (Directory.Exists("content/ui"))
             Templates.Folder = Path.GetFullPath("content");
-        GameArt.Install(folder: null);
+        GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();

@@ -12,6 +12,7 @@ static class SampleWorld
         DataManager.skill.FromJSONDictionary(Table("skilllist"));
         DataManager.chara.FromJSONDictionary(Table("charainfo"));
         DataManager.weapon.FromJSONDictionary(Table("weaponlist"));
+        DataManager.motionlist.ToObject(Table("motionlist")["motionlist"]);
         DataManager.eventBadge.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize(
             """{"event_badge":[{"position":4,"start":1,"end":2147483647,"text":"限時召喚"},{"position":601,"start":0,"end":2147483647,"text":"特價中"}]}""")!);
         DataManager.exchangeShop.shop_setting = [new() { shop_id = 1, point_type = 1 }, new() { shop_id = 2, point_type = 2 }];

@@ -1,4 +1,4 @@
 namespace Veylorn.Engine;
 
-/// <summary>What a bundle's payload is: an encoded picture, sound or clip, or the text of a template, material or atlas.</summary>
+/// <summary>What a bundle's payload is: an encoded picture, sound or model, or the text of a template, material, clip or atlas.</summary>
 public enum BundleAsset : byte { Text = 1, Texture, Sound, Template, Material, Clip, Atlas, Model }

@@ -29,6 +29,7 @@ public sealed record BundleFile(string Name, BundleAsset Type, ReadOnlyMemory<by
         BundleAsset.Template => Templates.Read(Name, Text),
         BundleAsset.Material => MaterialReader.Read(XElement.Parse(Text), Name),
         BundleAsset.Clip => ClipReader.Read(XElement.Parse(Text), Name),
+        BundleAsset.Model => ModelFile.Read(Payload).Build(Name),
         _ => null,
     };
 

@@ -18,6 +18,9 @@ public static class Artwork
     /// <summary>Makes or opens a sound by its path, as in "SE/SE_FIX", "BGM/BGM_MENU" or "Voice/...". Any thread may ask. Silent unless set.</summary>
     public static Func<string, AudioClip?> Sounds { get; set; } = static path => AudioClip.Silence(Path.GetFileName(path));
 
+    /// <summary>Makes a model by its path, as in "Character/char07015_body"; null for a path that it doesn't know.</summary>
+    public static Func<string, ModelFile?> Models { get; set; } = static _ => null;
+
     public static SpriteAtlas? Atlas(string name)
     {
         if (!Known.TryGetValue(name, out var atlas))

@@ -33,6 +33,10 @@ public sealed class Material(string shader)
 
     /// <summary>Moves and scales a texture's coordinates.</summary>
     public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(texture + "_ST", new Vector4(scale, offset.X, offset.Y));
+    public void SetOffset(string texture, Vector2 offset) => Set(texture + "_ST", Placement(texture) with { Z = offset.X, W = offset.Y });
+    public void SetScale(string texture, Vector2 scale) => Set(texture + "_ST", Placement(texture) with { X = scale.X, Y = scale.Y });
+
+    Vector4 Placement(string texture) => _values.GetValueOrDefault(texture + "_ST", new(1, 1, 0, 0));
 
     internal bool TryGet(string property, out Vector4 value) => _values.TryGetValue(property, out value);
 

@@ -51,6 +51,9 @@ public static class Input
 
     public static void Edit(EditKey key) => Typed.Enqueue((null, key));
 
+    /// <summary>How the device is held; null where no sensor tells it.</summary>
+    public static Gyroscope? Gyroscope { get; set; }
+
     /// <summary>The fingers on the screen, in the order in which they came, with those that left in this frame.</summary>
     public static IReadOnlyList<Finger> Fingers => Down;
 

@@ -35,10 +35,13 @@ public sealed class ArtBundles : IBundleSource
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
+            .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
             // Items of lower numbers have sprites.
             .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
+            .. world.Characters.Keys.Select(cid => Bundle($"Character/char{cid:D5}_body")),
+            .. world.WeaponModels.Select(name => Bundle($"Weapon/{name}")),
             .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
         ];
 
@@ -57,6 +60,7 @@ public sealed class ArtBundles : IBundleSource
             return ScrambledPicture.Scramble(_art.Picture("Card_OrgSize", name).File);
         return path.Split('/')[1] switch
         {
+            "Character" or "Weapon" => new BundleFile(name, BundleAsset.Model, ModelMaker.Make(_art, $"{path.Split('/')[1]}/{name}")!.ToBytes()).ToBytes(),
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };

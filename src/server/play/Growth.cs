@@ -32,10 +32,18 @@ public static class Growth
     {
         var card = NewCard(world, cid, level);
         card.idx = ++player.lastCard;
+        Learn(world, player, card);
         player.card.Add(card);
         if (!player.ownedCard.Contains(cid))
             player.ownedCard.Add(cid);
         return card;
+    }
+
+    /// <summary>A card knows all of its character's abilities except those that a quest has yet to teach.</summary>
+    public static void Learn(GameWorld world, Player player, OwnedCard card)
+    {
+        var ahead = world.Quests.Values.Where(quest => quest.append_skill?.cid == card.id && !player.finished.Contains(quest.quest_id)).Select(quest => quest.append_skill!.idx).ToArray();
+        card.skillid = [.. world.Characters[card.id].skillid.Where((_, at) => !ahead.Contains(at))];
     }
 
     public static OwnedCard NewCard(GameWorld world, int cid, int level)

@@ -39,6 +39,8 @@ public static class Quests
         if (progress.stepNow + progress.treasure < quest.Steps)
             return false;
         var isFirst = player.finished.Add(quest.quest_id);
+        foreach (var card in player.card.Where(card => card.type == 0 && card.id == quest.append_skill?.cid))
+            Growth.Learn(world, player, card);
         if (quest.kind == 1)
             Open(player, quest.area_id, quest.to);
         if (quest.IsTold)

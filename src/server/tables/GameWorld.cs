@@ -30,8 +30,12 @@ public sealed class GameWorld
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
     public IReadOnlyDictionary<int, int> WeaponKinds { get; }
+    /// <summary>The names of the weapons' models.</summary>
+    public string[] WeaponModels { get; }
     /// <summary>The pictures behind battles.</summary>
     public string[] BattleGrounds { get; }
+    /// <summary>The pictures behind the scenes of stories.</summary>
+    public string[] StoryGrounds { get; }
     /// <summary>The first generation's main quests in the order of the story.</summary>
     public int[] MainStory { get; }
     public ILookup<int, V3RouteRow> V3Routes { get; }
@@ -69,6 +73,7 @@ public sealed class GameWorld
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
         WeaponKinds = Read("weaponlist")["weaponlist"]!.AsArray().ToDictionary(row => (int)row!["id"]!, row => (int?)row!["type"] ?? 0);
+        WeaponModels = [.. Read("weaponlist")["weaponlist"]!.AsArray().Select(row => (string)row!["model"]!).Distinct()];
         BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
@@ -85,6 +90,8 @@ public sealed class GameWorld
         Banners = ReadPlay<JsonArray>("banners");
         Pages = ReadPages(Path.Combine(folder, "pages"));
         LoginBonus = ReadPlay<ItemRef[][]>("login_bonus");
+        StoryGrounds = [.. Battles.SelectMany(rows => rows).SelectMany(row => Drama(row) is { } drama ? Lines(drama) : [])
+            .Select(line => line.Split(',')).Where(fields => fields[0] is "bg" or "bg_front").Select(fields => fields[2]).Distinct()];
     }
 
     public BattleRow? Battle(int quest, int chapter) =>
@@ -93,6 +100,10 @@ public sealed class GameWorld
     /// <summary>The scenes of a chapter, as the client's drama player reads them; null when it has none.</summary>
     public JsonObject? Drama(BattleRow? chapter) =>
         chapter?.drama is { } name ? ReadPlay<JsonObject>(Path.Combine("drama", name)) : null;
+
+    /// <summary>Every line of a drama's scenes.</summary>
+    public static IEnumerable<string> Lines(JsonObject drama) => drama.Where(part => part.Key != "charaList").SelectMany(part => part.Value!.AsArray())
+        .SelectMany(line => line is JsonArray scene ? scene.ToArray() : [line]).Select(line => (string)line!);
 
     /// <summary>A text of the folder "texts", which reaches the client in a bundle.</summary>
     public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));

@@ -31,6 +31,7 @@ public sealed class QuestRow
     public ItemRef[]?[]? eneset_treasure_list;
     public RouteTreasure[] route_treasure = [];
     public QuestConditions? flag;
+    public Lesson? append_skill;
 
     /// <summary>The position of the quest's list in the table.</summary>
     public int Type;
@@ -45,6 +46,12 @@ public sealed class QuestRow
 
     public ItemRef[]? Treasures(int difficulty) => eneset_treasure_list?.ElementAtOrDefault(difficulty) ?? eneset_treasure;
     public RewardBox? Reward(int difficulty) => reward_data ?? reward_data_list.ElementAtOrDefault(difficulty);
+}
+
+/// <summary>The ability that a quest teaches, by its position among the character's skills.</summary>
+public sealed class Lesson
+{
+    public int cid, idx;
 }
 
 public sealed class RouteTreasure

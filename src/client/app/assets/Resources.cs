@@ -6,14 +6,17 @@ public static class Resources
     /// <param name="Form">How bundles hold it.</param>
     /// <param name="Find">Null for a path that is not known.</param>
     /// <param name="Plain">Stands in under a name that is nowhere.</param>
-    sealed record Kind(BundleAsset Form, Func<string, object?> Find, Func<string, object> Plain);
+    sealed record Kind(BundleAsset Form, Func<string, object?> Find, Func<string, object> Plain)
+    {
+        public BundleAsset OtherForm { get; init; } = Form;
+    }
 
     static readonly Dictionary<Type, Kind> Kinds = new()
     {
         [typeof(string)] = new(BundleAsset.Text, FindText, _ => ""),
         [typeof(Texture)] = new(BundleAsset.Texture, path => Artwork.Pictures(path), PlainPicture),
         [typeof(AudioClip)] = new(BundleAsset.Sound, path => Artwork.Sounds(path.StartsWith("Sound/", StringComparison.Ordinal) ? path[6..] : path), AudioClip.Silence),
-        [typeof(SceneObject)] = new(BundleAsset.Template, Templates.Original, SceneObject.Detached),
+        [typeof(SceneObject)] = new(BundleAsset.Template, FindObject, SceneObject.Detached) { OtherForm = BundleAsset.Model },
         [typeof(Clip)] = new(BundleAsset.Clip, path => Templates.HasClip(path) ? Templates.Clip(path) : null, name => new Clip(name, 0)),
         [typeof(Material)] = new(BundleAsset.Material, _ => null, name => new Material("Transparent") { Name = name, MainTexture = PlainPicture(name) }),
         [typeof(SpriteAtlas)] = new(BundleAsset.Atlas, path => Artwork.Atlas(Path.GetFileName(path)), name => new SpriteAtlas(name, _ => null)),
@@ -37,7 +40,7 @@ public static class Resources
     }
 
     /// <summary>What a bundle holds; null when it is of another type or damaged.</summary>
-    internal static object? Open(Type type, BundleFile bundle) => bundle.Type == KindOf(type).Form ? bundle.Open() : null;
+    internal static object? Open(Type type, BundleFile bundle) => KindOf(type) is var kind && (bundle.Type == kind.Form || bundle.Type == kind.OtherForm) ? bundle.Open() : null;
 
     internal static object Plain(Type type, string name) => KindOf(type).Plain(name);
 
@@ -45,6 +48,8 @@ public static class Resources
     internal static bool IsForAnyThread(Type type) => KindOf(type).Form is BundleAsset.Text or BundleAsset.Texture or BundleAsset.Sound;
 
     static Kind KindOf(Type type) => Kinds.GetValueOrDefault(type) ?? throw new ArgumentException($"No asset is a {type.Name}");
+
+    static SceneObject? FindObject(string path) => Artwork.Models(path)?.Build(Path.GetFileName(path)) ?? Templates.Original(path);
 
     static string? FindText(string path)
     {

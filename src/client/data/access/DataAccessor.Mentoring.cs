@@ -51,7 +51,7 @@ public sealed partial class DataAccessor
         }
         Send($"/teacher/candidate_list?limit={limit}", callback, answer =>
         {
-            if (Json.ToObjectArray2<FriendInfo>(answer["list"])?.OfType<FriendInfo>().ToArray() is not { Length: > 0 } candidates)
+            if (Json.ToRecords<FriendInfo>(answer["list"]) is not { Length: > 0 } candidates)
                 return;
             foreach (var candidate in candidates)
                 candidate.UpdateCard();

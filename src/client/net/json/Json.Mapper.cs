@@ -19,6 +19,9 @@ public static partial class Json
     /// <summary>The list's elements as <typeparamref name="T"/>. One that can't be read stays zero or null; none for no list.</summary>
     public static T[]? ToObjectArray2<T>(object? value) => (T[]?)ToArray(value, typeof(T));
 
+    /// <summary>The list's readable records; none for anything but a list.</summary>
+    public static T[] ToRecords<T>(object? list) where T : class => [.. (ToObjectArray2<T>(list) ?? []).OfType<T>()];
+
     /// <summary>The same with the array's type in place of its element's.</summary>
     public static A? ToObjectArray<A>(object? value) where A : class => (A?)(object?)ToArray(value, typeof(A).GetElementType()!);
 

@@ -35,6 +35,8 @@ sealed unsafe partial class GpuProgram
             world = place.xyz;
             gl_Position = toClip * place;
         #ifdef OUTLINE
+            // A little behind the shape, or it would show through every fold.
+            gl_Position = toClip * (place + vec4(toClip[0].w, toClip[1].w, toClip[2].w, 0) * 0.03);
             vec2 outward = (toClip * vec4(normal, 0)).xy * vec2(pixels.x / pixels.y, 1);
             if (dot(outward, outward) > 0.0)
                 gl_Position.xy += normalize(outward) * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;

@@ -35,6 +35,8 @@ static class ValueReader
         [typeof(SpriteAtlas)] = static t => Artwork.Atlas(t) ?? new SpriteAtlas(t, static _ => null),
         [typeof(Texture)] = static t => Artwork.Pictures(t) ?? new Texture(t, 0, 0),
         [typeof(Material)] = static t => new Material(t),
+        [typeof(Mesh)] = static t => t == "Plane" ? Mesh.Plane() : throw new FormatException($"\"{t}\" is no mesh; there is Plane"),
+        [typeof(Clip)] = static t => Templates.Clip(t) ?? throw new FormatException($"there is no clip \"{t}\""),
     };
 
     public static object Read(Type type, string text)

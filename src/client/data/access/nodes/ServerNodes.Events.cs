@@ -32,7 +32,7 @@ static partial class ServerNodes
     {
         if (proc is not (REPLACE or OVERRIDE or REMOVE))
             return;
-        var bosses = Read<RaidInfo>(list);
+        var bosses = Json.ToRecords<RaidInfo>(list);
         raid.raidEventList = proc switch
         {
             REMOVE => Without(raid.raidEventList, bosses, boss => boss.boss_id),
@@ -73,7 +73,7 @@ static partial class ServerNodes
     {
         if (proc is not (REPLACE or OVERRIDE or REMOVE))
             return;
-        var bosses = Read<NewRaidQuestInfo>(list);
+        var bosses = Json.ToRecords<NewRaidQuestInfo>(list);
         bosses = proc switch
         {
             REMOVE => Without(newRaid._raidInfos, bosses, boss => boss.boss_id),
@@ -108,7 +108,7 @@ static partial class ServerNodes
     {
         if (proc is not (REPLACE or OVERRIDE or REMOVE))
             return;
-        var bases = Read<ConquestParam>(list);
+        var bases = Json.ToRecords<ConquestParam>(list);
         conquest.setPreEnemyNum();
         conquest.conquestEventList = proc == REMOVE ? Without(conquest.conquestEventList, bases, target => target.base_id) : bases;
     }
@@ -214,7 +214,7 @@ static partial class ServerNodes
     static void TakeUzu(RES_PROC proc, List<object?> list)
     {
         if (Sets(proc))
-            Uzu.MergeUzuUser(Read<UzuUserData>(list));
+            Uzu.uzuUser = Merge(Uzu.uzuUser, Json.ToRecords<UzuUserData>(list), user => user.uzu_id);
     }
 
     static void TakeTower(RES_PROC proc, Dictionary<string, object?> data)

@@ -10,7 +10,7 @@ static partial class ServerNodes
     {
         if (!Sets(proc))
             return;
-        var favors = Read<CharaFavorParameter>(list);
+        var favors = Json.ToRecords<CharaFavorParameter>(list);
         if (proc == OVERRIDE)
             charaFavorLv.AddData(new() { data = favors });
         else
@@ -24,9 +24,9 @@ static partial class ServerNodes
     static void TakeDenju(RES_PROC proc, List<object?> list)
     {
         if (Sets(proc))
-            denjuMaster.Replace(Read<DenjuMasterData>(list));
+            denjuMaster.Replace(Json.ToRecords<DenjuMasterData>(list));
         else if (proc == APPEND)
-            denjuMaster.AddData(Read<DenjuMasterData>(list));
+            denjuMaster.AddData(Json.ToRecords<DenjuMasterData>(list));
     }
 
     static void TakeStoryBuffs(RES_PROC proc, Dictionary<string, object?> data)
@@ -87,7 +87,7 @@ static partial class ServerNodes
         if (proc != REPLACE)
             return true;
         if (data is List<object?>)
-            headquarters.userInterior.SetHeadquartersRoomSaveData(Read<UserHeadquartersRoomSaveData>(data));
+            headquarters.userInterior.SetHeadquartersRoomSaveData(Json.ToRecords<UserHeadquartersRoomSaveData>(data));
         else if (Updated(proc, default(UserHeadquartersRoomSaveData), data) is { } room)
             headquarters.userInterior.SetHeadquartersRoomSaveDataOne(room);
         return true;
@@ -115,7 +115,7 @@ static partial class ServerNodes
         if (!Adds(proc) || !data.TryGetValue("honor_phrase_list", out var list))
             return;
         var earned = honor._earnedHonor ??= new();
-        earned.phrases = [.. proc == APPEND ? earned.phrases ?? [] : [], .. Read<EarnedHonorPhraseData>(list)];
+        earned.phrases = [.. proc == APPEND ? earned.phrases ?? [] : [], .. Json.ToRecords<EarnedHonorPhraseData>(list)];
     }
 
     static void TakeHonorPlates(RES_PROC proc, Dictionary<string, object?> data)
@@ -123,6 +123,6 @@ static partial class ServerNodes
         if (!Adds(proc) || !data.TryGetValue("honor_plate_list", out var list))
             return;
         var earned = honor._earnedHonor ??= new();
-        earned.plates = [.. proc == APPEND ? earned.plates ?? [] : [], .. Read<EarnedHonorPlateData>(list)];
+        earned.plates = [.. proc == APPEND ? earned.plates ?? [] : [], .. Json.ToRecords<EarnedHonorPlateData>(list)];
     }
 }

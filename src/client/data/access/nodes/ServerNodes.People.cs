@@ -69,7 +69,7 @@ static partial class ServerNodes
     /// <summary>The people after the node. An overriding one carries the single entry that has changed; it comes last.</summary>
     static FriendInfo[] People(RES_PROC proc, FriendInfo[]? held, Dictionary<string, object?> data, Action<FriendInfo> mark)
     {
-        var listed = Read<FriendInfo>(data["list"]);
+        var listed = Json.ToRecords<FriendInfo>(data["list"]);
         if (proc == REMOVE)
             return Without(held, listed, friend => friend.uid);
         foreach (var friend in listed)
@@ -108,7 +108,7 @@ static partial class ServerNodes
         {
             if (!data.TryGetValue(key, out var list) || list is not (null or List<object?>))
                 return null;
-            var people = Read<FriendInfo>(list);
+            var people = Json.ToRecords<FriendInfo>(list);
             foreach (var person in people)
                 person.card?.update();
             return people;
@@ -126,7 +126,7 @@ static partial class ServerNodes
     {
         if (!Sets(proc))
             return;
-        var students = Read<FriendInfo>(list);
+        var students = Json.ToRecords<FriendInfo>(list);
         foreach (var student in students)
         {
             student.isStudent = true;

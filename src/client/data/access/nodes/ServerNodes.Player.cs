@@ -59,7 +59,7 @@ static partial class ServerNodes
 
     static CardInfo[] ReadCards(List<object?> list)
     {
-        var cards = Read<CardInfo>(list);
+        var cards = Json.ToRecords<CardInfo>(list);
         foreach (var card in cards)
         {
             card.update();
@@ -75,7 +75,7 @@ static partial class ServerNodes
             return;
         if (proc == REPLACE)
         {
-            player.item = Read<PlayerItemData>(list);
+            player.item = Json.ToRecords<PlayerItemData>(list);
             player.SortItem();
         }
         else if (proc is OVERRIDE or APPEND)
@@ -97,7 +97,7 @@ static partial class ServerNodes
             return true;
         if (proc == REPLACE)
         {
-            player.weaponItem = Read<PlayerWeaponItemData>(list);
+            player.weaponItem = Json.ToRecords<PlayerWeaponItemData>(list);
             player.SortWeaponItem();
         }
         else if (proc is OVERRIDE or APPEND)
@@ -157,7 +157,7 @@ static partial class ServerNodes
     {
         if (user.player is not { } player || proc is not (REPLACE or REMOVE))
             return;
-        var presents = Read<PresentInfo>(list);
+        var presents = Json.ToRecords<PresentInfo>(list);
         if (proc == REMOVE)
         {
             var gone = presents.Select(present => present.idx).ToHashSet();
@@ -178,7 +178,7 @@ static partial class ServerNodes
         if (user.player is not { } player)
             return true;
         if (proc == REPLACE && data is List<object?>)
-            player.charaGroupExpansionLvs = Read<GroupExpansionCharaLv>(data);
+            player.charaGroupExpansionLvs = Json.ToRecords<GroupExpansionCharaLv>(data);
         else if (proc == OVERRIDE && player.charaGroupExpansionLvs is { } held
             && data is Dictionary<string, object?> changed && changed.ContainsKey("src_cid") && changed.ContainsKey("lv"))
         {

@@ -128,9 +128,6 @@ static partial class ServerNodes
     static T? Replaced<T>(RES_PROC proc, T? held, object? data) where T : class, new() =>
         Updated(Sets(proc) ? RES_PROC.REPLACE : proc, held, data);
 
-    /// <summary>The list's readable elements.</summary>
-    static T[] Read<T>(object? list) where T : class => [.. (Json.ToObjectArray2<T>(list) ?? []).OfType<T>()];
-
     /// <summary>Each new entry takes the place of the held one with its key, or comes last.</summary>
     static T[] Merge<T, K>(T[]? held, T[] added, Func<T, K> key)
     {

@@ -32,7 +32,7 @@ public sealed partial class daMap
     {
         if (!HasAreas())
             return;
-        var listed = Json.ToObjectArray2<PlaceCurrent>(places) ?? [];
+        var listed = Json.ToRecords<PlaceCurrent>(places);
         foreach (var area in _areas!)
         {
             if (area.IsAlwaysOpen)

@@ -178,6 +178,7 @@ public sealed partial class daQuest
     void UpdateQuestForMap()
     {
         nextMainQuest = null;
+        _questCurrentList = new(_questNextList);
         foreach (var questId in _questNextList.Keys)
         {
             if (findDigest(questId) is not { } quest)
@@ -190,7 +191,6 @@ public sealed partial class daQuest
             if (PlaceOnMap(quest) is { } problem && DataManager.MasterDataVersionValid)
                 DebugUtils.LogError(problem);
         }
-        _questCurrentList = new(_questNextList);
     }
 
     /// <summary>Puts the quest onto its place or route; answers what is missing.</summary>
@@ -218,6 +218,7 @@ public sealed partial class daQuest
     void UpdateV4MainForMap()
     {
         _nextV4MainQuest = [];
+        _v4MainCurrentList = new(_v4MainNextList);
         foreach (var questId in _v4MainNextList.Keys)
         {
             if (getDigestProgress(questId) is not { } quest)
@@ -225,6 +226,5 @@ public sealed partial class daQuest
             _nextV4MainQuest[quest.area_id] = quest;
             DataManager.map.getAreaInfo(quest.area_id)?.getPlace(quest.place_id)?.addQuest(questId);
         }
-        _v4MainCurrentList = new(_v4MainNextList);
     }
 }

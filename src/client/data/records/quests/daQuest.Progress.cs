@@ -1,7 +1,8 @@
 namespace Veylorn;
 
 // The player's progress. What the server sends goes into the received lists; the map shows the lists as
-// they were when it was last refreshed, so that it can play what has changed since.
+// they were when it was last refreshed, so that it can play which quests came and went since. Both hold the
+// same records, so the progress within a quest is current everywhere.
 public sealed partial class daQuest
 {
     OrderedDictionary<int, QuestCurrent> _questCurrentList = [], _questNextList = [];
@@ -62,8 +63,7 @@ public sealed partial class daQuest
         isQuestUpdated = true;
         foreach (var (questId, element) in KnownQuests(quests))
         {
-            var before = _questNextList.GetValueOrDefault(questId);
-            var current = _questNextList[questId] = Merge(before, element);
+            var (before, current) = Merge(_questNextList, questId, element);
             if (before is not null)
                 CheckStatus(before, current);
             else if (type == RES_TYPE.CHARA_QUEST_LIST && current.type == QuestType.Campaign && IsFirstOfEpisode(questId))
@@ -80,8 +80,7 @@ public sealed partial class daQuest
         _v3MainQuestCurrent ??= [];
         foreach (var (questId, element) in Elements(quests))
         {
-            var before = _v3MainQuestCurrent.GetValueOrDefault(questId);
-            var current = _v3MainQuestCurrent[questId] = Merge(before, element);
+            var (before, current) = Merge(_v3MainQuestCurrent, questId, element);
             if (!isFirst)
                 CheckStatus(before ?? new QuestCurrent { id = questId }, current);
         }
@@ -94,8 +93,7 @@ public sealed partial class daQuest
             _v4MainNextList = [];
         foreach (var (questId, element) in KnownQuests(quests))
         {
-            var before = _v4MainNextList.GetValueOrDefault(questId);
-            var current = _v4MainNextList[questId] = Merge(before, element);
+            var (before, current) = Merge(_v4MainNextList, questId, element);
             if (before is not null)
                 CheckStatus(before, current);
         }
@@ -151,7 +149,7 @@ public sealed partial class daQuest
                 continue;
             // The quest left the list because its last step is done.
             current.stepNow = current.current_chapter + 1;
-            CheckStatus(current, Merge(null, element));
+            CheckStatus(current, Merge(new(), element));
         }
     }
 
@@ -161,10 +159,19 @@ public sealed partial class daQuest
     static IEnumerable<(int QuestId, Dictionary<string, object?> Element)> Elements(List<object?> quests) =>
         quests.OfType<Dictionary<string, object?>>().Where(Json.Fits<QuestCurrent>).Select(element => (Json.ToConvertInt32(element.GetValueOrDefault("id")), element));
 
-    /// <summary>What the element tells on top of what was known. A new period starts with all its treasures closed.</summary>
-    static QuestCurrent Merge(QuestCurrent? known, Dictionary<string, object?> element)
+    /// <summary>Writes the element into the quest's record; answers how it was before (null for a new one) and how it is now.</summary>
+    static (QuestCurrent? Before, QuestCurrent Current) Merge(
+        IDictionary<int, QuestCurrent> list, int questId, Dictionary<string, object?> element)
     {
-        var current = known?.DeepCopy() ?? new QuestCurrent();
+        if (!list.TryGetValue(questId, out var known))
+            return (null, list[questId] = Merge(new(), element));
+        var before = known.DeepCopy();
+        return (before, Merge(known, element));
+    }
+
+    /// <summary>A new period starts with all its treasures closed.</summary>
+    static QuestCurrent Merge(QuestCurrent current, Dictionary<string, object?> element)
+    {
         if (element.TryGetValue("reset_time", out var resetTime) && Json.ToConvertInt32(resetTime) != current.reset_time)
             current.treasure_idx = null;
         Json.ToObject(current, element);

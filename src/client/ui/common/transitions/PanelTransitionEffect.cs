@@ -55,7 +55,7 @@ public sealed class PanelTransitionEffect : Component
 
     protected override void OnFrame()
     {
-        if (_destroy && !_animation.IsPlaying())
+        if (_destroy && !_animation.IsPlaying(Own.Out))
             Object.Destroy();
     }
 }

@@ -59,7 +59,7 @@ public sealed class GachaRollInfo
         if (arrayList is not { Count: > 0 })
             return targetFeses;
         var merged = (targetFeses ?? []).ToList();
-        foreach (var reset in Json.ToObjectArray2<GachaRollResetInfo>(arrayList) ?? [])
+        foreach (var reset in Json.ToRecords<GachaRollResetInfo>(arrayList))
         {
             if (merged.Find(held => held.gacha_id == reset.gacha_id) is { } known)
                 known.next_free_zero_time = reset.next_free_zero_time;

@@ -14,7 +14,7 @@ public sealed class NewRaidEvent
     [JsonKey("raid_id")] public int EventId { get; set; }
     [JsonKey("event_start")] public int _eventStart;
     [JsonKey("main_start")] public int _mainStart;
-    [JsonKey("main_close")] public int _mainClose;
+    [JsonKey("close")] public int _mainClose;
     [JsonKey("event_end")] public int _eventEnd;
     [JsonKey("name")] public string Name { get; set; } = "";
     [JsonKey("reward_cid")] public int _rewardCid;

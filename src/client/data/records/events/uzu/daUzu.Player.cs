@@ -3,28 +3,11 @@ namespace Veylorn;
 // The player's progress, the stage chosen for entry and the last result.
 public sealed partial class daUzu
 {
-    public UzuUserData[]? uzuUser { get; private set; }
+    public UzuUserData[]? uzuUser { get; set; }
     public UzuSelectedInfo? selectedInfo { get; private set; }
     public UzuResultInfo? uzuResultInfo { get; set; }
 
     public UzuUserData? GetUzuUser(int uzuId) => uzuUser?.FirstOrDefault(user => user.uzu_id == uzuId);
-
-    /// <summary>Takes over the records that an answer carries; the others stay.</summary>
-    public void MergeUzuUser(UzuUserData[]? changed)
-    {
-        if (changed is not { Length: > 0 })
-            return;
-        var merged = (uzuUser ?? []).ToList();
-        foreach (var user in changed)
-        {
-            var at = merged.FindIndex(held => held.uzu_id == user.uzu_id);
-            if (at < 0)
-                merged.Add(user);
-            else
-                merged[at] = user;
-        }
-        uzuUser = [.. merged];
-    }
 
     public int GetSelecteableStageNoMax(int uzuId, int scheduleId, UzuUserData? uzuUserData) =>
         uzuUserData is null ? -1 : GetMasterContent(uzuId, scheduleId)?.GetSelectableStageNoMax(uzuUserData.cleared_lv) ?? 0;

@@ -27,7 +27,7 @@ public sealed partial class TeacherData
     public void CreateAchivementDataList(object? list)
     {
         if (list is not null)
-            achivementDataList = new((Json.ToObjectArray2<TeacherRewardData_JSON>(list) ?? []).SelectMany(Split));
+            achivementDataList = new(Json.ToRecords<TeacherRewardData_JSON>(list).SelectMany(Split));
     }
 
     public void CreateRankupPresentList(object? list)
@@ -40,7 +40,7 @@ public sealed partial class TeacherData
     {
         if (list is null)
             return null;
-        var partners = new Queue<FriendInfo>(Json.ToObjectArray2<FriendInfo>(list) ?? []);
+        var partners = new Queue<FriendInfo>(Json.ToRecords<FriendInfo>(list));
         foreach (var partner in partners)
             partner.UpdateCard();
         return partners;

@@ -33,18 +33,19 @@ public sealed class daCasino
         _CasinoHighAndLowData.ClearMaster();
     }
 
-    /// <summary>Reads the games that the table names. One that it names without content spoils the table.</summary>
+    /// <summary>Reads the games; one that the table leaves out is closed, one that it names without content spoils the table.</summary>
     public void CreateMaster(Dictionary<string, object?> data)
     {
-        if (Has("casino_race", "賭場比賽訊息異常"))
-            _CasinoRaceData.casino_race = Json.ReadRows<CasinoRaceData>(data, "casino_race");
-        if (Has("high_and_low", "賭場High and Low訊息異常"))
-            _CasinoHighAndLowData.high_and_low = Json.ReadRows<CasinoHighAndLowData>(data, "high_and_low");
-        if (Has("casino_roulette", "轉盤訊息異常"))
-            Json.ToObject(casino_data, data);
+        (string Key, string Failure)[] games =
+            [("casino_race", "賭場比賽訊息異常"), ("high_and_low", "賭場High and Low訊息異常"), ("casino_roulette", "轉盤訊息異常")];
+        foreach (var (key, failure) in games)
+            if (data.GetValueOrDefault(key, "") is null)
+                throw new InvalidDataException($"{failure} -{Json.Serialize(data)}");
 
-        bool Has(string key, string failure) => data.TryGetValue(key, out var value)
-            && (value is not null ? true : throw new InvalidDataException($"{failure} -{Json.Serialize(data)}"));
+        _CasinoRaceData.casino_race = Json.ReadRows<CasinoRaceData>(data, "casino_race");
+        _CasinoHighAndLowData.high_and_low = Json.ReadRows<CasinoHighAndLowData>(data, "high_and_low");
+        if (data.ContainsKey("casino_roulette"))
+            Json.ToObject(casino_data, data);
     }
 
     public bool isCasinoOpen(CasinoType type) => time_attack.isCasinoOpen(type) || _CasinoRaceData.IsOpen() || _CasinoHighAndLowData.IsOpen();

@@ -28,11 +28,12 @@ public sealed partial class daConquest
     public int getRareBatlteNum() => Bases.Count(target => target.rare);
     public bool isRareBatlteOnly() => Bases.Any(target => target.rare && target.status != 4);
 
-    public bool isAllEnd() => Bases.All(target => target.turn_end);
-    public bool isAllNotEnd() => !Bases.Any(target => target.turn_end);
+    // As long as no list has come, nothing is over.
+    public bool isAllEnd() => conquestEventList?.All(target => target.turn_end) ?? false;
+    public bool isAllNotEnd() => conquestEventList?.All(target => !target.turn_end) ?? false;
     public bool isTurnEnd() => isAllEnd() && data is { trying: true };
     public int getNotClearNum() => Bases.Count(target => !target.isCleared);
-    public bool isAllClear() => getNotClearNum() == 0;
+    public bool isAllClear() => conquestEventList?.All(target => target.isCleared) ?? false;
 
     /// <summary>With all bases cleared, the parties come home and the next step is to be announced.</summary>
     public void Dawn()

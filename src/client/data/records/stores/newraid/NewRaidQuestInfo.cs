@@ -1,24 +1,12 @@
 namespace Veylorn;
 
 /// <summary>One raging boss, fought together with the players who were called to it.</summary>
-public sealed class NewRaidQuestInfo
+public sealed class NewRaidQuestInfo : RaidBoss
 {
-    public int boss_id;
-    public int discoverer;
-    public string discoverer_name = "";
-    public BossParam? boss_param;
-    public RaidAttacker[]? attacker;
-    public string boss_comment = "";
     /// <summary>Server time at which the boss leaves; it can still be fought in that second.</summary>
     public int pop_time;
-    /// <summary>The player found this boss.</summary>
-    public bool own;
-    public int combo_num;
-    public int anger_preset_mana_num;
     public int crnt_treasure_open_pt;
     public bool call_flag;
-    /// <summary>Percent by which the allies' attacks are raised.</summary>
-    public int anger_strength;
 
     public int FixedTreasureOpenPoint { get; set; }
 
@@ -71,8 +59,6 @@ public sealed class NewRaidQuestInfo
     public bool IsParticipate() => GetRaidAttacker(DataManager.session.uid) is not null;
 
     public bool IsRewardsReceivable() => IsParticipate();
-
-    public RaidAttacker? GetRaidAttacker(int uid) => attacker?.FirstOrDefault(player => player?.uid == uid);
 
     public RaidAttacker GetRaidAttackerTotalScore() => new()
     {

@@ -1,26 +1,15 @@
 namespace Veylorn;
 
 /// <summary>One raid boss that the player can see.</summary>
-public sealed class RaidInfo
+public sealed class RaidInfo : RaidBoss
 {
-    public int boss_id;
-    public int discoverer;
-    public string discoverer_name = "";
-    public BossParam? boss_param;
-    public RaidAttacker[]? attacker;
-    public string boss_comment = "";
     /// <summary>Server time at which the fight ends.</summary>
     public int validtime;
-    /// <summary>The player found this boss.</summary>
-    public bool own;
     public bool smashed;
-    public int combo_num;
-    public int anger_preset_mana_num;
-    public int anger_strength;
 
     public bool isAnger() => boss_param is { anger_flg: true };
 
-    public bool isParticipate(int uid) => attacker?.Any(player => player?.uid == uid) ?? false;
+    public bool isParticipate(int uid) => GetRaidAttacker(uid) is not null;
 
     public bool IsAttacked() => isParticipate(DataManager.session.uid);
 

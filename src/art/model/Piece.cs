@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>A part of a drawn figure that is sewn and stuffed on its own.</summary>
+/// <param name="Front">Draws it. Seen from behind it shows the same picture, unless <paramref name="Back"/> draws another.</param>
+/// <param name="Depth">From a place and the height of the stuffing there, both in units of the drawing: how far the front and the back stand out.</param>
+/// <param name="Bones">The two nodes that move a place, and the first one's share.</param>
+sealed record Piece(Action<Ink> Front, Func<SKPoint, float, (float Front, float Back)> Depth, Func<SKPoint, (Bone A, Bone B, float First)> Bones, Action<Ink>? Back = null)
+{
+    /// <summary>Units between two corners of the surface.</summary>
+    public int Grain { get; init; } = 10;
+
+    /// <summary>So much of the rim is left out, with the contour on it: the game draws its own around the model.</summary>
+    public float Seam { get; init; } = 6;
+}

@@ -1,0 +1,200 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>
+/// Makes a model of drawn pieces: each is cut out twice, sewn along its edge and stuffed. So a model wears what its pictures
+/// show, whatever the painters think of next.
+/// </summary>
+/// <param name="window">What can be drawn on, in units of the drawing.</param>
+/// <param name="place">From the drawing (right, down, towards the viewer) to the model's space.</param>
+sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
+{
+    const int Gap = 4, PictureWidth = 1024;
+
+    readonly List<(SKBitmap Picture, SKPointI Corner)> _patches = [];
+    readonly List<Vector3> _positions = [], _normals = [];
+    readonly List<Vector2> _uvs = [];
+    readonly List<(ushort, ushort, float)> _bones = [];
+    readonly List<ushort> _triangles = [];
+    SKPointI _free = new(Gap, Gap);
+    int _rowHeight;
+    /// <summary>The model's space is the drawing's mirror image.</summary>
+    readonly bool _isMirrored = Vector3.Dot(Vector3.Cross(place(Vector3.UnitX) - place(default), place(Vector3.UnitY) - place(default)), place(Vector3.UnitZ) - place(default)) < 0;
+
+    public void Add(Piece piece)
+    {
+        using var front = Draw(piece.Front);
+        var area = BoundsOf(front);
+        if (area.IsEmpty)
+            return;
+        var shape = Cut(front, area);
+        var frontCorner = Lay(shape);
+        var backCorner = frontCorner;
+        if (piece.Back is not null)
+        {
+            using var back = Draw(piece.Back);
+            backCorner = Lay(Cut(back, area));
+        }
+        Stuff(piece, new(shape), area, frontCorner, backCorner);
+    }
+
+    public Model Finish(ModelNode[] nodes, int surface)
+    {
+        var height = 64;
+        while (height < _free.Y + _rowHeight + Gap)
+            height *= 2;
+        using var picture = new SKBitmap(new SKImageInfo(PictureWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.Clear(Palette.Ink);
+            foreach (var (patch, corner) in _patches)
+            {
+                canvas.DrawBitmap(patch, corner.X, corner.Y);
+                patch.Dispose();
+            }
+        }
+        using var pixels = picture.PeekPixels();
+        using var file = pixels.Encode(new SKJpegEncoderOptions(92, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
+        var uvs = _uvs.Select(uv => new Vector2(uv.X / PictureWidth, 1 - uv.Y / height));
+        return new(nodes, surface, [.. _positions], [.. _normals], [.. uvs], [.. _triangles], surface == 0 ? [] : [.. _bones], file!.ToArray());
+    }
+
+    SKBitmap Draw(Action<Ink> paint)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(-window.Left, -window.Top);
+        using var ink = new Ink(canvas, window.Width, window.Height, 1);
+        paint(ink);
+        return bitmap;
+    }
+
+    static SKRectI BoundsOf(SKBitmap drawing)
+    {
+        var pixels = drawing.GetPixelSpan();
+        var (left, top, right, bottom) = (drawing.Width, drawing.Height, 0, 0);
+        for (var y = 0; y < drawing.Height; y++)
+            for (var x = 0; x < drawing.Width; x++)
+                if (pixels[(y * drawing.Width + x) * 4 + 3] > 140)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        return right <= left ? default : new(left, top, right, bottom);
+    }
+
+    static SKBitmap Cut(SKBitmap drawing, SKRectI area)
+    {
+        var cut = new SKBitmap(new SKImageInfo(area.Width, area.Height, drawing.ColorType, drawing.AlphaType));
+        using var canvas = new SKCanvas(cut);
+        canvas.DrawBitmap(drawing, -area.Left, -area.Top);
+        return cut;
+    }
+
+    /// <summary>Finds room for a patch in the model's picture.</summary>
+    SKPointI Lay(SKBitmap patch)
+    {
+        if (_free.X + patch.Width + Gap > PictureWidth)
+            (_free, _rowHeight) = (new(Gap, _free.Y + _rowHeight + Gap), 0);
+        var corner = _free;
+        _patches.Add((patch, corner));
+        _free.X += patch.Width + Gap;
+        _rowHeight = Math.Max(_rowHeight, patch.Height);
+        return corner;
+    }
+
+    void Stuff(Piece piece, Silhouette shape, SKRectI area, SKPointI frontCorner, SKPointI backCorner)
+    {
+        var grain = piece.Grain;
+        int columns = area.Width / grain + 3, rows = area.Height / grain + 3;
+        // One line of corners lies outside on every side.
+        var (left, top) = ((area.Width - (columns - 1) * grain) / 2, (area.Height - (rows - 1) * grain) / 2);
+        var isInside = new bool[columns, rows];
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+                isInside[column, row] = shape.Covers(left + column * grain, top + row * grain);
+        var heights = Heights(isInside, grain);
+
+        var corners = new int[columns, rows];
+        var first = _positions.Count;
+        for (var row = 0; row + 1 < rows; row++)
+            for (var column = 0; column + 1 < columns; column++)
+            {
+                if (!isInside[column, row] && !isInside[column + 1, row] && !isInside[column, row + 1] && !isInside[column + 1, row + 1])
+                    continue;
+                var (a, b, c, d) = (Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
+                // The shorter diagonal keeps edges smooth.
+                var turned = Vector3.DistanceSquared(_positions[a], _positions[c]) > Vector3.DistanceSquared(_positions[b], _positions[d]);
+                Face(turned ? [a, b, d, b, c, d] : [a, b, c, a, c, d]);
+            }
+        Smooth(first);
+
+        int Corner(int column, int row)
+        {
+            if (corners[column, row] > 0)
+                return corners[column, row] - 1;
+            var (x, y) = (left + column * grain, top + row * grain);
+            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Nearest(x, y).Edge;
+            var shown = shape.Inside(at, piece.Seam);
+            var drawn = new SKPoint(at.X + area.Left + window.Left, at.Y + area.Top + window.Top);
+            var (front, back) = piece.Depth(drawn, heights[column, row]);
+            var (boneA, boneB, share) = piece.Bones(drawn);
+            foreach (var (depth, patch) in new[] { (front, frontCorner), (back, backCorner) })
+            {
+                _positions.Add(place(new(drawn.X, drawn.Y, depth)));
+                _uvs.Add(new(shown.X + patch.X, shown.Y + patch.Y));
+                _bones.Add(((ushort)boneA, (ushort)boneB, share));
+            }
+            corners[column, row] = _positions.Count - 1;
+            return corners[column, row] - 1;
+        }
+    }
+
+    /// <summary>Both sides of the same triangles; the back's corners follow the front's.</summary>
+    void Face(ReadOnlySpan<int> corners)
+    {
+        var (asDrawn, turned) = _isMirrored ? (1, 0) : (0, 1);
+        foreach (var corner in corners)
+            _triangles.Add((ushort)(corner + asDrawn));
+        for (var i = corners.Length - 1; i >= 0; i--)
+            _triangles.Add((ushort)(corners[i] + turned));
+    }
+
+    /// <summary>How high each place stands when the piece is stuffed: half a ball over a disc, half a roll over a strip.</summary>
+    static float[,] Heights(bool[,] isInside, int grain)
+    {
+        var (columns, rows) = (isInside.GetLength(0), isInside.GetLength(1));
+        var squares = new float[columns, rows];
+        for (var round = 0; round < 160; round++)
+            for (var row = 1; row + 1 < rows; row++)
+                for (var column = 1; column + 1 < columns; column++)
+                    if (isInside[column, row])
+                    {
+                        var even = (squares[column - 1, row] + squares[column + 1, row] + squares[column, row - 1] + squares[column, row + 1]) / 4 + grain * grain;
+                        squares[column, row] += 1.8f * (even - squares[column, row]);
+                    }
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+                squares[column, row] = MathF.Sqrt(MathF.Max(0, squares[column, row]));
+        return squares;
+    }
+
+    /// <summary>Front and back share their normals where they are sewn together.</summary>
+    void Smooth(int first)
+    {
+        var normals = new Vector3[_positions.Count - first];
+        for (var i = 0; i < _triangles.Count; i += 3)
+        {
+            if (_triangles[i] < first)
+                continue;
+            var (a, b, c) = (_positions[_triangles[i]], _positions[_triangles[i + 1]], _positions[_triangles[i + 2]]);
+            var face = Vector3.Cross(b - a, c - a);
+            for (var corner = 0; corner < 3; corner++)
+                normals[_triangles[i + corner] - first] += face;
+        }
+        for (var i = 0; i < normals.Length; i += 2)
+            if (_positions[first + i] == _positions[first + i + 1])
+                normals[i] = normals[i + 1] = normals[i] + normals[i + 1];
+        foreach (var normal in normals)
+            _normals.Add(normal.LengthSquared() > 0 ? Vector3.Normalize(normal) : Vector3.UnitZ);
+    }
+}

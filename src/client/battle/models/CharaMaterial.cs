@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+[Unbuilt("tint, blinking and facing of a body")]
+public sealed class CharaMaterial : Component;

@@ -1,0 +1,58 @@
+using System.Collections;
+using Veylorn.Engine;
+using static Veylorn.eCharaMotionState;
+
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    const int ModelSize = 360;
+
+    static readonly Exhibit[] Models =
+    [
+        new("model-characters", root => ShowPeople(root, 7015, 1001, 1002, 1003, 1004)) { Moments = [40] },
+        new("model-creatures", root => ShowPeople(root, 20001, 90001, 90002)) { Moments = [40] },
+        new("model-turned", root =>
+        {
+            foreach (var model in ShowPeople(root, 7015, 1001, 1002, 1003, 1004))
+                model.SetRotate(20, 1);
+        }) { Moments = [12, 18, 60] },
+        new("model-motions", root =>
+        {
+            var motions = new Queue<eCharaMotionState>([MotionWait, MotionWalk, MotionAttack, MotionWin, MotionWin]);
+            foreach (var model in ShowPeople(root, 1004, 1001, 7015, 1003, 1002))
+                model.StartRoutine(Play(model, motions.Dequeue()));
+        }) { Moments = [12, 16, 20, 24, 34] },
+        new("model-weapons", root =>
+        {
+            for (var i = 0; i < 5; i++)
+                ShowModel(root, i).CreateWeaponModel(i + 1);
+        }) { Moments = [40] },
+        new("fade", root => Resources.Instantiate<FadeObject>("2D/Prefab/FadeObject", root)!.FadeStart(false, 0.3f, Color.Clear, new(0, 0, 0, 0.6f))),
+    ];
+
+    static List<CharaModelWithRenderTexture> ShowPeople(SceneObject root, params int[] people)
+    {
+        var models = people.Select((_, i) => ShowModel(root, i)).ToList();
+        for (var i = 0; i < people.Length; i++)
+            models[i].CreateCharaModel(people[i], -1);
+        return models;
+    }
+
+    static CharaModelWithRenderTexture ShowModel(SceneObject root, int column)
+    {
+        var picture = new SceneObject($"Picture{column}", root) { LocalX = (column - 2) * 184 }.Add<Picture>();
+        picture.SetSize(ModelSize, ModelSize);
+        var model = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", root)!;
+        model.InitData(ModelSize, ModelSize);
+        picture.Texture = model.GetRenderTexture();
+        return model;
+    }
+
+    static IEnumerator Play(CharaModelWithRenderTexture model, eCharaMotionState motion)
+    {
+        while (!model.IsModelSet)
+            yield return null;
+        model.CrossFadeMotion(motion, 0);
+    }
+}

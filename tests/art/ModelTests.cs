@@ -1,0 +1,69 @@
+using Veylorn.Art;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What battles and menus rely on in every body.</summary>
+public sealed class ModelTests : IDisposable
+{
+    static readonly ArtBook Art = new(people: id => id == 90002 ? new("霧之巨像", Job.Any, Arm.None, 0, 3, IsEnemy: true) : null);
+
+    public void Dispose() => World.Reset();
+
+    static SceneObject Build(string path) => ModelFile.Read(ModelMaker.Make(Art, path)!.ToBytes()).Build("model");
+
+    [Theory]
+    [InlineData("char07015_body")]
+    [InlineData("char01002_body")]
+    [InlineData("char90002_body")]
+    public void Bodies_have_the_nodes_that_all_clips_move(string name)
+    {
+        var body = Build("Character/" + name);
+
+        string[] endings = ["root", "head", "spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg", "l_weapon_pos", "r_weapon_pos"];
+        Assert.All(endings, ending => Assert.Equal(ending, CharacterFactory.getNodeFromName(ending, body)!.Name));
+        Assert.True(body.Find("r_hand")!.Position.X > 0 && body.Find("l_hand")!.Position.X < 0, "who faces z has the right hand at x");
+        Assert.Same(body, Assert.Single(body.GetAllBelow<MeshRenderer>()).Object.Parent);
+
+        var bounds = body.GetBelow<SkinRenderer>()!.Mesh!.Bounds;
+        Assert.InRange(bounds.Size.Y, 0.9f, 1.9f);
+        Assert.InRange(bounds.Min.Y, -0.05f, 0.05f);
+    }
+
+    [Fact]
+    public void Weapons_point_along_z_from_their_grip()
+    {
+        var weapon = Build("Weapon/wep_sword_01");
+        var bounds = weapon.Get<MeshRenderer>()!.Mesh!.Bounds;
+
+        Assert.True(bounds is { Max.Z: > 0.4f, Min.Z: < 0 } && bounds.Size.Z > bounds.Size.X && bounds.Size.X > bounds.Size.Y);
+    }
+
+    [Fact]
+    public void Damaged_models_are_refused()
+    {
+        var file = ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes();
+
+        Assert.Equal(file, ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes());
+        Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length / 2)));
+        file[3] = 0x7F;
+        Assert.Throws<InvalidDataException>(() => ModelFile.Read(file));
+    }
+
+    [Fact]
+    public void Enemies_do_with_the_left_hand_what_heroes_do_with_the_right()
+    {
+        var (hero, enemy) = (Pose("r_atk"), Pose("l_atk"));
+
+        Assert.Equal(hero.Find("r_hand")!.Position * new System.Numerics.Vector3(-1, 1, 1), enemy.Find("l_hand")!.Position, (a, b) => (a - b).Length() < 0.001f);
+
+        static SceneObject Pose(string clip)
+        {
+            var body = Build("Character/char90002_body");
+            var player = body.Add<ClipPlayer>();
+            player.AddClip(Templates.Clip($"Motion/human_{clip[0]}/{clip}")!);
+            player.Sample(clip, 0.3f);
+            return body;
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Veylorn.Art;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+public sealed class ModelViewTests : IDisposable
+{
+    static readonly ArtBook Art = new();
+
+    readonly Stage _stage = Stage.Open();
+    readonly CharaModelWithRenderTexture _view;
+
+    public ModelViewTests()
+    {
+        // Files are read beside the game.
+        _stage.Pace = TimeSpan.FromMilliseconds(2);
+        Artwork.Models = path => path.StartsWith("Headquarters/", StringComparison.Ordinal) ? ModelMaker.Make(Art, "Weapon/wep_sword_01") : ModelMaker.Make(Art, path);
+        DataManager.chara.FromJSONDictionary(Read("""{"charainfo": [{"cid": 1, "weaponid": 1, "motionid": 1}]}"""));
+        DataManager.weapon.FromJSONDictionary(Read("""{"weaponlist": [{"id": 1, "model": "wep_sword_01"}, {"id": 2, "model": "wep_bow_01"}]}"""));
+        DataManager.motionlist.ToObject(Read("""{"rows": [{"_motionID": 1, "_boneType": "human", "_wait": "wait", "_walk": "walk", "_atk": "atk", "_win": "win"}]}""")["rows"]);
+        _view = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", _stage.Root)!;
+        _view.InitData(255, 100);
+    }
+
+    public void Dispose()
+    {
+        _stage.Dispose();
+        Artwork.Models = static _ => null;
+        DataManager.chara.clear();
+        DataManager.weapon.clear();
+        DataManager.headquartersInterior.clear();
+        DataManager.file.processServerBundleFileList(Read("""{"files": {}}"""), "");
+    }
+
+    static Dictionary<string, object?> Read(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
+
+    static bool Holds(string weapon) => World.Find("r_weapon_pos")!.Children.Any(child => child.Active && child.Name == weapon);
+
+    [Fact]
+    public void Characters_change_their_weapons()
+    {
+        Assert.Equal((256, 100), (_view.GetRenderTexture()!.Width, _view.GetRenderTexture()!.Height));
+        Assert.False(_view.IsPlayAnimation(eCharaMotionState.MotionWin));
+        _view.CreateCharaModel(1, -1);
+        _stage.WaitUntil(() => _view.IsModelSet);
+        Assert.True(Holds("wep_sword_01"));
+
+        _view.ChangeMainWeapon(2);
+        _stage.WaitUntil(() => Holds("wep_bow_01") && !Holds("wep_sword_01"));
+        _view.ChangeMainWeapon(1);
+        _stage.WaitUntil(() => Holds("wep_sword_01") && !Holds("wep_bow_01"));
+
+        // It has no model, which is found out once and not in every frame.
+        _view.ChangeMainWeapon(99);
+        _stage.WaitUntil(() => !Holds("wep_sword_01") && !Holds("wep_bow_01"));
+
+        _view.CrossFadeMotion(eCharaMotionState.MotionWin, 0);
+        Assert.Equal((false, true), (_view.IsPlayAnimation(eCharaMotionState.MotionWin), _view.IsPlayAnimation(eCharaMotionState.MotionWalk)));
+        Assert.Equal((true, false), (_view.setMotionGoTime("win", 0.5f), _view.setMotionGoTime("walk", 0.5f)));
+    }
+
+    [Fact]
+    public void A_lone_weapon_fits_into_the_picture_and_turns_until_the_fling_is_over()
+    {
+        _view.CreateWeaponModel(2);
+        _stage.WaitUntil(() => _view.IsModelSet);
+        var weapon = Assert.Single(_view.ModelTransform.Children);
+        Assert.InRange(weapon.Get<MeshRenderer>()!.Mesh!.Bounds.Size.Z * weapon.LocalScale.Z, 0.2f, 1);
+
+        float Angle() => _view.ModelTransform.LocalAngles.Y;
+        _view.SetRotate(10, 1);
+        _stage.Run(2);
+        Assert.Equal(19, Angle(), 2);
+        _stage.WaitUntil(() => !_view.IsRotating);
+        var rest = Angle();
+        _view.SetRotate(0.4f, -1);
+        _stage.Run(50);
+        Assert.Equal(rest - 20, Angle(), 1);
+    }
+
+    [Fact]
+    public void Of_two_pieces_of_furniture_the_later_one_stays()
+    {
+        DataManager.headquartersInterior.FromJSONDictionary(Read("""{"interior": [{"group_id": 1, "variation_id": 1}, {"group_id": 2, "variation_id": 1}]}"""));
+        DataManager.file.processServerBundleFileList(Read("""{"files": {"Headquarters": {"interior_0001_01.bdl": "", "interior_0002_01.bdl": ""}}}"""), "x");
+        var parts = 0;
+        _view.SetLoadFinishCallback(() => parts++);
+        _view.CreateInteriorModel(InteriorDefine.SetType.TableSet, 1, 1, CharaModelWithRenderTexture.CameraType.Default);
+        _view.CreateInteriorModel(InteriorDefine.SetType.TableSet, 2, 1, CharaModelWithRenderTexture.CameraType.Default);
+        _stage.WaitUntil(() => parts == 2).Run();
+
+        Assert.Equal("Interior_0002_01", Assert.Single(_view.ModelTransform.Children).Name);
+        Assert.Null(World.Find("Interior_0001_01"));
+        var camera = _view.Object.GetBelow<Camera>()!;
+        var seen = camera.WorldToScreen(SceneObjectUtil.CalcObjectEdgeBounds(_view.ModelTransform, false).Center);
+        Assert.True(Vector2.Distance(new(seen.X, seen.Y), camera.Size / 2) < 10, "it stands in the middle of the picture");
+    }
+}
