@@ -108,7 +108,7 @@ static partial class PlacePictures
         }.Select(t => new PictureRule($"Portal_Text_{t.Kind}_00", 400, 88, (i, n, book) => Letters.Word(i, t.Text, Letters.Gold, t.Color.Shaded(0.45f)))),
         Thing("Portal_Icon_Favorite_00", "heart", Palette.Rose),
         Banner("banner_uzu", "深淵之渦", Palette.Teal),
-        Banner("banner_LoginBonus##", "登入獎勵", Palette.Rose),
+        Banner("banner_LoginBonus##", "", Palette.Rose, 540, 128),
         Banner("Home_BannerV4_Prolog", "序章", Palette.Deep),
         new("banner_Blank", 640, 200, (i, n, book) => Frames.Sheet(i, Palette.Paper)),
 
