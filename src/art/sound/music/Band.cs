@@ -85,7 +85,7 @@ sealed class Band(Score score)
         switch (role.What)
         {
             case "tune" or "second":
-                return Sing(passage.Lines.GetValueOrDefault(role.What, []), up, role.What == "tune" ? 1 : 0.8f);
+                return Sing(passage.Lines[role.What], up, role.What == "tune" ? 1 : 0.8f);
             case "below":
                 return Sing(Harmony.Below(passage, score.Mode), up, 0.8f);
             case "counter":
