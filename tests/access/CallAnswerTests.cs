@@ -72,6 +72,13 @@ public sealed class CallAnswerTests : CallTest
     [Fact]
     public void A_receipt_is_posted_once_and_forgotten_only_when_booked()
     {
+        // A session that ends on the way takes the answer with it, but not the receipt.
+        Server.Answer = """{"res":5}""";
+        Accessor.FinishPurchase("t1");
+        WaitUntil(() => AppInit.serverErrorMsg != "");
+        AppInit.ClearServerError();
+        Server.Take();
+
         PurchaseDelegate.ResetPurchaseStatus();
         Server.Answer = """{"res":1402}""";
         Accessor.FinishPurchase("t1");

@@ -64,7 +64,7 @@ public sealed class ClientDataTests : IDisposable
     [Fact]
     public void Helpers_heroes_and_presents()
     {
-        _data._ownHelperList.Add(new HelperDuo(5, 0));
+        _data.ownHelperList.Add(new HelperDuo(5, 0));
         Assert.True(_data.IsAnyOwnHelper(5) && !_data.IsAnyOwnHelper(0));
         Assert.Null(_data.GetOwnHelperDuo(1));
 

@@ -4,9 +4,8 @@ namespace Veylorn.Tests;
 
 public class BundleTests : NetTest
 {
-    const string Content = "a bundle";
-
-    string _listed = "";
+    byte[] _content = "a bundle"u8.ToArray();
+    string _listed = "", _status = "200 OK";
     DP_RESULT? _result;
 
     ScriptedServer.Reply Serve(ScriptedServer.Call call) => call.Name switch
@@ -14,7 +13,7 @@ public class BundleTests : NetTest
         "/session/login" => $$"""{"res":0,"login":{"sid":"bb"},"ctroot":"{{Server.Address}}/"}""",
         "/Bdl21_And/files.json" => $$"""{"res":0, "files": {"Voice": {"a.bdl": ["{{_listed}}", 8] } } }""",
         "/Bdl21_And/Voice/lost.bdl" => new ScriptedServer.Reply([], Status: "404 Not Found"),
-        _ => Content,
+        _ => new(_content, Status: _status),
     };
 
     void Play(IEnumerator steps)
@@ -25,7 +24,7 @@ public class BundleTests : NetTest
 
     DP_RESULT? Download(string dir, string name)
     {
-        var handle = Provider.requestDownloadBundle(new() { dir = dir, path = name });
+        var handle = Provider.requestDownloadBundle(new(dir, name));
         Play(Provider.downloadFile2(result => _result = result, handle, 0));
         Provider.releaseDownload2(handle);
         return _result;
@@ -49,7 +48,7 @@ public class BundleTests : NetTest
         // A file where the folder should be is as good as a full disk.
         Directory.CreateDirectory(FileLoader.GetDocumentsPath() + "/Bundle");
         File.WriteAllText(FileLoader.GetDocumentsPath() + "/Bundle/Full", "");
-        var digest = CalcSHA1.CheckData("a bundle"u8);
+        var digest = CalcSHA1.CheckData(_content);
         _listed = isKnown ? digest : "old";
         DataManager.gameinfo.version = new();
         Play(Provider.getDeliverList((list, hash) => DataManager.file.processServerBundleFileList(list, hash), ErrorRetry.Never));
@@ -57,6 +56,40 @@ public class BundleTests : NetTest
         _listed = isListed ? digest : "other";
         Assert.Equal(expected, Download(dir, name));
         Assert.Equal(expected == DP_RESULT.OK, File.Exists($"{FileLoader.GetDocumentsPath()}/Bundle/{dir}/{name}"));
+    }
+
+    /// <summary>How the server answers each download, how often the player is asked, and what comes in the end.</summary>
+    [Theory]
+    [InlineData("200 OK", true, 0, "hello")]
+    [InlineData("503 Service Unavailable", true, 5, "hello")]
+    [InlineData("404 Not Found", true, 3, "")]
+    [InlineData("200 OK", false, 1, "")]
+    public void Whoever_asks_for_an_asset_gets_an_end(string status, bool isBundle, int questions, string expected)
+    {
+        if (isBundle)
+            _content = BundleFile.OfText("a", "hello").ToBytes();
+        (_status, _listed) = (status, CalcSHA1.CheckData(_content));
+        Script = Serve;
+        Play(Provider.login(answer => Provider.checkLogin(answer), processError: true));
+        DataManager.gameinfo.version = new();
+
+        var assets = AssetBundleManager.Get();
+        var texts = new List<object>();
+        void Ask() => assets.LoadRequest(typeof(string), "Bundle/Voice", "a", AssetBundleManager.ePriority.Normal, (_, asset) => texts.Add(asset.assetObject));
+        Ask();
+        for (var i = 1; i <= questions; i++)
+        {
+            WaitUntil(() => Window != "");
+            Ask();
+            Assert.Equal(1, assets.GetLoadRequestNum());
+            if (i == 5)
+                _status = "200 OK";
+            Press(ok: true);
+        }
+        WaitUntil(() => texts.Count > 0);
+        Assert.Equal(Enumerable.Repeat(expected, questions + 1), texts);
+        assets.ReleaseObject(assets.GetAssetInfo(typeof(string), "a")!);
+        Assert.False(assets.IsAssetInMemory(typeof(string), "a"));
     }
 
     [Fact]

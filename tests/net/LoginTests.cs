@@ -32,6 +32,13 @@ public class LoginTests : NetTest
     }
 
     [Fact]
+    public void A_login_that_no_record_can_hold_has_failed()
+    {
+        Login("""{"res":0,"login":{"sid":"0a","login_bonus":5}}""");
+        Assert.Equal(DP_RESULT.ERR_DATA_MISMATCH, _result);
+    }
+
+    [Fact]
     public void A_login_with_a_wrong_clock_is_repeated()
     {
         Script = _ => Server.Calls.Length > 1 ? """{"res":0,"login":{"sid":"0a"}}""" : """{"res":10,"mVer":{"servertime":1600000000}}""";
@@ -65,7 +72,7 @@ public class LoginTests : NetTest
     {
         var results = new List<int>();
         DataManager.Clock = new StoppedClock(1700000000);
-        Login($$"""{"res":0,"login":{"sid":"0a","svrtime":1700000000},"ctroot":"{{Server.Address}}/"}""");
+        Login($$"""{"res":0,"login":{"sid":"0a","svrtime":1700000000},"mVer":{"reload":3},"ctroot":"{{Server.Address}}/"}""");
         Script = call => call.Name == "/session/login" ? """{"res":0,"login":{"sid":"0b","svrtime":1700086400},"mVer":{}}""" : """{"res":0}""";
         foreach (var now in new[] { 1700000060, 1700086400 })
         {

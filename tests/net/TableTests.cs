@@ -94,4 +94,16 @@ public class TableTests : NetTest
             order);
         Assert.Equal((5, 0), (DataManager.GetLocalMasterVersion("episodeinfo"), DataManager.GetLocalMasterVersion("repeatmissionlist")));
     }
+
+    [Fact]
+    public void A_changed_table_that_no_store_can_use_is_fetched_again()
+    {
+        Script = call => call.Name == "/test" ? """{"res":0,"mVer":{"questdigest":5}}""" : """{"res":0}""";
+        for (var i = 0; i < 2; i++)
+        {
+            var call = Run(Provider.callAPI("/test", _ => { }, null, ErrorRetry.Normal));
+            WaitUntil(() => call.IsDone);
+        }
+        Assert.Equal(2, Server.Calls.Count(call => call.Name == "/data/questdigest"));
+    }
 }

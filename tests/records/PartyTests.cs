@@ -57,7 +57,7 @@ public class PartyTests : RecordTest
         var data = new OwnHelperData();
         Json.ToObject(data, Table(node));
         data.UpdateList();
-        var pair = Assert.Single(DataManager.clientData._ownHelperList);
+        var pair = Assert.Single(DataManager.clientData.ownHelperList);
         Assert.Equal((main, supporter, isLogged), (pair.BaseIdx, pair.KizunaIdx, Errors.Count > 0));
     }
 

@@ -18,10 +18,10 @@ public sealed partial class ClientData
 
     public void ClearReceivedPresentList() => _receivedPresentList?.Clear();
 
-    public HelperDuo? GetOwnHelperDuo(int type = (int)OwnHelperData.OwnHelpType.Normal) => _ownHelperList.ElementAtOrDefault(type);
+    public HelperDuo? GetOwnHelperDuo(int type = (int)OwnHelperData.OwnHelpType.Normal) => ownHelperList.ElementAtOrDefault(type);
 
     public bool IsAnyOwnHelper(long cardIdx) =>
-        cardIdx > 0 && _ownHelperList.Exists(duo => duo.BaseIdx == cardIdx || duo.KizunaIdx == cardIdx);
+        cardIdx > 0 && ownHelperList.Exists(duo => duo.BaseIdx == cardIdx || duo.KizunaIdx == cardIdx);
 
     public void ClearRewardCardData() => rewardCardInfoList.Clear();
     public void AddRewardCardInfo(CardInfo card) => rewardCardInfoList.Add(card);

@@ -65,7 +65,7 @@ public sealed partial class ClientData
     public bool releasedDenju, executedDenju, loginDrama;
 
     List<PresentInfo>? _receivedPresentList;
-    public readonly List<HelperDuo> _ownHelperList = [];
+    public readonly List<HelperDuo> ownHelperList = [];
 
     public ClientData() => Clear();
 }

@@ -9,7 +9,7 @@ public static partial class RewardManager
             return;
         for (var i = 0; i < treasure.val; i++)
         {
-            var delivered = entry.CardInfo is { ID: var id } ? DataManager.clientData.GetRewardCardInfo(id) : null;
+            var delivered = entry.cardInfo is { ID: var id } ? DataManager.clientData.GetRewardCardInfo(id) : null;
             AddCardList(delivered is null ? entry : new ArcanaInfo(delivered));
             if (delivered is not null)
                 DataManager.clientData.RemoveRewardCardInfo(delivered.ID);

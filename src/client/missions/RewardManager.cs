@@ -33,7 +33,7 @@ public static partial class RewardManager
     {
         if (!_isInvalid)
             _lastGetCardList?.Add(info);
-        else if (info.CardInfo is { } card)
+        else if (info.cardInfo is { } card)
             DataManager.clientData.AddRewardCardInfo(card);
     }
 

@@ -39,7 +39,7 @@ static class Orchestra
         ["accordion"] = new Held(NasalSoft, Bowed) { Attack = 0.04f, Release = 0.07f, Players = 2, Spread = 0.18f, Gain = 0.7f, Pan = 0.1f },
         ["organ"] = new Held(Tones(1, 0.8f, 0, 0.5f, 0, 0, 0, 0.25f), Tones(1, 0.9f, 0.3f, 0.7f, 0, 0.3f, 0, 0.4f)) { Attack = 0.03f, Release = 0.1f, Sustain = 1, Gain = 0.6f },
 
-        ["harp"] = new Plucked { Ring = 3.2f, Damp = 2, Bright = 0.35f, Place = 0.4f, Pan = -0.35f, Gain = 0.75f },
+        ["harp"] = new Plucked { Ring = 3.2f, Damp = 1.1f, Bright = 0.35f, Place = 0.4f, Pan = -0.35f, Gain = 0.75f },
         ["guitar"] = new Plucked { Ring = 2.4f, Damp = 0.4f, Bright = 0.6f, Place = 0.22f, Pan = 0.3f, Gain = 1.05f },
         ["lute"] = new Plucked { Ring = 1.5f, Damp = 0.5f, Bright = 0.75f, Place = 0.13f, Pan = 0.25f, Gain = 1.05f },
         ["pizzicato"] = new Plucked { Ring = 0.55f, Damp = 0.4f, Bright = 0.2f, Place = 0.3f, Pan = -0.1f, Gain = 1.7f },
@@ -50,8 +50,8 @@ static class Orchestra
         ["musicbox"] = new Struck(new Part(1, 1, 1.4f), new(3.01f, 0.25f, 0.6f), new(6.2f, 0.12f, 0.2f)) { Click = 0.02f, Pan = 0.1f, Gain = 1.45f },
         ["marimba"] = new Struck(new Part(1, 1, 0.7f), new(3.93f, 0.35f, 0.18f), new(9.2f, 0.1f, 0.06f)) { Click = 0.04f, Pan = -0.2f, Gain = 2.1f },
         ["piano"] = new Struck(new Part(1, 1, 2.6f), new(2.001f, 0.55f, 2), new(3.004f, 0.3f, 1.5f), new(4.01f, 0.2f, 1.1f), new(5.02f, 0.12f, 0.8f), new(6.03f, 0.08f, 0.6f)) { Click = 0.015f, Damp = 0.3f, Gain = 1.35f, Pan = -0.05f },
-        ["bell"] = new Struck(new Part(0.5f, 0.3f, 3.5f), new(1, 1, 3), new(1.19f, 0.35f, 2.2f), new(1.5f, 0.25f, 1.8f), new(2, 0.5f, 1.6f), new(2.74f, 0.25f, 1), new(3.76f, 0.15f, 0.6f)) { Click = 0.03f, Gain = 0.6f },
-        ["timpani"] = new Struck(new Part(1, 1, 1.3f), new(1.5f, 0.5f, 0.9f), new(1.98f, 0.3f, 0.6f), new(2.44f, 0.2f, 0.4f)) { Click = 0.12f, Gain = 1.2f },
+        ["bell"] = new Struck(new Part(0.5f, 0.3f, 3.5f), new(1, 1, 3), new(1.19f, 0.35f, 2.2f), new(1.5f, 0.25f, 1.8f), new(2, 0.5f, 1.6f), new(2.74f, 0.25f, 1), new(3.76f, 0.15f, 0.6f)) { Click = 0.03f, Gain = 1.1f },
+        ["timpani"] = new Struck(new Part(1, 1, 1.3f), new(1.5f, 0.5f, 0.9f), new(1.98f, 0.3f, 0.6f), new(2.44f, 0.2f, 0.4f)) { Click = 0.12f, Gain = 2.2f },
 
         ["kick"] = new Burst { Tone = 1.1f, ToneSeconds = 0.3f, Pitch = (150, 45), Glide = 0.35f, Air = 0.15f, AirSeconds = 0.03f, Band = (3000, 1000), Gain = 1.5f },
         ["taiko"] = new Burst { Tone = 0.8f, ToneSeconds = 0.6f, Pitch = (130, 62), Glide = 0.3f, Air = 0.4f, AirSeconds = 0.09f, Band = (900, 300), Gain = 0.85f },
@@ -62,7 +62,7 @@ static class Orchestra
         ["ride"] = new Burst { Air = 0.3f, AirSeconds = 0.3f, Band = (8000, 7000), Width = 0.5f, Gain = 0.4f, Pan = 0.35f },
         ["shaker"] = new Burst { Air = 0.4f, AirSeconds = 0.08f, Attack = 0.025f, Band = (6500, 7500), Width = 0.7f, Gain = 0.5f, Pan = 0.4f },
         ["tambourine"] = new Burst { Air = 0.5f, AirSeconds = 0.16f, Band = (7800, 8600), Width = 0.25f, Gain = 0.45f, Pan = -0.4f },
-        ["crash"] = new Burst { Air = 0.7f, AirSeconds = 2, Band = (5200, 7000), Width = 1, Gain = 0.5f, Pan = -0.25f },
+        ["crash"] = new Burst { Air = 0.7f, AirSeconds = 2, Band = (5200, 7000), Width = 1, Gain = 1.1f, Pan = -0.25f },
         ["clap"] = new Burst { Air = 0.9f, AirSeconds = 0.13f, Attack = 0.008f, Band = (1500, 1300), Width = 0.6f, Gain = 0.7f, Pan = 0.2f },
         ["block"] = new Struck(new Part(1, 1, 0.12f), new(1.6f, 0.4f, 0.06f)) { Click = 0.05f, Gain = 0.8f, Pan = 0.3f },
         ["triangle"] = new Struck(new Part(1, 0.6f, 1.3f), new(1.43f, 0.5f, 1), new(2.1f, 0.5f, 0.9f)) { Gain = 0.25f, Pan = 0.45f },

@@ -8,8 +8,8 @@ public sealed partial class AssetBundleManager
     /// <summary>Whether the player is asked about a failed download, it is repeated, or it is left at that.</summary>
     public enum ErrorHandleMode { QueryRetry, TutorialForceRetry, ForceIgnore, Default = QueryRetry }
 
-    /// <summary>After so many the game's own asset must do, or the player would never get on.</summary>
-    const int MostTries = 3;
+    /// <summary>After so many the game's own asset must do, or the player would never get on. A lost connection doesn't count: it comes back.</summary>
+    const int MostRefusals = 3;
 
     const string StorageFull =
         "このゲームのデータを保存できませんでした。\n\n本体のストレージ容量が不足している場合は\n空き容量を確保して、リトライボタンを押してください。";
@@ -29,7 +29,7 @@ public sealed partial class AssetBundleManager
             return;
         if (_failed is not null)
             _retryQueue.Add(info);
-        else if (info.try_count >= MostTries)
+        else if (info.Refusals > MostRefusals)
             TryAgain(info, false);
         else if (result == DP_RESULT.ERR_STORAGE_SHORTAGE)
             Ask(info, StorageFull, "リトライ");
@@ -45,7 +45,7 @@ public sealed partial class AssetBundleManager
     {
         DebugUtils.LogError($"[AssetBundlemanager] ファイル名と中身が違います :{info.FullName}");
         Delete(info.File);
-        if (info.try_count < MostTries - 1)
+        if (++info.Refusals < MostRefusals)
             TryAgain(info, true);
         else
             Fail(info, DP_RESULT.ERR_DATA_MISMATCH);

@@ -22,6 +22,8 @@ public sealed partial class AssetBundleManager
         /// <summary>The server can't deliver it; the game's own asset must do.</summary>
         public bool IsGivenUp { get; set; }
         public int try_count { get; set; }
+        /// <summary>How often the server had no such file, or gave a wrong one.</summary>
+        public int Refusals { get; set; }
         public Action<AssetInfo>? Callback { get; set; }
 
         /// <summary>The folder on the server.</summary>

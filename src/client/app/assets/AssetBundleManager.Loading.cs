@@ -80,13 +80,15 @@ public sealed partial class AssetBundleManager
     void Download(LoadInfo info, Action<DP_RESULT> callback)
     {
         var server = DataManager.accessor;
-        var handle = server.requestDownload2(new() { dir = info.Folder, path = info.fileName + BundleExt });
+        var handle = server.requestDownload2(new(info.Folder, info.fileName + BundleExt));
         // Without a question in between, a server that is down would be asked every frame.
         var delay = info.try_count > 0 && _downloadErrorHandleMode == ErrorHandleMode.TutorialForceRetry ? 1 : 0;
         _downloads++;
-        server.startDownload2((result, _) =>
+        server.startDownload2((result, www) =>
         {
             _downloads--;
+            if (www is { isRefused: true } || result is DP_RESULT.ERR_WRONG_FILEHASH or DP_RESULT.ERR_ARG_MISMATCH)
+                info.Refusals++;
             server.releaseDownload2(handle);
             callback(result);
         }, handle, delay);

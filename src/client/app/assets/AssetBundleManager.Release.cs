@@ -3,6 +3,8 @@ namespace Veylorn;
 // Who holds a released asset keeps it; only the lookup forgets it.
 public sealed partial class AssetBundleManager
 {
+    public void ReleaseObject(AssetInfo asset) => Forget(known => known == asset);
+
     public void ReleaseObject(Type type, string name) => ReleaseObject(type, null, name, true);
 
     /// <param name="path">None releases it from every folder, and leaves the requests that have not begun.</param>

@@ -4,7 +4,8 @@ public sealed partial class AssetBundleManager
 {
     public enum BundleState { NotFound, FileExists, FileOutOfDate, Loading, OnList }
 
-    IEnumerable<LoadInfo> Requests => _queue.Reverse().SelectMany(list => list).Concat(_units).Concat(_retryQueue);
+    IEnumerable<LoadInfo> Requests =>
+        _queue.Reverse().SelectMany(list => list).Concat(_units).Concat(_retryQueue).Concat(_failed is null ? [] : [_failed]);
 
     /// <summary>Loads an asset, to be looked up later.</summary>
     /// <param name="type">Texture, AudioClip, SceneObject, Clip, Material, SpriteAtlas or string.</param>

@@ -15,28 +15,28 @@ public sealed partial class BgmPlayer
         if (_currentState == eState.Load && stop)
             Stop();
         else if (_currentState == eState.Load)
-            (_currentVolume, _currentState) = (0, eState.LoadWait);
+            (currentVolume, _currentState) = (0, eState.LoadWait);
         else if (IsPlaying())
-            _fade = new(_currentVolume, 0, seconds, Time.RealNow, stop ? AfterFade.Stop : AfterFade.Pause);
+            _fade = new(currentVolume, 0, seconds, Time.RealNow, stop ? AfterFade.Stop : AfterFade.Pause);
     }
 
     /// <summary>Fades down to a volume and goes on playing.</summary>
     public void FadeOut(float seconds, float volume)
     {
         if (_currentState == eState.Load)
-            (_currentVolume, _currentState) = (volume, eState.LoadWait);
-        else if (IsPlaying() && _currentVolume >= volume)
-            _fade = new(_currentVolume, volume, seconds, Time.RealNow, volume > 0 ? AfterFade.GoOn : AfterFade.Pause);
+            (currentVolume, _currentState) = (volume, eState.LoadWait);
+        else if (IsPlaying() && currentVolume >= volume)
+            _fade = new(currentVolume, volume, seconds, Time.RealNow, volume > 0 ? AfterFade.GoOn : AfterFade.Pause);
     }
 
     /// <summary>Fades up to full volume.</summary>
-    public void FadeIn(float seconds) => FadeIn(seconds, _currentVolume);
+    public void FadeIn(float seconds) => FadeIn(seconds, currentVolume);
 
     /// <summary>Fades from one volume up to another, and plays on if the music had paused.</summary>
     public void FadeIn(float seconds, float from, float to = 1)
     {
         if (_currentState == eState.LoadWait)
-            (_currentVolume, _currentState) = (to, eState.Load);
+            (currentVolume, _currentState) = (to, eState.Load);
         if (_currentState != eState.Play)
             return;
         SetVolume(from);

@@ -12,15 +12,18 @@ public sealed partial class BgmPlayer : Component
 
     eState _currentState;
     string? _currentMainName, _currentIntroName;
-    float _currentVolume = 1, _currentSpeed = 1;
+    float _currentSpeed = 1;
     /// <summary>The cues in memory. They stay after a stop, since the next scene often plays the same.</summary>
     string[] _held = [];
+
+    /// <summary>The volume of the cue that plays, without the player's own.</summary>
+    public float currentVolume { get; private set; } = 1;
 
     /// <summary>What the player chose; the volume of each cue counts from it.</summary>
     public float userBGMVolume
     {
         get;
-        set { field = value; SetVolume(_currentVolume); }
+        set { field = value; SetVolume(currentVolume); }
     } = 1;
 
     public void SetUserBGMVolume(float volume) => userBGMVolume = volume;
@@ -37,7 +40,7 @@ public sealed partial class BgmPlayer : Component
     /// <summary>Plays one cue once, and then the other over and over.</summary>
     public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1)
     {
-        if ((Valid(intro), Valid(loop)) is var cues && cues != (_currentIntroName, _currentMainName))
+        if ((Valid(intro), Valid(loop)) is var cues && (cues != (_currentIntroName, _currentMainName) || _currentState == eState.LoadWait))
             Begin(cues.Item1, cues.Item2, volume, speed);
     }
 
@@ -46,7 +49,7 @@ public sealed partial class BgmPlayer : Component
         audioMain.Clip = audioIntro.Clip = null;
         (_currentState, _currentMainName, _currentIntroName) = (eState.Stop, null, null);
         _fade = null;
-        _currentVolume = 1;
+        currentVolume = 1;
     }
 
     public void Pause()
@@ -57,11 +60,11 @@ public sealed partial class BgmPlayer : Component
 
     public void SetVolume(float volume)
     {
-        _currentVolume = volume;
+        currentVolume = volume;
         audioMain.Volume = audioIntro.Volume = userBGMVolume * volume;
     }
 
-    public float GetCurrentVolume() => _currentVolume;
+    public float GetCurrentVolume() => currentVolume;
 
     /// <summary>Changes the speed of the part that plays now.</summary>
     public void changeSpeed(float speed)
@@ -110,7 +113,7 @@ public sealed partial class BgmPlayer : Component
             AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
         _held = cues;
         (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
-        (_currentVolume, _currentSpeed) = (volume, speed);
+        (currentVolume, _currentSpeed) = (volume, speed);
     }
 
     void StartLoaded()
@@ -124,7 +127,7 @@ public sealed partial class BgmPlayer : Component
         (audioMain.Clip, audioIntro.Clip) = (main, intro);
         audioMain.Loop = true;
         audioMain.Pitch = audioIntro.Pitch = _currentSpeed;
-        SetVolume(_currentVolume);
+        SetVolume(currentVolume);
         audioIntro.Play();
         audioMain.PlayDelayed(intro?.Length ?? 0);
     }

@@ -23,7 +23,7 @@ public sealed partial class SePlayer : Component
         LengthOf(slot = Play(cue, null, volume, loop, pitch));
 
     /// <summary>Plays it from a place, which counts from the player's own.</summary>
-    public float PlaySE(string cue, Vector3 position, float volume, bool loop, float pitch = 1) =>
+    public float PlaySE(string cue, Vector3 position, float volume = 1, bool loop = false, float pitch = 1) =>
         LengthOf(Play(cue, position, volume, loop, pitch));
 
     /// <summary>Plays a jingle after a while; the music makes room for it.</summary>
@@ -48,14 +48,17 @@ public sealed partial class SePlayer : Component
     }
 
     public SEPoolCtrl? PlaySoundEffect(AudioClip? clip, string cue, Vector3 position, float volume, bool loop, float pitch) =>
-        PlayAudioClip3D(clip, cue, position, volume * userSEVolume, loop, pitch);
+        IsHeard(volume) ? PlayAudioClip3D(clip, cue, position, volume * userSEVolume, loop, pitch) : null;
 
     public SEPoolCtrl? PlaySoundEffect2D(AudioClip? clip, string cue, float volume, bool loop, float pitch) =>
-        PlayAudioClip2D(clip, cue, volume * userSEVolume, loop, pitch);
+        IsHeard(volume) ? PlayAudioClip2D(clip, cue, volume * userSEVolume, loop, pitch) : null;
 
     /// <summary>Plays a voice, from its bundle if the device has it, else the game's own. The place makes no difference.</summary>
     public SEPoolCtrl? PlayVoice(string cue, Vector3 position, float volume, float pitch = 1)
     {
+        // Players without voices don't wait for their files.
+        if (volume * userVoiceVolume <= 0)
+            return null;
         var clip = AssetBundleManager.Get().GetObjectImmediate<AudioClip>(cue, "Bundle/Voice") ?? Resources.Load<AudioClip>("Sound/Voice/" + cue);
         return PlayVoice(clip, cue, position, volume, pitch);
     }
@@ -107,8 +110,10 @@ public sealed partial class SePlayer : Component
         _playing.RemoveAll(static slot => slot.IsOver());
     }
 
+    bool IsHeard(float volume) => userSEVolume * volume > 0;
+
     SEPoolCtrl? Play(string cue, Vector3? position, float volume, bool loop, float pitch) =>
-        userSEVolume * volume <= 0 ? null : Start(GetSE(Valid(cue)), cue, position, userSEVolume * volume, loop, pitch);
+        IsHeard(volume) ? Start(GetSE(Valid(cue)), cue, position, userSEVolume * volume, loop, pitch) : null;
 
     SEPoolCtrl? Start(AudioClip? clip, string cue, Vector3? position, float volume, bool loop, float pitch)
     {

@@ -49,4 +49,19 @@ public sealed class Answer(Dictionary<string, object?>? data)
         RewardManager.CreateNewCardList();
         DataAccessor.MergeNewCards(Dispatch);
     }
+
+    /// <summary>The same when somebody else presents the new cards: they are parked in the client's state until then.</summary>
+    public void DispatchAndParkCards()
+    {
+        DataManager.clientData.ClearRewardCardData();
+        RewardManager._isInvalid = true;
+        try
+        {
+            Dispatch();
+        }
+        finally
+        {
+            RewardManager._isInvalid = false;
+        }
+    }
 }

@@ -42,20 +42,21 @@ public sealed partial class DataAccessor
     static int WavesWon(BattleReport report) => report.IsWin ? battle.BattleWave : Math.Max(0, battle.BattleWave - 1);
 
     /// <param name="fields">What the mode reports in the form.</param>
-    /// <param name="presentsTreasure">The won treasure is presented card by card, so what the answer brings is parked until then.</param>
+    /// <param name="presentsTreasure">The won treasure is presented card by card, so the cards of the answer are parked until then.</param>
     /// <param name="before">Runs before the answer goes into the stores.</param>
     void SendResult(ApiPath path, BattleReport report, string[] fields, bool presentsTreasure = false,
         Action<Answer>? before = null, Action<Answer, daBattleEarning>? after = null)
     {
         daBattleEarning? earning = null;
-        if (presentsTreasure)
-            ParkNewCards();
         Send(path, Finish, answer =>
         {
             if (!answer.IsOk)
                 return;
             before?.Invoke(answer);
-            answer.Dispatch();
+            if (presentsTreasure)
+                answer.DispatchAndParkCards();
+            else
+                answer.Dispatch();
             var won = processBattleEarning(answer, report.PlayerBefore);
             after?.Invoke(answer, won);
             earning = won;
@@ -69,16 +70,9 @@ public sealed partial class DataAccessor
         }
     }
 
-    static void ParkNewCards()
-    {
-        RewardManager._isInvalid = true;
-        clientData.ClearRewardCardData();
-    }
-
     /// <summary>A battle whose result the server refused has brought nothing.</summary>
     static void PresentTreasure(daBattleEarning? earning)
     {
-        RewardManager._isInvalid = false;
         RewardManager.ClearNewCardList();
         if (earning is null)
             return;

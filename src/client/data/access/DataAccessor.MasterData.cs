@@ -123,7 +123,7 @@ public sealed partial class DataAccessor
             var result = CheckFileList(list);
             if (result == DP_RESULT.OK)
                 foreach (var (folder, names) in list!["files"] as Dictionary<string, object?> ?? [])
-                    files.AddRange((names as List<object?> ?? []).Select(name => $"{folder}/{Json.ToConvertString(name)}").Where(daFile.IsSafeName));
+                    files.AddRange((names as List<object?> ?? []).Select(name => $"{folder}/{Json.ToConvertString(name)}").Where(BundleFolder.IsInside));
             callback(result, files);
         }));
 

@@ -95,7 +95,14 @@ public sealed partial class DataAccessor
                     DebugUtils.LogError(missing.EndsWith('-') ? missing + Json.Serialize(table) : missing);
                     result = Refuse();
                 }
-                started(result, result == DP_RESULT.OK ? MasterWorker.Run(() => fill(table!), code => filled?.Invoke(code == DP_RESULT.OK ? code : Refuse())) : null);
+                started(result, result == DP_RESULT.OK ? MasterWorker.Run(() => fill(table!), Finish) : null);
+            }
+
+            void Finish(DP_RESULT result)
+            {
+                if (result != DP_RESULT.OK)
+                    result = Refuse();
+                filled?.Invoke(result);
             }
         };
 

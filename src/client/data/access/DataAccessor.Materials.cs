@@ -11,13 +11,13 @@ public sealed partial class DataAccessor
     {
         foreach (var one in selected ?? [])
         {
-            if (one.arcana.CardInfo is { idx: var idx })
+            if (one.arcana.cardInfo is { idx: var idx })
             {
                 PlayerInfo.AssertCardIndex(idx);
                 if (idx != -1)
                     yield return (idx, null, 1);
             }
-            else if (one.arcana.ItemInfo is { } item)
+            else if (one.arcana.itemInfo is { } item)
             {
                 var rest = one.selectedNum;
                 foreach (var card in GetCardByItemId(item))

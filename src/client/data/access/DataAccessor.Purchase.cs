@@ -4,17 +4,19 @@ namespace Veylorn;
 public sealed partial class DataAccessor
 {
     string _nowTransactionID = "";
+    Routine? _posting;
 
     /// <summary>The store reports a paid transaction.</summary>
     public void FinishPurchase(string transactionId)
     {
-        if (transactionId == _nowTransactionID)
+        // One whose session ended on the way was never answered.
+        if (transactionId == _nowTransactionID && _posting is { IsDone: false })
         {
             DebugUtils.LogError($"同じトランザクションIDのレシートを処理しようとしたので無視します！{transactionId}");
             return;
         }
         _nowTransactionID = transactionId;
-        stonePurchase(result =>
+        _posting = stonePurchase(result =>
         {
             var isBooked = result is DP_RESULT.OK or DP_RESULT.ERR_PURCHASE_ALREADY_INSERTED;
             if (isBooked)
@@ -24,7 +26,7 @@ public sealed partial class DataAccessor
         }, true, transactionId, PurchasePlugin.GetReceipt(transactionId), PurchasePlugin.GetSignature(transactionId));
     }
 
-    public void stonePurchase(Action<DP_RESULT> callback, bool isAndroid, string transactionID, string receipt, string signature) =>
+    public Routine stonePurchase(Action<DP_RESULT> callback, bool isAndroid, string transactionID, string receipt, string signature) =>
         StartRoutine(_provider!.stonePurchase(data => Take(data, callback, null, DispatchMode.Always), isAndroid, transactionID, receipt, signature));
 
     public void setBirthday(Action<DP_RESULT> callback, string birth_year, string birth_month) =>

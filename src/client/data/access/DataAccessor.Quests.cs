@@ -8,19 +8,15 @@ public sealed partial class DataAccessor
     public void getTreasure(Action<DP_RESULT> callback, QuestType questType, int questID)
     {
         quest.enterQuest(questID, clearFixHelper: true);
-        ParkNewCards();
-        Send($"/quest/treasure?type={questType}&qid={questID}", Finish, answer =>
+        Send($"/quest/treasure?type={questType}&qid={questID}", callback, answer =>
         {
+            if (!answer.IsOk)
+                return;
+            // The map presents them.
+            answer.DispatchAndParkCards();
             map.lastRouteTreasure = answer.Read<ItemDetail>("treasure");
             map._campaignGuide = answer.Read<CampaignGuide>("arrive_gacha_campaign");
-        });
-
-        // The parked cards are the map's to present; later ones are not.
-        void Finish(DP_RESULT result)
-        {
-            RewardManager._isInvalid = false;
-            callback(result);
-        }
+        }, mode: DispatchMode.ByHand);
     }
 
     public void UpdateFavoriteQuest(Action<DP_RESULT>? callback, IEnumerable<int>? questIDList) =>

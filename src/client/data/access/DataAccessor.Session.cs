@@ -30,19 +30,8 @@ public sealed partial class DataAccessor
 
     static void UpdateTeacherData(Answer answer)
     {
-        var teacher = DataManager.teacher.data;
-        if (answer.Read<FriendInfo>("reset_by_teacher") is { } lost)
-        {
-            teacher.lostTeacherInfo = lost;
-            // Whoever has just lost a teacher is not invited to look for one.
-            LocalSettings.Set("StudentOpenInfo", 1);
-        }
-        if (answer.Has("not_cheered"))
-            teacher.not_cheered = answer.Flag("not_cheered");
-        if (answer.Has("graduate_thanks_pending"))
-            teacher.graduate_thanks_pending = answer.Flag("graduate_thanks_pending");
-        teacher.CreateRankupPresentList(answer["rankup_presesnt_not_sent"]);
-        teacher.UpdateCard();
+        DataManager.teacher.data.TakeNotices(answer.Data);
+        DataManager.teacher.data.UpdateCard();
     }
 
     /// <summary>Notes that the player has seen something, here and on the server.</summary>

@@ -8,9 +8,9 @@ public sealed partial class PanelArcanaBox
     /// <summary>Takes one of an entry out of a selection; the last one takes the entry with it.</summary>
     public static void DecSelectedArcana(List<SelectedArcana> list, ArcanaInfo arcana)
     {
-        if (arcana.CardInfo is { } card)
+        if (arcana.cardInfo is { } card)
         {
-            var index = list.FindIndex(s => s.arcana.CardInfo?.idx == card.idx);
+            var index = list.FindIndex(s => s.arcana.cardInfo?.idx == card.idx);
             if (index >= 0)
                 list.RemoveAt(index);
             return;

@@ -100,19 +100,21 @@ public sealed partial class ServerProvider
         if (result == DP_RESULT.OK)
         {
             var hash = CalcSHA1.CheckData(www.bytes);
-            if (Compare(info, hash) == SHA1COMP.SUM_ERROR)
+            var comparison = Compare(info, hash);
+            if (comparison == SHA1COMP.SUM_ERROR)
             {
                 // The list may be older than the bundle.
                 var isLoaded = false;
                 DataManager.accessor.getMasterFileList(_ => isLoaded = true, ErrorRetry.Infinite);
                 while (!isLoaded)
                     yield return null;
+                comparison = Compare(info, hash);
             }
-            if (Compare(info, hash) == SHA1COMP.SUM_ERROR)
-            {
-                DebugUtils.LogError($"ERR_WRONG_FILEHASH {info.dir}/{info.path} sum2HashValue={DataManager.file.ServerMasterHash} AssetBundlePath={AssetBundlePath}");
+            // An unlisted bundle is used, but fetched anew each time: whoever delivers the files should know.
+            if (comparison != SHA1COMP.SUM_OK)
+                DebugUtils.LogError($"{(comparison == SHA1COMP.NOT_INLIST ? "FILE NOTINLIST." : "ERR_WRONG_FILEHASH")} {info.dir}/{info.path} sum2HashValue={DataManager.file.ServerMasterHash} AssetBundlePath={AssetBundlePath}");
+            if (comparison == SHA1COMP.SUM_ERROR)
                 result = DP_RESULT.ERR_WRONG_FILEHASH;
-            }
             else
             {
                 var saving = Task.Run(() => Save(path, www.bytes));

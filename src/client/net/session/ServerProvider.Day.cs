@@ -37,11 +37,11 @@ public sealed partial class ServerProvider
         }
 
         Dictionary<string, object?>? loginAnswer = null;
-        var result = DP_RESULT.OK;
+        var (result, isForced) = (DP_RESULT.OK, false);
         yield return login(
             answer =>
             {
-                loginAnswer = answer;
+                (loginAnswer, isForced) = (answer, _needForceRelogin);
                 result = checkLogin(answer);
             },
             processError: true);
@@ -55,7 +55,7 @@ public sealed partial class ServerProvider
         var changes = new MasterChanges();
         yield return CheckMaster(loginAnswer, changes);
 
-        var allQuests = changes.Quests || _needForceRelogin;
+        var allQuests = changes.Quests || isForced;
         if (allQuests)
             DataManager.quest.clearNewChampaignQuestList();
         if (changes.Missions)

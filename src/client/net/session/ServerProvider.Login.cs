@@ -55,9 +55,20 @@ public sealed partial class ServerProvider
         var result = DataAccessor.getAPIResult(answer);
         if (result != DP_RESULT.OK)
             return result;
-        if (answer!.TryGetValue("login", out var login))
-            CheckLoginInfo(login);
+        try
+        {
+            if (answer!.TryGetValue("login", out var login))
+                CheckLoginInfo(login);
+        }
+        catch (InvalidDataException e)
+        {
+            // The title waits for an end, whatever it is.
+            Log.Exception(e);
+            return DP_RESULT.ERR_DATA_MISMATCH;
+        }
         _lastReloadValue = Json.ToConvertInt32((answer.GetValueOrDefault("mVer") as Dictionary<string, object?>)?.GetValueOrDefault("reload"));
+        // The login's own answer has raised it, and the next ones may not tell the generation.
+        _needForceRelogin = false;
         DataAccessor.dispatchServerData(answer);
         return DP_RESULT.OK;
     }

@@ -4,20 +4,6 @@ namespace Veylorn;
 
 public sealed partial class ServerProvider
 {
-    // What the mentoring part of a login answer brings, and where it goes. The names are the server's.
-    static readonly (string Key, Action<TeacherData, object?> Take)[] Mentoring =
-    [
-        ("disciple_reward_not_sent", (data, value) => data.disciple_reward_not_sent = IsTrue(value)),
-        ("established", (data, value) => data.CreateGetStudentList(value)),
-        ("reset", (data, value) => data.CreateLostStudentList(value)),
-        ("disciple_thanks", (data, value) => data.CreateAchivementDataList(value)),
-        ("reset_by_teacher", TakeLostTeacher),
-        ("teacher_rewards", (data, value) => data.CreateRewardDataList(value)),
-        ("not_cheered", (data, value) => data.not_cheered = IsTrue(value)),
-        ("graduate_thanks_pending", (data, value) => data.graduate_thanks_pending = IsTrue(value)),
-        ("rankup_presesnt_not_sent", (data, value) => data.CreateRankupPresentList(value)),
-    ];
-
     /// <summary>Takes the session out of a login answer, and marks its notices as not shown yet.</summary>
     public void CheckLoginInfo(object? result)
     {
@@ -58,20 +44,15 @@ public sealed partial class ServerProvider
     {
         if (data is not Dictionary<string, object?> news)
             return;
-        foreach (var (key, take) in Mentoring)
-            if (news.TryGetValue(key, out var value))
-                take(DataManager.teacher.data, value);
+        var teacher = DataManager.teacher.data;
+        if (news.TryGetValue("disciple_reward_not_sent", out var isMissing))
+            teacher.disciple_reward_not_sent = Answer.FlagOf(isMissing);
+        teacher.CreateGetStudentList(news.GetValueOrDefault("established"));
+        teacher.CreateLostStudentList(news.GetValueOrDefault("reset"));
+        teacher.CreateAchivementDataList(news.GetValueOrDefault("disciple_thanks"));
+        teacher.CreateRewardDataList(news.GetValueOrDefault("teacher_rewards"));
+        teacher.TakeNotices(news);
     }
-
-    static void TakeLostTeacher(TeacherData data, object? value)
-    {
-        data.lostTeacherInfo ??= new();
-        Json.ToObject(data.lostTeacherInfo, value);
-        data.lostTeacherInfo.UpdateCard();
-        LocalSettings.Set("StudentOpenInfo", 1);
-    }
-
-    static bool IsTrue(object? value) => bool.TryParse(Json.ToConvertString(value), out var isTrue) && isTrue;
 
     /// <summary>The server writes the bonus and the days that are left into one text; the screen shows them apart.</summary>
     static void SplitOldBonus(daSession session)

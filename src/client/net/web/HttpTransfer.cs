@@ -32,6 +32,9 @@ sealed class HttpTransfer : IDisposable
     /// <summary>Why there is no answer; empty while all is well.</summary>
     public string Error { get; private set; } = "";
 
+    /// <summary>The server was reached and has nothing under that address: asking again won't help.</summary>
+    public bool IsRefused { get; private set; }
+
     public long Received => Interlocked.Read(ref _received);
     public float Progress => IsDone ? 1 : Interlocked.Read(ref _expected) is > 0 and var all ? (float)Received / all : 0;
 
@@ -51,6 +54,7 @@ sealed class HttpTransfer : IDisposable
             if (!response.IsSuccessStatusCode)
             {
                 Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
+                IsRefused = (int)response.StatusCode is >= 400 and < 500;
                 return;
             }
             Interlocked.Exchange(ref _expected, response.Content.Headers.ContentLength ?? 0);

@@ -57,6 +57,7 @@ public sealed partial class WebClient : IDisposable
     public bool isDone => _transfer.IsDone;
     public string error => _transfer.Error;
     public bool hasError => error.Length > 0;
+    public bool isRefused => isDone && _transfer.IsRefused;
     public byte[] bytes => _transfer.Body;
     public int size => bytes.Length;
 

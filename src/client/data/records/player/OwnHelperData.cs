@@ -18,7 +18,7 @@ public sealed class OwnHelperData
         if (self_helper_main_idxs is [] && supporter != UnsetCardIndex)
             DebugUtils.LogError($"自己用幫手：沒有基礎但有絆之能力？[0]{supporter}");
 
-        var list = DataManager.clientData._ownHelperList;
+        var list = DataManager.clientData.ownHelperList;
         list.Clear();
         list.Add(new HelperDuo(main, main == UnsetCardIndex ? UnsetCardIndex : supporter));
     }

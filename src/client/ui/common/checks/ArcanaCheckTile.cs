@@ -13,8 +13,8 @@ public abstract class ArcanaCheckTile : Component
     Routine? _loading;
 
     public ArcanaInfo? arcanaInfo => _arcanaInfo;
-    public CardInfo? cardInfo => _arcanaInfo?.CardInfo;
-    public ArcanaItem? arcanaItem => _arcanaInfo?.ItemInfo;
+    public CardInfo? cardInfo => _arcanaInfo?.cardInfo;
+    public ArcanaItem? arcanaItem => _arcanaInfo?.itemInfo;
 
     protected void SetIcon(string name)
     {

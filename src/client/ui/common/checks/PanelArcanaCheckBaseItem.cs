@@ -32,7 +32,7 @@ public sealed class PanelArcanaCheckBaseItem : ArcanaCheckTile
         if (info is null)
             return;
         SetRarity(info.rarity);
-        var card = info is { type: CardType.Chara } ? info.CardInfo : null;
+        var card = info is { type: CardType.Chara } ? info.cardInfo : null;
         (_nullStatus.Active, _nullWeaponSkill.Active) = (card is not null, false);
         (_txtNowLv.Text, _txtMaxLv.Text) = card is null ? ("", "") : ($"{card.lv}", $"/{card.maxlv_now}");
         _growthGage.FillAmount = card is { next_exp: > 0 } ? (float)card.disp_exp / card.next_exp : 0;

@@ -16,7 +16,7 @@ public sealed class PanelArcanaCheckItem : ArcanaCheckTile
     {
         _arcanaInfo = info;
         Object.Active = info is not null;
-        _txtLv.Text = info is { type: CardType.Chara } ? $"Lv.{info.CardInfo?.lv}" : "";
+        _txtLv.Text = info is { type: CardType.Chara } ? $"Lv.{info.cardInfo?.lv}" : "";
         SetIcon(info is null ? "" : IconOf(info.ID));
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
 
 namespace Veylorn;
 
@@ -46,14 +45,11 @@ public sealed partial class daFile
 
     static bool IsMissing(string path, string? hash)
     {
-        if (!File.Exists(path))
-            return true;
         if (hash is null)
-            return false;
+            return !File.Exists(path);
         try
         {
-            using var file = File.OpenRead(path);
-            return Convert.ToHexStringLower(SHA1.HashData(file)) != hash;
+            return CalcSHA1.CheckFile(path) != hash;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Veylorn;
 
 /// <summary>The server's list of downloadable asset bundles, with the SHA-1 of each.</summary>
@@ -66,8 +64,7 @@ public sealed partial class daFile
         return file._hash == srcSHA1 ? SHA1COMP.SUM_OK : SHA1COMP.SUM_ERROR;
     }
 
-    public bool isFileHashValid(string key, ReadOnlySpan<byte> bytes) =>
-        isFileHashValid(key, Convert.ToHexStringLower(SHA1.HashData(bytes)));
+    public bool isFileHashValid(string key, ReadOnlySpan<byte> bytes) => isFileHashValid(key, CalcSHA1.CheckData(bytes));
 
     public bool isFileHashValid(string key, string sha1) => Find(key)?._hash == sha1;
 
@@ -77,10 +74,6 @@ public sealed partial class daFile
         var at = Array.BinarySearch(list.Keys, key, StringComparer.Ordinal);
         return at < 0 ? null : list.Files[at];
     }
-
-    /// <summary>Names of the server become paths on this device, so none may lead out of the folder of the bundles.</summary>
-    public static bool IsSafeName(string file) =>
-        !Path.IsPathRooted(file) && !file.AsSpan().ContainsAny('\\', ':') && !file.Split('/').Contains("..");
 
     static serverHashData[]? ReadFiles(Dictionary<string, object?> filelist)
     {
@@ -94,7 +87,7 @@ public sealed partial class daFile
             foreach (var (name, value) in names)
             {
                 var file = $"{directory}/{name}";
-                if (!IsSafeName(file))
+                if (!BundleFolder.IsInside(file))
                     return Refuse(file);
                 if (value is string hash)
                     files.Add(new(file, hash, 0));

@@ -5,7 +5,7 @@ using System.Text;
 namespace Veylorn;
 
 /// <summary>
-/// When each friend last helped with a search, kept on this device as gzip JSON: an object from user ids to times.
+/// When each player last helped, kept on this device as gzip JSON: an object from user ids to times.
 /// A damaged file is logged and forgotten.
 /// </summary>
 public sealed class HelperUseTimes

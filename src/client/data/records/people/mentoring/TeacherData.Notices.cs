@@ -3,6 +3,26 @@ namespace Veylorn;
 // Each answer that carries notices replaces those that still wait. Null changes nothing.
 public sealed partial class TeacherData
 {
+    /// <summary>The notices that many answers carry.</summary>
+    public void TakeNotices(Dictionary<string, object?>? answer)
+    {
+        if (answer is null)
+            return;
+        var lost = new FriendInfo();
+        if (Json.TryFill(lost, answer.GetValueOrDefault("reset_by_teacher")))
+        {
+            lost.UpdateCard();
+            lostTeacherInfo = lost;
+            // Whoever has just lost a teacher is not invited to look for one.
+            LocalSettings.Set("StudentOpenInfo", 1);
+        }
+        if (answer.TryGetValue("not_cheered", out var isMissing))
+            not_cheered = Answer.FlagOf(isMissing);
+        if (answer.TryGetValue("graduate_thanks_pending", out var isPending))
+            graduate_thanks_pending = Answer.FlagOf(isPending);
+        CreateRankupPresentList(answer.GetValueOrDefault("rankup_presesnt_not_sent"));
+    }
+
     public void CreateGetStudentList(object? list) => getStudentList = ReadPartners(list) ?? getStudentList;
 
     public void CreateLostStudentList(object? list) => lostStudentList = ReadPartners(list) ?? lostStudentList;
