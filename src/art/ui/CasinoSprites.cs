@@ -14,7 +14,7 @@ static class CasinoSprites
         {
             new("Txt" + metal.Name, 260, 72, 0, (i, n) => Letters.Word(i, metal.Word, (Palette.White, metal.Color.Lit(0.4f), metal.Color), metal.Color.Shaded(0.75f))),
             new($"ResultIcon{index + 1}", 128, 128, 0, (i, n) => Wheel(i, metal.Color)),
-            new("RouletteFrame" + metal.Name, 512, 512, 0, (i, n) => Frame(i, metal.Color)),
+            new("RouletteFrame" + metal.Name, 256, 256, 0, (i, n) => Frame(i, metal.Color)),
             new($"roulette_line_{index + 1:D2}", 8, 64, 0, (i, n) => i.Box(1, 0, 7, 64, 3, (metal.Color.Lit(0.6f), metal.Color, metal.Color.Shaded(0.3f)))),
         }),
         // One field of the wheel, white to be tinted; the special one has a star.
@@ -28,6 +28,7 @@ static class CasinoSprites
 
     static void Frame(Ink ink, SKColor metal)
     {
+        using var _ = ink.At(0, 0, 0.5f);
         ink.Line(Shapes.Oval(256, 256, 232), metal.Shaded(0.6f), 42);
         ink.Line(Shapes.Oval(256, 256, 232), metal, 34);
         ink.Line(Shapes.Oval(256, 254, 240), metal.Lit(0.6f), 7);
