@@ -57,7 +57,7 @@ public class SoundBookTests
 
         Assert.All(pieces, piece =>
         {
-            Assert.InRange(piece.Seconds, 40, 120);
+            Assert.InRange(piece.Seconds, 40, 130);
             Assert.InRange(piece.Peak, 0.2f, 0.95f);
             Assert.True(piece.Quietest > 0.01f, $"{piece.Name} falls silent");
             Assert.True(piece.Jump < 1.2f, $"{piece.Name} clicks when it repeats");

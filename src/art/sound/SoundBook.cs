@@ -51,6 +51,6 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
     static byte[] Finish(Tape tape, float loud)
     {
         const int moment = Curve.Rate / 12;
-        return Master.ToFile(tape, 0.3f * loud * loud / Math.Max(1e-6f, Master.Loudness(tape, moment)));
+        return Master.ToFile(tape, 0.22f * loud / Math.Max(1e-6f, Master.Loudness(tape, moment)));
     }
 }
