@@ -50,7 +50,7 @@ public static class Models
                 using (ink.At(0, 0, 2))
                     Weapons.Draw(ink, ArmOf(name), 3, color, Palette.Gold);
             },
-            static (_, height) => (height * 0.45f, -height * 0.45f), static _ => default) { Grain = 5 });
+            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
     }
 

@@ -41,8 +41,8 @@ sealed partial class Person
         var pose = Pose.Stand with { LeftKnee = new(-32, KneeY), RightKnee = new(32, KneeY), LeftFoot = new(-40, 535), RightFoot = new(40, 535) };
 
         // Long hair and capes hang behind the back; a cushion as thick as they are wide would swallow the body.
-        sewing.Add(new(ink => On(ink).BackHair(), HairDepth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), ink => On(ink).BackOfHead()) { Grain = 8 });
-        sewing.Add(new(ink => On(ink).Behind(pose), CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 14 });
+        sewing.Add(new(ink => On(ink).BackHair(), HairDepth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), ink => On(ink).BackOfHead()));
+        sewing.Add(new(ink => On(ink).Behind(pose), CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 20 });
         sewing.Add(new(
             ink => On(ink).Head(Mood.Own), static (_, height) => (height * 0.86f, -height * 0.6f),
             static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 8, Seam = 14 });
@@ -54,8 +54,8 @@ sealed partial class Person
         {
             var (elbow, hand) = ArmOf(side, shoulder);
             var (arm, leg) = side == right ? (Bone.r_arm, Bone.r_leg) : (Bone.l_arm, Bone.l_leg);
-            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 7, Seam = 8 });
-            sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)) { Grain = 8 });
+            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 8, Seam = 8 });
+            sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)));
         }
         return Joints(shoulder, right, 23 * body.Thick);
     }

@@ -11,12 +11,16 @@ static class Cards
         var splendor = isPerson && who.Rarity >= 4 ? new Splendor(who) : null;
         ink.Distant(far =>
         {
-            if (who.Rarity >= 5 && splendor is not null)
+            if (who.Thing is not null)
+                Altar(far, Portraits.Light(who));
+            else if (who.Rarity >= 5 && splendor is not null)
                 splendor.Behind(far);
             else
                 Scene(far, who);
         });
-        if (!isPerson)
+        if (who.Thing is not null)
+            Portraits.Figure(ink, who, 320, 290, 1.6f);
+        else if (!isPerson)
             Portraits.Figure(ink, who, 320, 360, 1.02f);
         else if (splendor is null)
             Portraits.Figure(ink, who, 320, 322, 1.46f);
@@ -25,6 +29,21 @@ static class Cards
         splendor?.Before(ink);
         ink.Box(0, 800, 640, 960, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.6f)));
         Rim(ink, who.Rarity, Portraits.Light(who));
+    }
+
+    /// <summary>Things float in a light over a stone.</summary>
+    static void Altar(Ink ink, SKColor color)
+    {
+        ink.Box(0, 0, 640, 960, 0, (color.Shaded(0.7f), color.Shaded(0.2f), color.Shaded(0.6f)));
+        Portraits.Rays(ink, 320, 434, 900, Palette.Shine.Clear(0.16f));
+        ink.Glow(320, 434, 420, color.Lit(0.7f));
+        ink.Fill("M150,0 L490,0 L430,800 L210,800 Z", (Palette.Shine.Clear(0.1f), Palette.Shine.Clear(0.4f)));
+        foreach (var (y, half) in new[] { (890f, 250f), (846f, 205f), (802f, 160f) })
+        {
+            ink.Box(320 - half, y - 10, 320 + half, y + 46, 10, (Palette.Silver, Palette.Steel.Shaded(0.3f)));
+            ink.Oval(320, y - 8, half, half * 0.13f, (Palette.White, Palette.Silver));
+        }
+        ink.Line(Shapes.Oval(320, 794, 110, 14), color, 7);
     }
 
     static void Scene(Ink ink, CharacterRecipe who)

@@ -25,6 +25,8 @@ sealed class GalleryMenu : Component
     public void Open(Exhibit exhibit)
     {
         _shown?.DestroyNow();
+        // Some exhibits change the player or the tables for themselves.
+        SampleWorld.Fill();
         exhibit.Open(_shown = new SceneObject(exhibit.Name, Object.Find("Place")));
     }
 

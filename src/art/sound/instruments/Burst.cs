@@ -50,7 +50,7 @@ sealed record Burst : Instrument
                 phase += hertz / Curve.Rate;
                 phase -= (int)phase;
                 var wave = phase < 0.5f ? 16 * phase * (0.5f - phase) : -16 * (phase - 0.5f) * (1 - phase);
-                wave += Edge * (wave * (1.5f - Math.Abs(wave)) + 1 - 2 * phase - wave);
+                wave += Edge * (1 - 2 * phase - wave);
                 low += turn * band;
                 band += turn * (chance.Next() - low - Width * band);
                 sample = wave * tone + band * air;

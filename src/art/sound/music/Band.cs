@@ -17,13 +17,19 @@ sealed class Band(Score score)
             starts[i + 1] = Frame(units += turns[i].Passage.Length);
         var whole = new Tape(starts[^1]);
         var parts = new Tape[turns.Count];
-        Parallel.For(0, turns.Count, i => parts[i] = Play(turns[i], i));
+        var loud = new float[turns.Count];
+        Parallel.For(0, turns.Count, i => loud[i] = Master.Loudness(parts[i] = Play(turns[i], i)));
+        var usual = loud.Average();
         // Always in this order: sums of fractions depend on it.
         for (var i = 0; i < parts.Length; i++)
+        {
+            // A flute alone is not as loud as everybody, but it comes halfway.
+            var gain = MathF.Sqrt(usual / loud[i]);
             if (isRound)
-                whole.AddRound(parts[i], starts[i]);
+                whole.AddRound(parts[i], starts[i], gain);
             else
-                whole.Add(parts[i], starts[i]);
+                whole.Add(parts[i], starts[i], gain);
+        }
         new Room(1.15f, 1.9f).Fill(whole, score.Room, isRound);
         return whole;
     }
@@ -79,7 +85,7 @@ sealed class Band(Score score)
         switch (role.What)
         {
             case "tune" or "second":
-                return Sing(passage.Lines.GetValueOrDefault(role.What, []), up, role.What == "tune" ? 1 : 0.8f);
+                return Sing(passage.Lines[role.What], up, role.What == "tune" ? 1 : 0.8f);
             case "below":
                 return Sing(Harmony.Below(passage, score.Mode), up, 0.8f);
             case "counter":

@@ -36,9 +36,6 @@ sealed class Score
     public List<Turn> Intro { get; } = [];
     public List<Turn> Loop { get; } = [];
 
-    public static IEnumerable<string> Names =>
-        typeof(Score).Assembly.GetManifestResourceNames().Where(static n => n.EndsWith(".score", StringComparison.Ordinal)).Select(static n => n[..^6]);
-
     public static Score Open(string name)
     {
         var score = new Score();
