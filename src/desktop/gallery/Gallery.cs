@@ -28,7 +28,6 @@ static partial class Gallery
             host.Run();
             return;
         }
-        Directory.CreateDirectory(folder);
         foreach (var (width, height) in arguments["--size"] is null ? Sizes : [arguments.Size])
         {
             host.Resize(width, height);
