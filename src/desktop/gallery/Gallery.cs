@@ -19,7 +19,6 @@ static partial class Gallery
         GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
-        SampleWorld.Fill();
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();
@@ -52,5 +51,14 @@ static partial class Gallery
                 }
             }
         }
+    }
+
+    /// <summary>Shows one of them in a fresh world: some change what the player owns.</summary>
+    internal static SceneObject Open(Exhibit exhibit, SceneObject? parent)
+    {
+        SampleWorld.Fill();
+        var place = new SceneObject(exhibit.Name, parent);
+        exhibit.Open(place);
+        return place;
     }
 }

@@ -25,7 +25,7 @@ sealed class GalleryMenu : Component
     public void Open(Exhibit exhibit)
     {
         _shown?.DestroyNow();
-        exhibit.Open(_shown = new SceneObject(exhibit.Name, Object.Find("Place")));
+        _shown = Gallery.Open(exhibit, Object.Find("Place"));
     }
 
     void OnSelectItem(int index) => Open(_exhibits[index]);
