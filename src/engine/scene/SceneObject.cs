@@ -175,27 +175,6 @@ public sealed partial class SceneObject : EngineObject
         static float Share(float own, float above) => above == 0 ? own : own / above;
     }
 
-    public int SiblingIndex
-    {
-        get => Parent?._children.IndexOf(this) ?? 0;
-        set
-        {
-            if (Parent is null)
-                return;
-            Parent._children.Remove(this);
-            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
-            World.OrderChanged();
-        }
-    }
-
-    public void SortChildren(Comparison<SceneObject> order)
-    {
-        var sorted = _children.Order(Comparer<SceneObject>.Create(order)).ToArray();
-        _children.Clear();
-        _children.AddRange(sorted);
-        World.OrderChanged();
-    }
-
     public void Destroy() => World.Destroy(this);
     public void Destroy(float afterSeconds) => World.Destroy(this, afterSeconds);
     public void DestroyNow() => World.DestroyNow(this);
