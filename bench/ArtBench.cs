@@ -3,7 +3,7 @@ using Veylorn.Art;
 
 namespace Veylorn.Bench;
 
-/// <summary>Draws pictures that nobody has drawn before: a sprite may take 2 ms, a character's card 30.</summary>
+/// <summary>Draws pictures that nobody has drawn before: a sprite may take 2 ms, a character's card 30, a model 60.</summary>
 [ShortRunJob]
 public class ArtBench
 {
@@ -18,6 +18,9 @@ public class ArtBench
 
     [Benchmark]
     public Drawing Card() => _book.Picture("Card_OrgSize", $"cha_2d_card_{_id++ % 1000:D5}");
+
+    [Benchmark]
+    public Model Body() => Models.Body(_book.Recipe(_id++ % 1000));
 
     [Benchmark]
     public Drawing Town() => _book.Picture("Town", $"TownBG_{_id++ % 100}");

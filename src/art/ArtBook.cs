@@ -11,9 +11,9 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
     const int Sharpness = 2;
 
-    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. ScreenSprites.Rules];
+    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. CasinoSprites.Rules, .. Walkers.Rules, .. ScreenSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. PlacePictures.Rules];
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();

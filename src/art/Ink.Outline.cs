@@ -60,7 +60,8 @@ public sealed partial class Ink
         var radius = Math.Max(1, (int)MathF.Round(by * 0.75f));
         Blur(cover, width, height, radius);
         Blur(cover, width, height, radius);
-        var gain = radius / 0.75f / 56.6f * 255;
+        // It must be steep enough to leave nothing where there is nothing.
+        var gain = MathF.Max(radius / 0.75f / 56.6f * 255, 128 / 14f);
         for (var i = 0; i < cover.Length; i++)
             cover[i] = (byte)Math.Clamp((cover[i] - 14) * gain + 128, 0, 255);
         return cover;

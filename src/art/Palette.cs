@@ -16,6 +16,12 @@ public static class Palette
     /// <summary>By job: warrior, archer, wizard, healer, knight, any.</summary>
     public static readonly SKColor[] Jobs = [Red, Gold, Violet, Leaf, Blue, Silver];
 
+    static readonly SKColor[] Kinds =
+        [Blue, Hex(0xC9463F), Hex(0x3F9A58), Hex(0xE3902F), Hex(0x7D58C4), Teal, Hex(0xD14E7B), Deep, Hex(0xB9852B), Hex(0x4E8DC4), Hex(0x9A5B3A), Hex(0x6C4A9C)];
+
+    /// <summary>Tells many things of one kind apart, in colours that go together.</summary>
+    public static SKColor OfKind(int number) => Kinds[Math.Abs(number) % Kinds.Length];
+
     public static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
 
     public static SKColor Mix(this SKColor a, SKColor b, float share) => new(

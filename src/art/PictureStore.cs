@@ -22,9 +22,8 @@ sealed class PictureStore
 
     public byte[] Get(string group, string name, string version, Func<byte[]> draw)
     {
-        if (_folder is null)
+        if (PathOf(group, name, version) is not { } path)
             return draw();
-        var path = Path.Combine(_folder, Safe(group), Safe(name + version));
         if (File.Exists(path))
             return File.ReadAllBytes(path);
         var bytes = draw();
@@ -38,6 +37,9 @@ sealed class PictureStore
         });
         return bytes;
     }
+
+    /// <summary>Where it is kept, or will be.</summary>
+    public string? PathOf(string group, string name, string version) => _folder is null ? null : Path.Combine(_folder, Safe(group), Safe(name + version));
 
     /// <summary>A full disk costs time at the next start, and nothing else.</summary>
     static void Try(Action change)

@@ -22,11 +22,16 @@ static class GameArt
         };
         Artwork.Models = path => ModelMaker.Make(book, path);
         var sounds = new SoundBook(folder, book.Recipe);
-        Artwork.Sounds = path => sounds.Find(path) is { } file ? AudioClip.Read(path[(path.LastIndexOf('/') + 1)..], file) : null;
+        Artwork.Sounds = path => Listen(sounds, path, path[(path.LastIndexOf('/') + 1)..]);
         if (folder is not null)
             Task.Run(sounds.Prepare);
         return book;
     }
+
+    /// <summary>Music is read while it plays; effects and voices are short enough to stay in memory.</summary>
+    static AudioClip? Listen(SoundBook sounds, string path, string name) =>
+        path.StartsWith("BGM/", StringComparison.Ordinal) && sounds.FileOf(path) is { } file ? AudioClip.Open(name, file)
+        : sounds.Find(path) is { } bytes ? AudioClip.Read(name, bytes) : null;
 
     static SpriteImage? Pack(Drawing sprite) => Texture.FromFile(sprite.Name, sprite.File) is not { } picture ? null
         : Pages.Add(picture, sprite.Width, sprite.Height, new Vector4(sprite.Border.Left, sprite.Border.Bottom, sprite.Border.Right, sprite.Border.Top));

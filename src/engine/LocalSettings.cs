@@ -72,6 +72,15 @@ public static class LocalSettings
             _changed |= Values.Remove(key);
     }
 
+    public static void DeleteAll()
+    {
+        lock (Gate)
+        {
+            _changed |= Values.Count > 0;
+            Values.Clear();
+        }
+    }
+
     /// <summary>Writes what changed. The host calls it on exit, too.</summary>
     public static void Save()
     {

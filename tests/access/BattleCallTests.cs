@@ -23,7 +23,7 @@ public sealed class BattleCallTests : CallTest
     {
         battle.selectedHelper = new() { uid = 8, lv = 1 };
         var result = Enter($$$"""
-            {"res":0,"chanceCutIn":true,"stmRefillTime":"1700000500","drama":{"opening":["a"],"battle":[["b","c"],["d"]]},
+            {"res":0,"chanceCutIn":true,"stmRefillTime":"1700000500","drama":{"charaList":["x"],"opening":["a"],"battle":[["b","c"],["d"]]},
              "body":{"type":3,"proc":0,"data":{"list":[{"uid":8,"lv":40}]}},
              "battleInfo":{"id":4,"bg":7,"bgm":12,"timestamp":1,"eneset":"{{{Waves}}}","chara":"[{\"type\":15,\"proc\":0,\"data\":77}]",
                "rule":{"timelimit":60,"up_home":{"home":[3]}},"conditions":"{\"idx\":[5],\"attack\":1.5}"}}
@@ -34,6 +34,7 @@ public sealed class BattleCallTests : CallTest
         Assert.Equal((2, true, 11), (BattleDataManager._enesetList?.Length, battle.eneset![1].boss, battle.eneset[0].enemy![0]!.eneid));
         Assert.Equal((3, 5L, 1.5f), (battle.rule!.up_home!.home![0], battle.condition!.idx![0], battle.condition.attack));
         Assert.Equal(["d"], battle.drama!.battle![1]!);
+        Assert.Equal((true, false), (battle.hasOpeningDrama(), battle.hasEndingDrama()));
         Assert.Equal((77, 1_700_000_500, 40), (user.player!.soulStone, user.player.stmRefillTime, battle.selectedHelper.lv));
         Assert.Equal((2, 3, Now), (battle.tryCount, battle.waveMax, BattleManager.BattleStartTime));
 

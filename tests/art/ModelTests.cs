@@ -61,7 +61,7 @@ public sealed class ModelTests : IDisposable
         {
             var body = Build("Character/char90002_body");
             var player = body.Add<ClipPlayer>();
-            player.AddClip(Templates.Clip($"Motion/human_{clip[0]}/{clip}")!);
+            player.AddClip(Resources.Load<Clip>($"Motion/human_bow_{clip[0]}/{clip}")!, clip);
             player.Sample(clip, 0.3f);
             return body;
         }

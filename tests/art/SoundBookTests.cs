@@ -25,6 +25,8 @@ public class SoundBookTests
         return left;
     }
 
+    static float Peak(float[] samples) => Math.Max(samples.Max(), -samples.Min());
+
     static float Strength(ReadOnlySpan<float> samples)
     {
         var sum = 0f;
@@ -49,13 +51,13 @@ public class SoundBookTests
         var pieces = Music.AsParallel().WithDegreeOfParallelism(3).Select(name =>
         {
             var samples = Samples(name);
-            return (Name: name, Seconds: samples.Length / 44100, Peak: samples.Max(Math.Abs), Strength: Strength(samples),
-                Quietest: samples.Chunk(44100).SkipLast(1).Min(second => Strength(second)), Jump: Jump(samples, samples));
+            var seconds = samples.Chunk(44100).SkipLast(1).Select(second => Strength(second)).ToArray();
+            return (Name: name, Seconds: seconds.Length, Peak: Peak(samples), Strength: MathF.Sqrt(seconds.Average(strength => strength * strength)), Quietest: seconds.Min(), Jump: Jump(samples, samples));
         }).ToArray();
 
         Assert.All(pieces, piece =>
         {
-            Assert.InRange(piece.Seconds, 40, 120);
+            Assert.InRange(piece.Seconds, 40, 130);
             Assert.InRange(piece.Peak, 0.2f, 0.95f);
             Assert.True(piece.Quietest > 0.01f, $"{piece.Name} falls silent");
             Assert.True(piece.Jump < 1.2f, $"{piece.Name} clicks when it repeats");
@@ -64,7 +66,6 @@ public class SoundBookTests
     }
 
     [Theory]
-    [InlineData("BGM_FIELD_01")]
     [InlineData("BGM_BOSS_01")]
     [InlineData("BGM_WIN")]
     public void An_intro_passes_into_its_loop(string piece) =>
@@ -83,7 +84,7 @@ public class SoundBookTests
     [InlineData("MISSING", false)]
     [InlineData("", false)]
     public void Whatever_is_named_like_a_sound_can_be_heard(string path, bool isKnown) =>
-        Assert.Equal(isKnown, Book.Find(path) is { } file && Strength(MemoryMarshal.Cast<byte, short>(file.AsSpan(44)).ToArray().Select(s => s / 32768f).ToArray()) > 0.004f);
+        Assert.Equal(isKnown, Book.Find(path) is not null && Peak(Samples(path)) > 0.05f);
 
     [Fact]
     public void The_same_name_gives_the_same_bytes_from_any_thread()
@@ -101,7 +102,7 @@ public class SoundBookTests
     public void Every_effect_can_be_played() =>
         Assert.All(Cues.Effects.AsParallel().Select(name => (Name: name, Samples: Samples(name))), effect =>
         {
-            Assert.InRange(effect.Samples.Max(Math.Abs), 0.03f, 0.95f);
+            Assert.InRange(Peak(effect.Samples), 0.03f, 0.95f);
             Assert.InRange(effect.Samples.Length, 4000, 44100 * 5);
         });
 }

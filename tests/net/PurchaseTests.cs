@@ -67,6 +67,19 @@ public class PurchaseTests : NetTest
         Assert.Equal(isBooked ? ePurchaseStatus.PurchasingWait : ePurchaseStatus.ServerError, GetPurchaseStatus());
     }
 
+    [Fact]
+    public void A_payment_survives_a_lost_session()
+    {
+        PurchasePlugin.Store = new TestStore();
+        Script = _ => """{"res":5}""";
+        Buy("stone", "tag");
+        ExecTransactionCommit();
+        WaitUntil(() => Errors.Any(error => error.Contains("ReturnToTitle")));
+        Script = _ => """{"res":0}""";
+        ExecTransactionCommit();
+        WaitUntil(() => GetPurchaseStatus() == ePurchaseStatus.Success);
+    }
+
     [Theory]
     [InlineData("[Disable]", true)]
     [InlineData("[Disable]stone", false)]

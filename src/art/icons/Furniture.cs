@@ -9,5 +9,5 @@ static class Furniture
 
     public static string MotifOf(int number) => Kinds[Math.Abs(number) % Kinds.Length];
 
-    public static SKColor ColorOf(int number) => Palette.Coral.Turned(number * 71);
+    public static SKColor ColorOf(int number) => Palette.OfKind(number * 5 + 1);
 }

@@ -7,65 +7,22 @@ static class IconSprites
 {
     static SpriteRule Thing(string form, string motif, SKColor color, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Thing(i, motif, color));
 
-    /// <summary>The names that end in _02 are the small ones.</summary>
-    static SpriteRule[] Goods(string name, string motif, SKColor color) => [Thing(name + "_02", motif, color, 48), Thing(name + "_01", motif, color), Thing(name, motif, color)];
-
     static SpriteRule Coin(string form, string motif, SKColor color, SKColor thing, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Coin(i, motif, color, thing));
 
-    static readonly SKColor Copper = Palette.Hex(0xD08A5A), Pearl = Palette.Hex(0xF3E7FA);
+    static readonly SKColor Copper = Palette.Hex(0xD08A5A);
 
     public static readonly SpriteRule[] Rules =
     [
-        .. Goods("Main_Icon01_Coin01", "coin", Palette.Gold),
-        .. Goods("Main_Icon01_Coin02", "coin", Palette.Violet.Lit(0.2f)),
-        .. Goods("Main_Icon01_Coin03", "coin", Palette.Red.Lit(0.15f)),
-        .. Goods("Main_Icon01_Coin04", "dice", Palette.Red),
-        .. Goods("Main_Icon01_Coin05", "coin", Palette.Teal.Lit(0.15f)),
-        .. Goods("Main_Icon01_InteriorCoin01", "house", Palette.Coral),
-        .. Goods("Main_Icon01_Ring01", "ring", Palette.Gold),
-        .. Goods("Main_Icon01_SRing01", "ring", Palette.Rose),
-        .. Goods("Main_Icon01_SRing02", "orb", Palette.Blue),
-        .. Goods("Main_Icon01_SRing03", "orb", Palette.Red),
-        .. Goods("Main_Icon01_Jewel01", "gem", Palette.Rose),
-        .. Goods("Main_Icon01_Mana01", "crystal", Palette.Teal),
-        .. Goods("Main_Icon01_Bookmark01", "bookmark", Palette.Violet),
-        .. Goods("Main_Icon01_Key01", "key", Palette.Gold),
-        .. Goods("Main_Icon01_Soulpiece", "flame", Palette.Sky),
-        .. Goods("Main_Icon01_Challenge", "flag", Palette.Violet),
-        .. Goods("Main_Icon01_Phrase", "speech", Palette.Blue),
-        .. Goods("Main_Icon01_Plate", "plaque", Palette.Deep),
-        .. Goods("Main_Icon01_Point01", "medal", Palette.Gold),
-        .. Goods("Main_Icon01_RandomBox", "gift", Palette.Violet),
+        .. Goods.Rules,
         Thing("Main_Icon01_Stone01_02", "gem", Palette.Sky, 48),
         Thing("Main_Icon01_Stone01_03", "gem", Palette.Sky, 48),
         Thing("Main_Icon01_Stone01_##", "gem", Palette.Sky),
-        new("Main_Icon01_Ticket##*", 96, 96, 0, (i, n) => Icons.Thing(i, "ticket", new[] { Palette.Blue, Palette.Blue, Palette.Leaf, Palette.Rose, Palette.Teal, Palette.Gold, Palette.Coral, Pearl }[n.First % 8])),
         Thing("Main_Icon01_CTicket##_##", "ticket", Palette.Teal),
         new("Main_Icon01_Arcana##_02", 48, 48, 0, (i, n) => Icons.Thing(i, "card", Metal(n.First))),
         new("Main_Icon01_Arcana##_##", 96, 96, 0, (i, n) => Icons.Thing(i, "card", Metal(n.First))),
         new("main_gui_icon_arcana_M_##", 96, 96, 0, (i, n) => Icons.Thing(i, "card", Metal(n.Number))),
-        new("Main_Icon01_##_02", 48, 48, 0, (i, n) => AnyGoods(i, n.First)),
-        new("Main_Icon01_##_01", 96, 96, 0, (i, n) => AnyGoods(i, n.First)),
-        .. Goods("Main_Icon02_Stamina01", "food", Palette.Hex(0xF0B25A)),
-        .. Goods("Main_Icon02_Stamina02", "food", Palette.Rose.Lit(0.2f)),
-        .. Goods("Main_Icon02_Stamina11", "food", Palette.Leaf.Lit(0.2f)),
-        .. Goods("Main_Icon02_Guts01", "flame", Palette.Coral),
-        .. Goods("Main_Icon02_Guts02", "flame", Palette.Rose),
-        .. Goods("Main_Icon02_Revival01", "wing", Pearl),
-        .. Goods("Main_Icon02_Revival02", "wing", Palette.Gold),
-        .. Goods("Main_Icon02_Bless01", "sun", Palette.Gold),
-        .. Goods("Main_Icon02_Bless02", "moon", Palette.Sky),
-        .. Goods("Main_Icon02_Bottle01", "bottle", Palette.Red),
-        .. Goods("Main_Icon02_Bottle02", "bottle", Palette.Leaf),
-        .. Goods("Main_Icon02_Bottle03", "bottle", Palette.Blue),
-        .. Goods("Main_Icon02_Scroll01", "scroll", Palette.Steel),
-        .. Goods("Main_Icon02_Scroll02", "scroll", Palette.Gold),
-        .. Goods("Main_Icon02_Achievement01", "trophy", Palette.Gold),
-        .. Goods("Main_Icon02_Awake01", "horn", Palette.Silver),
         new("Main_Icon02_Sale##_##", 72, 32, 0, (i, n) => Letters.Caption(i, n.First == 3 ? "新手" : "特價", Palette.Red)),
-        Thing("main_gui_icon_awakegold*", "horn", Palette.Gold),
         Thing("main_gui_icon_coin_##", "coins", Palette.Gold),
-        Thing("main_gui_icon_scroll_##", "scroll", Palette.Leaf),
         Thing("main_gui_icon_stone_M_##", "gem", Palette.Sky),
         Thing("Main_Icon03_Skill##_##", "star", Palette.Gold),
 
@@ -136,6 +93,12 @@ static class IconSprites
             new($"prt_{party.Item1}icon_##", 56, 56, 0, (i, n) => { using (i.Greyed()) Icons.Coin(i, party.Item2, party.Item3, party.Item3); }),
         }),
 
+        Thing("Main_Icon01_Ticket##*", "ticket", Palette.Blue),
+        Thing("mission_status_icon01*", "flag", Palette.Red, 40),
+        Thing("mission_status_icon02*", "balloon", Palette.Violet, 40),
+        Thing("mission_status_icon##*", "star", Palette.Gold, 40),
+        Thing("field_star_on", "star", Palette.Gold, 40),
+        Thing("field_star_off", "star", Palette.Steel, 40),
         Thing("Mission_Icon01_01", "crown", Palette.Gold, 48),
         Thing("Mission_Icon01_02", "flag", Palette.Red, 48),
         Thing("Mission_Icon01_##", "sun", Palette.Coral, 48),
@@ -147,7 +110,7 @@ static class IconSprites
         Thing("Lot_Icon07_01", "gift", Palette.Rose, 80),
         Thing("Lot_Icon08_01", "gem", Palette.Rose, 80),
         Thing("Lot_Icon11_01", "picture", Palette.Teal, 80),
-        new("Lot_Icon##_##", 80, 80, 0, (i, n) => Icons.Thing(i, "castle", Palette.Blue.Turned(n.Number * 55))),
+        new("Lot_Icon##_##", 80, 80, 0, (i, n) => Icons.Thing(i, "castle", Palette.OfKind(n.Number))),
         new("GachaTown_###", 64, 64, 0, (i, n) => Emblem(i, n.Number)),
         Thing("Shop_Icon_StoneCard##", "card", Palette.Sky, 96),
         Thing("icon_button_EventShip", "map", Palette.Red, 64),
@@ -195,23 +158,11 @@ static class IconSprites
             Motifs.Draw(ink, "star", Palette.Gold, ink.Width / 2 + (i - (count - 1) / 2f) * step, ink.Height / 2, ink.Height / 108f);
     }
 
-    /// <summary>Goods without a picture of their own: codes of one thousand are of one kind.</summary>
-    public static void AnyGoods(Ink ink, int code)
-    {
-        var kinds = code switch
-        {
-            >= 3000 and < 4000 => ["chair", "table", "lamp", "plant", "rug", "picture", "bed"],
-            >= 2000 and < 3000 => ["book", "scroll", "orb", "rune"],
-            _ => new[] { "gem", "crystal", "orb", "flask", "leaf", "fish", "bag", "rune", "bell", "medal" },
-        };
-        Icons.Thing(ink, kinds[code % kinds.Length], Buttons.ColorOf(code % 10 + 1).Turned(code / 10 * 37));
-    }
-
     /// <summary>The arms of a home or town.</summary>
     public static void Emblem(Ink ink, int home)
     {
         string[] signs = ["star", "castle", "leaf", "moon", "sun", "flame", "crown", "fish", "crystal", "horse", "tower", "wing"];
-        var color = Palette.Blue.Turned(home * 67);
+        var color = Palette.OfKind(home);
         using var _ = ink.At(ink.Width / 2, ink.Height / 2, Math.Min(ink.Width, ink.Height) / 100f);
         ink.Shape("M0,-46 C16,-38 30,-38 42,-40 C46,0 32,32 0,47 C-32,32 -46,0 -42,-40 C-30,-38 -16,-38 0,-46 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Ink, 3);
         ink.Shape("M0,-37 C14,-30 24,-30 34,-32 C36,2 24,26 0,38 C-24,26 -36,2 -34,-32 C-24,-30 -14,-30 0,-37 Z", (color.Lit(0.3f), color, color.Shaded(0.2f)), color.Shaded(0.6f), 2);

@@ -6,12 +6,14 @@ namespace Veylorn.Art;
 static class Icons
 {
     /// <summary>A thing that lies on the ground it is shown on: a light rim and a soft shadow part it from there.</summary>
-    public static void Thing(Ink ink, string motif, SKColor color)
+    public static void Thing(Ink ink, string motif, SKColor color) => Thing(ink, inner => Motifs.Draw(inner, motif, color));
+
+    public static void Thing(Ink ink, Action<Ink> paint)
     {
         var size = Math.Min(ink.Width, ink.Height);
         using (ink.At(ink.Width / 2, ink.Height / 2, size / 112f))
         using (ink.At(-50, -50))
-            ink.Outlined(Palette.White, 2.4f, 2.2f, inner => Motifs.Draw(inner, motif, color));
+            ink.Outlined(Palette.White, 2.4f, 2.2f, paint);
     }
 
     /// <summary>A thing on a round button.</summary>

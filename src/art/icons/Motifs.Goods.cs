@@ -143,6 +143,20 @@ static partial class Motifs
             i.Line("M34,31 L66,31", Palette.Gold, 4.6f);
             Draw(i, "coin", Palette.Gold, 50, 64, 0.36f);
         },
+        ["fruit"] = (i, c) =>
+        {
+            i.Line("M50,30 C50,20 54,12 60,8", Wood.Shaded(0.4f), 7);
+            Body(i, "M50,30 C68,16 94,28 92,56 C90,80 70,96 58,92 Q50,88 42,92 C30,96 10,80 8,56 C6,28 32,16 50,30 Z", c, 3.8f);
+            Body(i, "M56,20 C62,4 82,2 92,8 C88,24 70,30 56,20 Z", Palette.Leaf, 3);
+            Gleam(i, "M18,52 C16,38 26,30 36,32 C26,38 24,46 26,58 C20,62 18,58 18,52 Z", 0.75f);
+        },
+        ["slice"] = (i, c) =>
+        {
+            Body(i, "M6,34 C14,84 86,84 94,34 Z", c, 3.8f);
+            i.Fill("M16,38 C26,72 74,72 84,38 Z", (Palette.Parchment, c.Lit(0.6f)));
+            foreach (var (x, y) in new[] { (36f, 50f), (50f, 56f), (64f, 50f) })
+                i.Oval(x, y, 3, 5, Wood.Shaded(0.4f));
+        },
         ["food"] = (i, c) =>
         {
             Body(i, "M8,58 C8,34 28,22 50,22 C72,22 92,34 92,58 C92,70 84,74 74,74 L26,74 C16,74 8,70 8,58 Z", c, 3.8f);
@@ -205,13 +219,22 @@ static partial class Motifs
             i.Dot(28, 46, 3.2f, Line);
             i.Line("M44,40 Q52,52 44,64", c.Shaded(0.4f), 3.4f);
         },
-        ["rune"] = (i, c) =>
-        {
-            Body(i, "M30,8 L72,12 L92,44 L80,84 L40,94 L10,68 L12,30 Z", Palette.Steel.Lit(0.2f), 3.6f);
-            i.Fill("M30,8 L72,12 L60,26 L32,26 L20,42 L12,30 Z", Palette.White.Clear(0.35f));
-            i.Glow(50, 52, 36, c.Lit(0.4f).Clear(0.8f));
-            i.Line("M50,26 L50,78 M50,34 L68,48 L50,58 M50,58 L34,46", c.Shaded(0.2f), 9);
-            i.Line("M50,26 L50,78 M50,34 L68,48 L50,58 M50,58 L34,46", c.Lit(0.75f), 4.6f);
-        },
+        ["rune"] = (i, c) => Rune(i, c, 0),
     };
+
+    static readonly string[] Glyphs =
+    [
+        "M50,26 L50,78 M50,34 L68,48 L50,58 M50,58 L34,46", "M36,26 L36,78 M36,30 L66,44 L36,58 M50,52 L68,76", "M34,76 L50,26 L66,76 M40,58 L60,58",
+        "M50,26 L50,78 M50,40 L68,26 M50,40 L32,26 M50,62 L66,50", "M32,30 L68,74 M68,30 L32,74 M50,30 L50,74",
+    ];
+
+    /// <summary>A stone with one of five signs that glow in its colour.</summary>
+    public static void Rune(Ink ink, SKColor color, int glyph)
+    {
+        Body(ink, "M30,8 L72,12 L92,44 L80,84 L40,94 L10,68 L12,30 Z", Palette.Steel.Lit(0.2f), 3.6f);
+        ink.Fill("M30,8 L72,12 L60,26 L32,26 L20,42 L12,30 Z", Palette.White.Clear(0.35f));
+        ink.Glow(50, 52, 36, color.Lit(0.4f).Clear(0.8f));
+        ink.Line(Glyphs[glyph % Glyphs.Length], color.Shaded(0.2f), 9);
+        ink.Line(Glyphs[glyph % Glyphs.Length], color.Lit(0.75f), 4.6f);
+    }
 }

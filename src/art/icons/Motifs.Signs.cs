@@ -59,7 +59,7 @@ static partial class Motifs
         ["exclamation"] = (i, c) => i.Text("!", 50, 50, 96, (Palette.White, c.Lit(0.3f), c), c.Shaded(0.65f), 5, story: false),
         ["tower"] = (i, c) =>
         {
-            using var _ = i.At(50, 96, 0.27f);
+            using var _ = i.At(50, 96, 0.27f, 0, 0.46f);
             new Props(i, Hour.Day).GreatTower(0, 0, 1);
         },
         ["castle"] = (i, c) =>

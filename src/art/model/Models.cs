@@ -9,7 +9,7 @@ public static class Models
     /// <summary>The drawn figure is 690 units high, a person 1.5.</summary>
     const float Unit = 1 / 460f, Sole = 561;
 
-    static readonly SKRectI Window = new(-260, -270, 260, 620);
+    static readonly SKRectI Window = new(-260, -270, 260, 620), WideWindow = new(-400, -270, 400, 620);
 
     static readonly (Bone Bone, Bone Parent)[] Tree =
     [
@@ -24,8 +24,9 @@ public static class Models
     {
         // The pictures show half of the people the other way round.
         var right = Portraits.IsLeftHanded(who) ? -1 : 1;
-        var sewing = new Sewing(Window, ToBody);
-        var joints = who.Creature == Creature.None && who.Thing is null ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
+        var isPerson = who.Creature == Creature.None && who.Thing is null;
+        var sewing = new Sewing(isPerson ? Window : WideWindow, ToBody);
+        var joints = isPerson ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
         var nodes = new ModelNode[Tree.Length + 1];
         nodes[0] = new("body", -1, default);
         foreach (var (bone, parent) in Tree)
@@ -49,7 +50,7 @@ public static class Models
                 using (ink.At(0, 0, 2))
                     Weapons.Draw(ink, ArmOf(name), 3, color, Palette.Gold);
             },
-            static (_, height) => (height * 0.45f, -height * 0.45f), static _ => default) { Grain = 5 });
+            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
     }
 

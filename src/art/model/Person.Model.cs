@@ -41,37 +41,21 @@ sealed partial class Person
         var pose = Pose.Stand with { LeftKnee = new(-32, KneeY), RightKnee = new(32, KneeY), LeftFoot = new(-40, 535), RightFoot = new(40, 535) };
 
         // Long hair and capes hang behind the back; a cushion as thick as they are wide would swallow the body.
-        sewing.Add(new(ink => On(ink).BackHair(), HairDepth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), ink => On(ink).BackOfHead()) { Grain = 8 });
-        sewing.Add(new(ink => On(ink).Head(Mood.Own), static (_, height) => (height * 0.86f, -height * 0.6f), static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 8, Seam = 14 });
+        sewing.Add(new(ink => On(ink).BackHair(), HairDepth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), ink => On(ink).BackOfHead()));
+        sewing.Add(new(ink => On(ink).Behind(pose), CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 20 });
         sewing.Add(new(
-            ink =>
-            {
-                On(ink).Torso();
-                On(ink).Neck();
-                On(ink).HangingHair();
-            },
-            static (at, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)), static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).Back()));
+            ink => On(ink).Head(Mood.Own), static (_, height) => (height * 0.86f, -height * 0.6f),
+            static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 8, Seam = 14 });
+        sewing.Add(new(
+            ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
+            static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()));
         sewing.Add(new(ink => On(ink).Lower(), static (_, height) => (height * 0.62f, -height * 0.62f), at => SkirtBones(at, right)));
-        sewing.Add(new(ink => On(ink).Behind(pose), static (at, height) => (-34 - MathF.Max(0, at.Y - 250) * 0.1f, -40 - MathF.Max(0, at.Y - 250) * 0.1f - MathF.Min(height * 0.3f, 10)),
-            static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 14 });
         foreach (var side in Sides)
         {
             var (elbow, hand) = ArmOf(side, shoulder);
             var (arm, leg) = side == right ? (Bone.r_arm, Bone.r_leg) : (Bone.l_arm, Bone.l_leg);
-            // Under a gown there are only feet, or the knees would come through it.
-            var top = who.Clothes.Bottom == Bottom.Gown ? 490 : HipY + 4;
-            // The other leg is lifted out of the picture.
-            SKPoint knee = new(-side * 23, 120), foot = new(-side * 23, 20);
-            var stand = side < 0 ? pose with { RightKnee = knee, RightFoot = foot } : pose with { LeftKnee = knee, LeftFoot = foot };
-            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 7, Seam = 8 });
-            sewing.Add(new(
-                ink =>
-                {
-                    using (ink.Inside(Shapes.Box(-200, top, 200, 620)))
-                        On(ink).Legs(stand);
-                },
-                // Toes point forward.
-                static (at, height) => (height * 0.8f + 16 * Fall(at.Y, 528, 552) * MathF.Min(height / 8, 1), -height * 0.8f), at => Chain(at.Y, leg, KneeY, AnkleY)) { Grain = 8 });
+            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 8, Seam = 8 });
+            sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)));
         }
         return Joints(shoulder, right, 23 * body.Thick);
     }
@@ -91,6 +75,33 @@ sealed partial class Person
         var hangs = Fall(at.Y, 50, 130);
         var middle = -14 - 40 * hangs;
         return (middle + height * (0.5f - 0.45f * hangs), middle - height * (0.95f - 0.75f * hangs));
+    }
+
+    static (float Front, float Back) CapeDepth(SKPoint at, float height)
+    {
+        var place = -34 - MathF.Max(0, at.Y - 250) * 0.1f;
+        return (place, place - 6 - MathF.Min(height * 0.3f, 10));
+    }
+
+    /// <summary>Toes point forward.</summary>
+    static (float Front, float Back) LegDepth(SKPoint at, float height) =>
+        (height * 0.8f + 16 * Fall(at.Y, 528, 552) * MathF.Min(height / 8, 1), -height * 0.8f);
+
+    void Leg(float side, Pose pose)
+    {
+        // The other leg is lifted out of the picture.
+        SKPoint knee = new(-side * 23, 120), foot = new(-side * 23, 20);
+        // Under a gown there are only feet, or the knees would come through it.
+        var top = who.Clothes.Bottom == Bottom.Gown ? 490 : HipY + 4;
+        using (ink.Inside(Shapes.Box(-200, top, 200, 620)))
+            Legs(side < 0 ? pose with { RightKnee = knee, RightFoot = foot } : pose with { LeftKnee = knee, LeftFoot = foot });
+    }
+
+    void Trunk()
+    {
+        Torso();
+        Neck();
+        HangingHair();
     }
 
     /// <summary>What of the head looks out beside the hair that hangs behind it.</summary>
@@ -119,14 +130,10 @@ sealed partial class Person
     }
 
     /// <summary>Clothes from behind: no buttons, no laces.</summary>
-    void Back()
+    void TrunkFromBehind()
     {
-        var cloth = who.Clothes.Top switch { Top.Vest => Main, Top.Plate => Metal, _ => Main };
-        using (ink.CutOut(cloth))
-        {
-            Torso();
-            Neck();
-        }
+        using (ink.CutOut(who.Clothes.Top == Top.Plate ? Metal : Main))
+            Trunk();
         ink.Box(-Middle - 5, Waist - 9, Middle + 5, Waist + 8, 5, who.Clothes.Top is Top.Dress ? Second : Leather);
     }
 }

@@ -42,9 +42,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 
     public Model Finish(ModelNode[] nodes, int surface)
     {
-        var height = 64;
-        while (height < _free.Y + _rowHeight + Gap)
-            height *= 2;
+        var height = _free.Y + _rowHeight + Gap;
         using var picture = new SKBitmap(new SKImageInfo(PictureWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
@@ -74,12 +72,14 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     static SKRectI BoundsOf(SKBitmap drawing)
     {
         var pixels = drawing.GetPixelSpan();
-        var (left, top, right, bottom) = (drawing.Width, drawing.Height, 0, 0);
-        for (var y = 0; y < drawing.Height; y++)
-            for (var x = 0; x < drawing.Width; x++)
-                if (pixels[(y * drawing.Width + x) * 4 + 3] > 140)
+        var (width, height) = (drawing.Width, drawing.Height);
+        var (left, top, right, bottom) = (width, height, 0, 0);
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                if (pixels[(y * width + x) * 4 + 3] > Silhouette.Opaque)
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
-        return right <= left ? default : new(left, top, right, bottom);
+        // Without a margin there would be no edge where the drawing ends.
+        return right <= left ? default : new(left - 2, top - 2, right + 2, bottom + 2);
     }
 
     static SKBitmap Cut(SKBitmap drawing, SKRectI area)

@@ -1,13 +1,17 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>What a drawing covers, and the way from each place to the edge of it.</summary>
+/// <summary>What a drawing covers, and the way from each place to the edge of it. Its outermost pixels are bare.</summary>
 sealed class Silhouette
 {
-    const int Far = 4000;
+    /// <summary>What lets more light through is no part of the thing, as a shadow on the ground.</summary>
+    public const byte Opaque = 140;
 
-    readonly (int X, int Y)[] _toOutside, _toInside;
+    const short Far = 4000;
+
+    readonly (short X, short Y)[] _toOutside, _toInside;
     readonly int _width, _height;
 
     public Silhouette(SKBitmap drawing)
@@ -16,7 +20,7 @@ sealed class Silhouette
         var pixels = drawing.GetPixelSpan();
         var isInside = new bool[_width * _height];
         for (var i = 0; i < isInside.Length; i++)
-            isInside[i] = pixels[i * 4 + 3] > 140;
+            isInside[i] = pixels[i * 4 + 3] > Opaque;
         (_toOutside, _toInside) = (Ways(isInside, to: false), Ways(isInside, to: true));
     }
 
@@ -25,7 +29,7 @@ sealed class Silhouette
     /// <summary>The nearest place on the edge, and the direction that leads inwards there.</summary>
     public (SKPoint Edge, SKPoint Inward) Nearest(int x, int y)
     {
-        var (cx, cy) = (Math.Clamp(x, 0, _width - 1), Math.Clamp(y, 0, _height - 1));
+        var (cx, cy) = (Math.Clamp(x, 1, _width - 2), Math.Clamp(y, 1, _height - 2));
         var isInside = _toInside[cy * _width + cx] == default;
         var (wayX, wayY) = (isInside ? _toOutside : _toInside)[cy * _width + cx];
         var edge = new SKPoint(cx + wayX, cy + wayY);
@@ -52,40 +56,47 @@ sealed class Silhouette
     }
 
     /// <summary>From each place the way to the nearest one that is inside or not, found by asking the neighbours twice.</summary>
-    (int X, int Y)[] Ways(bool[] isInside, bool to)
+    (short X, short Y)[] Ways(bool[] isInside, bool to)
     {
-        var ways = new (int X, int Y)[isInside.Length];
+        var ways = new (short X, short Y)[isInside.Length];
         for (var i = 0; i < ways.Length; i++)
             ways[i] = isInside[i] == to ? default : (Far, Far);
-        for (var y = 0; y < _height; y++)
+        for (var y = 1; y < _height - 1; y++)
         {
-            for (var x = 0; x < _width; x++)
-                Ask(x, y, [(-1, 0), (0, -1), (-1, -1), (1, -1)]);
-            for (var x = _width - 1; x >= 0; x--)
-                Ask(x, y, [(1, 0)]);
+            for (var i = y * _width + 1; i < (y + 1) * _width - 1; i++)
+            {
+                Ask(ways, i, -1, 0);
+                Ask(ways, i, 0, -1);
+                Ask(ways, i, -1, -1);
+                Ask(ways, i, 1, -1);
+            }
+            for (var i = (y + 1) * _width - 2; i > y * _width; i--)
+                Ask(ways, i, 1, 0);
         }
-        for (var y = _height - 1; y >= 0; y--)
+        for (var y = _height - 2; y > 0; y--)
         {
-            for (var x = _width - 1; x >= 0; x--)
-                Ask(x, y, [(1, 0), (0, 1), (-1, 1), (1, 1)]);
-            for (var x = 0; x < _width; x++)
-                Ask(x, y, [(-1, 0)]);
+            for (var i = (y + 1) * _width - 2; i > y * _width; i--)
+            {
+                Ask(ways, i, 1, 0);
+                Ask(ways, i, 0, 1);
+                Ask(ways, i, -1, 1);
+                Ask(ways, i, 1, 1);
+            }
+            for (var i = y * _width + 1; i < (y + 1) * _width - 1; i++)
+                Ask(ways, i, -1, 0);
         }
         return ways;
+    }
 
-        void Ask(int x, int y, ReadOnlySpan<(int X, int Y)> neighbours)
-        {
-            ref var own = ref ways[y * _width + x];
-            foreach (var (dx, dy) in neighbours)
-            {
-                var (nx, ny) = (x + dx, y + dy);
-                if (nx < 0 || ny < 0 || nx >= _width || ny >= _height)
-                    continue;
-                var way = ways[ny * _width + nx];
-                way = (way.X + dx, way.Y + dy);
-                if (way.X * way.X + way.Y * way.Y < own.X * own.X + own.Y * own.Y)
-                    own = way;
-            }
-        }
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void Ask((short X, short Y)[] ways, int place, int dx, int dy)
+    {
+        ref var own = ref ways[place];
+        if (own == default)
+            return;
+        var way = ways[place + dy * _width + dx];
+        var (x, y) = (way.X + dx, way.Y + dy);
+        if (x * x + y * y < own.X * own.X + own.Y * own.Y)
+            own = ((short)x, (short)y);
     }
 }

@@ -9,14 +9,29 @@ sealed class Beast(Ink ink, CharacterRecipe who)
 
     static readonly float[] Sides = [-1, 1];
 
-    static SKColor ColorOf(CharacterRecipe who) => who.Creature switch
+    /// <summary>Mist is never green and stone never pink, but no two of them are quite alike.</summary>
+    static SKColor ColorOf(CharacterRecipe who)
     {
-        Creature.Mist => Palette.Hex(0x9A8FD6),
-        Creature.Golem => Palette.Hex(0x93A0B8),
-        Creature.Wolf => Palette.Hex(0x7F93C2),
-        Creature.Ghost => Palette.Hex(0xDCEBFA),
-        _ => Palette.Rose.Turned(Chance.Seed($"hide {who.Id}") % 12 * 30, 0.9f),
-    };
+        var seed = Chance.Seed($"hide {who.Id}");
+        var turn = seed % 7 * 16 - 48;
+        return who.Creature switch
+        {
+            Creature.Mist => Palette.Hex(0x9A8FD6).Turned(turn),
+            Creature.Golem => Palette.Hex(0x93A0B8).Turned(turn * 3),
+            Creature.Wolf => Palette.Hex(0x7F93C2).Turned(turn),
+            Creature.Ghost => Palette.Hex(0xDCEBFA).Turned(turn),
+            _ => Palette.OfKind(seed).Lit(0.22f),
+        };
+    }
+
+    /// <summary>Some wear what they have found.</summary>
+    void Finery()
+    {
+        string?[] found = [null, "crown", null, "leaf", "star", null, "moon", "bell"];
+        var top = who.Creature switch { Creature.Mist => -126, Creature.Golem => -108, Creature.Slime => -84, Creature.Bat => -96, Creature.Mushroom => -204, Creature.Ghost => -130, Creature.Wolf => -98, _ => 0 };
+        if (top != 0 && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
+            Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, top, 0.8f, 12);
+    }
 
     public void Draw(bool isAngry)
     {
@@ -32,6 +47,7 @@ sealed class Beast(Ink ink, CharacterRecipe who)
             case Creature.Dragon: Dragon(); break;
             default: Mist(); break;
         }
+        Finery();
         if (isAngry)
             foreach (var side in Sides)
                 ink.Line(Shapes.Polygon(side * 70, -42, side * 22, -22), Palette.Ink, 10);

@@ -61,17 +61,27 @@ sealed partial class Person
 
     static float Degrees(SKPoint from, SKPoint to) => MathF.Atan2(to.X - from.X, from.Y - to.Y) * 180 / MathF.PI;
 
+    static readonly (string Outline, string Folds, string Hem)
+        HangingCape = (
+            "M-50,116 C-92,140 -112,240 -128,340 C-138,400 -134,440 -152,476 C-116,470 -94,482 -74,490 C-44,476 -20,486 4,494 C30,478 56,488 80,482 C102,488 122,470 154,470 C134,430 138,390 126,336 C110,240 92,140 50,116 Z",
+            "M-72,200 C-86,320 -84,420 -96,520 M-36,260 C-44,360 -40,440 -46,520 M36,260 C46,360 40,440 48,520 M74,200 C88,320 86,420 100,520",
+            "M-152,470 C-116,464 -94,476 -74,484 C-44,470 -20,480 4,488 C30,472 56,482 80,476 C102,482 122,464 154,464"),
+        BlownCape = (
+            "M-46,114 C-110,126 -150,176 -196,204 C-224,222 -250,222 -276,206 C-272,240 -254,262 -232,270 C-240,298 -232,324 -210,342 C-214,374 -196,404 -166,414 C-160,446 -130,470 -92,468 C-60,486 -20,478 8,452 C50,400 96,260 50,116 Z",
+            "M-80,160 C-130,210 -170,240 -226,262 M-70,210 C-110,270 -150,310 -206,338 M-50,260 C-80,330 -110,370 -162,410 M-20,300 C-36,370 -56,420 -92,462",
+            "M-276,206 C-270,238 -252,258 -228,268 C-236,296 -228,320 -206,340 C-210,372 -192,400 -162,411 C-156,442 -126,464 -92,463 C-60,480 -20,472 8,446");
+
     void Behind(Pose pose)
     {
         if (who.Clothes.HasCape)
         {
             var color = who.Job == Job.Healer ? Second : who.Clothes.Top == Top.Plate ? Main : Second.Mix(Main, 0.35f);
-            const string Cape = "M-50,116 C-92,140 -112,240 -128,340 C-138,400 -134,440 -152,476 C-116,470 -94,482 -74,490 C-44,476 -20,486 4,494 C30,478 56,488 80,482 C102,488 122,470 154,470 C134,430 138,390 126,336 C110,240 92,140 50,116 Z";
-            Cloth(Cape, color);
-            using (ink.Inside(Cape))
+            var (cape, folds, hem) = pose.IsWindy ? BlownCape : HangingCape;
+            Cloth(cape, color);
+            using (ink.Inside(cape))
             {
-                ink.Line("M-72,200 C-86,320 -84,420 -96,520 M-36,260 C-44,360 -40,440 -46,520 M36,260 C46,360 40,440 48,520 M74,200 C88,320 86,420 100,520", color.Shaded(0.45f).Clear(0.6f), 4);
-                ink.Line("M-152,470 C-116,464 -94,476 -74,484 C-44,470 -20,480 4,488 C30,472 56,482 80,476 C102,482 122,464 154,464", Trim, 9);
+                ink.Line(folds, color.Shaded(0.45f).Clear(0.6f), 4);
+                ink.Line(hem, Trim, 9);
             }
         }
         if (who.Arm == Arm.Bow)
@@ -92,20 +102,31 @@ sealed partial class Person
         Legs(pose);
         Lower();
         Torso();
-        Sleeves(-1, pose.LeftElbow, pose.LeftHand);
+        Sleeves(-1, pose.LeftElbow, pose.LeftHand, pose.IsOpen && !HoldsShield);
         Sleeves(1, pose.RightElbow, pose.RightHand);
         Neck();
         HangingHair();
     }
 
+    bool HoldsShield => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield);
+
     void InFront(Pose pose)
     {
+        if (pose.IsCasting)
+        {
+            var light = Palette.Jobs[(int)who.Job].Turned(0, 1.1f);
+            var (x, y) = (pose.LeftHand.X - 6, pose.LeftHand.Y - 52);
+            ink.Glow(x, y, 58, light.Lit(0.6f));
+            ink.Dot(x, y, 17, (Palette.White, light.Lit(0.6f)));
+            ink.Line(Shapes.Oval(x, y, 29, 9), light.Lit(0.75f), 3);
+            ink.Fill(Shapes.Star(x, y, 30, 5, 4), Palette.White);
+        }
         if (who.Arm is Arm.None)
             return;
         using (ink.At(pose.RightHand.X, pose.RightHand.Y, 1, pose.Weapon))
             Weapons.Draw(ink, who.Arm, who.Rarity, Main, Trim);
         Hand(pose.RightElbow, pose.RightHand);
-        if (who.Job == Job.Knight && who.Arm != Arm.Shield)
+        if (HoldsShield)
             using (ink.At(pose.LeftHand.X - 8, pose.LeftHand.Y - 6, 0.78f, -6))
                 Weapons.Draw(ink, Arm.Shield, who.Rarity, Main, Trim);
     }
@@ -138,7 +159,7 @@ sealed partial class Person
         }
     }
 
-    void Sleeves(float side, SKPoint elbow, SKPoint hand)
+    void Sleeves(float side, SKPoint elbow, SKPoint hand, bool isOpen = false)
     {
         var shoulder = new SKPoint(side * (Shoulder - 9), 144);
         var wrist = Between(elbow, hand, 0.78f);
@@ -147,7 +168,7 @@ sealed partial class Person
         {
             case Sleeve.Wide:
             {
-                Hand(elbow, hand);
+                Hand(elbow, hand, isOpen);
                 using var bell = Bell(shoulder, elbow, Between(elbow, hand, 0.84f), 18 * Thick, 21, 31);
                 Cloth(bell, sleeve);
                 using (ink.Inside(bell))
@@ -173,7 +194,7 @@ sealed partial class Person
         }
         var isPlate = who.Clothes.Sleeve == Sleeve.Plate;
         Cloth(Limb(Between(elbow, hand, 0.2f), Between(elbow, hand, 0.5f), Between(elbow, hand, 0.8f), 15 * Thick, 14 * Thick, 12), isPlate ? Metal : Leather);
-        Hand(elbow, hand);
+        Hand(elbow, hand, isOpen);
         if (!isPlate)
             return;
         using (ink.At(shoulder.X + side * 2, shoulder.Y - 8, Thick, side * 8, side * Thick))
@@ -184,13 +205,18 @@ sealed partial class Person
         }
     }
 
-    void Hand(SKPoint elbow, SKPoint hand)
+    void Hand(SKPoint elbow, SKPoint hand, bool isOpen = false)
     {
         var isGloved = who.Clothes.Sleeve is Sleeve.Plate or Sleeve.Fitted;
         var color = isGloved ? who.Clothes.Sleeve == Sleeve.Plate ? Metal : Leather : _skin;
         var line = isGloved ? LineOf(color) : _skinLine;
         using (ink.At(hand.X, hand.Y, Thick, Degrees(hand, elbow)))
         {
+            if (isOpen)
+            {
+                ink.Shape("M-10,-11 C-13,-3 -13,1 -13,5 C-18,9 -23,16 -20,20 C-16,22 -13,17 -9,13 C-11,21 -11,29 -6,29 C-2,29 -2,21 -1,15 C1,22 3,28 7,27 C11,25 8,17 7,12 C10,17 15,20 17,17 C19,13 13,7 12,2 C16,1 22,-3 21,-8 C18,-11 13,-7 10,-11 Z", (color.Lit(0.25f), color), line, 2.6f);
+                return;
+            }
             ink.Shape("M-11,-9 C-15,2 -13,13 -6,16 C2,19 12,15 13,5 C14,-3 12,-8 10,-11 Z", (color.Lit(0.2f), color), line, 2.8f);
             ink.Line("M-3,15 L-2,7 M4,15.5 L4,8", line.Clear(0.7f), 2);
         }

@@ -12,7 +12,7 @@ static class Portraits
     [
         new("cha_2d_icon_#", 192, 192, (i, n, book) => Icon(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_face_#", 512, 512, (i, n, book) => Figure(i, book.Recipe(n.Number), 256, 250, 1.55f)),
-        new("cha_2d_card_#", 640, 960, (i, n, book) => Card(i, book.Recipe(n.Number))) { IsOpaque = true },
+        new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
@@ -43,7 +43,7 @@ static class Portraits
 
     public static bool IsLeftHanded(CharacterRecipe who) => Chance.Seed($"hand {who.Id}") % 2 == 0;
 
-    static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
+    public static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
         : who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
 
     static void Icon(Ink ink, CharacterRecipe who)
@@ -59,7 +59,7 @@ static class Portraits
             Figure(ink, who, 96, 62, 0.5f);
     }
 
-    static void Rays(Ink ink, float x, float y, float reach, SKColor color)
+    public static void Rays(Ink ink, float x, float y, float reach, SKColor color)
     {
         using var rays = new SKPath();
         for (var i = 0; i < 12; i++)
@@ -69,83 +69,6 @@ static class Portraits
             rays.AddPoly([new(x, y), new(x + sin * reach, y - cos * reach), new(x + sin2 * reach, y - cos2 * reach)]);
         }
         ink.Fill(rays, color);
-    }
-
-    static (Place, Hour) SceneOf(CharacterRecipe who)
-    {
-        var chance = new Random(Chance.Seed($"scene {who.Id}"));
-        Place[] places = who.Creature != Creature.None ? [Place.Cave, Place.Volcano, Place.Ruins, Place.Forest] : who.Job switch
-        {
-            Job.Archer => [Place.Forest, Place.Ruins, Place.Desert, Place.Snow],
-            Job.Wizard => [Place.Tower, Place.SkyIsles, Place.Cave, Place.Tower],
-            Job.Healer => [Place.Village, Place.Castle, Place.Harbor, Place.SkyIsles],
-            Job.Knight => [Place.Castle, Place.Ruins, Place.Snow, Place.Harbor],
-            _ => [Place.Village, Place.Harbor, Place.Desert, Place.Volcano, Place.Castle],
-        };
-        return (chance.Pick<Place>(places), who.Rarity >= 5 ? chance.Pick(Hour.Dusk, Hour.Night) : chance.Pick(Hour.Day, Hour.Dawn, Hour.Day, Hour.Dusk));
-    }
-
-    static void Card(Ink ink, CharacterRecipe who)
-    {
-        var (place, hour) = SceneOf(who);
-        ink.Distant(far =>
-        {
-            new Scenery(far, place, hour).Paint(0.62f);
-            far.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
-            if (who.Rarity >= 4)
-                Rays(far, 320, 400, 900, Palette.Shine.Clear(0.16f));
-            if (who.Rarity >= 5)
-                Seal(far, 320, 400, 285);
-        });
-        if (who.Creature == Creature.None)
-            Figure(ink, who, 320, 322, 1.46f);
-        else
-            Figure(ink, who, 320, 360, 1.02f);
-        if (who.Rarity >= 4)
-            foreach (var (x, y, size) in new[] { (90f, 190f, 26f), (560f, 130f, 20f), (540f, 560f, 30f), (84f, 610f, 18f), (150f, 90f, 13f), (588f, 380f, 14f) })
-            {
-                ink.Glow(x, y, size * 1.6f, Palette.Shine.Clear(0.7f));
-                ink.Fill(Shapes.Star(x, y, size, size * 0.2f, 4), Palette.White);
-            }
-        ink.Box(0, 800, 640, 960, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.55f)));
-        Rim(ink, who.Rarity, Light(who));
-    }
-
-    /// <summary>A circle of light behind the rarest.</summary>
-    static void Seal(Ink ink, float x, float y, float size)
-    {
-        ink.Line(Shapes.Oval(x, y, size), Palette.Shine.Clear(0.9f), 9);
-        ink.Line(Shapes.Oval(x, y, size * 0.9f), Palette.White.Clear(0.8f), 4);
-        ink.Line(Shapes.Star(x, y, size * 0.9f, size * 0.52f, 6), Palette.Shine.Clear(0.8f), 5);
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            ink.Fill(Shapes.Star(x + sin * size, y - cos * size, 24, 9, 4), Palette.White);
-        }
-    }
-
-    /// <summary>The card's edge: copper, silver or gold, with the job's stone at its foot.</summary>
-    static void Rim(Ink ink, int rarity, SKColor stone)
-    {
-        var metal = rarity switch { <= 2 => Palette.Hex(0xC98A5E), 3 => Palette.Silver, _ => Palette.Gold };
-        var box = Shapes.Box(11, 11, 629, 949, 26);
-        ink.Line(Shapes.Box(3, 3, 637, 957), metal.Shaded(0.55f), 22);
-        ink.Line(box, metal.Shaded(0.5f), 19);
-        ink.Line(box, metal, 14);
-        ink.Line(Shapes.Box(9, 8, 631, 946, 27), metal.Lit(0.7f), 4.5f);
-        if (rarity >= 5)
-            ink.Line(Shapes.Box(22, 22, 618, 938, 18), Palette.Rose.Lit(0.3f), 4);
-        foreach (var (x, y, turn) in new[] { (0f, 0f, 0f), (640f, 0f, 90f), (640f, 960f, 180f), (0f, 960f, 270f) })
-            using (ink.At(x, y, 1, turn))
-            {
-                ink.Shape("M4,4 L92,4 C84,24 64,22 52,34 C64,40 56,56 42,50 C40,60 28,62 24,74 C16,84 8,88 4,96 Z", (metal.Lit(0.6f), metal, metal.Shaded(0.2f)), metal.Shaded(0.6f), 3);
-                ink.Line("M14,70 C18,46 46,18 74,14", metal.Lit(0.9f), 3);
-            }
-        for (var i = 0; i < rarity; i++)
-            using (ink.At(320 + (i - (rarity - 1) / 2f) * 54, 916))
-                ink.Shape(Shapes.Star(0, 0, 27, 13, 5), (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Bark.Shaded(0.4f), 4);
-        ink.Shape("M320,0 L352,24 L320,62 L288,24 Z", (stone.Lit(0.7f), stone, stone.Shaded(0.3f)), metal.Shaded(0.6f), 5);
-        ink.Line("M320,4 L347,24 L320,56 L293,24 Z", metal.Lit(0.3f), 4);
     }
 
     static void Strip(Ink ink, CharacterRecipe who)

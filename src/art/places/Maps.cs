@@ -52,34 +52,49 @@ static class Maps
         ink.Line(coast, dark.Shaded(0.5f), 2.4f);
     }
 
-    static void Grow(Ink ink, SKPath coast, int kind, int count, float size)
+    /// <summary>Woods, hills and villages in groups, as people remember a land; roads and lakes stay free.</summary>
+    static void Grow(Ink ink, SKPath coast, SKPath? free, int kind, int groups, float size)
     {
         var props = new Props(ink, Hour.Day);
         var bounds = coast.Bounds;
-        var places = Enumerable.Range(0, count * 3).Select(_ => new SKPoint(ink.Between(bounds.Left, bounds.Right), ink.Between(bounds.Top, bounds.Bottom)))
-            .Where(p => coast.Contains(p.X, p.Y) && coast.Contains(p.X - 24 * size, p.Y) && coast.Contains(p.X + 24 * size, p.Y)).Take(count).OrderBy(p => p.Y).ToList();
-        for (var i = 0; i < places.Count; i++)
+        var middles = new List<SKPoint>();
+        var places = new List<(SKPoint At, int Group)>();
+        for (var group = 0; group < groups; group++)
         {
-            var (x, y, grown) = (places[i].X, places[i].Y, size * ink.Between(0.8f, 1.2f));
-            switch (kind % Lands.Length)
+            // Of ten places on land, the one that is farthest from the other groups.
+            var middle = Enumerable.Range(0, 10).Select(_ => new SKPoint(ink.Between(bounds.Left, bounds.Right), ink.Between(bounds.Top, bounds.Bottom)))
+                .MaxBy(at => coast.Contains(at.X, at.Y) ? middles.Select(other => SKPoint.DistanceSquared(at, other)).DefaultIfEmpty(1).Min() : 0);
+            middles.Add(middle);
+            for (var i = 0; i < 14; i++)
             {
-                case 1 or 2 when i % 8 == 5: props.House(x, y, grown * 0.85f); break;
-                case 1 when i % 5 == 0: props.Pyramid(x, y, 46 * grown); break;
-                case 1 when i % 5 == 1: props.Column(x, y, grown * 0.6f, isBroken: true); break;
-                case 2 when i % 9 == 4: props.Crystal(x, y, 34 * grown, Palette.Sky); break;
-                case 1: props.Palm(x, y, grown * 0.9f); break;
-                case 2: props.Tree(x, y, grown, isPine: true); break;
-                case 4 when i % 6 == 0: props.Volcano(x, y, 40 * grown); break;
-                case 4 or 3 when i % 3 == 0: props.Column(x, y, grown * 0.7f, isBroken: i % 2 == 0); break;
-                case 5 when i % 2 == 0: props.Crystal(x, y, 34 * grown, Palette.Violet); break;
-                default:
-                    if (i % 7 == 3)
-                        props.House(x, y, grown * 0.8f);
-                    else
-                        props.Tree(x, y, grown, isPine: i % 4 == 0);
-                    break;
+                // Two throws make the middle of a group denser than its rim.
+                var at = new SKPoint(middle.X + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 70 * size, middle.Y + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 42 * size);
+                var isLand = coast.Contains(at.X - 30 * size, at.Y) && coast.Contains(at.X + 30 * size, at.Y) && coast.Contains(at.X, at.Y - 40 * size);
+                if (isLand && free?.Contains(at.X, at.Y) != true && places.TrueForAll(other => Math.Abs(other.At.X - at.X) > 26 * size || Math.Abs(other.At.Y - at.Y) > 13 * size))
+                    places.Add((at, group));
             }
         }
+        foreach (var (at, group) in places.OrderBy(place => place.At.Y))
+            Stand(props, kind % Lands.Length, group, at.X, at.Y, size * ink.Between(0.85f, 1.15f));
+    }
+
+    static void Stand(Props props, int land, int group, float x, float y, float size)
+    {
+        if (group % 4 == 1)
+            props.House(x, y, size * 0.82f);
+        else if (group % 4 == 3)
+            props.Peak(x, y, size * 1.2f, land switch { 1 => Palette.Hex(0xD9A066), 4 => Palette.Hex(0x8C5F62), 5 => Palette.Hex(0x8E7CC0), _ => Palette.Hex(0x8FA0BC) }, hasSnow: land is not 1 and not 4);
+        else
+            switch (land)
+            {
+                case 1 when group % 4 == 0: props.Palm(x, y, size * 0.9f); break;
+                case 1: props.Pyramid(x, y, 44 * size); break;
+                case 2: props.Tree(x, y, size, isPine: true); break;
+                case 3 when group % 4 == 2: props.Column(x, y, size * 0.7f, isBroken: (int)x % 3 != 0); break;
+                case 4 when group % 4 == 2: props.Volcano(x, y, 40 * size); break;
+                case 5 when group % 4 == 2: props.Crystal(x, y, 38 * size, Palette.Violet); break;
+                default: props.Tree(x, y, size, isPine: group % 8 == 4); break;
+            }
     }
 
     /// <summary>One area: its land fills the picture, with water at an edge and a road through it.</summary>
@@ -89,15 +104,19 @@ static class Maps
         Sea(ink);
         using var coast = Blot(ink, w / 2, h / 2, w * 0.5f, h * 0.47f, 22);
         Land(ink, coast, kind);
+        using var road = Shapes.Curve(false, w * 0.08f, h * 0.7f, w * 0.24f, h * 0.52f, w * 0.4f, h * 0.62f, w * 0.56f, h * 0.42f, w * 0.74f, h * 0.5f, w * 0.94f, h * 0.3f);
+        using var lake = Blot(ink, w * ink.Between(0.3f, 0.7f), h * ink.Between(0.74f, 0.82f), 96 * unit, 38 * unit, 12);
         using (ink.Inside(coast))
         {
-            using var road = Shapes.Curve(false, w * 0.08f, h * 0.7f, w * 0.24f, h * 0.52f, w * 0.4f, h * 0.62f, w * 0.56f, h * 0.42f, w * 0.74f, h * 0.5f, w * 0.94f, h * 0.3f);
             ink.Line(road, Palette.Hex(0xC79F68).Clear(0.6f), 25 * unit);
             ink.Line(road, Palette.Hex(0xFBE9BE), 18 * unit);
-            using var lake = Blot(ink, w * ink.Between(0.3f, 0.7f), h * ink.Between(0.74f, 0.82f), 90 * unit, 34 * unit, 12);
             ink.Shape(lake, (Palette.Sky, Palette.Blue.Lit(0.2f)), Palette.Hex(0xFFF3CF), 5 * unit);
+            ink.Line(Shapes.Oval(lake.Bounds.MidX - 20 * unit, lake.Bounds.MidY - 6 * unit, 30 * unit, 5 * unit), Palette.White.Clear(0.5f), 2.5f * unit);
         }
-        Grow(ink, coast, kind, 58, unit * 0.85f);
+        using var wide = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 66 * unit };
+        using var free = wide.GetFillPath(road)!;
+        free.AddRect(SKRect.Inflate(lake.Bounds, 6 * unit, 20 * unit));
+        Grow(ink, coast, free, kind, 17, unit * 0.85f);
         Mist(ink);
     }
 
@@ -112,7 +131,7 @@ static class Maps
             var (x, y, size) = islands[i];
             using var coast = Blot(ink, w * x, h * y, w * size, h * size * 0.95f);
             Land(ink, coast, kind + i);
-            Grow(ink, coast, kind + i, 20, unit * 0.72f);
+            Grow(ink, coast, null, kind + i, 6, unit * 0.72f);
             if (i % 2 == 0)
                 new Props(ink, Hour.Day).Castle(w * x, h * y + 16 * unit, unit * 0.5f);
         }

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>Backgrounds, maps, quest icons, banners and whatever else comes as a picture of its own.</summary>
+/// <summary>Backgrounds, maps, and whatever else comes as a picture of its own.</summary>
 static partial class PlacePictures
 {
-    static readonly Place[] Towns = [Place.Village, Place.Castle, Place.Harbor, Place.Forest, Place.Snow, Place.Desert, Place.SkyIsles, Place.Tower];
-    static readonly Place[] Fields = [Place.Forest, Place.Ruins, Place.Volcano, Place.Cave, Place.Snow, Place.Desert, Place.Castle, Place.Harbor, Place.Village, Place.SkyIsles];
+    internal static readonly Place[] Towns = [Place.Village, Place.Castle, Place.Harbor, Place.Forest, Place.Snow, Place.Desert, Place.SkyIsles, Place.Tower];
+    internal static readonly Place[] Fields = [Place.Forest, Place.Ruins, Place.Volcano, Place.Cave, Place.Snow, Place.Desert, Place.Castle, Place.Harbor, Place.Village, Place.SkyIsles];
 
     static PictureRule Scene(string form, int width, int height, Func<int, (Place, Hour)> choose, float horizon = 0.66f) =>
         new(form, width, height, (i, n, book) =>
@@ -16,12 +16,6 @@ static partial class PlacePictures
         }) { IsOpaque = true };
 
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
-
-    static PictureRule Quest(string form, string motif, SKColor color, Place place) =>
-        new(form, 192, 192, (i, n, book) => QuestIcon(i, motif, color, place, (Hour)(n.Number % 4)));
-
-    static PictureRule Banner(string form, string text, SKColor color, int width = 640, int height = 200) =>
-        new(form, width, height, (i, n, book) => BannerWith(i, text, color, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000))) { IsOpaque = true };
 
     static Hour HourOf(int number) => (Hour)(number % 4);
 
@@ -49,45 +43,6 @@ static partial class PlacePictures
         new("Town_BattleMap####", 640, 360, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("main_tut_WholeMap_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
 
-        // Quests.
-        Quest("QI_Main######", "crown", Palette.Gold, Place.Castle),
-        Quest("QI_main##", "crown", Palette.Gold, Place.Castle),
-        Quest("QI_000000", "card", Palette.Violet, Place.Hall),
-        Quest("QI_003000", "bag", Palette.Leaf, Place.Village),
-        Quest("QI_007#", "flag", Palette.Rose, Place.Harbor),
-        Quest("QI_event##", "flag", Palette.Rose, Place.Harbor),
-        Quest("QI_008000", "skull", Palette.Red, Place.Volcano),
-        Quest("QI_009000", "swords", Palette.Red, Place.Ruins),
-        Quest("QI_010000", "shield", Palette.Blue, Place.Castle),
-        Quest("QI_011000", "dice", Palette.Red, Place.Hall),
-        Quest("QI_012000", "whirl", Palette.Teal, Place.Cave),
-        Quest("QI_012010", "glass", Palette.Gold, Place.Forest),
-        Quest("QI_013000", "medal", Palette.Gold, Place.Forest),
-        Quest("QI_chain##", "book", Palette.Teal, Place.SkyIsles),
-        Quest("QI_Gaiden##", "scroll", Palette.Violet, Place.Forest),
-        Quest("QI_character", "heart", Palette.Rose, Place.Village),
-        Quest("QI_challenge##", "swords", Palette.Coral, Place.Volcano),
-        Quest("QI_free##", "shoe", Palette.Leaf, Place.Forest),
-        Quest("QI_gentei##", "hourglass", Palette.Gold, Place.Desert),
-        Quest("QI_kikan", "hourglass", Palette.Violet, Place.Ruins),
-        Quest("QI_sp_quest", "star", Palette.Gold, Place.SkyIsles),
-        Quest("QI_SecretQuest", "question", Palette.Violet, Place.Cave),
-        Quest("QI_legend###", "wing", Palette.Gold, Place.SkyIsles),
-        Quest("QI_PastStory##", "clock", Palette.Gold, Place.Ruins),
-        Quest("QI_GrandSaga##", "castle", Palette.Blue, Place.SkyIsles),
-        Quest("QI_FinaEpisode##", "moon", Palette.Gold, Place.Tower),
-        Quest("QI_Anniversary##", "gift", Palette.Rose, Place.Castle),
-        Quest("QI_speedrun##", "clock", Palette.Red, Place.Desert),
-        Quest("QI_UniverseQuest*", "sun", Palette.Gold, Place.Tower),
-        Quest("QI_VeylornTower_*", "tower", Palette.Violet, Place.Tower),
-        new("QI_Uzu_chara_#####", 192, 192, (i, n, book) => Medallion(i, Palette.Teal, inside => Portraits.Figure(inside, book.Recipe(n.Number), 96, 108, 0.62f))),
-        Quest("QI_Uzu_*", "whirl", Palette.Teal, Place.Cave),
-        new("QI_*", 192, 192, (i, n, book) =>
-        {
-            string[] signs = ["swords", "shield", "gem", "key", "map", "leaf", "flame", "crystal", "bell", "chest", "rune", "horn"];
-            var seed = Chance.Seed(n.Name);
-            QuestIcon(i, signs[seed % signs.Length], Buttons.ColorOf(seed / 12 % 9 + 1), Fields[seed / 144 % Fields.Length], (Hour)(seed / 1500 % 4));
-        }),
         Thing("main_gui_icon_free_01", "shoe", Palette.Leaf, 128),
         Thing("main_gui_icon_main_01", "crown", Palette.Gold, 128),
         Thing("main_gui_icon_chain_01", "book", Palette.Teal, 128),
@@ -107,21 +62,16 @@ static partial class PlacePictures
             ("SideStory", "外傳", Palette.Violet), ("Sortie", "出擊", Palette.Coral), ("Totalwar", "總力戰", Palette.Deep), ("Touha", "踏破", Palette.Teal), ("Trade", "勳章交換", Palette.Amber), ("Weekly", "每週任務", Palette.Teal),
         }.Select(t => new PictureRule($"Portal_Text_{t.Kind}_00", 400, 88, (i, n, book) => Letters.Word(i, t.Text, Letters.Gold, t.Color.Shaded(0.45f)))),
         Thing("Portal_Icon_Favorite_00", "heart", Palette.Rose),
-        Banner("banner_uzu", "深淵之渦", Palette.Teal),
-        Banner("banner_LoginBonus##", "登入獎勵", Palette.Rose),
-        Banner("Home_BannerV4_Prolog", "序章", Palette.Deep),
-        new("banner_Blank", 640, 200, (i, n, book) => Frames.Sheet(i, Palette.Paper)),
 
         new("HonorPlate_####", 560, 180, (i, n, book) => HonorPlate(i, n.Number)),
         new("Honor_RankIcon_##", 128, 128, (i, n, book) => Icons.Thing(i, "crown", n.Number switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Hex(0xD08A5A) })),
         new("HomeIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number)),
         new("GachaIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number + 5)),
         new("Story_Symbol_##", 256, 256, (i, n, book) => IconSprites.Emblem(i, n.Number)),
-        new("search_area_icon_##", 192, 192, (i, n, book) => Medallion(i, Palette.Gold, inside => new Scenery(inside, Fields[n.Number % Fields.Length], Hour.Day).Paint())),
         new("Party_Rune_*#_02", 64, 64, (i, n, book) => Rune(i, n.Text, n.First)),
         new("Party_Rune_*#_##", 128, 128, (i, n, book) => Rune(i, n.Text, n.First)),
-        new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.Gold.Turned(n.First * 63))),
-        new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.Gold.Turned(n.First * 63))),
+        new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
+        new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
         Thing("Main_Icon13_graduate", "trophy", Palette.Gold, 256),
         new("Sortie_Rank_*", 160, 128, (i, n, book) => Letters.Word(i, n.Text.Replace("_P", "+"), Letters.Gold, Palette.Red.Shaded(0.4f))),
 
@@ -137,12 +87,6 @@ static partial class PlacePictures
         // Walls and floors of the home room.
         new("interior_####_##_*", 512, 512, (i, n, book) => Wall(i, n.First)) { IsOpaque = true },
         new("interior_####_##", 192, 192, (i, n, book) => Icons.Thing(i, Furniture.MotifOf(n.First), Furniture.ColorOf(n.First + n.Number))),
-        new("tut*_*", 960, 540, Guide) { IsOpaque = true },
-        new("Tutorial_*", 960, 540, Guide) { IsOpaque = true },
-        new("MedalHuntShop_HowTo", 960, 540, Guide) { IsOpaque = true },
-        new("Teacher_*", 960, 540, Guide) { IsOpaque = true },
-        new("Shop_Pic_*", 480, 320, Guide) { IsOpaque = true },
-        new("EXPup_Info*", 960, 540, Guide) { IsOpaque = true },
     ];
 
     /// <summary>What belongs into a folder when no rule knows the name.</summary>
@@ -176,8 +120,9 @@ static partial class PlacePictures
         if (Motifs.All.Keys.FirstOrDefault(motif => name.Name.Contains(motif, StringComparison.OrdinalIgnoreCase)) is { } motif)
             Icons.Thing(ink, motif, Buttons.ColorOf(Chance.Seed(name.Name) % 9 + 1));
         else
-            IconSprites.AnyGoods(ink, Chance.Seed(name.Name) % 1000);
+            Goods.ByCode(ink, Chance.Seed(name.Name) % 1000);
     }
 
-    static void AnyBanner(Ink ink, NameParts name, ArtBook book) => BannerWith(ink, "", Palette.Blue, book.Recipe(Chance.Seed(name.Name) % 9000 + 1000));
+    static void AnyBanner(Ink ink, NameParts name, ArtBook book) => Posters.Draw(
+        ink, "", Palette.Blue, Fields[Chance.Seed(name.Name) % Fields.Length], HourOf(Chance.Seed(name.Name) / 16), book.Recipe(Chance.Seed(name.Name) % 9000 + 1000));
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>What stands in a landscape, with its foot at the given point. At size 1 a house is 70 high.</summary>
-sealed class Props(Ink ink, Hour hour)
+sealed partial class Props(Ink ink, Hour hour)
 {
     static readonly uint[] Roofs = [0xE0634F, 0x4E86D6, 0xE8A13C, 0x4FA58D, 0xA56BC2, 0xD9577F];
 
@@ -158,6 +158,16 @@ sealed class Props(Ink ink, Hour hour)
         var stone = Tint(Palette.Hex(0xE7B870));
         ink.Fill(Shapes.Polygon(x - size, y, x, y - size * 1.05f, x + size, y), (stone.Lit(0.3f), stone));
         ink.Fill(Shapes.Polygon(x, y - size * 1.05f, x + size, y, x + size * 0.24f, y), stone.Shaded(0.28f).Clear(0.75f));
+    }
+
+    public void Peak(float x, float y, float size, SKColor stone, bool hasSnow)
+    {
+        using var _ = ink.At(x, y, size);
+        stone = Tint(stone);
+        ink.Shape("M-40,2 L-20,-34 L-12,-30 L0,-62 L12,-36 L18,-40 L40,2 Q0,8 -40,2 Z", (stone.Lit(0.3f), stone), stone.Shaded(0.5f), 1.8f);
+        ink.Fill("M0,-62 L12,-36 L18,-40 L40,2 Q20,6 10,5 L14,-18 L4,-30 Z", stone.Shaded(0.25f).Clear(0.6f));
+        if (hasSnow)
+            ink.Fill("M0,-62 L12,-36 L7,-40 L3,-34 L-2,-41 L-8,-38 Z", Palette.White);
     }
 
     public void Column(float x, float y, float size, bool isBroken)

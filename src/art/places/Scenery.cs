@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>Landscapes in layers from the sky to the leaves in front; what is far takes on the sky's colour.</summary>
-sealed class Scenery(Ink ink, Place place, Hour hour)
+sealed partial class Scenery(Ink ink, Place place, Hour hour)
 {
     readonly float _w = ink.Width, _h = ink.Height;
     readonly Props _props = new(ink, hour);
@@ -54,12 +54,16 @@ sealed class Scenery(Ink ink, Place place, Hour hour)
         }
         if (place == Place.Harbor)
             Sea(y - _h * 0.05f);
-        else
+        else if (place != Place.SkyIsles)
             Hill(y - _h * 0.07f, _h * 0.06f, Tint(near).Mix(low, 0.28f));
         Features(y);
+        ink.Soft(Shapes.Box(-_w * 0.1f, y - _h * 0.03f, _w * 1.1f, y + _h * 0.04f), low.Clear(0.3f), _h * 0.03f);
         Ground(y, Tint(ground), Tint(near));
-        Front(Tint(near));
-        Air(y);
+        // In an upright picture somebody stands in the middle, and there is no room beside them.
+        if (_w > _h)
+            Wayside(y);
+        Front(near);
+        Air();
     }
 
     SKColor Tint(SKColor color) => hour switch
@@ -193,11 +197,11 @@ sealed class Scenery(Ink ink, Place place, Hour hour)
                 Trees(y, 6, 0.9f, isPine: false);
                 break;
             case Place.SkyIsles:
-                foreach (var (x, up, size) in new[] { (0.16f, 0.3f, 0.62f), (0.86f, 0.36f, 0.7f), (0.52f, 0.2f, 1.05f) })
+                foreach (var (x, up, size) in new[] { (0.16f, 0.3f, 0.62f), (0.86f, 0.36f, 0.7f), (0.52f, 0.26f, 0.92f) })
                 {
                     _props.Isle(_w * x, y - _h * up, unit * 125 * size);
-                    if (size > 1)
-                        _props.Castle(_w * x, y - _h * up + 4 * unit, unit * 0.66f);
+                    if (size > 0.9f)
+                        _props.Castle(_w * x, y - _h * up + 4 * unit, unit * 0.54f);
                     else
                         _props.Tree(_w * x, y - _h * up + 2 * unit, unit * 0.8f, isPine: false);
                 }
@@ -213,104 +217,6 @@ sealed class Scenery(Ink ink, Place place, Hour hour)
     {
         for (var i = 0; i < count; i++)
             _props.Tree(_w * (i + ink.Between(0, 1)) / count, y + ink.Between(0, 0.05f) * _h, _h / 640 * 1.5f * size * ink.Between(0.75f, 1.25f), isPine);
-    }
-
-    void Ground(float y, SKColor ground, SKColor near)
-    {
-        if (place == Place.SkyIsles)
-        {
-            for (var i = 0; i < 9; i++)
-                Cloud(_w * (i + 0.5f) / 9, y + _h * ink.Between(0.12f, 0.3f), _h * ink.Between(0.12f, 0.2f), SkyOf(hour).Middle, SkyOf(hour).Low);
-            return;
-        }
-        Hill(y + _h * 0.05f, _h * 0.014f, ground);
-        // A path that leads into the picture.
-        var path = place switch { Place.Snow => Palette.Hex(0xD5E3F4), Place.Volcano => Palette.Hex(0xF09A55), Place.Desert => Palette.Hex(0xFBE3B0), _ => Palette.Hex(0xF2DCA8) };
-        using (var way = new SKPath())
-        {
-            way.MoveTo(_w * 0.47f, y + _h * 0.06f);
-            way.CubicTo(_w * 0.6f, y + _h * 0.12f, _w * 0.3f, y + _h * 0.2f, _w * 0.24f, _h * 1.02f);
-            way.LineTo(_w * 0.72f, _h * 1.02f);
-            way.CubicTo(_w * 0.62f, y + _h * 0.2f, _w * 0.66f, y + _h * 0.12f, _w * 0.5f, y + _h * 0.06f);
-            ink.Fill(way, (Tint(path).Mix(ground, 0.4f), Tint(path)));
-        }
-        for (var i = 0; i < 90; i++)
-        {
-            var depth = MathF.Sqrt(ink.Between(0.02f, 1));
-            var (x, at, size) = (ink.Between(0, _w), y + _h * 0.07f + depth * (_h * 0.95f - y), _h / 640 * (1.5f + depth * 5));
-            if (place is Place.Desert or Place.Snow or Place.Volcano)
-                ink.Oval(x, at, size * 2.2f, size * 0.5f, near.Shaded(0.12f).Clear(0.35f));
-            else if (i % 3 == 0)
-                ink.Dot(x, at, size * 0.62f, Tint(ink.Chance.Pick(Palette.White, Palette.Rose.Lit(0.3f), Palette.Gold, Palette.Sky.Lit(0.4f))));
-            else
-                ink.Fill(Shapes.Polygon(x - size, at, x - size * 0.7f, at - size * 1.9f, x - size * 0.1f, at, x + size * 0.4f, at - size * 2.3f, x + size * 0.8f, at), near.Clear(0.75f));
-        }
-    }
-
-    /// <summary>Bushes in the lower corners hold the picture together.</summary>
-    void Front(SKColor color)
-    {
-        if (place is Place.SkyIsles)
-            return;
-        var unit = _h / 640;
-        foreach (var side in new[] { -1f, 1f })
-            using (ink.At(side < 0 ? 0 : _w, _h, unit, 0, side * -unit))
-            {
-                var leaf = place is Place.Desert or Place.Volcano ? color.Shaded(0.3f) : color.Shaded(0.2f);
-                for (var i = 0; i < 9; i++)
-                    using (ink.At(i * 21 - 10, 14, 1, -34 + i * 12))
-                        ink.Fill("M0,0 C-22,-34 -20,-84 0,-116 C20,-84 22,-34 0,0 Z", (leaf.Lit(0.3f - i % 3 * 0.1f), leaf.Shaded(0.25f)));
-                for (var i = 0; i < 4; i++)
-                    ink.Fill(Shapes.Star(16 + i * 42, -34 - i * 31 % 40, 11, 6, 5, i), Tint(i % 2 == 0 ? Palette.White : Palette.Rose.Lit(0.4f)));
-            }
-    }
-
-    void Air(float y)
-    {
-        if (hour is Hour.Day or Hour.Dawn)
-            for (var i = 0; i < 14; i++)
-                ink.Glow(ink.Between(0, _w), ink.Between(0.3f, 1) * _h, ink.Between(6, 26) * _h / 640, Palette.Shine.Clear(0.35f));
-        if (hour is Hour.Night or Hour.Dusk)
-            for (var i = 0; i < 26; i++)
-                ink.Glow(ink.Between(0, _w), ink.Between(0.45f, 1) * _h, ink.Between(3, 9) * _h / 640, Palette.Hex(0xFFE98F).Clear(0.8f));
-        ink.Soft(Shapes.Box(-_w * 0.1f, y - _h * 0.03f, _w * 1.1f, y + _h * 0.04f), SkyOf(hour).Low.Clear(0.3f), _h * 0.03f);
-    }
-
-    void Cave(float horizon)
-    {
-        ink.Box(0, 0, _w, _h, 0, (Palette.Hex(0x1C1C4A), Palette.Hex(0x4B4FA0), Palette.Hex(0x87A6DA)));
-        ink.Glow(_w / 2, _h * 0.45f, _h * 0.6f, Palette.Hex(0x9FE8F2).Clear(0.7f));
-        for (var layer = 0; layer < 3; layer++)
-        {
-            var rock = Palette.Hex(0x6165B4).Shaded(0.2f + layer * 0.22f);
-            for (var i = 0; i < 12; i++)
-            {
-                var (x, half, length) = (_w * (i + ink.Between(0, 1)) / 12, _w * 0.055f, _h * ink.Between(0.1f, 0.3f) * (1 + Math.Abs(i - 5.5f) / 5) * (0.6f + layer * 0.25f));
-                ink.Fill(Shapes.Curve(true, x - half, -20, x - half * 0.3f, length * 0.6f, x, length, x + half * 0.3f, length * 0.6f, x + half, -20), (rock.Shaded(0.3f), rock));
-            }
-        }
-        Hill(_h * horizon, _h * 0.03f, Palette.Hex(0x54579F));
-        for (var i = 0; i < 16; i++)
-            _props.Crystal(ink.Between(0, _w), _h * (horizon + ink.Between(0.02f, 0.3f)), _h / 640 * ink.Between(24, 70), ink.Chance.Pick(Palette.Sky, Palette.Violet, Palette.Teal, Palette.Rose));
-    }
-
-    /// <summary>A room for guests: boards, a carpet, windows and lanterns.</summary>
-    void Hall()
-    {
-        var wall = ink.Chance.Pick(Palette.Hex(0xC98F5C), Palette.Hex(0x9C6A8C), Palette.Hex(0x6C86B8), Palette.Hex(0xB85F5A));
-        ink.Box(0, 0, _w, _h, 0, (wall.Shaded(0.35f), wall, wall.Lit(0.15f)));
-        for (var i = 0; i <= 12; i++)
-            ink.Line(Shapes.Polygon(_w * i / 12f, 0, _w * i / 12f, _h * 0.7f), wall.Shaded(0.5f).Clear(0.35f), 3);
-        foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
-            _props.Window(_w * x, _h * 0.34f, _h / 640);
-        ink.Box(0, _h * 0.68f, _w, _h * 0.72f, 0, Palette.Hex(0x6B4030));
-        ink.Box(0, _h * 0.72f, _w, _h, 0, (Palette.Hex(0x9A6440), Palette.Hex(0xC98C58)));
-        for (var i = -6; i <= 18; i++)
-            ink.Line(Shapes.Polygon(_w * (0.25f + i / 24f), _h * 0.72f, _w * (i / 12f), _h), Palette.Hex(0x6B4030).Clear(0.5f), 2.5f);
-        ink.Fill(Shapes.Polygon(_w * 0.38f, _h * 0.74f, _w * 0.62f, _h * 0.74f, _w * 0.78f, _h, _w * 0.22f, _h), (Palette.Red.Shaded(0.2f), Palette.Red));
-        ink.Line(Shapes.Polygon(_w * 0.4f, _h * 0.74f, _w * 0.6f, _h * 0.74f, _w * 0.745f, _h * 1.02f, _w * 0.255f, _h * 1.02f), Palette.Gold, 5);
-        foreach (var x in new[] { 0.06f, 0.35f, 0.65f, 0.94f })
-            _props.Lantern(_w * x, _h * 0.2f, _h / 640);
     }
 }
 

@@ -23,7 +23,7 @@ static class Title
         ("M0,40 L21,36 L22,47 C28,40 35,36 44,36 C57,36 63,44 63,58 L63,86 C63,92 64,94 69,94 L69,101 L40,101 L40,94 C45,94 46,92 46,86 L46,60 C46,51 43,47 37,47 C30,47 23,53 23,61 L23,86 C23,92 24,94 29,94 L29,101 L0,101 L0,94 C5,94 6,92 6,86 L6,52 C6,48 4,47 0,47 Z", 72),
     ];
 
-    static readonly CharacterRecipe[] Heroes =
+    public static readonly CharacterRecipe[] Heroes =
     [
         Hero(1004, "巴爾多", Job.Knight, Arm.Spear, 4), Hero(1001, "璃音", Job.Archer, Arm.Bow, 2), Hero(7015, "艾倫", Job.Warrior, Arm.Sword, 7),
         Hero(1003, "米菈", Job.Healer, Arm.Staff, 1), Hero(1002, "諾伊", Job.Wizard, Arm.Wand, 3),

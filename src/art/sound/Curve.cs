@@ -28,6 +28,20 @@ static class Curve
         return (float)(sum * BitConverter.Int64BitsToDouble((long)(whole + 1023) << 52));
     }
 
+    /// <summary>The power of 2 that gives a value, as exact as pitches need it.</summary>
+    public static float Log2(float value)
+    {
+        var (power, part) = (0f, 0.5f);
+        for (; value >= 2; value /= 2)
+            power++;
+        for (; value < 1; value *= 2)
+            power--;
+        for (var i = 0; i < 20; i++, part /= 2)
+            if ((value *= value) >= 2)
+                (power, value) = (power + part, value / 2);
+        return power;
+    }
+
     /// <summary>The pitch of a key; 69 is the a of 440 hertz, 60 the middle c.</summary>
     public static float Hertz(float key) => 440 * Exp2((key - 69) / 12);
 

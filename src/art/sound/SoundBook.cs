@@ -5,6 +5,8 @@ namespace Veylorn.Art;
 /// <param name="personOf">Who speaks with a character's voice.</param>
 public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>? personOf = null)
 {
+    const string Group = "sounds";
+
     readonly PictureStore _store = new(folder);
     readonly Func<int, CharacterRecipe> _personOf = personOf ?? (static id => CharacterRecipe.Of(id, null));
 
@@ -12,27 +14,43 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
     /// <param name="path">As in "SE/SE_FIX" or "BGM/BGM_MENU"; only the last part counts.</param>
     public byte[]? Find(string path)
     {
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        Func<byte[]?>? make =
-            name.StartsWith("BGM_", StringComparison.OrdinalIgnoreCase) ? () => Music.Play(name)
-            : name.StartsWith("VOICE_", StringComparison.OrdinalIgnoreCase) ? () => Finish(Voices.Speak(name, _personOf), 0.6f)
-            : Array.Find(Effects.All, effect => effect.Pattern.Match(name) is not null) is { } effect
-                ? () => Finish(effect.Play(effect.Pattern.Match(name)!.Value), effect.Loud)
-            : null;
-        return make is null ? null : _store.Get("sounds", name, "", () => make() ?? []) is { Length: > 0 } file ? file : null;
+        var name = NameOf(path);
+        if (name.StartsWith("BGM_", StringComparison.OrdinalIgnoreCase))
+            return Keep(() => Music.Play(name) ?? []);
+        if (name.StartsWith("VOICE_", StringComparison.OrdinalIgnoreCase))
+        {
+            var speaker = Voices.SpeakerOf(name, _personOf);
+            return Keep(() => Finish(Voices.Speak(speaker, name), 0.6f), $"-{speaker.Sex}{speaker.Build}");
+        }
+        return Array.Find(Effects.All, effect => effect.Pattern.Match(name) is not null) is not { } found ? null
+            : Keep(() => Finish(found.Play(found.Pattern.Match(name)!.Value), found.Loud));
+
+        byte[]? Keep(Func<byte[]> make, string version = "") => _store.Get(Group, name, version, make) is { Length: > 0 } file ? file : null;
     }
 
-    /// <summary>Makes the effects before they are wanted: they are heard within a frame of the touch.</summary>
+    /// <summary>Where a piece of music is kept, for those who read it while it plays; null when it is not on disk.</summary>
+    public string? FileOf(string path)
+    {
+        var file = _store.PathOf(Group, NameOf(path), "");
+        if (file is not null && !File.Exists(file))
+            Find(path);
+        return File.Exists(file) ? file : null;
+    }
+
+    /// <summary>Makes the effects before they are wanted: they are heard within a frame of the touch. The title's music comes first.</summary>
     public void Prepare()
     {
+        Find("BGM_TITLE_QX4");
         foreach (var name in Cues.Effects)
             Find(name);
     }
+
+    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>Short sounds are as loud as their loudest moment.</summary>
     static byte[] Finish(Tape tape, float loud)
     {
         const int moment = Curve.Rate / 12;
-        return Master.ToFile(tape, 0.3f * loud * loud / Math.Max(1e-6f, Master.Loudness(tape, moment)));
+        return Master.ToFile(tape, 0.22f * loud / Math.Max(1e-6f, Master.Loudness(tape, moment)));
     }
 }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Veylorn.Art;
 
 /// <summary>Sound in two channels that is being put together.</summary>
@@ -17,21 +20,21 @@ sealed class Tape(int frames)
         Mix(Right.AsSpan(at, length), sound, gain * MathF.Sqrt((1 + pan) / 2));
     }
 
-    public void Add(Tape other, int at)
+    public void Add(Tape other, int at, float gain = 1)
     {
         var length = Math.Min(other.Frames, Frames - at);
-        Mix(Left.AsSpan(at, length), other.Left, 1);
-        Mix(Right.AsSpan(at, length), other.Right, 1);
+        Mix(Left.AsSpan(at, length), other.Left, gain);
+        Mix(Right.AsSpan(at, length), other.Right, gain);
     }
 
     /// <summary>What does not fit goes on at the start: a loop begins with its own end still ringing.</summary>
-    public void AddRound(Tape other, int at)
+    public void AddRound(Tape other, int at, float gain = 1)
     {
         for (var from = 0; from < other.Frames;)
         {
             var length = Math.Min(other.Frames - from, Frames - at);
-            Mix(Left.AsSpan(at, length), other.Left.AsSpan(from), 1);
-            Mix(Right.AsSpan(at, length), other.Right.AsSpan(from), 1);
+            Mix(Left.AsSpan(at, length), other.Left.AsSpan(from), gain);
+            Mix(Right.AsSpan(at, length), other.Right.AsSpan(from), gain);
             from += length;
             at = 0;
         }
@@ -58,7 +61,11 @@ sealed class Tape(int frames)
 
     static void Mix(Span<float> into, ReadOnlySpan<float> sound, float gain)
     {
-        for (var i = 0; i < into.Length; i++)
+        var many = MemoryMarshal.Cast<float, Vector<float>>(into);
+        var from = MemoryMarshal.Cast<float, Vector<float>>(sound);
+        for (var i = 0; i < many.Length; i++)
+            many[i] += from[i] * gain;
+        for (var i = many.Length * Vector<float>.Count; i < into.Length; i++)
             into[i] += sound[i] * gain;
     }
 }

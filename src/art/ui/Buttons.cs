@@ -20,7 +20,7 @@ static class Buttons
         42 => Palette.Leaf,
         43 => Palette.Rose,
         44 => Palette.Violet,
-        _ => Palette.Blue.Turned(number * 47),
+        _ => Palette.OfKind(number),
     };
 
     public static void Wide(Ink ink, SKColor color, bool isPressed = false)

@@ -11,7 +11,7 @@ static class InterfaceSprites
     [
         new("Com_Frame01_01", 96, 96, 32, (i, n) => Frames.Window(i, Palette.Deep)),
         new("Com_Frame01_02", 120, 44, 0, (i, n) => Frames.Plate(i, Palette.Deep)) { Sides = new(34, 12, 34, 12) },
-        new("Com_Frame01_##", 96, 96, 32, (i, n) => Frames.Window(i, Palette.Deep.Turned(n.Number * 50))),
+        new("Com_Frame01_##", 96, 96, 32, (i, n) => Frames.Window(i, Palette.OfKind(n.Number).Shaded(0.3f))),
         new("Com_Frame07_01", 48, 48, 14, (i, n) => Frames.Sheet(i, Palette.Hex(0xFBEBC8))),
         new("Com_Frame07_02", 48, 48, 14, (i, n) => Frames.Sheet(i, Palette.Hex(0xD9E4F7))),
         new("Com_Frame07_##", 48, 48, 16, (i, n) => Frames.Row(i, Cream, Palette.Sand)),

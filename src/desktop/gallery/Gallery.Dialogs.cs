@@ -17,7 +17,7 @@ static partial class Gallery
         Message("message-long", (d, close) => d.SetCommonDialog(close, TitleType.TextOnly, "古老圖書館", Long + Long, true, false, TextAlignment.Left)),
         Message("message-scroll", (d, close) => d.SetCommonDialogWithScrollText(close, TitleType.TextOnly, "更新內容", string.Join("\n\n", Enumerable.Repeat(Long, 6)), 760, 540, true, false)),
         Message("message-banner", (d, close) => d.SetCommonDialogWithBanner(close, TitleType.Prefab, LogInBonusTitlePrefab, "每天登入都能獲得獎勵！",
-            new("Bundle/Banner", "banner_login", new(480, 160), BannerPosition.Top), true, false)),
+            new("Bundle/Banner", "banner_LoginBonus01", new(540, 128), BannerPosition.Bottom, "再連續登入3天"), true, false)),
         new("first-time", root => FirstDesc.ShowFirstDesc(null, eFirstDescID.LIMIT_BREAK, root, resetPosition: false)),
         new("confirmation", root =>
         {

@@ -37,7 +37,11 @@ static partial class Gallery
                 name.Initialize(mode, "命運商店");
             }
         }),
-        .. Enum.GetValues<PanelCommonMoney.CommonMoneyType>().Distinct().Select(type => new Exhibit($"money-{type}", root => PanelCommonMoney.Create(root)!.Initialize(root, type))),
+        .. Enum.GetValues<PanelCommonMoney.CommonMoneyType>().Distinct().Select(type => new Exhibit($"money-{type}", root =>
+        {
+            ListPictures();
+            PanelCommonMoney.Create(root)!.Initialize(root, type);
+        })),
     ];
 
     static PanelCommonAccessBar Access(SceneObject root)

@@ -11,7 +11,9 @@ static partial class Gallery
     static readonly Exhibit[] Models =
     [
         new("model-characters", root => ShowPeople(root, 7015, 1001, 1002, 1003, 1004)) { Moments = [40] },
-        new("model-creatures", root => ShowPeople(root, 20001, 90001, 90002)) { Moments = [40] },
+        new("model-creatures", root => ShowPeople(root, 90001, 90003, 90004, 90005, 90006)) { Moments = [40] },
+        new("model-bosses", root => ShowPeople(root, 90007, 90008, 90103, 90106, 90110)) { Moments = [40] },
+        new("model-others", root => ShowPeople(root, 1010, 1013, 1020, 1022, 1036)) { Moments = [40] },
         new("model-turned", root =>
         {
             foreach (var model in ShowPeople(root, 7015, 1001, 1002, 1003, 1004))
@@ -28,6 +30,14 @@ static partial class Gallery
             for (var i = 0; i < 5; i++)
                 ShowModel(root, i).CreateWeaponModel(i + 1);
         }) { Moments = [40] },
+        new("character", root =>
+        {
+            ListPictures();
+            var character = Resources.Instantiate<CommonCharacter>("2D/Prefab/Common/CommonCharacter", root)!;
+            character.Initialize(root, "cha_2d_wholeLong_07017");
+            character.BringIn(skipAnimation: false);
+        }) { Moments = [6, 30] },
+        new("film", root => Resources.Instantiate<PanelMoviePlayer>("2D/Prefab/Common/Ver3/Panel_MoviePlayer", root)!.Initialize(root)),
         new("fade", root => Resources.Instantiate<FadeObject>("2D/Prefab/FadeObject", root)!.FadeStart(false, 0.3f, Color.Clear, new(0, 0, 0, 0.6f))),
     ];
 

@@ -86,7 +86,10 @@ static partial class Gallery
     /// <summary>What the server would say of the pictures that there are.</summary>
     static void ListPictures() => DataManager.file.processServerBundleFileList(new()
     {
-        ["files"] = Shelf.Pictures.Append(("Trimmed_Whole", "cha_2d_whole_07017")).GroupBy(picture => picture.Item1)
+        ["files"] = Shelf.Pictures.Concat(
+        [
+            ("Trimmed_Whole", "cha_2d_whole_07017"), ("Trimmed_WholeLong", "cha_2d_wholeLong_07017"), ("MopUp", "Point01_01"), ("MopUp", "Point02_01"),
+        ]).GroupBy(picture => picture.Item1)
             .ToDictionary(folder => folder.Key, folder => (object?)folder.ToDictionary(picture => picture.Item2 + ".bdl", _ => (object?)"")),
     }, "gallery");
 

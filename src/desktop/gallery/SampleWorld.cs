@@ -12,10 +12,11 @@ static class SampleWorld
         DataManager.skill.FromJSONDictionary(Table("skilllist"));
         DataManager.chara.FromJSONDictionary(Table("charainfo"));
         DataManager.weapon.FromJSONDictionary(Table("weaponlist"));
+        DataManager.map.createAreaInfo(Table("worldinfo"));
         DataManager.motionlist.ToObject(Table("motionlist")["motionlist"]);
         DataManager.eventBadge.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize(
             """{"event_badge":[{"position":4,"start":1,"end":2147483647,"text":"限時召喚"},{"position":601,"start":0,"end":2147483647,"text":"特價中"}]}""")!);
-        DataManager.exchangeShop.shop_setting = [new() { shop_id = 1, point_type = 1 }, new() { shop_id = 2, point_type = 2 }];
+        DataManager.exchangeShop.shop_setting = [new() { shop_id = 1, point_type = 1, icon_bndl = "Point01" }, new() { shop_id = 2, point_type = 2, icon_bndl = "Point02" }];
         DataManager.config.cut_stamina_recover = 5;
         DataManager.gameinfo.settings = new() { purchase = true };
         DataManager.user.offeredCount = new() { cnt = 3 };

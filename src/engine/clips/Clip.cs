@@ -12,6 +12,9 @@ public sealed class Clip(string name, float length)
 
     /// <summary>In the order of their times.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
+
+    /// <summary>The same the other way round: what nodes named "r_…" did, those named "l_…" do, and left is right.</summary>
+    public Clip Mirrored(string name) => new(name, Length) { Wrap = Wrap, Events = Events, Tracks = [.. Tracks.Select(static track => track.Mirrored())] };
 }
 
 /// <summary>What follows a clip's end. Hold stays at the last moment and counts as playing.</summary>

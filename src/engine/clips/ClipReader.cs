@@ -13,7 +13,6 @@ static class ClipReader
     public static Clip Read(XElement xml, string name)
     {
         var like = (string?)xml.Attribute("like") is { } other ? Templates.Clip(other) ?? throw new FormatException($"there is no clip \"{other}\" to be like") : null;
-        var isMirrored = (string?)xml.Attribute("mirror") == "1";
         var from = Number((string?)xml.Attribute("from") ?? "0");
         var tracks = new List<ClipTrack>();
         var events = (like?.Events ?? []).Select(e => e with { Time = e.Time - from }).Where(static e => e.Time >= 0).ToList();
@@ -25,7 +24,7 @@ static class ClipReader
                 default: throw new FormatException($"a clip has parts and events, no \"{part.Name}\"");
             }
         // Times before the beginning stay: values at the beginning lie between them and the next.
-        foreach (var track in (like?.Tracks ?? []).Select(track => isMirrored ? Mirror(track) : track))
+        foreach (var track in like?.Tracks ?? [])
             if (!tracks.Exists(own => own.Node == track.Node && own.Property == track.Property))
                 tracks.Add(track with { Times = Array.ConvertAll(track.Times, time => time - from) });
         var last = tracks.Select(static t => t.Times[^1]).Concat(events.Select(static e => e.Time)).DefaultIfEmpty(0).Max();
@@ -35,15 +34,6 @@ static class ClipReader
             Tracks = tracks,
             Events = [.. events.OrderBy(static e => e.Time)],
         };
-    }
-
-    /// <summary>What the right hand did, the left one does.</summary>
-    static ClipTrack Mirror(ClipTrack track)
-    {
-        var node = track.Node.StartsWith("l_", StringComparison.Ordinal) ? "r_" + track.Node[2..]
-            : track.Node.StartsWith("r_", StringComparison.Ordinal) ? "l_" + track.Node[2..] : track.Node;
-        var sides = track.Property switch { "pos" => new Vector4(-1, 1, 1, 1), "rot" or "turn" => new Vector4(1, -1, -1, 1), _ => Vector4.One };
-        return track with { Node = node, Values = Array.ConvertAll(track.Values, value => value * sides) };
     }
 
     static void ReadPart(XElement part, List<ClipTrack> tracks)

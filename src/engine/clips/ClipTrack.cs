@@ -29,6 +29,13 @@ public sealed record ClipTrack(string Node, string Property, float[] Times, Vect
         return new(turn.X, turn.Y, turn.Z, turn.W);
     }
 
+    internal ClipTrack Mirrored()
+    {
+        var node = Node.StartsWith("l_", StringComparison.Ordinal) ? "r_" + Node[2..] : Node.StartsWith("r_", StringComparison.Ordinal) ? "l_" + Node[2..] : Node;
+        var sides = Property switch { "pos" => new Vector4(-1, 1, 1, 1), "rot" or "turn" => new Vector4(1, -1, -1, 1), _ => Vector4.One };
+        return this with { Node = node, Values = Array.ConvertAll(Values, value => value * sides) };
+    }
+
     /// <summary>Finds what the track moves. The answer takes a value and how much of it counts against what is there.</summary>
     internal Action<Vector4, float>? Bind(SceneObject root)
     {

@@ -60,6 +60,25 @@ public sealed class Mesh(string name = "")
         Changed();
     }
 
+    /// <summary>Makes smooth normals from the triangles.</summary>
+    public void ComputeNormals()
+    {
+        var normals = new Vector3[Positions.Length];
+        foreach (var part in Parts)
+            for (var i = 0; i + 2 < part.Length; i += 3)
+            {
+                var (a, b, c) = (part[i], part[i + 1], part[i + 2]);
+                var face = Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]);
+                normals[a] += face;
+                normals[b] += face;
+                normals[c] += face;
+            }
+        for (var i = 0; i < normals.Length; i++)
+            normals[i] = normals[i] == default ? Vector3.UnitY : Vector3.Normalize(normals[i]);
+        Normals = normals;
+        Changed();
+    }
+
     /// <summary>A square of side 1 in x and z that faces up.</summary>
     public static Mesh Plane() => new("Plane")
     {

@@ -38,7 +38,7 @@ public sealed record Shader(string Name, string Paint = "return picture(uv) * ti
     // The pictures are lit already; what looks down gets a little shade.
     const string Body = """
         vec4 color = picture(uv) * tint * _Color;
-        color.rgb *= mix(vec3(0.72, 0.66, 0.84), vec3(1), clamp(normal.y * 0.7 + 1.1, 0.0, 1.0));
+        color.rgb *= mix(vec3(0.74, 0.64, 0.78), vec3(1), clamp(normal.y * 0.8 + 1.3, 0.0, 1.0));
         return vec4(color.rgb + _AddColor.rgb, color.a * _OutlineColor.a);
         """;
 

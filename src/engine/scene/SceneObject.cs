@@ -175,6 +175,19 @@ public sealed partial class SceneObject : EngineObject
         static float Share(float own, float above) => above == 0 ? own : own / above;
     }
 
+    public int SiblingIndex
+    {
+        get => Parent?._children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is null)
+                return;
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            World.OrderChanged();
+        }
+    }
+
     public void Destroy() => World.Destroy(this);
     public void Destroy(float afterSeconds) => World.Destroy(this, afterSeconds);
     public void DestroyNow() => World.DestroyNow(this);

@@ -181,7 +181,6 @@ public static class World
         }
     }
 
-
     public static T? Find<T>() where T : class => Top.GetBelow<T>(inactive: false);
 
     public static List<T> FindAll<T>() where T : class => Top.GetAllBelow<T>(inactive: false);

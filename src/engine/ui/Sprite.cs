@@ -157,11 +157,16 @@ public class Sprite : Widget
         Span<float> y = [min.Y, min.Y + border.Y * squeezeY, max.Y - border.W * squeezeY, max.Y];
         Span<float> u = [uv.X, uv.X + border.X * uvX, uv.Z - border.Z * uvX, uv.Z];
         Span<float> v = [uv.Y, uv.Y + border.Y * uvY, uv.W - border.W * uvY, uv.W];
+        // A narrow widget shows a part of the edge as it is; squeezed, its line would blur away.
+        var cut = Math.Max(0, u[2] - u[1] - (x[2] - x[1]) * uvX) / 2;
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                {
+                    var inside = column == 1 ? cut : 0;
                     mesh.Box(image.Texture, null, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
-                        new(u[column], v[row], u[column + 1], v[row + 1]), Shade(y[row]), Shade(y[row + 1]));
+                        new(u[column] + inside, v[row], u[column + 1] - inside, v[row + 1]), Shade(y[row]), Shade(y[row + 1]));
+                }
 
         uint Shade(float at) => _gradient is not { } g ? bottom
             : (Color.Lerp(g.Bottom, g.Top, (at - min.Y) / Math.Max(1, max.Y - min.Y)) * Color.WithAlpha(1)).Packed;

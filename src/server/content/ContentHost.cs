@@ -59,8 +59,10 @@ public sealed class ContentHost : IDisposable
             return;
         }
         var bundles = _source.Files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal));
+        // Half of the machine is left for the game and for those who ask meanwhile.
+        var options = new ParallelOptions { CancellationToken = _closing.Token, MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) };
         // One at a time from the front: the source names first what is needed first.
-        Parallel.ForEach(Partitioner.Create(bundles, EnumerablePartitionerOptions.NoBuffering), new() { CancellationToken = _closing.Token }, path =>
+        Parallel.ForEach(Partitioner.Create(bundles, EnumerablePartitionerOptions.NoBuffering), options, path =>
         {
             var bytes = _source.Make(path);
             _listed[path] = (Hash(bytes), bytes.Length);

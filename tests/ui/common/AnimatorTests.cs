@@ -93,6 +93,33 @@ public sealed class AnimatorTests : IDisposable
         Assert.InRange(_model.LocalAngles.X, 346, 354);
     }
 
+    sealed class Owner : Component
+    {
+        public string Heard = "";
+        void FinishCharaAppear() => Heard += "in ";
+        void FinishCharaExit() => Heard += "out ";
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 15)]
+    public void A_character_comes_and_goes_and_says_so(bool atOnce, int frames)
+    {
+        var owner = _stage.Root.Add<Owner>();
+        var character = Resources.Instantiate<CommonCharacter>("2D/Prefab/Common/CommonCharacter", _stage.Root)!;
+        character.Initialize(_stage.Root, "");
+        Assert.True(character.IsReady);
+        Assert.Contains("bundle is not found. [Trimmed_WholeLong/]", Assert.Single(_stage.Errors));
+        _stage.Errors.Clear();
+
+        character.BringIn(atOnce);
+        _stage.Run(frames);
+        Assert.Equal(("in ", true), (owner.Heard, character.IsDisp));
+        character.Dismiss();
+        _stage.WaitUntil(character.IsDismiss);
+        Assert.Equal(("in out ", false), (owner.Heard, character.IsDisp));
+    }
+
     static void Set(Component component, string field, object value) =>
         component.GetType().GetField(field, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(component, value);
 }

@@ -24,7 +24,10 @@ sealed record Effect(string Form, float Loud, string Text, float Step = 0, float
         var whole = Loop > 0 ? new Tape((int)(end * Curve.Rate) + 1) : tape;
         var (scratch, seed) = (new Scratch(), Chance.Seed(name.Name) & 0xFFFF);
         foreach (var stroke in strokes)
-            stroke.Player.Play(whole, scratch, (int)(stroke.At * Curve.Rate), stroke.Key + up, stroke.Seconds, stroke.Force, ++seed, stroke.Force);
+        {
+            var note = stroke.Player.Note(scratch, stroke.Key + up, stroke.Seconds, stroke.Force, ++seed);
+            whole.Add(note, (int)(stroke.At * Curve.Rate), stroke.Force * stroke.Player.Gain, stroke.Player.Pan);
+        }
         if (Loop > 0)
             tape.AddRound(whole, 0);
         if (Room > 0)

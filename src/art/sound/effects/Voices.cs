@@ -27,14 +27,24 @@ static class Voices
         (new("VOICE_*"), Chat),
     ];
 
-    public static Tape Speak(string name, Func<int, CharacterRecipe> personOf)
+    /// <param name="Name">A character's id, or what else stands for them.</param>
+    public sealed record Speaker(string Name, Sex Sex, Build Build);
+
+    public static Speaker SpeakerOf(string name, Func<int, CharacterRecipe> personOf)
+    {
+        var who = name.Split('_', 3)[1];
+        if (int.TryParse(who, out var id) && personOf(id) is var person)
+            return new(who, person.Sex, person.Build);
+        who = who.TrimEnd("0123456789".ToCharArray());
+        return who.Equals("TOFLA", StringComparison.OrdinalIgnoreCase) ? new(who, Sex.Woman, Build.Child)
+            : new(who, new Random(Chance.Seed(who)).Pick(Sex.Man, Sex.Woman), Build.Usual);
+    }
+
+    public static Tape Speak(Speaker speaker, string name)
     {
         var manner = Array.Find(Manners, row => row.Pattern.Match(name) is not null).Manner;
-        var who = name.Split('_', 3)[1];
-        var chance = new Random(Chance.Seed(who));
-        var (sex, build) = int.TryParse(who, out var id) && personOf(id) is var person ? (person.Sex, person.Build)
-            : who.Equals("TOFLA", StringComparison.OrdinalIgnoreCase) ? (Sex.Woman, Build.Child) : (chance.Pick(Sex.Man, Sex.Woman), Build.Usual);
-        var (key, size) = (sex, build) switch
+        var chance = new Random(Chance.Seed(speaker.Name));
+        var (key, size) = (speaker.Sex, speaker.Build) switch
         {
             (_, Build.Child) => (64f, 1.32f),
             (Sex.Woman, Build.Sturdy) => (54, 1.12f),
@@ -55,7 +65,7 @@ static class Voices
             var isLast = i == words.Length - 1;
             var seconds = words[i].Length * manner.Seconds * (isLast ? 1.25f : 1);
             var mouth = new Throat(size, words[i]) { Breath = manner.Breath, Rise = manner.Rise, Fall = isLast ? manner.Fall : 0 };
-            mouth.Play(tape, scratch, (int)(at * Curve.Rate), key - i % 3 * 1.5f, seconds, 0.8f, Chance.Seed(who) + i);
+            tape.Add(mouth.Note(scratch, key - i % 3 * 1.5f, seconds, 0.8f, Chance.Seed(speaker.Name) + i), (int)(at * Curve.Rate), 1, 0);
             at += seconds + 0.05f;
         }
         new Room(0.5f, 0.4f).Fill(tape, 0.06f, false);

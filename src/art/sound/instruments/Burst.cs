@@ -37,18 +37,20 @@ sealed record Burst : Instrument
         var shift = Curve.Exp2((key - 60) / 12);
         var chance = new Noise(seed);
         float phase = 0, low = 0, band = 0, tone = 0, air = 0;
+        var pitch = new Slide(Pitch, Glide * (Attack + ToneSeconds));
+        var centre = new Slide(Band, Glide * (Attack + AirSeconds));
         for (var from = 0; from < sound.Length; from += Block)
         {
             var time = (from + Block) / (float)Curve.Rate;
-            var hertz = Math.Min(16000, shift * Between(Pitch, time / (Attack + ToneSeconds) / Glide) * (1 + Tremble.Depth * Curve.Sine(time * Tremble.Hertz)));
-            var turn = Math.Min(1.1f, MathF.Tau * shift * Between(Band, time / (Attack + AirSeconds) / Glide) / Curve.Rate);
+            var hertz = Math.Min(16000, shift * pitch.Next() * (1 + Tremble.Depth * Curve.Sine(time * Tremble.Hertz)));
+            var turn = Math.Min(1.1f, MathF.Tau * shift * centre.Next() / Curve.Rate);
             var (toneStep, airStep) = ((Level(time, ToneSeconds) * Tone * force - tone) / Block, (Level(time, AirSeconds) * Air * force - air) / Block);
             foreach (ref var sample in sound.Slice(from, Math.Min(Block, sound.Length - from)))
             {
                 phase += hertz / Curve.Rate;
                 phase -= (int)phase;
                 var wave = phase < 0.5f ? 16 * phase * (0.5f - phase) : -16 * (phase - 0.5f) * (1 - phase);
-                wave += Edge * (wave * (1.5f - Math.Abs(wave)) + 1 - 2 * phase - wave);
+                wave += Edge * (1 - 2 * phase - wave);
                 low += turn * band;
                 band += turn * (chance.Next() - low - Width * band);
                 sample = wave * tone + band * air;
@@ -58,9 +60,6 @@ sealed record Burst : Instrument
         }
     }
 
-    static float Between((float From, float To) range, float share) =>
-        range.From == range.To ? range.From : range.From * Curve.Exp2(Math.Min(1, share) * Log2(range.To / range.From));
-
     /// <summary>Loudest after the attack, then gone in a curve that ends at nothing.</summary>
     float Level(float time, float seconds)
     {
@@ -68,17 +67,16 @@ sealed record Burst : Instrument
         return rest * rest * (time < Attack ? 1 : rest);
     }
 
-    static float Log2(float value)
+    /// <summary>A pitch on its way, as the ear hears it: by the same interval in each block.</summary>
+    struct Slide((float From, float To) range, float seconds)
     {
-        // Halving the range over and over is exact enough for a glide.
-        var (whole, part) = (0f, 0.5f);
-        for (; value >= 2; value /= 2)
-            whole++;
-        for (; value < 1; value *= 2)
-            whole--;
-        for (var i = 0; i < 20; i++, part /= 2)
-            if ((value *= value) >= 2)
-                (whole, value) = (whole + part, value / 2);
-        return whole;
+        readonly float _step = range.From == range.To ? 1 : Curve.Exp2(Curve.Log2(range.To / range.From) * Block / (seconds * Curve.Rate));
+        float _now = range.From;
+
+        public float Next()
+        {
+            _now *= _step;
+            return _now = _step > 1 ? Math.Min(_now, range.To) : Math.Max(_now, range.To);
+        }
     }
 }

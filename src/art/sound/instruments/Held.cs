@@ -14,6 +14,8 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
     public float Decay { get; init; } = 0.4f;
     /// <summary>In half tones.</summary>
     public float Vibrato { get; init; }
+    /// <summary>In half tones: how far below a note begins, as lips and fingers do.</summary>
+    public float Scoop { get; init; }
     /// <summary>How much air is heard beside the tone.</summary>
     public float Breath { get; init; }
     /// <summary>Players of one note, a little out of tune with each other.</summary>
@@ -59,8 +61,8 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
                 var next = Strength(time + (float)Block / Curve.Rate, seconds);
                 var levelStep = (next * gain - level) / Block;
                 var lightStep = (Math.Min(1, next * force) - light) / Block;
-                var sway = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * 5.3 + start) * 0.0595f;
-                var step = (uint)(hertz * (1 + sway) * (4294967296.0 / Curve.Rate));
+                var off = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * 5.3 + start) - Scoop * Math.Max(0, 1 - time * 14);
+                var step = (uint)(hertz * (1 + off * 0.0595f) * (4294967296.0 / Curve.Rate));
                 var end = Math.Min(from + Block, sound.Length);
                 for (var i = from; i < end; i++)
                 {

@@ -16,12 +16,12 @@ abstract record Instrument
     /// <param name="force">From 0 to 1.</param>
     public abstract void Play(Span<float> sound, float key, float seconds, float force, int seed);
 
-    /// <summary>Plays a note onto a tape.</summary>
-    public void Play(Tape tape, Scratch scratch, int at, float key, float seconds, float force, int seed, float gain = 1, float pan = 0)
+    /// <summary>One note, until the next one takes its room.</summary>
+    public Span<float> Note(Scratch scratch, float key, float seconds, float force, int seed)
     {
         var sound = scratch.Take((int)(Length(seconds) * Curve.Rate));
         Play(sound, key, seconds, force, seed);
-        tape.Add(sound, at, gain * Gain, Math.Clamp(Pan + pan, -1, 1));
+        return sound;
     }
 }
 

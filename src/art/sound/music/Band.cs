@@ -6,7 +6,7 @@ sealed class Band(Score score)
     const float TailSeconds = 4;
 
     /// <summary>How loud drums are for "X", "x" and "o".</summary>
-    static readonly Dictionary<char, float> Strokes = new() { ['X'] = 1, ['x'] = 0.7f, ['o'] = 0.38f };
+    static readonly Dictionary<char, float> Strokes = new() { ['X'] = 0.9f, ['x'] = 0.6f, ['o'] = 0.33f };
 
     /// <param name="isRound">The end rings on into the beginning.</param>
     public Tape Play(IReadOnlyList<Turn> turns, bool isRound)
@@ -17,49 +17,65 @@ sealed class Band(Score score)
             starts[i + 1] = Frame(units += turns[i].Passage.Length);
         var whole = new Tape(starts[^1]);
         var parts = new Tape[turns.Count];
-        Parallel.For(0, turns.Count, i => parts[i] = Play(turns[i], i));
+        var loud = new float[turns.Count];
+        Parallel.For(0, turns.Count, i => loud[i] = Master.Loudness(parts[i] = Play(turns[i], i)));
+        var usual = loud.Average();
         // Always in this order: sums of fractions depend on it.
         for (var i = 0; i < parts.Length; i++)
+        {
+            // A flute alone is not as loud as everybody, but it comes halfway.
+            var gain = MathF.Sqrt(usual / loud[i]);
             if (isRound)
-                whole.AddRound(parts[i], starts[i]);
+                whole.AddRound(parts[i], starts[i], gain);
             else
-                whole.Add(parts[i], starts[i]);
+                whole.Add(parts[i], starts[i], gain);
+        }
         new Room(1.15f, 1.9f).Fill(whole, score.Room, isRound);
         return whole;
     }
 
-    int Frame(float units) => (int)(units * (double)score.UnitSeconds * Curve.Rate);
+    /// <summary>When something begins. In a swinging piece every second unit comes late; whole beats stay where they are.</summary>
+    int Frame(float units)
+    {
+        var pair = MathF.Floor(units / 2) * 2;
+        var rest = units - pair;
+        var moved = pair + 2 * (rest < 1 ? rest * score.Swing : score.Swing + (rest - 1) * (1 - score.Swing));
+        return (int)(moved * (double)score.UnitSeconds * Curve.Rate);
+    }
 
     Tape Play(Turn turn, int seed)
     {
         var tape = new Tape(Frame(turn.Passage.Length) + (int)(TailSeconds * Curve.Rate));
         var scratch = new Scratch();
         foreach (var role in turn.Roles)
-            if (role.Player == "drums")
-                Drum(tape, scratch, turn, role);
-            else
+        {
+            var strokes = role.Player == "drums" ? Drum(role, turn.Passage) : NotesOf(role, turn.Passage).Select(stroke => (role.Player, stroke.Note, stroke.Pan));
+            // Figures repeat themselves: each of their notes is made in two ways, and those are heard many times.
+            foreach (var same in strokes.Index().GroupBy(static s => (s.Item.Player, s.Item.Note with { At = 0 }, s.Index & 1)))
             {
-                var player = Orchestra.Players.GetValueOrDefault(role.Player) ?? throw new FormatException($"Nobody plays the {role.Player}");
-                foreach (var (note, pan) in NotesOf(role, turn.Passage))
-                    player.Play(tape, scratch, Frame(note.At) + (++seed * 7919 & 255), note.Key, note.Length * score.UnitSeconds * 0.97f,
-                        note.Force * (0.7f + 0.3f * turn.Force), seed, role.Gain * turn.Force, pan);
+                var (name, note, _) = same.Key;
+                var player = Orchestra.Players.GetValueOrDefault(name) ?? throw new FormatException($"Nobody plays the {name}");
+                var sound = player.Note(scratch, note.Key, note.Length * score.UnitSeconds * 0.97f, note.Force * (0.7f + 0.3f * turn.Force), ++seed);
+                // Nobody is exact to the millisecond.
+                foreach (var (index, stroke) in same)
+                    tape.Add(sound, Frame(stroke.Note.At) + (index * 7919 & 255), player.Gain * role.Gain * turn.Force, Math.Clamp(player.Pan + stroke.Pan, -1, 1));
             }
+        }
         return tape;
     }
 
-    void Drum(Tape tape, Scratch scratch, Turn turn, Role role)
+    static IEnumerable<(string Player, Note Note, float Pan)> Drum(Role role, Passage passage)
     {
-        var (seed, chance) = (0, new Noise(turn.Roles.Length));
-        foreach (var (drum, line) in Figures.Drums[role.What])
-            for (var half = 0; half < turn.Passage.Length * 2; half++)
+        var chance = new Noise((int)passage.Length);
+        var halves = (int)(passage.Length * 2);
+        foreach (var (drum, line) in Figures.Drums.GetValueOrDefault(role.What) ?? throw new FormatException($"No drums play \"{role.What}\""))
+            for (var half = 0; half < halves; half++)
             {
-                var sign = line[half % line.Length];
-                var left = (int)(turn.Passage.Length * 2) - half;
-                if (left <= Figures.Turn.Length && line.Length == 16 && drum is "snare" or "drum" or "taiko")
-                    sign = Figures.Turn[^left];
+                var isTurn = halves - half <= Figures.Turn.Length && line.Length % 16 == 0 && drum is "snare" or "drum" or "taiko";
+                var sign = isTurn ? Figures.Turn[^(halves - half)] : line[half % line.Length];
                 // A drummer leaves out a soft stroke now and then.
                 if (Strokes.TryGetValue(sign, out var force) && (sign != 'o' || chance.Next() > -0.5f))
-                    Orchestra.Players[drum].Play(tape, scratch, Frame(half / 2f), 60, 0.1f, force, ++seed, role.Gain * turn.Force * 0.8f);
+                    yield return (drum, new(half / 2f, 0.3f, 60, force), 0);
             }
     }
 
@@ -69,24 +85,27 @@ sealed class Band(Score score)
         switch (role.What)
         {
             case "tune" or "second":
-                return Sing(passage.Lines.GetValueOrDefault(role.What, []), up, role.What == "tune" ? 1 : 0.8f);
+                return Sing(passage.Lines[role.What], up, role.What == "tune" ? 1 : 0.8f);
             case "below":
                 return Sing(Harmony.Below(passage, score.Mode), up, 0.8f);
             case "counter":
                 return Sing(Harmony.Counter(passage, score.Bar % (2 * score.Beat) == 0 ? score.Bar / 2 : score.Bar, score.Mode.Tonic), up, 0.75f);
             case "once":
-                return [(new(0, score.Bar, passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic), 0.9f), 0)];
+                var key = Orchestra.Players[role.Player] is Burst ? 60 : passage.Chords[0].Chord.Tone(0, 48 + up, score.Mode.Tonic);
+                return [(new(0, score.Bar, key, 0.9f), 0)];
             case "roots":
                 return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "0")), up - 12);
             case "hold":
                 return Chords(passage, passage.Chords.Select(static c => (c.At, c.Length, "c")), up);
             default:
                 var figure = Line.Read(Figures.Chords.GetValueOrDefault(role.What) ?? throw new FormatException($"\"{role.What}\" is no figure")).ToArray();
-                // A figure for four beats may serve a bar of three, and is cut there.
+                // Some take two bars. One for four beats may serve a bar of three, and is cut there.
+                var bars = Math.Max(1, (int)(figure[^1].At + figure[^1].Length) / score.Bar);
                 return Chords(passage, from bar in Enumerable.Range(0, (int)passage.Length / score.Bar)
                                        from sign in figure
-                                       where sign.At < score.Bar
-                                       select (bar * score.Bar + sign.At, Math.Min(sign.Length, score.Bar - sign.At), sign.Sign), up);
+                                       let at = sign.At - bar % bars * score.Bar
+                                       where at >= 0 && at < score.Bar
+                                       select (bar * score.Bar + at, Math.Min(sign.Length, score.Bar - at), sign.Sign), up);
         }
     }
 

@@ -65,6 +65,9 @@ sealed record Chord(int[] Tones, int Bass)
             for (var i = 1; i < voices.Length; i++)
                 voices[i] = Tones.Min(tone => Above(tonic + tone, voices[i - 1] + 1));
             var way = 2 * Math.Abs(voices.Sum() / voices.Length - middle);
+            // Neighbours a half tone apart would grate.
+            for (var i = 1; i < voices.Length; i++)
+                way += voices[i] - voices[i - 1] == 1 ? 50 : 0;
             for (var i = 0; last is not null && i < Math.Min(voices.Length, last.Length); i++)
                 way += 3 * Math.Abs(voices[i] - last[i]);
             if (way < least)

@@ -18,30 +18,26 @@ static class Harmony
 
     /// <summary>A slow voice of its own below the melody, which rather moves against it and never far.</summary>
     /// <param name="step">Units from one of its notes to the next.</param>
-    public static IEnumerable<Note> Counter(Passage passage, int step, int tonic)
+    public static List<Note> Counter(Passage passage, int step, int tonic)
     {
-        var tune = passage.Lines.GetValueOrDefault("tune", []);
+        var notes = new List<Note>();
         float last = 55, lastTop = 72;
-        Note? held = null;
-        for (var at = 0f; at < passage.Length; at += step)
+        for (var at = 0; at < passage.Length; at += step)
         {
-            var top = tune.LastOrDefault(note => note.At <= at + 0.01f) is { Key: > 0 } note ? note.Key : 72;
+            var top = passage.Lines["tune"].LastOrDefault(note => note.At <= at, new(0, 0, 72)).Key;
             var chord = passage.ChordAt(at);
-            var best = Enumerable.Range(48, 17).Where(key => chord.Tones.Any(tone => Same(tonic + tone, key))).MinBy(key =>
-                Math.Abs(key - last) + (key == last ? 4 : 0) + (Same(key, (int)top) ? 3 : 0)
-                + ((key - last) * (top - lastTop) > 0 ? 2 : 0) + Math.Abs(key - 56) * 0.3f);
+            var best = Enumerable.Range(48, 17).Where(key => chord.Tones.Any(tone => Same(tonic + tone, key))).MinBy(Effort);
+            if (best == last && notes.Count > 0)
+                notes[^1] = notes[^1] with { Length = notes[^1].Length + step };
+            else
+                notes.Add(new(at, step, best));
             (last, lastTop) = (best, top);
-            if (held is { } note0 && note0.Key == best)
-            {
-                held = note0 with { Length = note0.Length + step };
-                continue;
-            }
-            if (held is { } over)
-                yield return over;
-            held = new(at, step, best);
+
+            // Leaps, standing still, doubling the melody, going along with it, and leaving the middle.
+            float Effort(int key) => Math.Abs(key - last) + (key == last ? 4 : 0) + (Same(key, (int)top) ? 3 : 0)
+                + ((key - last) * (top - lastTop) > 0 ? 2 : 0) + Math.Abs(key - 56) * 0.3f;
         }
-        if (held is { } end)
-            yield return end;
+        return notes;
     }
 
     static bool Same(int a, int b) => (a - b) % 12 == 0;

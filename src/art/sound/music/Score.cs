@@ -29,13 +29,12 @@ sealed class Score
     /// <summary>Units in a bar.</summary>
     public int Bar { get; private set; } = 8;
     public float UnitSeconds { get; private set; } = 0.3f;
+    /// <summary>The share of a pair that its first unit takes.</summary>
+    public float Swing { get; private set; } = 0.5f;
     /// <summary>How much of the room is heard.</summary>
     public float Room { get; private set; } = 0.2f;
     public List<Turn> Intro { get; } = [];
     public List<Turn> Loop { get; } = [];
-
-    public static IEnumerable<string> Names =>
-        typeof(Score).Assembly.GetManifestResourceNames().Where(static n => n.EndsWith(".score", StringComparison.Ordinal)).Select(static n => n[..^6]);
 
     public static Score Open(string name)
     {
@@ -81,6 +80,9 @@ sealed class Score
                 break;
             case "room":
                 Room = Number(rest) / 100;
+                break;
+            case "swing":
+                Swing = Number(rest) / 100;
                 break;
             case "band":
                 _bands[rest.Split(':')[0]] = rest.Split(':')[1];

@@ -17,7 +17,7 @@ public static class Resources
         [typeof(Texture)] = new(BundleAsset.Texture, path => Artwork.Pictures(path), PlainPicture),
         [typeof(AudioClip)] = new(BundleAsset.Sound, path => Artwork.Sounds(path.StartsWith("Sound/", StringComparison.Ordinal) ? path[6..] : path), AudioClip.Silence),
         [typeof(SceneObject)] = new(BundleAsset.Template, FindObject, SceneObject.Detached) { OtherForm = BundleAsset.Model },
-        [typeof(Clip)] = new(BundleAsset.Clip, path => Templates.HasClip(path) ? Templates.Clip(path) : null, name => new Clip(name, 0)),
+        [typeof(Clip)] = new(BundleAsset.Clip, path => Templates.HasClip(path) ? Templates.Clip(path) : MotionClips.Find(path), name => new Clip(name, 0)),
         [typeof(Material)] = new(BundleAsset.Material, _ => null, name => new Material("Transparent") { Name = name, MainTexture = PlainPicture(name) }),
         [typeof(SpriteAtlas)] = new(BundleAsset.Atlas, path => Artwork.Atlas(Path.GetFileName(path)), name => new SpriteAtlas(name, _ => null)),
     };

@@ -16,7 +16,7 @@ public sealed partial class BgmPlayer
             var rows = (Json.Deserialize((string)table.assetObject) as Dictionary<string, object?>)?.GetValueOrDefault("table");
             if (Json.ToObjectArray2<sBattleBGM>(rows) is { } music)
                 DataManager.setBattleBGMTable(music);
-            AssetBundleManager.Get().ReleaseObject(typeof(string), Folder, table.assetName, bGC: false);
-        });
+            AssetBundleManager.Get().ReleaseObject(table);
+        }, isStatic: true);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class BgmPlayer : Component
     /// <summary>Plays one cue once, and then the other over and over.</summary>
     public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1)
     {
-        if ((Valid(intro), Valid(loop)) is var cues && cues != (_currentIntroName, _currentMainName))
+        if ((Valid(intro), Valid(loop)) is var cues && (cues != (_currentIntroName, _currentMainName) || _currentState == eState.LoadWait))
             Begin(cues.Item1, cues.Item2, volume, speed);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class SePlayer : Component
         LengthOf(slot = Play(cue, null, volume, loop, pitch));
 
     /// <summary>Plays it from a place, which counts from the player's own.</summary>
-    public float PlaySE(string cue, Vector3 position, float volume, bool loop, float pitch = 1) =>
+    public float PlaySE(string cue, Vector3 position, float volume = 1, bool loop = false, float pitch = 1) =>
         LengthOf(Play(cue, position, volume, loop, pitch));
 
     /// <summary>Plays a jingle after a while; the music makes room for it.</summary>
@@ -56,6 +56,9 @@ public sealed partial class SePlayer : Component
     /// <summary>Plays a voice, from its bundle if the device has it, else the game's own. The place makes no difference.</summary>
     public SEPoolCtrl? PlayVoice(string cue, Vector3 position, float volume, float pitch = 1)
     {
+        // Players without voices don't wait for their files.
+        if (volume * userVoiceVolume <= 0)
+            return null;
         var clip = AssetBundleManager.Get().GetObjectImmediate<AudioClip>(cue, "Bundle/Voice") ?? Resources.Load<AudioClip>("Sound/Voice/" + cue);
         return PlayVoice(clip, cue, position, volume, pitch);
     }

@@ -3,7 +3,6 @@ namespace Veylorn;
 /// <summary>
 /// One battle from the entry to the result. Many fields carry the names of the entry answer's keys, which fill them.
 /// </summary>
-[Unbuilt("whether a drama has anything to play")]
 public sealed partial class daBattle
 {
     // What a drama shows behind its speakers, and the field that looks like it.
@@ -60,7 +59,10 @@ public sealed partial class daBattle
     /// <summary>The field's own music may take the place of the entry's.</summary>
     public bool IsEnableOverrideBgm => bgm is < 2 or 30 or 38 or 50;
 
-    public bool hasDrama() => drama is not null;
+    public bool hasDrama() => drama is { isExecutable: true };
+    public bool hasOpeningDrama() => drama is { isExecutable: true, opening: not null };
+    public bool hasEndingDrama() => drama is { isExecutable: true, ending: not null };
+    public bool hasDramaForRecord() => drama is { isExecutableForRecord: true };
 
     public void start(BattleMode mode)
     {

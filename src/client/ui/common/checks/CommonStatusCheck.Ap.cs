@@ -55,8 +55,9 @@ public sealed partial class CommonStatusCheck
                 case DP_RESULT.OK:
                     ShowNotice(isAdvert ? $"ＡＰ{DataManager.adreward.RecoverAP.RecoverAP}回復了！" : name + "成功使用。", () =>
                     {
-                        SelectQuestAgain();
+                        // First: the quest may need this window's place for the next message.
                         DismissCommonDialog("SE_TOUCH");
+                        SelectQuestAgain();
                     }, closeAnywhere: true, isAdvert ? "廣告影片的報酬GET！" : "");
                     break;
                 case DP_RESULT.ERR_USER_FULL_STAMINA:

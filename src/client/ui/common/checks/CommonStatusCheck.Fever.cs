@@ -37,8 +37,8 @@ public sealed partial class CommonStatusCheck
         {
             if (sound.Length > 0)
                 SoundManager.GetSePlayer().PlaySE(sound);
-            SelectQuestAgain();
             DismissCommonDialog();
+            SelectQuestAgain();
         }, closeAnywhere);
     }
 

@@ -21,7 +21,7 @@ public static partial class FirstDesc
         new(eFirstDescID.SHOP_GUIDE, "■關於商店■", "在商店中，可以買到精靈石或恢復道具\n唷！\n\n請在公告中查找商品優惠資訊。", 0x200),
         new(eFirstDescID.SCENARIO_GUIDE, "■關於故事一覽■", $"{Red}至今發生過的故事情節，\n均可重播觀看哦！{End}\n\n也可以確認未開放任務的必要條件，\n或查看活動的結果。", 0x400),
         new(eFirstDescID.USER_LVUP, "■玩家升級■", $"玩家經驗值累積到一定程度之後，\n玩家Rank提昇！\n\n{Red}每當Rank上升時， AP會完全恢復！{End}\n還有，AP最大值和團隊COST\n以及最大好友數會增加。", 0x800),
-        new(eFirstDescID.NAKAMAP, "■關於聊天■", $"{Red}使用聊天室，來增進溝通吧！{End}\n除了可在官方群組上與其他玩家交流，\n也可以建立自己的群組，與好友交流哦。", 0x1000),
+        new(eFirstDescID.CHAT, "■關於聊天■", $"{Red}使用聊天室，來增進溝通吧！{End}\n除了可在官方群組上與其他玩家交流，\n也可以建立自己的群組，與好友交流哦。", 0x1000),
         new(eFirstDescID.FORTUNE_RING, "■關於戒指交換所■", $"可使用幸運戒指交換稀有級卡片或\n寶物哦！\n\n{Red}幸運戒指可藉由賣出稀有以上的\n卡片獲取。{End}", 0x2000),
         new(eFirstDescID.DATA_DOWNLOAD, "■關於一鍵下載■", "事先下載遊戲數據，\n可減少連線通訊，讓遊戲進行得更順暢。", 0x4000),
         new(eFirstDescID.WEAPON_REIN_OVER_100, "■武器強化的成功率■", "成功率超過100%時，可針對超出的部分，\n匯總進行強化！\n\n※例如，成功率為２００％的話\n武器一定會強化2次！", 0x8000),

@@ -56,14 +56,12 @@ public sealed class CommonCharacter : Component
         _character.Enabled = true;
         if (!_tweener)
             return;
-        if (skipAnimation)
-        {
-            _tweener.Sample(1, isFinished: true);
-            return;
-        }
         _isTweenPlaying = true;
-        _tweener.ResetToStart();
         _tweener.PlayForward();
+        if (skipAnimation)
+            _tweener.Finish();
+        else
+            _tweener.ResetToStart();
     }
 
     public void Dismiss()

@@ -8,8 +8,8 @@ public sealed partial class PanelLvUpChara : ScreenPresentation
 {
     enum eState { LevelUp, SupAbiOpen, NewQuest, Info, Finish }
 
-    /// <summary>Whose new quest was announced since the game began; it is told once.</summary>
-    static readonly HashSet<int> _newQuestCharaList = [];
+    /// <summary>Whose new quest was announced; it is told once. Maps begin anew with their quests.</summary>
+    public static readonly HashSet<int> _newQuestCharaList = [];
 
     [Ui] Picture _charaTex;
     [Ui] Label _textNewQuest;

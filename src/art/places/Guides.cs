@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>Pages that explain a part of the game: a guide, a title, and three steps with their words.</summary>
+static class Guides
+{
+    /// <summary>What a guide is about. Pages with higher numbers show later steps: "motif:word", three for each page, from the start again after the last.</summary>
+    sealed record Subject(string Form, string Title, Place Place, string Steps);
+
+    static readonly Subject[] Subjects =
+    [
+        new("tut_pic_three_01", "歡迎", Place.Village, "map:踏上旅程 people:結識夥伴 swords:挑戰任務"),
+        new("tut_pic_three_02", "戰鬥", Place.Ruins, "crystal:收集魔力 star:使出必殺 trophy:獲得勝利"),
+        new("tut_pic_three_03", "隊伍", Place.Castle, "people:選擇成員 shield:調整順序 heart:邀請幫手"),
+        new("tut_pic_three_04", "地圖", Place.Harbor, "map:選擇地區 house:前往城鎮 flag:接下任務"),
+        new("tut_pic_three_05", "地圖", Place.Forest, "book:閱讀故事 chest:打開寶箱 star:前往下一章"),
+        new("tut_pic_three_06", "界限突破", Place.Tower, "card:相同的聖靈 plus:合在一起 up:等級上限提高"),
+        new("tut_pic_three_07", "界限突破", Place.Tower, "medal:使用勳章 star:累積次數 crown:發揮全力"),
+        new("tut_pic_three_08", "強化", Place.Hall, "card:選擇角色 book:交給素材 up:等級提升"),
+        new("tut_pic_three_09", "強化", Place.Hall, "coins:支付金幣 gem:相同職業 star:經驗更多"),
+        new("tut_pic_three_1#", "武器", Place.Volcano, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:嵌入符石 flame:提高品質 trophy:傳說武器"),
+        new("tut_pic_Kizuna##", "羈絆", Place.Village, "people:一起戰鬥 heart:加深羈絆 shield:得到力量"),
+        new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰"),
+        new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵"),
+        new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
+        new("tut_pic_FinaEpisode##", "最終章", Place.SkyIsles, "moon:故事的盡頭 book:回顧旅程 star:見證結局"),
+        new("tut_gacha_##", "召喚", Place.Tower, "ticket:準備召喚券 card:翻開聖靈卡 people:迎接新夥伴"),
+        new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
+        new("Tutorial_NewRaid_*##", "魔神討伐", Place.Volcano, "bell:敲響鐘聲 skull:魔神現身 people:呼喚同伴 swords:合力攻擊 medal:累積貢獻 chest:分享戰利品"),
+        new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴 plant:佈置房間 coins:購買家具 heart:加深感情 picture:更換壁紙 lamp:調整位置 star:提升評價"),
+        new("Tutorial_Sortie_*##", "出擊", Place.Castle, "flag:編成部隊 people:派出成員 medal:取得評價 up:連鎖加成 clock:等待歸來 chest:領取獎勵"),
+        new("Tutorial_Tower_*##", "高塔", Place.Tower, "key:取得鑰匙 tower:逐層攀登 swords:擊敗守衛 people:更換隊伍 flask:恢復體力 trophy:刷新紀錄"),
+        new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 card:召喚聖靈 people:編成隊伍 up:變得更強"),
+        new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
+        new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
+        new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),
+        new("Teacher_Skin##", "武器外觀", Place.Hall, "swords:選擇武器 picture:更換外觀 star:能力不變"),
+        new("Teacher_*##", "師徒", Place.Village, "people:結為師徒 book:完成課題 gift:一起領獎"),
+        new("EXPup_Info##*", "經驗值提升", Place.Forest, "hourglass:限定時間 swords:挑戰任務 up:經驗值增加"),
+        new("MedalHuntShop_HowTo", "勳章交換", Place.Harbor, "medal:收集勳章 bag:前往商店 gift:交換道具"),
+        new("Shop_Pic_*", "會員特典", Place.Castle, "crown:成為會員 gift:每日特典 gem:超值優惠"),
+        new("OwnHelper_##", "自己的幫手", Place.Castle, "people:設定幫手 shield:借出力量 heart:收到感謝"),
+        new("Home_Tutorial_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴"),
+    ];
+
+    public static readonly PictureRule[] Rules = [.. Subjects.Select(subject => new PictureRule(subject.Form, 960, 540, (i, n, book) => Draw(i, subject, n.Number, book)) { IsOpaque = true })];
+
+    static void Draw(Ink ink, Subject subject, int page, ArtBook book)
+    {
+        float w = ink.Width, h = ink.Height;
+        ink.Distant(far => new Scenery(far, subject.Place, Hour.Day).Paint());
+        ink.Box(0, 0, w, h, 0, Palette.White.Clear(0.18f));
+
+        var steps = subject.Steps.Split(' ');
+        var first = Math.Max(0, page - 1) * 3 % steps.Length;
+        for (var i = 0; i < 3; i++)
+        {
+            var (x, step) = (w * (0.42f + i * 0.2f), steps[first + i].Split(':'));
+            ink.Soft(Shapes.Box(x - 82, 166, x + 82, 424, 18), Palette.Night.Clear(0.45f), 8);
+            ink.Shape(Shapes.Box(x - 84, 156, x + 84, 414, 18), (Palette.White, Palette.Parchment), Palette.Amber, 4);
+            ink.Dot(x, 262, 66, Palette.Paper.Lit(0.3f));
+            Motifs.Draw(ink, step[0], Buttons.ColorOf(i * 2 + 1), x, 262, 1.06f);
+            ink.Box(x - 74, 350, x + 74, 398, 10, (Palette.Deep.Lit(0.1f), Palette.Deep));
+            ink.Text(step[1], x, 374, 25, Palette.White, room: 138);
+            ink.Shape(Shapes.Oval(x - 68, 164, 22), (Palette.Shine, Palette.Gold), Palette.Bark, 3);
+            ink.Text((i + 1).ToString(), x - 68, 164, 27, Palette.Bark, story: false);
+            if (i < 2)
+                Motifs.Draw(ink, "right", Palette.Gold, x + w * 0.1f, 288, 0.34f);
+        }
+        using (ink.At(w * 0.62f - 250, 36))
+        using (var plate = new Ink(ink.Canvas, 500, 84, 1))
+        {
+            Frames.Plate(plate, Palette.Deep);
+            plate.Text(subject.Title, 250, 40, 42, Letters.Gold, Palette.Night, 3, 400);
+        }
+        Portraits.Figure(ink, book.Recipe(1003), w * 0.16f, 236, 0.86f, Pose.Cheer);
+    }
+}

@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// Small things by the way. They stand close to the eye, where a landscape would else be empty.
+sealed partial class Props
+{
+    public void Bush(float x, float y, float size, SKColor color, SKColor flowers)
+    {
+        using var _ = ink.At(x, y, size);
+        color = Tint(color);
+        const string Leaves = "M-58,10 C-74,-14 -54,-40 -34,-36 C-28,-60 6,-66 18,-46 C40,-56 62,-38 56,-18 C72,-8 66,12 54,14 Z";
+        ink.Shape(Leaves, (color.Lit(0.3f), color, color.Shaded(0.3f)), color.Shaded(0.5f), 2.4f);
+        ink.Fill("M-40,-24 C-36,-38 -24,-38 -18,-30 C-12,-50 8,-52 14,-38 C-2,-40 -10,-30 -14,-20 C-24,-28 -34,-24 -40,-24 Z", color.Lit(0.55f).Clear(0.5f));
+        foreach (var (dx, dy, half) in new[] { (-38f, -10f, 6f), (-10f, -26f, 7f), (20f, -16f, 6f), (40f, -24f, 5f), (4f, -4f, 5f) })
+        {
+            ink.Fill(Shapes.Star(dx, dy, half * 1.3f, half * 0.75f, 5, dx), Tint(flowers));
+            ink.Dot(dx, dy, half * 0.35f, Tint(Palette.Shine));
+        }
+    }
+
+    public void Rock(float x, float y, float size, SKColor color)
+    {
+        using var _ = ink.At(x, y, size);
+        color = Tint(color);
+        ink.Soft(Shapes.Oval(4, 2, 54, 8), Palette.Night.Clear(0.28f), 4);
+        ink.Shape("M-48,6 L-52,-14 L-30,-42 L4,-50 L34,-34 L50,-8 L46,6 Z", (color.Lit(0.25f), color), color.Shaded(0.5f), 2.4f);
+        ink.Fill("M-30,-42 L4,-50 L34,-34 L10,-28 L-14,-24 Z", color.Lit(0.55f).Clear(0.75f));
+        ink.Fill("M10,-28 L34,-34 L50,-8 L46,6 L16,6 Z", color.Shaded(0.3f).Clear(0.6f));
+    }
+
+    public void Lamp(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        ink.Soft(Shapes.Oval(2, 0, 16, 4), Palette.Night.Clear(0.3f), 3);
+        Solid("M-3,0 L-2.4,-92 L2.4,-92 L3,0 Z M-9,2 L-6,-8 L6,-8 L9,2 Z", Palette.Hex(0x4A5780));
+        if (hour is Hour.Night or Hour.Dusk or Hour.Storm)
+            ink.Glow(0, -104, 64, Palette.Hex(0xFFD98A).Clear(0.8f));
+        ink.Shape("M-8,-92 L8,-92 L11,-114 L-11,-114 Z", (Palette.White, Palette.Hex(0xFFDF80)), Tint(Palette.Hex(0x35406B)), 2);
+        Solid("M-14,-113 L0,-126 L14,-113 Z", Palette.Hex(0x4A5780));
+    }
+
+    /// <summary>A market stall under a striped awning.</summary>
+    public void Stall(float x, float y, float size, SKColor cloth)
+    {
+        using var _ = ink.At(x, y, size);
+        ink.Soft(Shapes.Oval(2, 2, 52, 6), Palette.Night.Clear(0.3f), 4);
+        Solid("M-40,0 L-40,-66 L-35,-66 L-35,0 Z M35,0 L35,-66 L40,-66 L40,0 Z", Palette.Hex(0x9A6B45));
+        Solid("M-44,0 L-44,-26 L44,-26 L44,0 Z", Palette.Hex(0xC79262));
+        foreach (var (dx, color) in new[] { (-30f, Palette.Red), (-16f, Palette.Gold), (-2f, Palette.Leaf), (12f, Palette.Coral), (27f, Palette.Rose) })
+            ink.Shape(Shapes.Oval(dx, -30, 8), (Tint(color).Lit(0.4f), Tint(color)), Tint(color).Shaded(0.5f), 1.6f);
+        for (var i = 0; i < 6; i++)
+            using (ink.At(-42 + i * 16.8f, 0))
+                Solid("M0,-82 L16.8,-82 L16.8,-62 C16.8,-52 0,-52 0,-62 Z", i % 2 == 0 ? cloth : Palette.Parchment, 1.5f);
+        Solid("M-46,-80 L-36,-94 L53,-94 L63,-80 Z", cloth.Shaded(0.1f));
+    }
+
+    public void Fountain(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        var (stone, water) = (Palette.Hex(0xEFE6DC), Tint(Palette.Hex(0x7CCBEF)));
+        ink.Soft(Shapes.Oval(3, 4, 76, 11), Palette.Night.Clear(0.3f), 5);
+        Solid("M-70,-22 C-70,10 70,10 70,-22 Z", stone);
+        ink.Shape(Shapes.Oval(0, -22, 70, 13), (water.Shaded(0.1f), water.Lit(0.4f)), Tint(stone).Shaded(0.45f), 2.4f);
+        Solid("M-7,-18 L-5,-62 L5,-62 L7,-18 Z", stone);
+        ink.Line("M-26,-64 C-40,-58 -42,-40 -44,-24 M26,-64 C40,-58 42,-40 44,-24 M-12,-66 C-20,-52 -20,-36 -20,-20 M12,-66 C20,-52 20,-36 20,-20", water.Lit(0.75f).Clear(0.85f), 4);
+        Solid("M-30,-72 C-26,-56 26,-56 30,-72 Z", stone);
+        ink.Shape(Shapes.Oval(0, -72, 30, 6), water.Lit(0.3f), Tint(stone).Shaded(0.45f), 2);
+        ink.Line("M0,-74 C-2,-92 -10,-94 -16,-80 M0,-74 C2,-92 10,-94 16,-80 M0,-74 L0,-96", water.Lit(0.8f).Clear(0.9f), 3.4f);
+    }
+
+    public void Fence(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        Solid("M-62,-24 L62,-24 L62,-18 L-62,-18 Z M-62,-12 L62,-12 L62,-6 L-62,-6 Z", Palette.Hex(0xD9B183), 1.5f);
+        for (var i = -2; i <= 2; i++)
+            using (ink.At(i * 26, 0))
+                Solid("M-5,2 L-5,-30 L0,-36 L5,-30 L5,2 Z", Palette.Hex(0xF0D3A6), 1.5f);
+    }
+
+    public void Barrels(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        ink.Soft(Shapes.Oval(4, 1, 40, 6), Palette.Night.Clear(0.3f), 4);
+        Solid("M6,0 L6,-32 L42,-32 L42,0 Z", Palette.Hex(0xC08A58));
+        ink.Line("M8,-30 L40,-2 M40,-30 L8,-2", Tint(Palette.Hex(0x8A5A38)), 3);
+        Solid("M-32,0 C-38,-14 -38,-28 -32,-42 L-4,-42 C2,-28 2,-14 -4,0 Z", Palette.Hex(0xA86E42));
+        ink.Line("M-36,-12 L0,-12 M-36,-30 L0,-30", Tint(Palette.Hex(0x5B6480)), 3.4f);
+    }
+
+    /// <summary>A branch that reaches in from the upper left.</summary>
+    public void Branch(float x, float y, float size, SKColor color)
+    {
+        using var _ = ink.At(x, y, size);
+        color = Tint(color).Shaded(0.12f);
+        ink.Line("M-20,20 C60,40 120,36 190,70", Tint(Palette.Bark).Shaded(0.3f), 12);
+        foreach (var (dx, dy, half) in new[] { (0f, 4f, 62f), (64f, 22f, 52f), (116f, 34f, 44f), (166f, 60f, 34f), (30f, 62f, 40f), (204f, 78f, 22f) })
+            using (ink.At(dx, dy, half / 50))
+            {
+                ink.Fill("M-50,0 C-56,-30 -30,-50 -8,-44 C10,-58 44,-46 46,-20 C62,-6 54,24 34,28 C20,46 -8,44 -18,32 C-38,36 -56,22 -50,0 Z", (color.Lit(0.22f), color.Shaded(0.2f)));
+                ink.Fill("M-38,-8 C-38,-28 -20,-36 -6,-32 C6,-40 28,-34 32,-18 C14,-26 0,-20 -6,-10 C-18,-18 -30,-12 -38,-8 Z", color.Lit(0.5f).Clear(0.5f));
+            }
+    }
+}

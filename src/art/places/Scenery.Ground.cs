@@ -1,0 +1,179 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// What lies between the horizon and the eye.
+sealed partial class Scenery
+{
+    void Ground(float y, SKColor ground, SKColor near)
+    {
+        if (place == Place.SkyIsles)
+        {
+            for (var i = 0; i < 12; i++)
+                Cloud(_w * (i + 0.5f) / 12, y + _h * ink.Between(0.02f, 0.09f), _h * ink.Between(0.1f, 0.17f), SkyOf(hour).Middle, SkyOf(hour).Low);
+            // One looks from the rim of another island.
+            y += _h * 0.1f;
+        }
+        Hill(y + _h * 0.05f, _h * 0.014f, ground);
+        Patches(y, ground, near);
+        Way(y, ground);
+        Growth(y, near);
+    }
+
+    /// <summary>Light and shade in long flat pieces that widen towards the eye.</summary>
+    void Patches(float y, SKColor ground, SKColor near)
+    {
+        for (var i = 0; i < 22; i++)
+        {
+            var depth = (i + ink.Between(0, 1)) / 22;
+            var (x, at, half) = (ink.Between(0, _w), y + _h * 0.07f + depth * depth * (_h * 0.95f - y), _h * (0.05f + depth * 0.3f));
+            var color = i % 3 == 0 ? near.Shaded(0.14f) : i % 3 == 1 ? ground.Lit(0.5f) : near;
+            using var patch = Shapes.Curve(true, x - half, at, x - half * 0.4f, at - half * 0.09f, x + half * 0.3f, at - half * 0.05f, x + half, at + half * 0.02f, x + half * 0.35f, at + half * 0.1f, x - half * 0.5f, at + half * 0.07f);
+            ink.Fill(patch, color.Clear(0.3f));
+        }
+    }
+
+    /// <summary>A path that leads into the picture, with stones in it where people live.</summary>
+    void Way(float y, SKColor ground)
+    {
+        var color = Tint(place switch { Place.Snow => Palette.Hex(0xD5E3F4), Place.Volcano => Palette.Hex(0xF09A55), Place.Desert => Palette.Hex(0xFBE3B0), _ => Palette.Hex(0xF2DCA8) });
+        using var way = new SKPath();
+        way.MoveTo(_w * 0.47f, y + _h * 0.06f);
+        way.CubicTo(_w * 0.6f, y + _h * 0.12f, _w * 0.3f, y + _h * 0.2f, _w * 0.24f, _h * 1.02f);
+        way.LineTo(_w * 0.72f, _h * 1.02f);
+        way.CubicTo(_w * 0.62f, y + _h * 0.2f, _w * 0.66f, y + _h * 0.12f, _w * 0.5f, y + _h * 0.06f);
+        ink.Line(way, ground.Mix(color, 0.3f).Shaded(0.2f).Clear(0.7f), _h * 0.012f);
+        ink.Fill(way, (color.Mix(ground, 0.4f), color));
+        using (ink.Inside(way))
+            for (var i = 0; i < 70; i++)
+            {
+                var depth = MathF.Sqrt((i + ink.Between(0, 1)) / 70);
+                var (x, at, half) = (_w * ink.Between(0.24f, 0.72f), y + _h * 0.07f + depth * (_h * 0.95f - y), _h * (0.004f + depth * 0.019f));
+                var stone = (i % 3 == 0 ? color.Lit(0.55f) : color.Shaded(0.13f)).Clear(0.65f);
+                ink.Oval(x, at, half * 1.7f, half * 0.55f, stone);
+            }
+    }
+
+    void Growth(float y, SKColor near)
+    {
+        for (var i = 0; i < 110; i++)
+        {
+            var depth = MathF.Sqrt(ink.Between(0.02f, 1));
+            var (x, at, size) = (ink.Between(0, _w), y + _h * 0.07f + depth * (_h * 0.95f - y), _h / 640 * (1.5f + depth * 6));
+            if (place is Place.Desert or Place.Snow or Place.Volcano)
+                ink.Oval(x, at, size * 2.2f, size * 0.5f, near.Shaded(0.12f).Clear(0.35f));
+            else if (i % 3 == 0)
+                ink.Dot(x, at, size * 0.5f, Tint(ink.Chance.Pick(Palette.White, Palette.Rose.Lit(0.3f), Palette.Gold, Palette.Sky.Lit(0.4f))));
+            else
+                ink.Fill(Shapes.Polygon(x - size, at, x - size * 0.7f, at - size * 1.9f, x - size * 0.1f, at, x + size * 0.4f, at - size * 2.3f, x + size * 0.8f, at), near.Shaded(0.1f).Clear(0.8f));
+        }
+    }
+
+    /// <summary>What stands to the left and right of the way, larger the nearer it is; the middle stays free.</summary>
+    void Wayside(float y)
+    {
+        var unit = _h / 640 * 1.5f;
+        float At(float depth) => y + _h * (0.06f + depth * 0.2f);
+        switch (place)
+        {
+            case Place.Village:
+                _props.Fountain(_w * 0.5f, At(0.42f), unit * 0.95f);
+                _props.House(_w * 0.2f, At(0.18f), unit * 1.7f);
+                _props.House(_w * 0.82f, At(0.16f), unit * 1.75f);
+                _props.Stall(_w * 0.31f, At(0.5f), unit * 1.2f, Palette.Coral);
+                _props.Stall(_w * 0.72f, At(0.55f), unit * 1.25f, Palette.Teal);
+                _props.House(_w * 0.035f, At(0.6f), unit * 2.7f);
+                _props.House(_w * 0.97f, At(0.56f), unit * 2.8f);
+                _props.Barrels(_w * 0.155f, At(0.72f), unit * 1.2f);
+                _props.Lamp(_w * 0.24f, At(0.85f), unit * 1.7f);
+                _props.Lamp(_w * 0.8f, At(0.9f), unit * 1.75f);
+                break;
+            case Place.Castle:
+                foreach (var (x, depth) in new[] { (0.36f, 0.1f), (0.64f, 0.1f), (0.29f, 0.4f), (0.72f, 0.4f), (0.18f, 0.9f), (0.84f, 0.9f) })
+                    _props.Lamp(_w * x, At(depth), unit * (0.75f + depth));
+                _props.House(_w * 0.07f, At(0.35f), unit * 2.1f);
+                _props.House(_w * 0.945f, At(0.32f), unit * 2.2f);
+                break;
+            case Place.Harbor:
+                _props.Stall(_w * 0.2f, At(0.62f), unit * 1.5f, Palette.Blue);
+                _props.Barrels(_w * 0.33f, At(0.5f), unit * 1.2f);
+                _props.House(_w * 0.03f, At(0.55f), unit * 2.5f);
+                _props.Barrels(_w * 0.86f, At(0.6f), unit * 1.8f);
+                _props.Lamp(_w * 0.78f, At(0.7f), unit * 1.5f);
+                break;
+            case Place.Snow:
+                _props.House(_w * 0.1f, At(0.3f), unit * 1.9f);
+                _props.Tree(_w * 0.02f, At(0.6f), unit * 3, isPine: true);
+                _props.Tree(_w * 0.98f, At(0.5f), unit * 3.2f, isPine: true);
+                _props.Tree(_w * 0.87f, At(0.25f), unit * 2.1f, isPine: true);
+                break;
+            case Place.Forest:
+                _props.Tree(_w * 0.01f, At(0.5f), unit * 3.6f, isPine: false);
+                _props.Tree(_w * 0.99f, At(0.45f), unit * 3.4f, isPine: false);
+                _props.Tree(_w * 0.15f, At(0.12f), unit * 2.1f, isPine: false);
+                _props.Tree(_w * 0.86f, At(0.12f), unit * 2.2f, isPine: false);
+                _props.Rock(_w * 0.24f, At(0.55f), unit * 0.6f, Palette.Hex(0x9AA99C));
+                break;
+            case Place.Desert:
+                _props.Palm(_w * 0.07f, At(0.5f), unit * 2.7f);
+                _props.Palm(_w * 0.93f, At(0.4f), unit * 2.4f);
+                _props.Rock(_w * 0.18f, At(0.55f), unit * 0.8f, Palette.Hex(0xD9A36B));
+                _props.Rock(_w * 0.84f, At(0.75f), unit * 1.1f, Palette.Hex(0xD9A36B));
+                break;
+            case Place.Ruins:
+                _props.Column(_w * 0.05f, At(0.55f), unit * 2.9f, isBroken: false);
+                _props.Column(_w * 0.17f, At(0.2f), unit * 2, isBroken: true);
+                _props.Column(_w * 0.95f, At(0.5f), unit * 2.8f, isBroken: true);
+                _props.Column(_w * 0.83f, At(0.18f), unit * 1.9f, isBroken: false);
+                _props.Rock(_w * 0.76f, At(0.7f), unit * 0.9f, Palette.Hex(0xCFC8BC));
+                break;
+            case Place.Volcano:
+                foreach (var (x, depth, size) in new[] { (0.05f, 0.4f, 1.9f), (0.15f, 0.75f, 1.1f), (0.94f, 0.35f, 2.1f), (0.83f, 0.65f, 1.2f), (0.26f, 0.2f, 0.7f), (0.73f, 0.15f, 0.7f) })
+                    _props.Rock(_w * x, At(depth), unit * size, Palette.Hex(0x7A4C5C));
+                break;
+            case Place.Tower:
+                _props.Column(_w * 0.12f, At(0.5f), unit * 2.2f, isBroken: false);
+                _props.Column(_w * 0.88f, At(0.5f), unit * 2.2f, isBroken: false);
+                _props.Column(_w * 0.3f, At(0.15f), unit * 1.3f, isBroken: true);
+                _props.Column(_w * 0.7f, At(0.15f), unit * 1.3f, isBroken: false);
+                break;
+        }
+    }
+
+    /// <summary>Dark, near things in the corners hold the picture together.</summary>
+    void Front(SKColor color)
+    {
+        var unit = _h / 640 * 1.35f;
+        var leaf = place == Place.Snow ? Palette.Hex(0x5D8E96) : color.Shaded(0.28f);
+        foreach (var side in new[] { -1f, 1f })
+            using (ink.At(side < 0 ? 0 : _w, _h, unit, 0, side * -unit))
+                if (place is Place.Desert or Place.Volcano or Place.Ruins)
+                {
+                    _props.Rock(22, 12, 1.5f, color.Shaded(0.25f));
+                    _props.Rock(96, 20, 0.9f, color.Shaded(0.1f));
+                }
+                else
+                {
+                    _props.Bush(104, 18, 0.8f, leaf.Lit(0.1f), side < 0 || place == Place.Snow ? Palette.White : Palette.Rose.Lit(0.3f));
+                    _props.Bush(18, 14, 1.35f, leaf, place == Place.Snow ? Palette.White : side < 0 ? Palette.Rose.Lit(0.3f) : Palette.Gold);
+                }
+        if (place is Place.Village or Place.Forest or Place.Castle)
+            _props.Branch(0, 0, unit, Palette.Hex(0x4F9E50));
+    }
+
+    void Air()
+    {
+        if (hour is Hour.Day or Hour.Dawn && place is Place.Forest or Place.Ruins)
+            for (var i = 0; i < 4; i++)
+            {
+                var x = _w * (0.2f + i * 0.19f) + ink.Between(-0.04f, 0.04f) * _w;
+                ink.Fill(Shapes.Polygon(x + _w * 0.1f, 0, x + _w * 0.15f, 0, x + _w * 0.04f, _h * 0.9f, x - _w * 0.08f, _h * 0.9f), (Palette.Shine.Clear(0.3f), Palette.Shine.Clear(0)));
+            }
+        if (hour is Hour.Day or Hour.Dawn)
+            for (var i = 0; i < 14; i++)
+                ink.Glow(ink.Between(0, _w), ink.Between(0.3f, 1) * _h, ink.Between(6, 26) * _h / 640, Palette.Shine.Clear(0.35f));
+        if (hour is Hour.Night or Hour.Dusk)
+            for (var i = 0; i < 26; i++)
+                ink.Glow(ink.Between(0, _w), ink.Between(0.45f, 1) * _h, ink.Between(3, 9) * _h / 640, Palette.Hex(0xFFE98F).Clear(0.8f));
+    }
+}

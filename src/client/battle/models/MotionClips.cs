@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+
+namespace Veylorn;
+
+/// <summary>
+/// The game's own motions, in content/clips/Motion. Only those of the right side are written down; the left one mirrors
+/// them. What a kind of body such as "human_bow" has no clip of its own for, it does as "human" does.
+/// </summary>
+static partial class MotionClips
+{
+    const string Anybody = "human";
+
+    static readonly Dictionary<string, Clip> Mirrored = [];
+
+    /// <param name="path">As in "Motion/human_bow_l/l_wait"; null for anything else.</param>
+    public static Clip? Find(string path)
+    {
+        if (Path().Match(path) is not { Success: true } match)
+            return null;
+        var name = match.Groups["name"].Value;
+        var file = BodiesLike(match.Groups["body"].Value).Select(body => $"Motion/{body}_r/r_{name}").FirstOrDefault(Templates.HasClip);
+        if (file is null || Templates.Clip(file) is not { } clip || match.Groups["side"].Value == "r")
+            return file is null ? null : Templates.Clip(file);
+        if (!Mirrored.TryGetValue(file, out var left))
+            Mirrored[file] = left = clip.Mirrored("l_" + name);
+        return left;
+    }
+
+    static IEnumerable<string> BodiesLike(string body)
+    {
+        for (; body.Length > 0; body = body[..Math.Max(0, body.LastIndexOf('_'))])
+            yield return body;
+        yield return Anybody;
+    }
+
+    [GeneratedRegex("^Motion/(?<body>.+)_(?<side>[lr])/[lr]_(?<name>.+)$", RegexOptions.IgnoreCase)]
+    private static partial Regex Path();
+}
