@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Text.Json.Nodes;
 using BenchmarkDotNet.Attributes;
+using Veylorn.Server;
 
 namespace Veylorn.Bench;
 
@@ -8,21 +8,32 @@ namespace Veylorn.Bench;
 public class ServerBench
 {
     const int Requests = 500, AtOnce = 8;
+    const string Sid = "bench";
 
     readonly HttpClient _client = new();
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
     Process _server;
-    string _address, _sid;
+    string _address;
+
+    /// <summary>Cards in the player's box: some, and as many as it can hold.</summary>
+    [Params(10, 2200)]
+    public int Cards { get; set; }
 
     [GlobalSetup]
     public void Start()
     {
-        var program = Path.Combine(Path.GetDirectoryName(typeof(Server.GameServer).Assembly.Location)!, "veylorn-server.dll");
+        var world = new GameWorld(new GameServerOptions { DataFolder = _folder }.WorldFolder);
+        var player = Growth.NewPlayer(world, 0);
+        foreach (var row in world.Characters.Values.Where(row => !row.is_enemy).Concat(Enumerable.Repeat(world.Characters[player.card[0].id], Cards)).Take(Cards))
+            Growth.AddCard(world, player, row.cid, 20);
+        using (var data = new Database(_folder))
+            data.LogIn(data.Create("bench", Accounts.Save(player)), Sid);
+
+        var program = Path.Combine(Path.GetDirectoryName(typeof(GameServer).Assembly.Location)!, "veylorn-server.dll");
         _server = Process.Start(new ProcessStartInfo("dotnet", [program, "--listen", "127.0.0.1:0", "--data", _folder]) { RedirectStandardOutput = true })!;
         _address = _server.StandardOutput.ReadLine()!;
-        var login = new FormUrlEncodedContent([new("param", """{"DEV":{"UserUniqueID":"bench"}}""")]);
-        var answer = _client.PostAsync($"{_address}/session/login?cnt=1", login).Result.Content.ReadAsStringAsync().Result;
-        _sid = (string)JsonNode.Parse(answer)!["login"]!["sid"]!;
+        // Answered when the first pictures are drawn, which would slow everything down.
+        _client.GetByteArrayAsync(_address + "/contents/Bdl21_And/sum2.json").Wait();
     }
 
     [GlobalCleanup]
@@ -36,7 +47,7 @@ public class ServerBench
     [Benchmark(OperationsPerInvoke = Requests)]
     public void AllData() => Parallel.For(0, Requests, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, _ =>
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, _address + "/user/all_data?cnt=2") { Headers = { { "Cookie", "sid=" + _sid } } };
+        using var request = new HttpRequestMessage(HttpMethod.Post, _address + "/user/all_data?cnt=2") { Headers = { { "Cookie", "sid=" + Sid } } };
         using var answer = _client.Send(request);
         answer.EnsureSuccessStatusCode();
     });

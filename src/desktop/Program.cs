@@ -12,6 +12,7 @@ public static class Program
         new("--preview", "--preview Common/Panel_Common", "shows one template from content/ui", Preview.Show),
         new("--art", "--art 'Com_Button*' character:7015", "draws pictures side by side", ArtSheet.Save),
         new("--gallery", "--gallery message drum", "tries out the windows that all screens share, or some of them", Gallery.Show),
+        new("--soak", "--soak 10", "opens and closes these windows for 10 minutes and watches the memory", Gallery.Soak),
         new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
         new("--road", "--road FILE", "plays a script: scene, see, tap, hold, type, back, shot", Game.PlayRoad),
         new("--help", "--help", "shows this", static _ => ShowHelp()),

@@ -20,6 +20,8 @@ public sealed class GameServer : IDisposable
     const string Contents = "/contents/", Pictures = "/web/pictures/", ApplicationVersion = "4.86";
     /// <summary>A client whose clock is farther off is told the time and asks again.</summary>
     const int ClockTolerance = 300;
+    /// <summary>The header "nat" repeats the whole form, and a room's layout is long.</summary>
+    const int LongestForm = 1 << 20;
 
     static readonly FormOptions Forms = new() { ValueCountLimit = 20_000, KeyLengthLimit = 1024 };
 
@@ -64,8 +66,8 @@ public sealed class GameServer : IDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(options.Address, options.Port);
-            // The header "nat" repeats the whole form, and a room's layout is long.
-            kestrel.Limits.MaxRequestHeadersTotalSize = 1 << 20;
+            kestrel.Limits.MaxRequestBodySize = LongestForm;
+            kestrel.Limits.MaxRequestHeadersTotalSize = LongestForm;
             kestrel.Limits.MaxRequestLineSize = 1 << 16;
         });
         _host = builder.Build();
@@ -101,7 +103,7 @@ public sealed class GameServer : IDisposable
         catch (Exception e) when (e is not OperationCanceledException)
         {
             // The message may hold what the player sent; the trace doesn't.
-            Console.Error.WriteLine($"{path}: {e.GetType().Name}\n{new StackTrace(e)}");
+            Console.Error.WriteLine($"{context.Request.Path.ToUriComponent()}: {e.GetType().Name}\n{new StackTrace(e)}");
             await Send(context, "application/json", JsonOf(new() { ["res"] = -1 }), null);
         }
     }
@@ -134,76 +136,102 @@ public sealed class GameServer : IDisposable
     {
         var request = context.Request;
         if (path.StartsWith(Contents, StringComparison.Ordinal))
-            return ("application/octet-stream", await Task.Run(() => _content.Get(path[Contents.Length..])));
+            return ("application/octet-stream", await _content.Get(path[Contents.Length..]));
         if (path is "/web/webview.json" or "/web/regulations_update.json")
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
-            return await Task.Run(() => Picture(path[Pictures.Length..]));
+            return await Picture(path[Pictures.Length..]);
         if (path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal) || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method))
             return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(_pages.Get(path[1..], name => request.Query[name], Clock.Now)));
         if (path.StartsWith("/data/", StringComparison.Ordinal) && _world.Tables.TryGetValue(path["/data/".Length..], out var table))
             return ("application/json", table.Packed);
 
-        var form = request.HasFormContentType ? await request.ReadFormAsync(Forms) : FormCollection.Empty;
-        StringValues Field(string name) => form.TryGetValue(name, out var value) ? value : request.Query[name];
         try
         {
-            return ("application/json", _doors.TryGetValue(path, out var door)
-                ? LetIn(context, path, _data.Transact(() => door(Field, Clock.Now)))
-                : Play(context, path, Field));
+            var form = request.HasFormContentType ? await request.ReadFormAsync(Forms) : FormCollection.Empty;
+            StringValues Field(string name) => form.TryGetValue(name, out var value) ? value : request.Query[name];
+            return ("application/json", _doors.TryGetValue(path, out var door) ? LetIn(context, path, door, Field) : Play(context, path, Field));
         }
         catch (Refusal refusal)
         {
             return ("application/json", JsonOf(new() { ["res"] = (int)refusal.Result, ["mVer"] = refusal.Result == Result.InvalidTimestamp ? Versions() : null }));
         }
+        catch (Exception e) when (e is InvalidDataException or BadHttpRequestException)
+        {
+            // Too long, or no form.
+            return ("application/json", JsonOf(new() { ["res"] = (int)Result.WrongFormat }));
+        }
     }
 
     /// <summary>A picture out of its bundle, for the web pages.</summary>
-    (string Type, byte[]? File) Picture(string name)
+    async Task<(string Type, byte[]? File)> Picture(string name)
     {
-        var file = _content.Get($"Bdl21_And/{name}.bdl") is { } bundle ? BundleFile.Read(bundle)?.Payload.ToArray() : null;
+        var file = await _content.Get($"Bdl21_And/{name}.bdl") is { } bundle ? BundleFile.Read(bundle)?.Payload.ToArray() : null;
         return (file is [0x89, ..] ? "image/png" : "image/jpeg", file);
     }
 
-    byte[] LetIn(HttpContext context, string path, Answer answer)
-    {
-        if (path == "/session/login")
+    /// <summary>Serves who has no session yet.</summary>
+    byte[] LetIn(HttpContext context, string path, Func<Func<string, StringValues>, int, Answer> door, Func<string, StringValues> fields) =>
+        _data.Transact(() => Once(Database.Nobody, path, fields, () =>
         {
-            answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
-            answer["aVer"] = ApplicationVersion;
-            answer["mVer"] = Versions();
-        }
-        return answer.ToBytes();
-    }
+            var answer = door(fields, Clock.Now);
+            if (path == "/session/login")
+            {
+                answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
+                answer["aVer"] = ApplicationVersion;
+                answer["mVer"] = Versions();
+            }
+            return answer;
+        }));
 
-    /// <summary>Carries out what a player asks, once: the same request again gets the same answer.</summary>
     byte[] Play(HttpContext context, string path, Func<string, StringValues> fields)
     {
         var now = Clock.Now;
         if (long.TryParse(context.Request.Query["timestamp"], out var sent) && Math.Abs(sent / 1000 - now) > ClockTolerance)
             throw new Refusal(Result.InvalidTimestamp);
-        // "nature" lists all that was asked, with the time of the first asking, and stays the same when the client repeats itself.
-        var request = fields("nature") is { Count: > 0 } nature ? SHA256.HashData(Encoding.UTF8.GetBytes(path + nature)) : null;
 
+        if (_routes.FindReader(path) is { } read)
+        {
+            var (reader, state) = _data.Transact(() =>
+            {
+                var uid = FindPlayer(context);
+                return (uid, _data.Load(uid));
+            });
+            // The longest answers are made here, where nobody else waits for them.
+            var call = new Call(_world, reader, Accounts.Read(state), now, fields);
+            read(call);
+            return call.Answer.ToBytes();
+        }
         return _data.Transact(() =>
         {
-            var uid = _data.FindSession(context.Request.Cookies["sid"] ?? "") ?? throw new Refusal(Result.InvalidSession);
-            if (request is not null && _data.FindAnswer(uid, request) is { } kept)
-                return kept;
-            var before = _data.Load(uid);
-            var call = new Call(_world, uid, Accounts.Read(before), now, fields);
-            _routes.Find(path)(call);
-            if (Accounts.Save(call.Player) == before)
-                return call.Answer.ToBytes();
-
-            Quests.OfferOpened(_world, call.Player, now);
-            StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
-            var answer = call.Answer.ToBytes();
-            _data.Save(uid, Accounts.Save(call.Player));
-            if (request is not null)
-                _data.Keep(uid, request, answer, now);
-            return answer;
+            var uid = FindPlayer(context);
+            return Once(uid, path, fields, () =>
+            {
+                var before = _data.Load(uid);
+                var call = new Call(_world, uid, Accounts.Read(before), now, fields);
+                _routes.Find(path)(call);
+                Quests.OfferOpened(_world, call.Player, now);
+                StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
+                _data.Save(uid, Accounts.Save(call.Player));
+                return call.Answer;
+            });
         });
+    }
+
+    int FindPlayer(HttpContext context) => _data.FindSession(context.Request.Cookies["sid"] ?? "") ?? throw new Refusal(Result.InvalidSession);
+
+    /// <summary>Acts once: the same request again gets the same answer.</summary>
+    byte[] Once(int uid, string path, Func<string, StringValues> fields, Func<Answer> act)
+    {
+        // "nature" lists all that was asked, with the time of the first asking, and stays the same when the client repeats itself.
+        if (fields("nature") is not { Count: > 0 } nature)
+            return act().ToBytes();
+        var request = SHA256.HashData(Encoding.UTF8.GetBytes(path + nature));
+        if (_data.FindAnswer(uid, request) is { } kept)
+            return kept;
+        var answer = act().ToBytes();
+        _data.Keep(uid, request, answer, Clock.Now);
+        return answer;
     }
 
     Dictionary<string, int> Versions() => new(_world.Versions) { ["servertime"] = Clock.Now, ["reload"] = 1 };

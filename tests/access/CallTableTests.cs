@@ -273,6 +273,9 @@ public sealed class CallTableTests : CallTest
         ("/interior_shop/open_chara_interior?cid=10&t=Figure1", a => a.ExchangeGroupExpansionRewardItem(Done, 10, false, "Figure1")),
     ];
 
+    /// <summary>What the game may ask a server, as in "/path?query form".</summary>
+    internal static IEnumerable<string> AllSent => Calls.Select(static call => call.Sent);
+
     [Fact]
     public void Every_operation_sends_exactly_what_the_server_expects()
     {

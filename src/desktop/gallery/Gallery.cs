@@ -7,7 +7,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models, .. Covers];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
@@ -28,7 +28,6 @@ static partial class Gallery
             host.Run();
             return;
         }
-        Directory.CreateDirectory(folder);
         foreach (var (width, height) in arguments["--size"] is null ? Sizes : [arguments.Size])
         {
             host.Resize(width, height);
@@ -51,5 +50,14 @@ static partial class Gallery
                 }
             }
         }
+    }
+
+    /// <summary>Shows one of them in a fresh world: some change what the player owns.</summary>
+    internal static SceneObject Open(Exhibit exhibit, SceneObject? parent)
+    {
+        SampleWorld.Fill();
+        var place = new SceneObject(exhibit.Name, parent);
+        exhibit.Open(place);
+        return place;
     }
 }

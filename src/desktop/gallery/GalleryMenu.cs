@@ -25,9 +25,7 @@ sealed class GalleryMenu : Component
     public void Open(Exhibit exhibit)
     {
         _shown?.DestroyNow();
-        // Some exhibits change the player or the tables for themselves.
-        SampleWorld.Fill();
-        exhibit.Open(_shown = new SceneObject(exhibit.Name, Object.Find("Place")));
+        _shown = Gallery.Open(exhibit, Object.Find("Place"));
     }
 
     void OnSelectItem(int index) => Open(_exhibits[index]);

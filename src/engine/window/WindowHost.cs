@@ -79,6 +79,7 @@ public sealed class WindowHost : IDisposable
         var pixels = Rlgl.ReadScreenPixels(width, height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
         Raylib.MemFree(pixels);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
         image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
     }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Veylorn.Art;
 using Veylorn.Engine;
 
@@ -6,7 +7,7 @@ namespace Veylorn.Server;
 /// <summary>The pictures of everything in the world, drawn by name, and the world's texts.</summary>
 public sealed class ArtBundles : IBundleSource
 {
-    const string Root = "Bdl21_And/", Scrambled = "Resource/Card/";
+    const string Root = "Bdl21_And/", Scrambled = "Resource/Card/", Sample = Root + "Weapon/wep_sword_01.bdl";
 
     static readonly (string Folder, string Name)[] CharacterPictures =
     [
@@ -48,8 +49,8 @@ public sealed class ArtBundles : IBundleSource
         static string Bundle(string path) => $"{Root}{path}.bdl";
     }
 
-    /// <summary>The art library's own id changes with its painters.</summary>
-    public string Version => $"{_world.Version}-{typeof(ArtBook).Module.ModuleVersionId.ToString("N")[..8]}";
+    /// <summary>The art library's own id changes with its painters; whatever packs their work leaves its mark on a sample.</summary>
+    public string Version => $"{_world.Version}-{typeof(ArtBook).Module.ModuleVersionId.ToString("N")[..8]}-{Convert.ToHexStringLower(SHA256.HashData(Make(Sample)))[..8]}";
 
     public IReadOnlyCollection<string> Files { get; }
 

@@ -7,8 +7,8 @@ namespace Veylorn.Server;
 
 /// <summary>
 /// The contents host. Its list names every bundle with its hash, because the client trusts no other, so at its
-/// first start the server makes them all; the hashes are kept. Who asks for the list before that is done waits a
-/// little and then gets what there is; the client's next look brings the rest.
+/// first start the server makes them all; the hashes are kept. Who asks for the list before that is done makes
+/// it go faster, waits a little and then gets what there is; the client's next look brings the rest.
 /// </summary>
 public sealed class ContentHost : IDisposable
 {
@@ -18,10 +18,11 @@ public sealed class ContentHost : IDisposable
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     readonly IBundleSource _source;
-    readonly string _kept;
     readonly HashSet<string> _files;
+    readonly ConcurrentQueue<string> _unlisted = [];
     readonly ConcurrentDictionary<string, (string Hash, int Size)> _listed = [];
     readonly CancellationTokenSource _closing = new();
+    readonly Lazy<Task> _hurry;
 
     /// <summary>Ends when every bundle is made.</summary>
     public Task Prepared { get; }
@@ -29,9 +30,9 @@ public sealed class ContentHost : IDisposable
     public ContentHost(IBundleSource source, string folder)
     {
         _source = source;
-        _kept = Path.Combine(folder, $"hashes-{source.Version}.json");
         _files = [.. source.Files];
-        Prepared = Task.Run(MakeAll, _closing.Token);
+        _hurry = new(MakeWithHalfTheMachine);
+        Prepared = Task.Run(() => MakeAll(folder));
     }
 
     public void Dispose()
@@ -42,42 +43,52 @@ public sealed class ContentHost : IDisposable
     }
 
     /// <summary>A file by its path under the contents root; null when there is none.</summary>
-    public byte[]? Get(string path) => path switch
+    public async Task<byte[]?> Get(string path) => path switch
     {
-        List => WriteList(),
-        Sum => Encoding.UTF8.GetBytes($$"""{"res":0,"files":"{{Hash(WriteList())}}"}"""),
+        List => await WriteList(),
+        Sum => Encoding.UTF8.GetBytes($$"""{"res":0,"files":"{{Hash(await WriteList())}}"}"""),
         Tutorial => Write(ByFolder(_files.Where(file => file.StartsWith(Bundles + "Tutorial/", StringComparison.Ordinal)), names => names)),
         _ => _files.Contains(path) ? _source.Make(path) : null,
     };
 
-    void MakeAll()
+    async Task MakeAll(string folder)
     {
-        if (File.Exists(_kept))
+        var kept = Path.Combine(folder, $"hashes-{_source.Version}.json");
+        if (File.Exists(kept))
         {
-            foreach (var (path, entry) in JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(File.ReadAllBytes(_kept), Answer.Json)!)
+            foreach (var (path, entry) in JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(File.ReadAllBytes(kept), Answer.Json)!)
                 _listed[path] = entry;
             return;
         }
-        var bundles = _source.Files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal));
-        // Half of the machine is left for the game and for those who ask meanwhile.
-        var options = new ParallelOptions { CancellationToken = _closing.Token, MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) };
-        // One at a time from the front: the source names first what is needed first.
-        Parallel.ForEach(Partitioner.Create(bundles, EnumerablePartitionerOptions.NoBuffering), options, path =>
+        foreach (var path in _source.Files.Where(path => path.StartsWith(Bundles, StringComparison.Ordinal)))
+            _unlisted.Enqueue(path);
+        await MakeWithHalfTheMachine();
+        // Somebody's last bundles may not be done; without anybody, nothing is left to do.
+        await _hurry.Value;
+        _closing.Token.ThrowIfCancellationRequested();
+
+        // The file appears whole or not at all.
+        Directory.CreateDirectory(folder);
+        var half = $"{kept}.{Guid.NewGuid():N}";
+        File.WriteAllBytes(half, JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json));
+        File.Move(half, kept, overwrite: true);
+    }
+
+    /// <summary>The other half is for the game, until it has to wait. Threads of their own, so that requests are still answered.</summary>
+    Task MakeWithHalfTheMachine() => Task.WhenAll(Enumerable.Range(0, Math.Max(Environment.ProcessorCount / 2, 1)).Select(_ => Task.Factory.StartNew(() =>
+    {
+        while (!_closing.IsCancellationRequested && _unlisted.TryDequeue(out var path))
         {
             var bytes = _source.Make(path);
             _listed[path] = (Hash(bytes), bytes.Length);
-        });
+        }
+    }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
 
-        // The file appears whole or not at all.
-        Directory.CreateDirectory(Path.GetDirectoryName(_kept)!);
-        var half = $"{_kept}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(half, JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json));
-        File.Move(half, _kept, overwrite: true);
-    }
-
-    byte[] WriteList()
+    async Task<byte[]> WriteList()
     {
-        Task.WaitAny([Prepared], Patience);
+        if (!_unlisted.IsEmpty)
+            _ = _hurry.Value;
+        await Task.WhenAny(Prepared, Task.Delay(Patience));
         return Write(ByFolder(_listed.Keys, names => names.ToDictionary(name => name, name =>
         {
             var (hash, size) = _listed[$"{Bundles}{names.Key}/{name}"];

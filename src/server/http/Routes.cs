@@ -3,7 +3,8 @@ namespace Veylorn.Server;
 /// <summary>What each path of the game does for a logged-in player.</summary>
 public sealed class Routes(Accounts accounts)
 {
-    readonly Dictionary<string, Action<Call>> _calls = new()
+    /// <summary>These only tell, so what they do to the player would be lost.</summary>
+    static readonly Dictionary<string, Action<Call>> Readers = new()
     {
         ["/user/all_data"] = Records.AllData,
         ["/user/data"] = Records.Progress,
@@ -11,7 +12,20 @@ public sealed class Routes(Accounts accounts)
         ["/data/banner"] = Records.Banners,
         ["/tmp"] = Records.Counters,
         ["/weapon/reset_rune"] = Records.Nothing,
+        ["/quest/drama"] = QuestCalls.ReadDramas,
+        ["/quest/skip"] = Records.Nothing,
+        ["/present/list"] = Presents.List,
+        ["/shop/list"] = Shop.List,
+        ["/shop/purchase"] = Shop.ListProducts,
+        ["/user/help"] = People.ListHelpers,
+        ["/friend/list"] = People.ListFriends,
+        ["/friend/search"] = People.Search,
+        ["/friend/offered"] = People.ListOffers,
+        ["/friend/offered_cnt"] = People.CountOffers,
+    };
 
+    readonly Dictionary<string, Action<Call>> _changes = new()
+    {
         ["/user/set_flag"] = Profiles.SetFlags,
         ["/user/set_option"] = Profiles.SetOptions,
         ["/user/rename"] = Profiles.Rename,
@@ -33,8 +47,6 @@ public sealed class Routes(Accounts accounts)
         ["/quest/v3_result"] = QuestCalls.Finish,
         ["/quest/v4_result"] = QuestCalls.Finish,
         ["/quest/treasure"] = QuestCalls.TakeTreasure,
-        ["/quest/drama"] = QuestCalls.ReadDramas,
-        ["/quest/skip"] = Records.Nothing,
         ["/quest/set_history"] = QuestCalls.NoteHistory,
         ["/quest/set_favorite"] = QuestCalls.SetFavorites,
         ["/user/recover_ap"] = ActionPoints.Recover,
@@ -50,33 +62,25 @@ public sealed class Routes(Accounts accounts)
         ["/card/compose"] = Cards.Grow,
 
         ["/gacha"] = Lottery.Draw,
-        ["/present/list"] = Presents.List,
         ["/present/recv"] = Presents.Receive,
         ["/mission/get_reward"] = Missions.TakeRewards,
-        ["/shop/list"] = Shop.List,
-        ["/shop/purchase"] = Shop.ListProducts,
         ["/shop/buy"] = Shop.Buy,
 
-        ["/user/help"] = People.ListHelpers,
-        ["/friend/list"] = People.ListFriends,
-        ["/friend/search"] = People.Search,
         ["/friend/offer"] = People.Offer,
         ["/friend/accept"] = People.Accept,
         ["/friend/release"] = People.Release,
+        ["/friend/remove_offer"] = People.RefuseOffers,
         ["/friend/friend_lock"] = People.Lock,
-        ["/friend/offered"] = People.ListOffers,
-        ["/friend/offered_cnt"] = People.CountOffers,
     };
 
     /// <summary>What this world doesn't have, by the beginning of its paths: the events that never open, the shops without goods.</summary>
     static readonly (string Path, Result Refusal)[] Closed =
     [
-        ("/friend/remove_offer", Result.FriendNotOffered),
         ("/user/incentive", Result.IncentiveFinished),
         ("/user/recover_bp", Result.FullSouls),
         ("/quest/apboost_recheck", Result.VipExpired),
         ("/raid/", Result.RaidEventFinished),
-        ("/new_raid/", Result.RaidEventFinished),
+        ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
         ("/totalwar/", Result.TotalWarClosed),
         ("/uzu/", Result.UzuNotFound),
@@ -94,7 +98,8 @@ public sealed class Routes(Accounts accounts)
         ("/explorer/", Result.SearchNotOpen),
         ("/teacher/", Result.TeacherNonExist),
         ("/head_quarter/", Result.RoomNotOpen),
-        ("/interior", Result.RoomNotOpen),
+        ("/interior_shop/", Result.InteriorShopNotOpen),
+        ("/interior/", Result.RoomNotOpen),
         ("/mopup", Result.MopUpShopNotExist),
         ("/medal", Result.MedalShopNotExist),
         ("/exchange", Result.ExchangeFinished),
@@ -102,20 +107,32 @@ public sealed class Routes(Accounts accounts)
         ("/token", Result.TokenNotOpen),
         ("/sbjtoken", Result.TokenNotOpen),
         ("/destiny_shop/", Result.ShopNotSell),
+        ("/purchase/trial", Result.TrialNotAvailable),
         ("/purchase/", Result.PurchaseInvalidProduct),
-        ("/weapon/", Result.AlchemyFinished),
+        ("/weapon/compose", Result.AlchemyFinished),
+        ("/weapon/skin", Result.SkinNotAllowed),
+        ("/weapon/", Result.RuneNotExist),
         ("/expansion/", Result.ExpansionNotExist),
+        ("/group_expansion/get_reward", Result.GroupRewardUnreached),
         ("/group_expansion/", Result.GroupExpansionUnreached),
         ("/beloved/", Result.FavorRewardUnreached),
         ("/item/use", Result.ItemCannotUse),
         ("/repeat_mission/", Result.MissionNotExist),
-        ("/spdrama/", Result.QuestNotOpen),
+        ("/spdrama/", Result.DramaNotExist),
+        ("/buff/", Result.BuffNotTargetQuest),
+        ("/casino/race", Result.TournamentEnded),
+        ("/casino/roulette", Result.RouletteInvalid),
+        ("/casino/", Result.HighAndLowNotExist),
+        ("/user/get_coordination_account", Result.PlatformInvalid),
+        ("/user/set_coordination_password", Result.PlatformInvalid),
     ];
 
     /// <summary>Every path that works, for whoever wants to know.</summary>
-    public IEnumerable<string> Paths => _calls.Keys;
+    public IEnumerable<string> Paths => Readers.Keys.Concat(_changes.Keys);
 
-    public Action<Call> Find(string path) => _calls.GetValueOrDefault(path) ?? (_ => throw new Refusal(RefusalOf(path)));
+    public Action<Call>? FindReader(string path) => Readers.GetValueOrDefault(path);
+
+    public Action<Call> Find(string path) => _changes.GetValueOrDefault(path) ?? (_ => throw new Refusal(RefusalOf(path)));
 
     static Result RefusalOf(string path) =>
         Closed.Where(row => path.StartsWith(row.Path, StringComparison.Ordinal)).Select(row => row.Refusal).FirstOrDefault(Result.NotUsable);

@@ -91,9 +91,9 @@ public sealed class Accounts(Database data, GameWorld world)
         call.Answer["pass_validtime"] = until;
     }
 
-    public static string Save(Player player) => JsonSerializer.Serialize(player, Answer.Json);
+    public static byte[] Save(Player player) => JsonSerializer.SerializeToUtf8Bytes(player, Answer.Json);
 
-    public static Player Read(string state) => JsonSerializer.Deserialize<Player>(state, Answer.Json)!;
+    public static Player Read(byte[] state) => JsonSerializer.Deserialize<Player>(state, Answer.Json)!;
 
     Player Load(int uid) => Read(data.Load(uid));
 

@@ -53,10 +53,17 @@ public static class ActionPoints
     {
         const int Revival = 3;
         call.Require(call.Player.battle is not null, Result.BattleAlreadyUsedData);
-        if (call.Int("type") == 0)
-            Rewards.PayStones(call, 1);
-        else
-            Rewards.PayItem(call, Revival, 1);
+        switch (call.Int("type"))
+        {
+            case 0:
+                Rewards.PayStones(call, 1);
+                break;
+            case 1:
+                Rewards.PayItem(call, Revival, 1);
+                break;
+            default:
+                throw new Refusal(Result.ItemCannotUse);
+        }
         call.Player.battle!.continues++;
     }
 }

@@ -37,5 +37,5 @@ public static class Missions
         }
     }
 
-    sealed record WantedMission(int mission_id);
+    readonly record struct WantedMission(int mission_id);
 }

@@ -34,7 +34,8 @@ public static class Parties
     public static void SaveHelpers(Call call)
     {
         var (main, supporters) = (call.All("h"), call.All("hs"));
-        foreach (var idx in main.Concat(supporters).Where(idx => idx > 0))
+        call.Require(main.Length <= Formation.MaxForms && supporters.Length <= Formation.MaxForms, Result.OverFormMax);
+        foreach (var idx in main.Concat(supporters).Where(idx => idx != 0))
             Card(call, idx);
         (call.Player.helperMain, call.Player.helperSupporters) = (main, supporters);
     }
@@ -48,11 +49,13 @@ public static class Parties
         Fill(call.All($"ss{number}"), form.supSub);
 
         var members = form.Members.Select(idx => Card(call, idx)).ToArray();
-        call.Require(members.All(card => card.type == 0), Result.InvalidCardIndex);
+        var supporters = form.Supporters.Select(idx => Card(call, idx)).ToArray();
+        call.Require(members.Concat(supporters).All(card => card.type == 0), Result.InvalidCardIndex);
         call.Require(members.DistinctBy(card => card.id).Count() == members.Length, Result.CardDuplicateInParty);
+        call.Require(supporters.Distinct().Count() == supporters.Length, Result.SupporterDuplicate);
+        call.Require(!members.Intersect(supporters).Any(), Result.SupporterInParty);
         call.Require(form.hero < 1 || call.Player.ownedCard.Contains(form.hero), Result.NotHaveCards);
-        var cost = members.Sum(card => call.World.Characters[card.id].cost)
-            + form.Supporters.Sum(idx => call.World.Characters.GetValueOrDefault(Card(call, idx).id)?.sup_cost ?? 0);
+        var cost = members.Sum(card => call.World.Characters[card.id].cost) + supporters.Sum(card => call.World.Characters[card.id].sup_cost);
         call.Require(cost <= call.Player.user.costMax, Result.OverPartyCost);
         return form;
 
@@ -78,5 +81,5 @@ public static class Parties
         return number;
     }
 
-    sealed record WeaponChange(long idx, int no);
+    readonly record struct WeaponChange(long idx, int no);
 }

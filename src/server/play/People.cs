@@ -58,6 +58,13 @@ public static class People
         ListOffers(call);
     }
 
+    public static void RefuseOffers(Call call)
+    {
+        foreach (var uid in call.All("fid"))
+            call.Require(call.Player.offered.Remove((int)uid), Result.FriendNotOffered);
+        ListOffers(call);
+    }
+
     public static void Release(Call call)
     {
         var player = call.Player;

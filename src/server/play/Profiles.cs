@@ -32,15 +32,15 @@ public static class Profiles
         Set(honor.top_word, "topid", "topgp", IsOwnPhrase);
         Set(honor.center_word, "cenid", "cengp", IsOwnPhrase);
         Set(honor.tail_word, "tailid", "tailgp", IsOwnPhrase);
-        Set(honor.plate, "pltid", "pltgp", id => player.plates.Exists(plate => plate.plate_id == id));
+        Set(honor.plate, "pltid", "pltgp", (id, group) => player.plates.Exists(plate => plate.plate_id == id && plate.group_id == group));
 
-        bool IsOwnPhrase(int id) => player.phrases.Exists(phrase => phrase.phrase_id == id);
+        bool IsOwnPhrase(int id, int group) => player.phrases.Exists(phrase => phrase.phrase_id == id && phrase.group_id == group);
 
-        void Set(HonorPart part, string id, string group, Func<int, bool> isOwned)
+        void Set(HonorPart part, string id, string group, Func<int, int, bool> isOwned)
         {
             if (call.Text(id) is null)
                 return;
-            call.Require(call.Int(id) == 0 || isOwned(call.Int(id)), Result.WrongFormat);
+            call.Require(call.Int(id) == 0 || isOwned(call.Int(id), call.Int(group)), Result.WrongFormat);
             (part.id, part.group) = (call.Int(id), call.Int(group));
         }
     }

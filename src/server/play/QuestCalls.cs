@@ -24,6 +24,8 @@ public static class QuestCalls
         var stamina = CostOf(quest, progress, difficulty);
         ActionPoints.Spend(call, stamina);
         progress.entry_cnt++;
+        if (call.Int("oc") == 1)
+            People.CountOffers(call);
         Start(call, quest, progress, difficulty, stamina);
     }
 

@@ -68,8 +68,11 @@ public static class Quests
     {
         if (quest.IsV4Main)
             return IsV4Reached(world, player, quest);
-        // The first story goes on quest by quest, and the third is followed on its chart.
-        if (quest.IsMain || quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
+        // The next quest may be younger than the end that the player has reached.
+        if (quest.IsMain)
+            return Array.IndexOf(world.MainStory, quest.quest_id) is > 0 and var at && player.finished.Contains(world.MainStory[at - 1]);
+        // The third story is followed on its chart.
+        if (quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
             return false;
         return (quest.v3 || quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from))
             && (quest.flag is not { } flag

@@ -3,13 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The one file that holds the players, who is logged in, and what was answered. Whoever holds
-/// <see cref="Begin"/>'s transaction is alone with it.
+/// The one file that holds the players, who is logged in, and what was answered. Use it within
+/// <see cref="Transact"/>, where a request is alone with it.
 /// </summary>
 public sealed class Database : IDisposable
 {
     /// <summary>How long an answer is kept for a client that asks again.</summary>
     const int KeptSeconds = 600;
+
+    /// <summary>Owns the answers to requests without a session.</summary>
+    public const int Nobody = 0;
 
     readonly SqliteConnection _connection;
     readonly Lock _gate = new();
@@ -49,7 +52,7 @@ public sealed class Database : IDisposable
     {
         lock (_gate)
         {
-            using var transaction = _connection.BeginTransaction(deferred: true);
+            using var transaction = _connection.BeginTransaction();
             var result = request();
             transaction.Commit();
             return result;
@@ -60,14 +63,14 @@ public sealed class Database : IDisposable
 
     public int? FindSession(string sid) => Number("SELECT uid FROM session WHERE sid = $1", sid);
 
-    public int Create(string device, string state) =>
-        Number("INSERT INTO player (device, state) VALUES ($1, $2) RETURNING uid", device, state)!.Value;
+    public int Create(string device, byte[] state) =>
+        Number("INSERT INTO player (device, state) VALUES ($1, CAST($2 AS TEXT)) RETURNING uid", device, state)!.Value;
 
     public void LogIn(int uid, string sid) => Run("INSERT OR REPLACE INTO session (uid, sid) VALUES ($1, $2)", uid, sid);
 
-    public string Load(int uid) => (string)Query("SELECT state FROM player WHERE uid = $1", uid)!;
+    public byte[] Load(int uid) => (byte[])Query("SELECT CAST(state AS BLOB) FROM player WHERE uid = $1", uid)!;
 
-    public void Save(int uid, string state) => Run("UPDATE player SET state = $2 WHERE uid = $1", uid, state);
+    public void Save(int uid, byte[] state) => Run("UPDATE player SET state = CAST($2 AS TEXT) WHERE uid = $1", uid, state);
 
     public byte[]? FindAnswer(int uid, byte[] request) => Query("SELECT body FROM answer WHERE uid = $1 AND request = $2", uid, request) as byte[];
 
