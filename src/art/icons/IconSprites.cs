@@ -186,8 +186,8 @@ static class IconSprites
             case 5: props.Column(-20, -2, 0.8f, false); props.Column(4, 0, 0.9f, true); props.Column(26, -2, 0.8f, false); break;
             case 6: props.Crystal(0, 0, 66, Palette.Violet); break;
             case 7: props.Ship(0, -4, 0.72f); break;
-            case 8: props.Windmill(0, 0, 0.84f); break;
-            case 9: props.Pyramid(0, 0, 50); props.Palm(34, 2, 0.7f); break;
+            case 8: props.Windmill(0, 0, 0.7f); break;
+            case 9: props.Pyramid(-8, 0, 46); props.Palm(26, 2, 0.56f); break;
             default: props.Volcano(0, 0, 46); break;
         }
     }

@@ -37,6 +37,7 @@ static partial class PlacePictures
         Scene("main_tut_BG_##", 1704, 960, n => (Place.SkyIsles, Hour.Dawn)),
         Scene("DuelGate_BG", 1704, 960, n => (Place.Ruins, Hour.Storm)),
 
+        new("HomeMAP_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
         new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
         new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
         new("AreaMap_##", 1920, 1440, (i, n, book) => Maps.Area(i, n.Number - 1)) { IsOpaque = true },
