@@ -42,6 +42,8 @@ public sealed class ClientSessionTests : IDisposable
         Assert.True(player.GetParty(0)!.Length > 0);
         Assert.Equal(player.staminaMax, player.staminaNow);
         PlayTutorial();
+        DataManager.user.player!.heroName = "Namu";
+        Assert.Equal("Namu", DataManager.chara.get(charaParameter.HERO_CID_4)!.name);
 
         var world = new GameWorld(Path.Combine(AppContext.BaseDirectory, "world"));
         var story = world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest && !DataManager.quest.isCleared(quest.quest_id)).ToList();

@@ -47,7 +47,7 @@ public sealed class LoadingTransition : Component
     TransitionType _transitionType;
     Action? _transitionAction;
     float _counter, _covered;
-    bool _isConnecting, _isConnectBlock;
+    bool _isConnectBlock;
     bool _enableGestureInput = true;
 
     public TransitionState GetTransitionState() => _transitionState;
@@ -71,9 +71,9 @@ public sealed class LoadingTransition : Component
 
     public void ShowConnecting(bool show, bool connectBlock)
     {
-        (_isConnecting, _isConnectBlock) = (show, connectBlock);
+        _isConnectBlock = show && connectBlock;
         _connectingIcon.Active = show;
-        EnableInput(!(show && connectBlock));
+        EnableInput(true);
     }
 
     public void ShowLoading(bool show) => _loadingIcon.Active = show;
@@ -81,10 +81,10 @@ public sealed class LoadingTransition : Component
     public void SetProgressText(ProgressTxtType type) =>
         _progressText.SpriteName = type == ProgressTxtType.Downloading ? _downloadingTxt : _connectingTxt;
 
-    /// <summary>Blocks or frees all cameras of the interface but the system's own. While a window is open nothing else is freed.</summary>
+    /// <summary>Blocks or frees all cameras of the interface but the system's own. Nothing is freed that a window, a change or a wait still holds.</summary>
     public void EnableInput(bool enable)
     {
-        enable &= !SystemWindow.isWindowExist();
+        enable &= !SystemWindow.isWindowExist() && _transitionState == TransitionState.Max && !_isConnectBlock;
         _enableGestureInput = enable;
         foreach (var camera in World.FindAll<UiCamera>())
             if (camera.Object.Layer != Layers.SystemWindow)
@@ -180,7 +180,5 @@ public sealed class LoadingTransition : Component
         _fader.Object.Active = false;
         (_transitionState, _transitionType) = (TransitionState.Max, TransitionType.None);
         EnableInput(true);
-        if (_isConnecting)
-            ShowConnecting(true, _isConnectBlock);
     }
 }

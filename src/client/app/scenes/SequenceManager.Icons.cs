@@ -3,7 +3,7 @@ namespace Veylorn;
 // What stands above the scenes while they wait, and what they may hear of the player meanwhile.
 public static partial class SequenceManager
 {
-    static bool _onNonBlock, _onBlock, _androidBackFlag;
+    static bool _onNonBlock, _onBlock, _onScene, _androidBackFlag;
 
     /// <summary>Makes the one cover of all scene changes; it stays.</summary>
     public static void CreateLoadingTransition()
@@ -18,7 +18,7 @@ public static partial class SequenceManager
     public static void ShowProgressIcon(bool show)
     {
         _onBlock = show;
-        _loadingTransition?.ShowConnecting(show || _onNonBlock, connectBlock: show);
+        ShowConnecting();
         NativePlugin.AvoidIdleTimer(show);
     }
 
@@ -26,12 +26,17 @@ public static partial class SequenceManager
     public static void ShowProgressIconNonBlock(bool show)
     {
         _onNonBlock = show;
-        if (!_onBlock)
-            _loadingTransition?.ShowConnecting(show, connectBlock: false);
+        ShowConnecting();
     }
 
-    /// <summary>The indicator of a scene that loads its own things; a desktop has none of its own, so the game's icon serves.</summary>
-    public static void ShowOSProgressIcon(bool show) => ShowProgressIconNonBlock(show);
+    /// <summary>The indicator of a scene that loads its own things. A desktop has none of its own, so the game's icon serves; it goes with the scene.</summary>
+    public static void ShowOSProgressIcon(bool show)
+    {
+        _onScene = show;
+        ShowConnecting();
+    }
+
+    static void ShowConnecting() => _loadingTransition?.ShowConnecting(_onBlock || _onNonBlock || _onScene, connectBlock: _onBlock);
 
     public static void ShowLoadingIcon(bool show) => _loadingTransition?.ShowLoading(show);
     public static void SetProgressText(LoadingTransition.ProgressTxtType type) => _loadingTransition?.SetProgressText(type);

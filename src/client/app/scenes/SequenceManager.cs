@@ -129,6 +129,7 @@ public static partial class SequenceManager
         _asyncOpp = Scenes.Load(_nextSeqName);
         _nextSeqName = "";
         AppInit.logMsg = "";
+        ShowOSProgressIcon(false);
         if (_loadingTransition)
             _loadingTransition.StartRoutine(LeadBack(_asyncOpp));
     }
@@ -162,7 +163,7 @@ public static partial class SequenceManager
     public static void Reset()
     {
         (_loadingTransition, _asyncOpp, _lastSeqName, _nextSeqName) = (null, null, "", "");
-        _transitionFlag = _onLoadNextLevel = _onBlock = _onNonBlock = _androidBackFlag = false;
+        _transitionFlag = _onLoadNextLevel = _onBlock = _onNonBlock = _onScene = _androidBackFlag = false;
         SystemWindow.Reset();
     }
 

@@ -118,10 +118,11 @@ public sealed class SystemWindow : Component
         _decided = _isPlayingTween = true;
         (ok ? _btnOK : _btnCancel).IsEnabled = false;
         SoundManager.GetSePlayer().PlaySE(sound);
-        _callback?.Invoke(ok);
         _tweenPanel.PlayReverse();
         if (_webHide)
             WebViewer.FindWebViewInstance(null, visibleOnly: false)?.Send("SetVisibility", true);
+        // Last: the window must close whatever comes of the answer.
+        _callback?.Invoke(ok);
     }
 
     void Web()

@@ -160,7 +160,12 @@ public sealed class SettingFiles
                 break;
 
             case DP_RESULT.ERR_API_INVALID_VERSION:
-                SequenceManager.SetErrorWindow(_ => NativePlugin.OpenPage(AppInit.StoreURL), AppInit.serverErrorMsg, "往" + AppInit.StoreName);
+                SequenceManager.SetErrorWindow(_ =>
+                {
+                    NativePlugin.OpenPage(AppInit.StoreURL);
+                    // There is no way on with this version: the window comes again.
+                    _state = State2.RetryWait;
+                }, AppInit.serverErrorMsg, "往" + AppInit.StoreName);
                 break;
 
             default:
