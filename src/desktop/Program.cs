@@ -19,16 +19,21 @@ public static class Program
         new("", "", "starts the game", Game.Play),
     ];
 
-    const string Options = """
-          --shot out.png     … as a picture instead of a window
-          --size 1280x720    … in this size
-          --data FOLDER      … with the player's files in this folder
-        """;
+    static readonly (string Option, string Usage, string Help)[] Options =
+    [
+        ("--shot", "--shot out.png", "as a picture instead of a window"),
+        ("--size", "--size 1280x720", "in this size"),
+        ("--data", "--data FOLDER", "with the player's files in this folder"),
+    ];
 
     public static int Main(string[] args)
     {
         try
         {
+            var options = Commands.Select(static c => c.Option).Concat(Options.Select(static o => o.Option));
+            // A slip of the finger must not start the game.
+            if (args.Where((word, at) => at == 0 || word.StartsWith("--", StringComparison.Ordinal)).Except(options).FirstOrDefault() is { } unknown)
+                throw new ArgumentException($"There is no option {unknown}; ./play --help lists them");
             Array.Find(Commands, c => c.Option == "" || args.Contains(c.Option))!.Run(new(args));
             return 0;
         }
@@ -43,6 +48,7 @@ public static class Program
     {
         foreach (var command in Commands.Reverse())
             Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
-        Console.WriteLine(Options);
+        foreach (var (_, usage, help) in Options)
+            Console.WriteLine($"  {usage,-19}… {help}");
     }
 }
