@@ -56,7 +56,12 @@ public class InterfaceBench
             for (var i = 0; i < batch.Count; i += 4)
             {
                 if (!known.TryGetValue(batch.Texture!, out var texture))
-                    known[batch.Texture!] = texture = Raylib.LoadTextureFromImage(Raylib.GenImageColor(batch.Texture!.Width, batch.Texture.Height, Raylib_cs.Color.White));
+                {
+                    texture = Raylib.LoadTextureFromImage(Raylib.GenImageColor(batch.Texture!.Width, batch.Texture.Height, Raylib_cs.Color.White));
+                    Raylib.GenTextureMipmaps(ref texture);
+                    Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+                    known[batch.Texture!] = texture;
+                }
                 var (low, high) = (batch.Vertices[i], batch.Vertices[i + 2]);
                 var size = new Vector2(texture.Width, texture.Height);
                 var (from, to) = (low.Uv * size, high.Uv * size);

@@ -67,7 +67,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
             paint(ink);
         }
         using var pixels = bitmap.PeekPixels();
-        using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 2));
         return file!.ToArray();
     }
 }

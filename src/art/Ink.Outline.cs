@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
@@ -55,7 +57,8 @@ public sealed partial class Ink
     {
         var cover = new byte[pixels.Length];
         for (var i = 0; i < cover.Length; i++)
-            cover[i] = (byte)(pixels[i] >> 24);
+            // A light around something casts no rim.
+            cover[i] = pixels[i] >> 24 is var alpha and > 110 ? (byte)alpha : (byte)0;
         // A blurred edge falls off evenly outside the shape: where it has fallen to 14, we are that far away.
         var radius = Math.Max(1, (int)MathF.Round(by * 0.75f));
         Blur(cover, width, height, radius);
@@ -68,34 +71,79 @@ public sealed partial class Ink
     }
 
     /// <summary>Each value becomes the mean of its neighbours, first along the rows, then along the columns.</summary>
+    [MethodImpl(Hot)]
     static void Blur(byte[] values, int width, int height, int radius)
     {
-        var line = new byte[Math.Max(width, height)];
+        // A multiplication is quicker than a division for each pixel.
+        var share = 65536 / (radius * 2 + 1);
+        // Large new arrays cost more than the sums.
+        var before = ArrayPool<byte>.Shared.Rent(values.Length);
         for (var y = 0; y < height; y++)
-            Blur(values.AsSpan(y * width), 1, line.AsSpan(0, width), radius);
-        for (var x = 0; x < width; x++)
-            Blur(values.AsSpan(x), width, line.AsSpan(0, height), radius);
+            BlurRow(values.AsSpan(y * width, width), before.AsSpan(y * width, width), radius, share);
+        // All columns at once: each row's sums follow from those of the row above.
+        var sums = new ushort[width];
+        for (var y = -radius; y < height; y++)
+        {
+            if (y + radius < height)
+                Add(sums, before.AsSpan((y + radius) * width, width), 1);
+            if (y > radius)
+                Add(sums, before.AsSpan((y - radius - 1) * width, width), -1);
+            if (y >= 0)
+                Take(sums, values.AsSpan(y * width, width), share);
+        }
+        ArrayPool<byte>.Shared.Return(before);
     }
 
     [MethodImpl(Hot)]
-    static void Blur(Span<byte> values, int step, Span<byte> line, int radius)
+    static void Add(Span<ushort> sums, ReadOnlySpan<byte> row, int sign)
     {
-        int sum = 0, any = 0;
-        for (var i = 0; i < line.Length; i++)
-            any |= line[i] = values[i * step];
-        if (any == 0)
-            return;
-        // A multiplication is quicker than a division for each pixel.
-        var share = 65536 / (radius * 2 + 1);
-        for (var i = 0; i < Math.Min(radius, line.Length); i++)
-            sum += line[i];
-        for (var i = 0; i < line.Length; i++)
+        var x = 0;
+        for (; x <= row.Length - Vector<byte>.Count; x += Vector<byte>.Count)
         {
-            if (i + radius < line.Length)
-                sum += line[i + radius];
-            if (i > radius)
-                sum -= line[i - radius - 1];
-            values[i * step] = (byte)(sum * share >> 16);
+            Vector.Widen(new Vector<byte>(row[x..]), out var left, out var right);
+            var first = sums[x..];
+            var second = first[Vector<ushort>.Count..];
+            (sign > 0 ? new Vector<ushort>(first) + left : new Vector<ushort>(first) - left).CopyTo(first);
+            (sign > 0 ? new Vector<ushort>(second) + right : new Vector<ushort>(second) - right).CopyTo(second);
+        }
+        for (; x < row.Length; x++)
+            sums[x] += (ushort)(row[x] * sign);
+    }
+
+    [MethodImpl(Hot)]
+    static void Take(ReadOnlySpan<ushort> sums, Span<byte> row, int share)
+    {
+        var x = 0;
+        var factor = new Vector<uint>((uint)share);
+        for (; x <= row.Length - Vector<byte>.Count; x += Vector<byte>.Count)
+            Vector.Narrow(Mean(sums[x..], factor), Mean(sums[(x + Vector<ushort>.Count)..], factor)).CopyTo(row[x..]);
+        for (; x < row.Length; x++)
+            row[x] = (byte)(sums[x] * share >> 16);
+
+        static Vector<ushort> Mean(ReadOnlySpan<ushort> sums, Vector<uint> factor)
+        {
+            Vector.Widen(new Vector<ushort>(sums), out var left, out var right);
+            return Vector.Narrow((left * factor) >> 16, (right * factor) >> 16);
+        }
+    }
+
+    [MethodImpl(Hot)]
+    static void BlurRow(ReadOnlySpan<byte> row, Span<byte> to, int radius, int share)
+    {
+        if (row.IndexOfAnyExcept((byte)0) < 0)
+        {
+            to.Clear();
+            return;
+        }
+        var sum = 0;
+        for (var x = -radius; x < row.Length; x++)
+        {
+            if (x + radius < row.Length)
+                sum += row[x + radius];
+            if (x > radius)
+                sum -= row[x - radius - 1];
+            if (x >= 0)
+                to[x] = (byte)(sum * share >> 16);
         }
     }
 

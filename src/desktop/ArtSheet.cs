@@ -10,7 +10,7 @@ static class ArtSheet
 
     public static void Save(Arguments arguments)
     {
-        var (names, file) = (arguments.After("--art"), arguments.Shot ?? "art.png");
+        var (names, file) = (arguments.After("--art"), arguments.Shot ?? Path.Combine(Path.GetTempPath(), "art.png"));
         var book = new ArtBook(people: new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var drawings = names.SelectMany(name => Find(book, name)).ToList();
         File.WriteAllBytes(file, Sheet.Draw(drawings, cell: drawings.Count > 6 ? 300 : 500));
@@ -22,6 +22,9 @@ static class ArtSheet
         if (name.StartsWith("character:"))
             return Portraits.Select(kind => book.Picture("Card", $"cha_2d_{kind}_{int.Parse(name[10..]):D5}"));
         var slash = name.LastIndexOf('/');
-        return slash > 0 ? [book.Picture(name[..slash], name[(slash + 1)..])] : ArtBook.SpriteNames(name).Select(sprite => book.FindSprite("", sprite)!);
+        if (slash > 0)
+            return [book.Picture(name[..slash], name[(slash + 1)..])];
+        var sprites = ArtBook.SpriteNames(name).Select(sprite => book.FindSprite("", sprite)!).ToList();
+        return sprites.Count > 0 ? sprites : throw new ArgumentException($"No sprite is called \"{name}\"; src/art/README.md says where to add one");
     }
 }

@@ -14,7 +14,7 @@ static class GameArt
     public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
     {
         var book = new ArtBook(folder, people);
-        Artwork.Atlases = atlas => new(atlas, name => book.FindSprite(atlas, name) is { } sprite ? Pack(sprite) : null);
+        Artwork.Atlases = atlas => new(atlas, name => Pack(book.FindSprite(atlas, name), name));
         Artwork.Pictures = path =>
         {
             var slash = path.LastIndexOf('/');
@@ -33,6 +33,12 @@ static class GameArt
         path.StartsWith("BGM/", StringComparison.Ordinal) && sounds.FileOf(path) is { } file ? AudioClip.Open(name, file)
         : sounds.Find(path) is { } bytes ? AudioClip.Read(name, bytes) : null;
 
-    static SpriteImage? Pack(Drawing sprite) => Texture.FromFile(sprite.Name, sprite.File) is not { } picture ? null
-        : Pages.Add(picture, sprite.Width, sprite.Height, new Vector4(sprite.Border.Left, sprite.Border.Bottom, sprite.Border.Right, sprite.Border.Top));
+    static SpriteImage? Pack(Drawing? sprite, string name)
+    {
+        // Templates are checked, but nobody checks the names that code puts together.
+        if (sprite is null)
+            Console.Error.WriteLine($"Nothing draws the sprite \"{name}\"");
+        return sprite is null || Texture.FromFile(name, sprite.File) is not { } picture ? null
+            : Pages.Add(picture, sprite.Width, sprite.Height, new Vector4(sprite.Border.Left, sprite.Border.Bottom, sprite.Border.Right, sprite.Border.Top));
+    }
 }

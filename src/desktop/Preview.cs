@@ -14,8 +14,10 @@ static class Preview
             Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null);
         using var host = new WindowHost(path, width, height);
-        if (Templates.Sketch(path, UiRoot.Create()) is null)
-            throw new ArgumentException($"There is no template \"{path}\"");
+        var sketch = Templates.Sketch(path, UiRoot.Create()) ?? throw new ArgumentException($"There is no template \"{path}\"");
+        // A window begins closed. Alone it is opened, in its screen it is left out.
+        if (sketch.Find("_dialogRoot") is { } window && window.GetAbove<Panel>() is { } panel)
+            (panel.Object == sketch ? window : panel.Object).Active = panel.Object == sketch;
         if (shot is null)
         {
             host.Run();

@@ -12,22 +12,28 @@ public static class Program
         new("--preview", "--preview Common/Panel_Common", "shows one template from content/ui", Preview.Show),
         new("--art", "--art 'Com_Button*' character:7015", "draws pictures side by side", ArtSheet.Save),
         new("--gallery", "--gallery message drum", "tries out the windows that all screens share, or some of them", Gallery.Show),
+        new("--soak", "--soak 10", "opens and closes these windows for 10 minutes and watches the memory", Gallery.Soak),
         new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
         new("--road", "--road FILE", "plays a script: scene, see, tap, hold, type, back, shot", Game.PlayRoad),
         new("--help", "--help", "shows this", static _ => ShowHelp()),
         new("", "", "starts the game", Game.Play),
     ];
 
-    const string Options = """
-          --shot out.png     … as a picture instead of a window
-          --size 1280x720    … in this size
-          --data FOLDER      … with the player's files in this folder
-        """;
+    static readonly (string Option, string Usage, string Help)[] Options =
+    [
+        ("--shot", "--shot out.png", "as a picture instead of a window"),
+        ("--size", "--size 1280x720", "in this size"),
+        ("--data", "--data FOLDER", "with the player's files in this folder"),
+    ];
 
     public static int Main(string[] args)
     {
         try
         {
+            var options = Commands.Select(static c => c.Option).Concat(Options.Select(static o => o.Option));
+            // A slip of the finger must not start the game.
+            if (args.Where((word, at) => at == 0 || word.StartsWith("--", StringComparison.Ordinal)).Except(options).FirstOrDefault() is { } unknown)
+                throw new ArgumentException($"There is no option {unknown}; ./play --help lists them");
             Array.Find(Commands, c => c.Option == "" || args.Contains(c.Option))!.Run(new(args));
             return 0;
         }
@@ -42,6 +48,7 @@ public static class Program
     {
         foreach (var command in Commands.Reverse())
             Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
-        Console.WriteLine(Options);
+        foreach (var (_, usage, help) in Options)
+            Console.WriteLine($"  {usage,-19}… {help}");
     }
 }

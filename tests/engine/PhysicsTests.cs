@@ -35,7 +35,7 @@ public sealed class PhysicsTests : IDisposable
     public void Hidden_and_ignored_colliders_let_the_next_ray_pass()
     {
         _near.Active = false;
-        _far.Layer = Physics.IgnoredLayer;
+        _far.Layer = Layers.IgnoreRays;
         Assert.False(Physics.Cast(_ahead, out RayHit _));
         Assert.True(Physics.Cast(_ahead, out RayHit _, layers: ~0));
         _near.Active = true;

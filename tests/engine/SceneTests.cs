@@ -57,6 +57,7 @@ public sealed class SceneTests : IDisposable
         Assert.True(child == null);
         child!.Active = true;
         child.Add<Teller>();
+        Assert.True(child.Clone() == null);
         Assert.Equal(4, Said.Count);
     }
 

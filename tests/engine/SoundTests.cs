@@ -39,6 +39,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Time_passes_without_a_device_and_a_pause_keeps_the_place()
     {
+        const float day = 24 * 60 * 60;
+        World.RunFrame(day);
         var source = Source(1);
         source.PlayDelayed(0.5f);
         Run(0.3f);

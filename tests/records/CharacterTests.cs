@@ -64,6 +64,8 @@ public class CharacterTests : RecordTest
 
         var hero = Store.get(20001)!;
         Assert.Equal(("mine", "T・mine", "Tmaster"), (hero.name, hero.GetFullName(false, "・"), hero.GetFullName(true, null)));
+        DataManager.user.player.heroName = "";
+        Assert.Equal("master", hero.name);
 
         Store.clear();
         Assert.False(charaParameter.IsMainHero(7015));

@@ -9,7 +9,6 @@ public class CoverTests : RecordTest
     public CoverTests()
     {
         At(Now);
-        LocalSettings.DeleteAll();
         DataManager.gameinfo.cover = new() { cover_id = 12, area_id = 36, dist_end = 2000, event_end = 2000 };
     }
 

@@ -7,7 +7,6 @@ public class EventAreaTests : RecordTest
     public EventAreaTests()
     {
         At(Now);
-        LocalSettings.DeleteAll();
     }
 
     [Fact]

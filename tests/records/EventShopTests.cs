@@ -7,7 +7,6 @@ public class EventShopTests : RecordTest
     public EventShopTests()
     {
         At(Now);
-        LocalSettings.DeleteAll();
     }
 
     static daMedalHunt Medals => DataManager.medalHunt;

@@ -11,7 +11,6 @@ public class NavigationTests : RecordTest
     public NavigationTests()
     {
         At(Now);
-        LocalSettings.DeleteAll();
     }
 
     [Fact]

@@ -9,7 +9,6 @@ public class PortalTests : RecordTest
     public PortalTests()
     {
         At(Monday);
-        LocalSettings.DeleteAll();
         Portal.FromJSONDictionary(Table($$"""
             {"event_portal":[
               {"priority":1,"events":[{"category":2,"priority":9,"banner":[{"start":{{Monday - 5}}}]}]},

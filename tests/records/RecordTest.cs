@@ -8,6 +8,7 @@ public abstract class RecordTest : IDisposable
     protected RecordTest()
     {
         DataManager.Reset();
+        LocalSettings.Open(null);
         Log.Written += Note;
     }
 

@@ -74,6 +74,17 @@ public class UserTests : RecordTest
         Assert.Equal([4, 3, 2, 1, null], Sorted(FriendInfo.CompareLvDown));
         Assert.Equal([4, 2, 3, 1, null], Sorted(FriendInfo.CompareLoginTimeUp));
     }
+
+    [Fact]
+    public void Friends_stand_by_the_job_of_the_card_they_lend()
+    {
+        DataManager.chara.FromJSONDictionary(Table("""{"charainfo": [{"cid": 1, "jobtype": 3}, {"cid": 2, "jobtype": 4}, {"cid": 3}]}"""));
+        var friends = Json.ToRecords<FriendInfo>(Json.Deserialize("""[{"uid": 1, "card": {"id": 1}}, {"uid": 2, "card": {"id": 2}}, {"uid": 3, "card": {"id": 3}}]"""));
+        foreach (var friend in friends)
+            friend.UpdateCard();
+        Array.Sort(friends, FriendInfo.CompareJobUp);
+        Assert.Equal([3, 2, 1], friends.Select(friend => friend.uid));
+    }
 }
 
 public class SessionTests : RecordTest

@@ -134,6 +134,7 @@ static class IconSprites
         Coin("main_gui_Uzu_TMM", "skull", Palette.Violet, Palette.Red, 72),
         Coin("main_gui_Uzu_TUMCho", "whirl", Palette.Gold, Palette.Teal, 72),
         Coin("main_gui_Uzu_*", "whirl", Palette.Teal, Palette.Sky, 72),
+        Thing("New_Raid_Icon_Point_##", "skull", Palette.Red, 40),
         Thing("Tow_allow01", "right", Palette.Gold, 28),
         Thing("Tow_allow##", "right", Palette.Steel, 28),
         new("map_icon_##", 120, 120, 0, (i, n) => MapPlace(i, n.Number)),
@@ -153,9 +154,9 @@ static class IconSprites
 
     static void Stars(Ink ink, int count)
     {
-        var step = ink.Height * 0.8f;
+        var size = Math.Min(ink.Height, ink.Width / (count * 0.8f + 0.2f));
         for (var i = 0; i < count; i++)
-            Motifs.Draw(ink, "star", Palette.Gold, ink.Width / 2 + (i - (count - 1) / 2f) * step, ink.Height / 2, ink.Height / 108f);
+            Motifs.Draw(ink, "star", Palette.Gold, ink.Width / 2 + (i - (count - 1) / 2f) * size * 0.8f, ink.Height / 2, size / 108);
     }
 
     /// <summary>The arms of a home or town.</summary>
@@ -166,7 +167,9 @@ static class IconSprites
         using var _ = ink.At(ink.Width / 2, ink.Height / 2, Math.Min(ink.Width, ink.Height) / 100f);
         ink.Shape("M0,-46 C16,-38 30,-38 42,-40 C46,0 32,32 0,47 C-32,32 -46,0 -42,-40 C-30,-38 -16,-38 0,-46 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Ink, 3);
         ink.Shape("M0,-37 C14,-30 24,-30 34,-32 C36,2 24,26 0,38 C-24,26 -36,2 -34,-32 C-24,-30 -14,-30 0,-37 Z", (color.Lit(0.3f), color, color.Shaded(0.2f)), color.Shaded(0.6f), 2);
-        Motifs.Draw(ink, signs[Math.Abs(home) % signs.Length], Palette.Gold.Lit(0.3f), 0, -1, 0.46f);
+        // From the twelfth on, each colour comes back with another sign.
+        home = Math.Abs(home);
+        Motifs.Draw(ink, signs[(home + home / signs.Length * 5) % signs.Length], Palette.Gold.Lit(0.3f), 0, -1, 0.46f);
     }
 
     static void MapPlace(Ink ink, int kind)
@@ -183,8 +186,8 @@ static class IconSprites
             case 5: props.Column(-20, -2, 0.8f, false); props.Column(4, 0, 0.9f, true); props.Column(26, -2, 0.8f, false); break;
             case 6: props.Crystal(0, 0, 66, Palette.Violet); break;
             case 7: props.Ship(0, -4, 0.72f); break;
-            case 8: props.Windmill(0, 0, 0.84f); break;
-            case 9: props.Pyramid(0, 0, 50); props.Palm(34, 2, 0.7f); break;
+            case 8: props.Windmill(0, 0, 0.7f); break;
+            case 9: props.Pyramid(-8, 0, 46); props.Palm(26, 2, 0.56f); break;
             default: props.Volcano(0, 0, 46); break;
         }
     }

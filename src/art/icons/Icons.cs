@@ -31,7 +31,7 @@ static class Icons
             Arm.Shield => (0.5f, 0f, 0f, 0f),
             Arm.Fist => (0.92f, 12f, 0f, 8f),
             Arm.Bow => (0.4f, 30f, 3f, 0f),
-            Arm.Pistol => (0.72f, 50f, -18f, 16f),
+            Arm.Pistol => (0.56f, 50f, -20f, 17f),
             Arm.Wand or Arm.Staff => (0.31f, 40f, -8f, 9f),
             Arm.Spear => (0.27f, 42f, -11f, 13f),
             Arm.Rifle => (0.36f, 42f, -13f, 15f),
@@ -72,8 +72,9 @@ static class Icons
         ink.Dot(m, m, r * 0.86f, color.Shaded(0.6f));
         ink.Dot(m, m, r * 0.8f, (color.Lit(0.35f), color, color.Shaded(0.3f)));
         ink.Oval(m, m + r * 0.4f, r * 0.5f, r * 0.28f, color.Lit(0.7f).Clear(0.7f));
-        ink.Oval(m - r * 0.26f, m - r * 0.38f, r * 0.32f, r * 0.2f, Palette.White.Clear(0.9f));
         if (isStrong)
-            ink.Fill(Shapes.Star(m, m, r * 0.55f, r * 0.18f, 4), Palette.White.Clear(0.9f));
+            ink.Shape(Shapes.Star(m, m, r * 0.74f, r * 0.24f, 4), (Palette.White, Palette.Shine), color.Shaded(0.55f), 1.6f);
+        else
+            ink.Oval(m - r * 0.26f, m - r * 0.38f, r * 0.32f, r * 0.2f, Palette.White.Clear(0.9f));
     }
 }

@@ -110,17 +110,19 @@ static partial class Motifs
         },
         ["table"] = (i, c) =>
         {
-            Body(i, "M20,46 L28,46 L26,90 L18,90 Z M72,46 L80,46 L82,90 L74,90 Z", Wood, 3.2f);
-            Body(i, "M8,34 L92,34 L92,48 L84,60 L76,48 L64,62 L50,48 L36,62 L24,48 L16,60 L8,48 Z", c, 3.4f);
-            Body(i, "M42,12 L58,12 L62,34 L38,34 Z", Palette.Sky, 3);
-            Draw(i, "leaf", Palette.Leaf, 52, 8, 0.2f);
+            Body(i, "M16,54 L27,54 L24,94 L15,94 Z M73,54 L84,54 L85,94 L76,94 Z", Wood, 3.2f);
+            Body(i, "M8,44 L92,44 L90,62 Q80,74 70,64 Q60,76 50,64 Q40,76 30,64 Q20,74 10,62 Z", c, 3.2f);
+            Body(i, Shapes.Box(3, 36, 97, 48, 6), c.Lit(0.35f), 3.2f);
+            foreach (var (x, y, color) in new[] { (38f, 13f, Palette.Rose), (62f, 12f, Palette.Gold), (50f, 7f, Palette.Coral) })
+                i.Shape(Shapes.Star(x, y, 10, 6, 6), (Palette.White, color), color.Shaded(0.5f), 2);
+            Body(i, "M42,36 C34,30 36,22 43,18 L57,18 C64,22 66,30 58,36 Z", Palette.Sky, 2.8f);
         },
         ["lamp"] = (i, c) =>
         {
-            i.Glow(50, 36, 50, Palette.Shine.Clear(0.9f));
             Body(i, "M46,50 L54,50 L55,84 L45,84 Z", Wood, 3);
             Body(i, "M30,84 L70,84 L74,94 L26,94 Z", Wood, 3.2f);
             Body(i, "M32,10 L68,10 L84,52 L16,52 Z", c, 3.6f);
+            i.Fill("M27,26 L73,26 L80,45 L20,45 Z", (Palette.Shine.Clear(0), Palette.Shine.Clear(0.85f)));
             i.Line("M18,46 L82,46", Palette.Gold, 3.6f);
         },
         ["plant"] = (i, c) =>

@@ -24,9 +24,10 @@ static partial class Motifs
         },
         ["wing"] = (i, c) =>
         {
-            foreach (var (turn, size) in new[] { (34f, 0.8f), (14f, 0.92f), (-8f, 1f), (-30f, 1f) })
-                using (i.At(20, 76, size, turn))
-                    Body(i, "M-4,0 C2,-34 34,-66 72,-66 C70,-40 40,-8 6,8 Z", c, 3);
+            for (var feather = 4; feather >= 0; feather--)
+                using (i.At(12 + feather * 2, 42 + feather * 9, 1.24f - feather * 0.13f, feather * 17 - 50))
+                    Body(i, "M0,9 C14,-12 40,-18 68,-10 C56,5 28,17 0,14 Z", c, 2.8f);
+            Body(i, "M6,66 C-2,44 8,22 30,14 C36,28 34,54 22,74 C16,76 10,74 6,66 Z", c.Lit(0.2f), 2.8f);
         },
         ["leaf"] = (i, c) =>
         {

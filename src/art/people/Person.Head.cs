@@ -167,8 +167,14 @@ sealed partial class Person
                     ink.Fill(side < 0 ? "M-68,40 L-42,50 L-66,48 Z M-66,52 L-44,57 L-62,60 Z" : "M68,40 L42,50 L66,48 Z M66,52 L44,57 L62,60 Z", who.Clothes.Main);
                 break;
             case FaceMark.Beard when under:
+                const string Cheeks = "M-86,8 C-78,34 -72,50 -54,60 C-38,67 -26,51 0,52 C26,51 38,67 54,60 C72,50 78,34 86,8";
+                ink.Shape("M-34,82 C-24,96 -22,104 -10,101 C-4,100 -3,110 2,114 C5,108 6,102 13,101 C22,101 26,94 34,82 Z", (_hair, _hair.Shaded(0.25f)), _hairLine, 3);
                 using (ink.Inside(FaceShape))
-                    ink.Fill("M-84,26 C-70,50 -50,50 -30,56 C-16,50 16,50 30,56 C50,50 70,50 84,26 L84,110 L-84,110 Z M-17,66 C-10,62 10,62 17,66 C12,80 -12,80 -17,66 Z", (_hair, _hair.Shaded(0.3f)));
+                {
+                    ink.Fill(Cheeks + " L90,110 L-90,110 Z M19,65 C10,61 -10,61 -19,65 C-13,81 13,81 19,65 Z", (_hair.Lit(0.12f), _hair, _hair.Shaded(0.25f)));
+                    ink.Line(Cheeks, _hairLine.Clear(0.55f), 2.4f);
+                    ink.Line("M-62,62 C-56,72 -48,80 -40,84 M62,62 C56,72 48,80 40,84 M-8,84 L-6,92 M8,84 L6,92", _hairLine.Clear(0.4f), 2.4f);
+                }
                 break;
             case FaceMark.Moustache when under:
                 ink.Shape("M0,56 C-12,50 -24,58 -34,54 C-30,68 -10,68 0,61 C10,68 30,68 34,54 C24,58 12,50 0,56 Z", (_hair.Lit(0.1f), _hair.Shaded(0.2f)), _hairLine, 2);

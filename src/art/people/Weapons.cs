@@ -73,10 +73,13 @@ static class Weapons
                 Gem(0, -8, 11);
                 break;
             case Arm.Pistol:
-                ink.Shape("M-8,26 L-12,-14 L8,-20 L12,22 Z", Wood, Wood.Shaded(0.6f), 3);
-                ink.Shape("M-16,-14 L-14,-96 L10,-96 L14,-14 Z", (Palette.White, Palette.Silver, Palette.Steel), Line, 3);
-                ink.Shape(Shapes.Box(-19, -44, 18, -24, 5), (trim.Lit(0.5f), trim), trimLine, 2.6f);
-                Gem(-2, -62, 9);
+                ink.Line("M-12,-66 C14,-66 20,-36 6,-16", trimLine, 8);
+                ink.Line("M-12,-66 C14,-66 20,-36 6,-16", trim, 4);
+                ink.Shape("M-40,-66 L-12,-66 L-12,-44 C-8,-26 10,-12 30,-2 C42,6 36,32 20,32 C-12,24 -40,0 -40,-44 Z", (Wood.Lit(0.25f), Wood), Wood.Shaded(0.6f), 3);
+                ink.Shape("M-36,-60 L-34,-122 L-40,-126 L-40,-134 L-10,-134 L-10,-126 L-16,-122 L-14,-60 Z", (Palette.White, Palette.Silver, Palette.Steel), Line, 3);
+                ink.Shape(Shapes.Box(-42, -72, -9, -52, 5), (trim.Lit(0.5f), trim), trimLine, 2.6f);
+                Gem(-25, -36, 10);
+                ink.Shape(Shapes.Oval(26, 16, 9), (trim.Lit(0.5f), trim), trimLine, 2.6f);
                 break;
             case Arm.Rifle:
                 ink.Shape("M-10,-30 L10,-30 L16,70 L-18,76 Z", (Wood.Lit(0.2f), Wood), Wood.Shaded(0.6f), 3);

@@ -58,24 +58,26 @@ static class Maps
         var props = new Props(ink, Hour.Day);
         var bounds = coast.Bounds;
         var middles = new List<SKPoint>();
+        for (var group = 0; group < groups; group++)
+            // Of twenty places on land, the one that is farthest from the other groups.
+            middles.Add(Enumerable.Range(0, 20).Select(_ => new SKPoint(ink.Between(bounds.Left, bounds.Right), ink.Between(bounds.Top, bounds.Bottom)))
+                .MaxBy(at => IsFree(at) ? middles.Select(other => SKPoint.DistanceSquared(at, other)).DefaultIfEmpty(1).Min() : 0));
         var places = new List<(SKPoint At, int Group)>();
         for (var group = 0; group < groups; group++)
-        {
-            // Of ten places on land, the one that is farthest from the other groups.
-            var middle = Enumerable.Range(0, 10).Select(_ => new SKPoint(ink.Between(bounds.Left, bounds.Right), ink.Between(bounds.Top, bounds.Bottom)))
-                .MaxBy(at => coast.Contains(at.X, at.Y) ? middles.Select(other => SKPoint.DistanceSquared(at, other)).DefaultIfEmpty(1).Min() : 0);
-            middles.Add(middle);
             for (var i = 0; i < 14; i++)
             {
                 // Two throws make the middle of a group denser than its rim.
-                var at = new SKPoint(middle.X + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 70 * size, middle.Y + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 42 * size);
-                var isLand = coast.Contains(at.X - 30 * size, at.Y) && coast.Contains(at.X + 30 * size, at.Y) && coast.Contains(at.X, at.Y - 40 * size);
-                if (isLand && free?.Contains(at.X, at.Y) != true && places.TrueForAll(other => Math.Abs(other.At.X - at.X) > 26 * size || Math.Abs(other.At.Y - at.Y) > 13 * size))
+                var at = new SKPoint(middles[group].X + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 70 * size, middles[group].Y + (ink.Between(-1, 1) + ink.Between(-1, 1)) * 42 * size);
+                // Between two groups there is a gap: a wood that grows over a village hides it.
+                var far = SKPoint.Distance(at, middles[group]) * 1.5f;
+                if (IsFree(at) && middles.Count(other => SKPoint.Distance(at, other) < far + 1) <= 1 && places.TrueForAll(other => Math.Abs(other.At.X - at.X) > 26 * size || Math.Abs(other.At.Y - at.Y) > 13 * size))
                     places.Add((at, group));
             }
-        }
         foreach (var (at, group) in places.OrderBy(place => place.At.Y))
             Stand(props, kind % Lands.Length, group, at.X, at.Y, size * ink.Between(0.85f, 1.15f));
+
+        bool IsFree(SKPoint at) => at.X > 60 * size && at.X < ink.Width - 60 * size && at.Y > 80 * size && free?.Contains(at.X, at.Y) != true
+            && coast.Contains(at.X - 40 * size, at.Y) && coast.Contains(at.X + 40 * size, at.Y) && coast.Contains(at.X, at.Y - 40 * size) && coast.Contains(at.X, at.Y + 10 * size);
     }
 
     static void Stand(Props props, int land, int group, float x, float y, float size)
@@ -115,7 +117,8 @@ static class Maps
         }
         using var wide = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 66 * unit };
         using var free = wide.GetFillPath(road)!;
-        free.AddRect(SKRect.Inflate(lake.Bounds, 6 * unit, 20 * unit));
+        // What stands below the lake would hide it.
+        free.AddRect(new SKRect(lake.Bounds.Left - 20 * unit, lake.Bounds.Top - 20 * unit, lake.Bounds.Right + 20 * unit, lake.Bounds.Bottom + 66 * unit));
         Grow(ink, coast, free, kind, 17, unit * 0.85f);
         Mist(ink);
     }
@@ -131,9 +134,11 @@ static class Maps
             var (x, y, size) = islands[i];
             using var coast = Blot(ink, w * x, h * y, w * size, h * size * 0.95f);
             Land(ink, coast, kind + i);
-            Grow(ink, coast, null, kind + i, 6, unit * 0.72f);
-            if (i % 2 == 0)
-                new Props(ink, Hour.Day).Castle(w * x, h * y + 16 * unit, unit * 0.5f);
+            var hasCastle = i % 2 == 0;
+            using var free = hasCastle ? Shapes.Oval(w * x, h * y, 62 * unit, 50 * unit) : null;
+            Grow(ink, coast, free, kind + i, 6, unit * 0.72f);
+            if (hasCastle)
+                new Props(ink, Hour.Day).Castle(w * x, h * y + 22 * unit, unit * 0.5f);
         }
         Compass(ink, w * 0.92f, h * 0.13f, 50 * unit);
         new Props(ink, Hour.Day).Ship(w * 0.36f, h * 0.86f, unit * 0.7f);

@@ -34,8 +34,10 @@ static partial class PlacePictures
         Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
         Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
         Scene("SearchMaterialBG##", 1704, 960, n => (Place.Ruins, Hour.Dawn)),
+        Scene("main_tut_BG_##", 1704, 960, n => (Place.SkyIsles, Hour.Dawn)),
         Scene("DuelGate_BG", 1704, 960, n => (Place.Ruins, Hour.Storm)),
 
+        new("HomeMAP_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
         new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
         new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
         new("AreaMap_##", 1920, 1440, (i, n, book) => Maps.Area(i, n.Number - 1)) { IsOpaque = true },
@@ -118,7 +120,7 @@ static partial class PlacePictures
     static void AnyThing(Ink ink, NameParts name, ArtBook book)
     {
         if (Motifs.All.Keys.FirstOrDefault(motif => name.Name.Contains(motif, StringComparison.OrdinalIgnoreCase)) is { } motif)
-            Icons.Thing(ink, motif, Buttons.ColorOf(Chance.Seed(name.Name) % 9 + 1));
+            Icons.Thing(ink, motif, Palette.OfKind(Chance.Seed(name.Name)));
         else
             Goods.ByCode(ink, Chance.Seed(name.Name) % 1000);
     }

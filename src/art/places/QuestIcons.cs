@@ -22,7 +22,12 @@ static class QuestIcons
                 i.Outlined(Palette.Bark, 4, 3, inner => Motifs.Draw(inner, "crown", Palette.Gold));
         }),
         Sign("QI_000000", "card", Palette.Violet, Place.Hall),
+        Sign("QI_001000", "crown", Palette.Gold, Place.SkyIsles),
+        Sign("QI_002000", "star", Palette.Rose, Place.Castle),
         Sign("QI_003000", "bag", Palette.Leaf, Place.Village),
+        Sign("QI_004000", "book", Palette.Blue, Place.Forest),
+        Sign("QI_005000", "scroll", Palette.Coral, Place.Harbor),
+        Sign("QI_006000", "horn", Palette.Gold, Place.Village),
         Sign("QI_007#", "flag", Palette.Rose, Place.Harbor),
         Sign("QI_event##", "flag", Palette.Rose, Place.Harbor),
         Sign("QI_008000", "skull", Palette.Red, Place.Volcano),
@@ -55,7 +60,7 @@ static class QuestIcons
         {
             string[] signs = ["swords", "shield", "gem", "key", "map", "leaf", "flame", "crystal", "bell", "chest", "rune", "book"];
             var seed = Chance.Seed(n.Name);
-            Draw(i, signs[seed % signs.Length], Buttons.ColorOf(seed / 12 % 9 + 1), PlacePictures.Fields[seed / 144 % PlacePictures.Fields.Length], (Hour)(seed / 1500 % 4));
+            Draw(i, signs[seed % signs.Length], Palette.OfKind(seed / 12), PlacePictures.Fields[seed / 144 % PlacePictures.Fields.Length], (Hour)(seed / 1500 % 4));
         }),
         new("search_area_icon_##", 192, 192, (i, n, book) => Medallion(i, Palette.Gold, inside => new Scenery(inside, PlacePictures.Fields[n.Number % PlacePictures.Fields.Length], Hour.Day).Paint())),
         new("RoomIcon_##", 192, 192, (i, n, book) => Draw(i, Furniture.MotifOf(n.Number), Furniture.ColorOf(n.Number), Place.Hall, Hour.Day)),

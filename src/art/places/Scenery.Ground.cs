@@ -23,9 +23,10 @@ sealed partial class Scenery
     /// <summary>Light and shade in long flat pieces that widen towards the eye.</summary>
     void Patches(float y, SKColor ground, SKColor near)
     {
-        for (var i = 0; i < 22; i++)
+        var count = Many(22);
+        for (var i = 0; i < count; i++)
         {
-            var depth = (i + ink.Between(0, 1)) / 22;
+            var depth = (i + ink.Between(0, 1)) / count;
             var (x, at, half) = (ink.Between(0, _w), y + _h * 0.07f + depth * depth * (_h * 0.95f - y), _h * (0.05f + depth * 0.3f));
             var color = i % 3 == 0 ? near.Shaded(0.14f) : i % 3 == 1 ? ground.Lit(0.5f) : near;
             using var patch = Shapes.Curve(true, x - half, at, x - half * 0.4f, at - half * 0.09f, x + half * 0.3f, at - half * 0.05f, x + half, at + half * 0.02f, x + half * 0.35f, at + half * 0.1f, x - half * 0.5f, at + half * 0.07f);
@@ -56,7 +57,7 @@ sealed partial class Scenery
 
     void Growth(float y, SKColor near)
     {
-        for (var i = 0; i < 110; i++)
+        for (var i = Many(110); i > 0; i--)
         {
             var depth = MathF.Sqrt(ink.Between(0.02f, 1));
             var (x, at, size) = (ink.Between(0, _w), y + _h * 0.07f + depth * (_h * 0.95f - y), _h / 640 * (1.5f + depth * 6));

@@ -8,6 +8,9 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     readonly float _w = ink.Width, _h = ink.Height;
     readonly Props _props = new(ink, hour);
 
+    /// <summary>How many of a kind there are: as many as belong to a wide picture, and fewer where there is less room.</summary>
+    int Many(int count) => (int)MathF.Ceiling(count * Math.Min(1, _w / _h * 0.7f));
+
     static (SKColor Top, SKColor Middle, SKColor Low, SKColor Sun) SkyOf(Hour hour) => hour switch
     {
         Hour.Dawn => (Palette.Hex(0x6F8FE0), Palette.Hex(0xF6B7C6), Palette.Hex(0xFFE7BD), Palette.Hex(0xFFF2CF)),
@@ -94,9 +97,10 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             ink.Glow(x, y, _h * 0.62f, sun.Clear(0.8f));
             ink.Dot(x, y, _h * 0.05f, sun);
         }
-        for (var i = 0; i < 6; i++)
+        var clouds = Many(6);
+        for (var i = 0; i < clouds; i++)
         {
-            var near = i / 5f;
+            var near = i / (clouds - 1f);
             Cloud(ink.Between(-0.05f, 1.05f) * _w, _h * (0.42f - near * 0.3f) + ink.Between(-0.03f, 0.03f) * _h, _h * (0.05f + near * 0.085f), middle, low);
         }
     }
@@ -114,7 +118,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
 
     void Mountains(float baseline, float height, SKColor color, bool hasSnow)
     {
-        var count = 4 + ink.Chance.Next(3);
+        var count = Many(4 + ink.Chance.Next(3));
         for (var i = 0; i < count; i++)
         {
             var (x, top, half) = (_w * (i + ink.Between(0.15f, 0.85f)) / count, baseline - height * ink.Between(0.45f, 1), _w / count * ink.Between(0.75f, 1.15f));
@@ -145,7 +149,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     {
         var (top, middle, low, _) = SkyOf(hour);
         ink.Box(0, y, _w, _h, 0, (middle.Mix(Palette.Teal, 0.35f), top.Mix(Palette.Teal, 0.4f)));
-        for (var i = 0; i < 60; i++)
+        for (var i = Many(60); i > 0; i--)
         {
             var depth = ink.Between(0, 1);
             var (x, at, length) = (ink.Between(0, _w), y + 4 + depth * depth * (_h - y), _w * (0.01f + depth * 0.05f));
@@ -215,6 +219,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
 
     void Trees(float y, int count, float size, bool isPine)
     {
+        count = Many(count);
         for (var i = 0; i < count; i++)
             _props.Tree(_w * (i + ink.Between(0, 1)) / count, y + ink.Between(0, 0.05f) * _h, _h / 640 * 1.5f * size * ink.Between(0.75f, 1.25f), isPine);
     }

@@ -9,14 +9,15 @@ static class CelebrationSprites
 
     public static readonly SpriteRule[] Rules =
     [
-        new("Result_Rays", 512, 512, 0, (i, n) => Rays(i)),
-        new("Result_Glow", 256, 256, 0, (i, n) => i.Glow(128, 128, 126, Palette.White)),
-        new("Result_Ring", 256, 256, 0, (i, n) => Ring(i)),
+        // Soft lights may be small: nobody sees that they are stretched.
+        new("Result_Rays", 256, 256, 0, (i, n) => Rays(i)),
+        new("Result_Glow", 128, 128, 0, (i, n) => i.Glow(64, 64, 63, Palette.White)),
+        new("Result_Ring", 160, 160, 0, (i, n) => Ring(i)),
         new("Result_Spark", 64, 64, 0, (i, n) => Spark(i)),
         new("Result_Belt", 64, 128, 0, (i, n) => Belt(i)) { Sides = new(0, 12, 0, 12) },
         new("create_weapon_status_eff_##", 64, 64, 0, (i, n) => Icons.Thing(i, "crown", Palette.Gold)),
-        new("Result_Hexagon", 420, 420, 0, (i, n) => Hexagon(i)),
-        new("Result_HexagonSide##", 420, 420, 0, (i, n) => HexagonSide(i, n.Number)),
+        new("Result_Hexagon", 336, 336, 0, (i, n) => Hexagon(i)),
+        new("Result_HexagonSide##", 336, 336, 0, (i, n) => HexagonSide(i, n.Number)),
         new("Result_Chest##_Body", 240, 220, 0, (i, n) => Chest(i, n.Number, Body)),
         new("Result_Chest##_Lid", 240, 220, 0, (i, n) => Chest(i, n.Number, Lid)),
         new("Result_Chest##_Inside", 240, 220, 0, (i, n) => Chest(i, n.Number, Inside)),
@@ -27,8 +28,8 @@ static class CelebrationSprites
         // Each ray fades on its way out, and neighbours differ, or the turning would not be seen.
         for (var i = 0; i < 14; i++)
         {
-            var (spread, reach) = (i % 2 == 0 ? 0.16f : 0.1f, i % 3 == 0 ? 254f : 210f);
-            using (ink.At(256, 256, 1, i * 360f / 14))
+            var (spread, reach) = (i % 2 == 0 ? 0.16f : 0.1f, i % 3 == 0 ? 127f : 105f);
+            using (ink.At(128, 128, 1, i * 360f / 14))
                 ink.Fill(Shapes.Polygon(0, 0, -reach * spread, -reach, reach * spread, -reach), (Palette.White.Clear(0), Palette.White.Clear(0.4f), Palette.White.Clear(0.8f)));
         }
     }
@@ -36,7 +37,7 @@ static class CelebrationSprites
     static void Ring(Ink ink)
     {
         for (var i = 0; i < 12; i++)
-            ink.Line(Shapes.Oval(128, 128, 98 + i * 2), Palette.White.Clear(MathF.Sin((i + 0.5f) * MathF.PI / 12) * 0.75f), 3);
+            ink.Line(Shapes.Oval(80, 80, 61 + i * 1.25f), Palette.White.Clear(MathF.Sin((i + 0.5f) * MathF.PI / 12) * 0.75f), 1.9f);
     }
 
     static void Spark(Ink ink)
@@ -52,22 +53,25 @@ static class CelebrationSprites
         ink.Box(0, 123, 64, 126, 0, Palette.White);
     }
 
+    /// <summary>Of the hexagon and of its sides, which lie on it.</summary>
+    const float Middle = 168;
+
     static SKPoint Corner(int index, float radius)
     {
         var (sin, cos) = MathF.SinCos(index * MathF.Tau / 6);
-        return new(210 + sin * radius, 210 - cos * radius);
+        return new(Middle + sin * radius, Middle - cos * radius);
     }
 
     static SKPath Hex(float radius) => Shapes.Polygon([.. Enumerable.Range(0, 6).SelectMany(i => new[] { Corner(i, radius).X, Corner(i, radius).Y })]);
 
     static void Hexagon(Ink ink)
     {
-        ink.Shape(Hex(200), (Palette.Deep.Lit(0.1f), Palette.Night), Palette.Gold.Shaded(0.45f), 12);
-        ink.Line(Hex(200), Palette.Gold, 6);
+        ink.Shape(Hex(160), (Palette.Deep.Lit(0.1f), Palette.Night), Palette.Gold.Shaded(0.45f), 10);
+        ink.Line(Hex(160), Palette.Gold, 5);
         foreach (var share in new[] { 0.25f, 0.5f, 0.75f })
-            ink.Line(Hex(200 * share), Palette.White.Clear(0.16f), 2);
+            ink.Line(Hex(160 * share), Palette.White.Clear(0.16f), 2);
         for (var i = 0; i < 6; i++)
-            ink.Line(Shapes.Polygon(210, 210, Corner(i, 194).X, Corner(i, 194).Y), Palette.Gold.Clear(0.5f), 3);
+            ink.Line(Shapes.Polygon(Middle, Middle, Corner(i, 155).X, Corner(i, 155).Y), Palette.Gold.Clear(0.5f), 2.4f);
     }
 
     /// <summary>A side's field, with the hexagon's middle in its own.</summary>
@@ -75,8 +79,8 @@ static class CelebrationSprites
     {
         SKColor[] colors = [Palette.Blue, Palette.White, Palette.Violet, Palette.Gold, Palette.Leaf, Palette.Red];
         var color = colors[(number + 5) % 6];
-        var (a, b) = (Corner(number - 1, 190), Corner(number, 190));
-        ink.Shape(Shapes.Polygon(210, 210, a.X, a.Y, b.X, b.Y), (color.Lit(0.35f), color.Shaded(0.1f)), color.Lit(0.75f), 4);
+        var (a, b) = (Corner(number - 1, 152), Corner(number, 152));
+        ink.Shape(Shapes.Polygon(Middle, Middle, a.X, a.Y, b.X, b.Y), (color.Lit(0.35f), color.Shaded(0.1f)), color.Lit(0.75f), 3.2f);
     }
 
     /// <summary>From 1 on bronze, silver, gold; from 4 on the same on the violet wood of the vortex.</summary>

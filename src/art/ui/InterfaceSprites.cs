@@ -21,10 +21,10 @@ static class InterfaceSprites
         new("Com_Frame08_05", 40, 26, 10, (i, n) => Frames.Strip(i, Palette.Hex(0xC9741E))),
         new("Com_Frame##_##", 64, 64, 20, (i, n) => Frames.Row(i, Palette.Paper, Palette.Amber)),
 
-        new("Com_Button01_Normal##", 96, 64, 24, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))),
-        new("Com_Button02_Normal##", 64, 56, 22, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))),
-        new("Com_Button##_Normal##", 64, 56, 22, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))),
-        new("Com_Button##_P*##", 96, 64, 24, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number), isPressed: true)),
+        new("Com_Button01_Normal##", 96, 64, 0, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))) { Sides = new(24, 30, 24, 30) },
+        new("Com_Button02_Normal##", 64, 56, 0, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))) { Sides = new(22, 26, 22, 26) },
+        new("Com_Button##_Normal##", 64, 56, 0, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number))) { Sides = new(22, 26, 22, 26) },
+        new("Com_Button##_P*##", 96, 64, 0, (i, n) => Buttons.Wide(i, Buttons.ColorOf(n.Number), isPressed: true)) { Sides = new(24, 30, 24, 30) },
 
         new("Com_tab02", 64, 52, 0, (i, n) => Frames.Tab(i, Palette.Blue, true)) { Sides = new(18, 10, 18, 18) },
         new("Com_tab11", 64, 52, 0, (i, n) => Frames.Tab(i, Palette.Hex(0xEF9A32), true)) { Sides = new(18, 10, 18, 18) },

@@ -2,7 +2,7 @@ namespace Veylorn;
 
 public static partial class MapCommonUtil
 {
-    /// <summary>Opens a web page over a screen. When the player closes it, the page is destroyed and then the callback runs, if the owner still exists.</summary>
+    /// <summary>Opens a web page over a screen. When the player closes it, the page is destroyed, and the callback runs if the owner still exists.</summary>
     public static PanelWebDialog? CreateWeb(SceneObject owner, string title, string webUrl, Action? callback, bool alwaysHideGoBackButton)
     {
         var page = PanelWebDialog.Create("Panel_Web");
@@ -10,10 +10,9 @@ public static partial class MapCommonUtil
             return null;
         page.SetWebViewDialog(_ =>
         {
-            if (owner.IsDestroyedWithAssert())
-                return;
             page.Dismiss(destroy: true);
-            callback?.Invoke();
+            if (!owner.IsDestroyedWithAssert())
+                callback?.Invoke();
         }, title, webUrl, owner, alwaysHideGoBackButton);
         return page;
     }

@@ -18,6 +18,8 @@ static partial class Gallery
             Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
+        if (exhibits.Count == 0)
+            throw new ArgumentException("The gallery shows " + string.Join(", ", All.Select(static e => e.Name)));
         using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
@@ -50,5 +52,14 @@ static partial class Gallery
                 }
             }
         }
+    }
+
+    /// <summary>Shows one of them in a fresh world: some change what the player owns.</summary>
+    internal static SceneObject Open(Exhibit exhibit, SceneObject? parent)
+    {
+        SampleWorld.Fill();
+        var place = new SceneObject(exhibit.Name, parent);
+        exhibit.Open(place);
+        return place;
     }
 }

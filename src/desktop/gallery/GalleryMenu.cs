@@ -7,6 +7,7 @@ sealed class GalleryMenu : Component
 {
     readonly List<Exhibit> _exhibits = [];
     SceneObject? _shown;
+    double _lastBack;
 
     public void Fill(IEnumerable<Exhibit> exhibits)
     {
@@ -25,13 +26,23 @@ sealed class GalleryMenu : Component
     public void Open(Exhibit exhibit)
     {
         _shown?.DestroyNow();
-        // Some exhibits change the player or the tables for themselves.
-        SampleWorld.Fill();
-        exhibit.Open(_shown = new SceneObject(exhibit.Name, Object.Find("Place")));
+        _shown = Gallery.Open(exhibit, Object.Find("Place"));
     }
 
     void OnSelectItem(int index) => Open(_exhibits[index]);
 
-    // Nobody else passes the key on here.
-    protected override void OnLate() => SequenceManager.SetAndroidBack(Input.BackPressed);
+    protected override void OnLate()
+    {
+        // Nobody else passes the key on here.
+        SequenceManager.SetAndroidBack(Input.BackPressed);
+        if (!Input.BackPressed)
+            return;
+        // Some windows wait for their screen to close them. There is none, so pressing twice does it.
+        if (Time.RealNow - _lastBack < 0.5)
+        {
+            _shown?.DestroyNow();
+            _shown = null;
+        }
+        _lastBack = Time.RealNow;
+    }
 }

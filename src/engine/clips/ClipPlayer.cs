@@ -33,8 +33,6 @@ public class ClipPlayer : Component
     /// <summary>The state of a clip; null when there is none of that name.</summary>
     public ClipState? this[string name] => _states.Find(s => s.Name == name);
 
-    public Clip? GetClip(string name) => this[name]?.Clip;
-
     /// <summary>Whether any clip is playing.</summary>
     public bool IsPlaying() => _queue.Count > 0 || _states.Exists(static s => s.IsPlaying);
     public bool IsPlaying(string name) => this[name]?.IsPlaying == true || _queue.Exists(s => s.Name == name);

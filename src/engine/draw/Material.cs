@@ -18,9 +18,6 @@ public sealed class Material(string shader)
     public int Queue { get; set; } = 2000;
     public int Version { get; private set; }
 
-    public IReadOnlyDictionary<string, Vector4> Values => _values;
-    public IReadOnlyDictionary<string, Texture?> Textures => _textures;
-
     public Texture? MainTexture { get => GetTexture("_MainTex"); set => Set("_MainTex", value); }
     public Color Color { get => GetColor("_Color"); set => Set("_Color", value); }
 

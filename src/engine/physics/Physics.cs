@@ -3,9 +3,7 @@ namespace Veylorn.Engine;
 /// <summary>Rays against the colliders of the scene. There are no bodies that fall or push.</summary>
 public static class Physics
 {
-    /// <summary>The layer that rays pass through unless they ask for it.</summary>
-    public const int IgnoredLayer = 2;
-    public const int UsualLayers = ~(1 << IgnoredLayer);
+    public const int UsualLayers = ~(1 << Layers.IgnoreRays);
 
     /// <summary>Fills the buffer with what the ray meets, in no order, and answers how many there are.</summary>
     public static int Cast(in Ray ray, Span<RayHit> hits, float reach = float.PositiveInfinity, int layers = UsualLayers)

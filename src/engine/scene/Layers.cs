@@ -4,7 +4,7 @@ namespace Veylorn.Engine;
 public static class Layers
 {
     public const int Default = 0;
-    /// <summary>Left out of ray casts.</summary>
+    /// <summary>Rays pass through it unless they ask for it.</summary>
     public const int IgnoreRays = 2;
     /// <summary>For what stands above all scenes: only a camera that is told to sees it.</summary>
     public const int SystemWindow = 3;

@@ -12,6 +12,8 @@ public sealed partial class SceneObject
     /// <summary>Copies this object with all below it; click handlers and field values come along.</summary>
     public SceneObject Clone(SceneObject? parent = null, string? name = null)
     {
+        if (IsDestroyed)
+            return this;
         var copies = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var copy = Duplicate(copies);
         foreach (var made in copies.Values)

@@ -16,12 +16,4 @@ public sealed partial class SceneObject
             Log.Error($"{this} has no \"{method}\" to receive the message");
         return taken;
     }
-
-    /// <summary>Sends to this object and all below it.</summary>
-    public void Broadcast(string method, object? argument = null)
-    {
-        Send(method, argument);
-        for (var i = 0; i < _children.Count; i++)
-            _children[i].Broadcast(method, argument);
-    }
 }

@@ -188,14 +188,6 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    public void SortChildren(Comparison<SceneObject> order)
-    {
-        var sorted = _children.Order(Comparer<SceneObject>.Create(order)).ToArray();
-        _children.Clear();
-        _children.AddRange(sorted);
-        World.OrderChanged();
-    }
-
     public void Destroy() => World.Destroy(this);
     public void Destroy(float afterSeconds) => World.Destroy(this, afterSeconds);
     public void DestroyNow() => World.DestroyNow(this);

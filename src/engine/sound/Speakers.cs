@@ -71,7 +71,8 @@ public static unsafe class Speakers
         lock (Gate)
         {
             if (!_open)
-                Mix([], (int)Math.Round(Time.RealNow * Rate) - (int)Math.Round((Time.RealNow - Time.RealDelta) * Rate));
+                // Whole samples since the start: after half a day there are more of them than an int holds.
+                Mix([], (int)((long)(Time.RealNow * Rate) - (long)((Time.RealNow - Time.RealDelta) * Rate)));
             foreach (var voice in Starting)
                 if (!Voices.Contains(voice))
                     Voices.Add(voice);

@@ -50,9 +50,6 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Whether the line limit cut something off.</summary>
-    public bool IsCut { get; private set; }
-
     float Pitch => Style.Size * LineHeight + Style.LineSpacing;
 
     public static TextLayout Set(string text, in TextStyle style)
@@ -132,10 +129,7 @@ public sealed partial class TextLayout
         if (_letters.Length > 0)
             rows.Add(Close(from, _letters.Length));
         if (Style.MaxLines > 0 && rows.Count > Style.MaxLines)
-        {
-            IsCut = true;
             rows.RemoveRange(Style.MaxLines, rows.Count - Style.MaxLines);
-        }
         _rows = [.. rows];
         if (_rows.Length > 0)
             PrintedSize = new(MathF.Round(_rows.Max(static r => r.Width), 2), _rows.Length * Pitch - Style.LineSpacing);

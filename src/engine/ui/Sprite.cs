@@ -66,8 +66,6 @@ public class Sprite : Widget
         MarkChanged();
     }
 
-    public Vector2 GetVertexOffset(int corner) => _offsets[corner];
-
     protected override Vector2 PictureSize => Image is { } image ? new(image.Width, image.Height) : default;
 
     protected override void Fill(UiMesh mesh)

@@ -24,7 +24,7 @@ public sealed class WebView : Component
 
     readonly record struct Visit(Uri Address, float Scrolled);
 
-    [Ui] SceneObject _body, _notice;
+    [Ui] SceneObject _body, _notice, _bar;
     [Ui] Widget _frame, _sheet;
     [Ui] ScrollView _scroll;
     [Ui] PageLook _look;
@@ -175,6 +175,7 @@ public sealed class WebView : Component
         _writer = new(_look, _page!, Follow);
         _sheet.SetSize(_width, (int)_writer.Write(_sheet.Object, _width));
         _sheet.Object.LocalX = _frame.Object.LocalX + _frame.Min.X;
+        _bar.Active = true;
         Scroll(scrolled);
     }
 

@@ -18,6 +18,9 @@ public sealed class WindowHost : IDisposable
 
     public WindowHost(string title, int width = 1280, int height = 720)
     {
+        // Without a screen the library crashes.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new InvalidOperationException("There is no screen. Begin the command with \"xvfb-run -a\" to do without one");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);

@@ -39,6 +39,17 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         Assert.Equal((begin, "OnTouchCancel"), ((int)dialog.selectedNum, _owner.Heard[^1]));
     }
 
+    [Fact]
+    public void A_held_plus_goes_on_counting()
+    {
+        var dialog = Make<PanelNumSelectDialog>("Test/Panel_NumSelectDialog");
+        dialog.CreateDialog(null, null, 0, 0, 99, 99, "", "");
+        _stage.Run(20).Tap("＋");
+        Assert.Equal(1, dialog.selectedNum);
+        _stage.Hold("＋", 0.8f).Run();
+        Assert.InRange(dialog.selectedNum, 3, 6);
+    }
+
     [Theory]
     [InlineData(0, "50", false, "")]
     [InlineData(10, "100", true, "")]

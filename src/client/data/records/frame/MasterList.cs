@@ -53,10 +53,20 @@ public sealed class MasterList<T>(Func<T, int> keyOf) where T : class
     public T? Find(int key)
     {
         var table = _table;
-        if (table is null)
+        if (table is null || table.Keys.Length == 0)
             return null;
-        var at = table.Keys.AsSpan().BinarySearch(key);
-        return at < 0 ? null : table.Rows[at];
+        // Battles and card lists ask all the time. Halving without a branch is several times as fast, since the
+        // processor can't guess which half comes next.
+        var keys = table.Keys;
+        var at = 0;
+        for (var left = keys.Length; left > 1;)
+        {
+            var half = left / 2;
+            var isBelow = (int)(((long)key - keys[at + half]) >> 63);
+            at += half & ~isBelow;
+            left -= half;
+        }
+        return keys[at] == key ? table.Rows[at] : null;
     }
 
     static bool IsAscending(int[] keys)

@@ -54,8 +54,7 @@ public sealed partial class FriendInfo
     static int CompareNull(FriendInfo? a, FriendInfo? b) => (a is null).CompareTo(b is null);
 
     static int JobRank(FriendInfo friend) =>
-        DataManager.chara.get(friend.card?.id ?? 0) is { } chara
-        && (int)chara.jobtype is var job && (uint)job < (uint)Constants.JobSortPriority.Length
+        (int)(friend.card?.JobType ?? JOB_TYPE.MAX) is var job && (uint)job < (uint)Constants.JobSortPriority.Length
             ? Constants.JobSortPriority[job]
             : int.MaxValue;
 }

@@ -16,7 +16,11 @@ public sealed class QuestRouteData
     /// <summary>No way is still being walked; one never entered doesn't hold the quest back.</summary>
     public bool IsPlayable() => !Blocking.Any();
 
-    public bool IsMustReachiQuest(int quest_id) => Ways.Contains(quest_id);
+    // The story chart asks this of every route for each of its cells, so it must not allocate.
+    public bool IsMustReachiQuest(int quest_id) => quest_id != 0
+        && (quest_id == must_reachi_1 || quest_id == must_reachi_2 || quest_id == must_reachi_3
+            || quest_id == must_reachi_4 || quest_id == must_reachi_5 || quest_id == must_reachi_6);
+
     public int GetReachiQuestID(int heroType) => WayOf(heroType)?.quest_id ?? -1;
     public bool IsClearMustReachQuest(int heroType) => WayOf(heroType)?.IsV3Finished() ?? false;
 

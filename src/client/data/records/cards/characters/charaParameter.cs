@@ -157,7 +157,7 @@ public sealed partial class charaParameter
     /// <summary>The player's own name for the main hero, read afresh because it may be changed at any time.</summary>
     public string name
     {
-        get => IsMainHero() && DataManager.user.player?.heroName is { } chosen ? chosen : _name;
+        get => IsMainHero() && DataManager.user.player?.heroName is { Length: > 0 } chosen ? chosen : _name;
         set => _name = value ?? "";
     }
 

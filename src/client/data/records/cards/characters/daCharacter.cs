@@ -37,7 +37,7 @@ public sealed partial class daCharacter
     /// <summary>The variants of a character: the server's in order, then those that only the archive knows.</summary>
     public List<int>? getListSrcID(int srcID)
     {
-        if (_samechara.Rows is not { } links || _abSamechara.Rows is not { } archived)
+        if (_samechara.Rows is not { } links || _abSamechara.Rows is not [_, ..] archived)
             return null;
         return
         [

@@ -17,7 +17,9 @@ public sealed partial class CardInfo
     {
         get
         {
-            DebugUtils.Assert(cacheCharaParameter is not null, "キャラマスターが取得出来ません cid:" + ID);
+            // Lists ask for every cell, so the text is made only when it's needed.
+            if (cacheCharaParameter is null)
+                DebugUtils.AssertionFailed("キャラマスターが取得出来ません cid:" + ID);
             return cacheCharaParameter;
         }
     }

@@ -41,6 +41,7 @@ public sealed partial class daUzu
         info = Json.ReadRow<UzuMasterConst>(dic, "info") ?? info;
         uzu = Json.ReadRows<UzuMasterData>(dic, "uzu") ?? uzu;
         stage = Json.ReadRows<UzuMasterContentData>(dic, "stage") ?? stage;
+        uzuResultInfo = Json.ReadRow<UzuResultInfo>(dic, "_uzuResultInfo") ?? uzuResultInfo;
     }
 
     public void ClearMaster()

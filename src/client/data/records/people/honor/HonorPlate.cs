@@ -10,7 +10,7 @@ public sealed class HonorPlate
     public int GroupId => group_id;
     public string Name => name;
     public int Rarity => rarity is >= 1 and <= 5 ? rarity : 0;
-    public string Hint => hint.Replace("\\n", "\n");
+    public string Hint => hint.WithLineBreaks();
 
     public bool IsInitPlate() => plate_id == PlayerHonorData.InitPlateId;
 

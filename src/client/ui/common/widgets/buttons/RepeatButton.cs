@@ -1,10 +1,14 @@
 namespace Veylorn;
 
-/// <summary>Clicks again and again, ever faster, while it is held. It counts real time, so it works while the game stands still.</summary>
+/// <summary>
+/// Clicks again and again, ever faster, while it is held. It counts real time, so it works while the game stands still.
+/// Beside a button it repeats what that does.
+/// </summary>
 public sealed class RepeatButton : Component
 {
     public float _beginInterval = 0.5f, _intervalAccel = 0.05f, _interval = 0.2f, _minInterval = 0.05f;
 
+    Button? _button;
     bool _IsPressed;
     double _NextClick;
     int _count;
@@ -20,6 +24,16 @@ public sealed class RepeatButton : Component
         collider.Pressed += OnPress;
     }
 
+    protected override void OnStart()
+    {
+        _button = Get<Button>();
+        if (_button is null)
+            return;
+        // It would click once more when the finger leaves.
+        onClick.AddRange(_button.Clicks);
+        _button.Clicks.Clear();
+    }
+
     void OnPress(bool down)
     {
         if (down)
@@ -30,7 +44,7 @@ public sealed class RepeatButton : Component
 
     public void OnRepeatPress()
     {
-        if (_IsPressed)
+        if (_IsPressed || _button is { IsEnabled: false })
             return;
         _IsPressed = true;
         _count = 0;
@@ -43,6 +57,7 @@ public sealed class RepeatButton : Component
 
     protected override void OnFrame()
     {
+        _IsPressed &= _button is not { IsEnabled: false };
         if (_IsPressed && Time.RealNow > _NextClick)
             Click(Math.Max(_interval - _intervalAccel * _count++, _minInterval));
     }
