@@ -4,46 +4,49 @@ using SkiaSharp;
 
 namespace Veylorn.Art;
 
-// The drawing library computes each pixel of a gradient on its own. Most of ours run from top to bottom, and rows of
-// one colour take a tenth of the time.
+// The drawing library computes each pixel of a gradient on its own, which takes longer than everything else together.
+// Most of ours run from top to bottom: a column of colours, drawn as a picture as wide as the shape, costs a quarter.
 public sealed partial class Ink
 {
     // Most pictures are drawn once, so their loops must be quick the first time.
     const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
-    const int WorthRows = 3000, GlowSteps = 512;
+    const int GlowSteps = 512, MostShades = 256;
 
-    /// <summary>Fills what is clipped with colours from top to bottom; false when that is better left to the library.</summary>
-    [MethodImpl(Hot)]
-    bool FillRows(SKPath path, SKColor[] colors)
+    /// <summary>Fills a shape with colours from its top to its bottom.</summary>
+    void Shade(SKPath path, SKColor[] colors)
     {
         var matrix = Canvas.TotalMatrix;
-        var area = matrix.MapRect(path.Bounds);
-        if (area.Width * area.Height < WorthRows || Math.Abs(matrix.SkewX) > Math.Abs(matrix.ScaleY) * 0.25f)
-            return false;
-        Canvas.Save();
-        Canvas.ClipPath(path, SKClipOperation.Intersect, true);
-        Canvas.ResetMatrix();
-        var clip = Canvas.DeviceClipBounds;
-        _paint.Shader = null;
-        _paint.IsAntialias = false;
-        var color = default(SKColor);
-        var from = clip.Top;
-        for (var y = clip.Top; y <= clip.Bottom; y++)
+        // Where the shape leans a little, its colours may stay level.
+        if (Math.Abs(matrix.SkewX) > Math.Abs(matrix.ScaleY) * 0.25f)
         {
-            var share = Math.Clamp((y + 0.5f - area.Top) / area.Height, 0, 1);
-            var next = y == clip.Bottom ? default : At(colors, matrix.ScaleY < 0 ? 1 - share : share);
-            if (next == color && y < clip.Bottom)
-                continue;
-            if (y > from)
-            {
-                _paint.Color = color;
-                Canvas.DrawRect(clip.Left, from, clip.Width, y - from, _paint);
-            }
-            (color, from) = (next, y);
+            Shade(path, colors, false);
+            return;
         }
-        _paint.IsAntialias = true;
+        using var placed = new SKPath(path);
+        placed.Transform(matrix);
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Shade(placed, colors, matrix.ScaleY < 0);
         Canvas.Restore();
-        return true;
+    }
+
+    [MethodImpl(Hot)]
+    void Shade(SKPath path, SKColor[] colors, bool isUpsideDown)
+    {
+        var area = path.Bounds;
+        using var column = new SKBitmap(new SKImageInfo(1, Math.Clamp((int)area.Height, 2, MostShades), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var shades = MemoryMarshal.Cast<byte, uint>(column.GetPixelSpan());
+        for (var i = 0; i < shades.Length; i++)
+        {
+            var color = At(colors, (i + 0.5f) / shades.Length);
+            shades[isUpsideDown ? shades.Length - 1 - i : i] = Tinted(color, color.Alpha);
+        }
+        column.SetImmutable();
+        using var shader = SKShader.CreateBitmap(column, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(area.Width, area.Height / shades.Length, area.Left, area.Top));
+        _paint.Color = SKColors.White;
+        _paint.Shader = shader;
+        Canvas.DrawPath(path, _paint);
+        _paint.Shader = null;
     }
 
     static SKColor At(SKColor[] colors, float share)

@@ -25,9 +25,12 @@ public sealed partial class Ink : IDisposable
 
     public void Fill(SKPath path, Tone tone)
     {
-        if (tone.Colors.Length > 1 && FillRows(path, tone.Colors))
+        if (tone.Colors.Length > 1)
+        {
+            Shade(path, tone.Colors);
             return;
-        Set(tone, path.Bounds.Top, path.Bounds.Bottom);
+        }
+        _paint.Color = tone.Colors[0];
         Canvas.DrawPath(path, _paint);
     }
 
@@ -49,7 +52,6 @@ public sealed partial class Ink : IDisposable
 
     public void Line(SKPath path, SKColor color, float width)
     {
-        _paint.Shader = null;
         _paint.Color = color;
         _paint.Style = SKPaintStyle.Stroke;
         _paint.StrokeWidth = width;
@@ -74,7 +76,6 @@ public sealed partial class Ink : IDisposable
     public void Soft(SKPath path, SKColor color, float blur)
     {
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        _paint.Shader = null;
         _paint.Color = color;
         _paint.MaskFilter = filter;
         Canvas.DrawPath(path, _paint);
@@ -127,18 +128,6 @@ public sealed partial class Ink : IDisposable
         using var paint = new SKPaint { ColorFilter = filter };
         Canvas.SaveLayer(paint);
         return new(Canvas);
-    }
-
-    void Set(Tone tone, float top, float bottom)
-    {
-        var colors = tone.Colors;
-        _paint.Shader = null;
-        _paint.Color = colors[0];
-        if (colors.Length == 1)
-            return;
-        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, SKShaderTileMode.Clamp);
-        _paint.Color = SKColors.White;
-        _paint.Shader = shader;
     }
 
     public void Dispose() => _paint.Dispose();

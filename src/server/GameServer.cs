@@ -5,6 +5,8 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Primitives;
 using Veylorn.Engine;
@@ -63,6 +65,7 @@ public sealed class GameServer : IDisposable
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(options.Address, options.Port);
@@ -156,9 +159,9 @@ public sealed class GameServer : IDisposable
         {
             return ("application/json", JsonOf(new() { ["res"] = (int)refusal.Result, ["mVer"] = refusal.Result == Result.InvalidTimestamp ? Versions() : null }));
         }
-        catch (Exception e) when (e is InvalidDataException or BadHttpRequestException)
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
-            // Too long, or no form.
+            // Too long, cut off, or no form.
             return ("application/json", JsonOf(new() { ["res"] = (int)Result.WrongFormat }));
         }
     }
@@ -238,4 +241,11 @@ public sealed class GameServer : IDisposable
 
     static byte[] JsonOf(Dictionary<string, object?> keys) =>
         System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(keys.Where(key => key.Value is not null).ToDictionary(), Server.Answer.Json);
+
+    /// <summary>Leaves Ctrl+C and the other signals to the program around the server; the usual lifetime would swallow them.</summary>
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.InteropServices;
 
 namespace Veylorn.Server;
 
@@ -25,12 +26,15 @@ public static class Program
         using var server = GameServer.Start(new() { Address = listen.Address, Port = listen.Port, DataFolder = folder });
         Console.WriteLine(server.Address);
         using var closed = new ManualResetEventSlim();
-        Console.CancelKeyPress += (_, stop) =>
-        {
-            stop.Cancel = true;
-            closed.Set();
-        };
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         closed.Wait();
         return 0;
+
+        void Close(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            closed.Set();
+        }
     }
 }

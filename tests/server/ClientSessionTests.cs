@@ -56,6 +56,11 @@ public sealed class ClientSessionTests : IDisposable
                 PlayStep(next, step);
             story.Remove(next);
         }
+
+        var patrol = world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
+        PlayStep(patrol, 0);
+        PlayStep(patrol, 0);
+        Assert.Equal([1], DataManager.clientData.questUpdateTreasure);
     }
 
     /// <summary>Every step as its screens end it: most by a call, some by a battle.</summary>
@@ -85,9 +90,14 @@ public sealed class ClientSessionTests : IDisposable
             Call($"/quest/treasure?type={quest.Type}&qid={quest.quest_id}");
             return;
         }
+        DataManager.quest.enterQuest(quest.quest_id, clearFixHelper: true);
+        DataManager.clientData.selectedQuestDigest = DataManager.quest.lastPlayedQuest;
+        DataManager.clientData.questUpdateClear = false;
         var generation = quest.v3 ? "v3_" : quest.qversion == 4 ? "v4_" : "";
         Call($"/quest/{generation}entry?type={quest.Type}&qid={quest.quest_id}&fid=-1&htype=0&lv=0&ds=0&pt=0");
         Call($"/quest/{generation}result?qid={quest.quest_id}&res=1&bt=3000&lv=0&time=3.50&d=1&s=1&wn=1");
+        // Without these marks the map wouldn't show what the battle has changed.
+        Assert.Equal(quest.Type == QuestRow.Main, DataManager.clientData.questUpdateClear);
     }
 
     Dictionary<string, object?> Call(string path)

@@ -39,8 +39,9 @@ public static class People
 
     public static void Search(Call call)
     {
-        call.Require(call.World.People.ContainsKey(call.Int("oid")), Result.FriendNotFoundOpenId);
-        call.Answer["friend"] = Person(call, call.Int("oid"));
+        // The player may have typed anything.
+        call.Require(int.TryParse(call.Text("oid"), out var uid) && call.World.People.ContainsKey(uid), Result.FriendNotFoundOpenId);
+        call.Answer["friend"] = Person(call, uid);
     }
 
     public static void Offer(Call call)
