@@ -1,5 +1,4 @@
 using System.Numerics;
-using Veylorn;
 
 namespace Veylorn.Tests;
 
