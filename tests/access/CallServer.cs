@@ -16,7 +16,7 @@ sealed partial class CallServer : IDisposable
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
-        Address = $"http://localhost:{((IPEndPoint)free.LocalEndpoint).Port}";
+        Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
         free.Stop();
         _http.Prefixes.Add(Address + "/");
         _http.Start();
