@@ -159,6 +159,18 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_character_grows_with_its_like_for_gold()
+    {
+        var drawn = Node(_client.Post("/gacha?c=1&gacha_id=1"), NodeType.Cards, Append)![0]!;
+        var like = Node(_client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().First(card => (int)card!["id"]! == (int)drawn["id"]!)!["idx"];
+
+        var grown = _client.Post($"/card/compose?ba={like}&mt={drawn["idx"]}");
+        Assert.Equal(1, (int)Node(grown, NodeType.Cards, Override)![0]!["limit_break"]!);
+        Assert.Equal("""[{"item_id":10,"cnt":4900}]""", Node(grown, NodeType.Items, Override)!.ToJsonString());
+        Assert.Equal((int)drawn["idx"]!, (int)Node(grown, NodeType.Cards, Remove)![0]!["idx"]!);
+    }
+
+    [Fact]
     public void AP_runs_out_and_comes_back_with_time_or_for_a_stone()
     {
         int Patrol()

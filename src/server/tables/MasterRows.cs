@@ -12,7 +12,7 @@ public sealed class CharacterRow
 
 public sealed class MaterialRow
 {
-    public int id, rarity, exp;
+    public int id, rarity, exp, jobtype;
     public string name = "";
 }
 
