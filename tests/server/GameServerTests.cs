@@ -143,6 +143,8 @@ public sealed class GameServerTests : IDisposable
         { "/shop/buy?g=1&c=3", "", 901 },
         { "/card/sell", "c=1", 304 },
         { "/card/compose?ba=1", "mt=2", 304 },
+        { "/card/extends", "c=400&t=stone", 108 },
+        { "/card/extends", "c=1&t=item&ii=13", 1404 },
         { "/friend/offer?fid=12", "", 407 },
         { "/raid/entry?bid=1&use=1&fid=1&htype=0&pt=0", "", 607 },
         { "/no/such/path", "", 8 },

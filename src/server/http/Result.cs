@@ -63,6 +63,7 @@ public enum Result
     BattleAlreadyUsedData = 1301,
     BattleEntryFailure = 1399,
     PurchaseInvalidProduct = 1402,
+    PurchaseLack = 1404,
     TrialNotAvailable = 1415,
     TokenNotOpen = 1601,
     MissionNotExist = 1703,

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The card box: selling, making room, and growth.</summary>
 public static class Cards
 {
-    const int LimitBreak = 4, AnyJob = 5, RoomStep = 10, GoldPerLevel = 100;
+    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5, GoldPerLevel = 100;
 
     public static void Sell(Call call)
     {
@@ -22,23 +22,35 @@ public static class Cards
         }
         foreach (var (id, count) in Counted(call, "im"))
         {
-            call.Require(call.World.CharaMaterials.ContainsKey(id), Result.DisableSell);
+            var material = call.World.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
             Rewards.PayItem(call, id, count);
-            gold += 50 * count;
+            gold += call.World.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
         }
         call.Require(call.Text("wim") is null, Result.DisableSell);
         Rewards.Give(call.World, player, new() { type = ItemKind.Gold, val = gold });
     }
 
-    /// <summary>One stone makes room for ten cards.</summary>
+    /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>
     public static void MakeRoom(Call call)
     {
-        var (user, count) = (call.Player.user, call.Int("c", 1));
-        call.Require(call.Text("t") == "stone", Result.ItemCannotUse);
-        call.Require(count is > 0 and < 1000, Result.WrongFormat);
-        call.Require(user.cardMax + count * RoomStep <= call.World.Constants.card_limit, Result.OverFormMax);
-        Rewards.PayStones(call, count);
-        user.cardMax += count * RoomStep;
+        var (player, user, limits, steps) = (call.Player, call.Player.user, call.World.Constants, call.Int("c", 1));
+        var forRings = limits.ring_card_limit - user.ringCardMax;
+        call.Require(steps is > 0 and < 1000, Result.WrongFormat);
+        if (call.Text("t") == "stone")
+        {
+            call.Require(steps * RoomStep <= limits.card_limit - user.cardMax - forRings, Result.CardBoxFull);
+            call.Require(user.soulStone >= steps, Result.PurchaseLack);
+            Rewards.PayStones(call, steps);
+        }
+        else
+        {
+            call.Require(call.Int("ii") == Ring, Result.ItemCannotUse);
+            call.Require(steps * RoomStep <= forRings, Result.CardBoxFull);
+            call.Require(player.Count(Ring) >= steps * limits.ring_extend_cnt, Result.PurchaseLack);
+            Rewards.PayItem(call, Ring, steps * limits.ring_extend_cnt);
+            user.ringCardMax += steps * RoomStep;
+        }
+        user.cardMax += steps * RoomStep;
     }
 
     /// <summary>Feeds a character with others and with materials, for gold. Its like and limit-break cards raise its level cap.</summary>

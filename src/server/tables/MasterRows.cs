@@ -149,6 +149,8 @@ public sealed class PlateRow
 
 public sealed class Constants
 {
-    public int stamina_recover = 480, cut_stamina_recover = 10, card_limit = 2200, present_recv = 10;
+    public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10;
+    public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
+    public int[] sell_price = [];
     public long item_max = 99999999999;
 }
