@@ -86,7 +86,9 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("[0,1]", Node(Win("/quest/entry?type=4", 51), NodeType.OtherQuests, Append)![0]!["treasure_idx"]!.ToJsonString());
         Assert.Empty(Win("/quest/entry?type=4", 51)["earns"]!["treasure"]!.AsArray());
 
-        Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
+        // The client adds the mission to its own count.
+        Assert.False(Node(_client.Post("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")), NodeType.User, Override)!.AsObject().ContainsKey("mission"));
+        Assert.Equal(1, (int)Node(_client.Post("/user/all_data"), NodeType.User, Replace)!["mission"]!);
         Win("/quest/entry?type=4", 52);
         Assert.Equal(509, _client.Result("/quest/entry?type=4&qid=52&fid=-1&htype=0&pt=0"));
         Assert.Equal("[0,1000]", Skills(Win("/quest/entry?type=0", 71)));

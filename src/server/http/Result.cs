@@ -67,6 +67,7 @@ public enum Result
     TrialNotAvailable = 1415,
     TokenNotOpen = 1601,
     MissionNotExist = 1703,
+    MissionAlreadyCompleted = 1704,
     MissionInvalidStatus = 1710,
     SubjugationEventFinished = 1901,
     TotalWarClosed = 2101,

@@ -130,6 +130,8 @@ public sealed class LastQuestRow
 
 public sealed class MissionRow
 {
+    /// <summary>0 is a normal mission, then events and honors.</summary>
+    public int type;
     public int id, start_time, end_time, max_num = 1;
     public int[] quest_id = [];
     public ItemRef? reward;
