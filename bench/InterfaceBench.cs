@@ -2,7 +2,6 @@ using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Raylib_cs;
 using Texture = Veylorn.Engine.Texture;
-using Color = Veylorn.Engine.Color;
 
 namespace Veylorn.Bench;
 

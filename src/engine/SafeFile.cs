@@ -3,7 +3,8 @@ namespace Veylorn.Engine;
 /// <summary>Writes files so that whoever reads them finds the old content or the new, never half of it.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false)
+    /// <param name="isCopy">The content can be had again, and whoever reads it checks it: the disk may take its time.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false, bool isCopy = false)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
@@ -16,7 +17,7 @@ public static class SafeFile
             using (var file = new FileStream(fresh, options))
             {
                 file.Write(content);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: !isCopy);
             }
             File.Move(fresh, path, overwrite: true);
         }

@@ -1,4 +1,3 @@
-using Veylorn;
 using static Veylorn.DataManager;
 
 namespace Veylorn.Tests;

@@ -1,4 +1,3 @@
-using Veylorn;
 using static Veylorn.DataManager;
 using static Veylorn.FriendInfo.ServerHelperType;
 using static Veylorn.ITEMUSE_TYPE;

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Reflection;
 using System.Text;
-using Veylorn;
 
 namespace Veylorn.Tests;
 

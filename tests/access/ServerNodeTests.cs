@@ -1,5 +1,4 @@
 using CsCheck;
-using Veylorn;
 using static Veylorn.DataManager;
 
 namespace Veylorn.Tests;

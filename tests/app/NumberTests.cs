@@ -1,6 +1,5 @@
 using System.Numerics;
 using Qor;
-using Veylorn;
 
 namespace Veylorn.Tests;
 

@@ -1,6 +1,5 @@
 using ORVO;
 using Qor;
-using Veylorn;
 
 namespace Veylorn.Tests;
 

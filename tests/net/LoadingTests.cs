@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 /// <summary>The loads behind the bar on the title.</summary>

@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 /// <summary>Gives a test a scripted server and a client that talks to it, on a clock that runs only while the test waits.</summary>

@@ -1,4 +1,3 @@
-using Veylorn;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;

@@ -2,7 +2,7 @@ namespace Veylorn.Tests;
 
 public class QuestStoreTests : QuestTest
 {
-    const RES_TYPE Main = RES_TYPE.MAIN_QUEST_LIST, Chara = RES_TYPE.CHARA_QUEST_LIST, Other = RES_TYPE.OTHER_QUEST_LIST;
+    const RES_TYPE Main = RES_TYPE.MAIN_QUEST_LIST, Other = RES_TYPE.OTHER_QUEST_LIST;
 
     static ClientData Client => DataManager.clientData;
 

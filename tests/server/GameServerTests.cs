@@ -222,6 +222,11 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(20, Step(client.Post("/tutorial/skip")));
         Assert.Equal(257, Step(client.Post("/tutorial?tid=20&s=0")));
         Assert.Equal(1201, client.Result("/tutorial?tid=20&s=0"));
+
+        // Who skips it all misses no reward.
+        using var hasty = new WireClient(server, "hasty");
+        hasty.LogIn();
+        Assert.Equal(50 + 4, (int)Node(hasty.Post("/tutorial/skip"), NodeType.User, Override)!["soulStone"]!);
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn.Tests;
 
 /// <summary>What a finger reaches, and what it does there.</summary>

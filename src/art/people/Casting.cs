@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veylorn.Art;
 
 /// <summary>Chooses a character's looks: face and hair follow their name, clothes their id, job, home and rarity.</summary>

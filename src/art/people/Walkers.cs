@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veylorn.Art;
 
 /// <summary>The small figures that walk over maps, in four steps.</summary>

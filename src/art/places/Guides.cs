@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veylorn.Art;
 
 /// <summary>Pages that explain a part of the game: a guide, a title, and three steps with their words.</summary>

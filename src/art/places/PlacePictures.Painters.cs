@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veylorn.Art;
 
 static partial class PlacePictures

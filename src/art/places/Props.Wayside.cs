@@ -69,15 +69,6 @@ sealed partial class Props
         ink.Line("M0,-74 C-2,-92 -10,-94 -16,-80 M0,-74 C2,-92 10,-94 16,-80 M0,-74 L0,-96", water.Lit(0.8f).Clear(0.9f), 3.4f);
     }
 
-    public void Fence(float x, float y, float size)
-    {
-        using var _ = ink.At(x, y, size);
-        Solid("M-62,-24 L62,-24 L62,-18 L-62,-18 Z M-62,-12 L62,-12 L62,-6 L-62,-6 Z", Palette.Hex(0xD9B183), 1.5f);
-        for (var i = -2; i <= 2; i++)
-            using (ink.At(i * 26, 0))
-                Solid("M-5,2 L-5,-30 L0,-36 L5,-30 L5,2 Z", Palette.Hex(0xF0D3A6), 1.5f);
-    }
-
     public void Barrels(float x, float y, float size)
     {
         using var _ = ink.At(x, y, size);

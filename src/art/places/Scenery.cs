@@ -147,7 +147,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
 
     void Sea(float y)
     {
-        var (top, middle, low, _) = SkyOf(hour);
+        var (top, middle, _, _) = SkyOf(hour);
         ink.Box(0, y, _w, _h, 0, (middle.Mix(Palette.Teal, 0.35f), top.Mix(Palette.Teal, 0.4f)));
         for (var i = Many(60); i > 0; i--)
         {

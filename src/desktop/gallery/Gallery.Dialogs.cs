@@ -1,4 +1,3 @@
-using Veylorn.Engine;
 using static Veylorn.PanelCommonDialog;
 
 namespace Veylorn.Desktop;

@@ -1,5 +1,3 @@
-using Veylorn.Engine;
-
 namespace Veylorn.Desktop;
 
 static partial class Gallery

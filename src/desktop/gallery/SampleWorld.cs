@@ -1,5 +1,3 @@
-using Veylorn.Engine;
-
 namespace Veylorn.Desktop;
 
 /// <summary>The stand-in server's tables and a player who owns something of everything, without a server.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn.Engine;
 
 /// <summary>Brings each finger to the collider under it, and to the list or the handle that moves with it.</summary>

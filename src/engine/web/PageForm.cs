@@ -1,4 +1,3 @@
-using System.Net.Http;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 

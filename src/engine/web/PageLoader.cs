@@ -1,7 +1,5 @@
 using System.Net;
-using System.Net.Http;
 using AngleSharp;
-using AngleSharp.Html.Dom;
 
 namespace Veylorn.Engine;
 

@@ -1,5 +1,3 @@
-using System.Net.Http;
-using System.Numerics;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The card box: selling and making room.</summary>
 public static class Cards
 {
-    const int Ring = 13, RoomStep = 10;
+    const int RoomStep = 10;
 
     public static void Sell(Call call)
     {

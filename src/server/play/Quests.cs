@@ -54,14 +54,18 @@ public static class Quests
     public static QuestRow? NextMain(GameWorld world, Player player) =>
         player.quest.Keys.Select(id => world.Quests[id]).FirstOrDefault(quest => quest.IsMain);
 
-    public static void SkipBattle(GameWorld world, Player player)
+    /// <summary>Goes on as after a won battle of the first story, without the fight's own spoils.</summary>
+    public static void SkipBattle(Call call)
     {
+        var (player, world) = (call.Player, call.World);
         if (NextMain(world, player) is not { } quest)
             return;
         var progress = player.quest[quest.quest_id];
         if (++progress.stepNow == quest.chapter_cnt)
             progress.treasure = quest.route_treasure.Length;
-        Proceed(world, player, quest, progress);
+        Missions.Count(call, quest.quest_id);
+        if (Proceed(world, player, quest, progress) && quest.Reward(0)?.Item is { } reward)
+            Rewards.Give(world, player, reward);
     }
 
     static bool IsOpened(GameWorld world, Player player, QuestRow quest, int now)

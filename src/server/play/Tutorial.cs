@@ -4,6 +4,7 @@ namespace Veylorn.Server;
 public static class Tutorial
 {
     public const int LastStep = 20;
+    const string Gift = "新手教學達成報酬";
     const int NameStep = 1, OwnQuestStep = 2, SecondBattleStep = 4, DrawStep = 12, ComposeStep = 19, Finished = 257;
 
     /// <summary>Steps that a won battle ends.</summary>
@@ -26,13 +27,20 @@ public static class Tutorial
         Advance(call);
     }
 
-    /// <summary>Goes straight to the last step, which shows the way to the presents. The story of the steps between counts as played.</summary>
+    /// <summary>
+    /// Goes straight to the last step, which shows the way to the presents. The story of the steps between counts
+    /// as played, and whoever they would have brought waits among the presents.
+    /// </summary>
     public static void Skip(Call call)
     {
-        call.Require(call.Player.IsInTutorial, Result.TutorialInvalidStep);
-        for (; call.Player.user.tutorial < LastStep; Advance(call))
-            if (BattleSteps.Contains(call.Player.user.tutorial))
-                Quests.SkipBattle(call.World, call.Player);
+        var (player, world) = (call.Player, call.World);
+        call.Require(player.IsInTutorial, Result.TutorialInvalidStep);
+        for (; player.user.tutorial < LastStep; Advance(call))
+            if (BattleSteps.Contains(player.user.tutorial))
+                Quests.SkipBattle(call);
+            else if (player.user.tutorial == DrawStep)
+                foreach (var cid in world.Newcomer.tutorial_draw.Except(player.ownedCard))
+                    Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, Gift);
     }
 
     /// <summary>The chapter of the tutorial's own quest that comes next; null once it is done.</summary>
@@ -73,7 +81,7 @@ public static class Tutorial
         var user = call.Player.user;
         if (++user.tutorial == LastStep)
             foreach (var item in call.World.Newcomer.tutorial_reward)
-                Rewards.Send(call.Player, item, "新手教學達成報酬");
+                Rewards.Send(call.Player, item, Gift);
         if (user.tutorial > LastStep)
             user.tutorial = Finished;
     }

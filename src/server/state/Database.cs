@@ -20,8 +20,15 @@ public sealed class Database : IDisposable
     public Database(string folder)
     {
         Directory.CreateDirectory(folder);
+        var file = Path.Combine(folder, "players.db");
+        // Whoever reads the devices' ids in it could log in with them. SQLite gives the files beside it the same rights.
+        if (!OperatingSystem.IsWindows())
+        {
+            File.Open(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
         // Without a pool, closing the connection gives the file back at once.
-        _connection = new($"Data Source={Path.Combine(folder, "players.db")};Pooling=False");
+        _connection = new($"Data Source={file};Pooling=False");
         _connection.Open();
         Run("""
             PRAGMA journal_mode = WAL;

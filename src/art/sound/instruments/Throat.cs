@@ -19,9 +19,6 @@ sealed record Throat(float Size, string Sounds) : Instrument
         ['m'] = [250, 1000, 2100],
     };
 
-    /// <summary>How wide each of them is; the higher, the sharper.</summary>
-    static readonly float[] Widths = [0.2f, 0.1f, 0.09f];
-
     static readonly Wave Cords = new(static n => 1f / n * Curve.Exp2(-n / 24f));
 
     /// <summary>How breathy it is.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 // What a login loads beside the game tables.

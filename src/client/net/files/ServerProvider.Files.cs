@@ -135,7 +135,7 @@ public sealed partial class ServerProvider
     {
         try
         {
-            SafeFile.Write(path, content);
+            SafeFile.Write(path, content, isCopy: true);
             return DP_RESULT.OK;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

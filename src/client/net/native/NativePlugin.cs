@@ -31,11 +31,11 @@ public static partial class NativePlugin
     public static string HMACSHA1(string key, string data) =>
         Convert.ToBase64String(System.Security.Cryptography.HMACSHA1.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(data)));
 
-    /// <summary>Writes the whole file. Whatever happens on the way, it is the old one or the new one afterwards.</summary>
+    /// <summary>Keeps what the server can send again. Whatever happens on the way, the old file is there afterwards or the new one.</summary>
     public static void WriteBinary(string path, byte[]? data)
     {
         if (data is not null)
-            SafeFile.Write(path, data);
+            SafeFile.Write(path, data, isCopy: true);
     }
 
     public static byte[] ReadBinary(string path) => File.ReadAllBytes(path);

@@ -6,7 +6,7 @@ public sealed partial class ServerProvider
     public IEnumerator stonePurchase(Action<Dictionary<string, object?>?> resultCB, bool isAndroid, string transactionID, string receipt, string signature)
     {
         WebForm form = isAndroid
-            ? new() { { "data", receipt }, { "sig", signature }, { "gpbl_ver", "7.0.0" } }
+            ? new() { { "data", receipt }, { "sig", signature }, { "gpbl_ver", daShop.StoreBillingLibraryVersion } }
             : new() { { "tid", transactionID }, { "receipt", receipt } };
         var path = daShopItem.IsStoreRewardProductId(PurchasePlugin.GetProductID(transactionID)) ? "/purchase/android_rew"
             : isAndroid ? "/purchase/android_gpbl" : "/purchase/ios";

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Made = Veylorn.Engine.TemplatePlan.Made;
 using Node = Veylorn.Engine.TemplatePlan.Node;
 
 namespace Veylorn.Engine;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 /// <summary>Places a texture as the model's clips say.</summary>

@@ -10,8 +10,6 @@ public sealed partial class CommonStatusCheck : Component
 
     public delegate void CommonStatusCheckExecDelegate();
 
-    const string DialogTemplate = "2D/Prefab/Common/Panel_Common";
-
     /// <summary>Where all dialogs are made.</summary>
     [Ui] SceneObject _nullCommonDialog;
 

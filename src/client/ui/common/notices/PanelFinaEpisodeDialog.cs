@@ -8,12 +8,12 @@ public sealed class PanelFinaEpisodeDialog : Component
 
     public Action? _callback, _finaCallback;
 
-    bool _destroyOnDismiss, _decided, _isPlayingTween;
+    bool _destroyOnDismiss, _decided;
 
     public void Initialize()
     {
         _destroyOnDismiss = false;
-        Play(TweenDirection.Forward);
+        _panelTweener.PlayForward();
     }
 
     public void SetOkButtonCallback(Action? callback) => _callback = callback;
@@ -26,7 +26,7 @@ public sealed class PanelFinaEpisodeDialog : Component
     {
         _destroyOnDismiss = destroy;
         _buttonOK.IsEnabled = false;
-        Play(TweenDirection.Reverse);
+        _panelTweener.PlayReverse();
     }
 
     protected override void OnFrame()
@@ -44,15 +44,8 @@ public sealed class PanelFinaEpisodeDialog : Component
         _buttonOK.IsEnabled = false;
     }
 
-    void Play(TweenDirection direction)
-    {
-        _isPlayingTween = true;
-        _panelTweener.Play(direction);
-    }
-
     void OnFinishTween()
     {
-        _isPlayingTween = false;
         if (_panelTweener.Direction == TweenDirection.Forward)
             _buttonOK.IsEnabled = !_decided;
         else if (_destroyOnDismiss)

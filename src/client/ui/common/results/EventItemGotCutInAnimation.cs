@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 /// <summary>Brings a banner in from the right, lets it rest, and takes it out to the left.</summary>

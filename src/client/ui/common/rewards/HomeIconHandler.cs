@@ -9,7 +9,6 @@ public sealed class HomeIconHandler : Component
     [Ui(Optional = true)] Picture? _textureIcon;
     [Ui(Optional = true)] Sprite? _bonusArrowIcon;
 
-    string _resourceName = "";
     bool _isTextureExist, _isGahcaId;
     int _id;
 
@@ -33,7 +32,6 @@ public sealed class HomeIconHandler : Component
     /// <summary>Shows a picture; where the server has none, the sprite of the home or town that was asked for last.</summary>
     public void SetIcon(string iconPath, string iconName)
     {
-        _resourceName = iconName;
         _isTextureExist = _textureIcon?.LoadTextureFromBundle(iconPath, iconName, Object) == true;
         _spriteIcon?.Object.Active = !_isTextureExist;
         if (_isTextureExist)

@@ -8,7 +8,6 @@ public sealed class TreasureItemListItem : Component
     [Ui] Picture _charaCard;
     [Ui] Label _labelNum, _labelItem;
 
-    ItemDetail? _getItem;
     string? _texName;
 
     public bool IsAnimationEnd { get; private set; }
@@ -17,7 +16,6 @@ public sealed class TreasureItemListItem : Component
     /// <param name="reverse">It flies out of a box, with nothing but its icon.</param>
     public void Initialize(SceneObject? owner, ItemDetail itemDetail, bool reverse)
     {
-        _getItem = itemDetail;
         (IsAnimationEnd, IsTextureReady) = (false, true);
         var isCard = !reverse && itemDetail.isCardType();
         (_nullCard.Active, _nullItem.Active, _charaCard.Enabled) = (isCard, !isCard, false);

@@ -3,11 +3,8 @@ namespace Veylorn;
 /// <summary>The scroll view around a recycling grid. Its bars measure the whole list, not the few cells that exist.</summary>
 public sealed class WkitScrollViewEndless : ScrollView
 {
-    UIEndlessGrid? _girdEndless;
-
     protected override void OnStart()
     {
-        _girdEndless = Object.GetBelow<UIEndlessGrid>();
         SetScrollBarColliderSize(HorizontalBar);
         SetScrollBarColliderSize(VerticalBar);
         base.OnStart();

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>The shop that sells characters with their skills. Its table is read again only when its version has changed.</summary>

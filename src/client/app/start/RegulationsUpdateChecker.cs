@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>Can ask the server when the terms last changed. The game's start does not wait for it.</summary>
