@@ -15,8 +15,8 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     [Fact]
     public void The_back_key_turns_back_pages_and_then_closes()
     {
-        Pages["/web/first"] = "<p>第一頁</p><a class='button' href='second'>下一頁</a>";
-        Pages["/web/second"] = "<p>第二頁</p>";
+        Answers["/web/first"] = "<p>第一頁</p><a class='button' href='second'>下一頁</a>";
+        Answers["/web/second"] = "<p>第二頁</p>";
         var dialog = OpenDialog("web/first");
         Stage.Tap("下一頁").WaitUntil(() => Stage.Sees("返回"), Patience);
         Stage.PressBack().WaitUntil(() => Stage.Sees("第一頁") && !Stage.Sees("返回"), Patience);
@@ -31,7 +31,7 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     [Fact]
     public void A_page_that_wants_to_close_says_so_until_somebody_listens()
     {
-        Pages["/web/first"] = "<a class='button' href='game:CloseWebViewer'>離開</a>";
+        Answers["/web/first"] = "<a class='button' href='game:CloseWebViewer'>離開</a>";
         var dialog = OpenDialog("web/first");
         Stage.Tap("離開").Run(2);
         Assert.True(_said.Count > 1);
@@ -47,9 +47,9 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     [InlineData("type=card", 2704, "[c][D61900]連線失敗[/c][-]\n請稍候再試\n(Err:2704)", "/web/exchange/shop1")]
     public void An_exchange_is_asked_done_and_told(string query, int result, string told, string next)
     {
-        Pages["/web/shop"] = $"<a class='button' href='game:Exchange?{query.Replace("&", "&amp;")}&amp;text=%E8%A6%81%E5%97%8E'>交換</a>";
-        Pages["/exchange"] = $$"""{"res":{{result}}}""";
-        Pages[next] = "<p>商店</p>";
+        Answers["/web/shop"] = $"<a class='button' href='game:Exchange?{query.Replace("&", "&amp;")}&amp;text=%E8%A6%81%E5%97%8E'>交換</a>";
+        Answers["/exchange"] = $$"""{"res":{{result}}}""";
+        Answers[next] = "<p>商店</p>";
         OpenDialog("web/shop");
         Stage.Tap("交換").WaitUntil(() => Stage.Sees("要嗎"), Patience);
         Assert.Null(WebViewer.FindWebViewInstance(null, false));
@@ -62,8 +62,8 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     public void A_character_costs_one_of_the_bonus()
     {
         DataManager.chara.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize("""{"charainfo":[{"cid":101,"name":"璃音"}]}""")!);
-        Pages["/web/shop"] = "<a class='button' href='game:ExchangeGacha?cid=101&amp;num=1'>交換</a>";
-        Pages["/gacha/exchange"] = """{"res":607}""";
+        Answers["/web/shop"] = "<a class='button' href='game:ExchangeGacha?cid=101&amp;num=1'>交換</a>";
+        Answers["/gacha/exchange"] = """{"res":607}""";
         OpenDialog("web/shop");
         Stage.Tap("交換").WaitUntil(() => Stage.Sees("確定"), Patience);
         Assert.Contains("（交換Bonus：1⇒0)", Stage.TextOf("_txtMessage"));
@@ -74,7 +74,7 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     [Fact]
     public void A_warning_can_be_accepted_once_its_page_was_read()
     {
-        Pages["/web/support/article"] = "<p>規範</p>";
+        Answers["/web/support/article"] = "<p>規範</p>";
         var dialog = Resources.Instantiate<CautionDialog>("2D/Prefab/Common/Ver3/CautionDialog", Stage.Root)!;
         dialog.BringIn(() => _said.Add("ok"), null, "標題", "內文");
         Stage.Tap("同意");
@@ -89,7 +89,7 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     [Fact]
     public void A_part_of_a_screen_keeps_its_page()
     {
-        Pages["/web/area"] = "<a class='button' href='game:Gacha?id=1'>召喚</a>";
+        Answers["/web/area"] = "<a class='button' href='game:Gacha?id=1'>召喚</a>";
         var screen = new SceneObject("Screen", Stage.Root);
         var frame = screen.Add<Widget>();
         frame.SetSize(600, 400);

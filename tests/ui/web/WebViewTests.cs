@@ -15,7 +15,7 @@ public sealed class WebViewTests : PageTest
     [Theory, MemberData(nameof(SamplePages))]
     public void A_page_is_set_clearly(string name)
     {
-        Pages["/web/" + name] = new Pages(Sample).Get("web/" + name, _ => default, 0);
+        Answers["/web/" + name] = new Pages(Sample).Get("web/" + name, _ => default, 0);
         Open("web/" + name);
 
         var sheet = World.Find("_sheet")!.Get<Widget>()!;
@@ -26,7 +26,7 @@ public sealed class WebViewTests : PageTest
             Assert.True(box.Min.X >= 0 && box.Max.X <= sheet.Width && box.Min.Y >= -sheet.Height, $"\"{text}\" runs over the edge");
             Assert.True(texts.TrueForAll(other => other.Box == box || !Overlap(other.Box, box)), $"Something lies over \"{text}\"");
         }
-        foreach (var link in Regex.Matches(Pages["/web/" + name], "href=\"/web/([^\"?#]*)").Select(match => match.Groups[1].Value))
+        foreach (var link in Regex.Matches(Answers["/web/" + name], "href=\"/web/([^\"?#]*)").Select(match => match.Groups[1].Value))
             Assert.True(Sample.Pages.ContainsKey(link) || link == "gacha", $"There is no page \"{link}\"");
     }
 
@@ -36,8 +36,8 @@ public sealed class WebViewTests : PageTest
     [Fact]
     public void Links_lead_on_and_back_to_where_the_player_was()
     {
-        Pages["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40)) + "<p id=\"end\"><a href=\"next?a=1#here\">下一頁</a></p>";
-        Pages["/web/next?a=1"] = string.Concat(Enumerable.Repeat("<p>第二頁</p>", 40)) + "<p id=\"here\">到了</p><p><a href=\"javascript:alert(1)\">不動</a></p>";
+        Answers["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40)) + "<p id=\"end\"><a href=\"next?a=1#here\">下一頁</a></p>";
+        Answers["/web/next?a=1"] = string.Concat(Enumerable.Repeat("<p>第二頁</p>", 40)) + "<p id=\"here\">到了</p><p><a href=\"javascript:alert(1)\">不動</a></p>";
         var viewer = Open("web/long#end");
         var place = World.Find("下一頁")!.Position;
         Stage.Tap("下一頁").WaitUntil(() => Stage.Sees("到了"), Patience);
@@ -56,13 +56,13 @@ public sealed class WebViewTests : PageTest
     [InlineData("post", "POST /web/go name=%E6%98%9F&size=2&kind=b&hidden=x")]
     public void Forms_send_what_the_player_filled_in(string method, string request)
     {
-        Pages["/web/form"] = $"""
+        Answers["/web/form"] = $"""
             <form action="go" method="{method}"><input name="name">
             <select name="size"><option value="1">小</option><option value="2">大</option></select>
             <label><input type="radio" name="kind" value="a" checked>甲</label><label><input type="radio" name="kind" value="b">乙</label>
             <label><input type="checkbox" name="news">消息</label><input type="hidden" name="hidden" value="x"><button>送出</button></form>
             """;
-        Pages["/web/go"] = "<p>收到</p>";
+        Answers["/web/go"] = "<p>收到</p>";
         Open("web/form");
         Stage.Tap("Input").Type("星").Tap("大").Tap("乙").Tap("消息").Tap("消息").Tap("送出").WaitUntil(() => Stage.Sees("收到"), Patience);
         var call = Server.Calls[^1];
@@ -75,7 +75,7 @@ public sealed class WebViewTests : PageTest
     [InlineData("<blockquote>", 200)]
     public void A_senseless_page_does_no_harm(string tag, int times)
     {
-        Pages["/web/odd"] = "<p>開始</p>" + string.Concat(Enumerable.Repeat(tag, times)) + "深處";
+        Answers["/web/odd"] = "<p>開始</p>" + string.Concat(Enumerable.Repeat(tag, times)) + "深處";
         Open("web/odd");
         Assert.True(Stage.Sees("開始"));
     }
@@ -83,7 +83,7 @@ public sealed class WebViewTests : PageTest
     [Fact]
     public void The_wheel_moves_the_page()
     {
-        Pages["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));
+        Answers["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));
         Open("web/long");
         var before = World.Find("_sheet")!.Position.Y;
         Input.Wheel(-1, Screen.Size / 2);

@@ -20,7 +20,7 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
     [InlineData("?GoFriend", "")]
     public void A_command_leads_to_a_scene_or_says_why_not(string command, string expected)
     {
-        Pages["/web/info"] = $"<a class=\"button\" href=\"game:{command.Replace("&", "&amp;")}\">前往</a>";
+        Answers["/web/info"] = $"<a class=\"button\" href=\"game:{command.Replace("&", "&amp;")}\">前往</a>";
         Open("web/info");
         Stage.Tap("前往").Run(20);
         var window = World.Find<SystemWindow>() is { } open ? open.Object.Find("_message")!.Get<Label>()!.Text : "";
@@ -53,7 +53,7 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
     [Fact]
     public void The_owner_hears_what_it_must_carry_out()
     {
-        Pages["/web/info"] = "<a class='button' href='game:Token?id=1&amp;text=a%26b'>代幣</a><a class='button' href='game:Exchange?id=1&amp;text=%E8%A6%81%E5%97%8E&amp;x'>交換</a><a class='button' href='game:Nonsense'>胡說</a>";
+        Answers["/web/info"] = "<a class='button' href='game:Token?id=1&amp;text=a%26b'>代幣</a><a class='button' href='game:Exchange?id=1&amp;text=%E8%A6%81%E5%97%8E&amp;x'>交換</a><a class='button' href='game:Nonsense'>胡說</a>";
         var owner = new SceneObject("Owner").Add<Owner>();
         Open("web/info", owner.Object);
         Stage.Tap("代幣").Tap("交換").Tap("胡說");
