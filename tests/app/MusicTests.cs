@@ -68,6 +68,12 @@ public sealed class MusicTests : IDisposable
         Run(0.8f);
         Assert.Equal((false, true), (intro.IsPlaying, main.IsPlaying));
         Assert.InRange(main.Time, 0.1f, 0.7f);
+        // The next scene wants what the last one fades out.
+        Music.FadeOut(0.2f);
+        Run(0.1f);
+        Music.PlayIntroLoop("INTRO", "LOOP");
+        Run(0.4f);
+        Assert.Equal((true, 1f), (main.IsPlaying, Music.GetCurrentVolume()));
         Music.FadeOut(0.1f);
         Run(0.2f);
         Assert.Null(Music.GetPlayName());

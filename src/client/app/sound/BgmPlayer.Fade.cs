@@ -49,6 +49,16 @@ public sealed partial class BgmPlayer
             _fade = new(from, to, seconds, Time.RealNow, AfterFade.GoOn);
     }
 
+    /// <summary>What plays already need not begin anew. If the last scene was fading it out, it comes back.</summary>
+    bool GoesOn(bool isCurrent, float volume)
+    {
+        if (!isCurrent || _currentState == eState.LoadWait)
+            return false;
+        if (_fade is { After: AfterFade.Stop } ending)
+            FadeIn(ending.Seconds, Math.Min(currentVolume, volume), volume);
+        return true;
+    }
+
     void AdvanceFade()
     {
         if (_fade is not { } fade)

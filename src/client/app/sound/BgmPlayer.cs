@@ -33,15 +33,16 @@ public sealed partial class BgmPlayer : Component
     {
         if (cue == "BGM_MENU")
             cue = MenuCue;
-        if (Valid(cue) is { } main && (main != _currentMainName || _currentState == eState.LoadWait))
+        if (Valid(cue) is { } main && !GoesOn(main == _currentMainName, volume))
             Begin(null, main, volume, speed);
     }
 
     /// <summary>Plays one cue once, and then the other over and over.</summary>
     public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1)
     {
-        if ((Valid(intro), Valid(loop)) is var cues && (cues != (_currentIntroName, _currentMainName) || _currentState == eState.LoadWait))
-            Begin(cues.Item1, cues.Item2, volume, speed);
+        var (first, main) = (Valid(intro), Valid(loop));
+        if (!GoesOn((first, main) == (_currentIntroName, _currentMainName), volume))
+            Begin(first, main, volume, speed);
     }
 
     public void Stop()
