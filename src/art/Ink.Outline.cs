@@ -65,8 +65,11 @@ public sealed partial class Ink
         Blur(cover, width, height, radius);
         // It must be steep enough to leave nothing where there is nothing.
         var gain = MathF.Max(radius / 0.75f / 56.6f * 255, 128 / 14f);
+        Span<byte> steep = stackalloc byte[256];
+        for (var i = 0; i < steep.Length; i++)
+            steep[i] = (byte)Math.Clamp((i - 14) * gain + 128, 0, 255);
         for (var i = 0; i < cover.Length; i++)
-            cover[i] = (byte)Math.Clamp((cover[i] - 14) * gain + 128, 0, 255);
+            cover[i] = steep[cover[i]];
         return cover;
     }
 

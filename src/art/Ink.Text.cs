@@ -8,6 +8,7 @@ public sealed partial class Ink
     static readonly SKTypeface Story = Open("Noto Serif CJK TC", "Noto Serif TC", "Songti TC", "PMingLiU", "Noto Sans CJK TC");
 
     /// <summary>A line of text around a middle point. It shrinks until it fits into <paramref name="room"/>.</summary>
+    /// <param name="tone">Without one there is only the contour.</param>
     public void Text(string text, float x, float y, float size, Tone tone, SKColor line = default, float lineWidth = 0, float room = 0, bool story = true)
     {
         using var font = new SKFont(story ? Story : Plain, size) { Hinting = SKFontHinting.None, Subpixel = true };
@@ -19,7 +20,8 @@ public sealed partial class Ink
         path.Transform(SKMatrix.CreateTranslation(x - font.MeasureText(text) / 2, y + size * 0.36f));
         if (lineWidth > 0)
             Line(path, line, lineWidth * 2);
-        Fill(path, tone);
+        if (tone.Colors is not null)
+            Fill(path, tone);
     }
 
     static SKTypeface Open(params string[] families)

@@ -86,7 +86,9 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("[0,1]", Node(Win("/quest/entry?type=4", 51), NodeType.OtherQuests, Append)![0]!["treasure_idx"]!.ToJsonString());
         Assert.Empty(Win("/quest/entry?type=4", 51)["earns"]!["treasure"]!.AsArray());
 
-        Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")));
+        // The client adds the mission to its own count.
+        Assert.False(Node(_client.Post("/mission/get_reward", ("mission_data", """[{"mission_id":5}]""")), NodeType.User, Override)!.AsObject().ContainsKey("mission"));
+        Assert.Equal(1, (int)Node(_client.Post("/user/all_data"), NodeType.User, Replace)!["mission"]!);
         Win("/quest/entry?type=4", 52);
         Assert.Equal(509, _client.Result("/quest/entry?type=4&qid=52&fid=-1&htype=0&pt=0"));
         Assert.Equal("[0,1000]", Skills(Win("/quest/entry?type=0", 71)));
@@ -136,13 +138,16 @@ public sealed class GameServerTests : IDisposable
         { "/user/parties?pt=0", "m0=1&m0=2&m0=4", 102 },
         { "/user/parties?pt=0", "m0=-1", 101 },
         { "/user/set_favorite_chara?cid=5", "", 301 },
-        { "/user/rename?name=%5BFF0000%5D", "", 106 },
+        { "/user/rename?name=%5BFF0%5D", "", 106 },
+        { "/user/rename?hero=七個字的名字喔", "", 106 },
         { "/gacha?gacha_id=99", "", 203 },
         { "/present/recv?p=99", "", 801 },
         { "/shop/buy?g=1&c=-5", "", 2 },
         { "/shop/buy?g=1&c=3", "", 901 },
         { "/card/sell", "c=1", 304 },
         { "/card/compose?ba=1", "mt=2", 304 },
+        { "/card/extends", "c=400&t=stone", 108 },
+        { "/card/extends", "c=1&t=item&ii=13", 1404 },
         { "/friend/offer?fid=12", "", 407 },
         { "/raid/entry?bid=1&use=1&fid=1&htype=0&pt=0", "", 607 },
         { "/no/such/path", "", 8 },
@@ -156,6 +161,18 @@ public sealed class GameServerTests : IDisposable
         var fields = form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(field => field.Split('=')).Select(pair => (pair[0], pair[1]));
         Assert.Equal(result, _client.Result(path, [.. fields]));
         Assert.Equal(before, _client.Post("/user/all_data").ToJsonString());
+    }
+
+    [Fact]
+    public void A_character_grows_with_its_like_for_gold()
+    {
+        var drawn = Node(_client.Post("/gacha?c=1&gacha_id=1"), NodeType.Cards, Append)![0]!;
+        var like = Node(_client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().First(card => (int)card!["id"]! == (int)drawn["id"]!)!["idx"];
+
+        var grown = _client.Post($"/card/compose?ba={like}&mt={drawn["idx"]}");
+        Assert.Equal(1, (int)Node(grown, NodeType.Cards, Override)![0]!["limit_break"]!);
+        Assert.Equal("""[{"item_id":10,"cnt":4900}]""", Node(grown, NodeType.Items, Override)!.ToJsonString());
+        Assert.Equal((int)drawn["idx"]!, (int)Node(grown, NodeType.Cards, Remove)![0]!["idx"]!);
     }
 
     [Fact]

@@ -42,13 +42,15 @@ public static class Models
     {
         var chance = new Random(Chance.Seed(name));
         var color = chance.Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal);
+        // Those that are numbered higher are found later, and finer.
+        var rarity = name.EndsWith("_01") ? 3 : 5;
         // Twice as large as people: a bow's string is thin.
         var sewing = new Sewing(new(-260, -560, 260, 320), static at => new Vector3(at.X, at.Z, -at.Y) * Unit / 2);
         sewing.Add(new(
             ink =>
             {
                 using (ink.At(0, 0, 2))
-                    Weapons.Draw(ink, ArmOf(name), 3, color, Palette.Gold);
+                    Weapons.Draw(ink, ArmOf(name), rarity, color, Palette.Gold);
             },
             static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);

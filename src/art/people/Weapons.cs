@@ -7,9 +7,24 @@ static class Weapons
 {
     static readonly SKColor Line = Palette.Hex(0x35345C), Wood = Palette.Hex(0x9A6238);
 
+    /// <summary>Where the wings of the finest ones grow, and how large.</summary>
+    static (float X, float Y, float Size) WingsOf(Arm arm) => arm switch
+    {
+        Arm.Sword => (0, -30, 0.85f), Arm.Axe => (0, -66, 0.7f), Arm.Mace => (0, -112, 0.95f), Arm.Bow => (4, 6, 0.8f), Arm.Wand => (0, -128, 0.95f), Arm.Staff => (0, -118, 0.6f),
+        Arm.Fist => (0, 4, 0.8f), Arm.Pistol => (-24, -70, 0.6f), Arm.Rifle => (0, -98, 0.6f), Arm.Shield => (0, -50, 1.5f), _ => (0, -152, 0.8f),
+    };
+
+    static void Wings(Ink ink, Arm arm, SKColor trim)
+    {
+        var (x, y, size) = WingsOf(arm);
+        foreach (var side in new[] { -1f, 1f })
+            using (ink.At(x, y, size, 0, side * size))
+                ink.Shape("M0,14 C4,-14 26,-42 66,-54 C66,-42 62,-34 55,-29 C62,-29 62,-21 55,-15 C59,-13 56,-6 48,-2 C36,10 16,18 0,14 Z", (Palette.White, trim.Lit(0.55f), trim), trim.Shaded(0.6f), 2.8f);
+    }
+
     public static void Draw(Ink ink, Arm arm, int rarity, SKColor color, SKColor trim)
     {
-        // Rarer ones are larger and carry a stone.
+        // Rarer ones are larger, and the finest have wings.
         using var _ = ink.At(0, 0, 0.9f + Math.Clamp(rarity, 1, 5) * 0.035f);
         var gem = color.Turned(0, 1.2f);
         var trimLine = trim.Shaded(0.6f);
@@ -19,6 +34,8 @@ static class Weapons
             ink.Shape(Shapes.Box(-half, top, half, bottom, half), wood, wood.Shaded(0.6f), 3);
             ink.Box(-half * 0.5f, top + 4, 0, bottom - 4, half * 0.3f, wood.Lit(0.45f));
         }
+        if (rarity >= 5)
+            Wings(ink, arm, trim);
         switch (arm)
         {
             case Arm.Sword:

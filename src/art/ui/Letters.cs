@@ -11,7 +11,7 @@ static class Letters
     public static void Word(Ink ink, string text, Tone tone, SKColor line)
     {
         float w = ink.Width, h = ink.Height, size = h * 0.66f, width = h * 0.075f;
-        ink.Text(text, w / 2, h / 2 + h * 0.05f, size, line.Clear(0.35f), line.Clear(0.35f), width, w - 4);
+        ink.Text(text, w / 2, h / 2 + h * 0.05f, size, default, line.Clear(0.35f), width, w - 4);
         ink.Text(text, w / 2, h / 2, size, tone, line, width, w - 4);
     }
 

@@ -85,7 +85,7 @@ public sealed class Accounts(Database data, GameWorld world)
     {
         GiveId(call);
         var password = call.Text("pass") ?? "";
-        call.Require(password.Length is >= 4 and <= 64, Result.CannotRegisterPassword);
+        call.Require(password.Length is >= 6 and <= 12 && password.All(char.IsAsciiLetterOrDigit), Result.CannotRegisterPassword);
         var until = call.Now + PasswordSeconds;
         data.SaveAccount(data.GetAccount(call.Uid) with { Password = Account.Hash(password), PasswordUntil = until });
         call.Answer["pass_validtime"] = until;

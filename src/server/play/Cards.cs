@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Veylorn.Server;
 
-/// <summary>The card box: selling and making room.</summary>
+/// <summary>The card box: selling, making room, and growth.</summary>
 public static class Cards
 {
-    const int RoomStep = 10;
+    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5, GoldPerLevel = 100;
 
     public static void Sell(Call call)
     {
         var player = call.Player;
-        var used = player.forms.SelectMany(form => form.Members.Concat(form.Supporters)).ToHashSet();
+        var used = InUse(player);
         long gold = 0;
         foreach (var idx in call.All("c").Distinct())
         {
@@ -22,56 +22,83 @@ public static class Cards
         }
         foreach (var (id, count) in Counted(call, "im"))
         {
-            call.Require(call.World.CharaMaterials.ContainsKey(id), Result.DisableSell);
+            var material = call.World.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
             Rewards.PayItem(call, id, count);
-            gold += 50 * count;
+            gold += call.World.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
         }
         call.Require(call.Text("wim") is null, Result.DisableSell);
         Rewards.Give(call.World, player, new() { type = ItemKind.Gold, val = gold });
     }
 
-    /// <summary>One stone makes room for ten cards.</summary>
+    /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>
     public static void MakeRoom(Call call)
     {
-        var (user, count) = (call.Player.user, call.Int("c", 1));
-        call.Require(call.Text("t") == "stone", Result.ItemCannotUse);
-        call.Require(count is > 0 and < 1000, Result.WrongFormat);
-        call.Require(user.cardMax + count * RoomStep <= call.World.Constants.card_limit, Result.OverFormMax);
-        Rewards.PayStones(call, count);
-        user.cardMax += count * RoomStep;
+        var (player, user, limits, steps) = (call.Player, call.Player.user, call.World.Constants, call.Int("c", 1));
+        var forRings = limits.ring_card_limit - user.ringCardMax;
+        call.Require(steps is > 0 and < 1000, Result.WrongFormat);
+        if (call.Text("t") == "stone")
+        {
+            call.Require(steps * RoomStep <= limits.card_limit - user.cardMax - forRings, Result.CardBoxFull);
+            call.Require(user.soulStone >= steps, Result.PurchaseLack);
+            Rewards.PayStones(call, steps);
+        }
+        else
+        {
+            call.Require(call.Int("ii") == Ring, Result.ItemCannotUse);
+            call.Require(steps * RoomStep <= forRings, Result.CardBoxFull);
+            call.Require(player.Count(Ring) >= steps * limits.ring_extend_cnt, Result.PurchaseLack);
+            Rewards.PayItem(call, Ring, steps * limits.ring_extend_cnt);
+            user.ringCardMax += steps * RoomStep;
+        }
+        user.cardMax += steps * RoomStep;
     }
 
-    /// <summary>Feeds a character with others and with materials; limit-break cards raise its level cap.</summary>
+    /// <summary>Feeds a character with others and with materials, for gold. Its like and limit-break cards raise its level cap.</summary>
     public static void Grow(Call call)
     {
         var (player, world) = (call.Player, call.World);
         var card = player.Card(call.Int("ba")) ?? throw new Refusal(Result.InvalidCardIndex);
         call.Require(card.type == 0, Result.InvalidCardIndex);
-        var used = player.forms.SelectMany(form => form.Members.Concat(form.Supporters)).ToHashSet();
-        var exp = 0L;
+        var (row, used) = (world.Characters[card.id], InUse(player));
+        var (exp, copies) = (0L, 0L);
         foreach (var idx in call.All("mt").Distinct())
         {
             var food = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
             call.Require(food != card && !food.locked && !used.Contains(idx), Result.CardInParty);
-            if (food.type == 4)
+            if (food.type == LimitBreak)
+                call.Require(world.MaterialCards[food.id].Row is var bond && bond.rarity == row.rarity && Suits(bond.jobtype), Result.LimitBreakUnmatched);
+            else
+                exp += Worth(world.Levels.food_exp[world.Characters[food.id].rarity - 1] + 1000 * (food.lv - 1), world.Characters[food.id].jobtype);
+            if (food.type == LimitBreak || food.id == card.id)
             {
-                call.Require(card.limit_break < world.Characters[card.id].limit_break, Result.LimitBreakOverflow);
+                call.Require(card.limit_break < row.limit_break, Result.LimitBreakOverflow);
                 card.limit_break++;
             }
-            else
-                exp += world.Levels.food_exp[world.Characters[food.id].rarity - 1] + 1000L * (food.lv - 1);
+            copies++;
             player.card.Remove(food);
         }
         foreach (var (id, count) in Counted(call, "im"))
         {
             var material = world.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.ItemCannotUse);
             Rewards.PayItem(call, id, count);
-            exp += material.exp * count;
+            exp += Worth(material.exp, material.jobtype) * count;
+            copies += count;
         }
-        call.Require(call.Text("wi") is null, Result.ItemCannotUse);
+        call.Require(copies > 0 && call.Text("wi") is null, Result.ItemCannotUse);
+        call.Require(player.Count(Rewards.Gold) >= copies * card.lv * GoldPerLevel, Result.NotEnoughGold);
+        Rewards.PayItem(call, Rewards.Gold, copies * card.lv * GoldPerLevel);
         Growth.AddExp(world, card, (int)Math.Min(exp, int.MaxValue / 2));
         call.Answer["success"] = 0;
+
+        bool Suits(int job) => job == AnyJob || job == row.jobtype;
+
+        // Another trade's lessons are worth less; the client's preview counts the same.
+        long Worth(int full, int job) => Suits(job) ? full : (int)(full * 0.8f);
     }
+
+    /// <summary>The cards in parties and those lent to others; they can't be given away.</summary>
+    static HashSet<long> InUse(Player player) =>
+        [.. player.forms.SelectMany(form => form.Members.Concat(form.Supporters)), .. player.helperMain, .. player.helperSupporters];
 
     /// <summary>Counts by item id, as the client sends them.</summary>
     static IEnumerable<(int Id, long Count)> Counted(Call call, string field)

@@ -106,6 +106,6 @@ public static class Growth
         user.costMax = levels.cost + levels.cost_step * gained;
         user.friendMax = levels.friends;
         user.powerMax = levels.souls;
-        user.cardMax = Math.Max(user.cardMax, levels.cards);
+        user.cardMax = Math.Max(user.cardMax, world.Constants.init_card_max);
     }
 }

@@ -29,9 +29,12 @@ public static class Missions
         foreach (var wanted in call.Json<WantedMission[]>("mission_data"))
         {
             var mission = call.World.Missions.GetValueOrDefault(wanted.mission_id) ?? throw new Refusal(Result.MissionNotExist);
-            call.Require(call.Player.mission.TryGetValue(mission.id, out var progress) && progress.status == Cleared, Result.MissionInvalidStatus);
+            var progress = call.Player.mission.GetValueOrDefault(mission.id);
+            call.Require(progress is not { status: Rewarded }, Result.MissionAlreadyCompleted);
+            call.Require(progress is { status: Cleared }, Result.MissionInvalidStatus);
             progress!.status = Rewarded;
-            call.Player.user.mission++;
+            if (mission.type == 0)
+                call.Player.user.mission++;
             if (mission.reward is { } reward)
                 Rewards.Send(call.Player, reward, "任務達成報酬");
         }

@@ -1,11 +1,12 @@
 using System.Globalization;
+using System.Text;
 
 namespace Veylorn.Server;
 
 /// <summary>What players say of themselves.</summary>
 public static class Profiles
 {
-    const int NameLength = 12, CommentLength = 60;
+    const int NameLength = 6, CommentLength = 60;
 
     public static void Rename(Call call)
     {
@@ -59,10 +60,11 @@ public static class Profiles
         (user.birth_year, user.birth_month) = ($"{year}", $"{month}");
     }
 
+    /// <summary>Texts that every screen can show: no symbols of phones, and no brackets, which would colour the text around them.</summary>
     static string Checked(string text, int length, Result refusal, bool mayBeEmpty = false)
     {
-        text = text.Trim();
-        if (text.Length == 0 && !mayBeEmpty || new StringInfo(text).LengthInTextElements > length || text.Any(char.IsControl) || text.Contains('['))
+        if (text.Length > length || string.IsNullOrWhiteSpace(text) && !mayBeEmpty || text.Contains('[')
+            || text.EnumerateRunes().Any(rune => Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.OtherSymbol or UnicodeCategory.Format))
             throw new Refusal(refusal);
         return text;
     }

@@ -41,7 +41,12 @@ public static class StateNodes
     public static void AddChanges(Answer answer, GameWorld world, Player before, Player after)
     {
         if (Differ(before.user, after.user))
-            answer.Add(NodeType.User, Proc.Override, after.user);
+        {
+            var user = JsonSerializer.SerializeToNode(after.user, Answer.Json)!.AsObject();
+            // The client counts a received mission itself.
+            user.Remove("mission");
+            answer.Add(NodeType.User, Proc.Override, user);
+        }
 
         var cards = before.card.ToDictionary(card => card.idx);
         AddSome(answer, NodeType.Cards, Proc.Append, after.card.Where(card => !cards.ContainsKey(card.idx)));

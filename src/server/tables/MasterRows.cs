@@ -12,7 +12,7 @@ public sealed class CharacterRow
 
 public sealed class MaterialRow
 {
-    public int id, rarity, exp;
+    public int id, rarity, exp, jobtype;
     public string name = "";
 }
 
@@ -130,6 +130,8 @@ public sealed class LastQuestRow
 
 public sealed class MissionRow
 {
+    /// <summary>0 is a normal mission, then events and honors.</summary>
+    public int type;
     public int id, start_time, end_time, max_num = 1;
     public int[] quest_id = [];
     public ItemRef? reward;
@@ -149,6 +151,8 @@ public sealed class PlateRow
 
 public sealed class Constants
 {
-    public int stamina_recover = 480, cut_stamina_recover = 10, card_limit = 2200, present_recv = 10;
+    public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10;
+    public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
+    public int[] sell_price = [];
     public long item_max = 99999999999;
 }

@@ -45,7 +45,7 @@ public sealed class NewCard
 public sealed class LevelRow
 {
     public int max_lv = 200, first_exp = 50, more_exp = 20;
-    public int ap = 20, ap_step = 1, cost = 60, cost_step = 1, friends = 30, souls = 3, cards = 300;
+    public int ap = 20, ap_step = 1, cost = 60, cost_step = 1, friends = 30, souls = 3;
     /// <summary>What a character's HP and attack gain with each level, in percent of the first level's.</summary>
     public int growth = 4;
     /// <summary>What a won battle brings for each AP that its entry cost.</summary>
