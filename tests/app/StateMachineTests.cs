@@ -147,6 +147,23 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_that_waits_for_nothing_still_ends_its_update()
+    {
+        var steps = 0;
+        var routine = new Coroutine();
+        routine.Start(Poll());
+        routine.Update();
+        routine.Update();
+        Assert.Equal(2, steps);
+
+        IEnumerator Poll()
+        {
+            while (++steps < 100)
+                yield return steps % 2 == 0 ? Wait.FrameEnd : Wait.Seconds(0);
+        }
+    }
+
+    [Fact]
     public void A_child_goes_with_the_state_that_brought_it()
     {
         var machine = Machine();
