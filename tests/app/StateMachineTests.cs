@@ -164,6 +164,30 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_that_changes_the_state_ends_its_step_before_it_cleans_up()
+    {
+        var machine = new StateMachine<Step>(Step.A);
+        machine.RegisterCoroutine(Step.A, Routine);
+        machine.Register(Step.B, () => _log.Add("+b"));
+        machine.Update();
+        Assert.Equal("+b step clean", Log);
+
+        IEnumerator Routine()
+        {
+            try
+            {
+                machine.Next(Step.B);
+                _log.Add("step");
+                yield return null;
+            }
+            finally
+            {
+                _log.Add("clean");
+            }
+        }
+    }
+
+    [Fact]
     public void A_child_goes_with_the_state_that_brought_it()
     {
         var machine = Machine();
