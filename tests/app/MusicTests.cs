@@ -95,6 +95,17 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void Music_outlives_a_release_while_it_loads()
+    {
+        Music.Play("A");
+        AssetBundleManager.Get().ReleaseStaticWithIgnoreList([]);
+        WaitFor("A");
+        AssetBundleManager.Get().ReleaseStaticWithIgnoreList([]);
+        Run(0.1f);
+        Assert.True(Music.IsPlaying("A"));
+    }
+
+    [Fact]
     public void A_sound_without_licence_gives_way()
     {
         DataManager.Clock = new StoppedClock(1000);
