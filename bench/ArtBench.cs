@@ -11,10 +11,10 @@ public class ArtBench
     int _id;
 
     [Benchmark]
-    public Drawing? Button() => _book.FindSprite("Common", "Com_Button01_Normal01");
+    public Drawing? Button() => _book.FindSprite("Com_Button01_Normal01");
 
     [Benchmark]
-    public Drawing? Icon() => _book.FindSprite("Common", "Main_Icon01_Ticket01_01");
+    public Drawing? Icon() => _book.FindSprite("Main_Icon01_Ticket01_01");
 
     [Benchmark]
     public Drawing Card() => _book.Picture("Card_OrgSize", $"cha_2d_card_{_id++ % 1000:D5}");

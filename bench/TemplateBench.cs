@@ -20,7 +20,8 @@ public class TemplateBench
 
     void Note(SceneObject at, int parent)
     {
-        _nodes.Add((parent, [.. at.Components.Select(c => c.GetType())]));
+        // The window's own class can't live without the fields that its template fills.
+        _nodes.Add((parent, [.. at.Components.Select(static c => c.GetType()).Where(static type => type.Assembly == typeof(Component).Assembly)]));
         var index = _nodes.Count - 1;
         foreach (var child in at.Children)
             Note(child, index);

@@ -18,8 +18,8 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
 
-    /// <summary>A sprite of an atlas; null when the atlas doesn't hold the name.</summary>
-    public Drawing? FindSprite(string atlas, string name)
+    /// <summary>A sprite, whichever atlas is asked for it; null for a name that nobody draws.</summary>
+    public Drawing? FindSprite(string name)
     {
         foreach (var rule in Sprites)
             if (rule.Pattern.Match(name) is { } parts)
@@ -34,7 +34,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
         foreach (var rule in Pictures)
             if (rule.Pattern.Match(name) is { } parts)
                 return Picture(folder, rule, parts);
-        if (FindSprite("", name) is { } sprite)
+        if (FindSprite(name) is { } sprite)
             return sprite with { Width = sprite.Width * Sharpness, Height = sprite.Height * Sharpness };
         return Picture(folder, PlacePictures.ForFolder(folder), new(name, [], ""));
     }

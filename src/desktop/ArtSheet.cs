@@ -24,7 +24,7 @@ static class ArtSheet
         var slash = name.LastIndexOf('/');
         if (slash > 0)
             return [book.Picture(name[..slash], name[(slash + 1)..])];
-        var sprites = ArtBook.SpriteNames(name).Select(sprite => book.FindSprite("", sprite)!).ToList();
+        var sprites = ArtBook.SpriteNames(name).Select(sprite => book.FindSprite(sprite)!).ToList();
         return sprites.Count > 0 ? sprites : throw new ArgumentException($"No sprite is called \"{name}\"; src/art/README.md says where to add one");
     }
 }

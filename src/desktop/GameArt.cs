@@ -14,7 +14,7 @@ static class GameArt
     public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
     {
         var book = new ArtBook(folder, people);
-        Artwork.Atlases = atlas => new(atlas, name => Pack(book.FindSprite(atlas, name), name));
+        Artwork.Atlases = atlas => new(atlas, name => Pack(book.FindSprite(name), name));
         Artwork.Pictures = path =>
         {
             var slash = path.LastIndexOf('/');

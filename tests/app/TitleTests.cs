@@ -21,8 +21,10 @@ public sealed class TitleTests : ShellTest
     {
         using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "server"), BundleFolder = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles") });
         AppInit.Server = Task.FromResult(server.Address);
-        // The server lives in real time, and a request gives up after thirty seconds of the game's.
-        Stage.Pace = TimeSpan.FromMilliseconds(8);
+        // The server lives in real time, and a request gives up after thirty seconds of the game's: the game waits for each answer.
+        using var traffic = new HttpTraffic();
+        World.Input += () => SpinWait.SpinUntil(() => traffic.Open <= 0, TimeSpan.FromMinutes(1));
+        Stage.Pace = TimeSpan.FromMilliseconds(4);
         Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
         WaitForScene("TitleTop");
 

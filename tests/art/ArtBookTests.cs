@@ -13,7 +13,7 @@ public class ArtBookTests
     [InlineData("CommonMenu_in", false)]
     [InlineData("", false)]
     public void An_atlas_says_which_names_it_holds(string name, bool holds) =>
-        Assert.Equal(holds, new ArtBook().FindSprite("Common", name) is not null);
+        Assert.Equal(holds, new ArtBook().FindSprite(name) is not null);
 
     [Fact]
     public void The_same_name_gives_the_same_bytes_from_any_thread()
@@ -57,6 +57,6 @@ public class ArtBookTests
     public void Every_sprite_can_be_drawn()
     {
         var book = new ArtBook();
-        Assert.All(ArtBook.SpriteNames("*").AsParallel().Select(name => book.FindSprite("", name)), Assert.NotNull);
+        Assert.All(ArtBook.SpriteNames("*").AsParallel().Select(name => book.FindSprite(name)), Assert.NotNull);
     }
 }

@@ -91,6 +91,17 @@ public class BundleTests : NetTest
     }
 
     [Fact]
+    public void A_card_picture_that_comes_late_leaves_the_newer_one()
+    {
+        var (widget, card, hasCome) = (new SceneObject("card").Add<Picture>(), new CardResource(), false);
+        WaitUntil(() => card.SetOrLoad(widget, "new"));
+        card.SetOrLoad(widget, "late", () => hasCome = true);
+        Assert.True(card.SetOrLoad(widget, "new"));
+        WaitUntil(() => hasCome);
+        Assert.Equal("new", widget.Texture!.Name);
+    }
+
+    [Fact]
     public void A_list_is_good_for_a_minute()
     {
         Script = Serve;

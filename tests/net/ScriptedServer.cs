@@ -34,7 +34,9 @@ sealed class ScriptedServer : IDisposable
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly ConcurrentQueue<Call> _calls = [];
     readonly Func<Call, Reply> _answer;
-    int _open, _silent;
+    readonly HttpTraffic _traffic = new();
+    int _open;
+    bool _isSilent;
     long _lastReply;
 
     public ScriptedServer(Func<Call, Reply> answer)
@@ -48,10 +50,10 @@ sealed class ScriptedServer : IDisposable
     public Call[] Calls => [.. _calls];
 
     /// <summary>Somebody waits for an answer that will not come.</summary>
-    public bool IsSilent => Volatile.Read(ref _silent) > 0;
+    public bool IsSilent => Volatile.Read(ref _isSilent);
 
-    /// <summary>An answer is being made, or just on its way.</summary>
-    public bool IsBusy => Volatile.Read(ref _open) > 0 || Environment.TickCount64 - Volatile.Read(ref _lastReply) < 50;
+    /// <summary>A request is on its way, an answer is being made, or has just been sent.</summary>
+    public bool IsBusy => _traffic.Open > 0 && _traffic.Begun > _calls.Count || Volatile.Read(ref _open) > 0 || Environment.TickCount64 - Volatile.Read(ref _lastReply) < 50;
 
     async Task Listen()
     {
@@ -104,10 +106,10 @@ sealed class ScriptedServer : IDisposable
             var call = new Call(first[0], first[1], headers, new string(form));
             _calls.Enqueue(call);
             var reply = _answer(call);
-            if (ReferenceEquals(reply, Silence))
+            Volatile.Write(ref _isSilent, ReferenceEquals(reply, Silence));
+            if (_isSilent)
             {
                 Interlocked.Decrement(ref _open);
-                Interlocked.Increment(ref _silent);
                 try
                 {
                     await reader.ReadLineAsync();
@@ -116,7 +118,6 @@ sealed class ScriptedServer : IDisposable
                 {
                     // The client has left.
                 }
-                Interlocked.Decrement(ref _silent);
                 return;
             }
             var head = $"HTTP/1.1 {reply.Status}\r\nConnection: close\r\nContent-Length: {reply.Length ?? reply.Body.Length}\r\n{reply.Headers}\r\n";
@@ -127,5 +128,9 @@ sealed class ScriptedServer : IDisposable
         }
     }
 
-    public void Dispose() => _listener.Stop();
+    public void Dispose()
+    {
+        _traffic.Dispose();
+        _listener.Stop();
+    }
 }

@@ -12,7 +12,7 @@ public sealed class TemplateTests : IDisposable
     static readonly SpriteImage Some = new("", new("", 1, 1), 1, 1, default, default);
 
     // With the game's art at hand a sprite that nobody draws is a fault.
-    public TemplateTests() => Artwork.Atlases = static atlas => new(atlas, name => Art.FindSprite(atlas, name) is null ? null : Some);
+    public TemplateTests() => Artwork.Atlases = static atlas => new(atlas, name => Art.FindSprite(name) is null ? null : Some);
 
     public void Dispose() => Artwork.Atlases = static _ => null;
 

@@ -160,13 +160,13 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     void Features(float y)
     {
         var unit = _h / 640 * 1.5f;
-        var base2 = y + _h * 0.035f;
+        var front = y + _h * 0.035f;
         switch (place)
         {
             case Place.Village:
                 _props.Windmill(_w * ink.Between(0.12f, 0.3f), y - 14 * unit, unit * 1.1f);
                 for (var i = 0; i < 8; i++)
-                    _props.House(_w * (0.05f + i * 0.13f) + ink.Between(-10, 10) * unit, base2 + (i * 5 % 3 - 1) * 14 * unit, unit * ink.Between(0.78f, 1.12f));
+                    _props.House(_w * (0.05f + i * 0.13f) + ink.Between(-10, 10) * unit, front + (i * 5 % 3 - 1) * 14 * unit, unit * ink.Between(0.78f, 1.12f));
                 break;
             case Place.Castle:
                 _props.Castle(_w * ink.Between(0.4f, 0.62f), y - 2 * unit, unit * 1.3f);
@@ -180,13 +180,13 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
                 _props.Ship(_w * ink.Between(0.55f, 0.8f), y + 6 * unit, unit * 1.25f);
                 _props.Lighthouse(_w * ink.Between(0.12f, 0.22f), y + 10 * unit, unit * 1.3f);
                 for (var i = 0; i < 4; i++)
-                    _props.House(_w * (0.26f + i * 0.08f), base2 + 8 * unit, unit * ink.Between(0.7f, 0.95f));
+                    _props.House(_w * (0.26f + i * 0.08f), front + 8 * unit, unit * ink.Between(0.7f, 0.95f));
                 break;
             case Place.Desert:
                 foreach (var (x, size) in new[] { (0.24f, 1f), (0.66f, 1.5f), (0.82f, 0.8f) })
                     _props.Pyramid(_w * x, y + 6 * unit, unit * 84 * size);
                 for (var i = 0; i < 5; i++)
-                    _props.Palm(_w * ink.Between(0.04f, 0.96f), base2 + 12 * unit, unit * ink.Between(0.8f, 1.2f));
+                    _props.Palm(_w * ink.Between(0.04f, 0.96f), front + 12 * unit, unit * ink.Between(0.8f, 1.2f));
                 break;
             case Place.Snow:
                 _props.Castle(_w * 0.5f, y - 8 * unit, unit * 0.95f);
@@ -197,7 +197,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
                 break;
             case Place.Ruins:
                 for (var i = 0; i < 8; i++)
-                    _props.Column(_w * (0.07f + i * 0.125f), base2 + i % 2 * 18 * unit, unit * ink.Between(0.8f, 1.5f), isBroken: i % 3 != 1);
+                    _props.Column(_w * (0.07f + i * 0.125f), front + i % 2 * 18 * unit, unit * ink.Between(0.8f, 1.5f), isBroken: i % 3 != 1);
                 Trees(y, 6, 0.9f, isPine: false);
                 break;
             case Place.SkyIsles:

@@ -57,9 +57,7 @@ public class ScrollView : Component, IDraggable
     public bool CanMoveHorizontally => Factor.X != 0;
     public bool CanMoveVertically => Factor.Y != 0;
 
-    /// <summary>The content is wider than the view.</summary>
     public bool ShouldMoveHorizontally => !RestrictWithinPanel || ContentBounds.Size.X > View.X + 0.5f;
-    /// <summary>The content is higher than the view.</summary>
     public bool ShouldMoveVertically => !RestrictWithinPanel || ContentBounds.Size.Y > View.Y + 0.5f;
 
     Vector2 View => Panel.Clip.Size - 2 * Panel.ClipSoftness;

@@ -5,6 +5,9 @@ public sealed class CardResource
 {
     public const string TexturePath = "Bundle/Card_OrgSize", MaterialPath = "Bundle/Card_Material";
 
+    /// <summary>The picture asked for last. One that comes late must not take its place.</summary>
+    string? _wanted;
+
     public Texture? Texture { get; private set; }
     public Material? Material { get; private set; }
 
@@ -16,7 +19,7 @@ public sealed class CardResource
     /// <param name="texName">As in "cha_2d_card_07015".</param>
     public bool SetOrLoad(Picture uiTex, string texName)
     {
-        var (type, name, path) = Find(texName);
+        var (type, name, path) = Find(_wanted = texName);
         if (Take(AssetBundleManager.Get().GetObject(type, name)))
         {
             Set(uiTex);
@@ -29,13 +32,12 @@ public sealed class CardResource
     /// <summary>Shows the picture as soon as it is there, and calls back; within this call, and true, when it is there already.</summary>
     public bool SetOrLoad(Picture uiTex, string texName, Action callback)
     {
-        var (type, name, path) = Find(texName);
+        var (type, name, path) = Find(_wanted = texName);
         var isHere = AssetBundleManager.Get().IsAssetInMemory(type, name, path);
         AssetBundleManager.Get().LoadRequest(type, path, name, AssetBundleManager.ePriority.Normal, (_, info) =>
         {
-            Take(info.assetObject);
-            if (uiTex)
-                Set(uiTex);
+            if (_wanted == texName)
+                Show(uiTex, info.assetObject);
             callback();
         }, ignoreErr: true);
         return isHere;
@@ -45,7 +47,7 @@ public sealed class CardResource
     /// <param name="immediate">Read it within the frame if it is on the device.</param>
     public IEnumerator Load(Picture uiTex, string texName, bool immediate)
     {
-        var (type, name, path) = Find(texName);
+        var (type, name, path) = Find(_wanted = texName);
         var assets = AssetBundleManager.Get();
         if (immediate)
             assets.GetObjectImmediate(type, name, path);
@@ -53,10 +55,17 @@ public sealed class CardResource
         assets.LoadRequest(type, path, name, AssetBundleManager.ePriority.Normal, (_, info) => picture = info.assetObject);
         do
             yield return null;
-        while (!Take(picture));
+        while (picture is null);
+        if (_wanted == texName)
+            Show(uiTex, picture);
+        yield return null;
+    }
+
+    void Show(Picture uiTex, object picture)
+    {
+        Take(picture);
         if (uiTex)
             Set(uiTex);
-        yield return null;
     }
 
     public void Set(Picture uiTex)

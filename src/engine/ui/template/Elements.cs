@@ -48,7 +48,9 @@ static class Elements
             case ("grid", "fill"): return [("Arrangement", value)];
             case ("input", "limit"): return [("CharacterLimit", value)];
             case ("camera", "height"): return [("Orthographic", "1"), ("OrthographicSize", value)];
-            case ("grid", "cell") when value.Split(' ') is [var w, var h]: return [("CellWidth", w), ("CellHeight", h)];
+            case ("grid", "cell"):
+                var cell = value.Split(' ');
+                return [("CellWidth", cell[0]), ("CellHeight", cell[^1])];
             case ("label", "outline"):
                 var outline = value.Split(' ');
                 return [("EffectColor", outline[0]), ("EffectWidth", outline.Length > 1 ? outline[1] : "2")];

@@ -4,6 +4,9 @@ namespace Qor;
 public sealed class Coroutine
 {
     readonly Stack<IEnumerator> _coroutineStack = new();
+    /// <summary>What was stopped by a routine in the middle of its step; that step returns first.</summary>
+    readonly Queue<IEnumerator> _stopped = new();
+    bool _isStepping;
 
     /// <summary>A routine goes on in the same update in which the one it waited for has ended.</summary>
     public bool ContinuousUpdate { get; set; } = true;
@@ -20,8 +23,30 @@ public sealed class Coroutine
     public void Stop()
     {
         while (_coroutineStack.TryPop(out var routine))
-            (routine as IDisposable)?.Dispose();
+            _stopped.Enqueue(routine);
         IsCompleted = false;
+        if (!_isStepping)
+            CleanUp();
+    }
+
+    void CleanUp()
+    {
+        while (_stopped.TryDequeue(out var routine))
+            (routine as IDisposable)?.Dispose();
+    }
+
+    bool Step(IEnumerator routine)
+    {
+        _isStepping = true;
+        try
+        {
+            return routine.MoveNext();
+        }
+        finally
+        {
+            _isStepping = false;
+            CleanUp();
+        }
     }
 
     public void Update()
@@ -29,7 +54,7 @@ public sealed class Coroutine
         while (IsRunning)
         {
             var top = _coroutineStack.Peek();
-            if (top.MoveNext())
+            if (Step(top))
             {
                 if (Follow(top.Current) is not { } inner)
                     return;
@@ -50,18 +75,20 @@ public sealed class Coroutine
 
     static IEnumerator? Follow(object? waitsFor) => waitsFor switch
     {
-        Wait wait => WaitCustomYieldInstruction(wait),
+        Wait { MayBeOverAtOnce: true } wait => WaitCustomYieldInstruction(wait),
+        Wait wait => WaitAnUpdate(wait),
         IEnumerator routine => routine,
         _ => null,
     };
 
     /// <summary>Game seconds; at least one update.</summary>
-    public static IEnumerator WaitForSeconds(float seconds)
+    public static IEnumerator WaitForSeconds(float seconds) => WaitAnUpdate(Wait.Seconds(seconds));
+
+    static IEnumerator WaitAnUpdate(Wait instruction)
     {
-        var start = Time.Now;
         do
             yield return null;
-        while (Time.Now - start < seconds);
+        while (!instruction.IsOver);
     }
 
     public static IEnumerator WaitCustomYieldInstruction(Wait instruction)

@@ -1,0 +1,32 @@
+using System.Diagnostics.Metrics;
+
+namespace Veylorn.Tests;
+
+/// <summary>The requests of this process, so that the game's clock need not run away from a busy machine.</summary>
+sealed class HttpTraffic : IDisposable
+{
+    readonly MeterListener _listener = new();
+    int _open, _begun;
+
+    public HttpTraffic()
+    {
+        _listener.InstrumentPublished = static (instrument, listener) =>
+        {
+            if (instrument.Name == "http.client.active_requests")
+                listener.EnableMeasurementEvents(instrument);
+        };
+        _listener.SetMeasurementEventCallback<long>((_, change, _, _) =>
+        {
+            Interlocked.Add(ref _open, (int)change);
+            if (change > 0)
+                Interlocked.Increment(ref _begun);
+        });
+        _listener.Start();
+    }
+
+    /// <summary>Requests that wait for the head of an answer.</summary>
+    public int Open => Volatile.Read(ref _open);
+    public int Begun => Volatile.Read(ref _begun);
+
+    public void Dispose() => _listener.Dispose();
+}
