@@ -95,6 +95,17 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void Music_outlives_a_release_while_it_loads()
+    {
+        Music.Play("A");
+        AssetBundleManager.Get().ReleaseStaticWithIgnoreList([]);
+        WaitFor("A");
+        AssetBundleManager.Get().ReleaseStaticWithIgnoreList([]);
+        Run(0.1f);
+        Assert.True(Music.IsPlaying("A"));
+    }
+
+    [Fact]
     public void A_sound_without_licence_gives_way()
     {
         DataManager.Clock = new StoppedClock(1000);
@@ -138,8 +149,18 @@ public sealed class MusicTests : IDisposable
         faded.Stop();
         Assert.True(Effects.GetSESource("NEXT")!.isPlay());
         Effects.StopAll();
-        Run(0.1f);
         Assert.Null(Effects.GetSESource("NEXT"));
+    }
+
+    [Fact]
+    public void Effects_that_the_title_played_are_fetched_all_the_same()
+    {
+        Effects.loadSEData();
+        var requests = AssetBundleManager.Get().GetLoadRequestNum();
+        AssetBundleManager.Get().CancelRequestAll();
+        Assert.NotEqual(0, Effects.PlaySE("SE_TOUCH"));
+        Effects.loadSEData();
+        Assert.Equal((8, 8), (requests, AssetBundleManager.Get().GetLoadRequestNum()));
     }
 
     [Fact]

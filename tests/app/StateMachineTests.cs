@@ -146,6 +146,53 @@ public sealed class StateMachineTests : IDisposable
         Assert.Equal("b3", Log);
     }
 
+    class Walker(List<string> log)
+    {
+        protected IEnumerator UpdateC() => throw new InvalidOperationException("not the class's own");
+
+        protected IEnumerator Say(string word)
+        {
+            log.Add(word);
+            yield return null;
+        }
+    }
+
+    sealed class Dancer(List<string> log) : Walker(log)
+    {
+        IEnumerator UpdateA() => Say("a");
+        public IEnumerator UpdateB() => Say("b");
+    }
+
+    [Fact]
+    public void Methods_named_after_states_are_their_routines()
+    {
+        var machine = new StateMachine<Step>(Step.A);
+        machine.SearchAndRegisterCoroutine(new Dancer(_log));
+        machine.Update();
+        machine.Next(Step.B);
+        machine.Update();
+        machine.Next(Step.C);
+        machine.Update();
+        Assert.Equal("a b", Log);
+    }
+
+    [Fact]
+    public void A_routine_that_waits_for_nothing_still_ends_its_update()
+    {
+        var steps = 0;
+        var routine = new Coroutine();
+        routine.Start(Poll());
+        routine.Update();
+        routine.Update();
+        Assert.Equal(2, steps);
+
+        IEnumerator Poll()
+        {
+            while (++steps < 100)
+                yield return steps % 2 == 0 ? Wait.FrameEnd : Wait.Seconds(0);
+        }
+    }
+
     [Fact]
     public void A_routine_that_changes_the_state_ends_its_step_before_it_cleans_up()
     {

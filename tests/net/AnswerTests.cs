@@ -62,6 +62,7 @@ public class AnswerTests : NetTest
     [InlineData("""{"res":-2003}""", "轉蛋發生錯誤")]
     public void An_end_of_the_session_leads_to_the_title(string answer, string message, string title = "")
     {
+        AppInit.serverErrorMsg = "what an earlier answer said";
         var call = Begin(answer);
         WaitUntil(() => call.IsDone);
         Assert.True(call.HasFailed && _result is null);

@@ -148,6 +148,7 @@ public class JsonTests
     public void Lists_keep_what_can_be_read()
     {
         Assert.Equal([1, 0, 0], Json.ToObjectArray2<int>(Json.Deserialize("""[1,"2",3.5]"""))!);
+        Assert.Equal([2, "a", 3.5f], Json.ToObjectArray2<object>(Json.Deserialize("""[2,"a",3.5]"""))!);
         Assert.Equal([1, 0, -1], Json.ToObjectArray<Record[]>(Json.Deserialize("""[{"id":1},{"id":[5],"name":"x","kind":true},{}]"""))!.Select(r => r?.id ?? 0));
         Assert.Null(Json.ToObjectArray2<int>(Json.Deserialize("[null]")));
         Assert.Equal([1, 2, 0], Json.ToConvertArrayInt32(Json.Deserialize("""[1,"2",null]"""))!);

@@ -6,13 +6,16 @@ public abstract class Wait
     /// <summary>Asked once a frame.</summary>
     public abstract bool IsOver { get; }
 
+    /// <summary>Only a condition may hold at once; all else takes a frame, even no seconds.</summary>
+    public virtual bool MayBeOverAtOnce => false;
+
     /// <summary>Game seconds: they stand still while the time scale is 0.</summary>
     public static Wait Seconds(float seconds) => new Until(Time.Now + seconds, real: false);
     public static Wait RealSeconds(float seconds) => new Until(Time.RealNow + seconds, real: true);
     public static Wait For(Func<bool> condition) => new Condition(condition);
 
     /// <summary>Goes on in the same frame, when everything else is done and only the drawing is left.</summary>
-    public static readonly Wait FrameEnd = new Condition(static () => true);
+    public static readonly Wait FrameEnd = new Until(0, real: true);
 
     sealed class Until(double time, bool real) : Wait
     {
@@ -22,5 +25,6 @@ public abstract class Wait
     sealed class Condition(Func<bool> condition) : Wait
     {
         public override bool IsOver => condition();
+        public override bool MayBeOverAtOnce => true;
     }
 }

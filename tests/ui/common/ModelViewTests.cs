@@ -68,6 +68,12 @@ public sealed class ModelViewTests : IDisposable
         var weapon = Assert.Single(_view.ModelTransform.Children);
         Assert.InRange(weapon.Get<MeshRenderer>()!.Mesh!.Bounds.Size.Z * weapon.LocalScale.Z, 0.2f, 1);
 
+        // Another shape of the window changes the scale of the interface in which the view hangs.
+        _stage.Root.Get<UiRoot>()!.ManualHeight *= 2;
+        _stage.Run();
+        var camera = _view.Object.GetBelow<Camera>()!;
+        Assert.InRange(camera.WorldToScreen(weapon.Position).Z, camera.Near, camera.Far);
+
         float Angle() => _view.ModelTransform.LocalAngles.Y;
         _view.SetRotate(10, 1);
         _stage.Run(2);
@@ -86,8 +92,9 @@ public sealed class ModelViewTests : IDisposable
         DataManager.file.processServerBundleFileList(Read("""{"files": {"Headquarters": {"interior_0001_01.bdl": "", "interior_0002_01.bdl": ""}}}"""), "x");
         var parts = 0;
         _view.SetLoadFinishCallback(() => parts++);
-        _view.CreateInteriorModel(InteriorDefine.SetType.TableSet, 1, 1, CharaModelWithRenderTexture.CameraType.Default);
-        _view.CreateInteriorModel(InteriorDefine.SetType.TableSet, 2, 1, CharaModelWithRenderTexture.CameraType.Default);
+        void Ask(int group) => _view.CreateInteriorModel(InteriorDefine.SetType.TableSet, group, 1, CharaModelWithRenderTexture.CameraType.Default);
+        Ask(1);
+        Ask(2);
         _stage.WaitUntil(() => parts == 2).Run();
 
         Assert.Equal("Interior_0002_01", Assert.Single(_view.ModelTransform.Children).Name);
@@ -95,5 +102,12 @@ public sealed class ModelViewTests : IDisposable
         var camera = _view.Object.GetBelow<Camera>()!;
         var seen = camera.WorldToScreen(SceneObjectUtil.CalcObjectEdgeBounds(_view.ModelTransform, false).Center);
         Assert.True(Vector2.Distance(new(seen.X, seen.Y), camera.Size / 2) < 10, "it stands in the middle of the picture");
+
+        // The same model is framed alike, however large the piece was that it takes the place of.
+        var far = camera.Far;
+        _view.ModelTransform.Children[0].LocalScale = new(10);
+        Ask(1);
+        _stage.WaitUntil(() => parts == 3);
+        Assert.Equal(far, camera.Far, 3);
     }
 }

@@ -13,7 +13,7 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
     [InlineData("GoGacha?type=raid", "本轉蛋目前尚未開放。")]
     [InlineData("GoHornorShop", "目前無法前往討伐站商店。\n")]
     [InlineData("GoUzuHome", "深淵之渦尚未開放\n深淵之渦需要玩家RANK達到[c][00CD00]50[/c][-]才能遊玩")]
-    [InlineData("GoRaidArea", "魔神襲來活動已結束")]
+    [InlineData("GoRaidArea", "魔神襲來活動即將開放\n還請各位玩家稍候。")]
     [InlineData("GoSortie", "『絆之大出擊』達成以下條件，\n即可解放。\n\n・玩家Rank1以上")]
     [InlineData("CopyClipboard?text=%E6%98%9F&dialog=1", "已複製")]
     [InlineData("CopyClipboard?text=a&dialog=0", "")]

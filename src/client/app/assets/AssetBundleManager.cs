@@ -53,7 +53,7 @@ public sealed partial class AssetBundleManager : Component
         for (var priority = _queue.Length - 1; priority >= 0; priority--)
             if (_queue[priority] is [.., var newest])
             {
-                if (priority == (int)ePriority.Low && _units.Count >= BackgroundUnits)
+                if (_units.Count >= BackgroundUnits && _queue[priority].TrueForAll(request => request.priority == ePriority.Low))
                     return null;
                 _queue[priority].RemoveAt(_queue[priority].Count - 1);
                 return newest;

@@ -11,7 +11,7 @@ public static class EffectManager
     /// <returns>Null, and a line in the log, when there is no such effect.</returns>
     public static SceneObject? SetParticleSystem(string effectName, Vector3 position, Vector3 scale, bool bDirForward = true)
     {
-        if (Create(effectName, World.Find("Group_Effect")) is not { } effect)
+        if (Create(effectName) is not { } effect)
             return null;
         var particles = effect.GetBelow<ParticleSystem>();
         effect.Position = position;
@@ -21,6 +21,8 @@ public static class EffectManager
             effect.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
             particles?.Material?.SetPlacement("_MainTex", new(1, -1), Vector2.Zero);
         }
+        // The battle's group, if there is one, doesn't move or stretch what was placed in the world.
+        effect.SetParent(World.Find("Group_Effect"), keepPlace: true);
         effect.Destroy((particles?.Duration ?? 0) + 1);
         return effect;
     }
@@ -28,7 +30,10 @@ public static class EffectManager
     /// <summary>Makes an effect that stands still, and answers the switch that plays (true) and stops it.</summary>
     public static Action<bool> GetLoopEffectCallback(string effectName, SceneObject parent)
     {
-        var particles = Create(effectName, parent)?.GetBelow<ParticleSystem>();
+        var effect = Create(effectName);
+        effect?.SetParent(parent);
+        effect?.ResetLocal();
+        var particles = effect?.GetBelow<ParticleSystem>();
         particles?.Stop();
         return play =>
         {
@@ -39,11 +44,10 @@ public static class EffectManager
         };
     }
 
-    static SceneObject? Create(string effectName, SceneObject? parent)
+    static SceneObject? Create(string effectName)
     {
-        var original = Resources.Load<SceneObject>("Effect/" + effectName);
-        DebugUtils.AssertObject(original, "Effect Data not found : Effect/" + effectName);
-        original?.SetParent(parent);
-        return original;
+        var effect = Resources.Load<SceneObject>("Effect/" + effectName);
+        DebugUtils.AssertObject(effect, "Effect Data not found : Effect/" + effectName);
+        return effect;
     }
 }

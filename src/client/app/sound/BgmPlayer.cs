@@ -110,11 +110,16 @@ public sealed partial class BgmPlayer : Component
         string[] cues = [.. new[] { intro, main }.OfType<string>()];
         foreach (var old in _held.Except(cues))
             AssetBundleManager.Get().ReleaseObject(typeof(AudioClip), Folder, old, bGC: false);
-        foreach (var cue in cues)
-            AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
         _held = cues;
+        RequestClips();
         (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
         (currentVolume, _currentSpeed) = (volume, speed);
+    }
+
+    void RequestClips()
+    {
+        foreach (var cue in _held)
+            AssetBundleManager.Get().LoadRequest(typeof(AudioClip), Folder, cue, AssetBundleManager.ePriority.High, isStatic: true);
     }
 
     void StartLoaded()
@@ -123,7 +128,11 @@ public sealed partial class BgmPlayer : Component
         var main = assets.GetObject<AudioClip>(_currentMainName, Folder);
         var intro = assets.GetObject<AudioClip>(_currentIntroName, Folder);
         if (main is null || _currentIntroName is not null && intro is null)
+        {
+            // A battle that makes room drops whatever it didn't ask for itself.
+            RequestClips();
             return;
+        }
         _currentState = eState.Play;
         (audioMain.Clip, audioIntro.Clip) = (main, intro);
         audioMain.Loop = true;

@@ -27,7 +27,8 @@ public sealed partial class SePlayer
     /// <summary>Fetches the bundles of the effects that the template names.</summary>
     public void loadSEData()
     {
-        foreach (var cue in _seSearchList.Except(_kept.Keys).Concat(_seDownloadList))
+        // Also those in memory: the title has played the game's own, and the server may have others.
+        foreach (var cue in _seSearchList.Concat(_seDownloadList))
             AssetBundleManager.Get().DownloadRequest(typeof(AudioClip), Folder, cue);
     }
 

@@ -53,12 +53,13 @@ public sealed partial class SePlayer
                 Play();
         }
 
-        /// <summary>What is kept only falls silent.</summary>
-        internal void End()
+        /// <summary>Stops it, and answers whether that was its end: what is kept only falls silent.</summary>
+        internal bool End()
         {
             Stop();
             if (bAutoDestroy)
                 Free();
+            return bAutoDestroy;
         }
 
         internal bool IsOver()

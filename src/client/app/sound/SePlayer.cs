@@ -16,10 +16,16 @@ public sealed partial class SePlayer : Component
     public float userSEVolume { get; set; } = 1;
     public float userVoiceVolume { get; set; } = 1;
 
-    /// <summary>Plays an effect and answers its length in seconds; 0 for one that doesn't exist or can't be heard.</summary>
-    public float PlaySE(string cue, float volume = 1, bool loop = false, float pitch = 1) => PlaySE(cue, volume, loop, pitch, out _);
+    public float GetUserVoiceVolume() => userVoiceVolume;
 
-    public float PlaySE(string cue, float volume, bool loop, float pitch, out SEPoolCtrl? slot) =>
+    /// <summary>Plays an effect and answers its length in seconds; 0 for one that doesn't exist or can't be heard.</summary>
+    public float PlaySE(string cue, float volume = 1, bool loop = false, float pitch = 1) => PlaySE2D(cue, volume, loop, pitch);
+
+    public float PlaySE(string cue, float volume, bool loop, float pitch, out SEPoolCtrl? slot) => PlaySE2D(cue, volume, loop, pitch, out slot);
+
+    public float PlaySE2D(string cue, float volume, bool loop, float pitch) => PlaySE2D(cue, volume, loop, pitch, out _);
+
+    public float PlaySE2D(string cue, float volume, bool loop, float pitch, out SEPoolCtrl? slot) =>
         LengthOf(slot = Play(cue, null, volume, loop, pitch));
 
     /// <summary>Plays it from a place, which counts from the player's own.</summary>
@@ -140,12 +146,7 @@ public sealed partial class SePlayer : Component
         return source;
     }
 
-    void Stop(Predicate<SEPoolCtrl> which)
-    {
-        foreach (var slot in _playing)
-            if (which(slot))
-                slot.End();
-    }
+    void Stop(Predicate<SEPoolCtrl> which) => _playing.RemoveAll(slot => which(slot) && slot.End());
 
     static float LengthOf(SEPoolCtrl? slot) => slot?.Length ?? 0;
 

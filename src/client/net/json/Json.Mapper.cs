@@ -33,7 +33,7 @@ public static partial class Json
         for (var i = 0; i < items.Count; i++)
         {
             // Here, unlike in a record's own arrays, a fraction is no integer.
-            if (items[i] is float && type != typeof(float) && type != typeof(double))
+            if (items[i] is float number && !float.IsInteger(number) && (type == typeof(int) || type == typeof(long)))
                 continue;
             try
             {
@@ -147,12 +147,11 @@ public static partial class Json
     static bool TryConvertElement(object? value, Type type, out object? result)
     {
         result = value;
-        return value switch
+        return value is null || type.IsInstanceOfType(value) || value switch
         {
-            null => true,
             int or long or float => TryConvertNumber(value, type, out result),
             Dictionary<string, object?> => TryConvertRecord(value, type, out result),
-            _ => type.IsInstanceOfType(value),
+            _ => false,
         };
     }
 

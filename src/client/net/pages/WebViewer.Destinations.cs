@@ -128,7 +128,7 @@ public sealed partial class WebViewer
         var raid = DataManager.gameinfo.raid;
         if (raid is null || !raid.isOpen() && !raid.isPreOpen())
         {
-            Say(raid?.isBefore() == true ? "魔神襲來活動即將開放\n還請各位玩家稍候。" : "魔神襲來活動已結束");
+            Say(raid?.isBefore() != false ? "魔神襲來活動即將開放\n還請各位玩家稍候。" : "魔神襲來活動已結束");
             return;
         }
         SequenceManager.StartTransition(TransitionType.FadeWait, static () =>

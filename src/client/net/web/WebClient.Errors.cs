@@ -37,6 +37,7 @@ public sealed partial class WebClient
 
     static ReturnToTitleException EndSession(string message)
     {
+        AppInit.ClearServerError();
         AppInit.serverErrorMsg = message;
         return new();
     }

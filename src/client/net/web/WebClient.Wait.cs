@@ -109,6 +109,9 @@ public sealed partial class WebClient
             }
         }
 
+        // What an earlier answer had to say is not about this end.
+        if (ErrorOf(_result) is not null)
+            AppInit.ClearServerError();
         var serverTime = LearnVersions(answer);
         if (AppInit.needSoftUpdate || _result is DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_INVALID_VERSION
             or DP_RESULT.ERR_API_APPLICATION_CLOSE or DP_RESULT.ERR_USER_BAN)

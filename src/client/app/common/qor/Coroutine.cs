@@ -75,18 +75,20 @@ public sealed class Coroutine
 
     static IEnumerator? Follow(object? waitsFor) => waitsFor switch
     {
-        Wait wait => WaitCustomYieldInstruction(wait),
+        Wait { MayBeOverAtOnce: true } wait => WaitCustomYieldInstruction(wait),
+        Wait wait => WaitAnUpdate(wait),
         IEnumerator routine => routine,
         _ => null,
     };
 
     /// <summary>Game seconds; at least one update.</summary>
-    public static IEnumerator WaitForSeconds(float seconds)
+    public static IEnumerator WaitForSeconds(float seconds) => WaitAnUpdate(Wait.Seconds(seconds));
+
+    static IEnumerator WaitAnUpdate(Wait instruction)
     {
-        var start = Time.Now;
         do
             yield return null;
-        while (Time.Now - start < seconds);
+        while (!instruction.IsOver);
     }
 
     public static IEnumerator WaitCustomYieldInstruction(Wait instruction)

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Qor;
 
 /// <summary>
@@ -30,6 +32,15 @@ public sealed class StateMachine<T>(T firstKey) : IStateMachine where T : struct
     /// <summary>The routine runs only as long as the machine is stepped.</summary>
     public void RegisterCoroutine(T key, Func<IEnumerator> coroutine, Action? enter = null, Action? exit = null) =>
         _stateTable.Add(key, new(enter, null, coroutine, exit));
+
+    /// <summary>Registers the methods of the object's own class that are named after states, as "UpdateFree" is after Free.</summary>
+    public void SearchAndRegisterCoroutine(object obj)
+    {
+        const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var key in Enum.GetValues<T>())
+            if (obj.GetType().GetMethod($"Update{key}", own, []) is { } method)
+                RegisterCoroutine(key, method.CreateDelegate<Func<IEnumerator>>(method.IsStatic ? null : obj));
+    }
 
     public void Update()
     {

@@ -70,7 +70,7 @@ public sealed partial class CharaModelWithRenderTexture
     void AddPart(AssetBundleManager.AssetInfo? asset, SceneObject root, bool isLast, CameraType cameraType)
     {
         if (IsDestroyed && asset is not null)
-            AssetBundleManager.Get().ReleaseObject(asset.objType, asset.assetPath, asset.assetName, false);
+            AssetBundleManager.Get().ReleaseObject(asset);
         else if (asset is not null)
         {
             Keep(asset);
@@ -107,8 +107,8 @@ public sealed partial class CharaModelWithRenderTexture
 
     void SetInterior(SceneObject root, CameraType cameraType)
     {
-        foreach (var last in _modelTransform.Children.ToArray())
-            last.Destroy();
+        // At once, or the last piece would be measured with this one.
+        DestroyModel();
         if (NonRotateSetTypes.Contains(_setType))
             _modelTransform.LocalRotation = Quaternion.Identity;
         _modelTransform.LocalPosition = Vector3.Zero;
@@ -116,7 +116,8 @@ public sealed partial class CharaModelWithRenderTexture
         (root.LocalPosition, root.LocalRotation, root.Active) = (Vector3.Zero, Quaternion.Identity, true);
         (_model3D, _loadingRoot) = (root, null);
         // Far from where characters are shown.
-        Object.Position = new(60, 0, 0);
+        _place = new(60, 0, 0);
+        StayInPlace();
         root.SetLayer(Effect);
 
         var eye = _camera3D.Object;

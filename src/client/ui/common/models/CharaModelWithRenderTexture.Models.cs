@@ -41,7 +41,7 @@ public sealed partial class CharaModelWithRenderTexture
     void BeginLoading()
     {
         _loading?.Stop();
-        _loadingRoot?.Destroy();
+        _loadingRoot?.DestroyNow();
         _loading = StartRoutine(Load());
     }
 

@@ -27,6 +27,7 @@ public sealed partial class CharaModelWithRenderTexture
         }
         _wepId = wepId;
         CharacterFactory.LoadWeapon(wepId, isCacheable: false, isDownloadOnly: false);
+        _weaponChange?.Stop();
         _weaponChange = StartRoutine(LoadWeapon(wepId));
     }
 

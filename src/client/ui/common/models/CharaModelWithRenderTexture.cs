@@ -26,6 +26,8 @@ public sealed partial class CharaModelWithRenderTexture : Component
     SceneObject? _model3D;
     ModelType _type;
     RenderTexture? _renderTexture;
+    /// <summary>Where it stands in the world.</summary>
+    Vector3 _place;
     /// <summary>Degrees in each frame.</summary>
     float _rotAngle;
     int _rotDirection = 1;
@@ -106,9 +108,20 @@ public sealed partial class CharaModelWithRenderTexture : Component
             Places.Add(null);
         }
         Places[free] = this;
-        // Screens hang it somewhere into their interface, where all is tiny.
-        Object.LocalScale = Vector3.One / (Object.Parent?.Scale ?? Vector3.One);
-        Object.Position = new(-1000 - 10 * free, 0, 0);
+        _place = new(-1000 - 10 * free, 0, 0);
+        StayInPlace();
+    }
+
+    protected override void OnLate() => StayInPlace();
+
+    /// <summary>Screens hang it somewhere into their interface, where all is tiny and changes its size with the window.</summary>
+    void StayInPlace()
+    {
+        var above = Object.Parent?.Scale ?? Vector3.One;
+        if (above.X * above.Y * above.Z == 0)
+            return;
+        Object.LocalScale = Vector3.One / above;
+        Object.Position = _place;
     }
 
     protected override void OnFrame()

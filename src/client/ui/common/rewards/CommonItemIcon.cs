@@ -91,7 +91,7 @@ public sealed class CommonItemIcon : Component
     {
         if (!_isOriginalResize)
             return;
-        _spriteIcon?.SetPixelSize();
+        _spriteIcon.MakePixelPerfectHoldScale();
         _textureIcon?.SetIconSize();
     }
 
