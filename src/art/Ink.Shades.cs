@@ -23,6 +23,7 @@ public sealed partial class Ink
             return;
         }
         using var placed = new SKPath(path);
+        GC.KeepAlive(path);
         placed.Transform(matrix);
         Canvas.Save();
         Canvas.ResetMatrix();
@@ -45,7 +46,7 @@ public sealed partial class Ink
         using var shader = SKShader.CreateBitmap(column, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(area.Width, area.Height / shades.Length, area.Left, area.Top));
         _paint.Color = SKColors.White;
         _paint.Shader = shader;
-        Canvas.DrawPath(path, _paint);
+        Draw(path);
         _paint.Shader = null;
     }
 

@@ -23,6 +23,16 @@ public sealed partial class Ink : IDisposable
 
     public float Between(float low, float high) => low + (high - low) * Chance.NextSingle();
 
+    /// <summary>
+    /// Nobody holds most shapes after this, and the collector would free them in the middle of the stroke: the library
+    /// works with their bare address.
+    /// </summary>
+    void Draw(SKPath path)
+    {
+        Canvas.DrawPath(path, _paint);
+        GC.KeepAlive(path);
+    }
+
     public void Fill(SKPath path, Tone tone)
     {
         if (tone.Colors.Length > 1)
@@ -31,7 +41,7 @@ public sealed partial class Ink : IDisposable
             return;
         }
         _paint.Color = tone.Colors[0];
-        Canvas.DrawPath(path, _paint);
+        Draw(path);
     }
 
     public void Fill(string shape, Tone tone) => Fill(Shapes.Svg(shape), tone);
@@ -57,7 +67,7 @@ public sealed partial class Ink : IDisposable
         _paint.StrokeWidth = width;
         _paint.StrokeCap = SKStrokeCap.Round;
         _paint.StrokeJoin = SKStrokeJoin.Round;
-        Canvas.DrawPath(path, _paint);
+        Draw(path);
         _paint.Style = SKPaintStyle.Fill;
     }
 
@@ -78,7 +88,7 @@ public sealed partial class Ink : IDisposable
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         _paint.Color = color;
         _paint.MaskFilter = filter;
-        Canvas.DrawPath(path, _paint);
+        Draw(path);
         _paint.MaskFilter = null;
     }
 
@@ -87,6 +97,7 @@ public sealed partial class Ink : IDisposable
     {
         Canvas.Save();
         Canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        GC.KeepAlive(path);
         return new(Canvas);
     }
 

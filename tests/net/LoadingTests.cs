@@ -62,4 +62,13 @@ public class LoadingTests : NetTest
         Play(loads);
         Assert.Equal((SettingFiles.State2.Done, "", ""), (_state, Window, AppInit.serverErrorMsg));
     }
+
+    [Fact]
+    public void A_lost_session_leads_to_a_new_login()
+    {
+        Script = call => call.Name == "/data/booklist" ? """{"res":1}""" : Serve(call);
+        Login();
+        Assert.Throws<ReturnToTitleException>(() => Play(new(isNewGame: false)));
+        Assert.StartsWith("伺服器工作階段發生錯誤", AppInit.serverErrorMsg);
+    }
 }

@@ -74,7 +74,7 @@ public class TableTests : NetTest
             order.Add(call.Path.Split("&cnt=")[0].Split("?cnt=")[0]);
             return call.Name switch
             {
-                "/test" => """{"res":0,"mVer":{"episodeinfo":5,"worldinfo":9,"repeatmissionlist":2,"servertime":1700000000}}""",
+                "/test" => """{"res":0,"mVer":{"episodeinfo":5,"worldinfo":9,"const":3,"repeatmissionlist":2,"servertime":1700000000}}""",
                 "/data/episodeinfo" => """{"res":0,"episodeinfo":[]}""",
                 "/data/questdigest" => """{"res":0,"questdigest":[]}""",
                 // This one does not come, and must not hold up the call.
@@ -103,5 +103,15 @@ public class TableTests : NetTest
             WaitUntil(() => call.IsDone);
         }
         Assert.Equal(2, Server.Calls.Count(call => call.Name == "/data/questdigest"));
+    }
+
+    [Fact]
+    public void A_session_that_ends_with_a_changed_table_ends_the_call()
+    {
+        var isAnswered = false;
+        Script = call => call.Name == "/test" ? """{"res":0,"mVer":{"skilllist":5}}""" : """{"res":-2003}""";
+        var call = Run(Provider.callAPI("/test", _ => isAnswered = true, null, ErrorRetry.Normal));
+        WaitUntil(() => call.IsDone);
+        Assert.Equal((false, "Exception: ReturnToTitle"), (isAnswered, Assert.Single(Errors)));
     }
 }

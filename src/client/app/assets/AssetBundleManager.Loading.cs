@@ -12,7 +12,7 @@ public sealed partial class AssetBundleManager
             if (reading.Result is null && !info.IsGivenUp)
             {
                 if (IsListOld)
-                    yield return FetchList();
+                    yield return DataManager.accessor.getMasterFileList(static _ => { }, ErrorRetry.Infinite);
                 if (IsListed(info))
                 {
                     DP_RESULT? result = null;
@@ -68,14 +68,6 @@ public sealed partial class AssetBundleManager
 
     /// <summary>The server's list is complete: what it doesn't name need not be asked for.</summary>
     static bool IsListed(LoadInfo info) => IsConnected && DataManager.file.isServerFileExists(info.Folder, info.fileName);
-
-    static IEnumerator FetchList()
-    {
-        var isOver = false;
-        DataManager.accessor.getMasterFileList(_ => isOver = true, ErrorRetry.Infinite);
-        while (!isOver)
-            yield return null;
-    }
 
     void Download(LoadInfo info, Action<DP_RESULT> callback)
     {

@@ -88,7 +88,7 @@ public sealed partial class DataAccessor
     }
 
     /// <summary>Fetches the list of files that the server offers, unless it was fetched within the last minute.</summary>
-    public void getMasterFileList(Action<DP_RESULT> callback, int retryMode) =>
+    public Routine getMasterFileList(Action<DP_RESULT> callback, int retryMode) =>
         StartRoutine(provider!.getDeliverList((list, hash) =>
         {
             var result = CheckFileList(list);

@@ -11,8 +11,8 @@ public sealed partial class ServerProvider
     // Characters and episodes go into the quests, so a change in them makes the quests anew.
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
     static readonly string[] MissionTables = ["missionlist", "repeatmissionlist"];
-    // The map can't change under the player. The next login loads them.
-    static readonly string[] LoginTables = ["worldinfo", "v4_questroute"];
+    // Only a login loads these: the map can't change under the player, and the settings have no version to compare.
+    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
 
     bool _isChecking;
 
@@ -121,6 +121,9 @@ public sealed partial class ServerProvider
         var loading = table.Load(DataManager.accessor)((_, fill) => (isAnswered, worker) = (true, fill), null);
         while (!isAnswered && !loading.IsDone)
             yield return null;
+        // The session ended on the way: whoever waits here hears no more, either.
+        if (loading.HasFailed)
+            yield return loading;
         // A table that didn't come keeps its old version here, so the next answer tries again.
         if (worker is null)
             yield break;

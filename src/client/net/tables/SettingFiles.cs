@@ -154,6 +154,10 @@ public sealed class SettingFiles
         WebClient.isServerError(result);
         switch (result)
         {
+            // Only a new login helps; the same loads would fail for ever.
+            case DP_RESULT.ERR_API_INVALID_SESSION:
+                throw new ReturnToTitleException();
+
             case DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_APPLICATION_CLOSE:
                 SequenceManager.SetErrorWindow(
                     _ => Restart(), AppInit.serverErrorMsg, "重試", "", AppInit.serverErrorTitle, AppInit.serverErrorWeb, AppInit.serverErrorWebUrl);
