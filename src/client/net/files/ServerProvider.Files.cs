@@ -104,10 +104,7 @@ public sealed partial class ServerProvider
             if (comparison == SHA1COMP.SUM_ERROR)
             {
                 // The list may be older than the bundle.
-                var isLoaded = false;
-                DataManager.accessor.getMasterFileList(_ => isLoaded = true, ErrorRetry.Infinite);
-                while (!isLoaded)
-                    yield return null;
+                yield return DataManager.accessor.getMasterFileList(static _ => { }, ErrorRetry.Infinite);
                 comparison = Compare(info, hash);
             }
             // An unlisted bundle is used, but fetched anew each time: whoever delivers the files should know.

@@ -71,10 +71,7 @@ public sealed partial class ServerProvider
         yield return www.WaitAPIResponse(processException: false);
         if (www.jsonData?.TryGetValue("files", out var hash) != true || !DataManager.file.checkServerHash(Json.ToConvertString(hash)))
             yield break;
-        var isLoaded = false;
-        DataManager.accessor.getMasterFileList(_ => isLoaded = true, ErrorRetry.Never);
-        while (!isLoaded)
-            yield return null;
+        yield return DataManager.accessor.getMasterFileList(static _ => { }, ErrorRetry.Never);
     }
 
     static string UserData(bool half, bool part, bool mission) =>
