@@ -7,6 +7,8 @@ public sealed class SpritePages
 {
     // Smaller copies of the page mix what lies this near.
     const int Side = 2048, Gap = 8, Rim = Gap / 2;
+    // A full page takes a quarter of a second on its way to the screen, and the title needs few sprites.
+    const int FirstHeight = 512;
 
     Texture? _page;
     int _x, _y, _rowHeight;
@@ -18,13 +20,15 @@ public sealed class SpritePages
             return new(picture.Name, picture, width, height, new(0, 0, 1, 1), border);
         if (_x + picture.Width + Gap > Side)
             (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
-        if (_page is null || _y + picture.Height + Gap > Side)
+        if (_page is null || _y + picture.Height + Gap > _page.Height)
         {
-            _page = new("sprites", Side, Side) { Pixels = new byte[Side * Side * 4] };
+            var rows = _page is null && picture.Height + Gap <= FirstHeight ? FirstHeight : Side;
+            _page = new("sprites", Side, rows) { Pixels = new byte[Side * rows * 4] };
             (_x, _y, _rowHeight) = (0, 0, 0);
         }
         Copy(picture, _page, _x + Rim, _y + Rim);
-        var uv = new Vector4(_x + Rim, Side - _y - Rim - picture.Height, _x + Rim + picture.Width, Side - _y - Rim) / Side;
+        var uv = new Vector4(_x + Rim, _page.Height - _y - Rim - picture.Height, _x + Rim + picture.Width, _page.Height - _y - Rim)
+            / new Vector4(Side, _page.Height, Side, _page.Height);
         _x += picture.Width + Gap;
         _rowHeight = Math.Max(_rowHeight, picture.Height + Gap);
         return new(picture.Name, _page, width, height, uv, border);
