@@ -37,7 +37,12 @@ static partial class Gallery
             character.Initialize(root, "cha_2d_wholeLong_07017");
             character.BringIn(skipAnimation: false);
         }) { Moments = [6, 30] },
-        new("film", root => Resources.Instantiate<PanelMoviePlayer>("2D/Prefab/Common/Ver3/Panel_MoviePlayer", root)!.Initialize(root)),
+        new("film", root =>
+        {
+            Resources.Instantiate<PanelMoviePlayer>("2D/Prefab/Common/Ver3/Panel_MoviePlayer", root)!.Initialize(root);
+            // There is no server here to name the film.
+            World.Find<MoviePlayer>()!.Load("OP_Movie.mp4");
+        }) { Moments = [90, 200, 240, 330, 380, 440, 480, 570, 660, 760] },
         new("fade", root => Resources.Instantiate<FadeObject>("2D/Prefab/FadeObject", root)!.FadeStart(false, 0.3f, Color.Clear, new(0, 0, 0, 0.6f))),
     ];
 

@@ -15,6 +15,7 @@ public class ScrollView : Component, IDraggable
     Vector2 _speed;
     Panel? _panel;
     int _fingers;
+    bool _settingBars;
 
     public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
 
@@ -188,8 +189,6 @@ public class ScrollView : Component, IDraggable
         bar.Value = hidden <= 0 ? 0 : (inverted ? after : before) / hidden;
         _settingBars = false;
     }
-
-    bool _settingBars;
 
     void FollowBar(float value)
     {

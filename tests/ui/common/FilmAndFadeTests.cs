@@ -4,7 +4,13 @@ public sealed class FilmAndFadeTests : IDisposable
 {
     readonly Stage _stage = Stage.Open();
 
-    public void Dispose() => _stage.Dispose();
+    public FilmAndFadeTests() => Artwork.Pictures = static path => new(path, 1, 1);
+
+    public void Dispose()
+    {
+        _stage.Dispose();
+        Artwork.Pictures = static _ => null;
+    }
 
     sealed class Owner : Component
     {
@@ -31,8 +37,13 @@ public sealed class FilmAndFadeTests : IDisposable
         _stage.PressBack();
         Assert.Equal(1, owner.Skips);
 
-        film.Load("film");
-        _stage.WaitUntil(panel.IsFinished);
+        film.Load("https://files/Media/OP_Movie.mp4?cnt=1");
+        // Its pictures are read beside the game.
+        _stage.Pace = TimeSpan.FromMilliseconds(2);
+        _stage.WaitUntil(() => film.GetSeekPosition() > 500);
+        _stage.Pace = default;
+        Assert.True(film.IsPlaying() && !panel.IsFinished());
+        _stage.WaitUntil(panel.IsFinished, 30);
         panel.Object.Destroy();
         _stage.Run();
         Assert.Empty(World.FindAll<MoviePlayer>());
