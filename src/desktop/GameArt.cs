@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Veylorn.Art;
 using Veylorn.Engine;
@@ -9,6 +10,8 @@ namespace Veylorn.Desktop;
 static class GameArt
 {
     static readonly SpritePages Pages = new();
+    /// <summary>Pictures that somebody still holds: several templates show the same one.</summary>
+    static readonly ConcurrentDictionary<string, WeakReference<Texture>> Shown = new();
 
     /// <param name="folder">Where finished pictures and sounds are kept for the next start; null keeps none.</param>
     public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
@@ -17,8 +20,13 @@ static class GameArt
         Artwork.Atlases = atlas => new(atlas, name => Pack(book.FindSprite(name), name));
         Artwork.Pictures = path =>
         {
+            if (Shown.TryGetValue(path, out var shown) && shown.TryGetTarget(out var picture))
+                return picture;
             var slash = path.LastIndexOf('/');
-            return Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
+            picture = Texture.FromFile(path[(slash + 1)..], book.Picture(path[..Math.Max(0, slash)], path[(slash + 1)..]).File);
+            if (picture is not null)
+                Shown[path] = new(picture);
+            return picture;
         };
         Artwork.Models = path => ModelMaker.Make(book, path);
         var sounds = new SoundBook(folder, book.Recipe);

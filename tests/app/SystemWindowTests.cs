@@ -20,6 +20,14 @@ public sealed class SystemWindowTests() : ShellTest("Party")
         Assert.Equal(["1 True", "2 False"], answers);
     }
 
+    [Fact]
+    public void A_notice_longer_than_the_screen_leaves_its_button_there()
+    {
+        SequenceManager.SetErrorWindow(null, string.Join('\n', Enumerable.Repeat("維修的公告", 40)), "OK");
+        Stage.Run(10);
+        Assert.InRange(Bounds.Of(World.Find("_btnOK")!, World.Find("SystemLayer")!).Min.Y, -320, 0);
+    }
+
     [Theory]
     [InlineData("短", "OK", "", "", 550, 1, 60)]
     [InlineData("第一行\n第二行", "是", "否", "", 550, 2, 60)]

@@ -5,10 +5,10 @@ namespace Veylorn.Engine;
 /// <summary>Packs pictures into shared textures as they are first needed: widgets on one texture are drawn together.</summary>
 public sealed class SpritePages
 {
-    // Few sprites are seen before the title, and a large page would keep it waiting.
-    const int FirstSide = 1024, Side = 2048;
     // Smaller copies of the page mix what lies this near.
-    const int Gap = 8, Rim = Gap / 2;
+    const int Side = 2048, Gap = 8, Rim = Gap / 2;
+    // A full page takes a quarter of a second on its way to the screen, and the title needs few sprites.
+    const int FirstHeight = 512;
 
     Texture? _page;
     int _x, _y, _rowHeight;
@@ -18,16 +18,17 @@ public sealed class SpritePages
     {
         if (picture.Width + Gap > Side / 2 || picture.Height + Gap > Side / 2)
             return new(picture.Name, picture, width, height, new(0, 0, 1, 1), border);
-        if (_page is not null && _x + picture.Width + Gap > _page.Width)
+        if (_x + picture.Width + Gap > Side)
             (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
         if (_page is null || _y + picture.Height + Gap > _page.Height)
         {
-            var side = _page is null ? FirstSide : Side;
-            _page = new("sprites", side, side) { Pixels = new byte[side * side * 4] };
+            var rows = _page is null && picture.Height + Gap <= FirstHeight ? FirstHeight : Side;
+            _page = new("sprites", Side, rows) { Pixels = new byte[Side * rows * 4] };
             (_x, _y, _rowHeight) = (0, 0, 0);
         }
         Copy(picture, _page, _x + Rim, _y + Rim);
-        var uv = new Vector4(_x + Rim, _page.Height - _y - Rim - picture.Height, _x + Rim + picture.Width, _page.Height - _y - Rim) / _page.Width;
+        var uv = new Vector4(_x + Rim, _page.Height - _y - Rim - picture.Height, _x + Rim + picture.Width, _page.Height - _y - Rim)
+            / new Vector4(Side, _page.Height, Side, _page.Height);
         _x += picture.Width + Gap;
         _rowHeight = Math.Max(_rowHeight, picture.Height + Gap);
         return new(picture.Name, _page, width, height, uv, border);
@@ -39,7 +40,7 @@ public sealed class SpritePages
         for (var row = -Rim; row < from.Height + Rim; row++)
         {
             var source = from.Pixels.AsSpan(Math.Clamp(row, 0, from.Height - 1) * from.Width * 4, from.Width * 4);
-            var target = page.Pixels.AsSpan(((y + row) * page.Width + x - Rim) * 4, (from.Width + Gap) * 4);
+            var target = page.Pixels.AsSpan(((y + row) * Side + x - Rim) * 4, (from.Width + Gap) * 4);
             source.CopyTo(target[(Rim * 4)..]);
             for (var i = 0; i < Rim; i++)
             {

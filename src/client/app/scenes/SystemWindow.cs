@@ -18,7 +18,7 @@ public sealed class SystemWindow : Component
     [Ui] Tween _tweenPanel;
     [Ui] Widget _base;
     [Ui] Label _message, _okMsg, _title, _cancelMsg, _web;
-    [Ui] SceneObject _nullButton, _nullItems, _nullTitle;
+    [Ui] SceneObject _nullWindow, _nullButton, _nullItems, _nullTitle;
     [Ui] Button _btnOK, _btnCancel, _btnWeb;
 
     Action<bool>? _callback;
@@ -88,11 +88,13 @@ public sealed class SystemWindow : Component
     /// <summary>The window grows with its text; everything hangs from its upper edge.</summary>
     void setWindowSize(string message, bool withButton, bool web)
     {
-        const int margin = 140, row = 60, secondRow = 65;
+        const int margin = 140, row = 60, secondRow = 65, room = 580;
         _message.Text = message.Replace("\\n", "\n");
         var text = (_message.FontSize + 5) * _message.Lines.Count;
         var height = text + 70 + (withButton ? row : 0) + (web ? row : 0);
         _base.SetSize((int)Math.Clamp(_message.PrintedSize.X + margin, 550, 850), height);
+        // The server's notices may be longer than the screen, and the buttons come last.
+        _nullWindow.LocalScale = new(MathF.Min(1, (float)room / height));
         _nullItems.LocalPosition = new(0, height * 0.5f, 0);
         _nullButton.LocalPosition = new(0, -80 - text - (withButton && web ? secondRow : 0), 0);
         _btnWeb.Object.LocalPosition = new(0, withButton ? secondRow : 0, 0);
