@@ -66,6 +66,8 @@ static partial class ServerNodes
             player.Clear();
         var before = player.GetBossQuestCurrentDeepCopy();
         Json.TryFill(player, data);
+        // A gap in the list would stop everybody who looks for a boss.
+        player.quest_state = player.quest_state?.OfType<BossQuestCurrent>().ToArray();
         quest.UpdateNewRaidBossQuestCurrent(before, player.quest_state);
     }
 
