@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -8,7 +9,7 @@ namespace Veylorn.Engine;
 /// Runs the game in a window: 30 logic frames a second whatever the display does. Closing the window ends the game,
 /// minimising pauses it.
 /// </summary>
-public sealed class WindowHost : IDisposable
+public sealed partial class WindowHost : IDisposable
 {
     /// <summary>A display or a machine that lags behind more than this makes the game slower, not jumpier.</summary>
     const int MostFramesAtOnce = 4;
@@ -19,7 +20,7 @@ public sealed class WindowHost : IDisposable
     public WindowHost(string title, int width = 1280, int height = 720)
     {
         // Without a screen the library crashes.
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (OperatingSystem.IsLinux() && !HasScreen())
             throw new InvalidOperationException("There is no screen. Begin the command with \"xvfb-run -a\" to do without one");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
@@ -31,6 +32,21 @@ public sealed class WindowHost : IDisposable
         Raylib.SetWindowMinSize(480, 320);
         Measure();
     }
+
+    static bool HasScreen()
+    {
+        var display = XOpenDisplay(0);
+        if (display == 0)
+            return false;
+        XCloseDisplay(display);
+        return true;
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
 
     /// <summary>Runs until the player closes the window or <see cref="Close"/> is called.</summary>
     public void Run()
