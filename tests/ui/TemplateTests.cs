@@ -24,10 +24,12 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void Styles_are_sound() => Assert.Empty(Templates.CheckStyles());
 
-    /// <summary>The templates that the code asks for and nobody has written. Run it with <c>-explicit on</c> for the list.</summary>
-    [Fact(Explicit = true)]
+    /// <summary>Named by code that came before them. Whoever writes one takes it out.</summary>
+    static readonly string[] Owed = ["2D/Prefab/Common/Panel_SerialCodeEntryDialog"];
+
+    [Fact]
     public void Every_template_that_the_code_names_is_there() =>
-        Assert.Empty(Texts("Veylorn.Client.dll").Where(IsTemplate).Where(path => !Templates.Exists(path)).Order());
+        Assert.Equal(Owed, Texts("Veylorn.Client.dll").Where(IsTemplate).Where(path => !Templates.Exists(path)).Order(StringComparer.Ordinal));
 
     // A text that ends in a slash or an underscore is the beginning of a path that the code completes.
     static bool IsTemplate(string text) =>
