@@ -31,7 +31,7 @@ sealed class Game : IDisposable
                 Templates.Check(first);
         });
         var (width, height) = arguments.Size;
-        _window = new("Brasswyn", width, height);
+        _window = new("Veylorn", width, height);
         screens.Wait();
         AppInit.Quit = _window.Close;
         Scenes.Load("Boot");
