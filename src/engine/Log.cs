@@ -14,7 +14,15 @@ public static class Log
     public static void Error(string message, string detail = "")
     {
         Console.Error.WriteLine(detail.Length == 0 ? message : message + "\n" + detail);
-        Written?.Invoke(message, detail);
+        try
+        {
+            Written?.Invoke(message, detail);
+        }
+        catch (Exception e)
+        {
+            // Told through the same listener it would come back without end.
+            Console.Error.WriteLine(e);
+        }
     }
 
     /// <summary>For what only a developer can mend: one line in a process is enough.</summary>

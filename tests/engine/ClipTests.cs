@@ -118,5 +118,7 @@ public sealed class ClipTests : IDisposable
         _player.Play("round");
         _player.Object.Active = false;
         Assert.False(_player.IsPlaying());
+        _player.Play("round");
+        Assert.False(_player.IsPlaying("round"));
     }
 }

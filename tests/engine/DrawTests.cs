@@ -28,6 +28,14 @@ public sealed class DrawTests : IDisposable
     }
 
     [Fact]
+    public void A_material_knows_what_its_shader_knows()
+    {
+        var material = new Material("Character");
+        Assert.Equal((true, Color.Black), (material.Has("_AddColor"), material.GetColor("_AddColor")));
+        Assert.False(material.Has("_Sector"));
+    }
+
+    [Fact]
     public void Copies_have_their_own_materials_and_bones()
     {
         var body = new SceneObject("body");

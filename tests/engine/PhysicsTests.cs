@@ -43,6 +43,16 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_is_met_at_its_own_place()
+    {
+        Assert.True(_near.Get<BoxCollider>()!.Cast(_ahead, out _));
+        var copy = _near.Clone(new SceneObject("aside") { LocalPosition = new(50, 0, 0) });
+        while (copy.PlaceVersion < _near.PlaceVersion)
+            copy.LocalY += 0.01f;
+        Assert.False(copy.Get<BoxCollider>()!.Cast(_ahead, out _));
+    }
+
+    [Fact]
     public void A_ray_meets_a_plane_only_ahead_of_it()
     {
         var floor = new Plane(Vector3.UnitY, -1);

@@ -2,7 +2,17 @@ namespace Veylorn.Tests;
 
 public sealed class RoutineTests : IDisposable
 {
-    sealed class Host : Component;
+    sealed class Host : Component
+    {
+        public IEnumerator? Next;
+
+        protected override void OnFrame()
+        {
+            if (Next is { } steps)
+                StartRoutine(steps);
+            Next = null;
+        }
+    }
 
     readonly List<string> _said = [];
     readonly List<string> _errors = [];
@@ -52,6 +62,16 @@ public sealed class RoutineTests : IDisposable
         World.RunFrame();
         Assert.True(routine.IsDone);
         Assert.Equal(["inner ends", "inner cleans up", "outer ends", "outer cleans up"], _said.Skip(2));
+    }
+
+    [Fact]
+    public void One_that_a_frame_starts_goes_on_in_the_next()
+    {
+        _host.Next = Work("a", (object?)null);
+        World.RunFrame();
+        Assert.Equal(["a begins"], _said);
+        World.RunFrame();
+        Assert.Contains("a ends", _said);
     }
 
     [Fact]

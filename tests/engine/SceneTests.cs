@@ -20,6 +20,7 @@ public sealed class SceneTests : IDisposable
     {
         public Teller? Friend;
         public Action? Tap;
+        public Dictionary<string, Teller> Known = new(StringComparer.OrdinalIgnoreCase);
         protected override void OnCreate() => Say("create");
         protected override void OnEnable() => Say("enable");
         protected override void OnStart() => Say("start");
@@ -72,6 +73,50 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(["a create", "a enable"], Said);
     }
 
+    sealed class Leaver : Component
+    {
+        protected override void OnCreate() => Object.SetParent(null);
+
+        protected override void OnDestroy()
+        {
+            new SceneObject("late", Object).Add<Teller>();
+            Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void One_that_leaves_on_its_way_in_or_out_takes_nobody_along()
+    {
+        var scene = SceneObject.Detached("scene");
+        var leaver = new SceneObject("a", scene).Add<Leaver>();
+        new SceneObject("b", scene).Add<Teller>();
+        scene.SetParent(null);
+        Assert.Equal(["b create", "b enable"], Said);
+        Said.Clear();
+
+        leaver.DestroyNow();
+        Assert.True(leaver.Object == null);
+        Assert.Equal(["late create", "late enable", "late disable", "late destroy"], Said);
+    }
+
+    [Fact]
+    public void What_appears_is_started_before_it_is_drawn()
+    {
+        World.Draw += static () => Said.Add("draw");
+        World.Input += static () => Scenes.Load("a");
+        Scenes.Builder = static name =>
+        {
+            var scene = SceneObject.Detached(name);
+            scene.Add<Teller>();
+            return scene;
+        };
+        Scenes.Loaded += static (_, _) => throw new InvalidOperationException("a listener's fault");
+        World.RunFrame();
+        World.RunFrame();
+        Scenes.Builder = Templates.Scene;
+        Assert.Equal(["draw", "a create", "a enable", "a start", "draw"], Said);
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(1, 1, 5)]
@@ -106,11 +151,14 @@ public sealed class SceneTests : IDisposable
         var first = original.Add<Teller>();
         first.Friend = child.Add<Teller>();
         first.Tap += first.Friend.TellTap;
+        first.Known["me"] = first;
 
         var copy = original.Clone(name: "c");
 
         var twin = copy.Get<Teller>()!;
         Assert.Same(copy.Child("b")!.Get<Teller>(), twin.Friend);
+        Assert.Same(twin, twin.Known["ME"]);
+        Assert.Same(first, first.Known["me"]);
         copy.Child("b")!.Name = "d";
         Said.Clear();
         twin.Tap!();

@@ -184,6 +184,24 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void The_wheel_and_the_right_button_hold_a_map_and_press_nothing_on_it()
+    {
+        var collider = Make("map").Get<Collider>()!;
+        collider.Size = new(900, 600, 1);
+        collider.Pressed += _ => _said.Add("press");
+        Input.Wheel(1, Screen.Size / 2);
+        _stage.Run(2);
+        Assert.True(collider.IsPressed);
+        _stage.Run(10);
+        Input.SecondButton(FingerPhase.Began, Screen.Size / 2);
+        _stage.Run();
+        Input.SecondButton(FingerPhase.Ended, Screen.Size / 2);
+        _stage.Run(2);
+        Assert.False(collider.IsPressed);
+        Assert.Empty(_said);
+    }
+
+    [Fact]
     public void The_back_key_is_there_for_one_whole_frame()
     {
         _stage.Back();

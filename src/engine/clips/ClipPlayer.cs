@@ -33,9 +33,11 @@ public class ClipPlayer : Component
     /// <summary>The state of a clip; null when there is none of that name.</summary>
     public ClipState? this[string name] => _states.Find(s => s.Name == name);
 
-    /// <summary>Whether any clip is playing.</summary>
-    public bool IsPlaying() => _queue.Count > 0 || _states.Exists(static s => s.IsPlaying);
-    public bool IsPlaying(string name) => this[name]?.IsPlaying == true || _queue.Exists(s => s.Name == name);
+    /// <summary>Whether any clip is playing. On a hidden or destroyed object none is, or whoever waits for its end would wait for ever.</summary>
+    public bool IsPlaying() => IsLive && HasWork;
+    public bool IsPlaying(string name) => IsLive && (this[name]?.IsPlaying == true || _queue.Exists(s => s.Name == name));
+
+    bool HasWork => _queue.Count > 0 || _states.Exists(static s => s.IsPlaying);
 
     public bool Play() => Play(Default);
 
@@ -54,7 +56,7 @@ public class ClipPlayer : Component
     {
         if (this[name] is not { } state)
             return false;
-        if (!IsPlaying())
+        if (!HasWork)
             return Start(state, fade);
         _queue.Add(state);
         _queuedFade = fade;

@@ -21,7 +21,9 @@ public sealed class Material(string shader)
     public Texture? MainTexture { get => GetTexture("_MainTex"); set => Set("_MainTex", value); }
     public Color Color { get => GetColor("_Color"); set => Set("_Color", value); }
 
-    public bool Has(string property) => _values.ContainsKey(property) || _textures.ContainsKey(property);
+    /// <summary>Set here, or known to the shader.</summary>
+    public bool Has(string property) =>
+        _values.ContainsKey(property) || _textures.ContainsKey(property) || Engine.Shader.Find(Shader)?.Values.ContainsKey(property) == true;
 
     public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
     public void Set(string property, Color value) => Set(property, new Vector4(value.R, value.G, value.B, value.A));
@@ -38,11 +40,16 @@ public sealed class Material(string shader)
     internal bool TryGet(string property, out Vector4 value) => _values.TryGetValue(property, out value);
 
     public float GetFloat(string property) => GetVector(property).X;
-    public Vector4 GetVector(string property) => _values.GetValueOrDefault(property);
+    public Vector4 GetVector(string property) => Find(property) ?? default;
     public Texture? GetTexture(string property) => _textures.GetValueOrDefault(property);
 
     public Color GetColor(string property) =>
-        _values.TryGetValue(property, out var v) ? new(v.X, v.Y, v.Z, v.W) : Color.White;
+        Find(property) is { } v ? new(v.X, v.Y, v.Z, v.W) : Color.White;
+
+    /// <summary>The value set here, else the shader's own.</summary>
+    Vector4? Find(string property) =>
+        _values.TryGetValue(property, out var own) ? own
+        : Engine.Shader.Find(Shader) is { } shader && shader.Values.TryGetValue(property, out var usual) ? usual : null;
 
     public Material Copy()
     {

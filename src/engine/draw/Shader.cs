@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
 namespace Veylorn.Engine;
 
 public enum Blend { Alpha, Add, Multiply, None }
@@ -7,11 +11,19 @@ public enum Blend { Alpha, Add, Multiply, None }
 /// <c>uv</c>, <c>tint</c>, <c>normal</c> and <c>world</c>, <c>picture(uv)</c> for the main texture, and every
 /// <c>uniform vec4</c> or <c>uniform sampler2D</c> that <see cref="Declare"/> names: those are the material's properties.
 /// </summary>
-public sealed record Shader(string Name, string Paint = "return picture(uv) * tint * _Color;")
+public sealed partial record Shader(string Name, string Paint = "return picture(uv) * tint * _Color;")
 {
     static readonly Dictionary<string, Shader> Known = [];
 
-    public string Declare { get; init; } = "";
+    public string Declare
+    {
+        get;
+        init => (field, Values) = (value, Read(value));
+    } = "";
+
+    /// <summary>The declared vectors with what they are for a material that doesn't set them.</summary>
+    public IReadOnlyDictionary<string, Vector4> Values { get; private init; } = new Dictionary<string, Vector4>();
+
     public Blend Blend { get; init; }
     /// <summary>Hides what lies behind it and is drawn later.</summary>
     public bool Solid { get; init; } = true;
@@ -32,6 +44,24 @@ public sealed record Shader(string Name, string Paint = "return picture(uv) * ti
         lock (Known)
             return Known.GetValueOrDefault(name);
     }
+
+    /// <summary>Finds every <c>uniform vec4 _Name = vec4(…)</c>.</summary>
+    internal static Dictionary<string, Vector4> Read(string source)
+    {
+        var values = new Dictionary<string, Vector4>();
+        foreach (Match found in Vectors().Matches(source))
+        {
+            var numbers = found.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+            var value = Vector4.Zero;
+            for (var i = 0; i < 4 && numbers.Length > 0; i++)
+                value[i] = float.Parse(numbers[Math.Min(i, numbers.Length - 1)], CultureInfo.InvariantCulture);
+            values.TryAdd(found.Groups[1].Value, value);
+        }
+        return values;
+    }
+
+    [GeneratedRegex(@"uniform vec4 (_\w+)(?:\s*=\s*vec4\(([^)]*)\))?")]
+    private static partial Regex Vectors();
 
     internal static readonly Shader Interface = new("Interface", "return picture(uv) * tint;") { Solid = false, TwoSided = true };
 

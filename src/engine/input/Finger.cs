@@ -22,6 +22,8 @@ public sealed class Finger(int id)
     public bool IsDown => Phase is FingerPhase.Began or FingerPhase.Moved or FingerPhase.Stationary;
 
     internal double Since;
+    /// <summary>One of two that the mouse stands in for: it holds what it lies on, but presses and clicks nothing.</summary>
+    internal bool IsTwin;
     /// <summary>It moved too far to be a tap.</summary>
     internal bool Dragging;
     /// <summary>Something moves along with it, so its release clicks nothing.</summary>

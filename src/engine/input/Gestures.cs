@@ -64,6 +64,8 @@ public static class Gestures
         switch (finger.Phase)
         {
             case FingerPhase.Began:
+                // Still there when a listener failed at the end of the last drag.
+                Dragged.Remove(id);
                 FingerDown?.Invoke(id, at);
                 return;
             case FingerPhase.Stationary:

@@ -8,9 +8,9 @@ namespace Veylorn.Engine;
 /// </summary>
 public static class Input
 {
-    readonly record struct Raw(int Finger, FingerPhase Phase, Vector2 At);
+    readonly record struct Raw(int Finger, FingerPhase Phase, Vector2 At, bool IsTwin = false);
 
-    /// <summary>A second finger is this far from the mouse when the right button stands in for two.</summary>
+    /// <summary>Each finger is this far from the mouse when the right button stands in for two.</summary>
     const float TwinDistance = 40;
     const int WheelFrames = 4;
 
@@ -30,10 +30,12 @@ public static class Input
     public static void Cancel(int finger) => Waiting.Add(new(finger, FingerPhase.Cancelled, default));
 
     /// <summary>The right mouse button: two fingers side by side.</summary>
-    public static void SecondButton(FingerPhase phase, Vector2 at)
+    public static void SecondButton(FingerPhase phase, Vector2 at) => AddTwins(phase, at, TwinDistance);
+
+    static void AddTwins(FingerPhase phase, Vector2 middle, float distance)
     {
-        Waiting.Add(new(0, phase, at - new Vector2(TwinDistance, 0)));
-        Waiting.Add(new(1, phase, at + new Vector2(TwinDistance, 0)));
+        Waiting.Add(new(0, phase, middle - new Vector2(distance, 0), IsTwin: true));
+        Waiting.Add(new(1, phase, middle + new Vector2(distance, 0), IsTwin: true));
     }
 
     /// <summary>The mouse wheel: it moves the list under the pointer, and elsewhere pinches around it. Positive notches go up, or spread the fingers.</summary>
@@ -103,7 +105,7 @@ public static class Input
         {
             if (finger is not null)
                 return finger.IsDown;
-            finger = new(raw.Finger) { Position = raw.At, Start = raw.At, Since = Time.RealNow };
+            finger = new(raw.Finger) { Position = raw.At, Start = raw.At, Since = Time.RealNow, IsTwin = raw.IsTwin };
             Down.Add(finger);
             Touch.Begin(finger);
             return true;
@@ -147,8 +149,7 @@ public static class Input
         }
         else if (--_wheelFrames == 0)
             phase = FingerPhase.Ended;
-        Waiting.Add(new(0, phase, _wheelAt - new Vector2(_spread / 2, 0)));
-        Waiting.Add(new(1, phase, _wheelAt + new Vector2(_spread / 2, 0)));
+        AddTwins(phase, _wheelAt, _spread / 2);
     }
 
     internal static void Reset()

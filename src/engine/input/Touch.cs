@@ -10,6 +10,12 @@ static class Touch
     {
         finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position, out var point);
         UiCamera.LastPoint = point;
+        if (finger.IsTwin)
+        {
+            if (finger.Hit is not null)
+                finger.Hit.Presses++;
+            return;
+        }
         InputField.Select(finger.Hit?.Object.GetAbove<InputField>());
         if (finger.Hit is null)
             return;
@@ -28,7 +34,7 @@ static class Touch
             if (!finger.Dragging)
                 return;
         }
-        if (finger.Hit is not { } hit || !hit)
+        if (finger.IsTwin || finger.Hit is not { } hit || !hit)
             return;
         hit.Drag(delta);
         // With a second finger down it is a pinch or a turn.
@@ -51,6 +57,11 @@ static class Touch
     {
         if (finger.Hit is not { } hit || !hit)
             return;
+        if (finger.IsTwin)
+        {
+            hit.Presses--;
+            return;
+        }
         Follower(hit)?.Hold(false);
         World.Guard(hit, static c => ((Collider)c).Press(false));
         if (finger.Phase == FingerPhase.Ended && !finger.Taken && hit.IsLive && Ui.HitTest(finger.Position) == hit)

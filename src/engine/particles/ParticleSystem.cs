@@ -70,8 +70,8 @@ public sealed partial class ParticleSystem : Renderer
     public int Count => _particles.Count;
     public bool IsPaused { get; private set; }
 
-    /// <summary>New ones come, or some are still in flight.</summary>
-    public bool IsPlaying { get; private set; }
+    /// <summary>New ones come, or some are still in flight. Nothing plays on a hidden object.</summary>
+    public bool IsPlaying { get => field && IsLive; private set; }
 
     public ParticleSystem() => Material = new("Additive") { MainTexture = Glow, Queue = 3000 };
 

@@ -39,6 +39,13 @@ public abstract class SolidCollider : Component
         return true;
     }
 
+    internal override Component Copy()
+    {
+        var copy = (SolidCollider)base.Copy();
+        copy._placed = -1;
+        return copy;
+    }
+
     /// <summary>How many directions away a ray that starts at a place relative to <see cref="Center"/> meets the shape; below 0 for never.</summary>
     protected abstract float Meet(Vector3 from, Vector3 direction);
 }

@@ -8,6 +8,7 @@ public sealed class Routine
     readonly Stack<IEnumerator> _stack = new();
     readonly string _method;
     object? _waitsFor;
+    int _frame;
     bool _running;
 
     internal Routine(Component owner, IEnumerator steps)
@@ -23,7 +24,9 @@ public sealed class Routine
     public bool HasFailed { get; private set; }
 
     internal Component Owner { get; }
-    internal bool AtFrameEnd => ReferenceEquals(_waitsFor, Wait.FrameEnd);
+
+    /// <summary>Whether its turn is now. One that was started or went on in this frame waits for the next, or for the frame's end.</summary>
+    internal bool IsDue(bool frameEnd) => ReferenceEquals(_waitsFor, Wait.FrameEnd) ? frameEnd : !frameEnd && _frame != Time.Frame;
 
     // The compiler names the steps' class "<Method>d__7".
     internal bool IsOf(string method) => _method.StartsWith('<') && _method.AsSpan(1).StartsWith(method) && _method[method.Length + 1] == '>';
@@ -43,7 +46,7 @@ public sealed class Routine
     {
         if (IsDone || !MayGoOn())
             return;
-        _running = true;
+        (_running, _frame) = (true, Time.Frame);
         try
         {
             while (!IsDone && _stack.TryPeek(out var top))

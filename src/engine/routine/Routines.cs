@@ -23,10 +23,10 @@ static class Routines
 
     public static void Advance(bool frameEnd)
     {
-        // Those started on the way have had their step for this frame.
+        // Those started on the way have had their step.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
-            if (Running[i].AtFrameEnd == frameEnd)
+            if (Running[i].IsDue(frameEnd))
                 Running[i].Advance();
         if (frameEnd)
             Running.RemoveAll(static r => r.IsDone);

@@ -8,6 +8,7 @@ namespace Veylorn.Engine;
 public sealed partial class SceneObject
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> References = new();
+    static readonly Type[] Collections = [typeof(Dictionary<,>), typeof(HashSet<>), typeof(Queue<>)];
 
     /// <summary>Copies this object with all below it; click handlers and field values come along.</summary>
     public SceneObject Clone(SceneObject? parent = null, string? name = null)
@@ -66,7 +67,7 @@ public sealed partial class SceneObject
         return [.. found];
     });
 
-    static object Redirect(object value, Dictionary<object, object> copies)
+    static object? Redirect(object value, Dictionary<object, object> copies)
     {
         switch (value)
         {
@@ -92,6 +93,16 @@ public sealed partial class SceneObject
                 foreach (var item in list)
                     fresh.Add(item is null ? null : Redirect(item, copies));
                 return fresh;
+            case IEnumerable when value.GetType() is { IsGenericType: true } type && Array.IndexOf(Collections, type.GetGenericTypeDefinition()) >= 0:
+                var collection = type.GetProperty("Comparer")?.GetValue(value) is { } comparer
+                    ? Activator.CreateInstance(type, value, comparer) : Activator.CreateInstance(type, value);
+                if (collection is IDictionary map)
+                    foreach (DictionaryEntry entry in (IDictionary)value)
+                        map[entry.Key] = entry.Value is null ? null : Redirect(entry.Value, copies);
+                return collection;
+            // It goes on for the original alone.
+            case Routine:
+                return null;
             default:
                 return value;
         }

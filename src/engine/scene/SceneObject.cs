@@ -9,12 +9,12 @@ public sealed partial class SceneObject : EngineObject
     readonly List<Component> _components = [];
     bool _active = true;
 
-    /// <summary>Makes an object under <paramref name="parent"/>, or at the top of the scene.</summary>
+    /// <summary>Makes an object under <paramref name="parent"/>, or at the top of the scene for null. Under a destroyed one it never comes to life.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, detached: false)
     {
         if (parent is not null)
             Layer = parent.Layer;
-        Attach(parent ? parent : World.Top);
+        Attach(parent ?? World.Top);
     }
 
     SceneObject(string name, bool detached) => Name = name;
@@ -215,11 +215,21 @@ public sealed partial class SceneObject : EngineObject
         World.OrderChanged();
         if (!live)
             Routines.Stop(this);
-        // A callback may add, remove or switch things while this walks, so it walks by index and looks again.
-        for (var i = 0; i < _components.Count; i++)
-            RefreshComponent(_components[i]);
-        for (var i = 0; i < _children.Count && IsLive == live; i++)
-            _children[i].Refresh();
+        // A callback may add, remove or switch things while this walks. What took the place of one that left has its turn, too.
+        for (var i = 0; i < _components.Count;)
+        {
+            var component = _components[i];
+            RefreshComponent(component);
+            if (i < _components.Count && ReferenceEquals(_components[i], component))
+                i++;
+        }
+        for (var i = 0; i < _children.Count && IsLive == live;)
+        {
+            var child = _children[i];
+            child.Refresh();
+            if (i < _children.Count && ReferenceEquals(_children[i], child))
+                i++;
+        }
     }
 
     internal void RefreshComponent(Component component)
@@ -251,7 +261,11 @@ public sealed partial class SceneObject : EngineObject
         }
         Routines.Stop(component, null);
         if (component.Created)
+        {
+            // It may destroy its object, which comes here again.
+            component.Created = false;
             World.Guard(component, static c => c.OnDestroy());
+        }
         component.MarkDestroyed();
         _components.Remove(component);
         World.OrderChanged();
@@ -261,10 +275,12 @@ public sealed partial class SceneObject : EngineObject
     {
         if (IsDestroyed)
             return;
-        while (_children.Count > 0)
-            _children[^1].Dissolve();
-        while (_components.Count > 0)
-            Remove(_components[^1]);
+        // What comes in while this goes must go, too.
+        while (_children.Count + _components.Count > 0)
+            if (_children.Count > 0)
+                _children[^1].Dissolve();
+            else
+                Remove(_components[^1]);
         IsLive = false;
         IsDestroyed = true;
         Parent?._children.Remove(this);

@@ -30,9 +30,12 @@ public static class Scenes
 
     internal static void Advance()
     {
-        if (!Waiting.TryPeek(out var load) || load.Frame == Time.Frame)
-            return;
-        Waiting.Dequeue();
+        if (Waiting.TryPeek(out var next) && next.Frame != Time.Frame)
+            Run(Waiting.Dequeue());
+    }
+
+    static void Run(SceneLoad load)
+    {
         SceneObject? scene = null;
         try
         {
@@ -53,11 +56,11 @@ public static class Scenes
             foreach (var old in World.Top.Children.Where(static o => !o.Survives).ToArray())
                 old.DestroyNow();
             Current = load.Name;
-            Changing?.Invoke(load.Name);
+            World.Guard(() => Changing?.Invoke(load.Name));
         }
         scene.SetParent(null);
         load.End(found: true);
-        Loaded?.Invoke(load.Name, load.Add);
+        World.Guard(() => Loaded?.Invoke(load.Name, load.Add));
     }
 
     internal static void Reset()

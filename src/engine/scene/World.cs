@@ -36,6 +36,8 @@ public static class World
         Routines.Advance(frameEnd: true);
         DestroyDue();
         Scenes.Advance();
+        // What came in this frame is not seen before it has put itself in order.
+        StartNew();
         Guard(Speakers.Advance);
         Guard(Ui.Refresh);
         Guard(Draw);
@@ -124,7 +126,7 @@ public static class World
         }
     }
 
-    static void Guard(Action? call)
+    internal static void Guard(Action? call)
     {
         try
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -96,8 +95,7 @@ sealed unsafe partial class GpuProgram
     {
         _id = id;
         (_toWorld, _toClip, _pixels, _clip, _soft) = (Find("toWorld"), Find("toClip"), Find("pixels"), Find("clip"), Find("soft"));
-        _values = [.. Vectors().Matches(source).Select(m => new Value(m.Groups[1].Value, Find(m.Groups[1].Value), Read(m.Groups[2].Value)))
-            .Where(static v => v.Place >= 0).DistinctBy(static v => v.Name)];
+        _values = [.. Shader.Read(source).Select(v => new Value(v.Key, Find(v.Key), v.Value)).Where(static v => v.Place >= 0)];
         _samplers = [.. Pictures().Matches(source).Select(m => new Sampler(m.Groups[1].Value, Find(m.Groups[1].Value))).Where(static s => s.Place >= 0)];
         Rlgl.EnableShader(id);
         for (var slot = 0; slot < _samplers.Length; slot++)
@@ -161,18 +159,6 @@ sealed unsafe partial class GpuProgram
         fixed (byte* v = Encoding.UTF8.GetBytes(vertex + '\0'), f = Encoding.UTF8.GetBytes(fragment + '\0'))
             return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
     }
-
-    static Vector4 Read(string numbers)
-    {
-        var value = Vector4.Zero;
-        var parts = numbers.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < 4 && parts.Length > 0; i++)
-            value[i] = float.Parse(parts[Math.Min(i, parts.Length - 1)], CultureInfo.InvariantCulture);
-        return value;
-    }
-
-    [GeneratedRegex(@"uniform vec4 (_\w+)(?:\s*=\s*vec4\(([^)]*)\))?")]
-    private static partial Regex Vectors();
 
     [GeneratedRegex(@"uniform sampler2D (\w+)")]
     private static partial Regex Pictures();
