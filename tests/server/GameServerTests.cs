@@ -193,6 +193,15 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(103, Patrol());
         Assert.Equal(0, _client.Result("/user/recover_ap?type=0"));
         Assert.Equal(0, Patrol());
+
+        // The machine's clock was wrong for a while.
+        _server.Clock.Now += 400 * 86400;
+        Assert.Equal(0, Patrol());
+        _server.Clock.Now -= 400 * 86400;
+        Assert.Equal(103, Patrol());
+        _client.LogIn();
+        _server.Clock.Now += 2 * 180;
+        Assert.Equal(0, Patrol());
     }
 
     [Fact]
