@@ -24,7 +24,7 @@ public sealed class QuestRow
     public int entry_limit_cnt;
     public string name = "";
     public bool v3, is_infinite;
-    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [], difficulty_list = [];
+    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [];
     public RewardBox? reward_data;
     public RewardBox[] reward_data_list = [];
     public ItemRef[]? eneset_treasure;
