@@ -81,7 +81,6 @@ public sealed partial class daMission
     public void ClearProgress()
     {
         (_missionNext, _missionCurrent, _repMissionNext, _repMissionCurrent) = ([], [], [], []);
-        foreach (var marks in _newMissions.Values)
-            marks.Clear();
+        ClearNewMissions();
     }
 }
