@@ -16,6 +16,12 @@ public sealed class MaterialRow
     public string name = "";
 }
 
+public sealed class WeaponRow
+{
+    public int id, type;
+    public string model = "";
+}
+
 public sealed class QuestRow
 {
     public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
