@@ -10,7 +10,7 @@ public static class Palette
         Night = Hex(0x16224C), Deep = Hex(0x27408B), Blue = Hex(0x3E74D6), Sky = Hex(0x6DB9F2), Ice = Hex(0xCDEBFB),
         Gold = Hex(0xF5BE45), Amber = Hex(0xD08A26), Shine = Hex(0xFFF1B5),
         Rose = Hex(0xE9557E), Red = Hex(0xDB3F4B), Coral = Hex(0xF6824F), Leaf = Hex(0x67B64E), Moss = Hex(0x3B7F4A),
-        Teal = Hex(0x2FA8A0), Violet = Hex(0x8B64D8), Plum = Hex(0x573A87), Silver = Hex(0xC6D0E2), Steel = Hex(0x74829F),
+        Teal = Hex(0x2FA8A0), Violet = Hex(0x8B64D8), Plum = Hex(0x573A87), Copper = Hex(0xD08A5A), Silver = Hex(0xC6D0E2), Steel = Hex(0x74829F),
         White = SKColors.White;
 
     /// <summary>By job: warrior, archer, wizard, healer, knight, any.</summary>

@@ -7,12 +7,14 @@ namespace Veylorn.Desktop;
 /// <summary>The game itself, with the server in it unless server.ini names another.</summary>
 sealed class Game : IDisposable
 {
+    readonly FileStream _own;
     readonly Task<GameServer>? _server;
     readonly WindowHost _window;
 
     Game(Arguments arguments)
     {
         var data = arguments["--data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Veylorn");
+        _own = Occupy(data);
         // The server gets ready while the window opens and the logos are seen.
         if (ServerAddress.FromFile(Path.Combine(data, "server.ini")) is { } address)
             AppInit.Server = Task.FromResult(address);
@@ -35,6 +37,21 @@ sealed class Game : IDisposable
         screens.Wait();
         AppInit.Quit = _window.Close;
         Scenes.Load("Boot");
+    }
+
+    /// <summary>Two games would write over each other's settings, down to the player's identity. The system gives the folder back when this one ends.</summary>
+    static FileStream Occupy(string folder)
+    {
+        var mark = Path.Combine(folder, "running");
+        Directory.CreateDirectory(folder);
+        try
+        {
+            return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(mark))
+        {
+            throw new InvalidOperationException($"The game is already running with the files in {folder}. With --data FOLDER another one can run beside it");
+        }
     }
 
     static async Task<string> AddressOf(Task<GameServer> server) => (await server).Address;
@@ -71,5 +88,6 @@ sealed class Game : IDisposable
         _window.Dispose();
         if (_server is { IsCompletedSuccessfully: true })
             _server.Result.Dispose();
+        _own.Dispose();
     }
 }

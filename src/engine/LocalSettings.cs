@@ -9,7 +9,7 @@ namespace Veylorn.Engine;
 /// </summary>
 public static class LocalSettings
 {
-    static readonly Lock Gate = new();
+    static readonly Lock Gate = new(), Writing = new();
     static readonly Dictionary<string, string> Values = [];
     static string? _path;
     static bool _changed;
@@ -25,13 +25,19 @@ public static class LocalSettings
                 return;
             try
             {
-                foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [])
-                    Values[key] = value;
+                foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllBytes(path)) ?? [])
+                    if (value is not null)
+                        Values[key] = value;
             }
-            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+            catch (JsonException e)
             {
                 Log.Error($"The settings in {path} can't be read and start anew; the old file is kept as {path}.damaged", e.Message);
                 File.Move(path, path + ".damaged", overwrite: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // The file may be sound and only in use by a scanner or a backup. To go on without it would make a new player.
+                throw new InvalidOperationException($"The settings can't be opened; try again in a moment. {e.Message}", e);
             }
         }
     }
@@ -81,21 +87,29 @@ public static class LocalSettings
         }
     }
 
-    /// <summary>Writes what changed. The host calls it on exit, too.</summary>
+    /// <summary>Writes what changed, on any thread. The host calls it now and then, and on exit.</summary>
     public static void Save()
     {
-        lock (Gate)
+        // Whoever reads or sets a value meanwhile doesn't wait for the disk.
+        lock (Writing)
         {
-            if (!_changed || _path is null)
-                return;
+            byte[] content;
+            string path;
+            lock (Gate)
+            {
+                if (!_changed || _path is null)
+                    return;
+                (content, path, _changed) = (JsonSerializer.SerializeToUtf8Bytes(Values), _path, false);
+            }
             try
             {
-                SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(Values), ownerOnly: true);
-                _changed = false;
+                SafeFile.Write(path, content, ownerOnly: true);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"The settings can't be saved to {_path}: {e.Message}");
+                lock (Gate)
+                    _changed = true;
+                Log.ErrorOnce($"The settings can't be saved to {path}: {e.Message}");
             }
         }
     }

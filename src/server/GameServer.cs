@@ -99,7 +99,7 @@ public sealed class GameServer : IDisposable
         try
         {
             var (type, body) = fault?.Result is { } result
-                ? ("application/json", JsonOf(new() { ["res"] = result, ["text"] = fault.Text, ["url"] = fault.Url, ["mVer"] = result == (int)Result.InvalidTimestamp ? Versions() : null }))
+                ? ("application/json", ResultOnly(result, fault.Text, fault.Url))
                 : await Answer(context, path);
             await Send(context, type, body, fault);
         }
@@ -107,7 +107,7 @@ public sealed class GameServer : IDisposable
         {
             // The message may hold what the player sent; the trace doesn't.
             Console.Error.WriteLine($"{context.Request.Path.ToUriComponent()}: {e.GetType().Name}\n{new StackTrace(e)}");
-            await Send(context, "application/json", JsonOf(new() { ["res"] = -1 }), null);
+            await Send(context, "application/json", ResultOnly(-1), null);
         }
     }
 
@@ -144,7 +144,7 @@ public sealed class GameServer : IDisposable
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
             return await Picture(path[Pictures.Length..]);
-        if (path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal) || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method))
+        if (IsPage(request, path))
             return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(_pages.Get(path[1..], name => request.Query[name], Clock.Now)));
         if (path.StartsWith("/data/", StringComparison.Ordinal) && _world.Tables.TryGetValue(path["/data/".Length..], out var table))
             return ("application/json", table.Packed);
@@ -157,14 +157,19 @@ public sealed class GameServer : IDisposable
         }
         catch (Refusal refusal)
         {
-            return ("application/json", JsonOf(new() { ["res"] = (int)refusal.Result, ["mVer"] = refusal.Result == Result.InvalidTimestamp ? Versions() : null }));
+            return ("application/json", ResultOnly((int)refusal.Result));
         }
         catch (Exception e) when (e is InvalidDataException or IOException)
         {
             // Too long, cut off, or no form.
-            return ("application/json", JsonOf(new() { ["res"] = (int)Result.WrongFormat }));
+            return ("application/json", ResultOnly((int)Result.WrongFormat));
         }
     }
+
+    /// <summary>The total war has pages and calls under one name.</summary>
+    static bool IsPage(HttpRequest request, string path) =>
+        path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal)
+        || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method);
 
     /// <summary>A picture out of its bundle, for the web pages.</summary>
     async Task<(string Type, byte[]? File)> Picture(string name)
@@ -238,6 +243,10 @@ public sealed class GameServer : IDisposable
     }
 
     Dictionary<string, int> Versions() => new(_world.Versions) { ["servertime"] = Clock.Now, ["reload"] = 1 };
+
+    /// <summary>A result without data. Whoever has the wrong time is told the right one, which stands among the versions.</summary>
+    byte[] ResultOnly(int result, string? text = null, string? url = null) =>
+        JsonOf(new() { ["res"] = result, ["text"] = text, ["url"] = url, ["mVer"] = result == (int)Result.InvalidTimestamp ? Versions() : null });
 
     static byte[] JsonOf(Dictionary<string, object?> keys) =>
         System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(keys.Where(key => key.Value is not null).ToDictionary(), Server.Answer.Json);

@@ -1,7 +1,7 @@
 namespace Veylorn.Tests;
 
 /// <summary>A player who is past the tutorial, and a server that answers as the test likes.</summary>
-public abstract class CallTest : MasterTables, IDisposable
+public abstract class CallTest : MasterTables
 {
     protected const int Now = 1_700_000_000;
 
@@ -44,7 +44,7 @@ public abstract class CallTest : MasterTables, IDisposable
         }
     }
 
-    public new void Dispose()
+    public override void Dispose()
     {
         World.Reset();
         // What outlives the stores.
@@ -56,6 +56,5 @@ public abstract class CallTest : MasterTables, IDisposable
         Directory.Delete(FileLoader.DocumentsPath, recursive: true);
         FileLoader.DocumentsPath = _documents;
         base.Dispose();
-        GC.SuppressFinalize(this);
     }
 }

@@ -5,7 +5,7 @@ using System.Text;
 namespace Veylorn.Tests;
 
 /// <summary>Every table of the game, read from this device.</summary>
-public sealed class MasterTableTests : IDisposable
+public sealed class MasterTableTests : CallTest
 {
     static readonly string[] Lists =
     [
@@ -26,28 +26,6 @@ public sealed class MasterTableTests : IDisposable
     static readonly FieldInfo[] Loads = [.. typeof(DataAccessor).GetFields().Where(field =>
         field.FieldType == typeof(MasterLoad) && field.Name is not ("getMasterData" or "getMasterQuestDataFinalize" or "getConstConfig" or "getMasterFileList2"))];
 
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn-test").FullName;
-    readonly string _documents = FileLoader.DocumentsPath;
-    readonly Stage _stage = Stage.Open();
-
-    public MasterTableTests()
-    {
-        DataManager.Reset();
-        DataManager.CreateInstance();
-        FileLoader.DocumentsPath = _folder;
-    }
-
-    public void Dispose()
-    {
-        _stage.Errors.Clear();
-        _stage.Dispose();
-        World.Reset();
-        DataManager.Reset();
-        LocalSettings.Open(null);
-        FileLoader.DocumentsPath = _documents;
-        Directory.Delete(_folder, recursive: true);
-    }
-
     /// <summary>Puts the answer on the device as every table's first version.</summary>
     void Keep(string answer)
     {
@@ -55,7 +33,7 @@ public sealed class MasterTableTests : IDisposable
         foreach (var table in typeof(VersionInfo).GetFields())
         {
             table.SetValue(version, 1);
-            using var file = File.Create(Path.Combine(_folder, table.Name + ".data5"));
+            using var file = File.Create(Path.Combine(FileLoader.DocumentsPath, table.Name + ".data5"));
             file.Write([0, 0, 1, 0, 0, 0]);
             using var packed = new GZipStream(file, CompressionLevel.Fastest);
             packed.Write(Encoding.UTF8.GetBytes(answer));
@@ -68,13 +46,8 @@ public sealed class MasterTableTests : IDisposable
         DP_RESULT? started = null, filled = null;
         Task? worker = null;
         ((MasterLoad)load.GetValue(DataManager.accessor)!)((result, fill) => (started, worker) = (result, fill), result => filled = result);
-        for (var frames = 0; started is null || worker is { IsCompleted: false }; frames++)
-        {
-            Assert.True(frames < 20_000, load.Name);
-            Thread.Sleep(1);
-            World.RunFrame();
-        }
-        return $"{(int)started} {(int?)filled}";
+        WaitUntil(() => started is not null && worker is null or { IsCompleted: true });
+        return $"{(int?)started} {(int?)filled}";
     }
 
     [Fact]
@@ -83,7 +56,7 @@ public sealed class MasterTableTests : IDisposable
         Keep(Sound);
         Assert.Equal(68, Loads.Length);
         Assert.All(Loads, load => Assert.Equal("0 0", Load(load)));
-        Assert.Empty(_stage.Errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -97,13 +70,13 @@ public sealed class MasterTableTests : IDisposable
         Keep("""{"res":0}""");
         foreach (var load in Loads)
         {
-            _stage.Errors.Clear();
+            Errors.Clear();
             // The quests still take what else the answer has for them.
             Assert.Equal(load.Name == "getMasterQuestData" ? "0 -5" : "-5 ", Load(load));
-            Assert.Contains("異常です", Assert.Single(_stage.Errors));
+            Assert.Contains("異常です", Assert.Single(Errors));
         }
         Assert.Same(books, DataManager.booklist.booklist);
-        Assert.False(File.Exists(Path.Combine(_folder, "booklist.data5")));
+        Assert.False(File.Exists(Path.Combine(FileLoader.DocumentsPath, "booklist.data5")));
         Assert.Equal(0, DataManager.GetLocalMasterVersion("booklist"));
     }
 }

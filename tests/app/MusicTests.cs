@@ -11,7 +11,9 @@ public sealed class MusicTests : IDisposable
     {
         DataManager.Reset();
         LocalSettings.Open(null);
-        // Every sound is a second long.
+        // Sounds are read beside the game.
+        _stage.Pace = TimeSpan.FromMilliseconds(1);
+        // Every one is a second long.
         Artwork.Sounds = path => path.EndsWith("MISSING", StringComparison.Ordinal) ? null : new(Path.GetFileName(path), 1000, 1, new short[1000]);
     }
 
@@ -27,7 +29,7 @@ public sealed class MusicTests : IDisposable
     static BgmPlayer Music => SoundManager.GetBgmPlayer();
     static SePlayer Effects => SoundManager.GetSePlayer();
 
-    void WaitFor(string cue) => _stage.WaitUntil(() => { Thread.Sleep(1); return Music.IsPlaying(cue); }, 60, cue);
+    void WaitFor(string cue) => _stage.WaitUntil(() => Music.IsPlaying(cue), 60, cue);
 
     void Run(float seconds) => _stage.Run((int)MathF.Ceiling(seconds * Time.FramesPerSecond));
 
@@ -84,7 +86,7 @@ public sealed class MusicTests : IDisposable
     {
         Music.Play("A");
         Music.FadeOut(1, stop: false);
-        _stage.WaitUntil(() => { Thread.Sleep(1); return BgmPlayer.FindClip("A"); }, 60).Run(3);
+        _stage.WaitUntil(() => BgmPlayer.FindClip("A"), 60).Run(3);
         Assert.False(Music.IsPlaying());
         Music.FadeIn(1);
         WaitFor("A");

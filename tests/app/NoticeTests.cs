@@ -26,7 +26,6 @@ public sealed class NoticeTests : ShellTest
         base.Dispose();
         NativePlugin.Platform = _before;
         DataManager.Clock = TimeProvider.System;
-        GC.SuppressFinalize(this);
     }
 
     [Fact]

@@ -33,6 +33,5 @@ public abstract class ServerTest : ShellTest
     {
         base.Dispose();
         Server.Dispose();
-        GC.SuppressFinalize(this);
     }
 }

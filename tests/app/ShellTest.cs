@@ -23,7 +23,6 @@ public abstract class ShellTest : IDisposable
         DataManager.Reset();
         SequenceManager.Reset();
         LocalSettings.Open(null);
-        GC.SuppressFinalize(this);
     }
 
     protected void WaitForScene(string name) => Stage.WaitUntil(() => Scenes.Current == name && SequenceManager.IsTransitionStateNone(), what: $"the scene {name}");

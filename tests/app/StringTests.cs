@@ -1,5 +1,3 @@
-using Veylorn;
-
 namespace Veylorn.Tests;
 
 public class StringTests

@@ -13,17 +13,15 @@ public sealed class TitleTests : ShellTest
         base.Dispose();
         ServerProvider.ServerHost = "http://127.0.0.1";
         Directory.Delete(_folder, recursive: true);
-        GC.SuppressFinalize(this);
     }
 
     [Fact]
     public void A_new_player_gets_from_the_start_into_the_game()
     {
-        using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "server"), BundleFolder = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles") });
+        using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "server"), BundleFolder = TestWorld.Bundles });
         AppInit.Server = Task.FromResult(server.Address);
-        // The server lives in real time, and a request gives up after thirty seconds of the game's: the game waits for each answer.
         using var traffic = new HttpTraffic();
-        World.Input += () => SpinWait.SpinUntil(() => traffic.Open <= 0, TimeSpan.FromMinutes(1));
+        traffic.HoldGame();
         Stage.Pace = TimeSpan.FromMilliseconds(4);
         Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
         WaitForScene("TitleTop");

@@ -48,6 +48,9 @@ public sealed class ModelTests : IDisposable
         Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length / 2)));
         file[3] = 0x7F;
         Assert.Throws<InvalidDataException>(() => ModelFile.Read(file));
+
+        var chain = Enumerable.Range(-1, 50_000).Select(static parent => new ModelFile.Node("", parent, default));
+        Assert.Throws<InvalidDataException>(() => ModelFile.Read(new ModelFile([.. chain], 0, new() { Parts = [[]] }, "", default).ToBytes()));
     }
 
     [Fact]

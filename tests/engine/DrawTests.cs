@@ -59,6 +59,16 @@ public sealed class DrawTests : IDisposable
     }
 
     [Fact]
+    public void A_flood_of_sparks_is_cut_short()
+    {
+        var sparks = new SceneObject("sparks").Add<ParticleSystem>();
+        (sparks.Rate, sparks.Most) = (1e12f, int.MaxValue);
+        World.RunFrame();
+        World.RunFrame();
+        Assert.InRange(sparks.Count, 1, 16384);
+    }
+
+    [Fact]
     public void Sparks_end_by_themselves_and_stand_still_in_a_pause()
     {
         var sparks = new SceneObject("sparks").Add<ParticleSystem>();

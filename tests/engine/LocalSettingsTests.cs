@@ -51,4 +51,13 @@ public sealed class LocalSettingsTests : IDisposable
         Assert.Equal("{\"id\":\"7", System.IO.File.ReadAllText(File + ".damaged"));
         Assert.Single(_errors);
     }
+
+    [Fact]
+    public void A_file_that_is_in_use_is_no_new_player()
+    {
+        using (new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<InvalidOperationException>(() => LocalSettings.Open(File));
+        LocalSettings.Open(File);
+        Assert.True(LocalSettings.Has("id"));
+    }
 }

@@ -28,5 +28,8 @@ sealed class HttpTraffic : IDisposable
     public int Open => Volatile.Read(ref _open);
     public int Begun => Volatile.Read(ref _begun);
 
+    /// <summary>A request gives up after thirty seconds of the game's, which may be a blink: from now on the game waits for each answer.</summary>
+    public void HoldGame() => World.Input += () => SpinWait.SpinUntil(() => Open <= 0, TimeSpan.FromMinutes(1));
+
     public void Dispose() => _listener.Dispose();
 }

@@ -67,7 +67,6 @@ public abstract class NetTest : IDisposable
         AppInit.ClearServerError();
         LocalSettings.Open(null);
         Directory.Delete(_folder, recursive: true);
-        GC.SuppressFinalize(this);
     }
 
     void Note(string message, string detail) => Errors.Add(message);

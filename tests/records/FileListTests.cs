@@ -1,6 +1,6 @@
 namespace Veylorn.Tests;
 
-public sealed class FileListTests : RecordTest, IDisposable
+public sealed class FileListTests : RecordTest
 {
     const string Sha = "a9993e364706816aba3e25717850c26c9cd0d89d"; // of "abc"
 
@@ -8,10 +8,10 @@ public sealed class FileListTests : RecordTest, IDisposable
 
     static daFile Files => DataManager.file;
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         Directory.Delete(_folder, recursive: true);
-        Dispose();
+        base.Dispose();
     }
 
     static DP_RESULT Load(string files, string hash = "new") =>

@@ -12,12 +12,11 @@ public abstract class RecordTest : IDisposable
         Log.Written += Note;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written -= Note;
         DataManager.Clock = TimeProvider.System;
         DataManager.Reset();
-        GC.SuppressFinalize(this);
     }
 
     void Note(string message, string detail) => Errors.Add(message);

@@ -8,10 +8,14 @@ public sealed class ClientSessionTests : IDisposable
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
     readonly GameServer _server;
     readonly Stage _stage = Stage.Open();
+    readonly HttpTraffic _traffic = new();
 
     public ClientSessionTests()
     {
         DataManager.Reset();
+        _traffic.HoldGame();
+        // Tables are read beside the game.
+        _stage.Pace = TimeSpan.FromMilliseconds(1);
         _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles });
         _server.Prepared.Wait();
         ServerProvider.ServerHost = _server.Address;
@@ -21,6 +25,7 @@ public sealed class ClientSessionTests : IDisposable
     public void Dispose()
     {
         _stage.Dispose();
+        _traffic.Dispose();
         World.Reset();
         DataManager.Reset();
         _server.Dispose();
@@ -110,10 +115,5 @@ public sealed class ClientSessionTests : IDisposable
         return answer!;
     }
 
-    /// <summary>The server lives in real time, so the game's clock must not run ahead of it.</summary>
-    void WaitUntil(Func<bool> condition) => _stage.WaitUntil(() =>
-    {
-        Thread.Sleep(1);
-        return condition();
-    }, 300);
+    void WaitUntil(Func<bool> condition) => _stage.WaitUntil(condition, 300);
 }

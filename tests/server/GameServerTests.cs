@@ -66,7 +66,8 @@ public sealed class GameServerTests : IDisposable
         Assert.True((bool)Node(easy, NodeType.V3MainQuests, Append)![0]!["easy"]!["finished"]!);
         Assert.Equal(1, (int)easy["quest_reward"]!["val"]!);
         Assert.Null(Win("/quest/v3_entry?type=2&lv=0", 31)["quest_reward"]);
-        Assert.Equal(3, (int)Win("/quest/v3_entry?type=2&lv=2", 31)["quest_reward"]!["val"]!);
+        var hard = Win("/quest/v3_entry?type=2&lv=2", 31);
+        Assert.Equal((3, 300), ((int)hard["quest_reward"]!["val"]!, (int)hard["earns"]!["treasure"]![0]!["val"]!));
         Win("/quest/v3_entry?type=2&lv=0", 32);
 
         Assert.Equal("41", Ids(_client.Post("/user/all_data"), NodeType.V4MainQuests, Replace));
@@ -192,6 +193,15 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(0, Patrol());
         Assert.Equal(103, Patrol());
         Assert.Equal(0, _client.Result("/user/recover_ap?type=0"));
+        Assert.Equal(0, Patrol());
+
+        // The machine's clock was wrong for a while.
+        _server.Clock.Now += 400 * 86400;
+        Assert.Equal(0, Patrol());
+        _server.Clock.Now -= 400 * 86400;
+        Assert.Equal(103, Patrol());
+        _client.LogIn();
+        _server.Clock.Now += 2 * 180;
         Assert.Equal(0, Patrol());
     }
 

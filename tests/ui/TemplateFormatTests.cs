@@ -113,4 +113,13 @@ public sealed class TemplateFormatTests : IDisposable
         Assert.Equal((Path.Combine("ui", "Sub", "Wrong.xml"), line), (problem.File, problem.Line));
         _stage.Errors.Clear();
     }
+
+    [Fact]
+    public void Endless_nesting_is_a_fault_and_no_end_of_the_game()
+    {
+        const int depth = 100_000;
+        Write("Deep", string.Concat(Enumerable.Repeat("<node>", depth).Concat(Enumerable.Repeat("</node>", depth))));
+        Assert.Contains("deeper than", Templates.Check("Deep").Single().Text);
+        _stage.Errors.Clear();
+    }
 }

@@ -1,16 +1,11 @@
 using SkiaSharp;
+using static Veylorn.Art.SpriteRule;
 
 namespace Veylorn.Art;
 
 /// <summary>Icons by name: goods, menus, jobs, weapons, marks.</summary>
 static class IconSprites
 {
-    static SpriteRule Thing(string form, string motif, SKColor color, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Thing(i, motif, color));
-
-    static SpriteRule Coin(string form, string motif, SKColor color, SKColor thing, int size = 96) => new(form, size, size, 0, (i, n) => Icons.Coin(i, motif, color, thing));
-
-    static readonly SKColor Copper = Palette.Hex(0xD08A5A);
-
     public static readonly SpriteRule[] Rules =
     [
         .. Goods.Rules,
@@ -81,7 +76,7 @@ static class IconSprites
         new("com_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
         new("prt_gui_WeaponIconSmall_##", 40, 40, 0, (i, n) => Weapon(i, n.Number)),
         new("*WeaponIconLarge_##", 96, 96, 0, (i, n) => Weapon(i, n.Number)),
-        new("prt_gui_heart_01", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", Palette.Hex(0xFF9DB8))),
+        Thing("prt_gui_heart_01", "heart", Palette.Hex(0xFF9DB8), 40),
         new("prt_gui_heart_##", 40, 40, 0, (i, n) => Icons.Thing(i, "heart", n.Number switch { <= 2 => Palette.Hex(0xFF9DB8), <= 4 => Palette.Red, _ => Palette.Gold })),
         new("prt_gui_star_0#", 88, 22, 0, (i, n) => Stars(i, n.Number)),
         new("com_Logo_rareLevel_0#", 120, 28, 0, (i, n) => Stars(i, n.Number)),
@@ -123,8 +118,8 @@ static class IconSprites
         Thing("Sortie_Icon_##", "crown", Palette.Silver, 40),
         new("Story_Icon03_##", 64, 64, 0, (i, n) => Emblem(i, n.Number)),
         new("Story_Difficulty0#*_0#", 28, 28, 0, (i, n) => Icons.Thing(i, "star", n.Number switch { 1 => Palette.Steel, 2 => Palette.Silver, _ => Palette.Hex(0xFFC53D).Turned(n.First * -16 + 16) })),
-        new("main_gui_box_fill_##", 24, 24, 0, (i, n) => Icons.Thing(i, "star", Palette.Gold)),
-        new("main_gui_box_empty_##", 24, 24, 0, (i, n) => Icons.Thing(i, "star", Palette.Steel)),
+        Thing("main_gui_box_fill_##", "star", Palette.Gold, 24),
+        Thing("main_gui_box_empty_##", "star", Palette.Steel, 24),
         Thing("main_gui_narabikae_01", "right", Palette.Leaf, 64),
         Thing("main_gui_narabikae_##", "crown", Palette.Gold, 64),
         Thing("main_gui_Uzu_RateUp*", "up", Palette.Teal, 40),
@@ -143,11 +138,11 @@ static class IconSprites
         new("Prt_PartyAbility_Base##", 48, 48, 0, (i, n) => Buttons.Coin(i, Buttons.ColorOf(n.Number))),
         Thing("Prt_PartyAbility_All_*", "star", Palette.Gold, 48),
         new("Prt_PartyAbility_*_##", 48, 48, 0, (i, n) => Icons.Thing(i, n.Text == "Next" ? "wing" : "shield", Buttons.ColorOf(n.Number + 1))),
-        new("Ability_Icon_01", 56, 56, 0, (i, n) => Icons.Coin(i, "star", Palette.Blue, Palette.Gold)),
+        Coin("Ability_Icon_01", "star", Palette.Blue, Palette.Gold, 56),
         new("Ability_Icon_##", 56, 56, 0, (i, n) => { using (i.Greyed()) Icons.Coin(i, "star", Palette.Blue, Palette.Gold); }),
     ];
 
-    static SKColor Metal(int grade) => grade switch { 1 => Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
+    static SKColor Metal(int grade) => grade switch { 1 => Palette.Copper, 2 => Palette.Silver.Shaded(0.12f), _ => Palette.Gold };
 
     static void Weapon(Ink ink, int icon) =>
         ink.Outlined(Palette.White, 1.2f, 1, inner => Icons.Weapon(inner, Icons.ArmOfIcon(icon), Palette.Blue, 0.92f));

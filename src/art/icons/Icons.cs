@@ -39,7 +39,7 @@ static class Icons
         };
         using (ink.At(ink.Width / 2, ink.Height / 2, Math.Min(ink.Width, ink.Height) / 100f * scale))
         using (ink.At(x, y, size, turn))
-            Weapons.Draw(ink, arm, 3, color, Palette.Gold);
+            new Weapon(ink, color, Palette.Gold).Draw(arm, 3);
     }
 
     static Arm ArmOf(int job) => job switch { 0 => Arm.Sword, 1 => Arm.Bow, 2 => Arm.Wand, 3 => Arm.Staff, 4 => Arm.Shield, _ => Arm.None };

@@ -11,12 +11,12 @@ static partial class Motifs
         {
             foreach (var side in new[] { -1f, 1f })
                 using (i.At(50 + side * 14, 66, 0.4f, side * -40))
-                    Weapons.Draw(i, Arm.Sword, 1, c, Palette.Gold);
+                    new Weapon(i, c, Palette.Gold).Draw(Arm.Sword, 1);
         },
         ["shield"] = (i, c) =>
         {
             using var _ = i.At(50, 50, 0.54f);
-            Weapons.Draw(i, Arm.Shield, 1, c, Palette.Gold);
+            new Weapon(i, c, Palette.Gold).Draw(Arm.Shield, 1);
         },
         ["anvil"] = (i, c) =>
         {

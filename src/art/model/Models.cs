@@ -50,7 +50,7 @@ public static class Models
             ink =>
             {
                 using (ink.At(0, 0, 2))
-                    Weapons.Draw(ink, ArmOf(name), rarity, color, Palette.Gold);
+                    new Weapon(ink, color, Palette.Gold).Draw(ArmOf(name), rarity);
             },
             static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);

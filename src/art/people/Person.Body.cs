@@ -124,11 +124,11 @@ sealed partial class Person
         if (who.Arm is Arm.None)
             return;
         using (ink.At(pose.RightHand.X, pose.RightHand.Y, 1, pose.Weapon))
-            Weapons.Draw(ink, who.Arm, who.Rarity, Main, Trim);
+            new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
         Hand(pose.RightElbow, pose.RightHand);
         if (HoldsShield)
             using (ink.At(pose.LeftHand.X - 8, pose.LeftHand.Y - 6, 0.78f, -6))
-                Weapons.Draw(ink, Arm.Shield, who.Rarity, Main, Trim);
+                new Weapon(ink, Main, Trim).Draw(Arm.Shield, who.Rarity);
     }
 
     void Legs(Pose pose)

@@ -1,92 +1,130 @@
+using SkiaSharp;
+
 namespace Veylorn.Art;
 
 sealed partial class Person
 {
+    SKColor HatColor => who.Job == Job.Healer ? Second : Main;
+    SKColor HatLine => LineOf(HatColor);
+
     void Headgear()
     {
-        var (main, second, trim) = (who.Clothes.Main, who.Clothes.Second, who.Clothes.Trim);
-        var hat = who.Job == Job.Healer ? second : main;
-        var line = hat.Shaded(0.62f);
         switch (who.Clothes.Hat)
         {
-            case Hat.Witch:
-                ink.Shape("M-72,-84 C-58,-150 -36,-196 24,-232 C52,-244 78,-226 84,-204 C66,-212 48,-204 44,-188 C50,-150 62,-118 74,-84 Z", (hat.Lit(0.2f), hat, hat.Shaded(0.2f)), line, 3.6f);
-                ink.Line("M-20,-170 Q8,-160 34,-172 M-36,-136 Q6,-124 52,-138", line.Clear(0.35f), 3);
-                ink.Shape("M-136,-70 C-120,-104 -60,-112 0,-112 C60,-112 120,-104 136,-70 C110,-60 60,-78 0,-78 C-60,-78 -110,-60 -136,-70 Z", (hat.Lit(0.3f), hat.Shaded(0.15f)), line, 3.6f);
-                ink.Shape("M-74,-88 C-44,-106 44,-106 76,-88 L72,-108 C40,-124 -40,-124 -68,-108 Z", (trim.Lit(0.3f), trim), line, 2.6f);
-                ink.Fill(Shapes.Star(26, -108, 15, 7, 5), Palette.Shine);
-                ink.Line(Shapes.Star(26, -108, 15, 7, 5), line, 2);
-                break;
-            case Hat.Hood:
-                ink.Shape("M-100,70 C-126,-40 -112,-140 0,-146 C112,-140 126,-40 100,70 C104,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -104,30 -100,70 Z", (hat.Lit(0.25f), hat, hat.Shaded(0.2f)), line, 3.6f);
-                ink.Line("M-92,30 C-96,-14 -88,-44 -72,-60 C-44,-86 44,-86 72,-60 C88,-44 96,-14 92,30", trim, 4);
-                break;
-            case Hat.Feather:
-                ink.Shape("M30,-118 C44,-170 92,-196 132,-190 C120,-160 96,-126 52,-108 Z", (second.Lit(0.5f), second), second.Shaded(0.6f), 3);
-                ink.Line("M40,-112 C62,-146 92,-170 122,-184", second.Shaded(0.5f).Clear(0.6f), 2.4f);
-                ink.Shape("M-96,-58 C-90,-122 -40,-146 20,-140 C68,-134 96,-104 100,-66 C60,-84 -40,-92 -96,-58 Z", (hat.Lit(0.25f), hat, hat.Shaded(0.15f)), line, 3.6f);
-                ink.Shape("M-106,-52 C-60,-90 60,-92 118,-62 C86,-70 -30,-74 -106,-52 Z", (hat.Lit(0.4f), hat), line, 3.2f);
-                ink.Shape(Shapes.Oval(52, -86, 8), (trim.Lit(0.6f), trim), line, 2.4f);
-                break;
-            case Hat.Veil:
-                ink.Shape("M-100,120 C-124,10 -116,-132 0,-140 C116,-132 124,10 100,120 C112,30 98,-40 78,-62 C44,-98 -44,-98 -78,-62 C-98,-40 -112,30 -100,120 Z", (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
-                ink.Line("M-96,62 C-102,0 -90,-44 -70,-66 C-40,-92 40,-92 70,-66 C90,-44 102,0 96,62", hat, 5);
-                ink.Fill("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z", trim.Shaded(0.15f));
-                break;
-            case Hat.Circlet:
-                ink.Line("M-88,-46 Q0,-72 88,-46", trim.Shaded(0.5f), 8);
-                ink.Line("M-88,-46 Q0,-72 88,-46", trim.Lit(0.2f), 4.5f);
-                ink.Shape("M0,-78 L13,-60 L0,-38 L-13,-60 Z", (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), trim.Shaded(0.5f), 2.8f);
-                break;
-            case Hat.Helm:
-                ink.Shape("M-100,-12 C-116,-104 -70,-150 0,-150 C70,-150 116,-104 100,-12 L80,-16 C84,-44 70,-66 46,-72 L0,-58 L-46,-72 C-70,-66 -84,-44 -80,-16 Z",
-                    (Palette.White, Palette.Silver, Palette.Steel), Palette.Hex(0x3A4368), 3.6f);
-                ink.Shape("M0,-156 L16,-100 L0,-58 L-16,-100 Z", (trim.Lit(0.5f), trim), trim.Shaded(0.6f), 2.8f);
-                foreach (var side in Sides)
-                    using (ink.At(side * 96, -62, 1, 0, side))
-                        ink.Shape("M-8,18 C0,-14 24,-50 58,-64 C54,-48 48,-40 40,-34 C50,-34 52,-30 52,-28 C44,-16 34,-10 26,-8 C34,-6 36,-2 34,2 C22,16 6,22 -8,18 Z", (Palette.White, Palette.Hex(0xC9D8F0)), Palette.Hex(0x3A4368), 3);
-                break;
-            case Hat.Ribbon:
-                using (ink.At(54, -106, 1, 24))
-                {
-                    foreach (var side in Sides)
-                        using (ink.At(0, 0, 1, 0, side))
-                            ink.Shape("M4,-6 C20,-34 50,-34 54,-20 C56,0 54,16 46,22 C30,24 14,14 4,6 Z", (main.Lit(0.35f), main, main.Shaded(0.2f)), main.Shaded(0.6f), 3);
-                    ink.Shape(Shapes.Box(-9, -10, 9, 10, 6), main.Lit(0.2f), main.Shaded(0.6f), 3);
-                }
-                break;
-            case Hat.Flower:
-                foreach (var (x, y, size) in new[] { (-66f, -70f, 1f), (-84f, -44f, 0.66f) })
-                    using (ink.At(x, y, size))
-                    {
-                        for (var i = 0; i < 5; i++)
-                            using (ink.At(0, 0, 1, i * 72))
-                                ink.Shape("M0,0 C-16,-8 -16,-28 0,-30 C16,-28 16,-8 0,0 Z", (Palette.White, hat.Lit(0.3f)), hat.Shaded(0.5f), 2.6f);
-                        ink.Dot(0, 0, 7, (Palette.Shine, Palette.Gold));
-                    }
-                break;
-            case Hat.Goggles:
-                ink.Line("M-94,-50 Q0,-84 94,-50", who.Clothes.Leather.Shaded(0.3f), 13);
-                foreach (var side in Sides)
-                {
-                    ink.Shape(Shapes.Oval(side * 29, -74, 25), (trim.Lit(0.3f), trim.Shaded(0.2f)), trim.Shaded(0.65f), 3);
-                    ink.Shape(Shapes.Oval(side * 29, -74, 17), (Palette.Ice, Palette.Sky, Palette.Deep), trim.Shaded(0.65f), 2.4f);
-                    ink.Oval(side * 29 - 6, -81, 5, 4, Palette.White);
-                }
-                break;
-            case Hat.Band:
-                ink.Shape("M-94,-44 Q0,-76 94,-44 L92,-26 Q0,-58 -92,-26 Z", (main.Lit(0.3f), main), main.Shaded(0.6f), 3);
-                ink.Shape("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z", (main, main.Shaded(0.25f)), main.Shaded(0.6f), 3);
-                break;
-            case Hat.Beret:
-                ink.Shape("M-88,-62 C-124,-110 -60,-156 10,-148 C80,-146 124,-108 92,-66 C50,-88 -40,-88 -88,-62 Z", (hat.Lit(0.3f), hat, hat.Shaded(0.2f)), line, 3.6f);
-                ink.Line("M-88,-62 C-40,-88 50,-88 92,-66", trim, 6);
-                ink.Line("M6,-148 Q8,-160 16,-164", line, 5);
-                break;
-            case Hat.Crown:
-                ink.Shape("M-40,-104 L-48,-148 L-22,-126 L0,-158 L22,-126 L48,-148 L40,-104 Q0,-118 -40,-104 Z", (Palette.Shine, trim, trim.Shaded(0.2f)), trim.Shaded(0.65f), 3);
-                ink.Dot(0, -126, 6, (Palette.White, Palette.Rose));
-                break;
+            case Hat.Witch: WitchHat(); break;
+            case Hat.Hood: Hood(); break;
+            case Hat.Feather: FeatherHat(); break;
+            case Hat.Veil: Veil(); break;
+            case Hat.Circlet: Circlet(); break;
+            case Hat.Helm: Helm(); break;
+            case Hat.Ribbon: Ribbon(); break;
+            case Hat.Flower: Flower(); break;
+            case Hat.Goggles: Goggles(); break;
+            case Hat.Band: Headband(); break;
+            case Hat.Beret: Beret(); break;
+            case Hat.Crown: Crown(); break;
         }
+    }
+
+    void WitchHat()
+    {
+        ink.Shape("M-72,-84 C-58,-150 -36,-196 24,-232 C52,-244 78,-226 84,-204 C66,-212 48,-204 44,-188 C50,-150 62,-118 74,-84 Z", (HatColor.Lit(0.2f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line("M-20,-170 Q8,-160 34,-172 M-36,-136 Q6,-124 52,-138", HatLine.Clear(0.35f), 3);
+        ink.Shape("M-136,-70 C-120,-104 -60,-112 0,-112 C60,-112 120,-104 136,-70 C110,-60 60,-78 0,-78 C-60,-78 -110,-60 -136,-70 Z", (HatColor.Lit(0.3f), HatColor.Shaded(0.15f)), HatLine, 3.6f);
+        ink.Shape("M-74,-88 C-44,-106 44,-106 76,-88 L72,-108 C40,-124 -40,-124 -68,-108 Z", (Trim.Lit(0.3f), Trim), HatLine, 2.6f);
+        ink.Fill(Shapes.Star(26, -108, 15, 7, 5), Palette.Shine);
+        ink.Line(Shapes.Star(26, -108, 15, 7, 5), HatLine, 2);
+    }
+
+    void Hood()
+    {
+        ink.Shape("M-100,70 C-126,-40 -112,-140 0,-146 C112,-140 126,-40 100,70 C104,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -104,30 -100,70 Z", (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line("M-92,30 C-96,-14 -88,-44 -72,-60 C-44,-86 44,-86 72,-60 C88,-44 96,-14 92,30", Trim, 4);
+    }
+
+    void FeatherHat()
+    {
+        ink.Shape("M30,-118 C44,-170 92,-196 132,-190 C120,-160 96,-126 52,-108 Z", (Second.Lit(0.5f), Second), Second.Shaded(0.6f), 3);
+        ink.Line("M40,-112 C62,-146 92,-170 122,-184", Second.Shaded(0.5f).Clear(0.6f), 2.4f);
+        ink.Shape("M-96,-58 C-90,-122 -40,-146 20,-140 C68,-134 96,-104 100,-66 C60,-84 -40,-92 -96,-58 Z", (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.15f)), HatLine, 3.6f);
+        ink.Shape("M-106,-52 C-60,-90 60,-92 118,-62 C86,-70 -30,-74 -106,-52 Z", (HatColor.Lit(0.4f), HatColor), HatLine, 3.2f);
+        ink.Shape(Shapes.Oval(52, -86, 8), (Trim.Lit(0.6f), Trim), HatLine, 2.4f);
+    }
+
+    void Veil()
+    {
+        ink.Shape("M-100,120 C-124,10 -116,-132 0,-140 C116,-132 124,10 100,120 C112,30 98,-40 78,-62 C44,-98 -44,-98 -78,-62 C-98,-40 -112,30 -100,120 Z", (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
+        ink.Line("M-96,62 C-102,0 -90,-44 -70,-66 C-40,-92 40,-92 70,-66 C90,-44 102,0 96,62", HatColor, 5);
+        ink.Fill("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z", Trim.Shaded(0.15f));
+    }
+
+    void Circlet()
+    {
+        ink.Line("M-88,-46 Q0,-72 88,-46", Trim.Shaded(0.5f), 8);
+        ink.Line("M-88,-46 Q0,-72 88,-46", Trim.Lit(0.2f), 4.5f);
+        ink.Shape("M0,-78 L13,-60 L0,-38 L-13,-60 Z", (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
+    }
+
+    void Helm()
+    {
+        ink.Shape("M-100,-12 C-116,-104 -70,-150 0,-150 C70,-150 116,-104 100,-12 L80,-16 C84,-44 70,-66 46,-72 L0,-58 L-46,-72 C-70,-66 -84,-44 -80,-16 Z",
+            (Palette.White, Palette.Silver, Palette.Steel), Palette.Hex(0x3A4368), 3.6f);
+        ink.Shape("M0,-156 L16,-100 L0,-58 L-16,-100 Z", (Trim.Lit(0.5f), Trim), Trim.Shaded(0.6f), 2.8f);
+        foreach (var side in Sides)
+            using (ink.At(side * 96, -62, 1, 0, side))
+                ink.Shape("M-8,18 C0,-14 24,-50 58,-64 C54,-48 48,-40 40,-34 C50,-34 52,-30 52,-28 C44,-16 34,-10 26,-8 C34,-6 36,-2 34,2 C22,16 6,22 -8,18 Z", (Palette.White, Palette.Hex(0xC9D8F0)), Palette.Hex(0x3A4368), 3);
+    }
+
+    void Ribbon()
+    {
+        using (ink.At(54, -106, 1, 24))
+        {
+            foreach (var side in Sides)
+                using (ink.At(0, 0, 1, 0, side))
+                    ink.Shape("M4,-6 C20,-34 50,-34 54,-20 C56,0 54,16 46,22 C30,24 14,14 4,6 Z", (Main.Lit(0.35f), Main, Main.Shaded(0.2f)), Main.Shaded(0.6f), 3);
+            ink.Shape(Shapes.Box(-9, -10, 9, 10, 6), Main.Lit(0.2f), Main.Shaded(0.6f), 3);
+        }
+    }
+
+    void Flower()
+    {
+        foreach (var (x, y, size) in new[] { (-66f, -70f, 1f), (-84f, -44f, 0.66f) })
+            using (ink.At(x, y, size))
+            {
+                for (var i = 0; i < 5; i++)
+                    using (ink.At(0, 0, 1, i * 72))
+                        ink.Shape("M0,0 C-16,-8 -16,-28 0,-30 C16,-28 16,-8 0,0 Z", (Palette.White, HatColor.Lit(0.3f)), HatColor.Shaded(0.5f), 2.6f);
+                ink.Dot(0, 0, 7, (Palette.Shine, Palette.Gold));
+            }
+    }
+
+    void Goggles()
+    {
+        ink.Line("M-94,-50 Q0,-84 94,-50", who.Clothes.Leather.Shaded(0.3f), 13);
+        foreach (var side in Sides)
+        {
+            ink.Shape(Shapes.Oval(side * 29, -74, 25), (Trim.Lit(0.3f), Trim.Shaded(0.2f)), Trim.Shaded(0.65f), 3);
+            ink.Shape(Shapes.Oval(side * 29, -74, 17), (Palette.Ice, Palette.Sky, Palette.Deep), Trim.Shaded(0.65f), 2.4f);
+            ink.Oval(side * 29 - 6, -81, 5, 4, Palette.White);
+        }
+    }
+
+    void Headband()
+    {
+        ink.Shape("M-94,-44 Q0,-76 94,-44 L92,-26 Q0,-58 -92,-26 Z", (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        ink.Shape("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z", (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);
+    }
+
+    void Beret()
+    {
+        ink.Shape("M-88,-62 C-124,-110 -60,-156 10,-148 C80,-146 124,-108 92,-66 C50,-88 -40,-88 -88,-62 Z", (HatColor.Lit(0.3f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line("M-88,-62 C-40,-88 50,-88 92,-66", Trim, 6);
+        ink.Line("M6,-148 Q8,-160 16,-164", HatLine, 5);
+    }
+
+    void Crown()
+    {
+        ink.Shape("M-40,-104 L-48,-148 L-22,-126 L0,-158 L22,-126 L48,-148 L40,-104 Q0,-118 -40,-104 Z", (Palette.Shine, Trim, Trim.Shaded(0.2f)), Trim.Shaded(0.65f), 3);
+        ink.Dot(0, -126, 6, (Palette.White, Palette.Rose));
     }
 }

@@ -66,7 +66,7 @@ static partial class PlacePictures
         Thing("Portal_Icon_Favorite_00", "heart", Palette.Rose),
 
         new("HonorPlate_####", 560, 180, (i, n, book) => HonorPlate(i, n.Number)),
-        new("Honor_RankIcon_##", 128, 128, (i, n, book) => Icons.Thing(i, "crown", n.Number switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Hex(0xD08A5A) })),
+        new("Honor_RankIcon_##", 128, 128, (i, n, book) => Icons.Thing(i, "crown", n.Number switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Copper })),
         new("HomeIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number)),
         new("GachaIcon_####", 128, 128, (i, n, book) => IconSprites.Emblem(i, n.Number + 5)),
         new("Story_Symbol_##", 256, 256, (i, n, book) => IconSprites.Emblem(i, n.Number)),

@@ -1,14 +1,11 @@
 using SkiaSharp;
+using static Veylorn.Art.SpriteRule;
 
 namespace Veylorn.Art;
 
 /// <summary>What is seen during a battle and in its results.</summary>
 static class BattleSprites
 {
-    static SpriteRule Word(string form, string text, int width, int height, SKColor line) => new(form, width, height, 0, (i, n) => Letters.Word(i, text, Letters.Gold, line));
-
-    static SpriteRule Thing(string form, string motif, SKColor color, int size) => new(form, size, size, 0, (i, n) => Icons.Thing(i, motif, color));
-
     static SKColor Mana(string name) => name.ToLowerInvariant() switch
     {
         "blue" => Palette.Blue, "green" => Palette.Leaf, "purple" => Palette.Violet, "red" => Palette.Red, "yellow" => Palette.Gold, "scrap" => Palette.Steel,
@@ -36,9 +33,9 @@ static class BattleSprites
         new("btl_gui_hissatu_jem_##", 96, 96, 0, (i, n) => Skill(i, new[] { Palette.Steel, Palette.Blue, Palette.Coral, Palette.Teal, Palette.Leaf, Palette.Rose, Palette.Violet, Palette.Gold }[n.Number % 8], n.Number)),
         new("btl_gui_order_jem_##", 96, 96, 0, (i, n) => Skill(i, Palette.Gold, 9)),
         new("btl_gui_hissatu_change_01", 64, 40, 0, (i, n) => { using (i.Greyed()) Letters.Caption(i, "傳授", Palette.Teal); }),
-        new("btl_gui_hissatu_change_##", 64, 40, 0, (i, n) => Letters.Caption(i, "傳授", Palette.Teal)),
+        Caption("btl_gui_hissatu_change_##", "傳授", 64, 40, Palette.Teal),
         new("btl_gui_order_change_01", 64, 40, 0, (i, n) => { using (i.Greyed()) Letters.Caption(i, "合體", Palette.Coral); }),
-        new("btl_gui_order_change_##", 64, 40, 0, (i, n) => Letters.Caption(i, "合體", Palette.Coral)),
+        Caption("btl_gui_order_change_##", "合體", 64, 40, Palette.Coral),
 
         new("btl_gui_HPguageBox_01", 140, 30, 12, (i, n) => Bars.Groove(i, Palette.Deep)),
         new("btl_gui_HPguageBox_02", 140, 30, 12, (i, n) => Bars.Groove(i, Palette.Moss)),
@@ -50,12 +47,12 @@ static class BattleSprites
         new("btl_gui_status_upBase_01", 80, 32, 12, (i, n) => Frames.Strip(i, Palette.Night, 0.85f)),
         new("btl_gui_status_upBase_##", 80, 32, 12, (i, n) => Frames.Strip(i, Palette.Red.Shaded(0.3f), 0.9f)),
 
-        Thing("btl_gui_tresure_info_01", "chest", Palette.Hex(0xD08A5A), 64),
+        Thing("btl_gui_tresure_info_01", "chest", Palette.Copper, 64),
         Thing("btl_gui_tresure_info_02", "chest", Palette.Silver, 64),
         Thing("btl_gui_tresure_info_03", "chest", Palette.Gold, 64),
         Thing("btl_gui_tresure_info_04", "question", Palette.Violet, 64),
         Thing("btl_gui_tresure_info_##", "medal", Palette.Gold, 64),
-        new("btl_gui_tresuer_info_##_open", 64, 64, 0, (i, n) => Icons.Thing(i, "chestOpen", n.First switch { 1 => Palette.Hex(0xD08A5A), 2 => Palette.Silver, _ => Palette.Gold })),
+        new("btl_gui_tresuer_info_##_open", 64, 64, 0, (i, n) => Icons.Thing(i, "chestOpen", n.First switch { 1 => Palette.Copper, 2 => Palette.Silver, _ => Palette.Gold })),
         Thing("btl_gui_TargetEvent_icon01", "skull", Palette.Red, 64),
         Thing("btl_gui_TargetEvent_icon##", "crown", Palette.Gold, 64),
         Thing("btl_gui_TargetEvent_cursor_0#", "right", Palette.Red, 40),

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Veylorn.Art.SpriteRule;
 
 namespace Veylorn.Art;
 
@@ -6,7 +7,7 @@ namespace Veylorn.Art;
 static class CasinoSprites
 {
     static readonly (string Name, string Word, SKColor Color)[] Metals =
-        [("Gold", "GOLD", Palette.Gold), ("Silver", "SILVER", Palette.Silver), ("Bronze", "BRONZE", Palette.Hex(0xD08A5A))];
+        [("Gold", "GOLD", Palette.Gold), ("Silver", "SILVER", Palette.Silver), ("Bronze", "BRONZE", Palette.Copper)];
 
     public static readonly SpriteRule[] Rules =
     [
@@ -20,8 +21,8 @@ static class CasinoSprites
         // One field of the wheel, white to be tinted; the special one has a star.
         new("Roulette_division_ex", 52, 250, 0, (i, n) => { Field(i); i.Fill(Shapes.Star(26, 44, 15, 6, 5), Palette.Amber); }),
         new("Roulette_division_##", 52, 250, 0, (i, n) => Field(i)),
-        new("UITable_01", 84, 34, 0, (i, n) => Letters.Caption(i, "限定", Palette.Red.Shaded(0.15f))),
-        new("UITable_##", 84, 34, 0, (i, n) => Letters.Caption(i, "一般", Palette.Deep)),
+        Caption("UITable_01", "限定", 84, 34, Palette.Red.Shaded(0.15f)),
+        Caption("UITable_##", "一般", 84, 34, Palette.Deep),
     ];
 
     static void Field(Ink ink) => ink.Fill("M0,4 Q26,-4 52,4 L28,250 L24,250 Z", (Palette.White, Palette.White, Palette.Silver));

@@ -1,12 +1,11 @@
 using SkiaSharp;
+using static Veylorn.Art.SpriteRule;
 
 namespace Veylorn.Art;
 
 /// <summary>What results and rewards shine with, in white to be tinted, and the large treasure chests in parts that move.</summary>
 static class CelebrationSprites
 {
-    static readonly SKColor Copper = Palette.Hex(0xD08A5A);
-
     public static readonly SpriteRule[] Rules =
     [
         // Soft lights may be small: nobody sees that they are stretched.
@@ -15,7 +14,7 @@ static class CelebrationSprites
         new("Result_Ring", 160, 160, 0, (i, n) => Ring(i)),
         new("Result_Spark", 64, 64, 0, (i, n) => Spark(i)),
         new("Result_Belt", 64, 128, 0, (i, n) => Belt(i)) { Sides = new(0, 12, 0, 12) },
-        new("create_weapon_status_eff_##", 64, 64, 0, (i, n) => Icons.Thing(i, "crown", Palette.Gold)),
+        Thing("create_weapon_status_eff_##", "crown", Palette.Gold, 64),
         new("Result_Hexagon", 336, 336, 0, (i, n) => Hexagon(i)),
         new("Result_HexagonSide##", 336, 336, 0, (i, n) => HexagonSide(i, n.Number)),
         new("Result_Chest##_Body", 240, 220, 0, (i, n) => Chest(i, n.Number, Body)),
@@ -86,7 +85,7 @@ static class CelebrationSprites
     /// <summary>From 1 on bronze, silver, gold; from 4 on the same on the violet wood of the vortex.</summary>
     static void Chest(Ink ink, int number, Action<Ink, SKColor, SKColor> part)
     {
-        var metal = ((number + 2) % 3) switch { 0 => Copper, 1 => Palette.Silver, _ => Palette.Gold };
+        var metal = ((number + 2) % 3) switch { 0 => Palette.Copper, 1 => Palette.Silver, _ => Palette.Gold };
         ink.Outlined(Palette.White, 3, 3, i => part(i, number > 3 ? Palette.Hex(0x7B5BB5) : Palette.Hex(0xA9703F), metal));
     }
 

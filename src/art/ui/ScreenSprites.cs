@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Veylorn.Art.SpriteRule;
 
 namespace Veylorn.Art;
 
@@ -6,10 +7,6 @@ namespace Veylorn.Art;
 static class ScreenSprites
 {
     static readonly SKColor Cream = Palette.Hex(0xFFFAEC), Grey = Palette.Hex(0x8B90A3), Orange = Palette.Hex(0xEF9A32);
-
-    static SpriteRule Word(string form, string text, int width, int height, SKColor line) => new(form, width, height, 0, (i, n) => Letters.Word(i, text, Letters.Gold, line));
-
-    static SpriteRule Caption(string form, string text, int width, int height, SKColor color) => new(form, width, height, 0, (i, n) => Letters.Caption(i, text, color));
 
     static SpriteRule Plate(string form, SKColor color) => new(form, 160, 48, 0, (i, n) => Frames.Plate(i, color)) { Sides = new(40, 14, 40, 14) };
 
@@ -129,11 +126,11 @@ static class ScreenSprites
 
         new("Scenario_bt_*", 64, 56, 22, (i, n) => Buttons.Wide(i, n.Text.Contains("unselect") ? Grey : n.Text.Contains("gold") ? Orange : n.Text.Contains("white") ? Palette.Hex(0x7E8DB8) : Palette.Blue)),
         new("Scenario_ornament_##", 64, 64, 0, (i, n) => IconSprites.Emblem(i, n.Number)),
-        new("Scenario_ornament_*", 64, 64, 0, (i, n) => Icons.Thing(i, "star", Palette.Gold)),
-        new("Scenario_drama_icon*", 64, 64, 0, (i, n) => Icons.Thing(i, "speech", Palette.Blue)),
-        new("Scroll_Up", 40, 40, 0, (i, n) => Icons.Thing(i, "up", Palette.Gold)),
+        Thing("Scenario_ornament_*", "star", Palette.Gold, 64),
+        Thing("Scenario_drama_icon*", "speech", Palette.Blue, 64),
+        Thing("Scroll_Up", "up", Palette.Gold, 40),
         new("Scroll_Down", 40, 40, 0, (i, n) => { using (i.At(40, 40, 1, 180)) Icons.Thing(i, "up", Palette.Gold); }),
-        new("Scroll_R", 40, 40, 0, (i, n) => Icons.Thing(i, "right", Palette.Gold)),
+        Thing("Scroll_R", "right", Palette.Gold, 40),
 
         // Families: a name that is new still gets what belongs there.
         Digits("*_num_#", Palette.Night),
@@ -161,7 +158,7 @@ static class ScreenSprites
     /// <summary>The upper or lower end of a tall card's frame: copper, silver or gold.</summary>
     static void Edge(Ink ink, int grade, bool isTop)
     {
-        var metal = grade switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Hex(0xD08A5A) };
+        var metal = grade switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Copper };
         using var _ = ink.At(0, isTop ? 0 : ink.Height, 1, 0);
         ink.Canvas.Scale(1, isTop ? 1 : -1);
         var h = ink.Height;

@@ -105,18 +105,25 @@ public sealed partial class ClientData
     /// <summary>Remembers which record of its event area the player opened.</summary>
     public void SetLastEventArea(EventAreaInfo? info)
     {
-        switch (info?.area_id)
+        if (info is not null && daAreaInfo.IsEventAreaId(info.area_id))
+            LastEventOf(info.area_id) = info.id;
+    }
+
+    /// <summary>The record last open in an event area.</summary>
+    internal ref int LastEventOf(int area)
+    {
+        switch (area)
         {
-            case EventArea: lastEventID = info.id; break;
-            case 201: lastCollaboID = info.id; break;
-            case 202: lastLegend1ID = info.id; break;
-            case 203: lastLegend2ID = info.id; break;
-            case 204: lastDailyEventID = info.id; break;
-            case 205: lastChallengeID = info.id; break;
-            case 206: lastPastID = info.id; break;
-            case 207: lastGrandSagaID = info.id; break;
-            case 208: lastFinaEpisodeID = info.id; break;
-            case 209: lastAnniversarylID = info.id; break;
+            case 201: return ref lastCollaboID;
+            case 202: return ref lastLegend1ID;
+            case 203: return ref lastLegend2ID;
+            case 204: return ref lastDailyEventID;
+            case 205: return ref lastChallengeID;
+            case 206: return ref lastPastID;
+            case 207: return ref lastGrandSagaID;
+            case 208: return ref lastFinaEpisodeID;
+            case 209: return ref lastAnniversarylID;
+            default: return ref lastEventID;
         }
     }
 

@@ -37,7 +37,7 @@ public sealed partial class DataManager
     {
         medalHunt.OnPreDispatchServerData();
         totalFavor.OnPreDispatchServerData();
-        headquarters.universeQuest?.OnPreDispatchServerData();
+        headquarters.universeQuest.OnPreDispatchServerData();
         newRaid.OnPreDispatchServerData();
     }
 
@@ -45,7 +45,7 @@ public sealed partial class DataManager
     {
         medalHunt.OnPostDispatchServerData();
         totalFavor.OnPostDispatchServerData();
-        headquarters.universeQuest?.OnPostDispatchServerData();
+        headquarters.universeQuest.OnPostDispatchServerData();
         newRaid.OnPostDispatchServerData();
     }
 

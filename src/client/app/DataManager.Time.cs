@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-// Times are whole Unix seconds. Calendars are the server's, UTC+8, whatever the device's zone.
+// Times are whole Unix seconds. Dates are shown and counted in UTC+8, whatever the device's zone.
 public sealed partial class DataManager
 {
     public static readonly DateTime unixEpoch = DateTime.UnixEpoch;

@@ -19,6 +19,12 @@ public sealed partial class daMission
     public List<int>? GetNewMissionList(MissionType type) => _newMissions.GetValueOrDefault(type);
     public void ClearNewMissionList(MissionType type) => GetNewMissionList(type)?.Clear();
 
+    public void ClearNewMissions()
+    {
+        foreach (var missions in _newMissions.Values)
+            missions.Clear();
+    }
+
     public MissionCurrent? FindCurrent(int missionId) => _missionCurrent.Find(progress => progress.mission_id == missionId);
 
     /// <summary>An element may name only what has changed. Missions that the table lacks are left out.</summary>
@@ -75,7 +81,6 @@ public sealed partial class daMission
     public void ClearProgress()
     {
         (_missionNext, _missionCurrent, _repMissionNext, _repMissionCurrent) = ([], [], [], []);
-        foreach (var marks in _newMissions.Values)
-            marks.Clear();
+        ClearNewMissions();
     }
 }

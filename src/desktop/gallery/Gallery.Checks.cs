@@ -6,9 +6,9 @@ static partial class Gallery
     [
         Check("check-stones", check => check.ErrorStoneShortage()),
         Check("check-storage", check => check.SetCardNumOverWarning(null)),
-        new("count-items", root => Resources.Instantiate<PanelNumSelectDialog>("2D/Prefab/Test/Panel_NumSelectDialog", root)!
+        new("count-items", root => Make<PanelNumSelectDialog>("Test/Panel_NumSelectDialog", root)
             .CreateDialog(root.Add<CardResourceManager>(), null, 0, 12, 30, 34, "訓練手冊", "")),
-        new("count-slices", root => Resources.Instantiate<PanelRecoverItemNumSelectDialog>("2D/Prefab/Common/Panel_RecoverItemNumSelectDialog", root)!
+        new("count-slices", root => Make<PanelRecoverItemNumSelectDialog>("Common/Panel_RecoverItemNumSelectDialog", root)
             .CreateDialog(null, root, 14, 30, 34)),
         Materials("materials-compose", (dialog, cards) =>
         {
@@ -30,11 +30,11 @@ static partial class Gallery
         }),
         new("exchange", root =>
         {
-            var dialog = Resources.Instantiate<PanelExchangeCheckDialog>("2D/Prefab/Common/Ver3/Panel_ExchangeCheckDialog", root)!;
+            var dialog = Make<PanelExchangeCheckDialog>("Common/Ver3/Panel_ExchangeCheckDialog", root);
             dialog.Initialize(null, "交換確認", "", new() { Kind = TreasureKind.item, ItemId = 1, Num = 3, BuyNum = 2 }, "", "", (int)ItemCode.RING, 0, 150, "個");
             dialog.BringIn(_ => dialog.Dismiss(true), null);
         }),
-        new("exchange-destiny", root => Resources.Instantiate<PanelDestinyShopExchangeCheckDialog>("2D/Prefab/DestinyShop/Panel_DestinyShopExchangeCheckDialog", root)!
+        new("exchange-destiny", root => Make<PanelDestinyShopExchangeCheckDialog>("DestinyShop/Panel_DestinyShopExchangeCheckDialog", root)
             .Initialize(null, root.Add<CardResourceManager>(), null, new() { id = 7015, price = 300 })),
     ];
 
@@ -49,6 +49,6 @@ static partial class Gallery
     {
         List<PanelArcanaBox.SelectedArcana> cards =
             [.. DataManager.user.player!.card!.Skip(1).Select(card => new PanelArcanaBox.SelectedArcana(new(card), 1)), new(new(new ArcanaItem(91001, 9, CardType.CharaReinforce)), 9)];
-        open(Resources.Instantiate<PanelArcanaCheckDialog>("2D/Prefab/Common/Panel_ArcanaCheckDialog", root)!, cards);
+        open(Make<PanelArcanaCheckDialog>("Common/Panel_ArcanaCheckDialog", root), cards);
     });
 }

@@ -38,7 +38,7 @@ static partial class Gallery
         }),
         new("variable", root =>
         {
-            var dialog = Resources.Instantiate<CommonVariableDialog>("2D/Prefab/Common/Ver3/CommonVariableDialog", root)!;
+            var dialog = Make<CommonVariableDialog>("Common/Ver3/CommonVariableDialog", root);
             dialog.BringIn("通過第三章後開放。", null, null, isDestroy: true);
         }),
         new("rename", root =>
@@ -48,18 +48,18 @@ static partial class Gallery
         }),
         new("caution", root =>
         {
-            var dialog = Resources.Instantiate<CautionDialog>("2D/Prefab/Common/Ver3/CautionDialog", root)!;
+            var dialog = Make<CautionDialog>("Common/Ver3/CautionDialog", root);
             dialog.BringIn(() => dialog.Dismiss(true), null, "聊天室的使用", "使用前請先閱讀使用規範。\n違反規範時，可能會停止帳號的使用。");
         }),
         new("storage-full", root =>
         {
-            var panel = Resources.Instantiate<PanelCardNumOver>("2D/Prefab/Common/Panel_CardNumOver", root)!;
+            var panel = Make<PanelCardNumOver>("Common/Panel_CardNumOver", root);
             panel.Initialize();
             panel.BringIn(_ => panel.Dismiss(), null);
         }),
         new("rich", root =>
         {
-            var dialog = Resources.Instantiate<PanelCommonRichDialog>("2D/Prefab/Common/Panel_CommonRichDialog", root)!;
+            var dialog = Make<PanelCommonRichDialog>("Common/Panel_CommonRichDialog", root);
             dialog.CreateDialog(_ => dialog.Dismiss(), "新的旅程", Long + Long);
         }),
     ];

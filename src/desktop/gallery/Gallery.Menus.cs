@@ -22,17 +22,17 @@ static partial class Gallery
         }),
         new("shortcuts", root =>
         {
-            var story = Resources.Instantiate<PanelStoryButton>("2D/Prefab/Common/Ver3/Panel_StoryButton", root)!;
+            var story = Make<PanelStoryButton>("Common/Ver3/Panel_StoryButton", root);
             story.Initialize(root);
             story.SetLabels("新章開放！");
-            Resources.Instantiate<ButtonRouteMap>("2D/Prefab/Common/Ver3/ButtonRouteMap", root)!.Object.LocalX = 120;
-            var count = Resources.Instantiate<SelectCount>("2D/Prefab/Common/Ver3/SelectCount", root)!;
+            Make<ButtonRouteMap>("Common/Ver3/ButtonRouteMap", root).Object.LocalX = 120;
+            var count = Make<SelectCount>("Common/Ver3/SelectCount", root);
             count.Object.LocalY = -100;
             count.Initialize(100);
             count.SetNum(12);
             foreach (var mode in Enum.GetValues<CommonSceneName.SceneMode>())
             {
-                var name = Resources.Instantiate<CommonSceneName>("2D/Prefab/Common/Ver3/CommonSceneName", root)!;
+                var name = Make<CommonSceneName>("Common/Ver3/CommonSceneName", root);
                 name.Object.LocalPosition = new(-300, 140 - 70 * (int)mode, 0);
                 name.Initialize(mode, "命運商店");
             }
@@ -46,14 +46,14 @@ static partial class Gallery
 
     static PanelCommonAccessBar Access(SceneObject root)
     {
-        var bar = Resources.Instantiate<PanelCommonAccessBar>("2D/Prefab/Common/Ver3/Panel_CommonAccessBar", root)!;
+        var bar = Make<PanelCommonAccessBar>("Common/Ver3/Panel_CommonAccessBar", root);
         bar.Initialize(root, null);
         return bar;
     }
 
     static PanelCommonEdge Edge(SceneObject root, params PanelCommonEdge.ObjectType[] buttons)
     {
-        var bar = Resources.Instantiate<PanelCommonEdge>("2D/Prefab/Common/Ver3/Panel_CommonEdge", root)!;
+        var bar = Make<PanelCommonEdge>("Common/Ver3/Panel_CommonEdge", root);
         bar.Initialize(root);
         foreach (var button in buttons)
             bar.SetObjectActive(button, true);

@@ -33,17 +33,17 @@ static partial class Gallery
         new("character", root =>
         {
             ListPictures();
-            var character = Resources.Instantiate<CommonCharacter>("2D/Prefab/Common/CommonCharacter", root)!;
+            var character = Make<CommonCharacter>("Common/CommonCharacter", root);
             character.Initialize(root, "cha_2d_wholeLong_07017");
             character.BringIn(skipAnimation: false);
         }) { Moments = [6, 30] },
         new("film", root =>
         {
-            Resources.Instantiate<PanelMoviePlayer>("2D/Prefab/Common/Ver3/Panel_MoviePlayer", root)!.Initialize(root);
+            Make<PanelMoviePlayer>("Common/Ver3/Panel_MoviePlayer", root).Initialize(root);
             // There is no server here to name the film.
             World.Find<MoviePlayer>()!.Load("OP_Movie.mp4");
         }) { Moments = [90, 200, 240, 330, 380, 440, 480, 570, 660, 760] },
-        new("fade", root => Resources.Instantiate<FadeObject>("2D/Prefab/FadeObject", root)!.FadeStart(false, 0.3f, Color.Clear, new(0, 0, 0, 0.6f))),
+        new("fade", root => Make<FadeObject>("FadeObject", root).FadeStart(false, 0.3f, Color.Clear, new(0, 0, 0, 0.6f))),
     ];
 
     static List<CharaModelWithRenderTexture> ShowPeople(SceneObject root, params int[] people)
@@ -58,7 +58,7 @@ static partial class Gallery
     {
         var picture = new SceneObject($"Picture{column}", root) { LocalX = (column - 2) * 184 }.Add<Picture>();
         picture.SetSize(ModelSize, ModelSize);
-        var model = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", root)!;
+        var model = Make<CharaModelWithRenderTexture>("Character/CharaModelWithRenderTexture", root);
         model.InitData(ModelSize, ModelSize);
         picture.Texture = model.GetRenderTexture();
         return model;

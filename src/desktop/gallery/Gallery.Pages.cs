@@ -14,7 +14,7 @@ static partial class Gallery
         new("web-area", root =>
         {
             StartServer();
-            var area = Resources.Instantiate<CommonWebArea>("2D/Prefab/Common/Ver3/CommonWebArea", root)!;
+            var area = Make<CommonWebArea>("Common/Ver3/CommonWebArea", root);
             area.Initialize(null, area.Object.Find("Frame")!.Get<Widget>()!, null);
             area.BringIn(DataAccessor.getWebURL("web/help/about_party"));
         }),

@@ -17,17 +17,17 @@ static partial class Gallery
             effect.InitSupAbiEffect(new() { name = "星光的加護", text = @"戰鬥開始時，支援對象的\n攻擊力提升20%，\n並回復少量的HP。" });
             effect.SetEffectIn();
         }) { Moments = [18, 60] },
-        new("rank-up", root => Resources.Instantiate<PanelLvUpUser>("2D/Prefab/Common/Ver3/Panel_LvUpUser", root)!.SetLevelUpInfo(new()
+        new("rank-up", root => Make<PanelLvUpUser>("Common/Ver3/Panel_LvUpUser", root).SetLevelUpInfo(new()
         {
             prevLv = 29, nowLv = 30, prevCost = 60, nowCost = 62, prevStamina = 45, nowStamina = 46, prevFriendMax = 30, nowFriendMax = 31,
         })) { Moments = [15, 70] },
         new("powers-up", root =>
         {
             ListPictures();
-            DataManager.groupExpansion.FromJSONDictionary(Read(
+            DataManager.groupExpansion.FromJSONDictionary(SampleWorld.Read(
                 """{"group_expansion":[],"req_inkid":{"0":2001,"1":2002,"2":2003,"3":2004,"4":2005,"5":2006}}"""));
-            Resources.Instantiate<PanelLvUpGroupExpansion>("2D/Prefab/Biographies/Panel_LvUpGroupExpansion", root)!
-            .SetGroupExpansionLvUp(7017, [0, 3, 5, 9, 2, 7], [1, 5, 5, 9, 4, 9], [9, 9, 9, 9, 9, 9]);
+            Make<PanelLvUpGroupExpansion>("Biographies/Panel_LvUpGroupExpansion", root)
+                .SetGroupExpansionLvUp(7017, [0, 3, 5, 9, 2, 7], [1, 5, 5, 9, 4, 9], [9, 9, 9, 9, 9, 9]);
         }) { Moments = [12, 60] },
         Fonder("fonder", 8, 13) with { Moments = [20, 170] },
         Fonder("much-fonder", 98, 100) with { Moments = [24, 94, 100, 106, 112, 125] },
@@ -44,7 +44,7 @@ static partial class Gallery
             info.SetItemNumText(1200);
             PanelEventItemGotCutIn.Create(root, info);
         }) { Moments = [5, 20] },
-        new("secret-quest", root => Make<PanelSecretQuestOpenDialog>("Common/Ver3/Panel_SecretQuestOpenDialog", root, (d, close) =>
+        new("secret-quest", root => Make<PanelSecretQuestOpenDialog>("Common/Ver3/Panel_SecretQuestOpenDialog", root, (d, _) =>
             d.CreateDialog(_ => d.Dismiss(true), "秘密任務出現！", "在世界的某處，出現了秘密任務。\n\n快去尋找吧！"))),
         new("fina-episode", root => Make<PanelFinaEpisodeDialog>("Common/Ver3/Panel_FinaEpisodeDialog", root, (d, close) =>
         {
@@ -53,7 +53,7 @@ static partial class Gallery
             d.Initialize();
         })),
         new("runes-open", root => Make<PanelRuneReleaseDialog>("Common/Ver3/Panel_RuneReleaseDialog", root, (d, close) => d.BringIn(close, null))),
-        new("cards-sold", root => Make<PanelGetRingDialog>("Common/Panel_GetRingDialog", root, (d, close) => d.CreateDialog(_ => d.Dismiss(), 128000, 12, 0, 3))),
+        new("cards-sold", root => Make<PanelGetRingDialog>("Common/Panel_GetRingDialog", root, (d, _) => d.CreateDialog(_ => d.Dismiss(), 128000, 12, 0, 3))),
         new("headquarters-rank", root =>
         {
             var home = DataManager.headquarters.home;
@@ -63,15 +63,16 @@ static partial class Gallery
         }) { Moments = [70] },
     ];
 
+    /// <summary>For windows that leave their closing to the screen.</summary>
     static void Make<T>(string path, SceneObject root, Action<T, Action> open) where T : Component
     {
-        var made = Resources.Instantiate<T>("2D/Prefab/" + path, root)!;
+        var made = Make<T>(path, root);
         open(made, made.Object.Destroy);
     }
 
     static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
     {
-        DataManager.chara.FromJSONDictionary(Read("""{"charainfo":[{"cid":7017,"name":"菲娜"}]}"""));
+        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"菲娜"}]}"""));
         var show = root.Add<Stepper>();
         show.Show.Initilize(root, 7017, nowLv, prevLv, Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), root, bgEnable: true);
     });
@@ -96,13 +97,11 @@ static partial class Gallery
     static Exhibit LevelUp(string name, CharaLvInfo prev, CharaLvInfo now, QuestDigest? quest = null) => new(name, root =>
     {
         DataManager.user.player = new() { lv = 30 };
-        DataManager.chara.FromJSONDictionary(Read("""{"charainfo":[{"cid":7017,"name":"菲娜","sup1":1}]}"""));
-        DataManager.superterAbility.FromJSONDictionary(Read("""{"supporterskill":[{"ability_id":1,"name":"星光的加護","text":"戰鬥開始時，支援對象的\\n攻擊力提升20%，\\n並回復少量的HP。"}]}"""));
-        Resources.Instantiate<PanelLvUpChara>("2D/Prefab/Common/Ver3/Panel_LvUpChara", root)!.SetLevelUpInfo(new()
+        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"菲娜","sup1":1}]}"""));
+        DataManager.superterAbility.FromJSONDictionary(SampleWorld.Read("""{"supporterskill":[{"ability_id":1,"name":"星光的加護","text":"戰鬥開始時，支援對象的\\n攻擊力提升20%，\\n並回復少量的HP。"}]}"""));
+        Make<PanelLvUpChara>("Common/Ver3/Panel_LvUpChara", root).SetLevelUpInfo(new()
         {
             prev = prev, now = now, charaID = 7017, charaTex = Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), newOpenedQuest = quest,
         });
     }) { Moments = [12, 24, 70] };
-
-    static Dictionary<string, object?> Read(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 }

@@ -14,7 +14,7 @@ static partial class Gallery
             ];
             for (var i = 0; i < items.Length; i++)
             {
-                var box = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", root)!;
+                var box = Make<ItemTreasureBox>("Common/Panel_TreasureBox", root);
                 box.Object.LocalX = (i - 1) * 280;
                 box.Initialize(items[i], setBG: i == 0, isUzu: false, rank: 0, isArcanaNameIndention: true);
                 box.StartAnimation(i * 0.15f);
@@ -22,7 +22,7 @@ static partial class Gallery
         }) { Moments = [8, 33, 42, 50, 100] },
         new("treasure-vortex", root =>
         {
-            var box = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", root)!;
+            var box = Make<ItemTreasureBox>("Common/Panel_TreasureBox", root);
             box.Initialize(Got(TreasureKind.item, (int)ItemCode.RING, 1, TreasureType.Gold), setBG: true, isUzu: true, rank: 1, isArcanaNameIndention: false);
             box.StartAnimation(0);
         }) { Moments = [90] },
@@ -33,11 +33,11 @@ static partial class Gallery
                 .. Enumerable.Range(1, 12).Select(i => Got(TreasureKind.item, i, i * 3 - 2, (TreasureType)(i % 3 + 1))),
                 Got(TreasureKind.card, 7015, 1, TreasureType.Gold),
             ];
-            Resources.Instantiate<PanelMultiTreasure>("2D/Prefab/Common/Panel_MultiTreasure", root)!.Initialize(isSpecial: false);
+            Make<PanelMultiTreasure>("Common/Panel_MultiTreasure", root).Initialize(isSpecial: false);
         }) { Moments = [45, 70, 160, 205, 300] },
         new("reward-grid", root =>
         {
-            var box = Resources.Instantiate<CommonRewardsBox>("2D/Prefab/Common/CommonRewardsBox", root)!;
+            var box = Make<CommonRewardsBox>("Common/CommonRewardsBox", root);
             box.Initialize(box.Add<CardResourceManager>());
             box.SetRewards("達成獎勵", [Got(TreasureKind.card, 7017, 1), Got(TreasureKind.stone, 0, 5), Got(TreasureKind.item, 3, 12), Got(TreasureKind.honor_plate, 2, 1)], 3, 1);
         }),

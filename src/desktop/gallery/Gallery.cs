@@ -62,4 +62,6 @@ static partial class Gallery
         exhibit.Open(place);
         return place;
     }
+
+    internal static T Make<T>(string path, SceneObject root) where T : Component => Resources.Instantiate<T>("2D/Prefab/" + path, root)!;
 }

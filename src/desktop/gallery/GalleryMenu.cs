@@ -15,7 +15,7 @@ sealed class GalleryMenu : Component
         var scroll = Object.GetBelow<ScrollView>()!;
         foreach (var exhibit in exhibits)
         {
-            var row = Resources.Instantiate<CommonSelectItem>("2D/Prefab/Common/Ver3/CommonSelectItem", rows.Object)!;
+            var row = Gallery.Make<CommonSelectItem>("Common/Ver3/CommonSelectItem", rows.Object);
             row.Initialize(scroll, _exhibits.Count, exhibit.Name, 300, Object, nameof(OnSelectItem));
             _exhibits.Add(exhibit);
         }

@@ -12,8 +12,8 @@ static class SampleWorld
         DataManager.weapon.FromJSONDictionary(Table("weaponlist"));
         DataManager.map.createAreaInfo(Table("worldinfo"));
         DataManager.motionlist.ToObject(Table("motionlist")["motionlist"]);
-        DataManager.eventBadge.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize(
-            """{"event_badge":[{"position":4,"start":1,"end":2147483647,"text":"限時召喚"},{"position":601,"start":0,"end":2147483647,"text":"特價中"}]}""")!);
+        DataManager.eventBadge.FromJSONDictionary(Read(
+            """{"event_badge":[{"position":4,"start":1,"end":2147483647,"text":"限時召喚"},{"position":601,"start":0,"end":2147483647,"text":"特價中"}]}"""));
         DataManager.exchangeShop.shop_setting = [new() { shop_id = 1, point_type = 1, icon_bndl = "Point01" }, new() { shop_id = 2, point_type = 2, icon_bndl = "Point02" }];
         DataManager.config.cut_stamina_recover = 5;
         DataManager.gameinfo.settings = new() { purchase = true };
@@ -27,6 +27,7 @@ static class SampleWorld
         };
     }
 
-    static Dictionary<string, object?> Table(string name) =>
-        (Dictionary<string, object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", name + ".json")))!;
+    static Dictionary<string, object?> Table(string name) => Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", name + ".json")));
+
+    public static Dictionary<string, object?> Read(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 }

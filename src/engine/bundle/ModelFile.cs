@@ -9,6 +9,9 @@ namespace Veylorn.Engine;
 /// <param name="Picture">A picture file.</param>
 public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, string Shader, ReadOnlyMemory<byte> Picture)
 {
+    /// <summary>No sound skeleton is that deep, and an endless one must not end the game.</summary>
+    const int DeepestNode = 200;
+
     public readonly record struct Node(string Name, int Parent, Vector3 Place);
 
     /// <summary>The model as an object to copy, outside every scene.</summary>
@@ -64,11 +67,12 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
     {
         using var reader = new BinaryReader(new MemoryStream(file.ToArray()));
         var nodes = new Node[Count(1)];
+        var depths = new int[nodes.Length];
         for (var i = 0; i < nodes.Length; i++)
         {
             nodes[i] = new(reader.ReadString(), reader.ReadInt32(), Read<Vector3>()[0]);
-            if (i > 0 && (nodes[i].Parent < 0 || nodes[i].Parent >= i))
-                throw new InvalidDataException($"the model's node \"{nodes[i].Name}\" has no parent");
+            if (i > 0 && (nodes[i].Parent < 0 || nodes[i].Parent >= i || (depths[i] = depths[nodes[i].Parent] + 1) > DeepestNode))
+                throw new InvalidDataException($"the model's node \"{nodes[i].Name}\" has no parent, or too many");
         }
         var surface = reader.ReadInt32();
         var mesh = new Mesh { Positions = Read<Vector3>(), Normals = Read<Vector3>(), Uvs = Read<Vector2>(), Parts = [Read<ushort>()], Bones = Read<BoneShare>() };

@@ -8,11 +8,13 @@ public partial class Texture
     const int LargestSide = 8192;
 
     /// <summary>Opens a picture file; null when it isn't one. Any thread may do it.</summary>
-    public static Texture? FromFile(string name, ReadOnlySpan<byte> file)
+    /// <param name="hasRoom">Asked with the number of pixels before any memory is taken.</param>
+    public static Texture? FromFile(string name, ReadOnlySpan<byte> file, Func<int, bool>? hasRoom = null)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide)
+        if (codec is null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide
+            || hasRoom?.Invoke(codec.Info.Width * codec.Info.Height) == false)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         if (codec.GetPixels(info, out var pixels) != SKCodecResult.Success)

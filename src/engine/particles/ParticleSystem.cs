@@ -21,7 +21,8 @@ public sealed partial class ParticleSystem : Renderer
     public float Rate { get; set; } = 10;
     /// <summary>New ones at the start of each round.</summary>
     public int Burst { get; set; }
-    public int Most { get; set; } = 500;
+    /// <summary>In flight at once; no mesh has room for more than 16384.</summary>
+    public int Most { get; set => field = Math.Clamp(value, 0, 0x4000); } = 500;
 
     public Vector2 Life { get; set; } = Vector2.One;
     public Vector2 Speed { get; set; } = Vector2.One;
@@ -163,7 +164,7 @@ public sealed partial class ParticleSystem : Renderer
         }
         else
             _owed = 0;
-        for (; _owed >= 1; _owed--)
+        for (_owed = MathF.Min(_owed, Most); _owed >= 1; _owed--)
             if (Emits && _particles.Count < Most)
                 _particles.Add(Make());
         if (_particles.Count > 0 || Time < Duration || Loops && float.IsFinite(Time))

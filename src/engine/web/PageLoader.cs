@@ -8,6 +8,9 @@ sealed class PageLoader : IDisposable
 {
     const int MostPictures = 60, LargestPage = 2 << 20, LargestPicture = 16 << 20;
 
+    /// <summary>Of all pictures on a page: a few small files can hold more than the machine.</summary>
+    const int MostPixels = 80 << 20;
+
     readonly CookieContainer _cookies = new();
     readonly HttpClient _http;
 
@@ -47,16 +50,25 @@ sealed class PageLoader : IDisposable
         var type = response.Content.Headers.ContentType?.ToString() ?? "text/html";
         var document = await BrowsingContext.New().OpenAsync(page => page.Address(from.AbsoluteUri).Header("Content-Type", type).Content(body), end).ConfigureAwait(false);
         var sources = document.Images.Select(static image => image.Source).OfType<string>().Distinct().Take(MostPictures);
-        var pictures = await Task.WhenAll(sources.Select(source => LoadPicture(source, end))).ConfigureAwait(false);
+        var pixels = 0L;
+        var pictures = await Task.WhenAll(sources.Select(source => LoadPicture(source, HasRoom, end))).ConfigureAwait(false);
         return new(from, (int)response.StatusCode, document, pictures.OfType<Texture>().ToDictionary(static picture => picture.Name));
+
+        bool HasRoom(int more)
+        {
+            if (Interlocked.Add(ref pixels, more) <= MostPixels)
+                return true;
+            Interlocked.Add(ref pixels, -more);
+            return false;
+        }
     }
 
     /// <summary>A page without one of its pictures is still a page.</summary>
-    async Task<Texture?> LoadPicture(string source, CancellationToken end)
+    async Task<Texture?> LoadPicture(string source, Func<int, bool> hasRoom, CancellationToken end)
     {
         try
         {
-            return WebView.IsWeb(source) ? Texture.FromFile(source, await _http.GetByteArrayAsync(source, end).ConfigureAwait(false)) : null;
+            return WebView.IsWeb(source) ? Texture.FromFile(source, await _http.GetByteArrayAsync(source, end).ConfigureAwait(false), hasRoom) : null;
         }
         catch (Exception e) when (e is HttpRequestException || e is OperationCanceledException && !end.IsCancellationRequested)
         {

@@ -14,6 +14,9 @@ public sealed partial class WindowHost : IDisposable
     /// <summary>A display or a machine that lags behind more than this makes the game slower, not jumpier.</summary>
     const int MostFramesAtOnce = 4;
 
+    /// <summary>What the player chose outlives a crash or a power cut, but for these last seconds.</summary>
+    const double SecondsBetweenSaves = 3;
+
     readonly WindowInput _input = new();
     bool _open = true;
 
@@ -53,7 +56,7 @@ public sealed partial class WindowHost : IDisposable
     {
         const double frame = 1 / Time.FramesPerSecond;
         var clock = Stopwatch.StartNew();
-        var next = 0.0;
+        var (next, save) = (0.0, 0.0);
         while (_open)
         {
             var late = clock.Elapsed.TotalSeconds - next;
@@ -70,6 +73,10 @@ public sealed partial class WindowHost : IDisposable
             for (var i = 0; i < due; i++)
                 World.RunFrame();
             Show();
+            if (clock.Elapsed.TotalSeconds < save)
+                continue;
+            save = clock.Elapsed.TotalSeconds + SecondsBetweenSaves;
+            Task.Run(LocalSettings.Save);
         }
     }
 
@@ -112,6 +119,7 @@ public sealed partial class WindowHost : IDisposable
         if (Raylib.IsWindowMinimized())
         {
             World.Pause(true);
+            LocalSettings.Save();
             Speakers.Paused = true;
             // Waits in there until the window is back.
             _open &= !Raylib.WindowShouldClose();

@@ -42,7 +42,7 @@ public sealed class ArtBundles : IBundleSource
             .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),
             .. world.Characters.Keys.Select(cid => Bundle($"Character/char{cid:D5}_body")),
-            .. world.WeaponModels.Select(name => Bundle($"Weapon/{name}")),
+            .. world.Weapons.Values.Select(row => Bundle($"Weapon/{row.model}")).Distinct(),
             .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
         ];
 

@@ -110,6 +110,7 @@ public sealed class Accounts(Database data, GameWorld world)
     /// <summary>The first login of a day brings that day's present; the week's sheet shows what is to come.</summary>
     void StartDay(Player player, Dictionary<string, object?> login, int now)
     {
+        ActionPoints.Correct(world, player, now);
         Missions.Offer(world, player, now);
         Quests.OfferOpened(world, player, now);
         var today = (now + DayStart) / DaySeconds;

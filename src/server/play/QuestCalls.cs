@@ -154,7 +154,7 @@ public static class QuestCalls
     static int CostOf(QuestRow quest, QuestProgress progress, int difficulty)
     {
         // The story is nearly free the first time, except at its hardest.
-        if (quest.IsV3Main && difficulty < 2 && Difficulty(progress, difficulty) is not { finished: true })
+        if (quest.IsV3Main && difficulty < 2 && progress.At(difficulty) is not { finished: true })
             return 1;
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
@@ -203,11 +203,10 @@ public static class QuestCalls
     {
         if (quest.IsV3Main)
         {
-            var reached = Difficulty(progress, difficulty) ?? new();
+            var reached = progress.At(difficulty) ??= new();
             var isFirst = !reached.finished;
             reached.finished = true;
             reached.win_cnt++;
-            SetDifficulty(progress, difficulty, reached);
             call.Player.finished.Add(quest.quest_id);
             return isFirst;
         }
@@ -221,23 +220,14 @@ public static class QuestCalls
     {
         if (quest.Treasures(difficulty) is not { Length: > 0 } treasures)
             return [];
-        var opened = progress.treasure_idx ?? [];
+        // In the third story each difficulty has treasures of its own.
+        ref var opened = ref progress.treasure_idx;
+        if (quest.IsV3Main)
+            opened = ref (progress.At(difficulty) ??= new()).treasure_idx;
+        opened ??= [];
         var reached = quest.is_infinite ? treasures.Length * progress.wave / Math.Max(quest.wave_cnt, 1) : opened.Length + 1;
         var next = Enumerable.Range(0, Math.Min(reached, treasures.Length)).Except(opened).ToArray();
-        progress.treasure_idx = [.. opened, .. next];
+        opened = [.. opened, .. next];
         return next.Select(at => treasures[at]);
-    }
-
-    static DifficultyProgress? Difficulty(QuestProgress progress, int difficulty) =>
-        difficulty switch { 0 => progress.easy, 1 => progress.normal, _ => progress.hard };
-
-    static void SetDifficulty(QuestProgress progress, int difficulty, DifficultyProgress reached)
-    {
-        if (difficulty == 0)
-            progress.easy = reached;
-        else if (difficulty == 1)
-            progress.normal = reached;
-        else
-            progress.hard = reached;
     }
 }

@@ -90,7 +90,7 @@ public sealed class OwnedCard
 /// <summary>A party: card indices of four main and two sub members, a supporter for each, and a hero. -1 is an empty slot.</summary>
 public sealed class Formation
 {
-    public const int MainSlots = 4, SubSlots = 2, MaxForms = 20;
+    public const int MainSlots = 4, MaxForms = 20;
 
     public long[] main = [-1, -1, -1, -1], sub = [-1, -1], supMain = [-1, -1, -1, -1], supSub = [-1, -1];
     public int hero = -1;
@@ -108,7 +108,15 @@ public sealed class QuestProgress
     public int wave, continue_count, entry_cnt;
     public DifficultyProgress? easy, normal, hard;
 
-    public bool IsFinished => easy is { finished: true } || normal is { finished: true } || hard is { finished: true };
+    public ref DifficultyProgress? At(int difficulty)
+    {
+        switch (difficulty)
+        {
+            case 0: return ref easy;
+            case 1: return ref normal;
+            default: return ref hard;
+        }
+    }
 }
 
 public sealed class DifficultyProgress
@@ -116,7 +124,6 @@ public sealed class DifficultyProgress
     public bool finished;
     public int win_cnt;
     public int[]? treasure_idx;
-    public bool[]? mission;
 }
 
 /// <summary>The battle that the player is in; its result is taken once.</summary>

@@ -29,9 +29,7 @@ public sealed class GameWorld
     public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
-    public IReadOnlyDictionary<int, int> WeaponKinds { get; }
-    /// <summary>The names of the weapons' models.</summary>
-    public string[] WeaponModels { get; }
+    public IReadOnlyDictionary<int, WeaponRow> Weapons { get; }
     /// <summary>The pictures behind battles.</summary>
     public string[] BattleGrounds { get; }
     /// <summary>The pictures behind the scenes of stories.</summary>
@@ -72,8 +70,7 @@ public sealed class GameWorld
         Phrases = honor["phrase_list"].Deserialize<PhraseRow[]>(Master)!.ToDictionary(row => row.phrase_id);
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
-        WeaponKinds = Read("weaponlist")["weaponlist"]!.AsArray().ToDictionary(row => (int)row!["id"]!, row => (int?)row!["type"] ?? 0);
-        WeaponModels = [.. Read("weaponlist")["weaponlist"]!.AsArray().Select(row => (string)row!["model"]!).Distinct()];
+        Weapons = Rows<WeaponRow>("weaponlist", "weaponlist").ToDictionary(row => row.id);
         BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];

@@ -16,6 +16,12 @@ public sealed class MaterialRow
     public string name = "";
 }
 
+public sealed class WeaponRow
+{
+    public int id, type;
+    public string model = "";
+}
+
 public sealed class QuestRow
 {
     public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
@@ -24,7 +30,7 @@ public sealed class QuestRow
     public int entry_limit_cnt;
     public string name = "";
     public bool v3, is_infinite;
-    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [], difficulty_list = [];
+    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [];
     public RewardBox? reward_data;
     public RewardBox[] reward_data_list = [];
     public ItemRef[]? eneset_treasure;

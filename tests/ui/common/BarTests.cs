@@ -2,29 +2,20 @@ using static Veylorn.PanelCommonEdge;
 
 namespace Veylorn.Tests;
 
-public sealed class BarTests : RecordTest, IDisposable
+public sealed class BarTests : WindowTest
 {
-    readonly Stage _stage = Stage.Open();
     readonly Owner _owner;
 
     public BarTests()
     {
         DataManager.CreateInstance();
         DataManager.user.player = new() { cardMax = 300, soulStone = 1234567, card = [.. Enumerable.Repeat(new CardInfo(), 35)], item = [new(1005, 2), new(20, 3)] };
-        _owner = new SceneObject("Owner", _stage.Root).Add<Owner>();
+        _owner = new SceneObject("Owner", Stage.Root).Add<Owner>();
     }
-
-    public new void Dispose()
-    {
-        _stage.Dispose();
-        base.Dispose();
-    }
-
-    T Make<T>(string path) where T : Component => Resources.Instantiate<T>("2D/Prefab/Common/Ver3/" + path, _stage.Root)!;
 
     PanelCommonEdge Edge()
     {
-        var edge = Make<PanelCommonEdge>("Panel_CommonEdge");
+        var edge = Make<PanelCommonEdge>("Common/Ver3/Panel_CommonEdge");
         edge.Initialize(_owner.Object);
         return edge;
     }
@@ -53,10 +44,10 @@ public sealed class BarTests : RecordTest, IDisposable
         var edge = Edge();
         Assert.Equal([ObjectType.CommonMenu], Enum.GetValues<ObjectType>().Where(t => t < ObjectType.Max && edge.IsObjectActive(t)));
         edge.SetObjectActive(type, true);
-        _stage.Run(2).Tap(type.ToString());
+        Stage.Run(2).Tap(type.ToString());
         Assert.Equal([message], _owner.Heard);
         edge.SetObjectEnable(type, false);
-        _stage.Tap(type.ToString());
+        Stage.Tap(type.ToString());
         Assert.Single(_owner.Heard);
         Assert.False(edge.IsObjectEnable(type));
     }
@@ -78,7 +69,7 @@ public sealed class BarTests : RecordTest, IDisposable
     [Fact]
     public void The_access_bar_shows_one_window_at_a_time_and_tells_its_screen()
     {
-        var bar = Make<PanelCommonAccessBar>("Panel_CommonAccessBar");
+        var bar = Make<PanelCommonAccessBar>("Common/Ver3/Panel_CommonAccessBar");
         bar.Initialize(_owner.Object, null);
         Assert.Null(bar.GetCommonMenu()!.Object.GetBelow<PanelPresentBox>());
 
@@ -90,7 +81,7 @@ public sealed class BarTests : RecordTest, IDisposable
         Assert.Null(World.Find<PanelV3EventWindow>());
 
         _owner.Heard.Clear();
-        _stage.Tap("選單").Tap("選單");
+        Stage.Tap("選單").Tap("選單");
         Assert.Equal((true, false), (_owner.Heard.Contains("True"), _owner.Heard[^1] == "True"));
     }
 
@@ -104,9 +95,9 @@ public sealed class BarTests : RecordTest, IDisposable
     public void Each_shop_shows_what_counts_there(PanelCommonMoney.CommonMoneyType type, int cells, float width)
     {
         DataManager.exchangeShop.shop_setting = [new() { point_type = 1 }, new() { point_type = 2 }];
-        PanelCommonMoney.Create(_stage.Root)!.Initialize(_owner.Object, type);
+        PanelCommonMoney.Create(Stage.Root)!.Initialize(_owner.Object, type);
         var shown = World.FindAll<CommonMoneyItem>();
-        Assert.Equal((cells, width, "35/300"), (shown.Count, shown[0].Object.GetAbove<Grid>()!.CellWidth, _stage.TextOf("_labelCount")));
+        Assert.Equal((cells, width, "35/300"), (shown.Count, shown[0].Object.GetAbove<Grid>()!.CellWidth, Stage.TextOf("_labelCount")));
     }
 
     [Theory]
@@ -115,8 +106,8 @@ public sealed class BarTests : RecordTest, IDisposable
     [InlineData(PanelCommonMoney.CommonMoneyType.Present, "")]
     public void Stones_and_cards_lead_to_more_of_them(PanelCommonMoney.CommonMoneyType type, string messages)
     {
-        PanelCommonMoney.Create(_stage.Root)!.Initialize(_owner.Object, type);
-        _stage.Tap("1,234,567").Tap("35/300");
+        PanelCommonMoney.Create(Stage.Root)!.Initialize(_owner.Object, type);
+        Stage.Tap("1,234,567").Tap("35/300");
         Assert.Equal(messages, string.Join(' ', _owner.Heard));
     }
 
@@ -126,7 +117,7 @@ public sealed class BarTests : RecordTest, IDisposable
     public void Special_tickets_show_their_names(int id, string shown)
     {
         DataManager.item.FromJSONDictionary(Table("""{"itemlist":[{"item_id":1005,"name":"星ＳＰ券"},{"item_id":20,"name":"星ＳＰ券"}]}"""));
-        var cell = Make<CommonMoneyItem>("CommonMoneyItem");
+        var cell = Make<CommonMoneyItem>("Common/Ver3/CommonMoneyItem");
         cell.SetItem(CommonMoneyItem.ItemType.Item, id);
         Assert.Equal(shown, cell.Object.Find("_itemName")!.Get<Label>()!.Text);
     }

@@ -2,25 +2,16 @@ using static Veylorn.PanelArcanaBox;
 
 namespace Veylorn.Tests;
 
-public sealed class CheckDialogTests : MasterTables, IDisposable
+public sealed class CheckDialogTests : WindowTest
 {
-    readonly Stage _stage = Stage.Open();
     readonly Owner _owner;
 
     public CheckDialogTests()
     {
         DataManager.CreateInstance();
         DataManager.user.player = new() { staminaMax = 50, staminaOver = 0, item = [new(13, 100), new(46, 10)] };
-        _owner = new SceneObject("Owner", _stage.Root).Add<Owner>();
+        _owner = new SceneObject("Owner", Stage.Root).Add<Owner>();
     }
-
-    public new void Dispose()
-    {
-        _stage.Dispose();
-        base.Dispose();
-    }
-
-    T Make<T>(string path) where T : Component => Resources.Instantiate<T>("2D/Prefab/" + path, _stage.Root)!;
 
     [Theory]
     [InlineData(2, 5, -1, "MAX", 5, "OnChange OnChange OnChange")]
@@ -33,9 +24,9 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         var dialog = Make<PanelNumSelectDialog>("Test/Panel_NumSelectDialog");
         dialog.CreateDialog(null, _owner.Object, begin, begin, max, 9, "", "");
         _owner.Changed = () => dialog.SetIncludeEnable(dialog.selectedNum != stopAt);
-        _stage.Run(20).Tap(button);
+        Stage.Run(20).Tap(button);
         Assert.Equal((chosen, heard), ((int)dialog.selectedNum, string.Join(' ', _owner.Heard)));
-        _stage.PressBack().PressBack();
+        Stage.PressBack().PressBack();
         Assert.Equal((begin, "OnTouchCancel"), ((int)dialog.selectedNum, _owner.Heard[^1]));
     }
 
@@ -44,9 +35,9 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
     {
         var dialog = Make<PanelNumSelectDialog>("Test/Panel_NumSelectDialog");
         dialog.CreateDialog(null, null, 0, 0, 99, 99, "", "");
-        _stage.Run(20).Tap("＋");
+        Stage.Run(20).Tap("＋");
         Assert.Equal(1, dialog.selectedNum);
-        _stage.Hold("＋", 0.8f).Run();
+        Stage.Hold("＋", 0.8f).Run();
         Assert.InRange(dialog.selectedNum, 3, 6);
     }
 
@@ -62,11 +53,11 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         dialog.CreateDialog(n => answer = n, null, 0, 20, 12);
         for (var i = 0; i < count; i++)
             dialog.OnTouchInc();
-        Assert.Equal((ap, isFull, warning), (_stage.TextOf("_selectAPLabel"), dialog.Object.Find("_label2")!.Active, dialog.Object.Find("_label3")!.Get<Label>()!.Text));
-        _stage.Run(20).Tap("使用").Tap("取消");
+        Assert.Equal((ap, isFull, warning), (Stage.TextOf("_selectAPLabel"), dialog.Object.Find("_label2")!.Active, dialog.Object.Find("_label3")!.Get<Label>()!.Text));
+        Stage.Run(20).Tap("使用").Tap("取消");
         Assert.Equal(count, answer);
         dialog.Dismiss();
-        _stage.WaitUntil(() => !dialog);
+        Stage.WaitUntil(() => !dialog);
     }
 
     [Fact]
@@ -84,9 +75,9 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         Assert.Equal("Removed Removed Removed Removed Removed Canceled", string.Join(' ', _owner.Heard));
         Assert.Equal((0, 4, 2), (dialog.selectArcanaList.Count, selection.Count, (int)selection[3].selectedNum));
 
-        _stage.Run(20).Tap("決定");
+        Stage.Run(20).Tap("決定");
         dialog.Dismiss();
-        _stage.WaitUntil(() => dialog.IsDialogClosed);
+        Stage.WaitUntil(() => dialog.IsDialogClosed);
         Assert.Equal("Closed", _owner.Heard[^1]);
 
         static SelectedArcana Selected(int id, long idx) => new(new(new CardInfo(id, CardType.Chara) { idx = idx }), 1);
@@ -117,12 +108,12 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         var dialog = Make<PanelExchangeCheckDialog>("Common/Ver3/Panel_ExchangeCheckDialog");
         dialog.Initialize(null, "", "", new() { Kind = kind, ItemId = 9, Num = 3, BuyNum = 2 }, "", "", 13, 0, price, "個");
         dialog.BringIn(answers.Add, answers.Add);
-        _stage.Run(20);
-        Assert.Equal((text, rest), (_stage.TextOf("_label1"), _stage.TextOf("_restCoinNumLabel")));
-        _stage.Tap("交換").PressBack();
+        Stage.Run(20);
+        Assert.Equal((text, rest), (Stage.TextOf("_label1"), Stage.TextOf("_restCoinNumLabel")));
+        Stage.Tap("交換").PressBack();
         Assert.Equal([canPay], answers);
         dialog.Dismiss(true);
-        _stage.WaitUntil(() => !dialog);
+        Stage.WaitUntil(() => !dialog);
         Assert.Equal([canPay, canPay], answers);
     }
 
@@ -132,7 +123,7 @@ public sealed class CheckDialogTests : MasterTables, IDisposable
         Characters("""{"cid":1,"title":"旅人","name":"艾倫"}""");
         var dialog = Make<PanelDestinyShopExchangeCheckDialog>("DestinyShop/Panel_DestinyShopExchangeCheckDialog");
         dialog.Initialize(_owner.Object, dialog.Add<CardResourceManager>(), null, new() { id = 1, price = 12 });
-        Assert.Equal(("-2個", "消費命運的書籤12個獲得\n[FF0000]旅人\n艾倫[-]嗎？\n（持有數：0）"), (_stage.TextOf("_remainingAmount"), _stage.TextOf("_itemName")));
+        Assert.Equal(("-2個", "消費命運的書籤12個獲得\n[FF0000]旅人\n艾倫[-]嗎？\n（持有數：0）"), (Stage.TextOf("_remainingAmount"), Stage.TextOf("_itemName")));
         dialog.OnTouchOK();
         dialog.OnTouchCancel();
         Assert.Equal(["Bought"], _owner.Heard);

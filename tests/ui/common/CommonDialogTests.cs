@@ -2,22 +2,19 @@ using static Veylorn.PanelCommonDialog;
 
 namespace Veylorn.Tests;
 
-public sealed class CommonDialogTests : IDisposable
+public sealed class CommonDialogTests : WindowTest
 {
-    readonly Stage _stage = Stage.Open();
     readonly PanelCommonDialog _dialog;
     readonly List<string> _answers = [];
 
-    public CommonDialogTests() => _dialog = CreateCommonDialog(_stage.Root)!;
-
-    public void Dispose() => _stage.Dispose();
+    public CommonDialogTests() => _dialog = CreateCommonDialog(Stage.Root)!;
 
     void Show(bool ok = true, bool cancel = false, string message = "好", bool closeAnywhere = false) =>
         _dialog.SetCommonDialog(Answer, TitleType.TextOnly, "標題", message, ok, cancel, closeAnywhere);
 
     void Answer(bool ok) => _answers.Add(ok ? "ok" : "cancel");
 
-    void WaitOpen() => _stage.WaitUntil(() => _dialog.GetWindowRootTransform().Parent!.LocalScale.X == 1).Run(2);
+    void WaitOpen() => Stage.WaitUntil(() => _dialog.GetWindowRootTransform().Parent!.LocalScale.X == 1).Run(2);
 
     [Theory]
     [InlineData(true, true, true, "cancel")]
@@ -29,11 +26,11 @@ public sealed class CommonDialogTests : IDisposable
     {
         Show(ok, cancel);
         _dialog.SetCancelButtonTxt("否", backCancels);
-        _stage.PressBack();
+        Stage.PressBack();
         Assert.Empty(_answers);
 
         WaitOpen();
-        _stage.PressBack().PressBack();
+        Stage.PressBack().PressBack();
         Assert.Equal(answer, string.Join(" ", _answers));
     }
 
@@ -42,15 +39,15 @@ public sealed class CommonDialogTests : IDisposable
     {
         Show(cancel: true);
         _dialog.SetOKButtonTxt("是");
-        _stage.Tap("是");
+        Stage.Tap("是");
         _dialog.OK();
         Assert.Equal(["ok"], _answers);
         Assert.False(_dialog.IsDialogClosed());
 
         _dialog.Dismiss();
-        _stage.WaitUntil(_dialog.IsDialogClosed);
+        Stage.WaitUntil(_dialog.IsDialogClosed);
         Show(cancel: true);
-        _stage.Tap("取消");
+        Stage.Tap("取消");
         Assert.Equal(["ok", "cancel"], _answers);
         Assert.Equal("OK", _dialog.GetOKButtonTxt());
     }
@@ -60,13 +57,13 @@ public sealed class CommonDialogTests : IDisposable
     {
         Show(closeAnywhere: true);
         WaitOpen();
-        _stage.TapAt(new(20, 20));
+        Stage.TapAt(new(20, 20));
         Assert.Equal(["ok"], _answers);
 
         Show(cancel: true, closeAnywhere: true);
-        Assert.Equal(["Invalid arguments : (okButton, cancelButton, closeAnywhere) =(True, True, True)"], _stage.Errors);
-        _stage.Errors.Clear();
-        _stage.TapAt(new(20, 20));
+        Assert.Equal(["Invalid arguments : (okButton, cancelButton, closeAnywhere) =(True, True, True)"], Stage.Errors);
+        Stage.Errors.Clear();
+        Stage.TapAt(new(20, 20));
         Assert.Single(_answers);
     }
 
@@ -83,16 +80,16 @@ public sealed class CommonDialogTests : IDisposable
         var frame = World.Find("_spriteBase")!.Get<Sprite>()!;
         Assert.InRange(frame.Width, least, most);
         Assert.Equal(frame.Height / 2f, _dialog.GetWindowRootTransform().LocalPosition.Y);
-        _stage.WaitUntil(() => Ui.HitTest(new(screen / 2, 320)) is not null).Tap("OK");
+        Stage.WaitUntil(() => Ui.HitTest(new(screen / 2, 320)) is not null).Tap("OK");
     }
 
     [Fact]
     public void Message_goes_to_an_object_by_name()
     {
-        var owner = new SceneObject("Owner", _stage.Root).Add<Listener>();
+        var owner = new SceneObject("Owner", Stage.Root).Add<Listener>();
         _dialog.SetCommonDialog(owner.Object, "OnAnswer", TitleType.None, "", @"一\n二", true, true);
-        Assert.Equal("一\n二", _stage.TextOf("_txtMessage"));
-        _stage.Tap("_buttonCancel");
+        Assert.Equal("一\n二", Stage.TextOf("_txtMessage"));
+        Stage.Tap("_buttonCancel");
         Assert.Equal("取消", owner.Heard);
     }
 
@@ -101,7 +98,7 @@ public sealed class CommonDialogTests : IDisposable
     {
         var existed = false;
         _dialog.SetCommonDialog(_ => _dialog.Dismiss(destroy: true), ok => existed = ok && _dialog, TitleType.None, "", "好", true, false);
-        _stage.Tap("OK").WaitUntil(() => !_dialog);
+        Stage.Tap("OK").WaitUntil(() => !_dialog);
         Assert.True(existed);
     }
 
@@ -110,9 +107,9 @@ public sealed class CommonDialogTests : IDisposable
     {
         _dialog.SetCommonDialog(null, TitleType.Prefab, TipsTitlePrefab, "好", true, false, caption: "關於屬性");
         _dialog.SetCommonDialog(null, TitleType.Prefab, CautionTitlePrefab, "好", true, false);
-        _stage.Run();
-        Assert.Equal("注意", _stage.TextOf("_nullPrefabTitle"));
-        Assert.False(_stage.Sees("關於屬性"));
+        Stage.Run();
+        Assert.Equal("注意", Stage.TextOf("_nullPrefabTitle"));
+        Assert.False(Stage.Sees("關於屬性"));
         _dialog.SetCommonDialog(null, TitleType.Prefab, "DialogTitle_Caption_Nobody", "好", true, false);
     }
 

@@ -1,16 +1,8 @@
 namespace Veylorn.Tests;
 
-public sealed class CustomDialogTests : IDisposable
+public sealed class CustomDialogTests : WindowTest
 {
-    readonly Stage _stage = Stage.Open();
     readonly List<string> _said = [];
-
-    // A window that another test left open would keep the back key from these.
-    public CustomDialogTests() => SequenceManager.Reset();
-
-    public void Dispose() => _stage.Dispose();
-
-    T Make<T>(string path) where T : Component => Resources.Instantiate<T>("2D/Prefab/" + path, _stage.Root)!;
 
     [Theory]
     [InlineData(true, true, "False True")]
@@ -18,30 +10,30 @@ public sealed class CustomDialogTests : IDisposable
     [InlineData(false, false, "")]
     public void Confirmation_answers_the_back_key_once(bool ok, bool cancel, string answer)
     {
-        var dialog = ConfirmationDialog.Create(_stage.Root, null)!;
-        _stage.PressBack();
+        var dialog = ConfirmationDialog.Create(Stage.Root, null)!;
+        Stage.PressBack();
         dialog.BringIn("標題", "內文", (yes, ticked) => _said.Add($"{yes} {ticked}"), ok, cancel, outsideEnable: true, isCheck: false);
         dialog.WindowAdjust();
-        _stage.Tap("_checkGraphic").PressBack().PressBack();
+        Stage.Tap("_checkGraphic").PressBack().PressBack();
         Assert.Equal(answer, string.Join("; ", _said));
     }
 
     [Fact]
     public void A_dialog_is_open_until_it_has_closed_and_can_come_back()
     {
-        var dialog = ConfirmationDialog.Create(_stage.Root, null)!;
+        var dialog = ConfirmationDialog.Create(Stage.Root, null)!;
         for (var i = 0; i < 2; i++)
         {
             dialog.BringIn("", "內文", null, true, false, false, false);
-            _stage.WaitUntil(() => !dialog.IsPlayingTween);
+            Stage.WaitUntil(() => !dialog.IsPlayingTween);
             dialog.Dismiss(destroy: false);
-            _stage.Run();
+            Stage.Run();
             Assert.True(dialog.IsOpen());
-            _stage.WaitUntil(() => !dialog.IsOpen());
+            Stage.WaitUntil(() => !dialog.IsOpen());
             Assert.Null(Ui.HitTest(new(480, 320)));
         }
         dialog.Dismiss(destroy: true);
-        _stage.WaitUntil(() => !dialog);
+        Stage.WaitUntil(() => !dialog);
     }
 
     [Theory]
@@ -54,11 +46,11 @@ public sealed class CustomDialogTests : IDisposable
     [Fact]
     public void Long_text_closes_by_itself()
     {
-        var dialog = BigTextDialog.Create(_stage.Root)!;
+        var dialog = BigTextDialog.Create(Stage.Root)!;
         dialog.BringIn("標題", BigTextDialog.GetAsctText(), () => _said.Add("closed"));
-        _stage.PressBack();
+        Stage.PressBack();
         Assert.Empty(_said);
-        _stage.WaitUntil(() => !dialog.IsPlayingTween).Tap("關閉").WaitUntil(() => !dialog);
+        Stage.WaitUntil(() => !dialog.IsPlayingTween).Tap("關閉").WaitUntil(() => !dialog);
         Assert.Equal(["closed"], _said);
     }
 
@@ -67,10 +59,10 @@ public sealed class CustomDialogTests : IDisposable
     [InlineData("", "cancel")]
     public void New_name_has_no_line_breaks_and_is_not_empty(string typed, string answer)
     {
-        var dialog = CommonRenameDialog.Create(_stage.Root)!;
+        var dialog = CommonRenameDialog.Create(Stage.Root)!;
         dialog.BringIn("舊名", "隊伍名稱", 10, name => _said.Add("ok " + name), () => _said.Add("cancel"));
         dialog.Object.GetBelow<InputField>()!.Value = typed;
-        _stage.Tap("決定").PressBack();
+        Stage.Tap("決定").PressBack();
         Assert.Equal([answer], _said);
     }
 
@@ -79,30 +71,26 @@ public sealed class CustomDialogTests : IDisposable
     [InlineData(2200, "進行出售", "Sell Cancel closed:Sell")]
     public void Full_storage_offers_room_or_sale(int room, string offer, string said)
     {
-        DataManager.Reset();
         DataManager.user.player = new() { cardMax = room };
         var panel = Make<PanelCardNumOver>("Common/Panel_CardNumOver");
         panel.Initialize();
         panel.BringIn(type => _said.Add($"{type}"), type => _said.Add($"closed:{type}"));
-        _stage.Tap(offer).Tap(offer).PressBack();
+        Stage.Tap(offer).Tap(offer).PressBack();
         panel.Dismiss();
-        _stage.PressBack().WaitUntil(() => !panel);
+        Stage.PressBack().WaitUntil(() => !panel);
         Assert.Equal(said, string.Join(" ", _said));
-        DataManager.Reset();
     }
 
     [Fact]
     public void First_explanation_is_noted_when_shown()
     {
-        DataManager.Reset();
         DataManager.CreateInstance();
         DataManager.user.player = new();
-        FirstDesc.ShowFirstDesc(() => _said.Add($"{FirstDesc.IsShowFirstDesc()}"), eFirstDescID.SUPER_GUTS, _stage.Root, resetPosition: true);
+        FirstDesc.ShowFirstDesc(() => _said.Add($"{FirstDesc.IsShowFirstDesc()}"), eFirstDescID.SUPER_GUTS, Stage.Root, resetPosition: true);
         Assert.Equal(0x40000, DataManager.user.player.clientFlag);
-        Assert.Contains("不消耗魂力、", _stage.TextOf("_txtMessage"));
-        _stage.Tap("OK");
+        Assert.Contains("不消耗魂力、", Stage.TextOf("_txtMessage"));
+        Stage.Tap("OK");
         Assert.Equal(["False"], _said);
-        DataManager.Reset();
     }
 
     [Theory]
@@ -111,7 +99,7 @@ public sealed class CustomDialogTests : IDisposable
     [InlineData(7, 450)]
     public void Select_list_reports_values_not_places(int rows, int height)
     {
-        var owner = new SceneObject("Owner", _stage.Root).Add<Owner>();
+        var owner = new SceneObject("Owner", Stage.Root).Add<Owner>();
         var list = Make<PanelCommonSelectList>("Common/Ver3/Panel_CommonSelectList");
         list.Object.LocalY = 200;
         list.InitSelectPanel(owner.Object, "OnSelect", 400, 10);
@@ -120,7 +108,7 @@ public sealed class CustomDialogTests : IDisposable
         list.CreatePartySelectList([.. new[] { "甲", "乙", "丙", "丁", "戊", "己", "庚" }.Take(rows)], 0, [.. Enumerable.Range(10, rows)]);
         list.BringIn();
         Assert.True(list.IsOpen());
-        _stage.Tap("乙").WaitUntil(list.IsTweenEnd);
+        Stage.Tap("乙").WaitUntil(list.IsTweenEnd);
         Assert.Equal((11, 1, "乙", false), (owner.Chosen, list.GetCurrentSelectIdx(), list.GetCurrentSelectStr(), list.IsOpen()));
         Assert.Equal(height, World.FindAll<PanelCommonSelectList>()[0].Object.GetBelow<Sprite>()!.Height);
     }
@@ -128,13 +116,13 @@ public sealed class CustomDialogTests : IDisposable
     [Fact]
     public void Check_box_tells_one_of_two()
     {
-        var owner = new SceneObject("Owner", _stage.Root).Add<Owner>();
+        var owner = new SceneObject("Owner", Stage.Root).Add<Owner>();
         var box = Make<CommonCheckBox>("Common/Ver3/CommonCheckBox");
         box.Initialize(owner.Object, selected: true);
-        _stage.Tap("CommonCheckBox");
+        Stage.Tap("CommonCheckBox");
         Assert.Equal((1, false), (owner.Taps, box.IsChecked()));
         box.Initialize(false, on => _said.Add($"{on}"));
-        _stage.Tap("CommonCheckBox");
+        Stage.Tap("CommonCheckBox");
         Assert.Equal((1, "True"), (owner.Taps, _said.Single()));
     }
 

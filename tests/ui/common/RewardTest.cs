@@ -1,12 +1,10 @@
 namespace Veylorn.Tests;
 
-/// <summary>Empty stores and a stage, on which every picture exists as soon as somebody asks for it.</summary>
-public abstract class RewardTest : MasterTables, IDisposable
+/// <summary>A stage on which every picture exists as soon as somebody asks for it.</summary>
+public abstract class RewardTest : WindowTest
 {
     readonly Func<string, Texture?> _pictures = Artwork.Pictures;
     readonly Func<string, SpriteAtlas?> _atlases = Artwork.Atlases;
-
-    protected readonly Stage Stage = Stage.Open();
 
     protected RewardTest()
     {
@@ -15,15 +13,11 @@ public abstract class RewardTest : MasterTables, IDisposable
         DataManager.user.player = new();
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         (Artwork.Pictures, Artwork.Atlases) = (_pictures, _atlases);
         base.Dispose();
-        Stage.Dispose();
-        GC.SuppressFinalize(this);
     }
-
-    protected T Make<T>(string path) where T : Component => Resources.Instantiate<T>("2D/Prefab/" + path, Stage.Root)!;
 
     /// <summary>Bundles are read beside the game, however fast the stage runs.</summary>
     protected void WaitForPictures()

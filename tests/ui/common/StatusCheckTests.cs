@@ -106,9 +106,7 @@ public sealed class StatusCheckTests : CallTest
         Server.Answer = """{"res":0}""";
         _check.Object.Send("RecoverSoul", PanelRecoverSelect.RecoverSoulItem.Use_Stone);
         _check.Object.DestroyNow();
-        Server.Take();
-        for (var i = 0; i < 20; i++, Thread.Sleep(5))
-            World.RunFrame();
+        WaitForAnswer();
         Assert.Equal("", Shown);
     }
 
@@ -116,10 +114,11 @@ public sealed class StatusCheckTests : CallTest
     {
         Server.Answer = $$"""{"res":{{result}}}""";
         _check.Object.Send(message, choice, required: true);
-        WaitUntil(() => Server.Waiting > 0);
-        var quiet = 0;
-        WaitUntil(() => Shown.Length > 0 && Shown != "offers" || ++quiet > 100);
+        WaitForAnswer();
     }
+
+    /// <summary>The game is blocked from the request to its answer, and then only by a window that tells of an error.</summary>
+    static void WaitForAnswer() => WaitUntil(() => !SequenceManager.GetBlockFlag() || SystemWindow.isWindowExist());
 
     static void Close()
     {

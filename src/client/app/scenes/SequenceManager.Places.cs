@@ -51,7 +51,7 @@ public static partial class SequenceManager
     /// <summary>Goes to the town of an area, for the sake of a quest if there is one.</summary>
     public static void GoToPlace(int area_id, int place_id, int quest_id = -1)
     {
-        if (area_id is EventArea or >= 201 and <= 209)
+        if (daAreaInfo.IsEventAreaId(area_id))
         {
             GoToPlaceWithEventAreaID(area_id, place_id, DataManager.eventAreaInfo.masterData?.GetEventAreaID(quest_id) ?? 0);
             return;
@@ -77,22 +77,13 @@ public static partial class SequenceManager
     /// <summary>The same for a place that opens on one of several events.</summary>
     public static void GoToPlaceWithEventAreaID(int area_id, int place_id, int event_area_id)
     {
-        var client = DataManager.clientData;
-        switch (area_id)
-        {
-            case EventArea when place_id == 1: client.lastEventID = event_area_id; break;
-            case OpenSeaArea when place_id == 1: client.lastOpenSeaID = event_area_id; break;
-            case 201: client.lastCollaboID = event_area_id; break;
-            case 202: client.lastLegend1ID = event_area_id; break;
-            case 203: client.lastLegend2ID = event_area_id; break;
-            case 204: client.lastDailyEventID = event_area_id; break;
-            case 205: client.lastChallengeID = event_area_id; break;
-            case 206: client.lastPastID = event_area_id; break;
-            case 207: client.lastGrandSagaID = event_area_id; break;
-            case 208: client.lastFinaEpisodeID = event_area_id; break;
-            case 209: client.lastAnniversarylID = event_area_id; break;
-        }
-        GoToPlace(area_id, place_id, area_id is >= 201 and <= 209 || area_id == EventArea && place_id == 1 ? "EventArea" : "Map");
+        // The oldest event area also has places that are no events.
+        var isEvent = daAreaInfo.IsEventAreaId(area_id) && (area_id != EventArea || place_id == 1);
+        if (isEvent)
+            DataManager.clientData.LastEventOf(area_id) = event_area_id;
+        else if (area_id == OpenSeaArea && place_id == 1)
+            DataManager.clientData.lastOpenSeaID = event_area_id;
+        GoToPlace(area_id, place_id, isEvent ? "EventArea" : "Map");
     }
 
     /// <summary>Goes to a place through that scene. The tower and the speedrun only set their flags: their own screens do the rest.</summary>
@@ -122,7 +113,7 @@ public static partial class SequenceManager
         client.lastAreaID = client.lastTownID = -1;
         switch (area.areaId)
         {
-            case EventArea or >= 201 and <= 209:
+            case var id when daAreaInfo.IsEventAreaId(id):
                 client.SetEventArea(area.areaId >= 206 ? place_id : 1);
                 SeqEventArea._eventAreaType = ClientData.EventAreaTypeOf(area.areaId);
                 ChangeSequence(seqName, TransitionType.FadeWait);

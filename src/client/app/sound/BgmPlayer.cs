@@ -29,6 +29,7 @@ public sealed partial class BgmPlayer : Component
     public void SetUserBGMVolume(float volume) => userBGMVolume = volume;
 
     /// <summary>Plays a cue over and over. The one that plays already goes on.</summary>
+    /// <param name="loop">Has no effect: music always repeats.</param>
     public void Play(string cue, float volume = 1, bool loop = true, float speed = 1)
     {
         if (cue == "BGM_MENU")

@@ -9,7 +9,7 @@ public sealed partial class SeqTitle
         Mode = TitleSeq.Terminate;
         if (SequenceManager.IsTutorial())
             EnterTutorial(DataManager.user.player!.tutorial);
-        else if (DataManager.rune.compose?.IsNeedRuneSet() == true)
+        else if (DataManager.rune.compose.IsNeedRuneSet())
             Mode = TitleSeq.CheckSetRune;
         else
             GoTo("Map");
@@ -68,7 +68,7 @@ public sealed partial class SeqTitle
     /// <summary>The player goes on with the runes of the last draw, or has given them up.</summary>
     static void LeaveWithRunes(bool goOn)
     {
-        if (!goOn || DataManager.rune.compose?.CreateCharaResultInfo() is not { } result)
+        if (!goOn || DataManager.rune.compose.CreateCharaResultInfo() is not { } result)
         {
             GoTo("Map");
             return;

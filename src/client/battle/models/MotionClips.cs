@@ -19,10 +19,12 @@ static partial class MotionClips
             return null;
         var name = match.Groups["name"].Value;
         var file = BodiesLike(match.Groups["body"].Value).Select(body => $"Motion/{body}_r/r_{name}").FirstOrDefault(Templates.HasClip);
-        if (file is null || Templates.Clip(file) is not { } clip || match.Groups["side"].Value == "r")
-            return file is null ? null : Templates.Clip(file);
+        if (file is null || Templates.Clip(file) is not { } right)
+            return null;
+        if (match.Groups["side"].Value is "r" or "R")
+            return right;
         if (!Mirrored.TryGetValue(file, out var left))
-            Mirrored[file] = left = clip.Mirrored("l_" + name);
+            Mirrored[file] = left = right.Mirrored("l_" + name);
         return left;
     }
 

@@ -21,8 +21,7 @@ public sealed partial class DataAccessor
     public void updateAllData(Action<DP_RESULT> callback) => Send($"/user/all_data", callback, answer =>
     {
         DataManager.quest.clearNewChampaignQuestList();
-        foreach (var kind in Enum.GetValues<daMission.MissionType>())
-            DataManager.missionlist.ClearNewMissionList(kind);
+        DataManager.missionlist.ClearNewMissions();
         if (answer.Has("finished_quest"))
             DataManager.quest.CheckQuestFinished(answer["finished_quest"]);
         UpdateTeacherData(answer);

@@ -90,7 +90,7 @@ public sealed partial class WebViewer : Component
     static string Shorten(string error)
     {
         var (status, address) = error.Split(',', 2) is [var a, var b] ? (a, b) : (error, "");
-        return $"{status} {address[(address.LastIndexOf('/') + 1)..].Split('?')[0]}";
+        return $"{status} {address.Split('?')[0].Split('/')[^1]}";
     }
 
     protected override void OnEnable() => Scenes.Loaded += LeaveWithScene;

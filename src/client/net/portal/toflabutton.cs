@@ -9,19 +9,6 @@ public sealed class toflabutton : Component
             ShowWebDialog("", ExternSDKManager.GetHTMLUrl(DataManager.session.sid, $"{DataManager.session.uid}", player.name ?? "", $"{player.lv}"));
     }
 
-    void ShowWebDialog(string header, string src)
-    {
-        if (Resources.Instantiate<PanelWebDialog>("2D/Prefab/Common/Panel_Web") is not { } dialog)
-            return;
-        dialog.Object.Name = "Panel_Web";
-        dialog.SetWebViewDialog(_ => Close(dialog), header, DataAccessor.GetWebURLWithCheck(src), null, alwaysHideGoBackButton: false);
-    }
-
-    void Close(PanelWebDialog dialog)
-    {
-        if (IsDestroyed)
-            return;
-        dialog.Dismiss(destroy: true);
-        DataManager.session.setNewsShown();
-    }
+    void ShowWebDialog(string header, string src) =>
+        MapCommonUtil.CreateWeb(Object, header, DataAccessor.GetWebURLWithCheck(src), DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
 }

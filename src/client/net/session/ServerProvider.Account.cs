@@ -22,12 +22,8 @@ public sealed partial class ServerProvider
     public IEnumerator PlatformLinkDataCheck(Action<Dictionary<string, object?>?> resultCB) =>
         CallAccount(resultCB, "/user/coordination_check", new() { { "uuid", DataManager.UUID } });
 
-    static IEnumerator CallAccount(Action<Dictionary<string, object?>?> resultCB, string path, WebForm form)
-    {
-        using var www = WebClient.Post(ServerHost, path, form, ErrorRetry.Infinite);
-        yield return www.WaitAPIResponse(processException: true);
-        resultCB(www.jsonData);
-    }
+    IEnumerator CallAccount(Action<Dictionary<string, object?>?> resultCB, string path, WebForm form) =>
+        callAPI_NoMasterCheck(path, resultCB, form, ErrorRetry.Infinite);
 
     /// <summary>When the game's web pages last changed.</summary>
     public IEnumerator RequestWebViewCacheTime(Action<Dictionary<string, object?>?> resultCB) => FetchPage(resultCB, "webview.json");

@@ -46,6 +46,6 @@ public sealed partial class ServerProvider
         if (changes.Quests)
             DataManager.quest.clearNewChampaignQuestList();
         if (changes.Missions)
-            ClearNewMissions();
+            DataManager.missionlist.ClearNewMissions();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class ServerProvider
         if (allQuests)
             DataManager.quest.clearNewChampaignQuestList();
         if (changes.Missions)
-            ClearNewMissions();
+            DataManager.missionlist.ClearNewMissions();
         using var www = WebClient.Post(ServerHost, UserData(half: allQuests, part: !allQuests, changes.Missions), null, ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: true);
         resultCB(www.jsonData);
@@ -76,12 +76,6 @@ public sealed partial class ServerProvider
 
     static string UserData(bool half, bool part, bool mission) =>
         $"/user/data?half={(half ? 1 : 0)}&part={(part ? 1 : 0)}&mission={(mission ? 1 : 0)}";
-
-    static void ClearNewMissions()
-    {
-        foreach (var type in Enum.GetValues<daMission.MissionType>())
-            DataManager.missionlist.ClearNewMissionList(type);
-    }
 
     static Dictionary<string, object?> Only(DP_RESULT result) => new() { ["res"] = (int)result };
 }

@@ -10,8 +10,6 @@ public sealed partial class ServerProvider
             : new() { { "tid", transactionID }, { "receipt", receipt } };
         var path = daShopItem.IsStoreRewardProductId(PurchasePlugin.GetProductID(transactionID)) ? "/purchase/android_rew"
             : isAndroid ? "/purchase/android_gpbl" : "/purchase/ios";
-        using var www = WebClient.Post(ServerHost, path, form, ErrorRetry.Infinite);
-        yield return www.WaitAPIResponse(processException: true);
-        resultCB(www.jsonData);
+        return callAPI_NoMasterCheck(path, resultCB, form, ErrorRetry.Infinite);
     }
 }

@@ -98,69 +98,71 @@ public sealed partial class WebClient
         _next = Next.End;
         if (_result == DP_RESULT.ERR_API_INVALID_SESSION && !_isLogin && (ServerProvider.onLogin || DataManager.session.sid != _sid))
         {
-            do
-                yield return Wait.RealSeconds(RELOGIN_WAITTIME);
-            while (ServerProvider.onLogin);
-            // A login that failed has left no other session to go on with.
-            if (DataManager.session.sid != _sid)
-            {
-                _next = Next.Resend;
+            yield return WaitForLogin();
+            if (_next == Next.Resend)
                 yield break;
-            }
         }
 
         // What an earlier answer had to say is not about this end.
         if (ErrorOf(_result) is not null)
             AppInit.ClearServerError();
         var serverTime = LearnVersions(answer);
-        if (AppInit.needSoftUpdate || _result is DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_INVALID_VERSION
-            or DP_RESULT.ERR_API_APPLICATION_CLOSE or DP_RESULT.ERR_USER_BAN)
+        switch (_result)
         {
-            KeepServerWords(answer);
-        }
-        else
-        {
-            switch (_result)
-            {
-                case DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP when serverTime > 0:
-                    DataManager.setServerTime(serverTime);
-                    yield break;
+            case var _ when AppInit.needSoftUpdate:
+            case DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_INVALID_VERSION or DP_RESULT.ERR_API_APPLICATION_CLOSE or DP_RESULT.ERR_USER_BAN:
+                KeepServerWords(answer);
+                break;
 
-                case DP_RESULT.ERR_API_INVALID_TIMESTAMP when serverTime > 0:
-                    // A server that refuses its own time would refuse it for ever.
-                    _next = _clockWasSet ? Next.Ask : Next.Resend;
-                    _clockWasSet = true;
-                    DataManager.setServerTime(serverTime);
-                    yield break;
+            case DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP when serverTime > 0:
+                DataManager.setServerTime(serverTime);
+                yield break;
 
-                case DP_RESULT.FATAL_API_PROCESSING_GACHA:
-                    yield return Wait.RealSeconds(RELOGIN_WAITTIME);
-                    throw EndSession(GachaUnfinished);
+            case DP_RESULT.ERR_API_INVALID_TIMESTAMP when serverTime > 0:
+                // A server that refuses its own time would refuse it for ever.
+                _next = _clockWasSet ? Next.Ask : Next.Resend;
+                _clockWasSet = true;
+                DataManager.setServerTime(serverTime);
+                yield break;
 
-                case DP_RESULT.FATAL_API_PROCESSING when ++_busyAnswers > 2:
-                    yield return Wait.RealSeconds(RELOGIN_WAITTIME);
-                    throw EndSession(Unrecoverable + ErrorDescription);
+            case DP_RESULT.FATAL_API_PROCESSING_GACHA:
+                yield return Wait.RealSeconds(RELOGIN_WAITTIME);
+                throw EndSession(GachaUnfinished);
 
-                case DP_RESULT.FATAL_API_PROCESSING:
-                    yield return Wait.RealSeconds(PROCESSING_WAITTIME);
-                    _next = Next.Ask;
-                    yield break;
+            case DP_RESULT.FATAL_API_PROCESSING when ++_busyAnswers > 2:
+                yield return Wait.RealSeconds(RELOGIN_WAITTIME);
+                throw EndSession(Unrecoverable + ErrorDescription);
 
-                case > DP_RESULT.FATAL_ERROR_BASE and < DP_RESULT.OK:
-                    if (_result < DP_RESULT.FATAL_MSG_BASE && answer.TryGetValue("text", out var text))
-                        _message = Json.ToConvertString(text);
-                    _next = Next.Ask;
-                    yield break;
+            case DP_RESULT.FATAL_API_PROCESSING:
+                yield return Wait.RealSeconds(PROCESSING_WAITTIME);
+                _next = Next.Ask;
+                yield break;
 
-                case DP_RESULT.FATAL_ERROR_TEACHER when processException:
-                    throw EndSession(MentoringChanged + ErrorDescription);
+            case > DP_RESULT.FATAL_ERROR_BASE and < DP_RESULT.OK:
+                if (_result < DP_RESULT.FATAL_MSG_BASE && answer.TryGetValue("text", out var text))
+                    _message = Json.ToConvertString(text);
+                _next = Next.Ask;
+                yield break;
 
-                case < DP_RESULT.FATAL_ERROR_BASE when processException:
-                    throw EndSession(Unrecoverable + ErrorDescription);
-            }
+            case DP_RESULT.FATAL_ERROR_TEACHER when processException:
+                throw EndSession(MentoringChanged + ErrorDescription);
+
+            case < DP_RESULT.FATAL_ERROR_BASE when processException:
+                throw EndSession(Unrecoverable + ErrorDescription);
         }
         if (processException && isServerError(_result))
             throw new ReturnToTitleException();
+    }
+
+    /// <summary>Another call logs in anew; with its session this one can be sent again.</summary>
+    IEnumerator WaitForLogin()
+    {
+        do
+            yield return Wait.RealSeconds(RELOGIN_WAITTIME);
+        while (ServerProvider.onLogin);
+        // A login that failed has left no other session to go on with.
+        if (DataManager.session.sid != _sid)
+            _next = Next.Resend;
     }
 
     /// <summary>Takes note of what every answer tells about the server, and gives its clock; 0 when it doesn't say.</summary>

@@ -31,6 +31,9 @@ sealed partial class TemplateCompiler
         ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path", "files",
             "click", "press", "release", "submit", "change", "cancel"];
 
+    /// <summary>Bundles bring templates, too, and one that nests without end must not end the game.</summary>
+    const int DeepestNesting = 200;
+
     readonly TemplatePlan _plan = new();
     readonly string _file;
     readonly Styles _styles;
@@ -39,7 +42,7 @@ sealed partial class TemplateCompiler
     /// <summary>What needs all nodes to be known.</summary>
     readonly List<Action> _later = [];
     readonly Layer _top = new(0);
-    int _line;
+    int _line, _depth;
     /// <summary>A class is missing: that is the one fault to tell, not each binding to it.</summary>
     bool _lacksClass;
 
@@ -140,6 +143,7 @@ sealed partial class TemplateCompiler
         if (node.Name.Length == 0 && node.Use is null)
             node.Name = index == 0 ? Path.GetFileNameWithoutExtension(_file) : kind;
 
+        _depth++;
         foreach (var child in xml.Elements())
         {
             _line = Styles.Line(child);
@@ -154,11 +158,15 @@ sealed partial class TemplateCompiler
                 case "clip" when kind == "clips":
                     Try("clip", () => AddClip(ClipReader.Read(child, "clip"), index));
                     break;
+                case var name when _depth == DeepestNesting:
+                    Fail($"\"{name}\" lies deeper than {DeepestNesting} elements");
+                    break;
                 default:
                     Read(child, new(index, scope, layer, kind == "button"));
                     break;
             }
         }
+        _depth--;
         ConnectParts(kind, index);
         ReferToNodes(kind, given, index, node, own);
     }

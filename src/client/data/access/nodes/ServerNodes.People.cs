@@ -20,27 +20,19 @@ static partial class ServerNodes
         return true;
     }
 
-    static bool TakeUzuFriends(RES_PROC proc, Dictionary<string, object?> data)
-    {
-        if (!HasPeople(data))
-            return false;
-        if (Enum.IsDefined(proc))
-        {
-            battle.uzuFriendList = People(proc, battle.uzuFriendList, data, MarkRelation);
-            battle.uzuFriendListExpire = ValidTime(data) ?? battle.uzuFriendListExpire;
-        }
-        return true;
-    }
+    static bool TakeUzuFriends(RES_PROC proc, Dictionary<string, object?> data) =>
+        TakeLenders(proc, data, ref battle.uzuFriendList, ref battle.uzuFriendListExpire);
 
-    static bool TakeTowerFriends(RES_PROC proc, Dictionary<string, object?> data)
+    static bool TakeTowerFriends(RES_PROC proc, Dictionary<string, object?> data) =>
+        TakeLenders(proc, data, ref battle.towerFriendList, ref battle.towerFriendListExpire);
+
+    /// <summary>The friends whose cards can be borrowed for one mode of play.</summary>
+    static bool TakeLenders(RES_PROC proc, Dictionary<string, object?> data, ref FriendInfo[]? friends, ref int validTime)
     {
         if (!HasPeople(data))
             return false;
         if (Enum.IsDefined(proc))
-        {
-            battle.towerFriendList = People(proc, battle.towerFriendList, data, MarkRelation);
-            battle.towerFriendListExpire = ValidTime(data) ?? battle.towerFriendListExpire;
-        }
+            (friends, validTime) = (People(proc, friends, data, MarkRelation), ValidTime(data) ?? validTime);
         return true;
     }
 

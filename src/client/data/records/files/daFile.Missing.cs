@@ -8,6 +8,14 @@ public sealed partial class daFile
     public const int ShowDownloadDialogMinRank = 5;
     public const string AdviceBundleDownloadPrefsName = "BundleDownloadCheckDialog";
 
+    /// <summary>What a file holds is told by the first of these parts in its path.</summary>
+    static readonly (string Part, BundleAssetKind Kind)[] Kinds =
+    [
+        ("Character", BundleAssetKind.Object), ("Weapon", BundleAssetKind.Object),
+        ("Voice", BundleAssetKind.Sound), ("BGM", BundleAssetKind.Sound), ("SE", BundleAssetKind.Sound),
+        ("Motion", BundleAssetKind.Motion), ("", BundleAssetKind.Picture),
+    ];
+
     /// <summary>The listed files that are missing under the base path or, when asked, have another content.</summary>
     public List<string> getNonExistFileList(
         string[]? includeDirectories, string[]? excludeDirectories, string basePath, FileScan scan, bool checkHash)
@@ -58,16 +66,8 @@ public sealed partial class daFile
         }
     }
 
-    public static BundleAssetKind getTypeByPath(string path)
-    {
-        (string Part, BundleAssetKind Kind)[] kinds =
-        [
-            ("Character", BundleAssetKind.Object), ("Weapon", BundleAssetKind.Object),
-            ("Voice", BundleAssetKind.Sound), ("BGM", BundleAssetKind.Sound), ("SE", BundleAssetKind.Sound),
-            ("Motion", BundleAssetKind.Motion), ("", BundleAssetKind.Picture),
-        ];
-        return kinds.First(kind => path.Contains(kind.Part, StringComparison.Ordinal)).Kind;
-    }
+    public static BundleAssetKind getTypeByPath(string path) =>
+        Kinds.First(kind => path.Contains(kind.Part, StringComparison.Ordinal)).Kind;
 
     /// <summary>Megabytes with one decimal, and never 0 for a file that has a size.</summary>
     public static float GetFileSizeFromBToMB(long size) =>

@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace Veylorn;
 
 /// <summary>
@@ -16,10 +14,7 @@ public sealed class VeylornArchiveData
     /// <summary>Null when the file holds no JSON object.</summary>
     public static VeylornArchiveData? Read(byte[] file)
     {
-        using var plain = new MemoryStream();
-        using (var packed = new GZipStream(new MemoryStream(file), CompressionMode.Decompress))
-            packed.CopyTo(plain);
-        if (Json.Deserialize(plain.ToArray()) is not Dictionary<string, object?> root)
+        if (Json.Deserialize(GZip.Unpack(file)) is not Dictionary<string, object?> root)
             return null;
 
         return new()

@@ -15,8 +15,7 @@ public sealed class ItemDetail
 
     public ItemDetail DeepCopy() => (ItemDetail)MemberwiseClone();
 
-    public bool isCardType() => type is TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf
-        or TreasureKind.weapon_ev or TreasureKind.chara_lb;
+    public bool isCardType() => type.IsCard();
 
     public bool isCharaCard() => type is TreasureKind.card or TreasureKind.chara_lb;
 

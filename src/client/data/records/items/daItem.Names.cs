@@ -29,7 +29,7 @@ public sealed partial class daItem
 
     public string GetUnit(TreasureKind itemType, int itemId) => itemType switch
     {
-        TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf or TreasureKind.weapon_ev or TreasureKind.chara_lb => "枚",
+        _ when itemType.IsCard() => "枚",
         TreasureKind.item => GetUnit(itemId),
         TreasureKind.stone or TreasureKind.box => "個",
         TreasureKind.event_point or TreasureKind.tower_point => "pt",

@@ -65,7 +65,7 @@ public sealed class daPlaceInfo
     public bool secrets => getQuests()?.Any(quest =>
         quest.GetHeaderType() == QuestDigest.HeaderType.Secret && DataManager.secretQuest.IsEnableQuest(quest.quest_id)) ?? false;
 
-    IEnumerable<QuestDigest> MainQuests() => DataManager.quest.GetV3MainQuestList(areaId, placeId) ?? [];
+    IEnumerable<QuestDigest> MainQuests() => DataManager.quest.GetV3MainQuestList(areaId, placeId);
 
     IEnumerable<QuestDigest> ActiveMainQuests() => MainQuests().Where(quest => DataManager.quest.isActive(quest.quest_id));
 

@@ -21,10 +21,6 @@ public sealed class SubscriptionService
 
         public bool IsLastDay(int time) => expiration_time - time is >= 0 and <= Day;
 
-        // On the device's own calendar.
-        public DateTime GetStartDate() => DateTimeOffset.FromUnixTimeSeconds(start_time).LocalDateTime;
-        public DateTime GetEndDate() => DateTimeOffset.FromUnixTimeSeconds(expiration_time).LocalDateTime;
-
         /// <summary>Month and day of the last second in which the service runs.</summary>
         public string GetEndDateString() => DataManager.GetTimeText4(expiration_time - 1);
     }

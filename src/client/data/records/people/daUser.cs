@@ -51,8 +51,7 @@ public sealed partial class daUser
     /// <summary>Marks the teacher and the students among the friends.</summary>
     public void CheckRelationship()
     {
-        if (DataManager.teacher.data is not { } teacher)
-            return;
+        var teacher = DataManager.teacher.data;
         if (teacher.teacherInfo is { } info)
             SetFriendTeacher(info.uid);
         foreach (var student in teacher.studentList ?? [])

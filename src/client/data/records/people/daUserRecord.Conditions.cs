@@ -26,7 +26,7 @@ public sealed partial class daUserRecord
             "quest_clear" => ClearQuest(param),
             "hq_heart" => new(Math.Max(0, hqCommunication.heart_cnt), param, $"輕觸愛心表現{param}次"),
             "hq_present" => GivePresents(param, shop.condition_param2),
-            "hq_rank" => new(DataManager.headquarters.home?.Rank ?? 0, param, $"總部Rank{param}以上"),
+            "hq_rank" => new(DataManager.headquarters.home.Rank, param, $"總部Rank{param}以上"),
             "universe_quest_cnt" => new(hqCommunication.GetTotalUniverseQuestPlayedConut(), param, $"通過異變關卡{param}次"),
             "group_expansion_max" => new(player?.GetGroupExpansionLvAllMaxNum() ?? 0, param, $"列傳記述完成的角色共{param}名"),
             _ => Unknown(shop),

@@ -16,8 +16,7 @@ public sealed class RewardBoxData
     {
         type = kind switch
         {
-            TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf or TreasureKind.weapon_ev
-                or TreasureKind.chara_lb => TreasureBoxType.card,
+            _ when kind.IsCard() => TreasureBoxType.card,
             TreasureKind.item or TreasureKind.gold => TreasureBoxType.item,
             TreasureKind.stone => TreasureBoxType.stone,
             TreasureKind.event_point => TreasureBoxType.event_point,
@@ -48,16 +47,6 @@ public sealed class RewardBoxData
             : $"btl_gui_tresure_info_{(int)box:D2}";
     }
 
-    static TreasureType GradeOfCard(TreasureKind kind, int id)
-    {
-        var rarity = kind switch
-        {
-            TreasureKind.card => DataManager.chara.get(id)?.rarity,
-            TreasureKind.chara_rf => DataManager.chara.getReinforce(id)?.rarity,
-            TreasureKind.weapon_rf => DataManager.weapon.getReinforce(id)?.rarity,
-            TreasureKind.weapon_ev => DataManager.weapon.getEvolve(id)?.rarity,
-            _ => DataManager.chara.getLimitBreak(id)?.rarity,
-        };
-        return rarity is { } known ? TreasureType.Normal + CardInfo.GetRarityIndex(known) : TreasureType.Normal;
-    }
+    static TreasureType GradeOfCard(TreasureKind kind, int id) =>
+        TreasureType.Normal + CardInfo.GetRarityIndex(daCharacter.RarityOf(kind, id) ?? 0);
 }

@@ -104,8 +104,8 @@ public sealed partial class daQuest
             return DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.MainEvent;
         return quest.type switch
         {
-            QuestType.XwrUniverse => DataManager.headquarters.home?.IsXwrUniverseOccured() ?? false,
-            QuestType.Universe => DataManager.headquarters.home?.IsOpenedUniverseQuest(questId) ?? false,
+            QuestType.XwrUniverse => DataManager.headquarters.home.IsXwrUniverseOccured(),
+            QuestType.Universe => DataManager.headquarters.home.IsOpenedUniverseQuest(questId),
             QuestType.Secret when !DataManager.secretQuest.IsEnableQuest(questId) => false,
             _ => quest.IsPlayableByVeyskill() && IsListed(questId),
         };

@@ -5,7 +5,7 @@ namespace Veylorn;
 // The keys that a vortex takes.
 public sealed partial class CommonStatusCheck
 {
-    const string K = daUzu.ChallengeKeyName;
+    const string KeyName = daUzu.ChallengeKeyName;
 
     public static bool IsEnoughUzuChallengeKey(int useVal) => useVal <= 0 || Player.challengeKeyNow >= useVal;
 
@@ -15,7 +15,7 @@ public sealed partial class CommonStatusCheck
         if (Player.GetItemNum((int)ItemCode.UZU_CHALLENGE_RECOVER) >= needed)
             OfferRecovery(ItemUseType.Uzu, needed, _ => { });
         else
-            ShowNotice(K + "不足。", () => DismissCommonDialog("SE_TOUCH"), closeAnywhere: false);
+            ShowNotice(KeyName + "不足。", () => DismissCommonDialog("SE_TOUCH"), closeAnywhere: false);
     }
 
     void RecoverChallengeKey(RecoverChallengeKeyItem item)
@@ -31,13 +31,13 @@ public sealed partial class CommonStatusCheck
                     Finish();
                     break;
                 case DP_RESULT.ERR_UZU_KEY_MAX:
-                    ShowError($"已經{K}全部回復，\n{name}無法使用。", Finish);
+                    ShowError($"已經{KeyName}全部回復，\n{name}無法使用。", Finish);
                     break;
                 case DP_RESULT.ERR_UZU_RESET_UZU_KEY:
                     ShowError("深淵之渦貌似已經消失了…\n\n道具無法使用。\n", ReturnToUzuHome);
                     break;
                 default:
-                    ShowError($"{name}無法使用，無法進行\n{K}的回復。\n請再嘗試一次", () => DismissCommonDialog());
+                    ShowError($"{name}無法使用，無法進行\n{KeyName}的回復。\n請再嘗試一次", () => DismissCommonDialog());
                     break;
             }
         });

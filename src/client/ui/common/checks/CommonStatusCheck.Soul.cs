@@ -5,7 +5,7 @@ namespace Veylorn;
 // Soul, which raids cost; the newer raids count their own.
 public sealed partial class CommonStatusCheck
 {
-    const string S = daRaid.RaidStaminaName;
+    const string SoulName = daRaid.RaidStaminaName;
 
     static readonly (ITEMUSE_TYPE Payment, ItemCode Item)[] SoulRemedies =
         [(ITEMUSE_TYPE.USE_STONE, 0), (ITEMUSE_TYPE.USE_ITEM, ItemCode.GUTS_01), (ITEMUSE_TYPE.USE_ITEM, ItemCode.GUTS_02)];
@@ -21,7 +21,7 @@ public sealed partial class CommonStatusCheck
         if (CanRecoverSoul)
             OfferRecovery(ItemUseType.Raid, 1);
         else
-            ShowShortage(Red(S + "不足！") + "\n\n", S + "為了回復，\n要購買精靈石嗎？", "購入", "不要", CoinShopMode.MODE_SOUL);
+            ShowShortage(Red(SoulName + "不足！") + "\n\n", SoulName + "為了回復，\n要購買精靈石嗎？", "購入", "不要", CoinShopMode.MODE_SOUL);
         return false;
     }
 
@@ -38,9 +38,9 @@ public sealed partial class CommonStatusCheck
             if (result == DP_RESULT.OK)
                 ShowSoulRecovered(name + "已被使用。");
             else if (result == DP_RESULT.ERR_USER_FULL_POWER)
-                ShowError($"因為{S}已經全回復了、\n{name}無法使用。", RunSoulCallback);
+                ShowError($"因為{SoulName}已經全回復了、\n{name}無法使用。", RunSoulCallback);
             else
-                ShowError($"{name}無法使用，無法進行\n{S}的回復。\n請再嘗試一次");
+                ShowError($"{name}無法使用，無法進行\n{SoulName}的回復。\n請再嘗試一次");
         });
     }
 
@@ -52,7 +52,7 @@ public sealed partial class CommonStatusCheck
         if (CanRecoverSoul)
             OfferRecovery(ItemUseType.NewRaidSoul, 1);
         else
-            ShowShortage(Red(S + "不足！") + "\n\n", S + "為了回復\n精靈石要進行購買嗎？", "購買", "放棄", CoinShopMode.MODE_SOUL);
+            ShowShortage(Red(SoulName + "不足！") + "\n\n", SoulName + "為了回復\n精靈石要進行購買嗎？", "購買", "放棄", CoinShopMode.MODE_SOUL);
     }
 
     void RecoverNewRaidSoul(RecoverSoulItem item)
@@ -64,9 +64,9 @@ public sealed partial class CommonStatusCheck
             if (result == DP_RESULT.OK)
                 ShowSoulRecovered(name.Length > 0 ? name + "已使用。" : "已使用道具。");
             else if (result == DP_RESULT.ERR_USER_FULL_POWER)
-                ShowError($"因{S}已達MAX，\n無法使用道具。");
+                ShowError($"因{SoulName}已達MAX，\n無法使用道具。");
             else
-                ShowError($"因無法使用道具、\n{S}無法回復。\n\n請再次重新選擇。");
+                ShowError($"因無法使用道具、\n{SoulName}無法回復。\n\n請再次重新選擇。");
         });
     }
 

@@ -144,15 +144,25 @@ public sealed partial class PanelCommonMenu
         _panelCommonDialog?.Dismiss(true);
     }
 
+    /// <summary>Forgets what the player was about to do, before the menu leads elsewhere.</summary>
     public static void ResetChangeSequence()
     {
-        MenuReset.ResetChangeSequence();
+        ResetPlans();
         DataManager.gacha.present_text = null;
     }
 
-    public static void ResetHelperSelect() => MenuReset.ResetHelperSelect();
-    public static void ResetLotteryFlag() => MenuReset.ResetLotteryFlag();
-    public static void ResetAlchemyFlag() => MenuReset.ResetAlchemyFlag();
-    public static void ResetUzuFlag() => MenuReset.ResetUzuFlag();
+    /// <summary>What the present button forgets, too.</summary>
+    internal static void ResetPlans()
+    {
+        ResetHelperSelect();
+        ResetLotteryFlag();
+        ResetAlchemyFlag();
+        ResetUzuFlag();
+    }
+
+    public static void ResetHelperSelect() => DataManager.clientData.ResetQuestData(back: false);
+    public static void ResetLotteryFlag() => SeqReward.IsLottery = false;
+    public static void ResetAlchemyFlag() => SeqReward.IsAlchemy = false;
+    public static void ResetUzuFlag() => SeqReward.IsReturnUzuResult = false;
     public static void ResetEventAreaFlag() => DataManager.clientData.isEventArea = false;
 }

@@ -31,7 +31,7 @@ public sealed class PanelPresentBox : Component
         if (Scenes.Current == "Present")
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        MenuReset.ResetChangeSequence();
+        PanelCommonMenu.ResetPlans();
         SeqPresent.ClearFilterList();
         SequenceManager.ChangeSequence("Present");
     }

@@ -7,7 +7,7 @@ public static class UtilityCharacter
     public static bool GetCharaQuestInfo(int cid, out int questNum, out int compNum)
     {
         (questNum, compNum) = (0, 0);
-        if (DataManager.user?.player?.IsOwnedCard(cid) != true)
+        if (DataManager.user.player?.IsOwnedCard(cid) != true)
             return false;
         (questNum, compNum) = (GetCharaQuestNum(cid), GetCharaQuestClearNum(cid));
         return true;
@@ -16,7 +16,7 @@ public static class UtilityCharacter
     public static int GetCharaQuestNum(int cid) =>
         (DataManager.episode.getCharaEpisode(cid) ?? []).Sum(episode => (episode.quest ?? []).Count(id => DataManager.quest.findDigest(id) is not null));
 
-    public static int GetCharaQuestClearNum(int cid) => DataManager.user?.player?.GetCardProgress(cid)?.quest?.Length ?? 0;
+    public static int GetCharaQuestClearNum(int cid) => DataManager.user.player?.GetCardProgress(cid)?.quest?.Length ?? 0;
 
-    public static int GetOwneCardNum() => DataManager.user?.player?.ownedCard?.Length ?? 0;
+    public static int GetOwneCardNum() => DataManager.user.player?.ownedCard?.Length ?? 0;
 }

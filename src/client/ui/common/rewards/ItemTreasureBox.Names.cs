@@ -52,11 +52,7 @@ public sealed partial class ItemTreasureBox
     /// <summary>The sprite; empty for a card that is in no table.</summary>
     public static string GetIconFileName(TreasureKind type, int id, bool small) => type switch
     {
-        TreasureKind.card => CardSprite(DataManager.chara.get(id)?.GetRarityIndex(), small),
-        TreasureKind.chara_rf => CardSprite(DataManager.chara.getReinforce(id)?.GetRarityIndex(), small),
-        TreasureKind.chara_lb => CardSprite(DataManager.chara.getLimitBreak(id)?.GetRarityIndex(), small),
-        TreasureKind.weapon_rf => CardSprite(DataManager.weapon.getReinforce(id)?.GetRarityIndex(), small),
-        TreasureKind.weapon_ev => CardSprite(DataManager.weapon.getEvolve(id)?.GetRarityIndex(), small),
+        _ when type.IsCard() => CardSprite(daCharacter.RarityOf(type, id), small),
         TreasureKind.item => GetAtlasIconNameByItemId(id, small) is { Length: > 0 } name ? name
             : daItem.GetIconName(id, small ? daItem.IconSize.Size_S : daItem.IconSize.Size_M),
         TreasureKind.stone => _fairyStone,
@@ -91,5 +87,6 @@ public sealed partial class ItemTreasureBox
 
     static readonly System.Buffers.SearchValues<string> TicketWords = System.Buffers.SearchValues.Create(["ＳＰ券", "ＳＰチケット"], StringComparison.Ordinal);
 
-    static string CardSprite(int? rarity, bool small) => rarity is { } index ? $"Main_Icon01_Arcana{index + 1:D2}_{(small ? 2 : 1):D2}" : "";
+    static string CardSprite(int? rarity, bool small) =>
+        rarity is { } known ? $"Main_Icon01_Arcana{CardInfo.GetRarityIndex(known) + 1:D2}_{(small ? 2 : 1):D2}" : "";
 }

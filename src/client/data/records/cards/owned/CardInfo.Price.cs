@@ -10,7 +10,7 @@ public sealed partial class CardInfo
     public int GetDestinyBookmarkEquivalent() => Math.Max(cacheCharaParameter?.destiny_bookmark ?? 0, 0);
 
     /// <summary>Which of the three icon frames a rarity has.</summary>
-    public static int GetRarityIndex(int ratity) => Math.Clamp(ratity - 2, 0, 2);
+    public static int GetRarityIndex(int rarity) => Math.Clamp(rarity - 2, 0, 2);
 
     (int Rarity, int Ring, int SuperRing) Worth => _master switch
     {

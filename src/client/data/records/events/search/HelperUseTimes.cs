@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.IO.Compression;
 using System.Text;
 
 namespace Veylorn;
@@ -36,10 +35,7 @@ public sealed class HelperUseTimes
         _times[uid] = time;
         try
         {
-            using var packed = new MemoryStream();
-            using (var gzip = new GZipStream(packed, CompressionMode.Compress))
-                gzip.Write(Encoding.UTF8.GetBytes(Json.Serialize(_times)));
-            SafeFile.Write(_path, packed.ToArray());
+            SafeFile.Write(_path, GZip.Pack(Encoding.UTF8.GetBytes(Json.Serialize(_times))));
         }
         catch (Exception e) when (IsFileProblem(e))
         {
@@ -57,10 +53,7 @@ public sealed class HelperUseTimes
             File.Delete(path);
             return [];
         }
-        using var plain = new MemoryStream();
-        using (var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress))
-            gzip.CopyTo(plain);
-        if (Json.Deserialize(plain.ToArray()) is not Dictionary<string, object?> dic)
+        if (Json.Deserialize(GZip.Unpack(packed)) is not Dictionary<string, object?> dic)
             throw new InvalidDataException("not a JSON object");
         return dic.ToDictionary(member => Number(member.Key), member => Number(Json.ToConvertString(member.Value)));
 

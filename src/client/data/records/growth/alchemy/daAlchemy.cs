@@ -27,7 +27,7 @@ public sealed partial class daAlchemy
             return true;
         var opening = DataManager.episode.getEpisodeDesc(UsableQuestId);
         var reached = DataManager.episode.getEpisodeDesc(next.quest_id);
-        return opening is not null && reached is not null && (opening.index, opening.step).CompareTo((reached.index, reached.step)) < 0
+        return opening is not null && reached is not null && opening.IsBefore(reached)
             || DataManager.user.player?.lv >= AlchemyOpenPlayerRank;
     }
 

@@ -17,7 +17,7 @@ public sealed class MasterEventAreaInfo
     /// <summary>The event of that area that the player visited last, if it still runs.</summary>
     public EventAreaInfo? GetEventAreaInfo(int areaId)
     {
-        var last = LastVisited(areaId);
+        var last = DataManager.clientData.LastEventOf(areaId);
         return Running.FirstOrDefault(info => info.id == last && info.area_id == areaId);
     }
 
@@ -29,22 +29,4 @@ public sealed class MasterEventAreaInfo
     public int GetPriorityEventID() => QuestGroup.TopId(Running);
 
     public int GetLastEventID(int areaId) => GetEventAreaInfo(areaId)?.id ?? GetPriorityEventID();
-
-    static int LastVisited(int areaId)
-    {
-        var client = DataManager.clientData;
-        return areaId switch
-        {
-            201 => client.lastCollaboID,
-            202 => client.lastLegend1ID,
-            203 => client.lastLegend2ID,
-            204 => client.lastDailyEventID,
-            205 => client.lastChallengeID,
-            206 => client.lastPastID,
-            207 => client.lastGrandSagaID,
-            208 => client.lastFinaEpisodeID,
-            209 => client.lastAnniversarylID,
-            _ => client.lastEventID,
-        };
-    }
 }

@@ -5,10 +5,10 @@ public sealed class UIAnimationEvent : Component
 {
     const float FadeSeconds = 0.3f;
 
-    void PlaySE(string cue) => SoundManager.GetSePlayer()?.PlaySE(cue);
-    void PlayBgm(string cue) => SoundManager.GetBgmPlayer()?.Play(cue);
-    void StopBgm() => SoundManager.GetBgmPlayer()?.Stop();
-    void SetVolume(float value) => SoundManager.GetBgmPlayer()?.SetVolume(value);
-    void BgmFadeOut(float volume) => SoundManager.GetBgmPlayer()?.FadeOut(FadeSeconds, volume);
-    void BgmFadeIn(float seconds) => SoundManager.GetBgmPlayer()?.FadeIn(seconds);
+    void PlaySE(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
+    void PlayBgm(string cue) => SoundManager.GetBgmPlayer().Play(cue);
+    void StopBgm() => SoundManager.GetBgmPlayer().Stop();
+    void SetVolume(float value) => SoundManager.GetBgmPlayer().SetVolume(value);
+    void BgmFadeOut(float volume) => SoundManager.GetBgmPlayer().FadeOut(FadeSeconds, volume);
+    void BgmFadeIn(float seconds) => SoundManager.GetBgmPlayer().FadeIn(seconds);
 }
