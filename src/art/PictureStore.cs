@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Veylorn.Art;
 
 /// <summary>Keeps finished pictures and sounds on disk. Another version of this library draws them anew.</summary>
@@ -24,7 +26,7 @@ sealed class PictureStore
     {
         if (PathOf(group, name, version) is not { } path)
             return draw();
-        if (File.Exists(path))
+        if (IsWhole(path))
             return File.ReadAllBytes(path);
         var bytes = draw();
         Try(() =>
@@ -40,6 +42,21 @@ sealed class PictureStore
 
     /// <summary>Where it is kept, or will be.</summary>
     public string? PathOf(string group, string name, string version) => _folder is null ? null : Path.Combine(_folder, Safe(group), Safe(name + version));
+
+    /// <summary>Whether a finished picture or sound lies there. A power cut can leave one that is empty, cut off or full of zeros.</summary>
+    public static bool IsWhole(string path)
+    {
+        const int most = 8;
+        if (!File.Exists(path))
+            return false;
+        using var file = File.OpenHandle(path);
+        var length = RandomAccess.GetLength(file);
+        Span<byte> head = stackalloc byte[most], tail = stackalloc byte[most];
+        if (RandomAccess.Read(file, head, 0) < most || RandomAccess.Read(file, tail, length - most) < most)
+            return false;
+        return head.StartsWith("RIFF"u8) ? BinaryPrimitives.ReadUInt32LittleEndian(head[4..]) + most == length
+            : tail.StartsWith("IEND"u8) || tail.EndsWith((ReadOnlySpan<byte>)[0xFF, 0xD9]);
+    }
 
     /// <summary>A full disk costs time at the next start, and nothing else.</summary>
     static void Try(Action change)

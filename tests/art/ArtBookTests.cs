@@ -27,14 +27,17 @@ public class ArtBookTests
     }
 
     [Fact]
-    public void A_second_start_reads_what_the_first_has_drawn()
+    public void A_second_start_reads_what_the_first_has_drawn_unless_it_was_cut_off()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        new ArtBook(folder).Picture("Home", "HomeIcon_0001");
+        var drawn = new ArtBook(folder).Picture("Home", "HomeIcon_0001").File;
         var file = Assert.Single(Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
-        File.WriteAllBytes(file, [1, 2, 3]);
-
-        Assert.Equal([1, 2, 3], new ArtBook(folder).Picture("Home", "HomeIcon_0001").File);
+        byte[] other = [1, 2, 3, .. drawn];
+        foreach (var (kept, read) in new[] { (other, other), (drawn[..^1], drawn), ([], drawn), (new byte[drawn.Length], drawn) })
+        {
+            File.WriteAllBytes(file, kept);
+            Assert.Equal(read, new ArtBook(folder).Picture("Home", "HomeIcon_0001").File);
+        }
         Directory.Delete(folder, recursive: true);
     }
 

@@ -206,6 +206,18 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void Damaged_players_are_kept_aside_and_the_game_goes_on()
+    {
+        var damaged = new string('x', 5000);
+        Directory.CreateDirectory(Path.Combine(_folder, "broken"));
+        File.WriteAllText(Path.Combine(_folder, "broken", "players.db"), damaged);
+        using var server = Start("broken");
+        using var client = new WireClient(server);
+        Assert.NotNull(client.LogIn()["login"]);
+        Assert.Equal(damaged, File.ReadAllText(Path.Combine(_folder, "broken", "players.db.damaged")));
+    }
+
+    [Fact]
     public void The_first_login_of_a_day_brings_a_present()
     {
         Assert.Null(_client.LogIn()["login"]!["login_bonus"]);

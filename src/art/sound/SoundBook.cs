@@ -32,9 +32,9 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
     public string? FileOf(string path)
     {
         var file = _store.PathOf(Group, NameOf(path), "");
-        if (file is not null && !File.Exists(file))
+        if (file is not null && !PictureStore.IsWhole(file))
             Find(path);
-        return File.Exists(file) ? file : null;
+        return file is not null && PictureStore.IsWhole(file) ? file : null;
     }
 
     /// <summary>Makes the effects before they are wanted: they are heard within a frame of the touch. The title's music comes first.</summary>

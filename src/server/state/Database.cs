@@ -14,6 +14,26 @@ public sealed class Database : IDisposable
     /// <summary>Owns the answers to requests without a session.</summary>
     public const int Nobody = 0;
 
+    /// <summary>SQLite's codes for a file that is damaged.</summary>
+    const int Corrupt = 11, NoDatabase = 26;
+
+    const string Tables = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS player (
+            uid INTEGER PRIMARY KEY AUTOINCREMENT,
+            device TEXT UNIQUE,
+            account TEXT UNIQUE,
+            password TEXT,
+            password_until INTEGER NOT NULL DEFAULT 0,
+            delete_at INTEGER NOT NULL DEFAULT 0,
+            state TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS session (uid INTEGER PRIMARY KEY, sid TEXT NOT NULL UNIQUE);
+        CREATE TABLE IF NOT EXISTS answer (
+            uid INTEGER NOT NULL, request BLOB NOT NULL, at INTEGER NOT NULL, body BLOB NOT NULL,
+            PRIMARY KEY (uid, request)) WITHOUT ROWID;
+        """;
+
     readonly SqliteConnection _connection;
     readonly Lock _gate = new();
 
@@ -21,6 +41,22 @@ public sealed class Database : IDisposable
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "players.db");
+        try
+        {
+            _connection = Open(file);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            Console.Error.WriteLine($"The players in {file} can't be read and start anew; the old file is kept as {file}.damaged");
+            foreach (var part in new[] { "", "-wal", "-shm" })
+                if (File.Exists(file + part))
+                    File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
+            _connection = Open(file);
+        }
+    }
+
+    static SqliteConnection Open(string file)
+    {
         // Whoever reads the devices' ids in it could log in with them. SQLite gives the files beside it the same rights.
         if (!OperatingSystem.IsWindows())
         {
@@ -28,24 +64,20 @@ public sealed class Database : IDisposable
             File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         }
         // Without a pool, closing the connection gives the file back at once.
-        _connection = new($"Data Source={file};Pooling=False");
-        _connection.Open();
-        Run("""
-            PRAGMA journal_mode = WAL;
-            PRAGMA synchronous = NORMAL;
-            CREATE TABLE IF NOT EXISTS player (
-                uid INTEGER PRIMARY KEY AUTOINCREMENT,
-                device TEXT UNIQUE,
-                account TEXT UNIQUE,
-                password TEXT,
-                password_until INTEGER NOT NULL DEFAULT 0,
-                delete_at INTEGER NOT NULL DEFAULT 0,
-                state TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS session (uid INTEGER PRIMARY KEY, sid TEXT NOT NULL UNIQUE);
-            CREATE TABLE IF NOT EXISTS answer (
-                uid INTEGER NOT NULL, request BLOB NOT NULL, at INTEGER NOT NULL, body BLOB NOT NULL,
-                PRIMARY KEY (uid, request)) WITHOUT ROWID;
-            """);
+        var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        try
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = Tables;
+            command.ExecuteNonQuery();
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
     }
 
     public void Dispose()
