@@ -56,7 +56,7 @@ public class LotteryTests : RecordTest
     [Fact]
     public void Rare_lotteries_open_with_their_quest()
     {
-        Gacha.FromJSONDictionary(Table("""{"gacha_info": {"v3_rare_gacha": [{"gacha_id": 5, "quest_id": 210101}, {"gacha_id": 0, "quest_id": 210101}, {"gacha_id": 6, "quest_id": 7}]}}"""));
+        Gacha.FromJSONDictionary(Table("""{"gacha_info": {"v3_rare_gacha": [null, {"gacha_id": 5, "quest_id": 210101}, {"gacha_id": 0, "quest_id": 210101}, {"gacha_id": 6, "quest_id": 7}]}}"""));
         Assert.Equal((true, false, false, false), (Gacha.isOpen(5), Gacha.isOpen(0), Gacha.isOpen(6), Gacha.isOpen(7)));
         Assert.False(Gacha.IsRecommend(1) || Gacha.isOpen(null));
     }

@@ -40,7 +40,8 @@ sealed partial class DesktopPlatform : IPlatform
     public void Notify(int id, string title, string text, TimeSpan delay)
     {
         CancelNotice(id);
-        if (OperatingSystem.IsLinux() && delay > TimeSpan.Zero)
+        // Nobody plays for longer than a timer runs.
+        if (OperatingSystem.IsLinux() && delay.TotalDays is > 0 and < 40)
             _notices[id] = new(_ => Start(new("notify-send", ["--", title, text])), null, delay, Timeout.InfiniteTimeSpan);
     }
 

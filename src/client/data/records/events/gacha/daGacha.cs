@@ -13,8 +13,14 @@ public sealed class daGacha
     public GachaRecommend gachaRecommend { get; } = new();
     public GachaRollInfo? gachaRollInfo { get; set; }
 
-    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
-        gacha_info = Json.ReadRow<GachaInfo>(dic, "gacha_info") ?? gacha_info;
+    public void FromJSONDictionary(Dictionary<string, object?> dic)
+    {
+        if (Json.ReadRow<GachaInfo>(dic, "gacha_info") is not { } info)
+            return;
+        // A gap in the list would stop everybody who looks for a lottery.
+        info.v3_rare_gacha = info.v3_rare_gacha?.OfType<RareGachaInfo>().ToArray();
+        gacha_info = info;
+    }
 
     public void ClearMaster() => gacha_info = null;
 
