@@ -75,6 +75,7 @@ public sealed class DrawTests : IDisposable
         (sparks.Duration, sparks.Life, sparks.DestroysItself) = (0.5f, new(0.2f, 0.4f), true);
         for (var i = 0; i < 10; i++)
             World.RunFrame();
+        sparks.Play();
         var count = sparks.Count;
         Assert.NotEqual(0, count);
 

@@ -76,8 +76,10 @@ public sealed class WidgetTests : IDisposable
         sprites[4].Alpha = 0.5f;
         sprites[5].Object.Active = false;
         sprites[6].Depth = 1;
+        sprites[6].Material = new("Additive");
         _stage.Run();
         Assert.Equal(3, panel.Batches.Length);
+        Assert.Same(sprites[6].Material, panel.Batches[2].Material);
         Assert.Equal(48 * 4, panel.Batches[0].Count);
         Assert.Equal(-43, panel.Batches[0].Vertices[12].Position.X, 0.01);
         Assert.Equal(0x7FFFFFFFu, panel.Batches[0].Vertices[16].Rgba);

@@ -76,17 +76,20 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleSystem() => Material = new("Additive") { MainTexture = Glow, Queue = 3000 };
 
+    /// <summary>Goes on after a pause. Those in flight stay when new ones begin to come again; one that is at it already takes no notice.</summary>
     public void Play(bool withChildren = true) => Each(withChildren, static p =>
     {
-        if (!p.IsPaused || !p.IsPlaying)
+        if (!p.IsPlaying)
             p.Restart();
+        else if (!p.IsPaused && !p.HasMore)
+            p.Begin();
         (p.IsPlaying, p.IsPaused) = (true, false);
     });
 
     public void Pause(bool withChildren = true) => Each(withChildren, static p => p.IsPaused = true);
 
     /// <summary>No new ones; those in flight end their lives.</summary>
-    public void Stop(bool withChildren = true) => Each(withChildren, static p => p.Time = float.PositiveInfinity);
+    public void Stop(bool withChildren = true) => Each(withChildren, static p => (p.Time, p.IsPaused) = (float.PositiveInfinity, false));
 
     public void Clear(bool withChildren = true) => Each(withChildren, static p => p._particles.Clear());
 
@@ -128,9 +131,17 @@ public sealed partial class ParticleSystem : Renderer
             Object.GetAllBelow<ParticleSystem>().ForEach(call);
     }
 
+    /// <summary>New ones are still to come.</summary>
+    bool HasMore => Time < Duration || Loops && float.IsFinite(Time);
+
     void Restart()
     {
         _particles.Clear();
+        Begin();
+    }
+
+    void Begin()
+    {
         _random = new(Seed != 0 ? Seed : Rng.Range(1, int.MaxValue));
         (Time, _owed) = (0, Burst);
     }
@@ -152,7 +163,7 @@ public sealed partial class ParticleSystem : Renderer
             p.Speed += Gravity * seconds;
             _particles[i] = p with { At = p.At + p.Speed * seconds, Angle = p.Angle + p.Spin * seconds };
         }
-        if (Time < Duration || Loops && float.IsFinite(Time))
+        if (HasMore)
         {
             Time += seconds;
             _owed += Rate * seconds;
@@ -167,7 +178,7 @@ public sealed partial class ParticleSystem : Renderer
         for (_owed = MathF.Min(_owed, Most); _owed >= 1; _owed--)
             if (Emits && _particles.Count < Most)
                 _particles.Add(Make());
-        if (_particles.Count > 0 || Time < Duration || Loops && float.IsFinite(Time))
+        if (_particles.Count > 0 || HasMore)
             return;
         IsPlaying = false;
         if (DestroysItself)

@@ -9,6 +9,7 @@ public class Sprite : Widget
     public const string Plain = "plain";
 
     SpriteAtlas? _atlas;
+    Material? _material;
     string _name = "";
     SpriteKind _kind;
     FillFrom _fillFrom;
@@ -26,6 +27,13 @@ public class Sprite : Widget
     {
         get => _name;
         set { if (_name != value) { _name = value ?? ""; MarkChanged(); } }
+    }
+
+    /// <summary>Paints the picture in its own way; its place in the texture is <see cref="SpriteImage.Uv"/>.</summary>
+    public Material? Material
+    {
+        get => _material;
+        set { if (_material != value) { _material = value; MarkChanged(); } }
     }
 
     public SpriteKind Kind
@@ -85,7 +93,7 @@ public class Sprite : Widget
         else if (_kind == SpriteKind.Auto && image is not null && image.Border != default)
             FillFrame(mesh, image, bottom, top);
         else
-            mesh.Box(image?.Texture, null, Min, Max, uv, bottom, top);
+            mesh.Box(image?.Texture, _material, Min, Max, uv, bottom, top);
         Pull(mesh, first);
     }
 
@@ -109,7 +117,7 @@ public class Sprite : Widget
         };
         var (size, uvMin, uvSize) = (max - min, new Vector2(uv.X, uv.Y), new Vector2(uv.Z - uv.X, uv.W - uv.Y));
         var (uvFrom, uvTo) = (uvMin + uvSize * from, uvMin + uvSize * to);
-        mesh.Box(texture, null, min + size * from, min + size * to, new(uvFrom, uvTo.X, uvTo.Y), bottom, top);
+        mesh.Box(texture, _material, min + size * from, min + size * to, new(uvFrom, uvTo.X, uvTo.Y), bottom, top);
     }
 
     /// <summary>A slice like a clock's, beginning at twelve, cut into eighths so that each quad is flat.</summary>
@@ -119,7 +127,7 @@ public class Sprite : Widget
         for (var i = 0; i < 8 && _fill * 8 > i; i++)
         {
             var (a, b) = (Rim(i / 8f), Rim(Math.Min(_fill, (i + 1) / 8f)));
-            mesh.Quad(texture, null, At(new(0.5f)), At(a), At(b), At(b));
+            mesh.Quad(texture, _material, At(new(0.5f)), At(a), At(b), At(b));
         }
 
         UiVertex At(Vector2 share) => new(min + size * share, new(uv.X + (uv.Z - uv.X) * share.X, uv.Y + (uv.W - uv.Y) * share.Y), color);
@@ -141,7 +149,7 @@ public class Sprite : Widget
                 var part = Vector2.Min(Vector2.One, new((max.X - x) / image.Width, (max.Y - y) / image.Height));
                 var uv = image.Uv;
                 uv = uv with { Z = uv.X + (uv.Z - uv.X) * part.X, W = uv.Y + (uv.W - uv.Y) * part.Y };
-                mesh.Box(image.Texture, null, new(x, y), new Vector2(x, y) + part * new Vector2(image.Width, image.Height), uv, bottom, top);
+                mesh.Box(image.Texture, _material, new(x, y), new Vector2(x, y) + part * new Vector2(image.Width, image.Height), uv, bottom, top);
             }
     }
 
@@ -164,7 +172,7 @@ public class Sprite : Widget
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
                 {
                     var inside = column == 1 ? cut : 0;
-                    mesh.Box(image.Texture, null, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
+                    mesh.Box(image.Texture, _material, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
                         new(u[column] + inside, v[row], u[column + 1] - inside, v[row + 1]), Shade(y[row]), Shade(y[row + 1]));
                 }
 
