@@ -43,14 +43,18 @@ sealed class Game : IDisposable
     static FileStream Occupy(string folder)
     {
         var mark = Path.Combine(folder, "running");
-        Directory.CreateDirectory(folder);
         try
         {
+            Directory.CreateDirectory(folder);
             return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException) when (File.Exists(mark))
         {
             throw new InvalidOperationException($"The game is already running with the files in {folder}. With --data FOLDER another one can run beside it");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message} With --data FOLDER they lie elsewhere");
         }
     }
 
