@@ -11,6 +11,8 @@ sealed partial class PageWriter
     const int MostNestedTables = 4;
 
     int _tables;
+    /// <summary>What is set now will be thrown away.</summary>
+    bool _isMeasuring;
 
     void WriteTable(IHtmlTableElement table, Column at)
     {
@@ -49,6 +51,7 @@ sealed partial class PageWriter
             Stretch(ground, width - CellLine);
             var from = _into.Children.Count;
             _y = top + CellPadding;
+            Mark(cell);
             WriteCell(cell, style, new(x + CellPadding, width - 2 * CellPadding - CellLine, at.Type, style.Align ?? (isHead ? TextAlign.Center : TextAlign.Left)));
             written.Add(new(ground, from, _into.Children.Count, _y + CellPadding));
             x += width;
@@ -76,9 +79,9 @@ sealed partial class PageWriter
     float[] Wishes(IHtmlTableCellElement[][] rows, Column at)
     {
         var wishes = new float[rows.Max(static cells => cells.Sum(Span))];
-        var (into, y, reach) = (_into, _y, _reach);
+        var (into, y, reach, isMeasuring) = (_into, _y, _reach, _isMeasuring);
         // Set once for nothing but the measure.
-        _into = SceneObject.Detached("");
+        (_into, _isMeasuring) = (SceneObject.Detached(""), true);
         foreach (var cells in rows)
         {
             var column = 0;
@@ -91,7 +94,7 @@ sealed partial class PageWriter
                 column += Span(cell);
             }
         }
-        (_into, _y, _reach, _gap) = (into, y, reach, 12);
+        (_into, _y, _reach, _gap, _isMeasuring) = (into, y, reach, 12, isMeasuring);
         return wishes;
     }
 

@@ -16,6 +16,8 @@ sealed class WindowInput
         (KeyboardKey.Escape, EditKey.Cancel),
     ];
 
+    static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
+
     bool _left, _right;
     Vector2 _at;
 
@@ -37,8 +39,8 @@ sealed class WindowInput
     {
         if (pressed == KeyboardKey.Escape && InputField.Selected is null)
             Input.Back();
-        else if (pressed == KeyboardKey.V && (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)))
-            Input.Type(Raylib.GetClipboardText_());
+        else if (pressed == KeyboardKey.V && CommandKeys.Any(static key => Raylib.IsKeyDown(key)))
+            Input.Type(Clipboard.Text);
         foreach (var (key, means) in EditKeys)
             if (key == pressed)
                 Input.Edit(means);
