@@ -41,6 +41,7 @@ public static class Tutorial
             else if (player.user.tutorial == DrawStep)
                 foreach (var cid in world.Newcomer.tutorial_draw.Except(player.ownedCard))
                     Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, Gift);
+        call.Answer["finished_quest"] = Records.Finished(call);
     }
 
     /// <summary>The chapter of the tutorial's own quest that comes next; null once it is done.</summary>
