@@ -100,7 +100,8 @@ public sealed class ListTests : IDisposable
 
         var closed = false;
         drum.Dismiss(destroy: true, destroyed => closed = destroyed);
-        _stage.WaitUntil(() => closed && !drum);
+        _stage.TapAt(new(5, 5)).WaitUntil(() => closed && !drum);
+        Assert.Equal(2, picks.Count);
     }
 
     [Fact]

@@ -66,6 +66,14 @@ public sealed class NoticeWindowTests : RewardTest
         Assert.Equal(60, World.Find("_itemTextSize")!.Get<Widget>()!.Height);
         Stage.Tap("OK").WaitUntil(dialog.IsDialogClosed);
         Assert.True(dialog);
+        AssertScreenIsFree();
+    }
+
+    /// <summary>A window that stays for the next time neither darkens the screen nor takes its touches.</summary>
+    static void AssertScreenIsFree()
+    {
+        Assert.Null(Ui.HitTest(new(5, 5)));
+        Assert.Empty(World.FindAll<Sprite>());
     }
 
     [Fact]
@@ -78,6 +86,12 @@ public sealed class NoticeWindowTests : RewardTest
             _said.Add("fina");
             fina.Dismiss(destroy: true);
         });
+        fina.Initialize();
+        Stage.Run(20);
+        fina.Dismiss(destroy: false);
+        Stage.Run(20);
+        AssertScreenIsFree();
+
         fina.Initialize();
         Stage.Tap("_buttonFina");
         fina.OK();

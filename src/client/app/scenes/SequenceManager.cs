@@ -130,6 +130,7 @@ public static partial class SequenceManager
         _nextSeqName = "";
         AppInit.logMsg = "";
         ShowOSProgressIcon(false);
+        ShowTouchPlease(false);
         if (_loadingTransition)
             _loadingTransition.StartRoutine(LeadBack(_asyncOpp));
     }

@@ -11,12 +11,16 @@ public abstract class NoticePanel : Component
     Action<bool>? _okButtonCallback;
     bool _decided, _isPlayingTween;
 
-    protected override void OnCreate() => Dismiss();
+    protected override void OnCreate()
+    {
+        Dismiss();
+        _touchBlock.Object.Active = false;
+    }
 
     protected void Open(Action<bool>? okButtonCallback)
     {
         (_okButtonCallback, _decided) = (okButtonCallback, false);
-        _nullPanel.Active = _touchBlock.Enabled = true;
+        _nullPanel.Active = _touchBlock.Object.Active = true;
         _buttonOK.Object.Active = _buttonOK.IsEnabled = true;
         Play(TweenDirection.Forward);
     }
@@ -69,7 +73,7 @@ public abstract class NoticePanel : Component
             SetEnableButtonAll(!_decided);
             return;
         }
-        _nullPanel.Active = _touchBlock.Enabled = false;
+        _nullPanel.Active = _touchBlock.Object.Active = false;
         OnClosed();
     }
 }

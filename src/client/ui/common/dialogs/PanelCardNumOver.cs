@@ -34,6 +34,7 @@ public sealed class PanelCardNumOver : Component
     public void BringIn(Action<ExecType>? pushCallback, Action<ExecType>? closedCallback)
     {
         (_pushedCallback, _closedCallback, _selected) = (pushCallback, closedCallback, false);
+        _touchBlock.Object.Active = true;
         _touchBlock.Alpha = _filterAlpha;
         _tweenScale.ResetToStart();
         _tweenScale.PlayForward();

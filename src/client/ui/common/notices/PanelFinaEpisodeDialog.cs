@@ -13,6 +13,7 @@ public sealed class PanelFinaEpisodeDialog : Component
     public void Initialize()
     {
         _destroyOnDismiss = false;
+        Object.Active = true;
         _panelTweener.PlayForward();
     }
 
@@ -47,11 +48,13 @@ public sealed class PanelFinaEpisodeDialog : Component
     void OnFinishTween()
     {
         if (_panelTweener.Direction == TweenDirection.Forward)
-            _buttonOK.IsEnabled = !_decided;
-        else if (_destroyOnDismiss)
         {
-            Object.Active = false;
-            Object.Destroy();
+            _buttonOK.IsEnabled = !_decided;
+            return;
         }
+        // Kept or not, it must no longer darken the screen and take its touches.
+        Object.Active = false;
+        if (_destroyOnDismiss)
+            Object.Destroy();
     }
 }

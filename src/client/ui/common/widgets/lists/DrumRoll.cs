@@ -107,7 +107,12 @@ public sealed partial class DrumRoll : Component
             SteerTo(item.GetIndex());
     }
 
-    public void OnTapOutside() => CallSelect(null);
+    public void OnTapOutside()
+    {
+        // A drum on its way out has been answered.
+        if (_enableFlag)
+            CallSelect(null);
+    }
 
     /// <summary>Reports a pick, or a cancel by null.</summary>
     public void CallSelect(DrumRollItem? item)
