@@ -270,13 +270,13 @@ public class ScrollView : Component, IDraggable
     /// <summary>When rows went away, those that are left come into view.</summary>
     void StayOnContent()
     {
-        if (IsPressed || ContentBounds.IsEmpty)
+        if (IsPressed || _speed != Vector2.Zero || Get<SpringPanel>() is { Enabled: true } || ContentBounds.IsEmpty)
             return;
         var length = new Vector2(ContentBounds.Size.X, ContentBounds.Size.Y);
         var isShorter = length.X < _length.X - 0.5f || length.Y < _length.Y - 0.5f;
         _length = length;
-        if (isShorter && RestrictWithinPanel && RestrictWithinBounds(instant: true))
-            StopSpring();
+        if (isShorter && RestrictWithinPanel)
+            RestrictWithinBounds(instant: true);
     }
 
     protected internal override void OnLate()

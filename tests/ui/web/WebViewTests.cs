@@ -96,6 +96,16 @@ public sealed class WebViewTests : PageTest
         Stage.Tap("去表格").Tap("往下").Tap("回開頭").Tap("去表格");
     }
 
+    [Fact]
+    public void A_cell_over_two_rows_pushes_the_lower_one_aside()
+    {
+        Answers["/web/table"] = "<table><tr><td rowspan=2>高</td><td>上</td></tr><tr><td>下</td></tr><tr><td colspan=2>寬</td></tr></table>";
+        Open("web/table");
+        var (high, above, below) = (World.Find("高")!.Position, World.Find("上")!.Position, World.Find("下")!.Position);
+        Assert.Equal(above.X, below.X);
+        Assert.Equal((above.Y + below.Y) / 2, high.Y, 0.01);
+    }
+
     [Theory]
     [InlineData("<div>", 5000)]
     [InlineData("<table><tr><td colspan=999999999>", 60)]
