@@ -9,6 +9,7 @@ public sealed class ClientSessionTests : IDisposable
     readonly GameServer _server;
     readonly Stage _stage = Stage.Open();
     readonly HttpTraffic _traffic = new();
+    readonly GameWorld _world = new(Path.Combine(AppContext.BaseDirectory, "world"));
 
     public ClientSessionTests()
     {
@@ -35,13 +36,7 @@ public sealed class ClientSessionTests : IDisposable
     [Fact]
     public void A_new_player_can_play_the_story_to_its_end()
     {
-        DP_RESULT? login = null;
-        DataManager.accessor.startLogin(result => login = result, processError: false);
-        WaitUntil(() => login is not null);
-        Assert.Equal(DP_RESULT.OK, login);
-        var tables = new SettingFiles(isNewGame: false);
-        WaitUntil(() => tables.Update2() == SettingFiles.State2.Done);
-
+        LogIn();
         Call("/user/all_data");
         var player = DataManager.user.player!;
         Assert.True(player.GetParty(0)!.Length > 0);
@@ -50,8 +45,7 @@ public sealed class ClientSessionTests : IDisposable
         DataManager.user.player!.heroName = "Namu";
         Assert.Equal("Namu", DataManager.chara.get(charaParameter.HERO_CID_4)!.name);
 
-        var world = new GameWorld(Path.Combine(AppContext.BaseDirectory, "world"));
-        var story = world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest && !DataManager.quest.isCleared(quest.quest_id)).ToList();
+        var story = _world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != _world.Newcomer.tutorial_quest && !DataManager.quest.isCleared(quest.quest_id)).ToList();
         while (story.Count > 0)
         {
             DataManager.quest.updateMap();
@@ -62,10 +56,106 @@ public sealed class ClientSessionTests : IDisposable
             story.Remove(next);
         }
 
-        var patrol = world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
+        var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
         PlayStep(patrol, 0);
         PlayStep(patrol, 0);
         Assert.Equal([1], DataManager.clientData.questUpdateTreasure);
+    }
+
+    /// <summary>What an answer leaves out, or says in the wrong way, a player would see wrong until the next login.</summary>
+    [Fact]
+    public void Whatever_a_player_does_shows_as_a_new_login_would_show_it()
+    {
+        LogIn();
+        Do("login", Accessor.updateAllData);
+        Do("skip", Accessor.skipTutorial);
+        Do("last step", done => Accessor.proceedTutorial(done, 20));
+        Do("presents", done => Accessor.getPresentList(_ => Accessor.receivePresent(done, [.. Player.presentList!.Select(present => present.idx)])));
+        Do("draw", done => Accessor.execGacha(done, "gacha_id=3", "gacha"));
+
+        Do("lose", done => Fight(210105, BattleResult.LOSE, done));
+        Do("win", done => Fight(210105, BattleResult.WIN, done));
+        Do("half a quest", done => Fight(210106, BattleResult.WIN, done));
+        Do("free quest", done => Fight(510301, BattleResult.WIN, done));
+        Do("mark", done => Accessor.UpdateFavoriteQuest(done, [510301]));
+        Do("AP", done => Accessor.recoverAP(done, ITEMUSE_TYPE.USE_ITEM, (int)ItemCode.STAMINA_01));
+        Do("mission", done => Accessor.SetMissionRecords(done, [new(1)]));
+
+        var spare = Player.card!.Where(card => !Player.forms[0].mainForm.Contains(card.idx)).DistinctBy(card => card.ID).Select(card => card.idx).ToArray();
+        Do("grow", done => Accessor.execCompose(done, Player.forms[0].mainForm[0], [spare[1]], 0));
+        Do("lock", done => Accessor.changeCardLockState(done, [spare[0]], null));
+        Do("sell", done => Accessor.sellCard(done, [spare[2]]));
+        Do("party", done =>
+        {
+            var forms = Player.forms.Select(form => form.DeepCopy()).ToArray();
+            forms[0].mainForm[3] = -1;
+            forms[0].supMainForm[0] = spare[0];
+            forms[2].mainForm[0] = spare[0];
+            Accessor.setParties(done, 2, -1, -1, forms, null, [spare[0]], null, isConquest: false);
+        });
+        Do("lend", done => Accessor.SetOwnHelper(done, [new(spare[0], -1)]));
+        Do("room", done => Accessor.extendCardBox(done, ITEMUSE_TYPE.USE_STONE, 0, 1));
+        Do("buy", done => Accessor.purchaseShopItem(done, 2, 1));
+        Do("friend", done => Accessor.friendCommand(done, FRIEND_OPERATION.OFFER, 9000001));
+        Do("rename", done => Accessor.playerRename(done, "小海", "阿山"));
+
+        _server.Clock.Now += 86400;
+        Do("hear of the time", Accessor.refreshTmpData);
+        Do("new day", Accessor.checkDayProceed);
+    }
+
+    static DataAccessor Accessor => DataManager.accessor;
+    static PlayerInfo Player => DataManager.user.player!;
+
+    static void Fight(int quest, BattleResult end, Action<DP_RESULT> done)
+    {
+        DataManager.clientData.selectedQuestDigest = DataManager.quest.getDigestProgress(quest);
+        Accessor.questEntry(_ => Accessor.battleResult((result, _) => done(result), end, "3.50", true, true, "", 3000, "", "", null, "", ""),
+            DataManager.quest.getType(quest), quest, -1, FriendInfo.ServerHelperType.Stranger, 0);
+    }
+
+    void Do(string what, Action<Action<DP_RESULT>> operation)
+    {
+        Finish(operation);
+        var held = Held();
+        DataManager.ClearProgress();
+        Finish(Accessor.updateAllData);
+        var fresh = Held();
+        Assert.True(held.SequenceEqual(fresh), $"{what}:\n{string.Join('\n', held.Except(fresh))}\nafter a login:\n{string.Join('\n', fresh.Except(held))}");
+    }
+
+    void Finish(Action<Action<DP_RESULT>> operation)
+    {
+        DP_RESULT? result = null;
+        operation(answered => result = answered);
+        WaitUntil(() => result is not null);
+        Assert.Equal(DP_RESULT.OK, result);
+        DataManager.quest.updateMap();
+    }
+
+    /// <summary>What the screens show of the player's state, but for what they count or ask for themselves.</summary>
+    List<string> Held()
+    {
+        string[] own = ["composeInfo", "deck", "presentList", "mission"];
+        var player = (Dictionary<string, object?>)Json.Deserialize(Json.Serialize(Player))!;
+        return
+        [
+            .. player.Where(field => !own.Contains(field.Key)).Select(field => $"{field.Key} {Json.Serialize(field.Value)}"),
+            .. _world.Quests.Keys.Select(id => $"quest {id} {DataManager.quest.isPlayable(id)} {DataManager.quest.isCleared(id)} {Json.Serialize(DataManager.quest.findCurrent(id))}"),
+            .. _world.Missions.Keys.Select(id => $"mission {id} {Json.Serialize(DataManager.missionlist.FindCurrent(id))}"),
+            $"marks {Json.Serialize(DataManager.user.favoriteQuests)} {Json.Serialize(DataManager.user.playedQuests)}",
+            $"places {string.Join(' ', DataManager.map.getAreaInfo(1)!.places.Where(place => place.enable).Select(place => place.placeId))}",
+        ];
+    }
+
+    void LogIn()
+    {
+        DP_RESULT? login = null;
+        Accessor.startLogin(result => login = result, processError: false);
+        WaitUntil(() => login is not null);
+        Assert.Equal(DP_RESULT.OK, login);
+        var tables = new SettingFiles(isNewGame: false);
+        WaitUntil(() => tables.Update2() == SettingFiles.State2.Done);
     }
 
     /// <summary>Every step as its screens end it: most by a call, some by a battle.</summary>

@@ -243,6 +243,9 @@ public sealed class GameServerTests : IDisposable
         var named = client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
         Assert.Equal((2, "小雪"), (Step(named), (string)Node(named, NodeType.User, Override)!["heroName"]!));
         Assert.Equal(3, Step(client.Post("/tutorial/entry?tid=2&pt=0")));
+        var again = client.Post("/tutorial/entry?tid=3&pt=0");
+        Assert.Equal((201, null), ((int)again["battleInfo"]!["id"]!, Node(again, NodeType.User, Override)));
+        client.Post("/quest/result?qid=0&res=1&bt=1&wn=1");
         Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
         for (var step = 4; step < 12; step++)
         {

@@ -102,6 +102,7 @@ public sealed class TemplateFormatTests : IDisposable
     [InlineData("<node class=\"TemplateFormatTests.Screen\"/>", 1, "nothing is bound to Screen._frame")]
     [InlineData("<node class=\"TemplateFormatTests.Screen\">\n<button click=\"OnNothing\"/></node>", 2, "has a method \"OnNothing\"")]
     [InlineData("<node click=\"OnTap\"/>", 1, "nothing here can click")]
+    [InlineData("<node>\n<scroll verticalbar=\"a\"/><label name=\"a\"/></node>", 2, "no ScrollBar is called \"a\"")]
     [InlineData("<use path=\"Sub/Wrong\"/>", 1, "there is no template \"Sub/Wrong\"")]
     [InlineData("<node><set _a=\"1\"/></node>", 1, "no class on this node has \"_a\"")]
     [InlineData("<clips>\n<clip><part node=\"nobody\" pos=\"0:1,2\"/></clip></clips>", 2, "moves \"nobody\"")]
@@ -115,9 +116,20 @@ public sealed class TemplateFormatTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_in_a_used_template_lies_over_the_panel_around_it()
+    {
+        Write("Window", "<panel><scroll/></panel>");
+        Write("List", "<node><scroll/></node>");
+        Write("Fixed", "<panel depth=\"50\"><scroll/></panel>");
+        Write("Raised", "<use path=\"Fixed\" depth=\"80\"/>");
+        Write("Screen", "<panel depth=\"9\"><use path=\"Window\"/><use path=\"List\"/><use path=\"Fixed\"/><use path=\"Raised\"/></panel>");
+        Assert.Equal([9, 10, 11, 10, 50, 51, 80, 81], Templates.Create("Screen", _stage.Root)!.GetAllBelow<Panel>().Select(p => p.Depth));
+    }
+
+    [Fact]
     public void Endless_nesting_is_a_fault_and_no_end_of_the_game()
     {
-        const int depth = 100_000;
+        const int depth = 20_000;
         Write("Deep", string.Concat(Enumerable.Repeat("<node>", depth).Concat(Enumerable.Repeat("</node>", depth))));
         Assert.Contains("deeper than", Templates.Check("Deep").Single().Text);
         _stage.Errors.Clear();

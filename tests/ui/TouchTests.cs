@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn.Tests;
 
 /// <summary>What a finger reaches, and what it does there.</summary>
@@ -112,6 +114,50 @@ public sealed class TouchTests : IDisposable
         _stage.Drag("bar", 0, -75);
         Assert.Equal(0.5f, bar.Value, 0.01);
         Assert.Equal(0, scroll.Object.LocalPosition.Y, 1.0);
+
+        // Beyond the end and back again the thumb lies under the finger as before.
+        var at = new Vector2(780, 320);
+        foreach (var y in new[] { 0, -300, 0 })
+        {
+            Input.Press(0, at);
+            Input.Move(0, at + new Vector2(0, y));
+            _stage.Run(2);
+        }
+        Input.Release(0, at);
+        _stage.Run();
+        Assert.Equal(0.5f, bar.Value, 0.01);
+    }
+
+    [Fact]
+    public void A_list_whose_rows_go_away_under_the_finger_moves_on_and_shows_the_rest()
+    {
+        var scroll = new SceneObject("scroll", _stage.Root).Add<ScrollView>();
+        (scroll.Panel.Clips, scroll.Panel.ClipSize) = (true, new(300, 200));
+        var rows = Enumerable.Range(0, 9).Select(i => Make($"row{i}", scroll.Object)).ToArray();
+        for (var i = 0; i < rows.Length; i++)
+            rows[i].Object.LocalPosition = new(0, -100 * i, 0);
+        scroll.ResetPosition();
+        _stage.Run();
+
+        Input.Press(0, new(480, 320));
+        Input.Move(0, new(480, 360));
+        _stage.Run(2);
+        foreach (var row in rows[..2])
+            row.Object.DestroyNow();
+        var before = scroll.Object.LocalPosition.Y;
+        Input.Move(0, new(480, 400));
+        _stage.Run();
+        Assert.Equal(before + 40, scroll.Object.LocalPosition.Y, 0.1);
+        Input.Release(0, new(480, 400));
+        _stage.Run(90);
+        Assert.False(scroll.IsPressed);
+
+        _stage.Drag("scroll", 0, 500).Run(90);
+        foreach (var row in rows[3..])
+            row.Object.DestroyNow();
+        scroll.InvalidateBounds();
+        _stage.Tap("row2");
+        Assert.Equal(["row2"], _said);
     }
 
     [Fact]
@@ -144,6 +190,26 @@ public sealed class TouchTests : IDisposable
         _stage.Press(EditKey.Submit);
         Assert.Equal("勇者a", label.Text);
         Assert.Equal(["勇者a"], _said);
+    }
+
+    [Fact]
+    public void The_caret_goes_where_the_finger_points_and_stays_when_the_text_is_corrected()
+    {
+        var at = new SceneObject("name", _stage.Root);
+        at.Add<Widget>().SetSize(300, 50);
+        var label = new SceneObject("text", at).Add<Label>();
+        var input = at.Add<InputField>();
+        (input.Label, input.Value) = (label, "一二三四");
+        input.Changes.Add(() => input.Value = input.Value.Replace("x", ""));
+        _stage.Tap("name").Type("x").Type("中");
+        Assert.Equal("一二中|三四", label.Text);
+
+        // What is copied may be no text at all.
+        Input.Type(null!);
+        _stage.Run().TapAt(new(600, 320)).Type("尾");
+        Assert.Equal("一二中三四尾", input.Value);
+        at.Active = false;
+        Assert.Equal("一二中三四尾", label.Text);
     }
 
     [Fact]

@@ -21,6 +21,8 @@ public sealed class Finger(int id)
 
     public bool IsDown => Phase is FingerPhase.Began or FingerPhase.Moved or FingerPhase.Stationary;
 
+    /// <summary>What moves along with it.</summary>
+    internal IDraggable? Follower;
     internal double Since;
     /// <summary>One of two that the mouse stands in for: it holds what it lies on, but presses and clicks nothing.</summary>
     internal bool IsTwin;

@@ -49,7 +49,7 @@ public static class Input
     public static void Back() => _backNext = true;
 
     /// <summary>Finished text, also what an input method composed, or what was pasted.</summary>
-    public static void Type(string text) => Typed.Enqueue((text, default));
+    public static void Type(string text) => Typed.Enqueue((text ?? "", default));
 
     public static void Edit(EditKey key) => Typed.Enqueue((null, key));
 
@@ -131,7 +131,7 @@ public static class Input
     {
         if (_wheel == 0 && _wheelFrames == 0)
             return;
-        if (_wheelFrames == 0 && Ui.HitTest(_wheelAt)?.Object.GetAbove<ScrollView>()?.Roll(_wheel) == true)
+        if (_wheelFrames == 0 && Ui.HitTest(_wheelAt)?.Object.GetAbove<ScrollView>() is { IsLive: true } list && list.Roll(_wheel))
         {
             _wheel = 0;
             return;

@@ -17,10 +17,12 @@ static class Touch
             return;
         }
         InputField.Select(finger.Hit?.Object.GetAbove<InputField>());
+        InputField.Selected?.PlaceCaret(point);
         if (finger.Hit is null)
             return;
         World.Guard(finger.Hit, static c => ((Collider)c).Press(true));
-        Follower(finger.Hit)?.Hold(true);
+        finger.Follower = Follower(finger.Hit);
+        Hold(finger.Follower, true);
     }
 
     public static void Move(Finger finger)
@@ -34,14 +36,20 @@ static class Touch
             if (!finger.Dragging)
                 return;
         }
-        if (finger.IsTwin || finger.Hit is not { } hit || !hit)
+        if (finger.IsTwin || finger.Hit is not { } hit)
             return;
         hit.Drag(delta);
         // With a second finger down it is a pinch or a turn.
         if (Input.Fingers.Count > 1)
             finger.Taken = true;
-        else if (Follower(hit) is { } handle)
-            finger.Taken |= handle.Drag(delta);
+        else if (finger.Follower is Component { IsLive: true })
+            finger.Taken |= finger.Follower.Drag(delta);
+    }
+
+    static void Hold(IDraggable? follower, bool down)
+    {
+        if (follower is Component component)
+            World.Guard(component, down ? static c => ((IDraggable)c).Hold(true) : static c => ((IDraggable)c).Hold(false));
     }
 
     static IDraggable? Follower(Collider hit)
@@ -55,6 +63,8 @@ static class Touch
 
     public static void End(Finger finger)
     {
+        // The row that the finger lies on may be gone by now; the list still has to be let go.
+        Hold(finger.Follower, false);
         if (finger.Hit is not { } hit || !hit)
             return;
         if (finger.IsTwin)
@@ -62,7 +72,6 @@ static class Touch
             hit.Presses--;
             return;
         }
-        Follower(hit)?.Hold(false);
         World.Guard(hit, static c => ((Collider)c).Press(false));
         if (finger.Phase == FingerPhase.Ended && !finger.Taken && hit.IsLive && Ui.HitTest(finger.Position) == hit)
             World.Guard(hit, static c => ((Collider)c).Click());

@@ -55,7 +55,8 @@ public sealed class Stage : IDisposable
             var began = System.Diagnostics.Stopwatch.GetTimestamp();
             _frame();
             if (Pace - System.Diagnostics.Stopwatch.GetElapsedTime(began) is { Ticks: > 0 } rest)
-                Thread.Sleep(rest);
+                // The fraction of a millisecond would be cut off, and with it all of a short pace.
+                Thread.Sleep((int)Math.Ceiling(rest.TotalMilliseconds));
             if (_errors.Count > 0)
                 throw Fail("An error line was written: " + string.Join("\n", _errors));
         }

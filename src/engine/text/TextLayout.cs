@@ -73,6 +73,19 @@ public sealed partial class TextLayout
         return null;
     }
 
+    /// <summary>The gap between two letters that lies nearest to that place, as an index into the text.</summary>
+    public int IndexAt(Vector2 place)
+    {
+        if (_rows.Length == 0)
+            return 0;
+        var row = _rows[Math.Clamp((int)MathF.Floor(-place.Y / Pitch), 0, _rows.Length - 1)];
+        var x = place.X - Indent(row);
+        for (var i = row.From; i < row.To; i++)
+            if (x < _letters[i].X + _letters[i].Width / 2)
+                return _letters[i].Source;
+        return row.To < _letters.Length ? _letters[row.To].Source : Text.Length;
+    }
+
     void Read()
     {
         var letters = new List<Letter>(Text.Length);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Veylorn.Engine;
 
@@ -33,8 +34,9 @@ public class InputField : Component
             value = Shorten(value ?? "");
             if (_value == value)
                 return;
+            // Who corrects what is being typed leaves the caret before the same letters.
+            _caret = Math.Max(0, value.Length - (_value.Length - _caret));
             _value = value;
-            _caret = value.Length;
             Show();
             Run(Changes);
         }
@@ -62,6 +64,18 @@ public class InputField : Component
             now._caret = now._value.Length;
             now.Show();
         }
+    }
+
+    /// <summary>Puts the caret between the letters at a place in the world.</summary>
+    internal void PlaceCaret(Vector3 world)
+    {
+        if (!IsSelected || !Label || _value.Length == 0)
+            return;
+        var at = Label.IndexAt(world);
+        // The caret itself stands in the text that is shown.
+        at -= at > _caret ? 1 : 0;
+        _caret = at < _value.Length ? Before(at + 1) : _value.Length;
+        Show();
     }
 
     /// <summary>Puts text in at the caret.</summary>
@@ -118,8 +132,10 @@ public class InputField : Component
 
     protected internal override void OnDisable()
     {
-        if (IsSelected)
-            Selected = null;
+        if (!IsSelected)
+            return;
+        Selected = null;
+        Show();
     }
 
     void Show()
@@ -133,7 +149,7 @@ public class InputField : Component
     static void Run(List<Action> listeners)
     {
         for (var i = 0; i < listeners.Count; i++)
-            listeners[i]();
+            World.Guard(listeners[i]);
     }
 
     // Characters as the player counts them: one that is made of several codes is never torn apart.

@@ -83,11 +83,16 @@ public class Label : Widget
         TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Wrapped;
 
     /// <summary>What a [url=…] mark says at a place in the world; null beside it.</summary>
-    public string? LinkAt(Vector3 world)
+    public string? LinkAt(Vector3 world) => Read(world, static (layout, at) => layout.UrlAt(at));
+
+    /// <summary>The gap between two letters that lies nearest to a place in the world, as an index into the text.</summary>
+    public int IndexAt(Vector3 world) => Read(world, static (layout, at) => layout.IndexAt(at));
+
+    T Read<T>(Vector3 world, Func<TextLayout, Vector2, T> read)
     {
         Settle();
         var at = Object.ToLocal(world);
-        return _layout!.UrlAt(new Vector2(at.X, at.Y) - Corner);
+        return read(_layout!, new Vector2(at.X, at.Y) - Corner);
     }
 
     void Restyle(TextStyle style)

@@ -5,7 +5,9 @@ namespace Veylorn.Engine;
 /// <summary>Shows how much of something is seen and where; the player can drag it.</summary>
 public class ScrollBar : Component, IDraggable
 {
-    float _value, _size = 1;
+    const float ShortestThumb = 16;
+
+    float _value, _size = 1, _finger, _length;
 
     /// <summary>The thumb.</summary>
     public Widget? Foreground { get; set; }
@@ -55,8 +57,8 @@ public class ScrollBar : Component, IDraggable
     {
         if (Frame is not { } frame || !Foreground)
             return;
-        var length = Vertical ? frame.Height : frame.Width;
-        var thumb = Math.Max(length * _size, Math.Min(length, 16));
+        var length = _length = LengthOf(frame);
+        var thumb = ThumbIn(length);
         var start = (length - thumb) * _value;
         var share = Foreground.Pivot.Share();
         if (Vertical)
@@ -71,6 +73,14 @@ public class ScrollBar : Component, IDraggable
         }
     }
 
+    float LengthOf(Widget frame)
+    {
+        frame.UpdateAnchors();
+        return Vertical ? frame.Height : frame.Width;
+    }
+
+    float ThumbIn(float length) => Math.Max(length * _size, Math.Min(length, ShortestThumb));
+
     Widget? Frame => Background ? Background : Get<Widget>();
 
     void Place(float? x = null, float? y = null)
@@ -81,15 +91,24 @@ public class ScrollBar : Component, IDraggable
 
     protected internal override void OnStart() => ForceUpdate();
 
-    void IDraggable.Hold(bool down) => IsHeld = down;
+    protected internal override void OnLate()
+    {
+        // A bar that is tied to a window's edges grows with it.
+        if (Frame is { } frame && LengthOf(frame) != _length)
+            ForceUpdate();
+    }
+
+    void IDraggable.Hold(bool down) => (IsHeld, _finger) = (down, _value);
 
     bool IDraggable.Drag(Vector2 delta)
     {
         if (Frame is not { } frame)
             return false;
-        var room = (Vertical ? frame.Height : frame.Width) * (1 - _size);
+        var length = LengthOf(frame);
+        var room = length - ThumbIn(length);
+        // The finger may go beyond the end; the thumb waits there until it is back.
         if (room > 0)
-            Value += (Vertical ? -delta.Y : delta.X) / room;
+            Value = _finger += (Vertical ? -delta.Y : delta.X) / room;
         return true;
     }
 }

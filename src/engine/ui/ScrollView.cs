@@ -12,7 +12,7 @@ public class ScrollView : Component, IDraggable
     const float NotchSpeed = 480;
 
     Bounds _bounds;
-    Vector2 _speed;
+    Vector2 _speed, _length;
     Panel? _panel;
     int _fingers;
     bool _settingBars;
@@ -267,10 +267,23 @@ public class ScrollView : Component, IDraggable
         return true;
     }
 
+    /// <summary>When rows went away, those that are left come into view.</summary>
+    void StayOnContent()
+    {
+        if (IsPressed || _speed != Vector2.Zero || Get<SpringPanel>() is { Enabled: true } || ContentBounds.IsEmpty)
+            return;
+        var length = new Vector2(ContentBounds.Size.X, ContentBounds.Size.Y);
+        var isShorter = length.X < _length.X - 0.5f || length.Y < _length.Y - 0.5f;
+        _length = length;
+        if (isShorter && RestrictWithinPanel)
+            RestrictWithinBounds(instant: true);
+    }
+
     protected internal override void OnLate()
     {
         if (!BoundsKnown)
             UpdateScrollBars(recalculateBounds: true, considerChildren: true);
+        StayOnContent();
         if (IsPressed)
         {
             // A finger that rests takes the speed out before it lets go.

@@ -6,6 +6,8 @@ namespace Veylorn.Engine;
 public static class Ui
 {
     static readonly List<Panel> Ordered = [];
+    /// <summary>The same with outer panels before those in them, which take over alpha and clip.</summary>
+    static readonly List<Panel> Nested = [];
     static readonly List<Collider> Touchable = [];
     static readonly List<UiCamera> Cameras = [];
     static int _seen = -1;
@@ -22,7 +24,7 @@ public static class Ui
     {
         world = default;
         Collect();
-        foreach (var panel in Ordered)
+        foreach (var panel in Nested)
             panel.Place();
         foreach (var camera in Cameras)
             if (camera.IsLive && camera.HitTest(screen, out world) is { } hit)
@@ -34,7 +36,7 @@ public static class Ui
     public static void Refresh()
     {
         Collect();
-        foreach (var panel in Ordered)
+        foreach (var panel in Nested)
             panel.Refresh();
         // Depths may change at any time; a sorted list costs one look at each neighbour.
         for (var i = 1; i < Ordered.Count; i++)
@@ -58,6 +60,8 @@ public static class Ui
                 Collect(child, null, null);
         foreach (var panel in Ordered)
             panel.EndEntering();
+        Nested.Clear();
+        Nested.AddRange(Ordered);
         Cameras.Sort(static (a, b) => b.Camera.Depth.CompareTo(a.Camera.Depth));
     }
 
@@ -100,6 +104,7 @@ public static class Ui
     {
         _seen = -1;
         Ordered.Clear();
+        Nested.Clear();
         Touchable.Clear();
         Cameras.Clear();
         UiCamera.LastHit = null;

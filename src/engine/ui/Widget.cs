@@ -13,7 +13,7 @@ public class Widget : Component
     Pivot _pivot = Pivot.Center;
 
     int _version, _drawnVersion = -1, _seenPlace = -1, _seenDepth;
-    bool _wasShown;
+    bool _wasShown, _isTying;
     float _drawnAlpha;
     Widget? _above;
     UiMesh? _mesh;
@@ -96,7 +96,16 @@ public class Widget : Component
     }
 
     /// <summary>Moves the tied edges now, not just when it is drawn next.</summary>
-    public void UpdateAnchors() => Anchors?.Apply(this);
+    public void UpdateAnchors()
+    {
+        if (Anchors is null || _isTying)
+            return;
+        _isTying = true;
+        // It may itself be tied to something that has moved. Two that are tied to each other end here.
+        AnchorTarget?.UpdateAnchors();
+        Anchors.Apply(this);
+        _isTying = false;
+    }
 
     /// <summary>The picture's own size in pixels; zero without one.</summary>
     protected virtual Vector2 PictureSize => default;
@@ -149,7 +158,7 @@ public class Widget : Component
             FinalAlpha = _color.A * (_above?.FinalAlpha ?? panel.FinalAlpha);
             return _wasShown != (_wasShown = false);
         }
-        Anchors?.Apply(this);
+        UpdateAnchors();
         Settle();
         var changed = !_wasShown;
         _wasShown = true;

@@ -26,10 +26,21 @@ static class PageForm
         }
     }
 
-    /// <summary>Where the form of that button leads, and what is posted there; null for a button without a form.</summary>
+    /// <summary>Empties the form again, if that is what the button is for.</summary>
+    public static bool Reset(IElement button)
+    {
+        if (TypeOf(button) != "reset")
+            return false;
+        (button.Closest("form") as IHtmlFormElement)?.Reset();
+        return true;
+    }
+
+    static string TypeOf(IElement button) => button is IHtmlButtonElement named ? named.Type : (button as IHtmlInputElement)?.Type ?? "";
+
+    /// <summary>Where the form of that button leads, and what is posted there; null for a button that sends none.</summary>
     public static (string Address, HttpContent? Body)? Submit(IElement button)
     {
-        if (button is not IHtmlElement sender || sender.Closest("form") is not IHtmlFormElement form || form.GetSubmission(sender) is not { } request)
+        if (TypeOf(button) is not ("submit" or "image") || button is not IHtmlElement sender || sender.Closest("form") is not IHtmlFormElement form || form.GetSubmission(sender) is not { } request)
             return null;
         if (request.Method != AngleSharp.Io.HttpMethod.Post)
             return (request.Target.Href, null);

@@ -12,7 +12,7 @@ sealed partial class PageWriter
         {
             case IHtmlInputElement { Type: "hidden" or "password" or "file" }:
                 break;
-            case IHtmlInputElement { Type: "submit" or "button" or "image" } button:
+            case IHtmlInputElement { Type: "submit" or "button" or "image" or "reset" } button:
                 AddButton(button, button.Value is { Length: > 0 } caption ? caption : "送出", at);
                 break;
             case IHtmlButtonElement button:
@@ -28,9 +28,21 @@ sealed partial class PageWriter
                 AddField(input.Value, input.Placeholder, input.MaxLength, value => input.Value = value, at);
                 break;
             case IHtmlTextAreaElement area:
-                AddField(area.Value, area.Placeholder, area.MaxLength, value => area.Value = value, at).Multiline = true;
+                MakeTall(AddField(area.Value, area.Placeholder, area.MaxLength, value => area.Value = value, at), area.Rows);
                 break;
         }
+    }
+
+    /// <summary>Gives a field room for several lines.</summary>
+    static void MakeTall(InputField field, int lines)
+    {
+        var (ground, label) = (field.Get<Widget>()!, field.Label!);
+        var edge = (ground.Height - label.Height) / 2;
+        field.Multiline = true;
+        label.Pivot = Pivot.TopLeft;
+        label.Object.LocalY = -edge;
+        label.SetSize(label.Width, label.Height * Math.Clamp(lines, 2, 10));
+        ground.SetSize(ground.Width, label.Height + 2 * edge);
     }
 
     void AddButton(IElement element, string caption, Column at)
@@ -40,6 +52,7 @@ sealed partial class PageWriter
         label.Text = caption.Trim();
         ground.SetSize((int)Math.Min(at.Width, Math.Max(ground.Width, label.Width + 2 * Indent)), ground.Height);
         label.Object.LocalPosition = new((ground.Min + ground.Max) / 2, 0);
+        button.IsEnabled = !IsDisabled(element);
         button.Clicks.Add(() => follow(element));
     }
 
@@ -50,8 +63,11 @@ sealed partial class PageWriter
         var (ground, label) = (choice.Get<Widget>()!, choice.Object.Find("Caption")!.Get<Label>()!);
         label.Text = text.Trim();
         Stretch(ground, label.Object.LocalPosition.X + label.Width);
+        choice.IsEnabled = !IsDisabled(element);
         choice.Clicks.Add(() => follow(element));
     }
+
+    static bool IsDisabled(IElement element) => element.HasAttribute("disabled");
 
     InputField AddField(string? value, string? hint, int limit, Action<string> changed, Column at)
     {

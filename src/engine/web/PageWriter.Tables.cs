@@ -11,54 +11,84 @@ sealed partial class PageWriter
     const int MostNestedTables = 4;
 
     int _tables;
+    /// <summary>What is set now will be thrown away.</summary>
+    bool _isMeasuring;
 
     void WriteTable(IHtmlTableElement table, Column at)
     {
         EndRow(at);
         Space(12);
-        var rows = table.Rows.Select(static row => row.Cells.ToArray()).Where(static cells => cells.Length > 0).ToArray();
+        var rows = Arrange(table);
         if (rows.Length == 0)
             return;
         _tables++;
         var widths = Share(Wishes(rows, at), at.Width);
         Take(0);
-        foreach (var cells in rows)
-            WriteCells(cells, widths, at);
+        var open = new List<Box>();
+        for (var row = 0; row < rows.Length; row++)
+            WriteRow(rows[row], row, widths, open, at);
         _tables--;
         Space(12);
     }
 
     static int Span(IHtmlTableCellElement cell) => Math.Clamp(cell.ColumnSpan, 1, 100);
 
-    /// <param name="From">The first of the cell's pieces on the page, and the one after the last.</param>
-    readonly record struct Cell(Sprite Ground, int From, int To, float Bottom);
+    /// <param name="Column">The first one that it fills.</param>
+    /// <param name="LastRow">The row in which it ends.</param>
+    readonly record struct Cell(IHtmlTableCellElement Element, int Column, int LastRow);
 
-    void WriteCells(IHtmlTableCellElement[] cells, float[] widths, Column at)
+    /// <summary>A cell that stands on the page.</summary>
+    /// <param name="From">The first of its pieces there, and the one after the last.</param>
+    readonly record struct Box(Sprite Ground, int From, int To, float Top, float Bottom, int LastRow);
+
+    /// <summary>Finds each cell's column: those that reach down from above push it aside.</summary>
+    static Cell[][] Arrange(IHtmlTableElement table)
     {
-        var (top, x, column) = (_y, at.X, 0);
-        var written = new List<Cell>();
-        foreach (var cell in cells)
+        var rows = table.Rows.Select(static row => row.Cells.ToArray()).Where(static cells => cells.Length > 0).ToArray();
+        var freeFrom = new Dictionary<int, int>();
+        return [.. rows.Select((cells, row) =>
+        {
+            var column = 0;
+            return Array.ConvertAll(cells, cell =>
+            {
+                while (freeFrom.GetValueOrDefault(column) > row)
+                    column++;
+                var found = new Cell(cell, column, row + Math.Clamp(cell.RowSpan, 1, rows.Length - row) - 1);
+                for (var end = column + Span(cell); column < end; column++)
+                    freeFrom[column] = found.LastRow + 1;
+                return found;
+            });
+        })];
+    }
+
+    /// <param name="open">Cells from above that reach into this row or beyond.</param>
+    void WriteRow(Cell[] cells, int row, float[] widths, List<Box> open, Column at)
+    {
+        var top = _y;
+        foreach (var (cell, column, lastRow) in cells)
         {
             var isHead = cell.LocalName == "th";
             var style = new PageStyle(cell);
             var width = widths.Skip(column).Take(Span(cell)).Sum();
-            column += Span(cell);
+            var x = at.X + widths.Take(column).Sum();
             var ground = Copy(isHead ? look.HeadCell : look.Cell, x, top);
             if (style.Ground is { } color)
                 ground.Color = color;
             Stretch(ground, width - CellLine);
             var from = _into.Children.Count;
             _y = top + CellPadding;
+            Mark(cell);
             WriteCell(cell, style, new(x + CellPadding, width - 2 * CellPadding - CellLine, at.Type, style.Align ?? (isHead ? TextAlign.Center : TextAlign.Left)));
-            written.Add(new(ground, from, _into.Children.Count, _y + CellPadding));
-            x += width;
+            open.Add(new(ground, from, _into.Children.Count, top, _y + CellPadding, lastRow));
         }
-        var bottom = written.Max(static cell => cell.Bottom);
-        foreach (var cell in written)
+        var complete = open.FindAll(box => box.LastRow == row);
+        open.RemoveAll(box => box.LastRow == row);
+        var bottom = complete.Select(static box => box.Bottom).DefaultIfEmpty(top).Max();
+        foreach (var box in complete)
         {
-            cell.Ground.SetSize(cell.Ground.Width, (int)(bottom - top));
-            for (var i = cell.From; i < cell.To; i++)
-                _into.Children[i].LocalY -= (bottom - cell.Bottom) / 2;
+            box.Ground.SetSize(box.Ground.Width, (int)(bottom - box.Top));
+            for (var i = box.From; i < box.To; i++)
+                _into.Children[i].LocalY -= (bottom - box.Bottom) / 2;
         }
         (_y, _gap, _atTop) = (bottom + CellLine, 0, false);
     }
@@ -73,25 +103,20 @@ sealed partial class PageWriter
     }
 
     /// <summary>How wide each column would be if there were room for everything in one line.</summary>
-    float[] Wishes(IHtmlTableCellElement[][] rows, Column at)
+    float[] Wishes(Cell[][] rows, Column at)
     {
-        var wishes = new float[rows.Max(static cells => cells.Sum(Span))];
-        var (into, y, reach) = (_into, _y, _reach);
+        var wishes = new float[rows.Max(static cells => cells.Max(static cell => cell.Column + Span(cell.Element)))];
+        var (into, y, reach, isMeasuring) = (_into, _y, _reach, _isMeasuring);
         // Set once for nothing but the measure.
-        _into = SceneObject.Detached("");
-        foreach (var cells in rows)
+        (_into, _isMeasuring) = (SceneObject.Detached(""), true);
+        foreach (var (cell, column, _) in rows.SelectMany(static cells => cells))
         {
-            var column = 0;
-            foreach (var cell in cells)
-            {
-                _reach = 0;
-                WriteCell(cell, new(cell), at with { X = 0 });
-                if (Span(cell) == 1)
-                    wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
-                column += Span(cell);
-            }
+            _reach = 0;
+            WriteCell(cell, new(cell), at with { X = 0 });
+            if (Span(cell) == 1)
+                wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
         }
-        (_into, _y, _reach, _gap) = (into, y, reach, 12);
+        (_into, _y, _reach, _gap, _isMeasuring) = (into, y, reach, 12, isMeasuring);
         return wishes;
     }
 

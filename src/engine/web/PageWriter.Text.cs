@@ -12,10 +12,12 @@ sealed partial class PageWriter
     readonly List<IElement> _links = [];
     bool _hasText, _hasLink, _blank;
 
-    void Say(string text)
+    void Say(string text, bool keepsLines = false)
     {
         foreach (var letter in text)
-            if (char.IsWhiteSpace(letter) && letter != '\u3000')
+            if (letter == '\n' && keepsLines)
+                BreakLine();
+            else if (char.IsWhiteSpace(letter) && letter != '\u3000')
                 _blank = true;
             else
             {

@@ -28,7 +28,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         ["h2"] = new(26, 10, Type: static l => l.Heading),
         ["h3"] = new(18, 8, Type: static l => l.Subheading),
         ["h4"] = new(14, 8, Type: static l => l.Subheading),
-        ["p"] = new(12), ["ul"] = new(12), ["ol"] = new(12), ["dl"] = new(12), ["figure"] = new(12), ["select"] = new(12),
+        ["p"] = new(12), ["pre"] = new(12), ["ul"] = new(12), ["ol"] = new(12), ["dl"] = new(12), ["figure"] = new(12), ["select"] = new(12),
         ["blockquote"] = new(12, Indent: Indent), ["dd"] = new(4, Indent: Indent), ["dt"] = new(8),
         ["center"] = new(Align: TextAlign.Center),
         ["figcaption"] = new(4, Type: static l => l.Small, Align: TextAlign.Center),
@@ -66,16 +66,25 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         _depth++;
         foreach (var node in parent.ChildNodes)
             if (node is IText text)
-                Say(text.Data);
+                Say(text.Data, keepsLines: parent.LocalName == "pre");
             else if (node is IElement element && !Unseen.Contains(element.LocalName) && !element.HasAttribute("hidden"))
                 Write(element, at);
         _depth--;
     }
 
+    /// <summary>Remembers where a link to this element leads.</summary>
+    void Mark(IElement element)
+    {
+        if (_isMeasuring)
+            return;
+        foreach (var place in new[] { element.Id, element is IHtmlAnchorElement ? element.GetAttribute("name") : null })
+            if (place is { Length: > 0 })
+                Places.TryAdd(place, _y);
+    }
+
     void Write(IElement element, Column at)
     {
-        if (element.Id is { Length: > 0 } place)
-            Places.TryAdd(place, _y);
+        Mark(element);
         switch (element)
         {
             case IHtmlTableElement table when _tables < MostNestedTables:
@@ -168,13 +177,16 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         var isNumbered = item.ParentElement?.LocalName == "ol";
         var bullet = Copy(isNumbered ? at.Type : look.Bullet, at.X, Take(0));
         if (isNumbered)
-            bullet.Text = $"{item.ParentElement!.Children.Index(item) + 1}.";
+            bullet.Text = $"{item.ParentElement!.Children.Index(item) + (int.TryParse(item.ParentElement.GetAttribute("start"), out var first) ? first : 1)}.";
         else
             // In the middle of the first line, whatever its own size.
             bullet.Object.LocalY -= (at.Type.FontSize - bullet.FontSize) * TextLayout.LineHeight / 2;
-        var inner = at with { X = at.X + Indent, Width = at.Width - Indent, Align = TextAlign.Left };
+        var style = new PageStyle(item);
+        var inner = at with { X = at.X + Indent, Width = at.Width - Indent, Align = style.Align ?? TextAlign.Left };
+        var marks = Open(style.Marks);
         WriteInside(item, inner);
         EndRow(inner);
+        Close(marks);
         Space(6);
     }
 

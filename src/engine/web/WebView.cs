@@ -190,7 +190,8 @@ public sealed class WebView : Component
 
     void ScrollTo(string fragment)
     {
-        if (_writer!.Places.TryGetValue(Uri.UnescapeDataString(fragment[1..]), out var way))
+        var place = Uri.UnescapeDataString(fragment[1..]);
+        if (_writer!.Places.TryGetValue(place, out var way) || place is "" or "top")
             Scroll(way);
     }
 
@@ -198,12 +199,14 @@ public sealed class WebView : Component
     void Follow(IElement element)
     {
         if (element is IHtmlAnchorElement anchor)
-            Follow(anchor.GetAttribute("href")!.Trim(), anchor.Href);
+            Follow(anchor.GetAttribute("href")?.Trim() ?? "", anchor.Href);
         else if (element is IHtmlInputElement { Type: "checkbox" or "radio" } or IHtmlOptionElement)
         {
             PageForm.Tick(element);
             Write(Scrolled);
         }
+        else if (PageForm.Reset(element))
+            Write(Scrolled);
         else if (PageForm.Submit(element) is var (address, body) && IsWeb(address))
             Go(new(address), body, steps: 1);
     }

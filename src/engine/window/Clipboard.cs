@@ -2,14 +2,14 @@ using Raylib_cs;
 
 namespace Veylorn.Engine;
 
-/// <summary>The text that programs hand each other. Without a window it stays in the game.</summary>
+/// <summary>The text that programs hand each other; empty when it is no text. Without a window it stays in the game.</summary>
 public static class Clipboard
 {
     static string _own = "";
 
     public static string Text
     {
-        get => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : _own;
+        get => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() ?? "" : _own;
         set
         {
             if (Raylib.IsWindowReady())

@@ -16,6 +16,8 @@ sealed class WindowInput
         (KeyboardKey.Escape, EditKey.Cancel),
     ];
 
+    static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
+
     bool _left, _right;
     Vector2 _at;
 
@@ -29,16 +31,29 @@ sealed class WindowInput
         // The queue also knows the keys that are up again by now.
         while (Raylib.GetKeyPressed() is > 0 and var pressed)
             Press((KeyboardKey)pressed);
-        while (Raylib.GetCharPressed() is > 0 and var letter)
-            Input.Type(new Rune(letter).ToString());
+        while (TypeLetter())
+        {
+        }
+    }
+
+    /// <returns>Whether there was one.</returns>
+    static bool TypeLetter()
+    {
+        if (Raylib.GetCharPressed() is not (> 0 and var letter))
+            return false;
+        Input.Type(new Rune(letter).ToString());
+        return true;
     }
 
     static void Press(KeyboardKey pressed)
     {
         if (pressed == KeyboardKey.Escape && InputField.Selected is null)
             Input.Back();
-        else if (pressed == KeyboardKey.V && (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)))
-            Input.Type(Raylib.GetClipboardText_());
+        else if (pressed == KeyboardKey.V && CommandKeys.Any(static key => Raylib.IsKeyDown(key)))
+            Input.Type(Clipboard.Text);
+        // Keys and letters wait in two queues. Who types fast presses Enter in the same frame as the last letter.
+        else if (pressed is >= KeyboardKey.Space and <= KeyboardKey.Grave or >= KeyboardKey.Kp0 and < KeyboardKey.KpEnter)
+            TypeLetter();
         foreach (var (key, means) in EditKeys)
             if (key == pressed)
                 Input.Edit(means);

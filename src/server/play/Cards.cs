@@ -9,9 +9,9 @@ public static class Cards
 
     public static void Sell(Call call)
     {
-        var player = call.Player;
-        var used = InUse(player);
-        long gold = 0;
+        var (player, world) = (call.Player, call.World);
+        var (used, prices) = (InUse(player), world.Constants.sell_ring);
+        long gold = 0, rings = 0;
         foreach (var idx in call.All("c").Distinct())
         {
             var card = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
@@ -19,15 +19,22 @@ public static class Cards
             call.Require(!used.Contains(idx), Result.CardInParty);
             player.card.Remove(card);
             gold += card.sellPrice;
+            rings += card.type == LimitBreak && world.MaterialCards[card.id].Row is var bond ? Rings(bond.ring, prices.chara_lb, bond.rarity)
+                : Rings(world.Characters[card.id].ring, prices.chara, world.Characters[card.id].rarity);
         }
         foreach (var (id, count) in Counted(call, "im"))
         {
-            var material = call.World.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
+            var material = world.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
             Rewards.PayItem(call, id, count);
-            gold += call.World.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
+            gold += world.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
+            rings += Rings(material.ring, prices.chara_rf, material.rarity) * count;
         }
         call.Require(call.Text("wim") is null, Result.DisableSell);
-        Rewards.Give(call.World, player, new() { type = ItemKind.Gold, val = gold });
+        Rewards.Give(world, player, new() { type = ItemKind.Gold, val = gold });
+        if (rings > 0)
+            Rewards.Give(world, player, new() { type = ItemKind.Item, id = Ring, val = rings });
+
+        static int Rings(int own, int[] byRarity, int rarity) => own >= 0 ? own : byRarity.ElementAtOrDefault(rarity);
     }
 
     /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>

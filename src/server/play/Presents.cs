@@ -11,7 +11,7 @@ public static class Presents
         foreach (var idx in wanted)
         {
             var present = player.present.Find(one => one.idx == idx) ?? throw new Refusal(Result.PresentNonExist);
-            call.Require(present.data.type != ItemKind.Card || player.card.Count + present.data.val <= player.user.cardMax, Result.CardBoxFull);
+            call.Require(Rewards.HasRoom(player, present.data), Result.CardBoxFull);
             player.present.Remove(present);
             Rewards.Give(call.World, player, present.data);
         }

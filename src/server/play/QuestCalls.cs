@@ -34,7 +34,7 @@ public static class QuestCalls
     {
         var (player, world) = (call.Player, call.World);
         call.Require(player.IsInTutorial && call.Int("tid") == player.user.tutorial, Result.TutorialInvalidStep);
-        if (Tutorial.EnterOwnQuest(player) is { } chapter)
+        if (Tutorial.EnterOwnQuest(world, player) is { } chapter)
         {
             var own = world.Quests[world.Newcomer.tutorial_quest];
             Start(call, own, new() { stepNow = chapter }, 0, 0);

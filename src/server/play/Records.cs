@@ -9,7 +9,12 @@ public static class Records
         call.Answer["finished_quest"] = Finished(call);
     }
 
-    public static void Progress(Call call) => StateNodes.AddProgress(call.Answer, call.World, call.Player);
+    /// <summary>Asked for on a new day, which has brought a present.</summary>
+    public static void Progress(Call call)
+    {
+        StateNodes.AddProgress(call.Answer, call.World, call.Player);
+        Counters(call);
+    }
 
     public static void Counters(Call call) =>
         call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
@@ -28,6 +33,6 @@ public static class Records
 
     public static void Nothing(Call call) { }
 
-    static IEnumerable<object> Finished(Call call) =>
+    public static IEnumerable<object> Finished(Call call) =>
         call.Player.finished.Where(call.World.Quests.ContainsKey).Select(quest_id => new { quest_id, type = call.World.Quests[quest_id].Type });
 }

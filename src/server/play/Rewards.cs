@@ -9,7 +9,7 @@ public static class Rewards
     {
         switch (item.type)
         {
-            case ItemKind.Card when player.card.Count + item.val > player.user.cardMax:
+            case ItemKind.Card or ItemKind.LimitBreak when !HasRoom(player, item):
                 Send(player, item, "角色箱已滿，所以放進了禮物箱。");
                 break;
             case ItemKind.Card:
@@ -40,6 +40,8 @@ public static class Rewards
                 break;
         }
     }
+
+    public static bool HasRoom(Player player, ItemRef item) => !item.IsCard || player.card.Count + item.val <= player.user.cardMax;
 
     /// <summary>Puts something into the present box, where it waits for the player.</summary>
     public static void Send(Player player, ItemRef item, string text)

@@ -41,14 +41,17 @@ public static class Tutorial
             else if (player.user.tutorial == DrawStep)
                 foreach (var cid in world.Newcomer.tutorial_draw.Except(player.ownedCard))
                     Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, Gift);
+        call.Answer["finished_quest"] = Records.Finished(call);
     }
 
     /// <summary>The chapter of the tutorial's own quest that comes next; null once it is done.</summary>
-    public static int? EnterOwnQuest(Player player)
+    public static int? EnterOwnQuest(GameWorld world, Player player)
     {
         if (player.user.tutorial is < OwnQuestStep or > SecondBattleStep)
             return null;
-        player.user.tutorial = Math.Min(player.user.tutorial + 1, SecondBattleStep);
+        // Who left the game in the middle of a battle fights it again.
+        if (player.battle?.quest != world.Newcomer.tutorial_quest)
+            player.user.tutorial = Math.Min(player.user.tutorial + 1, SecondBattleStep);
         return player.user.tutorial - OwnQuestStep - 1;
     }
 

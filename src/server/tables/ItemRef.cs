@@ -14,4 +14,7 @@ public sealed class ItemRef
     public ItemKind type;
     public int id;
     public long val = 1;
+
+    /// <summary>Takes places in the card box.</summary>
+    public bool IsCard => type is ItemKind.Card or ItemKind.LimitBreak;
 }

@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 
 public sealed class CharacterRow
 {
-    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home;
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, ring = -1;
     public string name = "";
     public bool is_enemy;
     public int[] skillid = [];
@@ -12,7 +12,7 @@ public sealed class CharacterRow
 
 public sealed class MaterialRow
 {
-    public int id, rarity, exp, jobtype;
+    public int id, rarity, exp, jobtype, ring = -1;
     public string name = "";
 }
 
@@ -160,5 +160,12 @@ public sealed class Constants
     public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];
+    public RingPrices sell_ring = new();
     public long item_max = 99999999999;
+}
+
+/// <summary>What sold cards bring in rings by their rarity, unless their own row says it.</summary>
+public sealed class RingPrices
+{
+    public int[] chara = [], chara_rf = [], chara_lb = [];
 }

@@ -70,6 +70,43 @@ public sealed class WebViewTests : PageTest
     }
 
     [Theory]
+    [InlineData("<button type=button>送出</button>", "星")]
+    [InlineData("<button disabled>送出</button>", "星")]
+    [InlineData("<a class=button>送出</a>", "星")]
+    [InlineData("<input type=reset value=送出>", "")]
+    public void Other_buttons_send_nothing(string button, string left)
+    {
+        Answers["/web/form"] = $"<form action=go><input name=name>{button}</form>";
+        Open("web/form");
+        Stage.Tap("Input").Type("星").Tap("送出").Run(2);
+        Assert.False(View.IsLoading);
+        Assert.Equal(left, World.Find("Input")!.Get<InputField>()!.Value);
+    }
+
+    [Fact]
+    public void Links_within_a_page_lead_into_its_tables_and_back_to_the_top()
+    {
+        var gap = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));
+        Answers["/web/long"] = $"""
+            <a class=button href="#cell">去表格</a>{gap}<table><tr><td>一</td><td id=cell><a class=button href="#old">往下</a></td></tr></table>{gap}
+            <a name=old></a><a class=button href="#">回開頭</a>{gap}
+            """;
+        Open("web/long");
+        // A finger reaches only what is in view.
+        Stage.Tap("去表格").Tap("往下").Tap("回開頭").Tap("去表格");
+    }
+
+    [Fact]
+    public void A_cell_over_two_rows_pushes_the_lower_one_aside()
+    {
+        Answers["/web/table"] = "<table><tr><td rowspan=2>高</td><td>上</td></tr><tr><td>下</td></tr><tr><td colspan=2>寬</td></tr></table>";
+        Open("web/table");
+        var (high, above, below) = (World.Find("高")!.Position, World.Find("上")!.Position, World.Find("下")!.Position);
+        Assert.Equal(above.X, below.X);
+        Assert.Equal((above.Y + below.Y) / 2, high.Y, 0.01);
+    }
+
+    [Theory]
     [InlineData("<div>", 5000)]
     [InlineData("<table><tr><td colspan=999999999>", 60)]
     [InlineData("<blockquote>", 200)]

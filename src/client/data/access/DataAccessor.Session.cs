@@ -9,7 +9,8 @@ public sealed partial class DataAccessor
     public void proceedTutorial(Action<DP_RESULT> callback, int step, int skip = 0) =>
         Send($"/tutorial?tid={step}&s={skip}", callback, mode: DispatchMode.Always);
 
-    public void skipTutorial(Action<DP_RESULT> callback) => Send($"/tutorial/skip", callback, mode: DispatchMode.Always);
+    /// <summary>The story that was skipped counts as played.</summary>
+    public void skipTutorial(Action<DP_RESULT> callback) => Send($"/tutorial/skip", callback, TakeFinishedQuests, mode: DispatchMode.Always);
 
     /// <summary>Run when a map opens. Answers <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> while the day lasts.</summary>
     public void checkDayProceed(Action<DP_RESULT> callback) =>
@@ -22,10 +23,15 @@ public sealed partial class DataAccessor
     {
         DataManager.quest.clearNewChampaignQuestList();
         DataManager.missionlist.ClearNewMissions();
-        if (answer.Has("finished_quest"))
-            DataManager.quest.CheckQuestFinished(answer["finished_quest"]);
+        TakeFinishedQuests(answer);
         UpdateTeacherData(answer);
     }, mode: DispatchMode.Always);
+
+    static void TakeFinishedQuests(Answer answer)
+    {
+        if (answer.Has("finished_quest"))
+            DataManager.quest.CheckQuestFinished(answer["finished_quest"]);
+    }
 
     static void UpdateTeacherData(Answer answer)
     {

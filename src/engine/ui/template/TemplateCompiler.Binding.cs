@@ -22,7 +22,7 @@ sealed partial class TemplateCompiler
                     Fail($"nothing here can {name}; touches need hit=\"fill\" or hit=\"w h\"");
                 else
                     foreach (var method in methods.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                        if (Receiver(method, scope, name is "press" ? typeof(bool) : name is "change" ? typeof(float) : null) is var (at, bare))
+                        if (Receiver(method, scope, name is "press" ? typeof(bool) : name is "change" && !TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField))) ? typeof(float) : null) is var (at, bare))
                             _plan.Steps.Add(made => Listen(name, made.Nodes[index], new(at.Get(made), bare, made.Nodes[index])));
             }
     }

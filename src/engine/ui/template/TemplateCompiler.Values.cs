@@ -195,9 +195,9 @@ sealed partial class TemplateCompiler
         var line = _line;
         _later.Add(() =>
         {
-            var at = _plan.Nodes.FindIndex(n => n.Name == target);
+            var at = _plan.Nodes.FindIndex(n => n.Name == target && (path.Type == typeof(SceneObject) || TypesOf(n).Any(path.Type.IsAssignableFrom)));
             if (at < 0)
-                _plan.Problems.Add(new(_file, line, $"{attribute}: no node is called \"{target}\""));
+                _plan.Problems.Add(new(_file, line, $"{attribute}: no {path.Type.Name} is called \"{target}\""));
             else
                 Step(index, part, made => path.Type == typeof(SceneObject) ? made.Nodes[at] : Component(made.Nodes[at], path.Type), path);
         });

@@ -19,9 +19,11 @@ sealed partial class TemplateCompiler
     }
 
     /// <summary>The panel that draws a node, with the depth of the topmost widget so far.</summary>
-    sealed class Layer(int depth)
+    /// <param name="isFree">No depth was given: it counts from the panel around the whole template.</param>
+    sealed class Layer(int depth, bool isFree)
     {
         public readonly int Depth = depth;
+        public readonly bool IsFree = isFree;
         public int Top;
     }
 
@@ -41,7 +43,7 @@ sealed partial class TemplateCompiler
     readonly List<Scope> _scopes = [];
     /// <summary>What needs all nodes to be known.</summary>
     readonly List<Action> _later = [];
-    readonly Layer _top = new(0);
+    readonly Layer _top = new(0, true);
     int _line, _depth;
     /// <summary>A class is missing: that is the one fault to tell, not each binding to it.</summary>
     bool _lacksClass;
@@ -242,18 +244,20 @@ sealed partial class TemplateCompiler
         var panel = node.Parts.FindIndex(static t => t.IsAssignableTo(typeof(Panel)));
         if (panel >= 0 || node.Parts.Contains(typeof(UiRoot)))
         {
-            var inner = new Layer(own ?? (index == 0 ? 0 : layer.Depth + 1));
+            var inner = own is { } fix ? new Layer(fix, false) : new(index == 0 ? 0 : layer.Depth + 1, layer.IsFree);
             if (panel >= 0)
-                Step(index, panel, part => ((Panel)part).Depth = inner.Depth);
+                _plan.Steps.Add(made => ((Panel)made.Parts[node.FirstPart + panel]).Depth = inner.Depth + (inner.IsFree ? made.Around : 0));
             return inner;
         }
         if (node.Use is { } use)
         {
             var raise = own ?? layer.Top;
-            if (use.Nodes[0].Parts.Contains(typeof(Panel)))
+            var isPanel = TypesOf(use.Nodes[0]).Contains(typeof(Panel));
+            (node.Around, node.IsFree) = (index == 0 ? 0 : layer.Depth + (isPanel ? 1 : 0), layer.IsFree);
+            if (isPanel)
             {
                 if (own is not null)
-                    _plan.Steps.Add(made => made.Nodes[index].Get<Panel>()!.Depth = raise);
+                    _plan.Steps.Add(made => Lift(made.Nodes[index], raise));
             }
             else if (raise != 0)
                 _plan.Steps.Add(made => Raise(made.Nodes[index], raise));
@@ -267,6 +271,14 @@ sealed partial class TemplateCompiler
                 Step(index, widget, part => ((Widget)part).Depth = depth);
         }
         return layer;
+    }
+
+    /// <summary>The panels inside rise along.</summary>
+    static void Lift(SceneObject at, int depth)
+    {
+        var by = depth - at.Get<Panel>()!.Depth;
+        foreach (var panel in at.GetAllBelow<Panel>())
+            panel.Depth += by;
     }
 
     static void Raise(SceneObject at, int by)

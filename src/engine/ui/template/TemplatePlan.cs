@@ -10,6 +10,9 @@ sealed class TemplatePlan
         public string Name = "";
         public int Parent = -1;
         public TemplatePlan? Use;
+        /// <summary>The depth from which the panels of a used template count, free as its layer is.</summary>
+        public int Around;
+        public bool IsFree;
         public bool Active = true;
         public Vector3? Position, Scale;
         public Quaternion? Rotation;
@@ -21,7 +24,8 @@ sealed class TemplatePlan
     }
 
     /// <summary>What a step works on: everything that was created, in the template's order.</summary>
-    public readonly record struct Made(SceneObject[] Nodes, Component[] Parts);
+    /// <param name="Around">The depth from which panels without one of their own count.</param>
+    public readonly record struct Made(SceneObject[] Nodes, Component[] Parts, int Around);
 
     public readonly List<Node> Nodes = [];
     public readonly List<Action<Made>> Steps = [];
@@ -42,9 +46,10 @@ sealed class TemplatePlan
 
     /// <summary>Builds everything outside the scene; it comes to life when its top node gets a parent.</summary>
     /// <param name="layer">For every node that names none.</param>
-    public SceneObject Build(int layer)
+    /// <param name="around">The depth from which panels without one of their own count.</param>
+    public SceneObject Build(int layer, int around = 0)
     {
-        var made = new Made(new SceneObject[Nodes.Count], new Component[_parts]);
+        var made = new Made(new SceneObject[Nodes.Count], new Component[_parts], around);
         for (var i = 0; i < Nodes.Count; i++)
         {
             var plan = Nodes[i];
@@ -52,7 +57,7 @@ sealed class TemplatePlan
             SceneObject node;
             if (plan.Use is { } used)
             {
-                node = used.Build(plan.Layer ?? above?.Layer ?? layer);
+                node = used.Build(plan.Layer ?? above?.Layer ?? layer, plan.Around + (plan.IsFree ? around : 0));
                 if (plan.Name.Length > 0)
                     node.Name = plan.Name;
                 if (above is not null)

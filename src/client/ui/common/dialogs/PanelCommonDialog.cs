@@ -71,7 +71,7 @@ public sealed partial class PanelCommonDialog : Component
     }
 
     public bool IsDialogClosed() => !_nullPanel.Active;
-    public void SetDepth(int depth) => _panelRoot.Depth = depth;
+    public void SetDepth(int depth) => (_panelRoot.Depth, _scrollPanel.Panel.Depth) = (depth, depth + 1);
     public int GetDepth() => _panelRoot.Depth;
     public void SetSortOrder(int order) => _panelRoot.SortOrder = order;
     public SceneObject GetWindowRootTransform() => _nullPanel;
