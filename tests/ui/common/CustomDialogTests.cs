@@ -24,9 +24,8 @@ public sealed class CustomDialogTests : WindowTest
         var dialog = ConfirmationDialog.Create(Stage.Root, null)!;
         for (var i = 0; i < 2; i++)
         {
-            dialog.BringIn("", "內文", null, true, false, false, false);
-            Stage.WaitUntil(() => !dialog.IsPlayingTween);
-            dialog.Dismiss(destroy: false);
+            dialog.BringIn("", "內文", (_, _) => dialog.Dismiss(destroy: false), true, false, false, false);
+            Stage.Tap("OK");
             Stage.Run();
             Assert.True(dialog.IsOpen());
             Stage.WaitUntil(() => !dialog.IsOpen());
@@ -108,7 +107,9 @@ public sealed class CustomDialogTests : WindowTest
         list.CreatePartySelectList([.. new[] { "甲", "乙", "丙", "丁", "戊", "己", "庚" }.Take(rows)], 0, [.. Enumerable.Range(10, rows)]);
         list.BringIn();
         Assert.True(list.IsOpen());
-        Stage.Tap("乙").WaitUntil(list.IsTweenEnd);
+        Stage.Tap("乙");
+        list.OnSelectItem(10);
+        Stage.WaitUntil(list.IsTweenEnd);
         Assert.Equal((11, 1, "乙", false), (owner.Chosen, list.GetCurrentSelectIdx(), list.GetCurrentSelectStr(), list.IsOpen()));
         Assert.Equal(height, World.FindAll<PanelCommonSelectList>()[0].Object.GetBelow<Sprite>()!.Height);
     }

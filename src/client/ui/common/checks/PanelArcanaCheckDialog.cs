@@ -124,7 +124,9 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         _decided = true;
         SoundManager.GetSePlayer().PlaySE(sound);
         _owner?.Send(message, this);
-        SetEnableButtonAll(false);
+        // The owner may have asked the next question.
+        if (_decided)
+            SetEnableButtonAll(false);
     }
 
     public void Dismiss() => Dismiss(destroy: false);

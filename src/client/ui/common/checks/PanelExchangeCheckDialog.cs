@@ -58,7 +58,7 @@ public sealed class PanelExchangeCheckDialog : DialogBase
     /// <param name="finishCallback">Takes the same when it has closed.</param>
     public void BringIn(Action<bool>? touchCallBack, Action<bool>? finishCallback)
     {
-        (_touchCallback, _finishCallback) = (touchCallBack, finishCallback);
+        (_touchCallback, _finishCallback, _isDecided) = (touchCallBack, finishCallback, false);
         BringIn();
     }
 

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>A warning that the player can accept only after having opened the rules of use. One object answers once in its life.</summary>
+/// <summary>A warning that the player can accept only after having opened the rules of use. It answers once each time it is brought in.</summary>
 public sealed class CautionDialog : DialogBase
 {
     const int DefaultPanelDepth = 1000;
@@ -33,7 +33,7 @@ public sealed class CautionDialog : DialogBase
         BringIn();
         SetPanelDepth(panelDepth);
         _okButton.IsEnabled = false;
-        (_tapCallback, _finishCallback) = (tapCallback, finishCallback);
+        (_tapCallback, _finishCallback, _isDecided) = (tapCallback, finishCallback, false);
     }
 
     public void SetPanelDepth(int panelDepth)

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>A text with one thing to tap. One object answers once in its life.</summary>
+/// <summary>A text with one thing to tap. It answers once each time it is brought in.</summary>
 public sealed class CommonVariableDialog : DialogBase
 {
     [Ui] SceneObject _dialogTransform;
@@ -23,7 +23,7 @@ public sealed class CommonVariableDialog : DialogBase
         BringIn();
         if (_message)
             _message.Text = text;
-        (_tapCallback, _finishCallback, _isDestroy) = (tapCallback, finishCallback, isDestroy);
+        (_tapCallback, _finishCallback, _isDestroy, _isDecided) = (tapCallback, finishCallback, isDestroy, false);
     }
 
     public void SetPanelDepth(int panelDepth)

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>A question with a notice and, if wanted, a box to tick. One object answers once in its life.</summary>
+/// <summary>A question with a notice and, if wanted, a box to tick. It answers once each time it is brought in.</summary>
 public sealed class ConfirmationDialog : DialogBase
 {
     const int BoxRoom = 81, BoxCenter = 30;
@@ -41,7 +41,7 @@ public sealed class ConfirmationDialog : DialogBase
         BringIn();
         SetTitleText(title, encodeFlag: false);
         _message.Text = message;
-        (_callback, _checkCallback, _outsideEnable) = (callback, checkCallback, outsideEnable);
+        (_callback, _checkCallback, _outsideEnable, _isDecided) = (callback, checkCallback, outsideEnable, false);
         _okButtonObj.Active = okEnable;
         _cancelButtonObj.Active = cancelEnable;
         _buttonGrid.Reposition();

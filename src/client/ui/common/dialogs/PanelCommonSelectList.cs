@@ -113,6 +113,9 @@ public sealed class PanelCommonSelectList : Component
     /// <param name="idx">The tapped row's value.</param>
     public void OnSelectItem(int idx)
     {
+        // A closing list has told its choice.
+        if (!IsOpen())
+            return;
         _parentObj?.Send(_method, idx);
         SetSelected(GetListIndex(idx));
         Dismiss();
