@@ -97,6 +97,18 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void A_jingle_leaves_music_that_ends_alone()
+    {
+        Music.Play("A");
+        WaitFor("A");
+        Effects.PlaySE("JINGLE", delay: 0, fadeOut: 0.1f, low: 0.3f, fadeIn: 0.1f, from: 0.3f, seconds: 0.3f);
+        Run(0.2f);
+        Music.FadeOut(0.3f);
+        Run(0.5f);
+        Assert.False(Music.IsPlaying());
+    }
+
+    [Fact]
     public void Music_outlives_a_release_while_it_loads()
     {
         Music.Play("A");

@@ -128,6 +128,31 @@ public sealed class SequenceTests() : ShellTest("Party", "Shop", "Map", "V4Map",
     }
 
     [Fact]
+    public void The_old_scenes_cover_doesnt_hold_up_a_change()
+    {
+        SequenceManager.ChangeSequence("Party", TransitionType.Fade);
+        Stage.Run(2);
+        SequenceManager.StartTransition(TransitionType.FadeWait, static () => SequenceManager.ChangeSequence("Shop"));
+        WaitForScene("Party");
+    }
+
+    [Fact]
+    public void A_session_that_several_calls_lose_brings_the_title_once()
+    {
+        var titles = 0;
+        Scenes.Loaded += (_, _) => titles++;
+        new SceneObject("App") { Survives = true }.Add<AppInit>().SetFinishLogo();
+        Stage.Run();
+        Log.Exception(new ReturnToTitleException());
+        Log.Exception(new ReturnToTitleException());
+        Stage.Errors.Clear();
+        Stage.Tap("OK").WaitUntil(() => !SequenceManager.IsTransitionStateNone()).Tap("OK");
+        WaitForScene("TitleTop");
+        Stage.Run(30);
+        Assert.Equal(1, titles);
+    }
+
+    [Fact]
     public void A_wait_blocks_the_scene_and_comes_back_after_a_change()
     {
         _ = Stage.Root;

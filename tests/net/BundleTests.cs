@@ -90,6 +90,23 @@ public class BundleTests : NetTest
         Assert.False(assets.IsAssetInMemory(typeof(string), "a"));
     }
 
+    /// <summary>Two screens want the same, and one goes before it is there.</summary>
+    [Fact]
+    public void Who_waits_for_an_asset_gets_it_whatever_others_release()
+    {
+        var (assets, calls) = (AssetBundleManager.Get(), 0);
+        assets.LoadRequest(typeof(string), "Bundle/Tips", "shared", AssetBundleManager.ePriority.Normal, (_, _) => calls++);
+        for (var i = 0; i < 2; i++)
+        {
+            // First while it is queued, then while it is being loaded.
+            assets.ReleaseObject(typeof(string), "Bundle/Tips", "shared", bGC: false);
+            assets.ReleaseAll(force: true, bGC: false);
+            World.RunFrame();
+        }
+        WaitUntil(() => assets.GetLoadRequestNum() == 0);
+        Assert.Equal(1, calls);
+    }
+
     [Fact]
     public void A_card_picture_that_comes_late_leaves_the_newer_one()
     {

@@ -12,7 +12,7 @@ public sealed partial class AssetBundleManager
         public ePriority priority { get; } = priority;
 
         /// <summary>Stays in memory when the scene ends.</summary>
-        public bool isStatic { get; init; }
+        public bool isStatic { get; set; }
         /// <summary>The player is not asked when the download fails.</summary>
         public bool ignoreError { get; init; }
         /// <summary>The bundle need only be on the device.</summary>

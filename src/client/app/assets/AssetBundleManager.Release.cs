@@ -1,6 +1,7 @@
 namespace Veylorn;
 
-// Who holds a released asset keeps it; only the lookup forgets it.
+// Who holds a released asset keeps it; only the lookup forgets it. Who still waits for one gets it, unless the scene ends:
+// the screen that releases it doesn't know who else has asked.
 public sealed partial class AssetBundleManager
 {
     public void ReleaseObject(AssetInfo asset) => Forget(known => known == asset);
@@ -14,14 +15,14 @@ public sealed partial class AssetBundleManager
         Forget(asset => asset.objType == type && asset.assetName == name && (path is null || path == asset.assetPath));
         if (path is not null)
             foreach (var list in _queue)
-                list.RemoveAll(request => request.IsFor(name, path));
+                list.RemoveAll(request => request.Callback is null && request.IsFor(name, path));
         foreach (var request in _units)
-            request.reqRelease |= request.IsFor(name, path);
+            request.reqRelease |= request.Callback is null && request.IsFor(name, path);
         Sweep(bGC);
     }
 
     /// <summary>Releases all that belongs to the scene.</summary>
-    /// <param name="force">Static assets, too, and all requests.</param>
+    /// <param name="force">Static assets, too.</param>
     public void ReleaseAll(bool force, bool bGC)
     {
         if (force)
@@ -62,11 +63,11 @@ public sealed partial class AssetBundleManager
     void LeaveScene(string next)
     {
         if (next != "Exception")
-            ReleaseAll(force: false, bGC: true);
+            Release(static (isStatic, _, _) => !isStatic, bGC: true, sceneEnds: true);
     }
 
     /// <param name="goes">Decides by the static flag, the bundle folder and the name.</param>
-    void Release(Func<bool, string, string, bool> goes, bool bGC)
+    void Release(Func<bool, string, string, bool> goes, bool bGC, bool sceneEnds = false)
     {
         Forget(asset => goes(asset.isStatic, asset.assetPath, asset.assetName));
         foreach (var list in _queue)
@@ -81,7 +82,7 @@ public sealed partial class AssetBundleManager
             request.reqRelease |= Goes(request);
         Sweep(bGC);
 
-        bool Goes(LoadInfo request) => goes(request.isStatic, request.filePath, request.fileName);
+        bool Goes(LoadInfo request) => (sceneEnds || request.Callback is null) && goes(request.isStatic, request.filePath, request.fileName);
     }
 
     void Forget(Predicate<AssetInfo> goes)

@@ -27,7 +27,9 @@ public sealed partial class AssetBundleManager
         }
         var request = FindLoadingObject(type, name, path);
         if (request is null)
-            Enqueue(request = new(type, path, name, priority) { isStatic = isStatic, ignoreError = ignoreErr });
+            Enqueue(request = new(type, path, name, priority) { ignoreError = ignoreErr });
+        // Somebody of the scene may have asked before somebody who outlives it.
+        request.isStatic |= isStatic;
         if (callback is not null)
             request.Callback += asset => callback(option, asset);
     }
@@ -40,11 +42,11 @@ public sealed partial class AssetBundleManager
             Enqueue(new(type, path, name, priority) { reqDownloadOnly = true, ignoreError = ignoreErr });
     }
 
-    /// <summary>Forgets what has not begun.</summary>
+    /// <summary>Forgets what has not begun, but for what somebody waits for.</summary>
     public void CancelRequestAll()
     {
         foreach (var list in _queue)
-            list.Clear();
+            list.RemoveAll(static request => request.Callback is null);
     }
 
     /// <summary>Something is still on its way.</summary>

@@ -33,6 +33,10 @@ public static partial class SequenceManager
     /// <summary>A change was asked for, or its scene is still loading.</summary>
     static bool IsChanging => _nextSeqName != "" || _asyncOpp is { IsOver: false };
 
+    /// <summary>The way back when the session is lost. Several calls may lose it at once, and the title comes once.</summary>
+    /// <returns>Whether the title is the next scene.</returns>
+    public static bool ReturnToTitle() => _nextSeqName == Title || ChangeSequence(Title, TransitionType.Fade);
+
     /// <returns>Whether the change was accepted.</returns>
     public static bool ChangeSequence(string seqName) => DataManager.isInitialize && ChangeSequence(seqName, TransitionType.Fade);
 
@@ -66,7 +70,7 @@ public static partial class SequenceManager
         else
         {
             ShowLoadingIcon(IsShowLoadingIcon(type));
-            StartTransition(type, LoadNextLevel);
+            Cover(type, LoadNextLevel);
         }
         SoundManager.GetSePlayer().flashCacheSEData();
         return true;
@@ -90,16 +94,22 @@ public static partial class SequenceManager
         return ChangeSequence(scene, TransitionType.FadeWait);
     }
 
-    /// <summary>Covers the screen, runs the action behind the cover, and uncovers it when <see cref="FinishTransition"/> says so.</summary>
+    /// <summary>
+    /// Covers the screen, runs the action behind the cover, and uncovers it when <see cref="FinishTransition"/> says so.
+    /// While a change is on its way it has no effect: the scene that asks is about to go.
+    /// </summary>
     public static void StartTransition(TransitionType type, Action? action)
     {
         if (type == TransitionType.None || !_loadingTransition)
-        {
             action?.Invoke();
-            return;
-        }
+        else if (!IsChanging)
+            Cover(type, action);
+    }
+
+    static void Cover(TransitionType type, Action? action)
+    {
         _transitionFlag = false;
-        _loadingTransition.ShowTransition(type, action);
+        _loadingTransition!.ShowTransition(type, action);
     }
 
     /// <summary>The new scene calls this when it may be seen.</summary>

@@ -9,6 +9,9 @@ public sealed partial class BgmPlayer
 
     Fade? _fade;
 
+    /// <summary>It fades out and will then stop.</summary>
+    internal bool IsEnding => _fade is { After: AfterFade.Stop };
+
     /// <summary>Fades to silence, then stops or, if told so, pauses.</summary>
     public void FadeOut(float seconds, bool stop = true)
     {

@@ -47,9 +47,13 @@ public sealed partial class SePlayer : Component
             var length = PlaySE(cue);
             if (length <= 0)
                 yield break;
-            SoundManager.GetBgmPlayer().FadeOut(fadeOut, low);
+            var music = SoundManager.GetBgmPlayer();
+            // Music that a screen ends goes on ending.
+            if (!music.IsEnding)
+                music.FadeOut(fadeOut, low);
             yield return Wait.Seconds(seconds > 0 ? seconds : length);
-            SoundManager.GetBgmPlayer().FadeIn(fadeIn, from);
+            if (!music.IsEnding)
+                music.FadeIn(fadeIn, from);
         }
     }
 

@@ -101,7 +101,7 @@ public sealed partial class AppInit : Component
                 _state = _panelCESAGuide ? SeqState.WaitCESAGuide : SeqState.StartGame;
                 break;
             // Another change may be on its way; it must not swallow this one.
-            case SeqState.StartGame when _isLogoFinish && DataManager.EnableUUID && SequenceManager.ChangeSequence("TitleTop", TransitionType.Fade):
+            case SeqState.StartGame when _isLogoFinish && DataManager.EnableUUID && SequenceManager.ReturnToTitle():
                 _state = SeqState.OnGame;
                 break;
         }

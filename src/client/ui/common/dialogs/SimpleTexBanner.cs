@@ -15,7 +15,6 @@ public sealed class SimpleTexBanner : Component
     public void Initialize(string texPath, string texName, string text)
     {
         Hide();
-        AssetBundleManager.Get().LoadRequest(typeof(Texture), texPath, texName);
         _txtInfo.Text = text;
         StopRoutine(_loading);
         _loading = StartRoutine(Load(texPath, texName));
@@ -33,8 +32,9 @@ public sealed class SimpleTexBanner : Component
 
     IEnumerator Load(string path, string name)
     {
-        Texture? picture;
-        while ((picture = AssetBundleManager.Get().GetObject(typeof(Texture), name, path) as Texture) is null)
+        Texture? picture = null;
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), path, name, AssetBundleManager.ePriority.Normal, (_, asset) => picture = (Texture)asset.assetObject);
+        while (picture is null)
             yield return null;
         _bannerTex.Texture = picture;
         yield return null;

@@ -14,7 +14,6 @@ public sealed class CommonMenuBalloon : Component
 
     SceneObject? _owner;
     string _charaFileName = "";
-    Texture? _charaTexture;
     Routine? _loading;
 
     public void Initialize(SceneObject? owner, int characterId, string message)
@@ -38,16 +37,17 @@ public sealed class CommonMenuBalloon : Component
         if (!DataManager.file.isServerFileExists(AssetBundleShortPath, name))
             return;
         _charaFileName = name;
-        AssetBundleManager.Get().LoadRequest(typeof(Texture), AssetBundlePath, name, AssetBundleManager.ePriority.High, ignoreErr: true);
         _loading = StartRoutine(LoadAssetBundle());
     }
 
     IEnumerator LoadAssetBundle()
     {
-        _charaTexture = null;
-        while ((_charaTexture = AssetBundleManager.Get().GetObject<Texture>(_charaFileName)) is null)
+        Texture? picture = null;
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), AssetBundlePath, _charaFileName, AssetBundleManager.ePriority.High,
+            (_, asset) => picture = (Texture)asset.assetObject, ignoreErr: true);
+        while (picture is null)
             yield return null;
-        _character.Texture = _charaTexture;
+        _character.Texture = picture;
         _character.Enabled = _character.Object.Active = true;
     }
 }

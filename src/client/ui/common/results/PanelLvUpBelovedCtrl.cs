@@ -19,8 +19,7 @@ public sealed class PanelLvUpBelovedCtrl
     public void Initilize(SceneObject parent, int charaId, int nowLv, int prevLv, Texture? charaTex, SceneObject? uiRoot, bool bgEnable)
     {
         (_parent, _charaId, _nowLv, _prevLv, _charaTex, _uiRoot, _bgEnable) = (parent, charaId, nowLv, prevLv, charaTex, uiRoot, bgEnable);
-        foreach (var heart in Hearts)
-            AssetBundleManager.Get().LoadRequest(typeof(Texture), PanelLvUpBeloved.HeartFolder, heart);
+        RequestHearts();
     }
 
     public void Update()
@@ -30,12 +29,21 @@ public sealed class PanelLvUpBelovedCtrl
             _state = STATE.PLAING;
             Show();
         }
+        else if (_state == STATE.WAIT_LOAD)
+            // Another screen may have dropped them.
+            RequestHearts();
         else if (_state == STATE.PLAING && (!_panel || _panel.IsDone()))
             _state = STATE.END;
     }
 
     public bool IsDone() => _state == STATE.END;
     public void Destory() => _panel?.Object.Destroy();
+
+    static void RequestHearts()
+    {
+        foreach (var heart in Hearts)
+            AssetBundleManager.Get().LoadRequest(typeof(Texture), PanelLvUpBeloved.HeartFolder, heart);
+    }
 
     void Show()
     {
