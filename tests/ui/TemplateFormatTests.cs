@@ -129,9 +129,9 @@ public sealed class TemplateFormatTests : IDisposable
     [Fact]
     public void Endless_nesting_is_a_fault_and_no_end_of_the_game()
     {
-        const int depth = 20_000;
+        const int depth = 100_000;
         Write("Deep", string.Concat(Enumerable.Repeat("<node>", depth).Concat(Enumerable.Repeat("</node>", depth))));
-        Assert.Contains("deeper than", Templates.Check("Deep").Single().Text);
+        Assert.Contains("within each other", Templates.Check("Deep").Single().Text);
         _stage.Errors.Clear();
     }
 }

@@ -210,6 +210,8 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("一二中三四尾", input.Value);
         at.Active = false;
         Assert.Equal("一二中三四尾", label.Text);
+        input.Secret = true;
+        Assert.Equal("●●●●●●", label.Text);
     }
 
     [Fact]

@@ -32,6 +32,7 @@ static class StagePicture
         Panel panel => $"panel {panel.Depth}",
         Label { Text.Length: > 0 } label => $"\"{label.Text.ReplaceLineEndings("\\n")}\"",
         Button button => button.IsEnabled ? "button" : "disabled button",
+        InputField { Secret: true } => "secret input",
         InputField input => $"input \"{input.Value}\"",
         Widget or Collider or Tween or Grid or Table or UiCamera or Camera or UiRoot => null,
         _ => component.GetType().Name,

@@ -19,6 +19,9 @@ public class InputField : Component
     /// <summary>0 for any length.</summary>
     public int CharacterLimit { get; set; }
 
+    /// <summary>Shows dots in place of the letters.</summary>
+    public bool Secret { get; set { field = value; Show(); } }
+
     /// <summary>Keeps line breaks; else Enter submits.</summary>
     public bool Multiline { get; set; }
 
@@ -143,7 +146,8 @@ public class InputField : Component
         if (!Label || !_created)
             return;
         _caret = Math.Clamp(_caret, 0, _value.Length);
-        Label.Text = IsSelected ? _value.Insert(_caret, "|") : _value.Length > 0 ? _value : Hint;
+        var seen = Secret ? new string('●', _value.Length) : _value;
+        Label.Text = IsSelected ? seen.Insert(_caret, "|") : seen.Length > 0 ? seen : Hint;
     }
 
     static void Run(List<Action> listeners)

@@ -15,6 +15,7 @@ readonly struct PageStyle
 
     public TextAlign? Align { get; }
     public Color? Ground { get; }
+    public bool IsHidden { get; }
 
     /// <summary>How the letters differ from those around them.</summary>
     public IReadOnlyList<(string Open, string Close)> Marks { get; }
@@ -29,6 +30,7 @@ readonly struct PageStyle
                     case "color": color = value; break;
                     case "background" or "background-color": ground = value; break;
                     case "text-align": align = value; break;
+                    case "display": IsHidden = value.Trim().StartsWith("none", StringComparison.OrdinalIgnoreCase); break;
                 }
         Ground = ReadColor(ground);
         Align = align?.Trim().ToLowerInvariant() switch { "left" => TextAlign.Left, "center" => TextAlign.Center, "right" => TextAlign.Right, _ => null };

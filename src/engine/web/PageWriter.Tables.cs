@@ -18,6 +18,8 @@ sealed partial class PageWriter
     {
         EndRow(at);
         Space(12);
+        if (table.Caption is { } caption)
+            Write(caption, at);
         var rows = Arrange(table);
         if (rows.Length == 0)
             return;

@@ -28,10 +28,12 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         ["h2"] = new(26, 10, Type: static l => l.Heading),
         ["h3"] = new(18, 8, Type: static l => l.Subheading),
         ["h4"] = new(14, 8, Type: static l => l.Subheading),
+        ["h5"] = new(12, 6), ["h6"] = new(12, 6),
         ["p"] = new(12), ["pre"] = new(12), ["ul"] = new(12), ["ol"] = new(12), ["dl"] = new(12), ["figure"] = new(12), ["select"] = new(12),
         ["blockquote"] = new(12, Indent: Indent), ["dd"] = new(4, Indent: Indent), ["dt"] = new(8),
         ["center"] = new(Align: TextAlign.Center),
         ["figcaption"] = new(4, Type: static l => l.Small, Align: TextAlign.Center),
+        ["caption"] = new(4, Type: static l => l.Small, Align: TextAlign.Center),
         ["div"] = new(), ["section"] = new(), ["article"] = new(), ["header"] = new(), ["footer"] = new(), ["main"] = new(), ["nav"] = new(),
         ["aside"] = new(), ["address"] = new(), ["form"] = new(), ["fieldset"] = new(), ["legend"] = new(), ["details"] = new(), ["summary"] = new(),
     };
@@ -67,7 +69,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
         foreach (var node in parent.ChildNodes)
             if (node is IText text)
                 Say(text.Data, keepsLines: parent.LocalName == "pre");
-            else if (node is IElement element && !Unseen.Contains(element.LocalName) && !element.HasAttribute("hidden"))
+            else if (node is IElement element && !Unseen.Contains(element.LocalName) && !element.HasAttribute("hidden") && !new PageStyle(element).IsHidden)
                 Write(element, at);
         _depth--;
     }

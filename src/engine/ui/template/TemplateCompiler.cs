@@ -44,7 +44,7 @@ sealed partial class TemplateCompiler
     /// <summary>What needs all nodes to be known.</summary>
     readonly List<Action> _later = [];
     readonly Layer _top = new(0, true);
-    int _line, _depth;
+    int _line;
     /// <summary>A class is missing: that is the one fault to tell, not each binding to it.</summary>
     bool _lacksClass;
 
@@ -57,7 +57,8 @@ sealed partial class TemplateCompiler
         var compiler = new TemplateCompiler(file, styles, use);
         try
         {
-            compiler.Read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!, new(-1, null, compiler._top, false));
+            if (!compiler.IsTooDeep(text))
+                compiler.Read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!, new(-1, null, compiler._top, false));
         }
         catch (XmlException e)
         {
@@ -70,6 +71,20 @@ sealed partial class TemplateCompiler
         compiler._plan.TopDepth = compiler._top.Top;
         compiler._plan.Seal();
         return compiler._plan;
+    }
+
+    /// <summary>Looks first: to build so deep a tree takes longer than any player waits.</summary>
+    bool IsTooDeep(string text)
+    {
+        using var reader = XmlReader.Create(new StringReader(text));
+        while (reader.Read())
+            if (reader.Depth > DeepestNesting)
+            {
+                _line = ((IXmlLineInfo)reader).LineNumber;
+                Fail($"there are more than {DeepestNesting} elements within each other");
+                return true;
+            }
+        return false;
     }
 
     void Fail(string text) => _plan.Problems.Add(new(_file, _line, text));
@@ -145,7 +160,6 @@ sealed partial class TemplateCompiler
         if (node.Name.Length == 0 && node.Use is null)
             node.Name = index == 0 ? Path.GetFileNameWithoutExtension(_file) : kind;
 
-        _depth++;
         foreach (var child in xml.Elements())
         {
             _line = Styles.Line(child);
@@ -160,15 +174,11 @@ sealed partial class TemplateCompiler
                 case "clip" when kind == "clips":
                     Try("clip", () => AddClip(ClipReader.Read(child, "clip"), index));
                     break;
-                case var name when _depth == DeepestNesting:
-                    Fail($"\"{name}\" lies deeper than {DeepestNesting} elements");
-                    break;
                 default:
                     Read(child, new(index, scope, layer, kind == "button"));
                     break;
             }
         }
-        _depth--;
         ConnectParts(kind, index);
         ReferToNodes(kind, given, index, node, own);
     }
