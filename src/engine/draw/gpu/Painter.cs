@@ -143,7 +143,8 @@ static class Painter
     {
         if (renderer.Shape(camera, out var toWorld) is not { Positions.Length: > 0 } mesh)
             return;
-        var sent = GpuMesh.Of(mesh);
+        if (GpuMesh.Of(mesh) is not { } sent)
+            return;
         var from = 0;
         for (var part = 0; part < mesh.Parts.Length; from += mesh.Parts[part++].Length)
         {
