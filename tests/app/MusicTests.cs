@@ -70,12 +70,15 @@ public sealed class MusicTests : IDisposable
         Run(0.8f);
         Assert.Equal((false, true), (intro.IsPlaying, main.IsPlaying));
         Assert.InRange(main.Time, 0.1f, 0.7f);
-        // The next scene wants what the last one fades out.
-        Music.FadeOut(0.2f);
-        Run(0.1f);
-        Music.PlayIntroLoop("INTRO", "LOOP");
-        Run(0.4f);
-        Assert.Equal((true, 1f), (main.IsPlaying, Music.GetCurrentVolume()));
+        // The next scene wants what the last one fades out, or has lowered for a jingle.
+        foreach (var lower in new[] { () => Music.FadeOut(0.2f), () => Music.FadeOut(0.1f, volume: 0.25f) })
+        {
+            lower();
+            Run(0.15f);
+            Music.PlayIntroLoop("INTRO", "LOOP");
+            Run(0.7f);
+            Assert.Equal((true, 1f), (main.IsPlaying, Music.GetCurrentVolume()));
+        }
         Music.FadeOut(0.1f);
         Run(0.2f);
         Assert.Null(Music.GetPlayName());

@@ -66,10 +66,12 @@ public sealed class SequenceTests() : ShellTest("Party", "Shop", "Map", "V4Map",
     [Fact]
     public void A_change_covers_the_screen_until_the_new_scene_is_ready_and_drops_a_second_one()
     {
+        SequenceManager.ShowTouchPlease(true);
         Assert.True(SequenceManager.ChangeSequence("Party", TransitionType.FadeWait));
         Assert.False(SequenceManager.ChangeSequence("Shop", TransitionType.Fade));
         Stage.WaitUntil(() => Scenes.Current == "Party").Run(30);
         Assert.Equal(1, World.Find("_fader")!.Get<Sprite>()!.Alpha);
+        Assert.False(Stage.Sees("_touchPleaseIcon"));
 
         SequenceManager.FinishTransition();
         WaitForScene("Party");

@@ -51,6 +51,7 @@ public sealed class ModelTests : IDisposable
 
         var chain = Enumerable.Range(-1, 50_000).Select(static parent => new ModelFile.Node("", parent, default));
         Assert.Throws<InvalidDataException>(() => ModelFile.Read(new ModelFile([.. chain], 0, new() { Parts = [[]] }, "", default).ToBytes()));
+        Assert.Throws<InvalidDataException>(() => ModelFile.Read(new ModelFile([new("", -1, default)], 0, new() { Parts = [[0, 1, 2]] }, "", default).ToBytes()));
     }
 
     [Fact]

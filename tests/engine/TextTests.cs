@@ -22,6 +22,8 @@ public class TextTests
     [InlineData("一二三四五", 60, "一二三|四五")]
     [InlineData("一二三。四", 60, "一二|三。四")]
     [InlineData("一二「三」", 60, "一二|「三」")]
+    [InlineData("一二“三”", 60, "一二|“三”")]
+    [InlineData("一二　三四", 40, "一二　|三四")]
     [InlineData("one two", 45, "one |two")]
     [InlineData("abcdefghij", 50, "abcd|efghi|j")]
     [InlineData("一\n\n二", 0, "一||二")]

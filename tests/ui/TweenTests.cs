@@ -53,6 +53,40 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Listeners_may_come_and_go_while_they_are_called()
+    {
+        _tween.Finished.Insert(0, Once);
+        _tween.PlayForward();
+        _stage.WaitUntil(() => !_tween.Enabled);
+        Assert.Equal(["Forward 1"], _said);
+        _tween.PlayReverse();
+        _stage.WaitUntil(() => !_tween.Enabled);
+        Assert.Equal(["Forward 1", "Reverse 0", "closed"], _said);
+
+        void Once()
+        {
+            _tween.Finished.Remove(Once);
+            _tween.Finished.Add(() => _said.Add("closed"));
+        }
+    }
+
+    sealed class Impatient : Component
+    {
+        public Tween? Tween;
+
+        protected override void OnFrame() => Tween?.PlayForward();
+    }
+
+    [Fact]
+    public void It_arrives_although_it_is_played_in_every_frame()
+    {
+        _tween.Delay = 0.1f;
+        new SceneObject("b").Add<Impatient>().Tween = _tween;
+        _stage.WaitUntil(() => _said.Count > 0);
+        Assert.Equal("Forward 1", _said[0]);
+    }
+
+    [Fact]
     public void A_delay_that_ends_with_a_frame_does_not_end_the_movement()
     {
         _stage.Run();

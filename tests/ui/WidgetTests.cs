@@ -27,6 +27,9 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((1000, 2 * line), (label.Width, label.Height));
         label.Text = "小";
         Assert.Equal(20, label.Width);
+        label.Height = 5;
+        label.Text = "一二";
+        Assert.Equal((40, line), (label.Width, label.Height));
         label.Width = 60;
         Assert.Equal("一二[FF0000]三\n四[-]五\n六 a\nbcd", label.Wrap("一二[FF0000]三四[-]五\n六 a bcd"));
 
@@ -35,6 +38,21 @@ public sealed class WidgetTests : IDisposable
         label.Text = "十個字的文字不會超出去";
         Assert.InRange(label.PrintedSize.X, 50, 100.5f);
         Assert.Equal((100, 40), (label.Width, label.Height));
+        label.MaxLines = 1;
+        Assert.Equal([label.Text], label.Lines);
+    }
+
+    [Fact]
+    public void Lines_keep_to_the_side_of_a_pivot_that_moves()
+    {
+        var panel = Make<Panel>();
+        var label = Make<Label>("text", panel.Object);
+        (label.FontSize, label.Text, label.Pivot) = (20, "一二三\n四", Pivot.TopLeft);
+        _stage.Run();
+        var first = panel.Batches[0].Vertices[12].Position.X;
+        label.Pivot = Pivot.TopRight;
+        _stage.Run();
+        Assert.Equal(first - 20, panel.Batches[0].Vertices[12].Position.X, 0.01);
     }
 
     [Fact]

@@ -76,6 +76,9 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
         }
         var surface = reader.ReadInt32();
         var mesh = new Mesh { Positions = Read<Vector3>(), Normals = Read<Vector3>(), Uvs = Read<Vector2>(), Parts = [Read<ushort>()], Bones = Read<BoneShare>() };
+        // The screen refuses such a mesh, and whoever waits for the model can still get a plain one now.
+        if (Array.Exists(mesh.Parts[0], i => i >= mesh.Positions.Length))
+            throw new InvalidDataException("the model has triangles between corners that it lacks");
         return new(nodes, surface, mesh, reader.ReadString(), Read<byte>());
 
         T[] Read<T>() where T : unmanaged

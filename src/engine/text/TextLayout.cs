@@ -15,8 +15,8 @@ public sealed partial class TextLayout
     const float Baseline = LineHeight / 2 + 0.38f;
 
     // Punctuation that may not begin or end a line.
-    const string NeverFirst = "、。，．,.！？!?：；:;）)」』】〕》〉］]｝}…‥・ー～%％ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
-    const string NeverLast = "（(「『【〔《〈［[｛{";
+    const string NeverFirst = "、。，．,.！？!?：；:;）)」』】〕》〉］]｝}…‥・ー～%％”’ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+    const string NeverLast = "（(「『【〔《〈［[｛{“‘";
 
     record struct Letter(int Rune, float X, float Width, Look Look, int Source);
     readonly record struct Row(int From, int To, float Width);
@@ -29,6 +29,13 @@ public sealed partial class TextLayout
 
     /// <summary>The colour of letters to which no mark gives another. It may change without a new layout.</summary>
     public Color Color { set => Style = Style with { Color = value }; }
+
+    /// <summary>Shorter lines move in the printed box; nothing else does.</summary>
+    public int Align { set => Style = Style with { Align = value }; }
+
+    /// <summary>There is more text than the lines that were allowed.</summary>
+    public bool IsCut { get; private set; }
+
     public Vector2 PrintedSize { get; private set; }
 
     /// <summary>The printed lines without their marks.</summary>
@@ -42,7 +49,7 @@ public sealed partial class TextLayout
             var text = new StringBuilder(Text);
             for (var r = _rows.Length - 1; r > 0; r--)
                 if (_rows[r].From is var from && from < _letters.Length && _letters[from - 1].Rune != '\n')
-                    if (_letters[from].Source is var at && Text[at - 1] == ' ')
+                    if (_letters[from].Source is var at && IsSpace(Text[at - 1]))
                         text[at - 1] = '\n';
                     else
                         text.Insert(at, '\n');
@@ -126,12 +133,12 @@ public sealed partial class TextLayout
             }
             if (i > from && MayBreak(_letters[i - 1].Rune, letter.Rune))
                 best = i;
-            if (Style.MaxWidth > 0 && i > from && letter.Rune != ' ' && x + letter.Width - Style.LetterSpacing > Style.MaxWidth + 0.01f)
+            if (Style.MaxWidth > 0 && i > from && !IsSpace(letter.Rune) && x + letter.Width - Style.LetterSpacing > Style.MaxWidth + 0.01f)
             {
                 var to = best > from ? best : i;
                 rows.Add(Close(from, to));
                 (from, best, x) = (to, -1, 0);
-                for (i = from; i < _letters.Length && _letters[i].Rune == ' '; i++)
+                for (i = from; i < _letters.Length && IsSpace(_letters[i].Rune); i++)
                     from = i + 1;
                 i = from - 1;
                 continue;
@@ -141,7 +148,8 @@ public sealed partial class TextLayout
         }
         if (_letters.Length > 0)
             rows.Add(Close(from, _letters.Length));
-        if (Style.MaxLines > 0 && rows.Count > Style.MaxLines)
+        IsCut = Style.MaxLines > 0 && rows.Count > Style.MaxLines;
+        if (IsCut)
             rows.RemoveRange(Style.MaxLines, rows.Count - Style.MaxLines);
         _rows = [.. rows];
         if (_rows.Length > 0)
@@ -151,7 +159,7 @@ public sealed partial class TextLayout
     Row Close(int from, int to)
     {
         var last = to - 1;
-        while (last >= from && _letters[last].Rune == ' ' && Style.MaxWidth > 0)
+        while (last >= from && IsSpace(_letters[last].Rune) && Style.MaxWidth > 0)
             last--;
         return new(from, to, last < from ? 0 : _letters[last].X + _letters[last].Width - Style.LetterSpacing);
     }
@@ -160,6 +168,9 @@ public sealed partial class TextLayout
         before == ' ' || (IsWide(before) || IsWide(after)) && !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before);
 
     static bool IsWide(int rune) => rune >= 0x2E80;
+
+    // Spaces hang over a line's end and never begin the next one; Chinese texts part things with wide ones.
+    static bool IsSpace(int rune) => rune is ' ' or '\u3000';
 
     string ReadRow(Row row)
     {

@@ -58,8 +58,8 @@ public class Button : Component
         if (!_isEnabled || !IsLive)
             return;
         // A listener may change the list.
-        for (var i = 0; i < Clicks.Count; i++)
-            Clicks[i]();
+        foreach (var listener in Clicks.ToArray())
+            listener();
     }
 
     /// <summary>Makes the state visible; a button with a look of its own replaces this.</summary>
@@ -127,8 +127,8 @@ public class Button : Component
         _pressed = down;
         if (_isEnabled)
             Show(State, instant: false);
-        for (var i = 0; i < Presses.Count; i++)
-            Presses[i](down);
+        foreach (var listener in Presses.ToArray())
+            listener(down);
     }
 }
 

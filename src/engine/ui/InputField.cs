@@ -152,8 +152,8 @@ public class InputField : Component
 
     static void Run(List<Action> listeners)
     {
-        for (var i = 0; i < listeners.Count; i++)
-            World.Guard(listeners[i]);
+        foreach (var listener in listeners.ToArray())
+            World.Guard(listener);
     }
 
     // Characters as the player counts them: one that is made of several codes is never torn apart.

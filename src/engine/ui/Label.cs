@@ -47,7 +47,9 @@ public class Label : Widget
     public float LineSpacing { get => _style.LineSpacing; set => Restyle(_style with { LineSpacing = value }); }
 
     /// <summary>Null as the pivot has it.</summary>
-    public TextAlign? Align { get; set { field = value; Relay(); } }
+    public TextAlign? Align { get; set { field = value; MarkChanged(); } }
+
+    int Side => (int)(Align ?? (TextAlign)((int)Pivot % 3 - 1));
 
     public LabelFit Fit { get => _fit; set { _fit = value; Relay(); } }
 
@@ -80,7 +82,7 @@ public class Label : Widget
 
     /// <summary>The text with a line break wherever this label would break it, at its width and in its type.</summary>
     public string Wrap(string text) =>
-        TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size)).Wrapped;
+        TextLayout.Set(text, StyleFor(_fit == LabelFit.Free ? _maxWidth : Width, _style.Size) with { MaxLines = 0 }).Wrapped;
 
     /// <summary>What a [url=…] mark says at a place in the world; null beside it.</summary>
     public string? LinkAt(Vector3 world) => Read(world, static (layout, at) => layout.UrlAt(at));
@@ -92,7 +94,8 @@ public class Label : Widget
     {
         Settle();
         var at = Object.ToLocal(world);
-        return read(_layout!, new Vector2(at.X, at.Y) - Corner);
+        _layout!.Align = Side;
+        return read(_layout, new Vector2(at.X, at.Y) - Corner);
     }
 
     void Restyle(TextStyle style)
@@ -107,6 +110,16 @@ public class Label : Widget
     {
         _layout = null;
         MarkChanged();
+    }
+
+    /// <summary>A free label's height is its text's, whatever it is set to.</summary>
+    public override int Height
+    {
+        set
+        {
+            if (_fit != LabelFit.Free)
+                base.Height = value;
+        }
     }
 
     /// <summary>A free label takes the width as its limit.</summary>
@@ -127,7 +140,6 @@ public class Label : Widget
         MaxWidth = width,
         Color = Color.WithAlpha(1),
         Gradient = GradientOn ? (GradientTop, GradientBottom) : null,
-        Align = (int)(Align ?? (TextAlign)((int)Pivot % 3 - 1)),
     };
 
     protected override void Settle()
@@ -157,7 +169,7 @@ public class Label : Widget
         }
     }
 
-    bool IsTooLarge(TextLayout layout) => layout.PrintedSize.X > BoxSize.X + 0.5f || layout.PrintedSize.Y > BoxSize.Y + 0.5f;
+    bool IsTooLarge(TextLayout layout) => layout.IsCut || layout.PrintedSize.X > BoxSize.X + 0.5f || layout.PrintedSize.Y > BoxSize.Y + 0.5f;
 
     internal override Component Copy()
     {
@@ -172,7 +184,7 @@ public class Label : Widget
             return;
         Settle();
         (_corner, _target) = (Corner, mesh);
-        _layout!.Color = Color.WithAlpha(1);
+        (_layout!.Color, _layout.Align) = (Color.WithAlpha(1), Side);
         _layout.Draw(_add ??= Add);
     }
 
@@ -182,7 +194,7 @@ public class Label : Widget
         get
         {
             var room = Size - _layout!.PrintedSize;
-            return new(Min.X + room.X * (StyleFor(0, 0).Align + 1) / 2, Max.Y - room.Y * (1 - Pivot.Share().Y));
+            return new(Min.X + room.X * (Side + 1) / 2, Max.Y - room.Y * (1 - Pivot.Share().Y));
         }
     }
 

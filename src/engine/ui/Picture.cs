@@ -34,7 +34,6 @@ public class Picture : Widget
     {
         if (Texture is null && _material is null)
             return;
-        var color = Color.WithAlpha(1).Packed;
-        mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), color, color);
+        mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), Color.WithAlpha(1).Packed);
     }
 }

@@ -37,8 +37,8 @@ public class Slider : Component, IDraggable
 
     void Report()
     {
-        for (var i = 0; i < Changes.Count; i++)
-            Changes[i](_value);
+        foreach (var listener in Changes.ToArray())
+            listener(_value);
     }
 
     void Show()

@@ -46,7 +46,7 @@ public class Sprite : Widget
     public float FillAmount
     {
         get => _fill;
-        set { value = Math.Clamp(value, 0, 1); if (_fill != value) { _fill = value; MarkChanged(); } }
+        set { value = value > 0 ? Math.Min(value, 1) : 0; if (_fill != value) { _fill = value; MarkChanged(); } }
     }
 
     public FillFrom FillFrom
@@ -81,30 +81,29 @@ public class Sprite : Widget
         var image = Image;
         if (image is null && _name != Plain)
             return;
-        var opaque = Color.WithAlpha(1);
-        var bottom = (_gradient is { } g ? g.Bottom * opaque : opaque).Packed;
-        var top = (_gradient is { } h ? h.Top * opaque : opaque).Packed;
+        var color = Color.WithAlpha(1).Packed;
         var uv = image?.Uv ?? default;
         var first = mesh.Count;
         if (_kind == SpriteKind.Filled)
-            FillPart(mesh, image?.Texture, uv, bottom, top);
+            FillPart(mesh, image?.Texture, uv, color);
         else if (_kind == SpriteKind.Tiled && image is not null)
-            FillTiles(mesh, image, bottom, top);
+            FillTiles(mesh, image, color);
         else if (_kind == SpriteKind.Auto && image is not null && image.Border != default)
-            FillFrame(mesh, image, bottom, top);
+            FillFrame(mesh, image, color);
         else
-            mesh.Box(image?.Texture, _material, Min, Max, uv, bottom, top);
+            mesh.Box(image?.Texture, _material, Min, Max, uv, color);
+        Shade(mesh, first);
         Pull(mesh, first);
     }
 
-    void FillPart(UiMesh mesh, Texture? texture, Vector4 uv, uint bottom, uint top)
+    void FillPart(UiMesh mesh, Texture? texture, Vector4 uv, uint color)
     {
         if (_fill <= 0)
             return;
         var (min, max) = (Min, Max);
         if (_fillFrom is FillFrom.Clockwise or FillFrom.CounterClockwise)
         {
-            FillSector(mesh, texture, uv, bottom);
+            FillSector(mesh, texture, uv, color);
             return;
         }
         // The shown part of each axis, as shares of the whole.
@@ -117,7 +116,7 @@ public class Sprite : Widget
         };
         var (size, uvMin, uvSize) = (max - min, new Vector2(uv.X, uv.Y), new Vector2(uv.Z - uv.X, uv.W - uv.Y));
         var (uvFrom, uvTo) = (uvMin + uvSize * from, uvMin + uvSize * to);
-        mesh.Box(texture, _material, min + size * from, min + size * to, new(uvFrom, uvTo.X, uvTo.Y), bottom, top);
+        mesh.Box(texture, _material, min + size * from, min + size * to, new(uvFrom, uvTo.X, uvTo.Y), color);
     }
 
     /// <summary>A slice like a clock's, beginning at twelve, cut into eighths so that each quad is flat.</summary>
@@ -140,7 +139,7 @@ public class Sprite : Widget
         }
     }
 
-    void FillTiles(UiMesh mesh, SpriteImage image, uint bottom, uint top)
+    void FillTiles(UiMesh mesh, SpriteImage image, uint color)
     {
         var (min, max) = (Min, Max);
         for (var y = min.Y; y < max.Y; y += image.Height)
@@ -149,12 +148,12 @@ public class Sprite : Widget
                 var part = Vector2.Min(Vector2.One, new((max.X - x) / image.Width, (max.Y - y) / image.Height));
                 var uv = image.Uv;
                 uv = uv with { Z = uv.X + (uv.Z - uv.X) * part.X, W = uv.Y + (uv.W - uv.Y) * part.Y };
-                mesh.Box(image.Texture, _material, new(x, y), new Vector2(x, y) + part * new Vector2(image.Width, image.Height), uv, bottom, top);
+                mesh.Box(image.Texture, _material, new(x, y), new Vector2(x, y) + part * new Vector2(image.Width, image.Height), uv, color);
             }
     }
 
     /// <summary>Nine parts: corners keep their size, edges stretch one way, the middle both ways.</summary>
-    void FillFrame(UiMesh mesh, SpriteImage image, uint bottom, uint top)
+    void FillFrame(UiMesh mesh, SpriteImage image, uint color)
     {
         var (min, max, border, uv) = (Min, Max, image.Border, image.Uv);
         // A widget smaller than its frame squeezes the corners.
@@ -173,11 +172,18 @@ public class Sprite : Widget
                 {
                     var inside = column == 1 ? cut : 0;
                     mesh.Box(image.Texture, _material, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
-                        new(u[column] + inside, v[row], u[column + 1] - inside, v[row + 1]), Shade(y[row]), Shade(y[row + 1]));
+                        new(u[column] + inside, v[row], u[column + 1] - inside, v[row + 1]), color);
                 }
+    }
 
-        uint Shade(float at) => _gradient is not { } g ? bottom
-            : (Color.Lerp(g.Bottom, g.Top, (at - min.Y) / Math.Max(1, max.Y - min.Y)) * Color.WithAlpha(1)).Packed;
+    /// <summary>The gradient runs over the whole widget, however little of it is filled.</summary>
+    void Shade(UiMesh mesh, int first)
+    {
+        if (_gradient is not var (top, bottom))
+            return;
+        var (opaque, from, height) = (Color.WithAlpha(1), Min.Y, Math.Max(1, Height));
+        foreach (ref var vertex in mesh.Vertices.AsSpan(first..mesh.Count))
+            vertex.Rgba = (Color.Lerp(bottom, top, (vertex.Position.Y - from) / height) * opaque).Packed;
     }
 
     void Pull(UiMesh mesh, int first)

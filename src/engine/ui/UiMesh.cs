@@ -34,7 +34,7 @@ public sealed class UiMesh
 
     /// <summary>Adds an upright rectangle.</summary>
     /// <param name="uv">Left, bottom, right, top.</param>
-    public void Box(Texture? texture, Material? material, Vector2 min, Vector2 max, Vector4 uv, uint bottom, uint top) => Quad(texture, material,
-        new(min, new(uv.X, uv.Y), bottom), new(new(min.X, max.Y), new(uv.X, uv.W), top),
-        new(max, new(uv.Z, uv.W), top), new(new(max.X, min.Y), new(uv.Z, uv.Y), bottom));
+    public void Box(Texture? texture, Material? material, Vector2 min, Vector2 max, Vector4 uv, uint color) => Quad(texture, material,
+        new(min, new(uv.X, uv.Y), color), new(new(min.X, max.Y), new(uv.X, uv.W), color),
+        new(max, new(uv.Z, uv.W), color), new(new(max.X, min.Y), new(uv.Z, uv.Y), color));
 }

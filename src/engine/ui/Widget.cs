@@ -37,7 +37,7 @@ public class Widget : Component
         set => SetSize(value, _height);
     }
 
-    public int Height
+    public virtual int Height
     {
         get { Settle(); return _height; }
         set => SetSize(_width, value);

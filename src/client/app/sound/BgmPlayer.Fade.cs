@@ -52,13 +52,13 @@ public sealed partial class BgmPlayer
             _fade = new(from, to, seconds, Time.RealNow, AfterFade.GoOn);
     }
 
-    /// <summary>What plays already need not begin anew. If the last scene was fading it out, it comes back.</summary>
-    bool GoesOn(bool isCurrent, float volume)
+    /// <summary>What plays already need not begin anew. It comes back if the last scene was fading it out, or left while a jingle held it down.</summary>
+    bool GoesOn(bool isCurrent)
     {
         if (!isCurrent || _currentState == eState.LoadWait)
             return false;
-        if (_fade is { After: AfterFade.Stop } ending)
-            FadeIn(ending.Seconds, Math.Min(currentVolume, volume), volume);
+        if ((_fade?.To ?? currentVolume) < _fullVolume)
+            FadeIn(_fade?.Seconds ?? 0.5f, currentVolume, _fullVolume);
         return true;
     }
 

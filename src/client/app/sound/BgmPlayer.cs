@@ -12,7 +12,7 @@ public sealed partial class BgmPlayer : Component
 
     eState _currentState;
     string? _currentMainName, _currentIntroName;
-    float _currentSpeed = 1;
+    float _currentSpeed = 1, _fullVolume = 1;
     /// <summary>The cues in memory. They stay after a stop, since the next scene often plays the same.</summary>
     string[] _held = [];
 
@@ -34,7 +34,7 @@ public sealed partial class BgmPlayer : Component
     {
         if (cue == "BGM_MENU")
             cue = MenuCue;
-        if (Valid(cue) is { } main && !GoesOn(main == _currentMainName, volume))
+        if (Valid(cue) is { } main && !GoesOn(main == _currentMainName))
             Begin(null, main, volume, speed);
     }
 
@@ -42,7 +42,7 @@ public sealed partial class BgmPlayer : Component
     public void PlayIntroLoop(string intro, string loop, float volume = 1, float speed = 1)
     {
         var (first, main) = (Valid(intro), Valid(loop));
-        if (!GoesOn((first, main) == (_currentIntroName, _currentMainName), volume))
+        if (!GoesOn((first, main) == (_currentIntroName, _currentMainName)))
             Begin(first, main, volume, speed);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class BgmPlayer : Component
         _held = cues;
         RequestClips();
         (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
-        (currentVolume, _currentSpeed) = (volume, speed);
+        (currentVolume, _fullVolume, _currentSpeed) = (volume, volume, speed);
     }
 
     void RequestClips()

@@ -63,17 +63,20 @@ sealed unsafe class GpuMesh : GpuThing
         return batch.Gpu;
     }
 
-    /// <summary>Brings the mesh to the card, if it is not there yet.</summary>
-    public static GpuMesh Of(Mesh mesh)
+    /// <summary>Brings the mesh to the card, if it is not there yet. Null, and one line in the log, for a faulty one.</summary>
+    public static GpuMesh? Of(Mesh mesh)
     {
         var count = mesh.Positions.Length;
         if (mesh.Gpu is null || mesh.Gpu._capacity < count || mesh.Gpu._parts != mesh.Parts)
         {
-            mesh.Gpu?.Free();
             ushort[] triangles = [.. mesh.Parts.SelectMany(static p => p)];
             // A driver that reads beyond the corners may take the whole program down.
             if (Array.Exists(triangles, i => i >= count))
-                throw new InvalidOperationException($"The mesh \"{mesh.Name}\" has triangles between corners that it lacks");
+            {
+                Log.ErrorOnce($"The mesh \"{mesh.Name}\" has triangles between corners that it lacks");
+                return null;
+            }
+            mesh.Gpu?.Free();
             fixed (ushort* data = triangles)
                 mesh.Gpu = new(count, sizeof(GpuVertex), Rlgl.LoadVertexBufferElement(data, triangles.Length * 2, false), ownsIndices: true) { _parts = mesh.Parts };
         }

@@ -16,13 +16,17 @@ sealed unsafe class GpuTarget : GpuThing
     {
         Fineness = fineness;
         (width, height) = (width * fineness, height * fineness);
+        var bound = Rlgl.GetActiveFramebuffer();
         var id = Rlgl.LoadFramebuffer();
         var depth = Rlgl.LoadTextureDepth(width, height, true);
         Color = GpuTexture.Load(null, width, height);
         Rlgl.EnableFramebuffer(id);
         Rlgl.FramebufferAttach(id, Color.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(id, depth, FramebufferAttachType.Depth, (FramebufferAttachTextureType)RenderBuffer, 0);
-        Rlgl.DisableFramebuffer();
+        // A new picture holds whatever was there before, and may be shown before any camera draws it.
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableFramebuffer(bound);
         Id = id;
         // Takes the depth buffer along.
         Unload = () => Rlgl.UnloadFramebuffer(id);

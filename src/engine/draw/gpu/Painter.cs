@@ -32,7 +32,8 @@ static class Painter
             if (camera && !camera.IsLive)
                 Cameras.Add(camera);
         Camera.Asked.Clear();
-        Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        // Pictures first, since the screen may show them.
+        Cameras.Sort(static (a, b) => a.Target is null != b.Target is null ? (a.Target is null ? 1 : -1) : a.Depth.CompareTo(b.Depth));
         Rlgl.EnableDepthTest();
         Clear(null, new(0, 0, Screen.Width, Screen.Height), Color.Black, true);
         foreach (var camera in Cameras)
@@ -112,13 +113,11 @@ static class Painter
                 var corner = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
                 Full.Vertices[i] = new(corner * 2 - Vector2.One, corner, uint.MaxValue);
             }
-        if (Shader.Find(material.Shader) is { } shader)
-        {
-            var program = Begin(shader);
-            SetBlend(blend);
-            program.Use(Matrix4x4.Identity, Matrix4x4.Identity, new(size, 0), null, default, from, material, repeats: false);
-            GpuMesh.Of(Full).DrawQuads(1);
-        }
+        // Without the effect there is still something to see.
+        var program = Begin(Shader.Find(material.Shader) ?? Shader.Interface);
+        SetBlend(blend);
+        program.Use(Matrix4x4.Identity, Matrix4x4.Identity, new(size, 0), null, default, from, material, repeats: false);
+        GpuMesh.Of(Full).DrawQuads(1);
         Rlgl.EnableDepthTest();
     }
 
@@ -144,7 +143,8 @@ static class Painter
     {
         if (renderer.Shape(camera, out var toWorld) is not { Positions.Length: > 0 } mesh)
             return;
-        var sent = GpuMesh.Of(mesh);
+        if (GpuMesh.Of(mesh) is not { } sent)
+            return;
         var from = 0;
         for (var part = 0; part < mesh.Parts.Length; from += mesh.Parts[part++].Length)
         {

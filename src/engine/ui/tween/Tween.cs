@@ -8,7 +8,7 @@ public abstract class Tween : Component
 {
     float _factor, _waited;
     int _playedIn = -1;
-    bool _sampled;
+    bool _sampled, _isPlayed;
 
     /// <summary>Seconds from one end to the other.</summary>
     public float Duration { get; set; } = 0.2f;
@@ -39,10 +39,14 @@ public abstract class Tween : Component
 
     public void Play(TweenDirection direction)
     {
-        Direction = direction;
-        _playedIn = Time.Frame;
-        _waited = Enabled && _sampled ? Delay : 0;
-        Enabled = true;
+        // Who asks for the same thing in every frame gets there, too.
+        if (!Enabled || !_isPlayed || Direction != direction)
+        {
+            Direction = direction;
+            _playedIn = Time.Frame;
+            _waited = Enabled && _sampled ? Delay : 0;
+        }
+        Enabled = _isPlayed = true;
         Sample(_factor, isFinished: false);
     }
 
@@ -83,7 +87,7 @@ public abstract class Tween : Component
     /// <param name="isFinished">This is the last call of a run.</param>
     protected abstract void Apply(float factor, bool isFinished);
 
-    protected internal override void OnDisable() => _sampled = false;
+    protected internal override void OnDisable() => _sampled = _isPlayed = false;
 
     protected internal override void OnFrame()
     {
@@ -124,10 +128,10 @@ public abstract class Tween : Component
     {
         _factor = Math.Clamp(_factor, 0, 1);
         Sample(_factor, isFinished: true);
-        // Off first: a listener may play this again, or destroy it.
+        // Off first: a listener may play this again, or destroy it. Who begins to listen now waits for the next end.
         Enabled = false;
-        for (var i = 0; i < Finished.Count; i++)
-            Finished[i]();
+        foreach (var listener in Finished.ToArray())
+            World.Guard(listener);
     }
 }
 

@@ -12,7 +12,7 @@ public sealed class PanelFinaEpisodeDialog : Component
 
     public void Initialize()
     {
-        _destroyOnDismiss = false;
+        _destroyOnDismiss = _decided = false;
         Object.Active = true;
         _panelTweener.PlayForward();
     }

@@ -55,7 +55,11 @@ public sealed partial class PanelLvUpBeloved : Component
     protected override void OnEnable() => Gestures.Tap += OnTap;
     protected override void OnDisable() => Gestures.Tap -= OnTap;
     protected override void OnStart() => _heartBaseSubTex.Object.Active = false;
-    protected override void OnDestroy() => _effectObj?.Destroy();
+    protected override void OnDestroy()
+    {
+        EndVoice();
+        _effectObj?.Destroy();
+    }
 
     protected override void OnFrame()
     {

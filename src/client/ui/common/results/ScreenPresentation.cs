@@ -63,8 +63,10 @@ public abstract class ScreenPresentation : Component
 
     protected virtual void Finish()
     {
+        // Raised later on, it would come back while the next scene fades it out.
         if (_jingleTime > 0)
             RaiseMusic();
+        _jingleTime = 0;
         if (_showTouchIcon)
             SequenceManager.ShowTouchPlease(false);
         End();
