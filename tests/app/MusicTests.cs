@@ -107,6 +107,8 @@ public sealed class MusicTests : IDisposable
         Effects.PlaySE("JINGLE", delay: 0, fadeOut: 0.1f, low: 0.3f, fadeIn: 0.1f, from: 0.3f, seconds: 0.3f);
         Run(0.2f);
         Music.FadeOut(0.3f);
+        Run(0.1f);
+        Music.FadeOut(0.1f, volume: 0.2f);
         Run(0.5f);
         Assert.False(Music.IsPlaying());
     }

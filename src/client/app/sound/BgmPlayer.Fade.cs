@@ -9,8 +9,8 @@ public sealed partial class BgmPlayer
 
     Fade? _fade;
 
-    /// <summary>It fades out and will then stop.</summary>
-    internal bool IsEnding => _fade is { After: AfterFade.Stop };
+    /// <summary>A screen has ended it. Jingles and films that lower the music and raise it again don't bring it back; only a cue does.</summary>
+    bool IsEnding => _fade is { After: AfterFade.Stop };
 
     /// <summary>Fades to silence, then stops or, if told so, pauses.</summary>
     public void FadeOut(float seconds, bool stop = true)
@@ -20,7 +20,7 @@ public sealed partial class BgmPlayer
         else if (_currentState == eState.Load)
             (currentVolume, _currentState) = (0, eState.LoadWait);
         else if (IsPlaying())
-            _fade = new(currentVolume, 0, seconds, Time.RealNow, stop ? AfterFade.Stop : AfterFade.Pause);
+            _fade = new(currentVolume, 0, seconds, Time.RealNow, stop || IsEnding ? AfterFade.Stop : AfterFade.Pause);
     }
 
     /// <summary>Fades down to a volume and goes on playing.</summary>
@@ -28,7 +28,7 @@ public sealed partial class BgmPlayer
     {
         if (_currentState == eState.Load)
             (currentVolume, _currentState) = (volume, eState.LoadWait);
-        else if (IsPlaying() && currentVolume >= volume)
+        else if (!IsEnding && IsPlaying() && currentVolume >= volume)
             _fade = new(currentVolume, volume, seconds, Time.RealNow, volume > 0 ? AfterFade.GoOn : AfterFade.Pause);
     }
 
@@ -40,7 +40,7 @@ public sealed partial class BgmPlayer
     {
         if (_currentState == eState.LoadWait)
             (currentVolume, _currentState) = (to, eState.Load);
-        if (_currentState != eState.Play)
+        if (_currentState != eState.Play || IsEnding)
             return;
         SetVolume(from);
         // A pause keeps the place, also that of an intro which is not over.
@@ -57,8 +57,11 @@ public sealed partial class BgmPlayer
     {
         if (!isCurrent || _currentState == eState.LoadWait)
             return false;
-        if ((_fade?.To ?? currentVolume) < _fullVolume)
-            FadeIn(_fade?.Seconds ?? 0.5f, currentVolume, _fullVolume);
+        if ((_fade?.To ?? currentVolume) >= _fullVolume)
+            return true;
+        var seconds = _fade?.Seconds ?? 0.5f;
+        _fade = null;
+        FadeIn(seconds, currentVolume, _fullVolume);
         return true;
     }
 

@@ -47,13 +47,9 @@ public sealed partial class SePlayer : Component
             var length = PlaySE(cue);
             if (length <= 0)
                 yield break;
-            var music = SoundManager.GetBgmPlayer();
-            // Music that a screen ends goes on ending.
-            if (!music.IsEnding)
-                music.FadeOut(fadeOut, low);
+            SoundManager.GetBgmPlayer().FadeOut(fadeOut, low);
             yield return Wait.Seconds(seconds > 0 ? seconds : length);
-            if (!music.IsEnding)
-                music.FadeIn(fadeIn, from);
+            SoundManager.GetBgmPlayer().FadeIn(fadeIn, from);
         }
     }
 
