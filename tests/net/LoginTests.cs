@@ -82,4 +82,30 @@ public class LoginTests : NetTest
         Assert.Equal(["/session/login", "/Bdl21_And/sum2.json", "/Bdl21_And/sum2.json", "/session/login", "/user/data"], Server.Calls.Select(call => call.Name));
         Assert.Contains("half=0&part=1&mission=0", Server.Calls[^1].Path);
     }
+
+    [Fact]
+    public void Two_maps_that_open_on_a_new_day_log_in_once()
+    {
+        var (sid, logins, heard) = ("", 0, new List<string>());
+        Script = call => call.Name switch
+        {
+            // Each login ends the session before it.
+            "/session/login" => $$$"""{"res":0,"login":{"sid":"{{{sid = $"b{++logins}"}}}","svrtime":1700000000},"mVer":{"reload":{{{logins}}}},"ctroot":"{{{Server.Address}}}/"}""",
+            "/Bdl21_And/sum2.json" => """{"res":0}""",
+            _ => call.Headers["Cookie"] == "sid=" + sid ? """{"res":0}""" : """{"res":1}""",
+        };
+        DataManager.Clock = new StoppedClock(1700000000);
+        DataManager.accessor.startLogin(_ => { }, processError: true);
+        WaitUntil(() => logins == 1 && !ServerProvider.onLogin);
+        Provider.CheckForceRelogin(-1);
+        for (var map = 1; map <= 2; map++)
+        {
+            var name = $"map {map}";
+            DataManager.accessor.checkDayProceed(result => heard.Add($"{name} {result}, {Server.Calls.Count(call => call.Name == "/user/data")} answer"));
+        }
+        WaitUntil(() => heard.Count == 2 || Errors.Count > 0);
+        Assert.Empty(Errors);
+        Assert.Equal(2, logins);
+        Assert.Equal(["map 1 OK, 1 answer", "map 2 ERR_API_NOT_MODIFIED, 1 answer"], heard.Order());
+    }
 }

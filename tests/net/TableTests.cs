@@ -114,4 +114,27 @@ public class TableTests : NetTest
         WaitUntil(() => call.IsDone);
         Assert.Equal((false, "Exception: ReturnToTitle"), (isAnswered, Assert.Single(Errors)));
     }
+
+    /// <summary>New quests are blank until the player's progress in them has come.</summary>
+    [Fact]
+    public void Nobody_hears_of_new_quests_without_the_players_progress()
+    {
+        var (isBlank, failures, heard) = (false, 1, new List<bool>());
+        Script = call =>
+        {
+            if (call.Name == "/data/questdigest")
+                isBlank = true;
+            else if (call.Name == "/user/data" && failures-- <= 0)
+                isBlank = false;
+            else if (call.Name == "/user/data")
+                return new([], Status: "500 Internal Server Error");
+            return call.Name == "/data/questdigest" ? """{"res":0,"questdigest":[]}""" : """{"res":0,"mVer":{"questdigest":5}}""";
+        };
+        // The first answer finds the server in trouble; the others make up for it.
+        for (var i = 0; i < 3; i++)
+            Run(Provider.callAPI("/test", _ => heard.Add(isBlank), null, ErrorRetry.Normal));
+        WaitUntil(() => heard.Count == 3);
+        Assert.Equal([true, false, false], heard);
+        Assert.Equal((1, 2), (Server.Calls.Count(call => call.Name == "/data/questdigest"), Server.Calls.Count(call => call.Name == "/user/data")));
+    }
 }

@@ -13,10 +13,7 @@ public sealed partial class ServerProvider
         using var www = WebClient.Post(ServerHost, strCommand, form, mode);
         www.SetCustomErrorMessage(customError);
         yield return www.WaitAPIResponse(processException: true);
-        var changes = new MasterChanges();
-        yield return CheckMaster(www.jsonData, changes);
-        if (changes.Quests || changes.Missions)
-            yield return UpdateProgress(changes);
+        yield return CheckMaster(www.jsonData, withProgress: true);
         resultCB(www.jsonData);
     }
 
@@ -38,14 +35,19 @@ public sealed partial class ServerProvider
     }
 
     /// <summary>New quests and missions have come with the tables; this fetches how far the player is in them.</summary>
-    static IEnumerator UpdateProgress(MasterChanges changes)
+    IEnumerator UpdateProgress()
     {
-        using var www = WebClient.Post(ServerHost, UserData(half: changes.Quests, part: false, changes.Missions), null, ErrorRetry.Never);
+        var (quests, missions) = (_changes.Quests, _changes.Missions);
+        using var www = WebClient.Post(ServerHost, UserData(half: quests, part: false, missions), null, ErrorRetry.Never);
         yield return www.WaitAPIResponse(processException: false);
+        // Until it comes the player has no quests at all, so the next answer tries again.
+        if (DataAccessor.getAPIResult(www.jsonData) != DP_RESULT.OK)
+            yield break;
+        _changes = new();
         DataAccessor.dispatchServerData(www.jsonData);
-        if (changes.Quests)
+        if (quests)
             DataManager.quest.clearNewChampaignQuestList();
-        if (changes.Missions)
+        if (missions)
             DataManager.missionlist.ClearNewMissions();
     }
 }

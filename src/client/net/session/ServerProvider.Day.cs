@@ -8,7 +8,7 @@ public sealed partial class ServerProvider
     const int ServerZone = 9 * 3600;
 
     int _lastReloadValue;
-    bool _needForceRelogin;
+    bool _needForceRelogin, _isProceeding;
 
     /// <summary>Every answer tells the server's generation; another one than at login asks for a new login.</summary>
     public void CheckForceRelogin(int reload) => _needForceRelogin = reload != _lastReloadValue;
@@ -30,12 +30,27 @@ public sealed partial class ServerProvider
             yield break;
         }
         yield return CheckBundleList();
+        // Two maps may open in a row. The second needs the new day's data as well, but a login of its own would end the first one's session.
+        while (_isProceeding)
+            yield return null;
         if (!isNeedRelogin())
         {
             resultCB(Only(DP_RESULT.ERR_API_NOT_MODIFIED));
             yield break;
         }
+        _isProceeding = true;
+        try
+        {
+            yield return ProceedDay(resultCB);
+        }
+        finally
+        {
+            _isProceeding = false;
+        }
+    }
 
+    IEnumerator ProceedDay(Action<Dictionary<string, object?>?> resultCB)
+    {
         Dictionary<string, object?>? loginAnswer = null;
         var (result, isForced) = (DP_RESULT.OK, false);
         yield return login(
@@ -52,9 +67,9 @@ public sealed partial class ServerProvider
             resultCB(Only(result));
             yield break;
         }
-        var changes = new MasterChanges();
-        yield return CheckMaster(loginAnswer, changes);
+        yield return CheckMaster(loginAnswer, withProgress: false);
 
+        var changes = _changes;
         var allQuests = changes.Quests || isForced;
         if (allQuests)
             DataManager.quest.clearNewChampaignQuestList();
@@ -62,6 +77,8 @@ public sealed partial class ServerProvider
             DataManager.missionlist.ClearNewMissions();
         using var www = WebClient.Post(ServerHost, UserData(half: allQuests, part: !allQuests, changes.Missions), null, ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: true);
+        if (DataAccessor.getAPIResult(www.jsonData) == DP_RESULT.OK)
+            _changes = new();
         resultCB(www.jsonData);
     }
 

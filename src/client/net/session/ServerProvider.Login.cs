@@ -13,6 +13,9 @@ public sealed partial class ServerProvider
     /// <summary>Logs in and hands over the answer, for <see cref="checkLogin"/>. With <paramref name="processError"/> a refusal leads back to the title.</summary>
     public IEnumerator login(Action<Dictionary<string, object?>?> resultCB, bool processError)
     {
+        // The server keeps one session for each player: of two logins at once, one would be worth nothing.
+        while (onLogin)
+            yield return null;
         DataManager.session.sid = daSession.InvalidSid;
         onLogin = true;
         Dictionary<string, object?>? answer;

@@ -15,6 +15,8 @@ public sealed partial class ServerProvider
     static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
 
     bool _isChecking;
+    // Stays until the player's progress in the new tables has come.
+    MasterChanges _changes = new();
 
     /// <summary>Hands over a table, or {"res": code}, or none when it can't be used.</summary>
     /// <param name="serverVerTime">The server's version of the table; 0 fetches it in any case.</param>
@@ -84,25 +86,31 @@ public sealed partial class ServerProvider
     }
 
     /// <summary>Loads the tables that an answer declares out of date, one after another.</summary>
-    public IEnumerator CheckMaster(Dictionary<string, object?>? data, MasterChanges changes)
+    /// <param name="withProgress">Fetches the player's progress in them, too.</param>
+    public IEnumerator CheckMaster(Dictionary<string, object?>? data, bool withProgress)
     {
         if (data?.GetValueOrDefault("mVer") is not Dictionary<string, object?> versions)
             yield break;
+        // At once: after the wait for another answer's tables the server's clock would be wrong.
+        TakeVersions(versions);
         // Two answers at once would fill the same store from two workers.
         while (_isChecking)
             yield return null;
         _isChecking = true;
         try
         {
-            TakeVersions(versions);
             var old = MasterTable.All.Where(table => !LoginTables.Contains(table.Name) && IsOld(table.Name, versions)).ToList();
+            var hasNewParts = false;
             foreach (var table in old.Where(table => QuestTables.Contains(table.Name)))
-                yield return Reload(table, () => changes.Quests = true);
-            if (changes.Quests || old.Any(table => table.Name == "questdigest"))
+                yield return Reload(table, () => hasNewParts = true);
+            if (hasNewParts || old.Any(table => table.Name == "questdigest"))
                 foreach (var step in MasterTable.All.Where(table => table.Name is "questdigest" or "questfinalize"))
-                    yield return Reload(step, () => changes.Quests = true);
+                    yield return Reload(step, () => _changes.Quests = true);
             foreach (var table in old.Where(table => table.Name != "questdigest" && !QuestTables.Contains(table.Name)))
-                yield return Reload(table, () => AfterReload(table.Name, changes));
+                yield return Reload(table, () => AfterReload(table.Name));
+            // Within the turn: whoever waits for it must not hear of quests without progress.
+            if (withProgress && (_changes.Quests || _changes.Missions))
+                yield return UpdateProgress();
         }
         finally
         {
@@ -131,9 +139,9 @@ public sealed partial class ServerProvider
         filled();
     }
 
-    static void AfterReload(string table, MasterChanges changes)
+    void AfterReload(string table)
     {
-        changes.Missions |= MissionTables.Contains(table);
+        _changes.Missions |= MissionTables.Contains(table);
         if (table == "skilllist")
             DataManager.skill.initSkillParameter();
         else if (table == "sympathy_skilllist")
