@@ -98,14 +98,11 @@ public class LoginTests : NetTest
         DataManager.accessor.startLogin(_ => { }, processError: true);
         WaitUntil(() => logins == 1 && !ServerProvider.onLogin);
         Provider.CheckForceRelogin(-1);
-        for (var map = 1; map <= 2; map++)
-        {
-            var name = $"map {map}";
-            DataManager.accessor.checkDayProceed(result => heard.Add($"{name} {result}, {Server.Calls.Count(call => call.Name == "/user/data")} answer"));
-        }
+        for (var map = 0; map < 2; map++)
+            DataManager.accessor.checkDayProceed(result => heard.Add($"{result}, {Server.Calls.Count(call => call.Name == "/user/data")} answer"));
         WaitUntil(() => heard.Count == 2 || Errors.Count > 0);
         Assert.Empty(Errors);
         Assert.Equal(2, logins);
-        Assert.Equal(["map 1 OK, 1 answer", "map 2 ERR_API_NOT_MODIFIED, 1 answer"], heard.Order());
+        Assert.Equal(["OK, 1 answer", "ERR_API_NOT_MODIFIED, 1 answer"], heard);
     }
 }
