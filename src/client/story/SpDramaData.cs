@@ -15,4 +15,7 @@ public sealed partial class SpDramaData
     public int start, end;
     public Trigger trigger;
     public int hero;
+
+    public bool IsOpening => trigger is Trigger.OpeningDrama01 or Trigger.OpeningDrama02;
+    public bool enable => IsOpening || DataManager.getServerTime() is var now && start <= now && now <= end;
 }
