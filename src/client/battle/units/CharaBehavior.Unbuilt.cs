@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+[Unbuilt("the battle unit")]
+public partial class CharaBehavior : Component;
