@@ -24,10 +24,10 @@ public abstract class baseBehavior(CharaBehavior chara, eBehaviorMode mode = eBe
     protected Vector3 Position => _chara.Position;
 
     /// <summary>Whether it wants to begin. Asking may draw lots and set the unit's state: whoever asks must act on the answer.</summary>
-    public abstract bool CheckEntry();
+    public virtual bool CheckEntry() => false;
 
     /// <summary>One step; true when it has finished.</summary>
-    public abstract bool Execute();
+    public virtual bool Execute() => true;
 
     /// <summary>Another one takes over.</summary>
     public virtual bool Interrupted()

@@ -17,7 +17,7 @@ public static partial class Constants
 
     public static ELEMENT_TYPE_FLAG ConvJobFlagToElementFlag(int jobFlag)
     {
-        var colours = ELEMENT_TYPE_FLAG.NONE;
+        var colours = default(ELEMENT_TYPE_FLAG);
         for (var job = JOB_TYPE.WARRIOR; job <= JOB_TYPE.SHIELD; job++)
             if (jobFlag.Has(job))
                 colours |= ConvJobTypeToElementFlag(job);

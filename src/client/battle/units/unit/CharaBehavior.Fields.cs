@@ -82,7 +82,7 @@ public sealed partial class CharaBehavior
     public bool _isLastNormalAttack;
     public int SuperArmorDamage;
     public CharaBehavior? _AbilityHuntTarget, _PreAbilityHuntTarget;
-    public StatusMessage.eStatusType _AbilityHuntStatusType = StatusMessage.eStatusType.HuntPowerup;
+    public eStatusType _AbilityHuntStatusType = eStatusType.HuntPowerup;
 
     // Counters
     public bool _isCounterReq, _isCounterAttack, _counterCriticalFlag;

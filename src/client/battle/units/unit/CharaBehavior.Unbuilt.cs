@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Veylorn;
 
-[Unbuilt("what a unit does")]
 public sealed partial class CharaBehavior : Component, ICharaMotionEvent
 {
+    [Unbuilt("all that a unit does")]
     public void Initialize() { }
     public void UpdateSub() { }
     public void OnAdd() { }
@@ -147,7 +147,7 @@ public sealed partial class CharaBehavior : Component, ICharaMotionEvent
     public int Attacked(eDamageType damageType, CharaBehavior? attacker, int baseDamage, int damage, float pushPower, long attackFlag, Bullet? bullet = null, bool bNoSkillShock = false, int effDmgFlag = 0, bool hitEffect = true, string? hitEffectName = "", bool isPlaySE = true, AttackEffectCtrl? atkEffCtrl = null, ExAttackParam exParam = default) => default!;
     public long CalcPowupFlag() => default!;
     public static bool ApplyAbilityAntiStealHP(Dictionary<CharaBehavior, (long Amount, long Flags)> heals, IEnumerable<skillParameter> antiStealRows, eDamageType damageType) => default!;
-    public void Heal(int healValue, long attackFlag = 0, float regTime = 0, bool isSpecial = false, CharaBehavior? healer = null, eDamageType damageType = eDamageType.Normal, TxtDamage.eMoveType moveType = TxtDamage.eMoveType.Normal) { }
+    public void Heal(int healValue, long attackFlag = 0, float regTime = 0, bool isSpecial = false, CharaBehavior? healer = null, eDamageType damageType = eDamageType.Normal, eMoveType moveType = eMoveType.Normal) { }
     public void ExecDeadBonus() { }
     public void ExecWaveBonus() { }
     public void ExecBackUpWaveBonus() { }
