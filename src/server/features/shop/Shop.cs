@@ -1,9 +1,16 @@
 namespace Veylorn.Server;
 
 /// <summary>The item shop. Nothing is sold for money here, so the list of paid products is empty.</summary>
-public static class Shop
+public sealed partial class Shop : Feature
 {
     const int ListSeconds = 600;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/shop/list", List);
+        routes.Reads("/shop/purchase", ListProducts);
+        routes.Changes("/shop/buy", Buy);
+    }
 
     public static void List(Call call)
     {

@@ -1,12 +1,34 @@
 namespace Veylorn.Server;
 
 /// <summary>What the client asks for to refresh what it holds.</summary>
-public static class Records
+public sealed partial class Records : Feature
 {
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/user/all_data", AllData);
+        routes.Reads("/user/data", Progress);
+        routes.Reads("/user/book", Book);
+        routes.Reads("/data/banner", Banners);
+        routes.Reads("/tmp", Counters);
+        routes.Reads("/weapon/reset_rune", Nothing);
+        routes.Reads("/quest/skip", Nothing);
+    }
+
     public static void AllData(Call call)
     {
         StateNodes.AddAll(call.Answer, call.World, call.Player);
         call.Answer["finished_quest"] = Finished(call);
+        foreach (var feature in All)
+            feature.TellAll(call);
+    }
+
+    /// <summary>What runs today, as the features tell it.</summary>
+    public static void TellGame(Call call, Proc proc)
+    {
+        var game = new Dictionary<string, object?> { ["global"] = new Dictionary<string, object?> { ["tmp_interval"] = 300 } };
+        foreach (var feature in All)
+            feature.TellGame(call, game);
+        call.Answer.Add(NodeType.Game, proc, game);
     }
 
     /// <summary>Asked for on a new day, which has brought a present.</summary>

@@ -1,7 +1,13 @@
 namespace Veylorn.Server;
 
-public static class Presents
+public sealed partial class Presents : Feature
 {
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/present/list", List);
+        routes.Changes("/present/recv", Receive);
+    }
+
     public static void List(Call call) => call.Answer.Add(NodeType.Presents, Proc.Replace, call.Player.present);
 
     public static void Receive(Call call)

@@ -5,10 +5,9 @@ using Microsoft.Extensions.Primitives;
 namespace Veylorn.Server;
 
 /// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
-public sealed class Accounts(Database data, GameWorld world)
+public sealed class Accounts(Database data, GameWorld world, Random random)
 {
     const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400;
-    const int DaySeconds = 86400, DayStart = 9 * 3600;
     /// <summary>Marks an id with which somebody has already moved.</summary>
     const int Spent = -1;
 
@@ -29,7 +28,7 @@ public sealed class Accounts(Database data, GameWorld world)
         var player = Load(uid.Value);
         player.user.open_id = $"{uid}";
 
-        var answer = new Answer();
+        var call = new Call(world, uid.Value, player, now, fields, random);
         var login = new Dictionary<string, object?>
         {
             ["sid"] = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)).ToLowerInvariant(),
@@ -37,12 +36,22 @@ public sealed class Accounts(Database data, GameWorld world)
             ["svrtime"] = now,
             ["offset_sec"] = 0,
         };
-        StartDay(player, login, now);
+        StartDay(call, login);
         data.Save(uid.Value, Save(player));
         data.LogIn(uid.Value, (string)login["sid"]!);
-        answer["login"] = login;
-        answer.Add(NodeType.Game, Proc.Replace, new { global = new { tmp_interval = 300 } });
-        return answer;
+        call.Answer["login"] = login;
+        Records.TellGame(call, Proc.Replace);
+        return call.Answer;
+    }
+
+    /// <summary>Gives a device that has no player yet a prepared one.</summary>
+    public void Prepare(string device, PreparedAccount account, int now)
+    {
+        if (data.FindDevice(device) is not null)
+            return;
+        var call = new Call(world, Database.Nobody, Growth.NewPlayer(world, now), now, static _ => default, random);
+        account.Apply(call);
+        data.Create(device, Save(call.Player));
     }
 
     public Answer TakeOver(Func<string, StringValues> fields, int now)
@@ -107,30 +116,18 @@ public sealed class Accounts(Database data, GameWorld world)
         return now <= account.PasswordUntil ? account : throw new Refusal(Result.ExpiredPassword);
     }
 
-    /// <summary>The first login of a day brings that day's present; the week's sheet shows what is to come.</summary>
-    void StartDay(Player player, Dictionary<string, object?> login, int now)
+    /// <summary>Every feature brings the player up to this moment.</summary>
+    static void StartDay(Call call, Dictionary<string, object?> login)
     {
-        ActionPoints.Correct(world, player, now);
-        Missions.Offer(world, player, now);
-        Quests.OfferOpened(world, player, now);
-        var today = (now + DayStart) / DaySeconds;
-        if (!player.IsInTutorial && player.loginDay != today)
-        {
-            player.loginDay = today;
-            People.StartDay(world, player);
-            var at = player.loginDays++ % world.LoginBonus.Length;
-            foreach (var item in world.LoginBonus[at])
-                Rewards.Send(player, item, "每日登入獎勵");
-            login["login_bonus"] = new
-            {
-                bonus_idx = at,
-                total_bonus_cnt = player.loginDays,
-                week_end_time = now + (world.LoginBonus.Length - 1 - at) * DaySeconds,
-                crnt_week_items = world.LoginBonus,
-                next_week_items = world.LoginBonus,
-            };
-        }
+        var player = call.Player;
+        ActionPoints.Correct(call.World, player, call.Now);
+        Quests.OfferOpened(call.World, player, call.Now);
+        var isNewDay = !player.IsInTutorial && player.loginDay != Calendar.Day(call.Now);
+        if (isNewDay)
+            (player.loginDay, player.loginDays) = (Calendar.Day(call.Now), player.loginDays + 1);
         login["continuous_total"] = player.loginDays;
+        foreach (var feature in Feature.All)
+            feature.OnLogin(call, login, isNewDay);
     }
 
     static string ReadDevice(StringValues param)

@@ -4,9 +4,20 @@ using System.Text;
 namespace Veylorn.Server;
 
 /// <summary>What players say of themselves.</summary>
-public static class Profiles
+public sealed partial class Profiles : Feature
 {
     const int NameLength = 6, CommentLength = 60;
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/user/set_flag", SetFlags);
+        routes.Changes("/user/set_option", SetOptions);
+        routes.Changes("/user/rename", Rename);
+        routes.Changes("/user/recomment", SetComment);
+        routes.Changes("/user/set_favorite_chara", SetFavorite);
+        routes.Changes("/user/set_honor", SetHonor);
+        routes.Changes("/user/verify_age", SetBirthday);
+    }
 
     public static void Rename(Call call)
     {

@@ -1,8 +1,15 @@
 namespace Veylorn.Server;
 
 /// <summary>Draws new companions.</summary>
-public static class Lottery
+public sealed partial class Lottery : Feature
 {
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/gacha", Draw);
+        routes.Page("gacha", Page);
+        routes.Page("gacha/tutorial", TutorialPage);
+    }
+
     public static void Draw(Call call)
     {
         var (player, world) = (call.Player, call.World);
@@ -16,7 +23,7 @@ public static class Lottery
         var shown = new List<object>();
         for (var i = 0; i < lottery.cards; i++)
         {
-            var cid = Draw(world, lottery);
+            var cid = Draw(call, lottery);
             // A full box sends the card on to the presents, and the client shows it from this list.
             if (player.card.Count >= player.user.cardMax)
                 shown.Add(new { cid, type = 0, is_new = !player.ownedCard.Contains(cid) });
@@ -34,12 +41,12 @@ public static class Lottery
     public static ILookup<int, int> Pool(GameWorld world, LotteryRow lottery) =>
         lottery.cids.ToLookup(cid => world.Characters[cid].rarity);
 
-    static int Draw(GameWorld world, LotteryRow lottery)
+    static int Draw(Call call, LotteryRow lottery)
     {
-        var pool = Pool(world, lottery);
+        var pool = Pool(call.World, lottery);
         var chances = lottery.chances.Where(chance => pool.Contains(chance.rarity)).ToArray();
-        var roll = Random.Shared.Next(chances.Sum(chance => chance.weight));
+        var roll = call.Random.Next(chances.Sum(chance => chance.weight));
         var rarity = chances.First(chance => (roll -= chance.weight) < 0).rarity;
-        return Random.Shared.GetItems(pool[rarity].ToArray(), 1)[0];
+        return call.Random.GetItems(pool[rarity].ToArray(), 1)[0];
     }
 }

@@ -1,8 +1,17 @@
 namespace Veylorn.Server;
 
 /// <summary>Saved parties, locked cards and chosen weapons.</summary>
-public static class Parties
+public sealed partial class Parties : Feature
 {
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/user/parties", Save);
+        routes.Changes("/user/helpers", SaveHelpers);
+        routes.Changes("/user/weapons", ChooseWeapon);
+        routes.Changes("/user/card_lock", Lock);
+        routes.Changes("/card/weapon_lock", LockWeapon);
+    }
+
     public static void Save(Call call)
     {
         var player = call.Player;

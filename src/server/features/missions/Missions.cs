@@ -1,15 +1,22 @@
 namespace Veylorn.Server;
 
 /// <summary>Missions ask for wins in their quests.</summary>
-public static class Missions
+public sealed partial class Missions : Feature
 {
     const int Running = 1, Cleared = 2, Rewarded = 3;
 
-    /// <summary>Gives the player every mission that runs now.</summary>
-    public static void Offer(GameWorld world, Player player, int now)
+    public override void Map(Routes routes)
     {
-        foreach (var mission in world.Missions.Values.Where(mission => mission.IsActive(now)))
-            player.mission.TryAdd(mission.id, new() { mission_id = mission.id, status = Running });
+        routes.Changes("/mission/get_reward", TakeRewards);
+    }
+
+    public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) => Count(call, battle.quest);
+
+    /// <summary>Gives the player every mission that runs now.</summary>
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    {
+        foreach (var mission in call.World.Missions.Values.Where(mission => mission.IsActive(call.Now)))
+            call.Player.mission.TryAdd(mission.id, new() { mission_id = mission.id, status = Running });
     }
 
     public static void Count(Call call, int questId)

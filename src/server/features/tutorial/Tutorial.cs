@@ -1,14 +1,21 @@
 namespace Veylorn.Server;
 
 /// <summary>The first run: steps 0 to 20, which the client plays and the server counts.</summary>
-public static class Tutorial
+public sealed partial class Tutorial : Feature
 {
-    public const int LastStep = 20;
+    public const int LastStep = 20, Finished = 257;
     const string Gift = "新手教學達成報酬";
-    const int NameStep = 1, OwnQuestStep = 2, SecondBattleStep = 4, DrawStep = 12, ComposeStep = 19, Finished = 257;
+    const int NameStep = 1, OwnQuestStep = 2, SecondBattleStep = 4, DrawStep = 12, ComposeStep = 19;
 
     /// <summary>Steps that a won battle ends.</summary>
     static readonly int[] BattleSteps = [6, 8, 10, 13, 15, 17, 18];
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/tutorial", Step);
+        routes.Changes("/tutorial/skip", Skip);
+        routes.Changes("/tutorial/entry", QuestCalls.EnterTutorial);
+    }
 
     public static void Step(Call call)
     {

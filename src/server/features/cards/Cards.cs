@@ -3,9 +3,16 @@ using System.Globalization;
 namespace Veylorn.Server;
 
 /// <summary>The card box: selling, making room, and growth.</summary>
-public static class Cards
+public sealed partial class Cards : Feature
 {
     const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5, GoldPerLevel = 100;
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/card/sell", Sell);
+        routes.Changes("/card/extends", MakeRoom);
+        routes.Changes("/card/compose", Grow);
+    }
 
     public static void Sell(Call call)
     {

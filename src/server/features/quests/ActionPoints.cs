@@ -1,9 +1,15 @@
 namespace Veylorn.Server;
 
 /// <summary>AP come back with time: the player's state only says when they are full again.</summary>
-public static class ActionPoints
+public sealed partial class ActionPoints : Feature
 {
     const int Fruit = 1, Splinter = 16;
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/user/recover_ap", Recover);
+        routes.Changes("/user/continue", Continue);
+    }
 
     public static int Missing(GameWorld world, Player player, int now)
     {

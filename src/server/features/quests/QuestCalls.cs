@@ -4,10 +4,24 @@ using System.Text.Json;
 namespace Veylorn.Server;
 
 /// <summary>From the entry of a quest to its result.</summary>
-public static class QuestCalls
+public sealed partial class QuestCalls : Feature
 {
     const int Lost = 0, Won = 1, TimeUp = 2;
     const int BonusPercent = 10, QuickSeconds = 10;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/quest/drama", ReadDramas);
+        routes.Changes("/quest/entry", Enter);
+        routes.Changes("/quest/v3_entry", Enter);
+        routes.Changes("/quest/v4_entry", Enter);
+        routes.Changes("/quest/result", Finish);
+        routes.Changes("/quest/v3_result", Finish);
+        routes.Changes("/quest/v4_result", Finish);
+        routes.Changes("/quest/treasure", TakeTreasure);
+        routes.Changes("/quest/set_history", NoteHistory);
+        routes.Changes("/quest/set_favorite", SetFavorites);
+    }
 
     public static void Enter(Call call)
     {
@@ -64,9 +78,8 @@ public static class QuestCalls
             case Won:
                 var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
                 treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
-                    .Where(drop => Random.Shared.Next(100) < drop.percent).Select(drop => drop.item));
+                    .Where(drop => call.Random.Next(100) < drop.percent).Select(drop => drop.item));
                 PayOut(call, battle, treasure);
-                Missions.Count(call, quest.quest_id);
                 Tutorial.WinBattle(call);
                 break;
             default:
@@ -91,7 +104,8 @@ public static class QuestCalls
         return reward;
     }
 
-    static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
+    /// <summary>Pays a won battle, of whatever mode, by the AP that its entry cost.</summary>
+    public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
@@ -106,8 +120,14 @@ public static class QuestCalls
         foreach (var idx in battle.party)
             if (player.Card(idx) is { } card)
                 Growth.AddExp(world, card, charaExp);
-        call.Answer["earns"] = new { exp, chara_exp = charaExp, gold, bonus_gold = bonusGold, bonus = new { t, d, s }, treasure };
+        var earns = new Dictionary<string, object?>
+        {
+            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
+        };
+        call.Answer["earns"] = earns;
         call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        foreach (var feature in All)
+            feature.OnWin(call, battle, earns);
     }
 
     /// <summary>The treasure on a route, once the player has come that far.</summary>

@@ -1,9 +1,23 @@
 namespace Veylorn.Server;
 
 /// <summary>Helpers and friends. The server plays them all; whoever is asked becomes a friend at once.</summary>
-public static class People
+public sealed partial class People : Feature
 {
     const int ListSeconds = 600, HelperCount = 6;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/user/help", ListHelpers);
+        routes.Reads("/friend/list", ListFriends);
+        routes.Reads("/friend/search", Search);
+        routes.Reads("/friend/offered", ListOffers);
+        routes.Reads("/friend/offered_cnt", CountOffers);
+        routes.Changes("/friend/offer", Offer);
+        routes.Changes("/friend/accept", Accept);
+        routes.Changes("/friend/release", Release);
+        routes.Changes("/friend/remove_offer", RefuseOffers);
+        routes.Changes("/friend/friend_lock", Lock);
+    }
 
     public static void ListFriends(Call call) => call.Answer.Add(NodeType.Friends, Proc.Replace, FriendList(call));
 
@@ -20,9 +34,10 @@ public static class People
     }
 
     /// <summary>With each day one more stranger would like to be a friend.</summary>
-    public static void StartDay(GameWorld world, Player player)
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
     {
-        if (world.People.Keys.Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
+        var player = call.Player;
+        if (isNewDay && call.World.People.Keys.Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
             player.offered.Add(uid);
     }
 
