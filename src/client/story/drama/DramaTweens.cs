@@ -19,4 +19,9 @@ static class DramaTweens
     }
 
     public static Wait Ended(this Tween tween) => Wait.For(() => !tween.Enabled);
+
+    public static IEnumerator AsSteps(this Wait wait)
+    {
+        yield return wait;
+    }
 }

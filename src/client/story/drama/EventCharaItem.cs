@@ -111,6 +111,12 @@ public sealed class EventCharaItem : Component
 
     public Wait FadeIn(float duration) => TweenCharaColor(EventPlayer.ColorClear, _constCol ?? Color.White, duration);
 
+    public IEnumerator Redden()
+    {
+        yield return TweenCharaColor(Color.White, EventPlayer.EffectColorRed, 0.05f);
+        yield return TweenCharaColor(EventPlayer.EffectColorRed, Color.White, 0.1f);
+    }
+
     /// <summary>The place is empty afterwards.</summary>
     public IEnumerator FadeOut(float duration, Color? from = null)
     {

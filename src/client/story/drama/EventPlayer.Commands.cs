@@ -89,7 +89,7 @@ public sealed partial class EventPlayer
             case Normal_CommandType.MulCharaOut:
                 return EventCharaItem.FadeOutAll(_charaItem, line.Arguments, line.GetSpeed(0.4f));
             case Normal_CommandType.Wait:
-                return Pause(line.GetSpeed(1));
+                return Wait.Seconds(line.GetSpeed(1)).AsSteps();
             case Normal_CommandType.Item or Normal_CommandType.ItemBG:
                 var depth = command == Normal_CommandType.Item ? FrontItemDepth : BackItemDepth;
                 return _item.Show(_assets, line.Arguments, SlotOf(line)?.GetCharaPosX() ?? 0, depth, ItemFadeTime);
@@ -118,11 +118,6 @@ public sealed partial class EventPlayer
                 break;
         }
         return null;
-    }
-
-    static IEnumerator Pause(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
     }
 
     IEnumerator FadeIn(Color color, float duration, int depth)

@@ -66,7 +66,7 @@ public sealed partial class EventPlayer
         var effect = _assets.Find<SceneObject>(name)?.Clone(_nullEffect, name);
         effect?.SetLayer(_nullEffect.Layer);
         foreach (var particles in effect?.GetAllBelow<Renderer>() ?? [])
-            particles.InPanel = true;
+            particles.After = _panelEffect;
         return effect;
     }
 

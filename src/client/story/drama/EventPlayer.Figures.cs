@@ -44,14 +44,15 @@ public sealed partial class EventPlayer
             case Chara_CommandType.In:
                 slot.ResetEffects();
                 SetCharaDepth(slot);
-                return slot.Hold(id) ? Appear(slot, line.GetSpeed(0) is > 0 and var seconds ? seconds : SpeakerFadeTime) : null;
+                return slot.Hold(id) ? slot.FadeIn(line.GetSpeed(0) is > 0 and var seconds ? seconds : SpeakerFadeTime).AsSteps() : null;
             case Chara_CommandType.Out when slot.GetCurCharaId() == id ? slot.IsCharaShown() : slot.SetCharaTexture(id):
                 return slot.FadeOut(line.GetSpeed(0.4f));
             case Chara_CommandType.Out:
                 slot.DisableCharacter();
                 break;
             case Chara_CommandType.Damage:
-                return Suffer(slot);
+                slot.ShakeCharacter(EventCharaItem.ShakeCharaType.Medium, keep: false);
+                return slot.Redden();
             case Chara_CommandType.DeadEnemy or Chara_CommandType.DeadZako:
                 return slot.FadeOut(command == Chara_CommandType.DeadEnemy ? 0.4f : 0.1f, EffectColorRed);
             case Chara_CommandType.DeadFriend:
@@ -111,18 +112,6 @@ public sealed partial class EventPlayer
                 slot.PlayCharaAnim(CharaAnimNames[command], line.GetSpeed(command == Chara_CommandType.Hover ? 1 : 0));
                 break;
         }
-    }
-
-    static IEnumerator Appear(EventCharaItem slot, float duration)
-    {
-        yield return slot.FadeIn(duration);
-    }
-
-    static IEnumerator Suffer(EventCharaItem slot)
-    {
-        slot.ShakeCharacter(EventCharaItem.ShakeCharaType.Medium, keep: false);
-        yield return slot.TweenCharaColor(Color.White, EffectColorRed, 0.05f);
-        yield return slot.TweenCharaColor(EffectColorRed, Color.White, 0.1f);
     }
 
     IEnumerator PassAway(EventCharaItem slot)

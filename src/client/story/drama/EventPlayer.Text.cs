@@ -150,7 +150,7 @@ public sealed partial class EventPlayer
     {
         if (_isEventDone)
             return;
-        if (SequenceManager.PollBackButton() && !ControlBlock && !SequenceManager.IsTutorial())
+        if (!ControlBlock && !SequenceManager.IsTutorial() && SequenceManager.PollBackButton(this))
         {
             TakeBackKey();
             return;

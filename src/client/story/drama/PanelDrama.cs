@@ -4,7 +4,7 @@ namespace Veylorn;
 /// Plays dramas over any screen. The screen asks for one, waits for <see cref="IsDramaDone"/>, and calls <see cref="ExitEvent"/>
 /// and <see cref="Hide"/>. The panel lifts a waiting cover when there is something to see; one that ends behind it is the screen's to lift.
 /// </summary>
-public sealed partial class PanelDrama : Component
+public sealed partial class PanelDrama : Component, IWindow
 {
     public enum DramaState { DramaLoading, V3DramaLoading, TitleLoad, TitlePlaying, TextureLoading, PlayingDrama, NextDrama, FadeWait, Done, Max }
 
@@ -30,6 +30,7 @@ public sealed partial class PanelDrama : Component
 
     public bool IsDramaDone() => _dramaState == DramaState.Done;
     public bool IsActive() => _nullContents.Active;
+    bool IWindow.IsOpen() => _dramaState < DramaState.Done;
     public void Hide(bool hide) => _nullContents.Active = !hide;
     public void EnableMenuButton(bool enable) => _nullMenuBtn.Active = enable;
 
@@ -49,7 +50,7 @@ public sealed partial class PanelDrama : Component
         _dramaData.AddRange(chapters.OfType<daDrama>());
         (_curChapter, _isEnding) = (0, false);
         var depth = Math.Max(LowestDepth, (Object.Parent?.GetAbove<Panel>()?.Depth ?? 0) + 20);
-        _eventPlayer.SetBaseDepth(depth);
+        _eventPlayer.SetBaseDepth(Get<Panel>()!.Depth = depth);
         (_panelMenuBtn.Depth, _panelTitle.Depth, _nullSkipMenu.Depth) = (depth + 51, depth + 70, depth + 80);
         InitDramaData();
         if (IsDramaDone())

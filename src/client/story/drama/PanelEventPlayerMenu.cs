@@ -66,7 +66,7 @@ public sealed class PanelEventPlayerMenu : DialogBase
 
     protected override void OnFrame()
     {
-        if (IsOpen() && SequenceManager.PollBackButton())
+        if (IsOpen() && SequenceManager.PollBackButton(this))
             Cancel();
     }
 }

@@ -72,15 +72,8 @@ public sealed partial class SeqEvent : Component
         SequenceManager.FinishTransition();
         title.PlayEventTitle();
         yield return Wait.For(title.IsTitleDone);
-        yield return Covered();
+        yield return SequenceManager.Covered();
         title.Object.Destroy();
-    }
-
-    static Wait Covered(TransitionType type = TransitionType.FadeWait)
-    {
-        var isCovered = false;
-        SequenceManager.StartTransition(type, () => isCovered = true);
-        return Wait.For(() => isCovered);
     }
 
     void ExitEvent()
@@ -125,7 +118,7 @@ public sealed partial class SeqEvent : Component
     IEnumerator ShowCharaQuestClear(QuestDigest quest)
     {
         var charaId = DataManager.episode.getEpisodeDesc(quest.quest_id)?.id ?? 0;
-        yield return Covered();
+        yield return SequenceManager.Covered();
         _eventPlayer.HidePanels();
         var clear = PanelCharaQuestClear.Create(_nullCharaClear);
         clear.SetClearEffect(charaId, quest);
@@ -137,14 +130,16 @@ public sealed partial class SeqEvent : Component
             OnClickExit();
             yield break;
         }
-        yield return Covered(TransitionType.Fade);
+        yield return SequenceManager.Covered(TransitionType.Fade);
         clear.Object.Active = false;
         SetCharaInfo(card);
     }
 
     void SetCharaInfo(CardInfo card)
     {
-        //CHARAINFO
+        var screen = Resources.Instantiate<CharaInfo>("2D/Prefab/Party/Ver3/Panel_CharaInfo", _nullCharaInfo)!;
+        screen.Initialize(_uiCam, Object, CharaInfo.SideMenuType.Ability, _root3D, null);
+        screen.Show(card);
     }
 
     /// <summary>Also sent by the character's information when the player leaves it.</summary>
