@@ -17,8 +17,7 @@ public sealed class ClientSessionTests : IDisposable
         _traffic.HoldGame();
         // Tables are read beside the game.
         _stage.Pace = TimeSpan.FromMilliseconds(1);
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles });
-        _server.Prepared.Wait();
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false });
         ServerProvider.ServerHost = _server.Address;
         DataManager.CreateInstance();
     }
