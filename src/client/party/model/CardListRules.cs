@@ -14,7 +14,7 @@ public static class CardListRules
     public static bool IsWeaponList(this ListType kind) => kind is WeaponEvoList or WeaponEvoResource or WeaponSkinResource or SellWeaponEvo or Alchemy;
 
     /// <summary>Lists of characters rather than of cards.</summary>
-    public static bool IsCharacterList(this ListType kind) => kind is FavoriteChara or CharaGoods or Biographies or CustomRoom;
+    public static bool IsCharacterList(this ListType kind) => kind is ListType.FavoriteChara or CharaGoods or ListType.Biographies or CustomRoom;
 
     public static bool IsMaterialList(this ListType kind) =>
         kind is CharaReinList or WeaponReinList or CharaComposeResource or WeaponComposeResource or SellCharaRein or SellWeaponRein;
@@ -43,10 +43,10 @@ public static class CardListRules
     {
         PartySelect or ArcanaList or CharaComposeBase or LimitBreakBase or WeaponComposeBase or WeaponEvoBase or WeaponSkinBase => SortType.Party,
         KizunaSelect or OwnHelperBase or OwnHelperKizuna => SortType.Lv,
-        FavoriteChara or CharaGoods or CustomRoom => SortType.Favor,
+        ListType.FavoriteChara or CharaGoods or CustomRoom => SortType.Favor,
         BattleHelperList or BattleUzuHelperList or BattleTowerHelperList or FriendList => SortType.LastPlayed,
         UzuEnemyList => SortType.RestNum,
-        AlchemyWeapon or Biographies => SortType.Default,
+        AlchemyWeapon or ListType.Biographies => SortType.Default,
         _ => SortType.Rarity,
     };
 
