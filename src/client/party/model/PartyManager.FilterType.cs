@@ -27,6 +27,10 @@ public sealed partial class PartyManager
         Max, LimitBreak, NotLimitBreakMax,
     }
 
+    public enum FilterUnionGroup { UnionJob, UnionWeapon, UnionHome, Max }
+
+    public const int FILTER_TYPE_MAX_BUFF_SIZE = 57;
+
     /// <summary>Ticks of one group widen the choice, each further group narrows it.</summary>
     public enum FilterGroup
     {
@@ -61,14 +65,24 @@ public sealed partial class PartyManager
         : [.. filterList.Where(type => type >= range.First && type <= range.Last
             || group == FilterGroup.WeaponAbility && type == FilterType.WeaponType_RuneWeapon)];
 
+    public static FilterType[] GetNormalFilterTypeList(FilterGroup group, List<int> filterList) =>
+        GetNormalFilterTypeList(group, filterList.Select(value => (FilterType)value));
+
+    /// <summary>The kinds that filters offer, in the order of their buttons.</summary>
+    public static ReadOnlySpan<WeaponKind> FilterWeaponKinds =>
+    [
+        WeaponKind.SWORD, WeaponKind.AXE, WeaponKind.MACE, WeaponKind.BOW, WeaponKind.EVIL, WeaponKind.HOLY, WeaponKind.FIST, WeaponKind.GUN, WeaponKind.RIFLE,
+    ];
+
+    /// <returns>The tick for the character's own kind of weapon; 0 when there is none.</returns>
+    public static FilterType GetCharaWeaponFilter(int cid) =>
+        DataManager.chara.get(cid)?.CacheWeaponParamerter is { } weapon && FilterWeaponKinds.IndexOf(weapon.type) is >= 0 and var at
+            ? FilterType.Weapon_Type0 + at : 0;
+
     public static WeaponKind ConvertFilerType2WeaponType(FilterType type)
     {
-        ReadOnlySpan<WeaponKind> kinds =
-        [
-            WeaponKind.SWORD, WeaponKind.AXE, WeaponKind.MACE, WeaponKind.BOW, WeaponKind.EVIL, WeaponKind.HOLY, WeaponKind.FIST, WeaponKind.GUN, WeaponKind.RIFLE,
-        ];
         if (type is >= FilterType.Weapon_Type0 and <= FilterType.Weapon_Type8)
-            return kinds[type - FilterType.Weapon_Type0];
+            return FilterWeaponKinds[type - FilterType.Weapon_Type0];
         DebugUtils.LogError($"Invalid FilterType : {type}");
         return WeaponKind.SWORD;
     }
