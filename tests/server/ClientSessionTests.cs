@@ -14,6 +14,7 @@ public sealed class ClientSessionTests : IDisposable
     public ClientSessionTests()
     {
         DataManager.Reset();
+        daFile.ComparesHashes = false;
         _traffic.HoldGame();
         // Tables are read beside the game.
         _stage.Pace = TimeSpan.FromMilliseconds(1);
@@ -26,6 +27,7 @@ public sealed class ClientSessionTests : IDisposable
     {
         _stage.Dispose();
         _traffic.Dispose();
+        daFile.ComparesHashes = true;
         World.Reset();
         DataManager.Reset();
         _server.Dispose();
