@@ -21,7 +21,7 @@ public sealed partial class AppInit : Component
     /// <summary>What the server said about its last refusal, for the window that leads back to the title.</summary>
     public static string serverErrorMsg = "", serverErrorTitle = "", serverErrorWeb = "", serverErrorWebUrl = "";
 
-    public static string StoreName = "PlayStore";
+    public static string StoreName = "Store";
     public static string StoreURL = "https://veylorn.example/download";
 
     /// <summary>The server knows a newer client. Stays set until this one ends.</summary>
