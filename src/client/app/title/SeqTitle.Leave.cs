@@ -66,6 +66,7 @@ public sealed partial class SeqTitle
             SeqMap.ClearMapStaticValues();
             var items = new ArcanaItemAccessor();
             items.CreateAllItemList();
+            RewardManager.LoadAlreadyCardList();
             RewardManager.SaveAlreadyCardList(
                 [.. items.GetArcanaItemList(CardType.CharaReinforce) ?? [], .. items.GetArcanaItemList(CardType.WeaponReinforce) ?? []]);
         }
