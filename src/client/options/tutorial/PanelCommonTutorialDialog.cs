@@ -45,7 +45,8 @@ public sealed partial class PanelCommonTutorialDialog : PictureDialog
     [Ui] SceneObject _nullText, _btnHelp, _btnOk;
     [Ui] Label _label, _labelHelp;
 
-    public Type _curType;
+    /// <summary>The templates share one layout, and name their feature in their tag.</summary>
+    public Type _curType => Enum.TryParse<Type>(Object.Tag, out var type) ? type : Type.Map;
 
     Feature Own => Features[(int)_curType];
 

@@ -17,7 +17,9 @@ public sealed partial class SeqEvent : Component
     protected override void OnStart()
     {
         SoundManager.GetBgmPlayer().Stop();
-        _drama = _info ?? new(null, "Map");
+        if (_info is null)
+            return;
+        _drama = _info;
         DebugUtils.AssertObject(_drama.dramaData, "ドラマデータが未定義です");
         _questDigest = _drama.questID < 0 ? null : DataManager.quest.getDigestProgress(_drama.questID);
         StartRoutine(Play());
