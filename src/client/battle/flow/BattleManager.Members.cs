@@ -62,7 +62,7 @@ public sealed partial class BattleManager
 
     public void GetMemberList_RetrunBuffer(eCharaType side, ReadOnlySpan<CharaBehavior> view)
     {
-        if (view == default)
+        if (view.IsEmpty && side == eCharaType.ALL)
             return;
         if (side != eCharaType.ALL && !_isRented[(int)side])
             DebugUtils.LogError($"error. buffer not rented. {side}");

@@ -133,7 +133,7 @@ public sealed partial class BattleManager
         if (Mode != BattleMode.Tower || tower._towerResultInfo is not { } result || !result.IsUpdated(tower.NowTowerType))
             return false;
         MakeRoomFor(eBattleSeq.ResultTower);
-        _resultTower = Gui.SetPanelResultTower(result, Result == eBattleResult.kWin, isExtra: tower._selectedInfo?.towerType == daTower.TowerType.Hard);
+        _resultTower = Gui.SetPanelResultTower(result, Result == eBattleResult.kWin, isExtra: tower._selectedInfo?._towerType == daTower.TowerType.Hard);
         return true;
     }
 

@@ -117,8 +117,8 @@ public sealed partial class BattleManager
         var (part, full) = Mode switch
         {
             BattleMode.RaidBoss => (raid?.part_tofla_time, raid?.full_tofla_time),
-            BattleMode.NewRaidBoss => (newRaid?._bossQuestData?.partAttackToflaTime, newRaid?._bossQuestData?.fullAttackToflaTime),
-            _ => (newRaid?._angerBossQuestData?.partAttackToflaTime, newRaid?._angerBossQuestData?.fullAttackToflaTime),
+            BattleMode.NewRaidBoss => (newRaid?._bossQuestData?._partAttackToflaTime, newRaid?._bossQuestData?._fullAttackToflaTime),
+            _ => (newRaid?._angerBossQuestData?._partAttackToflaTime, newRaid?._angerBossQuestData?._fullAttackToflaTime),
         };
         Gui.toflaWaitTime = part is null or 0 ? PartToflaSeconds : Math.Max(part.Value, LeastToflaSeconds);
         Gui.superToflaWaitTime = full is null or 0 ? FullToflaSeconds : Math.Max(full.Value, LeastToflaSeconds);

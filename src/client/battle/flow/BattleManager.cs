@@ -89,7 +89,7 @@ public sealed partial class BattleManager : Component
     {
         if (!_instance)
             _instance = this;
-        Rng.Seed(Seed ?? Environment.TickCount);
+        Rng.Seed(Seed ?? (int)DataManager.getUnixTimeMsec());
         IsVipBattleMaxSpeed = DataManager.navigation.IsValidMaxSpeed(BattleStartTime);
         IsVipBattleAuto = DataManager.navigation.IsValidAutoReinforce(BattleStartTime);
         IsVipBattleAutoMoveSetting = IsVipBattleAuto && LocalSettings.GetInt(AutoMoveKey, 1) != 0;
@@ -158,8 +158,8 @@ public sealed partial class BattleManager : Component
     /// <summary>Back on the map, banners count up from what the player had before.</summary>
     static void NotePointsBefore()
     {
-        PanelMedalHuntBanner._preBattleMedal = DataManager.medalHunt.GetCurrentMaster()?.GetMedalCount() ?? -1;
+        PanelMedalHuntBanner.PointAdd._preBattleMedal = DataManager.medalHunt.GetCurrentMaster()?.GetMedalCount() ?? -1;
         var isRaidOpen = DataManager.gameinfo.GetNewRaidPeriod(BattleStartTime) is daGameInfo.NewRaidPeriod.Prologue or daGameInfo.NewRaidPeriod.MainEvent;
-        NewRaidBossIcon._preBattleMedal = isRaidOpen ? DataManager.newRaid._userData?.call_bell ?? -1 : -1;
+        NewRaidBossIcon.PointAdd._preBattleMedal = isRaidOpen ? DataManager.newRaid._userData?.call_bell ?? -1 : -1;
     }
 }

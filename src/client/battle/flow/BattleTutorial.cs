@@ -151,7 +151,7 @@ public sealed class BattleTutorial : Component
     void MovePointer(Vector2? way, TweenLoop loop)
     {
         var tween = _eventPlayer._pointerParameter;
-        (tween.To, tween.Loop, tween.Duration) = way is { } far ? (new Vector3(far, 0), loop, 2) : (new(Nudge, 0), TweenLoop.PingPong, 0.5f);
+        (tween.To, tween.Loop, tween.Duration) = way is { } far ? (new Vector3(far, 0), loop, 2f) : (new Vector3(Nudge, 0), TweenLoop.PingPong, 0.5f);
         tween.Finished = tween.Loop == TweenLoop.Once ? [OnFinishPointer] : [];
         tween.ResetToStart();
         tween.PlayForward();

@@ -33,6 +33,8 @@ public static partial class CharacterFactory
         return unit;
     }
 
+    public static bool CanAppear(CharaBehavior unit) => unit.charaAnim?[AppearState] is not null;
+
     /// <summary>Fits a body to a unit, which may have several.</summary>
     public static void CharaBodySetting(
         eCharaType type, BattleParam param, CharaBehavior unit, SceneObject body, out CharaMaterial charaMat, out ClipPlayer charaAnim, out SphereCollider sphereCollider)

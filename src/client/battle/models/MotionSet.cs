@@ -23,9 +23,9 @@ readonly record struct MotionSet(string? Bones, eCharaType Side)
     ];
 
     /// <summary>What only some can do. A hero comes and goes in a way of its own.</summary>
-    public static IEnumerable<(string State, string Clip)> OptionalClips(charaParameter chara, CharaMotionList motions, HeroicSkillParameter? heroic) => new[]
+    public static IEnumerable<(string State, string Clip)> OptionalClips(charaParameter chara, CharaMotionList motions, HeroicSkillParameter? heroic) => new (string State, string Clip)[]
     {
-        (State: CharacterFactory.AppearState, Clip: heroic is { appear: not "" } ? heroic.appear : motions._appear),
+        (CharacterFactory.AppearState, heroic is { appear: not "" } ? heroic.appear : motions._appear),
         (nameof(MotionEscape), heroic is { withdrawal: not "" } ? heroic.withdrawal : motions._escape ?? ""),
         (nameof(MotionSkillAccumulate), chara.chargemotion),
     }.Where(static one => !string.IsNullOrEmpty(one.Clip));

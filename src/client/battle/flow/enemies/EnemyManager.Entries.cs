@@ -176,7 +176,7 @@ public sealed partial class EnemyManager
                 enemy.setJump(0.8f, 3.5f, cell, pass_time: 0.01f);
                 enemy.SetActionTime(1);
                 break;
-            case ANIM when enemy.charaAnim?[CharacterFactory.AppearState] is not null:
+            case ANIM when CharacterFactory.CanAppear(enemy):
                 enemy.Position = cell;
                 enemy.SetAppearAnimeNotSetScale(CharacterFactory.AppearState);
                 enemy.SetActionTime(0);

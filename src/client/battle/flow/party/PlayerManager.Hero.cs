@@ -52,7 +52,7 @@ public sealed partial class PlayerManager
         hero.SetActive(true);
         hero.SetState(eCharaState.Wait);
         hero.charaDisappearance = false;
-        if (hero.charaAnim?[CharacterFactory.AppearState] is not null)
+        if (CharacterFactory.CanAppear(hero))
         {
             hero.Position = target;
             hero.SetAppearAnime(CharacterFactory.AppearState);

@@ -32,7 +32,7 @@ public sealed partial class PlayerManager
         var (supporterId, limitBreak) = member.Friend is { } friend ? (friend.sup_cid, friend.initiation_lb) : (member.Supporter?.ID ?? 0, member.Supporter?.limit_break ?? 0);
         if (DataManager.chara.get(supporterId) is { } supporter)
         {
-            if (BtlCharaUtil.EnableDenjuSkill(chara, supporter, limitBreak))
+            if (BtlCharaUtil.GetBattleDenju(chara.cid, supporter.cid, limitBreak) is not null)
                 load.TaughtSkill(chara, supporter, limitBreak, member.Supporter);
             load.CrossworldSkill(chara, supporter);
         }

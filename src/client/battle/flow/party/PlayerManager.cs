@@ -179,7 +179,7 @@ public sealed partial class PlayerManager : Component
             return 0;
         var against = EnemyGetAntiChainRateUp(chain);
         if (against > 0)
-            BtlEffectUtil.SetEffect_Common(unit, _antiChainRateUpEffectName);
+            BtlEffectUtil.SetEffect_Common(true, unit, _antiChainRateUpEffectName);
         return MathF.Max(0, bonus - against);
     }
 
