@@ -3,7 +3,7 @@ namespace Veylorn;
 // The texts that rise over units, which come too often to be made anew; and what abilities add to the mascot's help.
 public sealed partial class BattleManager
 {
-    const string SystemFontText = "2D/Prefab/Battle/TxtDamageSystemFont", StatusMessagePath = "2D/Prefab/Battle/StatusMessage";
+    const string SystemFontText = "TxtDamageSystemFont", StatusMessagePath = "Battle/StatusMessage";
 
     readonly Stack<TxtDamage> _poolTxtDamageList = new(20), _poolTxtDamageList_systemfont = new(8);
     readonly Stack<StatusMessage> _poolStatusMessageList = new(20);
@@ -49,7 +49,7 @@ public sealed partial class BattleManager
             AddOnce(_toflaHelpSoundList, cue);
     }
 
-    Stack<TxtDamage> PoolOf(string path) => path == SystemFontText ? _poolTxtDamageList_systemfont : _poolTxtDamageList;
+    Stack<TxtDamage> PoolOf(string path) => path.EndsWith(SystemFontText, StringComparison.Ordinal) ? _poolTxtDamageList_systemfont : _poolTxtDamageList;
 
     T MakeHidden<T>(string path, string name) where T : Component
     {
