@@ -151,16 +151,4 @@ static class ScreenSprites
         ink.Canvas.DrawRect(0, 0, ink.Width, ink.Height, paint);
         ink.Box(0, 0, ink.Width * 0.8f, 3, 1.5f, Palette.White.Clear(0.35f));
     }
-
-    /// <summary>The upper or lower end of a tall card's frame: copper, silver or gold.</summary>
-    static void Edge(Ink ink, int grade, bool isTop)
-    {
-        var metal = grade switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Copper };
-        using var _ = ink.At(0, isTop ? 0 : ink.Height, 1, 0);
-        ink.Canvas.Scale(1, isTop ? 1 : -1);
-        var h = ink.Height;
-        ink.Fill(FormattableString.Invariant($"M0,0 L128,0 L128,{h} C124,{h * 0.5f} 110,14 64,14 C18,14 4,{h * 0.5f} 0,{h} Z"), isTop ? (metal.Lit(0.5f), metal) : (metal.Shaded(0.2f), metal));
-        ink.Line(FormattableString.Invariant($"M1,{h} C5,{h * 0.5f} 18,14 64,14 C110,14 123,{h * 0.5f} 127,{h}"), metal.Shaded(0.55f), 2);
-        ink.Shape("M64,3 L76,12 L64,26 L52,12 Z", (Palette.White, Palette.Sky, Palette.Blue), metal.Shaded(0.6f), 2);
-    }
 }

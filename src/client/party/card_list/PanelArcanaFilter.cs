@@ -105,9 +105,15 @@ public sealed class PanelArcanaFilter : PanelGroupFilter
         Group.Ability => _groups.Add("Ability", skillParameter.GetAbilityFilterIndexNameList(), columns: 3, single: true),
         Group.UzuEnemy => _groups.Add("敵人", DataManager.Uzu.GetFilterIndexNameList(), columns: 3),
         Group.PresentItem => _groups.Add("喜歡的物品", DataManager.headquarters.belovedItem.GetPresentItemFilterIndexNameList(), columns: 3, showsItems: true),
-        _ when FilterTexts.Ticks[group] is var (title, first, texts) => _groups.Add(title, (int)first, texts, Math.Clamp(texts.Length, 4, 5),
-            single: group is Group.WeaponAbility or Group.WeaponSpParam or Group.WeaponMaterial or Group.Equipment),
+        _ => CreateTicks(group),
     };
+
+    FilterGroupView CreateTicks(Group group)
+    {
+        var (title, first, texts) = FilterTexts.Ticks[group];
+        var isEitherOr = group is Group.WeaponAbility or Group.WeaponSpParam or Group.WeaponMaterial or Group.Equipment;
+        return _groups.Add(title, (int)first, texts, columns: Math.Clamp(texts.Length, 4, 5), isEitherOr);
+    }
 
     FilterButtonList? Buttons(Group group) => _shown.GetValueOrDefault(group)?.Buttons;
 }

@@ -5,7 +5,7 @@ public partial class WeaponInfo
     /// <summary>Where a strength is shown: in information panels, in card lists, in compact rows.</summary>
     public enum ParamDisp { Info, List, Base }
 
-    public static readonly Color ParamBaseSpecialColor = new(125 / 255f, 0, 0), ParamBaseNormalColor = new(0, 0, 0);
+    public static readonly Color ParamBaseSpecialColor = new(125 / 255f, 0, 0), ParamBaseNormalColor = new(0, 0, 0, 180 / 255f);
 
     /// <summary>What a weapon strengthens, by <see cref="WeaponParamType"/>.</summary>
     public static readonly string[] _paraNameList =
