@@ -46,7 +46,7 @@ public sealed class FilterSelItem : Component
         }
         _commonItemIcon?.Object.Active = isItemTexture && idx > 0;
         if (isItemTexture && idx > 0)
-            _commonItemIcon?.Initialize(TreasureKind.item, idx, null, null, CommonItemIcon.Size.Size_M, forceAssignIconName: false);
+            _commonItemIcon?.Initialize(TreasureKind.item, idx, null, null, CommonItemIcon.Size.Size_M, forceAssignIconName: false, small: false, originalResize: false);
         SetSelectState(isSelected);
     }
 
