@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Veylorn.Server;
 
-public sealed class GameServerOptions
+public sealed record GameServerOptions
 {
     /// <summary>Who can reach the server; only this machine unless told otherwise.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
