@@ -4,7 +4,7 @@ using static Veylorn.FoldColumns;
 namespace Veylorn;
 
 /// <summary>How a kind changes its own unit's stats. A kind that only does that needs one line of the table.</summary>
-internal sealed record AbilityFold(FoldColumns Columns, AbilityFold.Rule By = AbilityFold.Rule.Condition)
+internal sealed class AbilityFold(FoldColumns columns, AbilityFold.Rule by = AbilityFold.Rule.Condition)
 {
     public enum Rule
     {
@@ -50,6 +50,9 @@ internal sealed record AbilityFold(FoldColumns Columns, AbilityFold.Rule By = Ab
         [Hunt] = new(new(1, None, None, Skill: 3), Rule.Hunt),
         [ManaHealer] = new(new(None, None, None, Heal: 4), Rule.ManaHealer),
     };
+
+    public FoldColumns Columns => columns;
+    public Rule By => by;
 
     public static AbilityFold? Of(ABILITY_TYPE kind) => Table.GetValueOrDefault(kind);
 }
