@@ -56,7 +56,7 @@ internal static class PartyFolds
     static readonly Line[] Unions =
     [
         new(UnionJob, Usual, (row, _, unit) => unit.HasJob(row.iParam0) && (row.iParam0 & ~Members.FieldJobs(eCharaType.PLAYER)) == 0, BestOnly: true),
-        new(UnionWeapon, Usual, (row, _, unit) => unit.HasWeapon(row.flag) && (row.flag & ~PlayerManager.Get()!._FieldWeaponType) == 0, BestOnly: true),
+        new(UnionWeapon, Usual, (row, _, unit) => unit.HasWeapon(row.flag) && (row.flag & ~PlayerManager.Get()!.FieldWeaponType) == 0, BestOnly: true),
         new(UnionHome, Usual, (row, _, unit) => unit.MatchesAny(0, 0, row.param8), BestOnly: true),
         new(UnionCount, Usual, (row, _, unit) => unit.MatchesAny(row.iParam1, row.flag1, IsHomeOnField((int)row.param9) ? row.param9 : 0)),
         new(UnionNewGeneration, Usual, (row, _, unit) => BattleParam.IsOfNewGenerationUnion(row, unit), BestOnly: true),
@@ -146,7 +146,7 @@ internal static class PartyFolds
         AbilityKinds.Of([HeroicSetUp, .. FromField.Concat(FromReserve).Concat(Unions).Where(line => line.Columns.Of(stat) != None).Select(line => line.Kind)]);
 
     static bool IsAlive(BattleParam unit) => unit.myCharaBehavior.IsAlive;
-    static bool IsHomeOnField(int code) => code >= 1 && (BattleParam.BitsOf(code) & PlayerManager.Get()!._FieldHomeType) != 0;
+    static bool IsHomeOnField(int code) => code >= 1 && (BattleParam.BitsOf(code) & PlayerManager.Get()!.FieldHomeType) != 0;
     static bool RaisesEventAttack(skillParameter row, BattleParam holder, BattleParam unit) => row.param3 > 0 && ReachesInEvent(row, holder, unit);
 
     static bool ReachesByCode(skillParameter row, BattleParam holder, BattleParam unit) =>

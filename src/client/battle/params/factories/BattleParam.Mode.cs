@@ -32,7 +32,7 @@ public sealed partial class BattleParam
         TakeCondition(card, asBuddy);
         if (rule is not null && mode != BattleMode.Uzu && (asBuddy || mode is not (BattleMode.DuelGate or BattleMode.Tower or BattleMode.SpeedRun)))
             (_limited_atk, _limited_hp, _limited_mov) = (OrOne(rule.limited_atk_rate), rule.limited_hp_val, OrOne(rule.limited_spd_rate));
-        if (rule is not null && battle?.isAngerRaid() == true)
+        if (rule is not null && battle?.isAngerRaid == true)
             _anger_atk = OrOne(mode == BattleMode.NewRaidAngerBoss ? rule.anger_strength * 0.01f : rule.anger_strength);
 
         _uzuDown = rule is not null && mode == BattleMode.Uzu && IsStrangerInUzu(asBuddy);

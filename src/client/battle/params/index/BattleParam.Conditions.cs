@@ -74,6 +74,6 @@ public sealed partial class BattleParam
     }
 
     bool HasUnionOfHomes(skillParameter row) =>
-        (int)row.param8 > 0 && (BitsOf((int)row.param8) & ~(PlayerManager.Get()?._FieldHomeType ?? 0)) == 0
+        (int)row.param8 > 0 && (BitsOf((int)row.param8) & ~(PlayerManager.Get()?.FieldHomeType ?? 0)) == 0
         && HasUnion(row, static (r, unit) => IsTargetHome((int)r.param8, unit));
 }

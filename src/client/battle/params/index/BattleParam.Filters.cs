@@ -47,11 +47,11 @@ public sealed partial class BattleParam
     internal bool StandsInZone(float edge, float length) =>
         (int)edge == 0 ? myCharaBehavior.Position.X >= RightZoneStart(length) : myCharaBehavior.Position.X <= LeftZoneEnd(length);
 
-    static float RightZoneStart(float length) => GroundManager._groundWidth * GroundManager.boxWidth - length;
+    static float RightZoneStart(float length) => GroundManager.groundWidth * GroundManager.boxWidth - length;
 
     // The enemies' half is wider on the large field, and its zones grow with it.
     static float LeftZoneEnd(float length) =>
-        (GroundManager._groundWidth - GroundManager._playerAreaWidth) is not SmallEnemyArea and var columns ? columns * (1f / SmallEnemyArea) * length : length;
+        (GroundManager.groundWidth - GroundManager.playerAreaWidth) is not SmallEnemyArea and var columns ? columns * (1f / SmallEnemyArea) * length : length;
 
     /// <summary>Counts the active units that pass all three filters.</summary>
     public static int CalcCharaNum(eCharaType side, int jobs, long weapons, int home, IReadOnlyList<CharaBehavior> units)

@@ -42,7 +42,7 @@ internal struct Members
     }
 
     public static int FieldJobs(eCharaType side) =>
-        (side == eCharaType.PLAYER ? PlayerManager.Get()?._FieldJobType : EnemyManager.Get()?._FieldJobType) ?? 0;
+        (side == eCharaType.PLAYER ? PlayerManager.Get()?.FieldJobType : EnemyManager.Get()?.FieldJobType) ?? 0;
 
     public CharaBehavior Current { get; private set; } = null!;
     public readonly Members GetEnumerator() => this;
