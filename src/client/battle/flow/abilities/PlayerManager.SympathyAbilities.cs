@@ -59,7 +59,7 @@ public sealed partial class PlayerManager
     {
         (SAutoMotion, var home) => attacker._param.Matches(row.iParam0, BattleParam.WeaponsOf(row), home),
         (SAutoMotionField, var stage) => BattleParam.IsTargetStage(stage),
-        (SAutoMotionWave, 0) => EnemyManager.Get()?.IsGameFirstWave() ?? true,
+        (SAutoMotionWave, 0) => EnemyManager.Get()?.IsGameFirstWave ?? true,
         (SAutoMotionWave, 1) => BattleParam.IsBossWave,
         (SAutoMotionWave, 2) => !BattleParam.IsBossWave,
         (SAutoMotionChain, var step) => GetSkillChainNum() - 1 == step,

@@ -8,8 +8,8 @@ public sealed partial class BattleParam
     const int SmallEnemyArea = 3;
 
     internal static PanelManaGage? ManaGauge => InterfaceManager.Get()?._panelManaGage;
-    internal static int StageFlags => GroundManager.Get() is { } ground ? DataManager.battleinfo.GetBgFlag(ground.GetStageNo()) : 0;
-    internal static bool IsBossWave => EnemyManager.Get()?._onBossMode ?? false;
+    internal static int StageFlags => DataManager.battleinfo.GetBgFlag(GroundManager.GetStageNo());
+    internal static bool IsBossWave => EnemyManager.Get()?.IsBossMode ?? false;
 
     internal eCharaType OtherSide => _CharaType == eCharaType.PLAYER ? eCharaType.ENEMY : eCharaType.PLAYER;
     internal bool IsNewGeneration => _CharaParameter?.denju_from >= 1;
