@@ -51,7 +51,7 @@ public sealed partial class BattleParam
     void AddSupporterStats(supAbilityParameter ability, int levelsGained, int levelsToGain, charaParameter supporter)
     {
         var sameHome = IsTargetHome(supporter.home, this) || supporter.battle_home != 0 && IsTargetHome(supporter.battle_home, this);
-        var bonus = (denju is null ? 0 : PairBonus) + (PartyManager.IsCrossWorldBonusCheck(_CharaParameter, supporter) ? PairBonus : 0);
+        var bonus = (denju is null ? 0 : PairBonus) + (PartyManager.IsCWBonusCheck(cid, supporter.home) ? PairBonus : 0);
         normalAtk = Raised(normalAtk, ability.param0, ability.param1);
         skillAtk = Raised(skillAtk, ability.param0, ability.param1);
         hp = hpMax = Raised(hp, ability.param2, ability.param3);
