@@ -26,7 +26,7 @@ public static partial class RewardManager
 
     public static void SaveAlreadyCardList(List<ArcanaInfo>? list) => AddSeen(list?.Where(static entry => IsMaterial(entry.type)).Select(static entry => entry.ID));
 
-    public static void SaveAlreadyCardList(List<ArcanaItem>? list) => AddSeen(list?.Where(static item => IsMaterial(item._cardType)).Select(static item => item._itemId));
+    public static void SaveAlreadyCardList(List<ArcanaItem>? list) => AddSeen(list?.Where(static item => IsMaterial(item.cardType)).Select(static item => item.itemId));
 
     public static void DeleteAlreadyCardListPrefs() => LocalSettings.Delete(AlreadyCardListPrefs);
 

@@ -71,7 +71,7 @@ public static class UtilLoginBonus
     public static VipPurchaseStatus GetVipBonusShopInfo(VipBonusType type, out VipAlertType alert)
     {
         alert = VipAlertType.NONE;
-        if (Convert2Dictionary(DataManager.shopItem.list).GetValueOrDefault(type) is not { } offer || !offer.enable())
+        if (Convert2Dictionary(DataManager.shop.list).GetValueOrDefault(type) is not { } offer || !offer.enable())
             return VipPurchaseStatus.NONE;
         if (!Plans.TryGetValue(type, out var plan))
             return VipPurchaseStatus.BUYABLE;
