@@ -5,5 +5,7 @@ namespace Veylorn;
 public sealed partial class PanelTown
 {
     /// <summary>The next visit shows a new quest coming in.</summary>
-    public static bool _setQuestEffect;
+    public static bool _setQuestEffect = true;
+
+    public static void ClearStaticValues() => _setQuestEffect = true;
 }

@@ -5,5 +5,5 @@ namespace Veylorn;
 public sealed partial class PanelAreaMap
 {
     /// <summary>The next visit shows a route opening.</summary>
-    public static bool _setRouteOpenEffect;
+    public static bool _setRouteOpenEffect = true, _setRouteOpenReward;
 }
