@@ -9,4 +9,10 @@ public sealed class SeqEvent
 
     [Unbuilt("the scene")]
     public static void SetDramaInfo(daDrama? drama, string nextSeqName) => Log.Unbuilt();
+
+    [Unbuilt("the scene")]
+    public static void SetDramaInfo(int questID, int chapter, bool isBattleAfter, daDrama? dramaData, string? nextSeqName) => Log.Unbuilt();
+
+    [Unbuilt("the scene")]
+    public static void SetPtCharacter(int[]? ptChara) => Log.Unbuilt();
 }

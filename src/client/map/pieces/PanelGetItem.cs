@@ -139,7 +139,7 @@ public sealed class PanelGetItem : Component
             if (!_animation.IsPlaying())
                 EndShow();
         }
-        if (SequenceManager.PollBackButton())
+        if (SequenceManager.PollBackButton(this))
             OnTap();
     }
 
