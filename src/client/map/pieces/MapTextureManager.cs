@@ -113,7 +113,9 @@ public sealed partial class MapTextureManager : Component
     }
 
     static IEnumerable<Wish> Icons(IEnumerable<int>? ids, IEnumerable<string>? names) =>
-        (ids ?? []).Select(id => new Wish(id >= 1 ? CharaIcons : Town, GetIconTexNameImpl(id, 0))).Concat((names ?? []).Select(name => new Wish(Town, name)));
+        (ids ?? []).Select(id => GetIconTexNameImpl(id, 0)).Concat(names ?? []).Select(name => new Wish(FolderOf(name), name));
+
+    static string FolderOf(string iconName) => iconName.StartsWith("cha_2d_icon_", StringComparison.Ordinal) ? CharaIcons : Town;
 
     IEnumerable<Wish> Portraits(IEnumerable<int>? ids) => (ids ?? []).Where(id => id >= 1).Select(id => new Wish("Card_LongVer3", GetLongTexName(id)));
 

@@ -31,7 +31,9 @@ public sealed class PanelGetItem : Component
             Type.TextTitle => "LoginBonus/Panel_CountDownLoginBonus_GetItem",
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
-        return parent ? Resources.Instantiate<PanelGetItem>("2D/Prefab/" + template, parent) : null;
+        var effect = parent ? Resources.Instantiate<PanelGetItem>("2D/Prefab/" + template, parent) : null;
+        effect?.SetSeType(type);
+        return effect;
     }
 
     protected override void OnCreate()
