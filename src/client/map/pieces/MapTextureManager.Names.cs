@@ -15,7 +15,7 @@ public sealed partial class MapTextureManager
         "QI_main01", "QI_free01", "QI_chain01", "QI_event01", "QI_sp_quest",
         "QI_challenge01", "QI_Gaiden01", "QI_011000", "QI_gentei01", "QI_event01", "QI_VeylornTower_Default",
         "QI_speedrun02", "QI_speedrun03", "QI_legend001", "QI_SecretQuest", "QI_PastStory01",
-        "QI_GrandSaga01", "QI_speedrun03", "QI_speedrun03", "QI_FinaEpisode01",
+        "QI_GrandSaga01", "QI_speedrun03", "QI_speedrun03", "QI_MiraEpisode01",
     ];
 
     public string GetIconTexName(int id, int subId) => GetIconTexNameImpl(id, subId);
