@@ -36,9 +36,9 @@ public sealed class MapPath : Component
     /// <summary>Lays itself between the route's places.</summary>
     public void Initialize(daRouteInfo route)
     {
-        route.getPathInfo(out var from, out var to, out var dist, out var rot);
-        (Object.LocalPosition, Object.LocalAngles) = (from with { Z = 0 }, new(0, 0, rot));
-        Initialize(route, from, to, dist);
+        route.getPathInfo(out var start, out var end, out var dist, out var rot);
+        (Object.LocalPosition, Object.LocalAngles) = (start with { Z = 0 }, new(0, 0, rot));
+        Initialize(route, start, end, dist);
     }
 
     public void Initialize(daRouteInfo route, Vector3 fromPos, Vector3 toPos, float dist)

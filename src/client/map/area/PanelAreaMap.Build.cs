@@ -53,10 +53,8 @@ public sealed partial class PanelAreaMap
         var quests = DataManager.quest;
         List<int> goals = !SeqMap.isCoverOrMopupEventArea ? [] :
         [
-            .. from current in quests.getAllQuest(QuestType.Event)
-               let quest = quests.findDigest(current.id)
-               where quest is { chapter_cnt: >= 2, kind: 0 } && quest.area_id == _areaID
-               select quest.place_id,
+            .. quests.getAllQuest(QuestType.Event).Select(current => quests.findDigest(current.id))
+                .Where(quest => quest is { chapter_cnt: >= 2, kind: 0 } && quest.area_id == _areaID).Select(quest => quest!.place_id),
         ];
         var showsMain = !SequenceManager.IsTutorial() || TutorialManager._tutorialStep >= TutorialManager.TutorialStep.TownEvent_HelperActive;
         if (goals.Count == 0 && showsMain && quests.nextMainQuest is { } next && next.area_id == _areaID)

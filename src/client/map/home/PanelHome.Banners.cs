@@ -22,7 +22,7 @@ public sealed partial class PanelHome
             case BannerType.RaidBoss: GoToRaid(); break;
             case BannerType.SpecialQuest or BannerType.ChainQuest or BannerType.SideStory or BannerType.CollaboStory or BannerType.Casino: GoToPlace(banner); break;
             case BannerType.Information when hasPage: ShowWebDialog("【Information】", banner.url); break;
-            case BannerType.InfoExt when hasPage: Browser.Open(banner.url); break;
+            case BannerType.InfoExt when hasPage: NativePlugin.OpenPage(banner.url); break;
             case BannerType.Shop: SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Shop); break;
             case BannerType.Compose: SequenceManager.ChangeSequence("Compose"); break;
             case BannerType.Present: SequenceManager.ChangeSequence("Present"); break;
@@ -125,7 +125,7 @@ public sealed partial class PanelHome
                 GoTo(SeqMap._currentWorldID, -1, SeqMap._conquestTownID);
             else if (result == DP_RESULT.ERR_SUBJUGATION_EVENT_FINISHED)
                 _commonDialog.Tell("現在討伐戰活動沒有舉行。");
-            else if (result == DP_RESULT.ERR_1907)
+            else if (result == DP_RESULT.ERR_SUBJUGATION_BORDER_QUEST_NOT_FINISHED)
                 _commonDialog.Tell("沒有滿足參加討伐戰活動的條件。\n請通過指定的任務\n滿足所有參加討伐戰的條件吧。");
         });
     }

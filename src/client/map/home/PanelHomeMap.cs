@@ -7,7 +7,6 @@ public sealed class PanelHomeMap : Component
 
     public string MapBaseTexName = "HomeMAP_base_L11";
 
-    [Ui(Optional = true)] PanelHome? _panelHome;
     [Ui] Picture _mapTex, _mapBaseTex;
     [Ui] SceneObject _nullAreaIcon;
 
@@ -54,7 +53,7 @@ public sealed class PanelHomeMap : Component
         int.TryParse(icon.Name.AsSpan(icon.Name.LastIndexOf('_') + 1), out var areaId);
         if (areaId != SeqMap._eventAreaID)
         {
-            _panelHome?.SelectArea(areaId);
+            Object.GetAbove<PanelHome>()?.SelectArea(areaId);
             return;
         }
         DataManager.clientData.SetEventArea(1);

@@ -81,17 +81,14 @@ public sealed partial class PanelMapCommon
         var client = DataManager.clientData;
         client.SetTowerArea();
         (client.goTouhaArea, client.goEventArea, client.isEventArea, client.lastAreaID, client.lastTownID) = (0, 0, false, TowerAreaID, -1);
-        (DataManager.tower.NowDispMode, DataManager.tower.NowTowerType) = (daTower.DispMode.Top, daTower.TowerType.Normal);
+        (DataManager.tower.NowTowerDispMode, DataManager.tower.NowTowerType) = (daTower.TowerDispMode.Top, daTower.TowerType.Normal);
         SequenceManager.ChangeSequence("V3Map", TransitionType.Tower_Enter);
     }
 
     public void OpenBeginnerGuide()
     {
-        if (_multiPicDialog || (_multiPicDialog = PanelMultipleTutorialDialog.CreateLarge(_nullCommonWindow)) is not { } dialog)
+        if (_multiPicDialog || (_multiPicDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow)) is not { } dialog)
             return;
-        dialog.Initialize(TutorialManager.HowToMultiPicDialogTitle,
-            [.. TutorialManager.HowToMultiPicDialogImageNames.Select(name => new AssetBundleInfo(TutorialManager.HowToMultiPicDialogBundlePath, name))]);
-        dialog.SetWeb("幫助", DataAccessor.getWebURL2($"help/index.html?v={DataManager.getServerTime()}"));
         dialog.BringIn(_ =>
         {
             SoundManager.GetSePlayer().PlaySE("SE_TOUCH");

@@ -154,7 +154,7 @@ public sealed partial class QuestListItem : Component
             {
                 SeqEventArea.EventAreaType.Past => ColorType.Past,
                 SeqEventArea.EventAreaType.GrandSaga => ColorType.GrandSaga,
-                SeqEventArea.EventAreaType.FinaEpisode => ColorType.MiraEpisode,
+                SeqEventArea.EventAreaType.MiraEpisode => ColorType.MiraEpisode,
                 SeqEventArea.EventAreaType.Anniversary => ColorType.Anniversary,
                 _ => ColorType.Green,
             },

@@ -48,6 +48,8 @@ public sealed partial class SeqMap
     void UseStrengthItemCancel() => ResetHelperSelectButtons();
     void SelectExpUpTarget(StrengthItem item) => HelperList?.SelectItemTarget(item);
 
+    void UseStrengthItem(StrengthItem item) => UseStrengthItem(item.GetItemCode());
+
     void UseStrengthItem(int item_code)
     {
         var name = DataManager.item.GetName(item_code) is { Length: > 0 } known ? known : "道具";

@@ -40,7 +40,7 @@ public sealed partial class SeqMap
     void Present(ItemDetail item, string message)
     {
         RewardManager.LoadAlreadyCardList();
-        var isNewCard = RewardManager.IsNewByAlreadyCardList(item);
+        var isNewCard = item.isCardType() && RewardManager.IsNewByAlreadyCardList(item);
         SetTouchBlock(!isNewCard);
         if (!isNewCard)
         {
