@@ -15,5 +15,5 @@ public sealed partial class TotalWarInfo
     public string special_reward_icon = "";
     public int reward_cid;
 
-    public bool isOpen() => totalwar_id > 0 && DataManager.getServerTime() is var now && event_start <= now && now < event_end;
+    public bool isOpen() => DataManager.getServerTime() is var now && event_start < now && now < close;
 }

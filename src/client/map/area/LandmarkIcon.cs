@@ -9,6 +9,7 @@ public sealed class LandmarkIcon : Component
 
     public const string TemplatePath = "2D/Prefab/Map/LandmarkIcon";
     public const int InvalidUzuId = -1, InvalidScheduleId = -1;
+    const string IconFolder = "2D/Prefab/Map/Ver3/MapIcon/";
     const int LargeIcon = 91, PlateWidth = 130, PlateLetters = 4;
     const float TemplateIconY = -40, SpinOfFrame = -0.5f;
 
@@ -77,7 +78,7 @@ public sealed class LandmarkIcon : Component
         }
         else if (isTemplate && iconAtlasId > 0 && !MapIconItem.IsExistLocalIcon(iconId))
             LoadBundleIcon(iconAtlasId, iconId);
-        else if (isTemplate && $"2D/Prefab/Map/Ver3/MapIcon/Panel_MapIcon{iconId:D4}" is var path && Templates.Exists(path))
+        else if (isTemplate && $"{IconFolder}Panel_MapIcon{iconId:D4}" is var path && Templates.Exists(path))
             PlaceTemplateIcon(Templates.Create(path, _button));
     }
 
