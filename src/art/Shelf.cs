@@ -1,7 +1,8 @@
 namespace Veylorn.Art;
 
 /// <summary>
-/// The pictures that the game asks for by fixed names, by their bundle folder. What follows from the world's tables
+/// The pictures that the game asks for by fixed names, by their bundle folder: those that painters say they serve, and the
+/// ones below, which several features share. What follows from the world's tables
 /// (characters, quests, items) is not here. "{1-3}" stands for each number, as wide as the first one is written.
 /// </summary>
 public static class Shelf
@@ -45,7 +46,10 @@ public static class Shelf
     ];
 
     public static IReadOnlyList<(string Folder, string Name)> Pictures { get; } =
-        [.. Rows.SelectMany(row => row.Names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spread).Select(name => (row.Folder, name)))];
+    [
+        .. Rows.Concat(ArtBook.Pictures.Select(rule => rule.Served?.Split(':')).OfType<string[]>().Select(served => (Folder: served[0], Names: served[1])))
+            .SelectMany(row => row.Names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spread).Select(name => (row.Folder, name))).Distinct(),
+    ];
 
     static IEnumerable<string> Spread(string name)
     {

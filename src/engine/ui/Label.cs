@@ -61,24 +61,27 @@ public class Label : Widget
     }
 
     /// <summary>How much room the letters really take.</summary>
-    public Vector2 PrintedSize
+    public Vector2 PrintedSize => Laid.PrintedSize;
+
+    /// <summary>Lines are missing, or letters run over the edge of a label of fixed size.</summary>
+    internal bool IsCut => Laid.IsCut || _fit is LabelFit.Shrink or LabelFit.Fixed && _text.Length > 0 && IsTooLarge(Laid);
+
+    internal int PrintedFontSize => Laid.Style.Size;
+
+    /// <summary>Around the letters, in the label's own space.</summary>
+    internal (Vector2 Min, Vector2 Max) PrintedBox => PrintedSize is var size ? (Corner - new Vector2(0, size.Y), Corner + new Vector2(size.X, 0)) : default;
+
+    TextLayout Laid
     {
         get
         {
             Settle();
-            return _layout!.PrintedSize;
+            return _layout!;
         }
     }
 
     /// <summary>The lines as they are broken.</summary>
-    public IReadOnlyList<string> Lines
-    {
-        get
-        {
-            Settle();
-            return _layout!.Lines;
-        }
-    }
+    public IReadOnlyList<string> Lines => Laid.Lines;
 
     /// <summary>The text with a line break wherever this label would break it, at its width and in its type.</summary>
     public string Wrap(string text) =>

@@ -1,4 +1,0 @@
-namespace Veylorn;
-
-[Unbuilt("the battle unit")]
-public partial class CharaBehavior : Component;
