@@ -101,7 +101,7 @@ public sealed partial class StatusGage
 
     void UpdateHeroicGauge()
     {
-        if (!_heroicGauge || !IsHero || _parent!.isParachuting() || BattleManager.Get() && !Hud.IsFighting)
+        if (!_heroicGauge || !IsHero || _parent!.isParachuting || BattleManager.Get() && !Hud.IsFighting)
             return;
         var (all, passed) = (_parent._heroWork._fHeroAllTime, _parent._heroWork._fHeroPassTime);
         _heroicGauge.UpdateHeroicGauge(all - passed, 1 - passed / all);

@@ -100,7 +100,7 @@ public sealed partial class StatusGage : Component
         if (bClamp)
         {
             var (left, right) = _gaugeScale > 1 ? (0.75f, 0.5f) : (0.35f, 0.2f);
-            at.X = Math.Clamp(at.X, left, Field.Width - right);
+            at.X = Math.Clamp(at.X, left, GroundManager.groundWidth * GroundManager.boxWidth - right);
         }
         var gui = Object.Position = Hud.ToGui(at);
         if (bClamp && Object.LocalY > Ceiling)

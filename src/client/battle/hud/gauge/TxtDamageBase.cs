@@ -139,11 +139,10 @@ public class TxtDamageBase : Component
         }
     }
 
-    // Not from the battle's generator: how a text looks must not change what happens.
     void Tremble(float size, float reach)
     {
         Object.LocalScale = new(_scale * size);
-        Object.LocalPosition = _textPos + reach * new Vector3(Random.Shared.NextSingle() * 2 - 1, Random.Shared.NextSingle() * 2 - 1, 0);
+        Object.LocalPosition = _textPos + reach * new Vector3(Hud.Dice.NextSingle() * 2 - 1, Hud.Dice.NextSingle() * 2 - 1, 0);
     }
 
     Vector3 LetterScale()

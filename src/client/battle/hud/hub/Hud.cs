@@ -10,6 +10,9 @@ static class Hud
     /// <summary>What the field and the bystanders turn to while a skill has the stage.</summary>
     public static readonly Color DarkField = new(0.1f, 0.1f, 0.1f), DarkUnits = new(0.4f, 0.4f, 0.4f);
 
+    /// <summary>For what is only seen or heard: the battle's own generator must not be drawn from for that.</summary>
+    public static readonly Random Dice = new(1);
+
     public static bool IsPaused => BattleManager.Get() is { _isGamePaused: true };
     public static bool IsFighting => BattleManager.Get()?.GetBattleSequence() == eBattleSeq.Battle;
 

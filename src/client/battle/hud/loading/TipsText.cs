@@ -10,11 +10,10 @@ public static class TipsText
         new() { index = 105, area = [1, 2, 3, 4, 5, 6], title = "TIPS", text = "[c][FF0000]【幫助很便利！】[/c][-]\n從Menu上的各種通知中，\n可以看到遊戲的幫助哦！" },
     ];
 
-    // Not from the battle's generator: the tips of the day must not change its course.
     public static sTipsInfo Pick()
     {
         var found = Candidates();
-        return found.Count > 0 ? found[Random.Shared.Next(found.Count)] : _data[0];
+        return found.Count > 0 ? found[new Random(DataManager.getServerTime()).Next(found.Count)] : _data[0];
     }
 
     /// <summary>A tip that fits twice is listed twice.</summary>

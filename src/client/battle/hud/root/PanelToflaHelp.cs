@@ -57,7 +57,7 @@ public sealed class PanelToflaHelp : Component
     public void SetToflaMsg(string text)
     {
         _toflaMsg ??= Templates.Create<PanelToflaMessage>("Battle/Panel_ToflaMessage", Object.Parent)!;
-        var isExtended = ToflaV2Texture is not null && BattleManager.ValidToflaExtend;
+        var isExtended = ToflaV2Texture is not null && BattleManager.Get() is { ValidToflaExtend: true };
         _toflaMsg.Say(isExtended ? "等一下喔！" : text, isExtended ? ToflaV2Texture : null);
         if (isExtended)
             _toflaMsg.SetDelaySE("VOICE_TOFLA_80013", 1 / 3f);
@@ -78,7 +78,7 @@ public sealed class PanelToflaHelp : Component
         var colors = battle.GetActiveManaList(false);
         foreach (var color in colors)
             _manaFlagList.Add((ManaIcon.transELEMENT_TYPE_FLAG(color), false));
-        foreach (var (flag, isBoost) in battle._toflaHelpAddManaList)
+        foreach (var (flag, isBoost) in battle.GetToflaHelpMana().Select(static orb => ((int)orb.Flag, orb.IsBoost)))
             if (ManaIcon.isManaContains(flag, colors) && !_manaFlagList.Contains((flag, isBoost)))
                 _manaFlagList.Add((flag, isBoost));
         return _manaFlagList.Count > 0;
@@ -117,8 +117,8 @@ public sealed class PanelToflaHelp : Component
         {
             case AnimState.In when _animation[StayClip]!.IsPlaying:
                 _state = AnimState.Move;
-                if (BattleManager.Get()?._toflaHelpSoundList is { Count: > 0 } voices)
-                    Hud.Play(voices[Random.Shared.Next(voices.Count)]);
+                if (BattleManager.Get()?.GetToflaHelpSoundList() is { Count: > 0 } voices)
+                    Hud.Play(voices[Hud.Dice.Next(voices.Count)]);
                 break;
             case AnimState.Move when (Object.LocalX -= _moveSpeed * Time.Delta) <= _moveTargetX:
                 _state = AnimState.Stay;

@@ -21,9 +21,10 @@ public sealed class PanelWaveBonus : Component
 
     protected override void OnCreate()
     {
-        foreach (var color in BattleManager.Get()?.GetActiveManaList(false) ?? [])
+        var colors = BattleManager.Get()?.GetActiveManaList(false) ?? [];
+        foreach (var color in colors)
             _flagList.Add(new(ManaIcon.transELEMENT_TYPE_FLAG(color), false));
-        PlayerManager.Get()?.getMultiMana(_flagList);
+        PlayerManager.Get()?.getMultiMana(_flagList, colors);
         PlayerManager.Get()?.getMajinManaSlot(_flagList);
         _flagList.Add(default);
     }
