@@ -90,7 +90,7 @@ sealed class Game : IDisposable
         // Nobody else needs templates until the window is there.
         var screens = Task.Run(static () =>
         {
-            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_CESAGuide", "scenes/TitleTop" })
+            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_PlayGuide", "scenes/TitleTop" })
                 Templates.Check(first);
         });
         var (width, height) = arguments.Size;

@@ -129,6 +129,8 @@ public sealed class GameServer : IDisposable
         }
         if (fault is { Damage: true })
             body = "{\"res\":"u8.ToArray();
+        if (fault?.Edit is { } edit)
+            body = Encoding.UTF8.GetBytes(edit(Encoding.UTF8.GetString(body)));
         response.ContentType = type;
         response.ContentLength = body.Length;
         if (body is [0x1f, 0x8b, ..])

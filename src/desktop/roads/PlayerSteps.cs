@@ -9,10 +9,14 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
     public void AddTo(Road road)
     {
         road.Steps["start"] = road.Steps["as"] = _ => Start();
+        road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
+        road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
+
+    public static bool IsFighting => false;
 
     void ToTitle() => stage.WaitUntil(() => !stage.TryTap("Logos") && !stage.TryTap("Guide") && stage.Sees("_nullTouchScreen"), what: "the title");
 

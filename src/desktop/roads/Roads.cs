@@ -74,7 +74,6 @@ static class Roads
         var heading = lines.Select(Road.Split).Where(static step => step.Word is "as" or "date").ToDictionary();
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
-        game.Road.Steps[Restart] = rest => game.Road.Play(rest == "" ? "start" : rest);
         for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at]).Word != Restart); at++)
             try
             {

@@ -22,6 +22,7 @@ sealed class ScriptedGame : IDisposable
     readonly ScriptClock _clock;
     readonly string _clockFile;
     readonly string? _shots;
+    double _slowUntil;
 
     public Stage Stage { get; }
     public Road Road { get; }
@@ -37,6 +38,7 @@ sealed class ScriptedGame : IDisposable
         DataManager.Clock = _clock = new(date is null ? ScriptClock.FirstDay : DateTimeOffset.Parse(date, CultureInfo.InvariantCulture));
         (Workers.AreHeld, daFile.ComparesHashes) = (true, false);
         ScreenCheck.IsStandIn = static texture => ArtBook.IsGuessed(texture.Name);
+        NativePlugin.Platform = new ScriptPlatform();
         Rng.Seed(Seed);
         Scenes.Changing += static _ => Rng.Seed(Seed + Time.Frame);
 
@@ -49,19 +51,27 @@ sealed class ScriptedGame : IDisposable
 
         // Who wants only the pictures need not wait for the frames between them.
         var watched = shots is null ? _window : null;
-        Stage = Stage.Over(() =>
-        {
-            Workers.CatchUp();
-            if (watched is null)
-                World.RunFrame();
-            else
-                watched.Step();
-        });
+        Stage = Stage.Over(() => RunFrame(watched));
         Stage.Pace = watched is null || arguments.Has("--hurry") ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
-        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["shot"] = Shot, ["snap"] = Snap } };
+        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
         new PlayerSteps(Stage, Server).AddTo(Road);
         Scenes.Load("Boot");
     }
+
+    void RunFrame(WindowHost? watched)
+    {
+        if (Time.RealNow >= _slowUntil)
+            Workers.CatchUp();
+        if (watched is null)
+            World.RunFrame();
+        else
+            watched.Step();
+        // This exception is how the game goes back to its title.
+        Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
+    }
+
+    /// <summary>For so many seconds no answer and no file arrives.</summary>
+    void Slow(string seconds) => _slowUntil = Time.RealNow + Road.Number(seconds);
 
     /// <summary>Waits until the screen is at rest and sound, at both widths, and takes its picture.</summary>
     void Shot(string name)

@@ -156,6 +156,14 @@ public sealed class Stage : IDisposable
     /// <summary>Whether the player sees an object of that name, or a label with that text.</summary>
     public bool Sees(string nameOrText) => StageSearch.FindAll(nameOrText).Count > 0;
 
+    /// <summary>All that a finger can touch now, each with its place in UI units from the middle.</summary>
+    public static IEnumerable<(SceneObject Object, Vector2 At)> Reachable()
+    {
+        foreach (var collider in World.FindAll<Collider>())
+            if (collider.Get<Button>() is not { IsEnabled: false } && StageSearch.PointOf(collider.Object, anyPart: false, out _) is { } point)
+                yield return (collider.Object, (point - Screen.Size / 2) * Input.UnitsPerPixel);
+    }
+
     /// <summary>Live panels with their labels and buttons, as a tree.</summary>
     public static string Picture() => StagePicture.Draw();
 

@@ -32,6 +32,9 @@ public class Label : Widget
     /// <summary>Whether colour marks such as [RRGGBB] are read, or shown as they stand.</summary>
     public bool Markup { get => _style.Markup; set => Restyle(_style with { Markup = value }); }
 
+    /// <summary>Whether "{base:reading}" shows the reading over the base.</summary>
+    public bool Ruby { get => _style.Ruby; set => Restyle(_style with { Ruby = value }); }
+
     /// <summary>The colour of the line around the letters.</summary>
     public Color EffectColor { get => _style.Outline; set => Restyle(_style with { Outline = value }); }
     public float EffectWidth { get => _style.OutlineWidth; set => Restyle(_style with { OutlineWidth = value }); }

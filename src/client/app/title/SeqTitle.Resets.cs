@@ -6,7 +6,7 @@ public sealed partial class SeqTitle
     const int SavedLists = 36, OldLists = 54;
 
     static readonly string[] PlayerKeys = """
-        WorldId CappedArea SupporterOpen ConquestStageNum PanelCoopRaidCutIn0 PanelCoopNewRaidCutIn0 SearchAreaOpen SearchMaterialFirstIn MFWorldOpen
+        WorldId CappedArea SupporterOpen ConquestStageNum PanelCoopRaidCutIn0 PanelCoopNewRaidCutIn0 SearchAreaOpen SearchMaterialFirstIn FarSeaWorldOpen
         GachaNew HighAndLowFirstIn CasinoRaceFirstIn
         TotalWarTargetSelect MenuTotalWarExpered MenuTotalWarID
         AlchemyOpenInfo TeacherOpenInfo StudentOpenInfo UzuOpenInfo ReleaseDenjuInfo DenjuInfo SelectVersionInfo DenjuOpenInfo TotalWarID
@@ -16,9 +16,9 @@ public sealed partial class SeqTitle
         PlayerPrefsToturial_Map PlayerPrefsToturial_LimitBreak PlayerPrefsToturial_Compose PlayerPrefsToturial_WepCompose
         PlayerPrefsToturial_WepEvolve PlayerPrefsToturial_KizunaRelease PlayerPrefsToturial_DenjuRelease PlayerPrefsToturial_FirstDenju
         PlayerPrefsToturial_UzuRelease PlayerPrefsToturial_WhatsUzu PlayerPrefsToturial_WhatsTower PlayerPrefsToturial_OpenExpansion
-        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagFinaHelp ViewFlagFinaEpisode ViewFlagDuelGateRelease SkipTutorial
+        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagMiraHelp ViewFlagMiraEpisode ViewFlagDuelGateRelease SkipTutorial
         PlayerPrefsNewQuestIcon PlayerPrefsNewCollaboQuest PlayerPrefsNewLegend1Quest PlayerPrefsNewLegend2Quest PlayerPrefsNewDailyQuest
-        PlayerPrefsNewChallengeQuest PlayerPrefsNewPastQuest PlayerPrefsNewGrandSagaQuest PlayerPrefsNewFinaEpisodeQuest PlayerPrefsNewOpenSeqQuest
+        PlayerPrefsNewChallengeQuest PlayerPrefsNewPastQuest PlayerPrefsNewGrandSagaQuest PlayerPrefsNewMiraEpisodeQuest PlayerPrefsNewOpenSeqQuest
         ExchangeShopSelectPref MopUpHowToPlay MainQuestFilter TowerFirstTutorialReadPrefs TowerNewSeasonDialogReadPrefs NewTowerHelpPrefs
         TowerFirstVisitReadPrefs_Normal TowerFirstVisitReadPrefs_Hard SortieFirstTutRead SortiePreviousTotalPower SpeedrunFirstTransition HeroSystemOpen
         ExpBonusInfoDate SavedExpansionCharaIds EventPrologueDrama EventOpeningDrama PortalHomeButtonNewPrefs

@@ -1,9 +1,9 @@
 namespace Veylorn;
 
-/// <summary>The Fina episode can be read from now on; one of the buttons leads there.</summary>
-public sealed class PanelFinaEpisodeDialog : Component
+/// <summary>The Mira episode can be read from now on; one of the buttons leads there.</summary>
+public sealed class PanelMiraEpisodeDialog : Component
 {
-    [Ui] Button _buttonOK, _buttonFina;
+    [Ui] Button _buttonOK, _buttonMira;
     [Ui] Tween _panelTweener;
 
     public Action? _callback, _finaCallback;
@@ -18,10 +18,10 @@ public sealed class PanelFinaEpisodeDialog : Component
     }
 
     public void SetOkButtonCallback(Action? callback) => _callback = callback;
-    public void SetFinaButtonCallback(Action? callback) => _finaCallback = callback;
+    public void SetMiraButtonCallback(Action? callback) => _finaCallback = callback;
 
     public void OK() => Answer(_callback);
-    public void Fina() => Answer(_finaCallback);
+    public void Mira() => Answer(_finaCallback);
 
     public void Dismiss(bool destroy)
     {

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The guideline on healthy play, shown while the game starts. It goes with a tap anywhere.</summary>
-public sealed class PanelCESAGuide : Component
+public sealed class PanelPlayGuide : Component
 {
     enum State { Init, FadeIn, Show, FadeOut, Finish }
 
@@ -10,8 +10,8 @@ public sealed class PanelCESAGuide : Component
     Action<bool>? _finishedCallback;
     State _state;
 
-    public static PanelCESAGuide? Create(SceneObject? parent) =>
-        parent ? Resources.Instantiate<PanelCESAGuide>("2D/Prefab/Tutorial/Panel_CESAGuide", parent) : null;
+    public static PanelPlayGuide? Create(SceneObject? parent) =>
+        parent ? Resources.Instantiate<PanelPlayGuide>("2D/Prefab/Tutorial/Panel_PlayGuide", parent) : null;
 
     public void BringIn(Action<bool> callback)
     {
