@@ -22,5 +22,17 @@ public sealed class PanelBattlePauseDialog : DialogBase
         BringIn();
     }
 
-    protected override void Close() => Object.Destroy();
+    protected override void OnFrame()
+    {
+        if (SequenceManager.PollBackButton(this))
+            Close();
+    }
+
+    protected override void Close()
+    {
+        if (IsPlayingTween)
+            return;
+        Hud.Play("SE_CANCEL");
+        Dismiss(true);
+    }
 }

@@ -6,7 +6,7 @@ public sealed partial class PanelBattleGUI : Component
     const string ButtonOff = "main_gui_button_base_10", ButtonOn = "main_gui_button_base_10a";
     const int WaveFlashes = 8;
 
-    static readonly Color AutoOn = new(0.7058824f, 0, 0), AutoBarred = new(0.5f, 0.5f, 0.5f, 0.7254902f);
+    static readonly Color AutoBarred = new(0.5f, 0.5f, 0.5f, 0.7254902f);
 
     [Ui] public Camera _guiCam;
     [Ui] public SceneObject _parentResult, _BattlePanel;
@@ -86,8 +86,8 @@ public sealed partial class PanelBattleGUI : Component
         if (on == _isAutoPlayButton && !force)
             return;
         _isAutoPlayButton = on;
-        (_autoSpriteBase.SpriteName, _autoSpriteLabel.SpriteName, _autoSpriteLabel.Color) =
-            on ? (ButtonOn, "btl_gui_Logo_AUTO_01a", AutoOn) : (ButtonOff, "btl_gui_Logo_AUTO_01", Color.White);
+        (_autoSpriteBase.SpriteName, _autoSpriteLabel.SpriteName) =
+            on ? (ButtonOn, "btl_gui_Logo_AUTO_01a") : (ButtonOff, "btl_gui_Logo_AUTO_01");
         if (on)
             BattleManager.Get()?.Mission_setAuto();
     }
