@@ -13,7 +13,7 @@ static class Hud
     /// <summary>For what is only seen or heard: the battle's own generator must not be drawn from for that.</summary>
     public static readonly Random Dice = new(1);
 
-    public static bool IsPaused => BattleManager.Get() is { _isGamePaused: true };
+    public static bool IsPaused => BattleManager.Get() is { isGamePaused: true };
     public static bool IsFighting => BattleManager.Get()?.GetBattleSequence() == eBattleSeq.Battle;
 
     /// <summary>All of the player's units, with the fallen and those on the bench.</summary>

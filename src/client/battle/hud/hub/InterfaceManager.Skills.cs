@@ -98,9 +98,9 @@ public sealed partial class InterfaceManager
         if (unit._unionSkillRequest)
         {
             var union = unit._charaStatus._enchantUnionSkillParam;
-            var line = union._voiceList is { Count: > 0 } lines ? lines[Hud.Dice.Next(lines.Count)] : default;
-            cutIn.SetUnionSkillCutIn(param.cid, line.message ?? "", chain, union._fromCharaBehavior?._param.cid ?? 0);
-            voice = line.voiceName;
+            var line = union._voiceList is { Count: > 0 } lines ? lines[Hud.Dice.Next(lines.Count)] : null;
+            cutIn.SetUnionSkillCutIn(param.cid, line?.message ?? "", chain, union._fromCharaBehavior?._param.cid ?? 0);
+            voice = line?.voiceName;
         }
         else if (unit._denjuSkillRequest)
         {
@@ -110,7 +110,7 @@ public sealed partial class InterfaceManager
         else
         {
             var patterns = unit._heroicSkillRequest && unit.haveHeroicSkill() ? param.heroicListPattern : param._listPattern;
-            var pattern = patternId >= 1 ? patterns.Select(static entry => entry.pattern).LastOrDefault(entry => entry.patternid == patternId) : null;
+            var pattern = patternId >= 1 ? patterns.Select(static entry => entry._pattern).LastOrDefault(entry => entry.patternid == patternId) : null;
             look = PanelSpSkillCutIn.LookOf(pattern);
             cutIn.SetCutIn(unit, chain, pattern, mana, look);
             if (look == CutinType.UnionOrder)

@@ -74,10 +74,10 @@ public sealed partial class PanelBattleGUI
 
     void CreateGiveUpDialog()
     {
-        if (BattleManager.Get()?.isAngerRaid() == true)
+        if (BattleManager.Get()?.isAngerRaid == true)
         {
             var boss = DataManager.battle.lastMode == BattleMode.NewRaidAngerBoss ? DataManager.gameinfo.new_raid?.angerBossQuestData : null;
-            var text = boss is null ? "暴走魔神中\n不可放棄。" : $"與{boss.bossName} 的戰鬥\n不可放棄。";
+            var text = boss is null ? "暴走魔神中\n不可放棄。" : $"與{boss._bossName} 的戰鬥\n不可放棄。";
             Ask(TitleType.Prefab, PanelCommonDialog.CautionTitlePrefab, text, canRefuse: false, _ => CreatePauseDialog());
             return;
         }

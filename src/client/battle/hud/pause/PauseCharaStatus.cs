@@ -115,14 +115,14 @@ public sealed class PauseCharaStatus : Component
         ButtonType.KSympathy => DescribeSympathy(KSYMPATHY_FLAG, chara),
         ButtonType.SSympathy => DescribeSympathy(SSYMPATHY_FLAG, chara),
         ButtonType.Passive => DataManager.unionPassive.Released.GetValidUnionPassiveCharas(chara) is [var giver, ..] && giver.GetUnionPassiveAbility() is { } gift
-            ? new(gift.name, gift.text, _supporter_id: giver.CharaId) : new(),
+            ? new(gift.GetName(), gift.GetText(), _supporter_id: giver.CharaId) : new(),
         ButtonType.Denju => DataManager.limitBreakDenju.GetDenju(_param.supporterCID, _param.supporterLimitBreak) is { } taught
             ? new(taught.skillname, taught.skilltext, taught.skillcost, _param.supporterCID, taught.lv) : new(_supporter_id: _param.supporterCID),
         _ => DescribeOwn(button, chara),
     };
 
     BattlePauseSkillInfo DescribeSympathy(BOSS_PATTERN_FLAG flag, charaParameter chara) =>
-        _param._listPattern.Select(static entry => entry.pattern).FirstOrDefault(p => p.HasFlag(flag) && p.skillinfo.Length > 0) is { } pattern
+        _param._listPattern.Select(static entry => entry._pattern).FirstOrDefault(p => p.HasFlag(flag) && p.skillinfo.Length > 0) is { } pattern
             ? new(pattern.skillname.Length > 0 ? pattern.skillname : chara.skillname, pattern.skillinfo, pattern.skillcost)
             : new(chara.skillname, chara.skilltext, _param.skillCost);
 

@@ -56,7 +56,7 @@ public sealed class PanelResultLose : Component
         }
         var (name, count) = UsesItem ? (DataManager.item.GetName((int)ItemCode.REVIVAL_01), _numRevival) : (daItem.StoneName, _numStone);
         var offer = $"[c][048600]{name}[/c][-]１個，就會ＨＰ補滿復活喔！\n";
-        if (BattleManager.Get()?.isMainQuest() == true && _mode != BattleMode.RaidBoss && !IsNewRaid)
+        if (BattleManager.Get()?.isMainQuest == true && _mode != BattleMode.RaidBoss && !IsNewRaid)
             dialog.SetCommonDialog(ContinueGame, TitleType.CommonBase, "主線關卡接關", $"[c][BB0000]{Title}[/c][-]\n{offer}{MainQuestAdvantage(count)}", true, true);
         else
             dialog.SetCommonDialog(ContinueGame, TitleType.TextOnly, Title, $"{offer}{AddContinueBonus()}（目前持有數：{count}個）", true, true);
@@ -77,7 +77,7 @@ public sealed class PanelResultLose : Component
     string Hint() => _mode switch
     {
         BattleMode.DuelGate => "重新確認風格和絆記憶再次挑戰！",
-        BattleMode.NewRaidAngerBoss when DataManager.gameinfo.new_raid?.angerBossQuestData is { } boss => $"與伙伴合作，連段COMBO\n擊破敵人{boss.bossName}吧！",
+        BattleMode.NewRaidAngerBoss when DataManager.gameinfo.new_raid?.angerBossQuestData is { } boss => $"與伙伴合作，連段COMBO\n擊破敵人{boss._bossName}吧！",
         _ when DataManager.raid.isCurrentBossAnger() => "與伙伴合作，連段COMBO，\n擊破暴走魔神吧！",
         _ => "強化隊伍再次挑戰！",
     };
@@ -144,7 +144,7 @@ public sealed class PanelResultLose : Component
         if (!_panelCoinShop)
             _panelCoinShop = Templates.Create<PanelCoinShop>("Shop/Null_CoinShop", _nullContinuePanel)!;
         _panelCoinShop.setCloseCallback(Object, nameof(OnCoinShopClose));
-        _panelCoinShop.BringIn(UtilLoginBonus.VipBonusType.None);
+        _panelCoinShop.BringIn(UtilLoginBonus.VipBonusType.NONE);
     }
 
     public void OnCoinShopClose()

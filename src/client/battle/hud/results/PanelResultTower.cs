@@ -23,8 +23,9 @@ public sealed class PanelResultTower : TappedResult
         StartRoutine(Present(result.PreResultTowerUser ?? new(), result.NewResultTowerUser ?? new()));
     }
 
-    static (int Floor, int Battle, int Wave, int MaxWave) RecordOf(TowerPlayerInfo player, daTower.TowerType type) =>
-        (player.GetRecordFloor(type) + 1, player.GetRecordQuest(type) + 1, player.GetRecordWave(type), player.GetRecordMaxWave(type));
+    static (int Floor, int Battle, int Wave, int MaxWave) RecordOf(TowerPlayerInfo player, daTower.TowerType type) => type == daTower.TowerType.Normal
+        ? (player.record_floor + 1, player.record_quest + 1, player.record_wave, player.record_max_wave)
+        : (player.record_ex_floor + 1, player.record_ex_quest + 1, player.record_ex_wave, player.record_max_ex_wave);
 
     IEnumerator Present(TowerPlayerInfo before, TowerPlayerInfo after)
     {

@@ -27,7 +27,7 @@ public sealed partial class PanelResultWin
         Enter(ResultDispState.ExpChara, Hurry);
         PlayerManager.Get()?.SetExperience(_battleEarnings);
         Hud.Play("SE_GROWUP_01");
-        _charaExpNote.Active = HasExpBonus && DataManager.navigation.data?.exp_bonus?.chara_exp > 0 && BattleManager.Get()?._isSpParty != true;
+        _charaExpNote.Active = HasExpBonus && DataManager.navigation.data?.exp_bonus?.chara_exp > 0 && BattleManager.Get()?.IsSpParty != true;
         yield return Linger(1.5f);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class PanelResultWin
     {
         var battle = BattleManager.Get();
         if (DataManager.battle.selectedHelper is not { isFriend: false, isStudent: false, isTeacher: false, IsOwnHelper: false } helper
-            || DataManager.user.player is not { } player || player.friendCnt >= player.friendMax || battle is { _bNPCBattle: true })
+            || DataManager.user.player is not { } player || player.friendCnt >= player.friendMax || battle is { isNPCBattle: true })
             yield break;
         Enter(ResultDispState.ReqFriendPre);
         _helperPlate.Active = true;

@@ -12,7 +12,7 @@ public sealed class ResultTargetItem : Component
 
     /// <summary>None outside an event that has such points.</summary>
     public static string? IconOf(int pointId) =>
-        DataManager.gameinfo.cover?.point_list?.GetIcon(pointId, CoverPoint.IconSize.Small) is { Length: > 0 } icon ? icon : null;
+        DataManager.gameinfo.cover?.point_list?.GetIcon(pointId, CoverPoint.IconSize.Size_S) is { Length: > 0 } icon ? icon : null;
 
     public void Initialize(int id, int num, int val, bool rare)
     {

@@ -106,7 +106,7 @@ public sealed partial class PanelBattleGUI
     {
         if (_toflaState == ToflaHelpState.Max)
             return;
-        var isBossFight = Hud.IsFighting && EnemyManager.Get() is { onBossMode: true };
+        var isBossFight = Hud.IsFighting && EnemyManager.Get() is { IsBossMode: true };
         if (_toflaState == ToflaHelpState.Wait)
             AwaitTofla(isBossFight);
         else if (!isBossFight)
@@ -120,7 +120,7 @@ public sealed partial class PanelBattleGUI
 
     void AwaitTofla(bool isBossFight)
     {
-        if (!isBossFight || _manaMaxNum >= 0 && _manaNum >= _manaMaxNum || _battleRule is { p_help: true } && EnemyManager.Get()!.isBossWave_BossDead())
+        if (!isBossFight || _manaMaxNum >= 0 && _manaNum >= _manaMaxNum || _battleRule is { p_help: true } && EnemyManager.Get()!.isBossWave_BossDead)
         {
             StopToflaHelp();
             return;

@@ -87,18 +87,18 @@ public sealed partial class PanelCharaInfo : Component
         var (param, skill) = (unit._param, BtlCharaUtil.GetExecSkillInfo(unit));
         var look = skill switch
         {
-            { IsUnionSkill: true } => UnionLook,
-            { IsUnionOrder: true } => OrderLook,
-            { IsDenju: true } => TaughtLook,
-            { IsSuperSkill: true } => SuperLook,
-            { IsKSympathy: true } => KSympathyLook,
-            { IsSSympathy: true } => SSympathyLook,
-            { IsSympathy: true } => SympathyLook,
-            _ => skill.IsHeroic ? HeroicLook : PlainLook,
+            { isUnionSkill: true } => UnionLook,
+            { isUnionOrder: true } => OrderLook,
+            { isDenju: true } => TaughtLook,
+            { isSSkill: true } => SuperLook,
+            { isKSympathy: true } => KSympathyLook,
+            { isSSympathy: true } => SSympathyLook,
+            { isSympathy: true } => SympathyLook,
+            _ => skill.isHeroic ? HeroicLook : PlainLook,
         };
-        var hasResource = !skill.IsDenju && (unit._charaStatus.IsExtraResource()
+        var hasResource = !skill.isDenju && (unit._charaStatus.IsExtraResource()
             || param.ExecExtraResourse == 0 && param.haveAbility(ABILITY_TYPE.ExtraResourse) && Hub._panelManaGage.GetCurrentJobManaNum() == 0);
-        return new(skill.Name, skill.PatternId, hasResource || unit._heroWork._bHero ? 0 : skill.Cost, param.GetAbilityManaCostCut(skill.IsDenju), look);
+        return new(skill.name, skill.patternID, hasResource || unit._heroWork._bHero ? 0 : skill.mana, param.GetAbilityManaCostCut(skill.isDenju), look);
     }
 
     void Show(CharaBehavior unit)

@@ -13,7 +13,7 @@ static class UnitSkills
 
     /// <summary>The first of the patterns that it could use now. Looking uses nothing up and draws no lot.</summary>
     public static BattleBossPattern? NextPattern(this BattleParam param, List<BossPatternCtrl> patterns, int cost) =>
-        bhExAttack.think_attack(param, patterns, cost, true, false, false, true, true)?.pattern;
+        bhExAttack.think_attack(param, patterns, cost, true, false, false, true, true);
 
     public static HeroicSkillParameter? HeroicSkill(this BattleParam param) => DataManager.heroicSkill.GetActiveHeroicSkill(daExpansion.GetCardInfoBattle(param));
 }

@@ -56,8 +56,8 @@ public sealed partial class CharaMarker
             own?.initialize_disp_param(param.atvSkillID, unit);
             return own;
         }
-        var step = pattern is null ? param.denjuSkill : Array.Find(pattern.getListBattleBossSkill().ToArray(), static s => s.skillid0 != SKILL_TYPE.PCOMMAND);
-        var skill = step is null ? null : bhSkillUtil.initializeSkillUtil(step.skillid0);
+        var step = pattern is null ? param.denjuSkill : Array.Find(pattern.getListBattleBossSkill().ToArray(), static s => s.skillid0 != (int)SKILL_TYPE.PCOMMAND);
+        var skill = step is null ? null : bhSkillUtil.initializeSkillUtil((SKILL_TYPE)step.skillid0);
         skill?.initialize_disp_ExAttack(unit, step!);
         return skill;
     }
@@ -100,7 +100,7 @@ public sealed partial class CharaMarker
 
     void CodedRect(int code, Color color)
     {
-        var rect = BtlHitUtil.ConvXXYYZZVtoRect(code, true, Here);
+        var rect = BtlHitUtil.ConvXXYYZZVtoRect(code, Here, facesLeft: true);
         Put(Shape.Square, new(rect.x, 0, rect.y), rect.width, rect.height, color);
     }
 
@@ -113,7 +113,7 @@ public sealed partial class CharaMarker
         for (var row = 0; row < GroundManager.groundDepth; row++)
             for (var column = 0; column < GroundManager.groundWidth; column++)
             {
-                if (!marked[row, column])
+                if (!marked[row][column])
                     continue;
                 var placed = adjusts ? bhSkillUtil.Exec_MAKE_AREA_sub_PositionAdjust(column, row) : column;
                 if (radius > 0)
