@@ -102,7 +102,7 @@ public sealed partial class PanelResultWin
         var level = DataManager.charaFavorLv.GetCharaFavorLv(gain.src_cid);
         if (level >= 1)
             return (level - gain.lv, level);
-        var points = DataManager.charaFavorLv.GetCharaFavorPt(gain.src_cid);
+        var points = DataManager.charaFavorLv.getCharaFavorVal(gain.src_cid);
         return (daCharaFavorLv.CalcFavorLv(points - gain.val), daCharaFavorLv.CalcFavorLv(points));
     }
 
