@@ -18,8 +18,17 @@ public sealed partial class MapTextureManager
         "QI_GrandSaga01", "QI_speedrun03", "QI_speedrun03", "QI_MiraEpisode01",
     ];
 
-    public string GetIconTexName(int id, int subId) =>
+    public string GetIconTexName(int id, int subId) => GetIconTexNameImpl(id, subId);
+
+    public static string GetIconTexNameImpl(int id, int subId) =>
         id >= 1 ? $"cha_2d_icon_{id:D5}"
         : id == _iconIdTower && subId == 1 ? "QI_VeylornTower_Ex"
         : KindNames.ElementAtOrDefault(-id) ?? "QI_free01";
+
+    public string GetLongTexName(int id) => $"cha_2d_tanz_{id:D5}";
+
+    public string GetUzuIconTexName(int id, int no, bool isBoss) =>
+        id != _iconIdUzu ? "main_gui_icon_free_01"
+        : no >= 1 ? $"QI_Uzu_chara_{no:D5}"
+        : isBoss ? "QI_Uzu_chara_Default" : "QI_Uzu_Default";
 }
