@@ -33,7 +33,7 @@ public class MissionListTests : RecordTest
     public void Only_a_reward_outlives_its_event(int status, int secondsLeft, bool isListed)
     {
         DataManager.config.mission_grace_period = 100;
-        Given($$"""{"id":1,"type":1,"end_time":{{DataManager.getServerTime() + secondsLeft}}}""", (1, status));
+        Given($$"""{"id":1,"type":1,"tab_id":1,"end_time":{{DataManager.getServerTime() + secondsLeft}}}""", (1, status));
 
         Assert.Equal(isListed, Store.IsExistEventMission(1));
     }

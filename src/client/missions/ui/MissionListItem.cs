@@ -6,7 +6,7 @@ public sealed partial class MissionListItem : Component
     public enum ClearState { Active, Cleared, Finished, Locked }
 
     const int MaxProgressSize = 335, NormalDetailWindowSize = 75, MinDetailWindowSize = 85;
-    static readonly Color LightGray = new(0.63f, 0.63f, 0.63f);
+    static readonly Color LightGray = new(0.78f, 0.78f, 0.78f);
 
     [Ui] Button _btnItem, _btnGo, _favoriteButton;
     [Ui] Label _title, _subId, _progressLabel, _clearItemName, _txtState, _detail;

@@ -8,7 +8,7 @@ public sealed partial class PanelMissionBase
     public void OnClickGo(int worldId, int areaId, int placeId, int questId)
     {
         var client = DataManager.clientData;
-        client.goEventArea = client.isEventArea = false;
+        (client.goEventArea, client.isEventArea) = (0, false);
         client.ResetRaidArea();
         client.ResetNewRaidArea();
         if (DataManager.gameinfo.cover?.area_id == areaId)
@@ -20,7 +20,7 @@ public sealed partial class PanelMissionBase
         else if (worldId == daMap.V3_WORLDID && SequenceManager.IsGoFirstVer3Area(areaId))
             _parentPanel.ShowFirstVer3(areaId, placeId, questId);
         else if (worldId == daMap.V4_WORLDID)
-            MapCommonUtil.JumpToV4Map(areaId, placeId, 1, DataManager.quest.findDigest(questId),
+            MapCommonUtil.JumpToV4Map(areaId, placeId, goToTown: true, DataManager.quest.findDigest(questId),
                 SequenceManager.GetPrefsSequenceMap(0) == 0 ? TransitionType.Clock_Forward_V4 : TransitionType.FadeWait);
         else
         {

@@ -10,6 +10,9 @@ public sealed class HomeVipLoginBonusInfo : Component
 
     Routine? _switching;
 
+    public static HomeVipLoginBonusInfo? Create(SceneObject parent) =>
+        Resources.Instantiate<HomeVipLoginBonusInfo>("2D/Prefab/Common/Ver3/HomeVipLoginBonusInfo", parent);
+
     public void Initialize()
     {
         _switching?.Stop();
