@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed class RoyalPlanVipButton : Component
 {
     const string Plain = "Com_Button02_Normal42", Joined = "Com_Button02_Normal43", Boosting = "Com_Button02_Normal44";
-    static readonly Color Brown = new(51 / 255f, 27 / 255f, 1 / 255f), Grey = new(0.5f, 0.5f, 0.5f);
+    static readonly Color Dim = new(0.85f, 0.85f, 0.85f), Grey = new(0.5f, 0.5f, 0.5f);
 
     [Ui] Label _label;
     [Ui] Button _button;
@@ -53,7 +53,7 @@ public sealed class RoyalPlanVipButton : Component
     void Refresh()
     {
         var (text, isLit) = _isTown ? TownLook() : TermLook();
-        (_label.Text, _label.Color) = (text, isLit ? Color.White : Brown);
+        (_label.Text, _label.Color) = (text, isLit ? Color.White : Dim);
         _button.NormalSprite = _isTown ? isLit ? Boosting : Plain : _isVip && _isVipTerm ? Joined : Plain;
         _button.NormalColor = CanBoost && !_vipPreviousDay && ApBoostDialog.ApBoostCancel ? Grey : Color.White;
         _button.UpdateColor();
