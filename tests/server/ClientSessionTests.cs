@@ -14,11 +14,11 @@ public sealed class ClientSessionTests : IDisposable
     public ClientSessionTests()
     {
         DataManager.Reset();
+        daFile.ComparesHashes = false;
         _traffic.HoldGame();
         // Tables are read beside the game.
         _stage.Pace = TimeSpan.FromMilliseconds(1);
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles });
-        _server.Prepared.Wait();
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false });
         ServerProvider.ServerHost = _server.Address;
         DataManager.CreateInstance();
     }
@@ -27,6 +27,7 @@ public sealed class ClientSessionTests : IDisposable
     {
         _stage.Dispose();
         _traffic.Dispose();
+        daFile.ComparesHashes = true;
         World.Reset();
         DataManager.Reset();
         _server.Dispose();

@@ -33,6 +33,38 @@ public sealed class GameServerTests : IDisposable
         BundleFolder = TestWorld.Bundles,
     });
 
+    [Theory]
+    [InlineData("2027-01-03T14:59:59Z", 157, 6)]
+    [InlineData("2027-01-03T15:00:00Z", 158, 0)]
+    [InlineData("2023-12-31T14:00:00Z", 0, 6)]
+    public void Weeks_turn_on_monday_with_the_day(string time, int week, int day)
+    {
+        var now = (int)DateTimeOffset.Parse(time).ToUnixTimeSeconds();
+        var round = Calendar.Week(now);
+        Assert.Equal((week, day, day), (round.Number, round.DayOf(now), Calendar.Weekday(now)));
+        Assert.Equal(round.Next, Calendar.Week(round.End + 1));
+    }
+
+    [Fact]
+    public void A_player_saved_by_an_earlier_server_can_play_on()
+    {
+        _client.Post("/user/all_data");
+        using (var data = new Database(Path.Combine(_folder, "data")))
+            data.Save(1, """{"user":{"name":"舊人","tutorial":257,"gone":1},"card":[{"idx":1,"id":7015}],"forms":[{"main":[1,-1,-1,-1]}],"gone":[]}"""u8.ToArray());
+        _client.LogIn();
+        Assert.Equal("舊人", (string)_client.Post("/user/all_data")["body"]![0]!["data"]!["name"]!);
+    }
+
+    [Fact]
+    public async Task A_form_in_an_unknown_character_set_is_refused()
+    {
+        using var http = new HttpClient();
+        using var form = new ByteArrayContent("a=1"u8.ToArray());
+        form.Headers.ContentType = new("application/x-www-form-urlencoded", "utf-7");
+        var answer = await http.PostAsync(_server.Address + "/user/rename", form, TestContext.Current.CancellationToken);
+        Assert.Equal("""{"res":2}""", await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+    }
+
     [Fact]
     public void The_first_story_goes_on_quest_by_quest()
     {

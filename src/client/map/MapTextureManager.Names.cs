@@ -7,7 +7,7 @@ public sealed partial class MapTextureManager
     public const int _iconIdMain = 0, _iconIdFree = -1, _iconIdChain = -2, _iconIdEvent = -3, _iconIdSpQuest = -4,
         _iconIdChallenge = -5, _iconIdSide = -6, _iconIdCasino = -7, _iconIdLimit = -8, _iconIdUzu = -9, _iconIdTower = -10,
         _iconIdSpeedrun = -11, _iconIdSpeedrunLimit = -12, _iconIdLegend = -13, _iconIdSecret = -14, _iconIdPast = -15,
-        _iconIdGrandSaga = -16, _iconIdUniverseQuest = -17, _iconIdXwrUniverseQuest = -18, _iconIdFinaEpisode = -19;
+        _iconIdGrandSaga = -16, _iconIdUniverseQuest = -17, _iconIdXwrUniverseQuest = -18, _iconIdMiraEpisode = -19;
 
     // By the id without its sign.
     static readonly string[] KindNames =
@@ -15,7 +15,7 @@ public sealed partial class MapTextureManager
         "QI_main01", "QI_free01", "QI_chain01", "QI_event01", "QI_sp_quest",
         "QI_challenge01", "QI_Gaiden01", "QI_011000", "QI_gentei01", "QI_event01", "QI_VeylornTower_Default",
         "QI_speedrun02", "QI_speedrun03", "QI_legend001", "QI_SecretQuest", "QI_PastStory01",
-        "QI_GrandSaga01", "QI_speedrun03", "QI_speedrun03", "QI_FinaEpisode01",
+        "QI_GrandSaga01", "QI_speedrun03", "QI_speedrun03", "QI_MiraEpisode01",
     ];
 
     public string GetIconTexName(int id, int subId) =>

@@ -14,13 +14,11 @@ static partial class Gallery
     public static void Show(Arguments arguments)
     {
         var (names, folder) = (arguments.After("--gallery").ToList(), arguments.Shot);
-        if (Directory.Exists("content/ui"))
-            Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         if (exhibits.Count == 0)
             throw new ArgumentException("The gallery shows " + string.Join(", ", All.Select(static e => e.Name)));
-        using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
+        using var host = new WindowHost(Game.Title, Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();
