@@ -30,7 +30,8 @@ public static class Shelf
         ("Honor", "Honor_RankIcon_01"),
         ("Item", "Main_Icon01_20{01-13}_0{1-2} Main_Icon01_RandomBox Main_Icon01_Phrase_0{1-2} Main_Icon01_Plate_0{1-2}"),
         ("MedalHunt", "Item_MedalHunt_0{1-5}_0{1-2} MedalHuntShop_HowTo"),
-        ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3"),
+        ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3 OwnHelper_01"),
+        ("HeroSystem", "HeroSystem_Symbol"),
         ("MaterialSearch", "SearchMaterialBG02 search_area_icon_0{0-3} search_area_EventBG_blank search_EventBG_thum_27 search_EventBG_thum_{29-31} search_EventBG_thum_65"),
         ("DramaItem", """
             Teacher_MenuBar0{1-3}_ver2 Teacher_Pic0{1-4} Teacher_FriendWindow01 Teacher_RoyalPlan01 Teacher_Skin01 Tutorial_Tower_Help_01_0{1-4} tut_pic_three_0{1-9} tut_pic_three_{10-13}

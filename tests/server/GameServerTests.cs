@@ -274,24 +274,21 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(1, Step(client.Post("/tutorial?tid=0&s=0")));
         var named = client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
         Assert.Equal((2, "小雪"), (Step(named), (string)Node(named, NodeType.User, Override)!["heroName"]!));
+        client.Post("/tutorial?tid=2&s=0");
         Assert.Equal(3, Step(client.Post("/tutorial/entry?tid=2&pt=0")));
         var again = client.Post("/tutorial/entry?tid=3&pt=0");
         Assert.Equal((201, null), ((int)again["battleInfo"]!["id"]!, Node(again, NodeType.User, Override)));
         client.Post("/quest/result?qid=0&res=1&bt=1&wn=1");
         Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
-        for (var step = 4; step < 12; step++)
+        Assert.Equal(6, Step(client.Post("/tutorial?tid=4&s=0")));
+        Assert.Equal(1201, client.Result("/tutorial?tid=6&s=0"));
+        for (var step = 6; step < 10; step += 2)
         {
-            if (step is not (6 or 8))
-            {
-                Assert.Equal(step + 1, Step(client.Post($"/tutorial?tid={step}&s=0")));
-                continue;
-            }
             // From here on the battles are the story's own.
             var quest = (int)client.Post($"/tutorial/entry?tid={step}&pt=0")["battleInfo"]!["id"]! / 10;
             Assert.Equal(step + 1, Step(client.Post($"/quest/result?qid={quest}&res=1&bt=1&wn=1")));
+            Assert.Equal(step + 2, Step(client.Post($"/tutorial?tid={step + 1}&s=0")));
         }
-        Assert.NotEmpty(Node(client.Post("/tutorial?tid=12"), NodeType.Cards, Append)!.AsArray());
-        Assert.Equal(13, Step(client.Post("/tutorial?tid=12&s=0")));
 
         Assert.Equal(20, Step(client.Post("/tutorial/skip")));
         Assert.Equal(257, Step(client.Post("/tutorial?tid=20&s=0")));

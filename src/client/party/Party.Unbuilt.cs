@@ -1,20 +1,5 @@
 namespace Veylorn;
 
-[Unbuilt("the cell")]
-public sealed partial class CardListItem : Component
-{
-    public PartyManager.MemberData? GetMemberData() => null;
-}
-
-[Unbuilt("the list")]
-public sealed partial class PanelCardList : Component
-{
-    public bool IsPanelIn() => false;
-    public SceneObject? GetCardItem(int index) => null;
-    public void SetFocus(int index) => Log.Unbuilt();
-    public void DisableScrollList(bool disable) => Log.Unbuilt();
-}
-
 [Unbuilt("the list")]
 public sealed partial class PanelPartyList : Component
 {

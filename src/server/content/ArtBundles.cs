@@ -35,6 +35,7 @@ public sealed class ArtBundles : IBundleSource
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
+            .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),

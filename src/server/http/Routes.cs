@@ -51,7 +51,6 @@ public sealed class Routes
         ("/beloved/", Result.FavorRewardUnreached),
         ("/item/use", Result.ItemCannotUse),
         ("/repeat_mission/", Result.MissionNotExist),
-        ("/spdrama/", Result.DramaNotExist),
         ("/buff/", Result.BuffNotTargetQuest),
         ("/casino/race", Result.TournamentEnded),
         ("/casino/roulette", Result.RouletteInvalid),

@@ -83,6 +83,7 @@ public sealed partial class OwnedCard
     public int hp, atk;
     public int[]? skilllv, skillid;
     public int currentWeapon, weaponid, weaponlv = 1;
+    public int weaponAttack, weaponCritical, weaponGuard;
     public int sellPrice;
     public bool locked;
     public int lockedWeapon;

@@ -84,7 +84,7 @@ public sealed class CardResourceManager : Component
         _loadReqNum = _textureList.Count;
     }
 
-    void Load(string name, CardTexType type)
+    public void Load(string name, CardTexType type)
     {
         if (!IsExist(name))
         {

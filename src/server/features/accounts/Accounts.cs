@@ -122,7 +122,8 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
         var player = call.Player;
         ActionPoints.Correct(call.World, player, call.Now);
         Quests.OfferOpened(call.World, player, call.Now);
-        var isNewDay = !player.IsInTutorial && player.loginDay != Calendar.Day(call.Now);
+        // The tutorial's last step logs in again, and that brings the first present.
+        var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);
         if (isNewDay)
             (player.loginDay, player.loginDays) = (Calendar.Day(call.Now), player.loginDays + 1);
         login["continuous_total"] = player.loginDays;

@@ -47,7 +47,7 @@ public sealed partial class Records : Feature
         call.Answer["finished_quest"] = Finished(call);
         call.Answer["cover_list"] = Array.Empty<object>();
         call.Answer["card_list"] = call.Player.ownedCard.Select(cid => new { cid });
-        call.Answer["drama_list"] = Array.Empty<int>();
+        call.Answer["drama_list"] = call.Player.spDramas;
         call.Answer["new_raid_list"] = Array.Empty<object>();
     }
 

@@ -5,10 +5,19 @@ public sealed partial class Tutorial : Feature
 {
     public const int LastStep = 20, Finished = 257;
     const string Gift = "新手教學達成報酬";
-    const int NameStep = 1, OwnQuestStep = 2, SecondBattleStep = 4, DrawStep = 12, ComposeStep = 19;
+    const int NameStep = 1, OwnQuestStep = 2, SecondBattleStep = 4, FirstRoadStep = 6, DrawStep = 11, PartyStep = 14, ComposeStep = 19;
 
     /// <summary>Steps that a won battle ends.</summary>
     static readonly int[] BattleSteps = [6, 8, 10, 13, 15, 17, 18];
+
+    /// <summary>Steps that a screen's own action ends, and with that each is done once. A plain call ends the rest.</summary>
+    static readonly Dictionary<int, Action<Call>> Acts = new()
+    {
+        [NameStep] = Profiles.Rename,
+        [DrawStep] = Draw,
+        [PartyStep] = JoinParty,
+        [ComposeStep] = FeedLeader,
+    };
 
     public override void Map(Routes routes)
     {
@@ -23,15 +32,16 @@ public sealed partial class Tutorial : Feature
         call.Require(player.IsInTutorial && step >= 0 && step <= player.user.tutorial, Result.TutorialInvalidStep);
         // Told again, an earlier step only learns where the player stands.
         if (step < player.user.tutorial)
-            return;
-        if (call.Text("s") is null && step != NameStep)
         {
-            Act(call, step);
+            Records.AllData(call);
             return;
         }
-        if (step == NameStep)
-            Profiles.Rename(call);
-        Advance(call);
+        var act = Acts.GetValueOrDefault(step);
+        call.Require(!BattleSteps.Contains(step) && act is null == call.Text("s") is not null, Result.TutorialInvalidStep);
+        act?.Invoke(call);
+        // Only the entry of the next battle ends these.
+        if (step is < OwnQuestStep or >= SecondBattleStep)
+            Advance(call);
     }
 
     /// <summary>
@@ -48,6 +58,7 @@ public sealed partial class Tutorial : Feature
             else if (player.user.tutorial == DrawStep)
                 foreach (var cid in world.Newcomer.tutorial_draw.Except(player.ownedCard))
                     Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, Gift);
+        player.battle = null;
         call.Answer["finished_quest"] = Records.Finished(call);
     }
 
@@ -68,28 +79,36 @@ public sealed partial class Tutorial : Feature
             Advance(call);
     }
 
-    /// <summary>A screen's own action within a step: the draw, the growth of a character, a saved party.</summary>
-    static void Act(Call call, int step)
+    static void Draw(Call call)
+    {
+        foreach (var cid in call.World.Newcomer.tutorial_draw)
+            Growth.AddCard(call.World, call.Player, cid);
+    }
+
+    /// <summary>The request carries no party; the lesson allows only this one.</summary>
+    static void JoinParty(Call call)
+    {
+        var party = call.Player.forms[0];
+        if (call.Player.card.Find(card => call.World.Newcomer.tutorial_draw.Contains(card.id) && !party.Members.Contains(card.idx)) is { } drawn)
+            party.sub[0] = drawn.idx;
+    }
+
+    static void FeedLeader(Call call)
     {
         var (player, world) = (call.Player, call.World);
-        if (step == DrawStep)
-        {
-            var drawn = player.card.Where(card => world.Newcomer.tutorial_draw.Contains(card.id)).ToArray();
-            // Who was interrupted after the draw sees the same cards again.
-            if (drawn.Length > 0)
-                call.Answer.Add(NodeType.Cards, Proc.Append, drawn);
-            else
-                foreach (var cid in world.Newcomer.tutorial_draw)
-                    Growth.AddCard(world, player, cid);
-        }
-        else if (step == ComposeStep && player.Card(player.forms[0].main[0]) is { } leader)
-            Growth.AddExp(world, leader, world.Levels.chara_exp_per_ap);
+        call.Answer["success"] = 0;
+        if (world.CharaMaterials.Values.FirstOrDefault(row => player.Count(row.id) > 0) is not { } food || player.Card(player.forms[0].main[0]) is not { } leader)
+            return;
+        Rewards.PayItem(call, food.id, 1);
+        Growth.AddExp(world, leader, food.exp);
     }
 
     static void Advance(Call call)
     {
         var user = call.Player.user;
-        if (++user.tutorial == LastStep)
+        // The step between them has nothing to show.
+        user.tutorial = user.tutorial == SecondBattleStep ? FirstRoadStep : user.tutorial + 1;
+        if (user.tutorial == LastStep)
             foreach (var item in call.World.Newcomer.tutorial_reward)
                 Rewards.Send(call.Player, item, Gift);
         if (user.tutorial > LastStep)
