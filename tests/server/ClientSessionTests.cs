@@ -72,7 +72,7 @@ public sealed class ClientSessionTests : IDisposable
         Do("skip", Accessor.skipTutorial);
         Do("last step", done => Accessor.proceedTutorial(done, 20));
         Do("presents", done => Accessor.getPresentList(_ => Accessor.receivePresent(done, [.. Player.presentList!.Select(present => present.idx)])));
-        Do("draw", done => Accessor.execGacha(done, "gacha_id=3", "gacha"));
+        Do("draw", done => Accessor.execGacha(done, "gacha_id=3&offer=1", "gacha"));
 
         Do("lose", done => Fight(210105, BattleResult.LOSE, done));
         Do("win", done => Fight(210105, BattleResult.WIN, done));
