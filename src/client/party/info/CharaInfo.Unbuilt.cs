@@ -15,4 +15,8 @@ public sealed partial class CharaInfo : Component
     public void Initialize(Camera cam2d, SceneObject parent, SideMenuType sideMenuType, SceneObject root3D, PanelCommonMenu? commonMenu) => _parent = parent;
 
     public void Show(CardInfo card) => _parent?.Send("OnClickExit");
+    public void Hide(bool hide) { }
+    public bool IsShow() => false;
+    public bool IsPlayingDrama() => false;
+    public QuestDigest? GetSelectedQuest() => null;
 }
