@@ -8,7 +8,7 @@ public sealed class BattleFlowTests : BattleTest
     public void ThePartyEntersAndTheReserveWaits()
     {
         Start([Sword, Spear, Bow, Staff, Wand], Wave(Enemy(wait: 1)));
-        Play(4);
+        Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
 
         Assert.Equal((4, 5, 1), (Battle.GetMemberCount(eCharaType.PLAYER), Party.Count, Enemies.Count));
     }
