@@ -7,8 +7,8 @@ sealed class BattleGroundArt : ArtRoom
     static readonly (Place Place, Hour Hour)[] Grounds =
     [
         (Place.Forest, Hour.Day), (Place.Village, Hour.Day), (Place.Castle, Hour.Day), (Place.Ruins, Hour.Day), (Place.Harbor, Hour.Day),
-        (Place.Harbor, Hour.Night), (Place.Ruins, Hour.Dusk), (Place.SkyIsles, Hour.Night), (Place.Desert, Hour.Day), (Place.Forest, Hour.Dawn),
-        (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.Tower, Hour.Storm),
+        (Place.Harbor, Hour.Night), (Place.Ruins, Hour.Dusk), (Place.Tower, Hour.Night), (Place.Desert, Hour.Day), (Place.Forest, Hour.Dawn),
+        (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.SkyIsles, Hour.Day),
     ];
 
     public override PictureRule[] Pictures =>
