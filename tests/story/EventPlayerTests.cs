@@ -98,12 +98,16 @@ public sealed class EventPlayerTests : RewardTest
     {
         Run(() => player.IsReady, () => Thread.Yield(), lines);
         player.StartEvent();
+        var choices = 0;
         Run(() => player.IsDone, () =>
         {
-            if (player.Object.Find($"Select_{random.Next(2)}") is { IsLive: true } choice)
-                choice.Get<Button>()!.Click();
-            else
+            if (player.Object.Find($"Select_{random.Next(2)}") is not { IsLive: true } choice)
                 player.Next();
+            // A script may ask the same question for ever; then the reader must be able to skip it.
+            else if (++choices > 500)
+                player.Skip();
+            else
+                choice.Get<Button>()!.Click();
         }, lines);
     }
 
