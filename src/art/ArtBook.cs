@@ -13,7 +13,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. CasinoSprites.Rules, .. Walkers.Rules, .. ScreenSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
+    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. EffectPictures.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
