@@ -29,6 +29,54 @@ public sealed class TouchTests : IDisposable
     void TapMiddle() => _stage.TapAt(new(480, 320));
 
     [Fact]
+    public void A_long_press_is_no_tap()
+    {
+        var button = Make("card");
+        button.Get<Collider>()!.Held += () => _said.Add("held");
+        _stage.Hold("card", 0.2f).Hold("card", 1.5f);
+        Assert.Equal(["card", "held"], _said);
+    }
+
+    [Fact]
+    public void Tabs_show_their_page_and_a_lone_toggle_flips()
+    {
+        var tabs = Array.ConvertAll([0, 1, 2], i =>
+        {
+            var at = new SceneObject($"tab{i}", _stage.Root) { LocalX = i * 150 };
+            at.Add<Widget>();
+            var toggle = at.Add<Toggle>();
+            (toggle.Group, toggle.Page) = (i < 2 ? _stage.Root : null, new($"page{i}", _stage.Root) { Active = false });
+            toggle.Changes.Add(on => _said.Add($"{i} {on}"));
+            return toggle;
+        });
+        tabs[0].Value = true;
+        _stage.Tap("tab1").Tap("tab1").Tap("tab2").Tap("tab2");
+        Assert.Equal(["0 True", "1 True", "2 True", "2 False"], _said);
+        Assert.Equal([false, true, false], tabs.Select(tab => tab.Page!.Active));
+    }
+
+    [Fact]
+    public void A_coasting_drag_glides_on_and_stays_in_its_area()
+    {
+        var map = Make("map").Object;
+        var handle = map.Add<DragHandle>();
+        (handle.Target, handle.Coasts, handle.Area) = (map, true, new(-200, 0, 200, 0));
+        _stage.Drag("map", 120, 40).Run(60);
+        Assert.Equal(new(200, 0, 0), map.LocalPosition);
+    }
+
+    [Fact]
+    public void Under_a_camera_in_perspective_a_finger_meets_what_it_sees()
+    {
+        var far = Make("far", x: 300).Object;
+        far.LocalPosition += new Vector3(0, 0, 400);
+        var camera = World.Find<UiCamera>()!.Camera;
+        (camera.Orthographic, camera.Near, camera.Object.LocalPosition) = (false, 0.1f, new(0, 0, -2));
+        _stage.Tap("far");
+        Assert.Equal(["far"], _said);
+    }
+
+    [Fact]
     public void The_topmost_collider_takes_the_touch_handler_or_not()
     {
         var high = Make("high", depth: 5);

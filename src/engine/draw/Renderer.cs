@@ -19,6 +19,9 @@ public abstract class Renderer : Component
     /// <summary>Drawn over the interface that the same camera shows when above 0; higher ones over lower ones.</summary>
     public int SortOrder { get; set; }
 
+    /// <summary>Is drawn right after this panel of the interface, and so under all later ones; the order then doesn't count.</summary>
+    public Panel? After { get; set; }
+
     /// <summary>The box around it in the world, at rest.</summary>
     public abstract Bounds Bounds { get; }
 

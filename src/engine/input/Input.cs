@@ -86,6 +86,7 @@ public static class Input
         for (var i = 0; i < Waiting.Count; i++)
             if (Take(Waiting[i]))
                 Waiting.RemoveAt(i--);
+        Down.ForEach(Touch.Rest);
         Gestures.Advance(Down);
         while (Typed.TryDequeue(out var typed))
             if (typed.Text is { } text)

@@ -46,6 +46,15 @@ static class Touch
             finger.Taken |= finger.Follower.Drag(delta);
     }
 
+    /// <summary>A finger that stays where it came down becomes a long press, where somebody waits for one.</summary>
+    public static void Rest(Finger finger)
+    {
+        if (finger is not { IsDown: true, IsTwin: false, Dragging: false, Taken: false, Hit: { IsLive: true, TakesHold: true } hit } || finger.Held < hit.HoldSeconds)
+            return;
+        finger.Taken = true;
+        World.Guard(hit, static c => ((Collider)c).Hold());
+    }
+
     static void Hold(IDraggable? follower, bool down)
     {
         if (follower is Component component)

@@ -18,6 +18,8 @@ public sealed class NamedCall(Component receiver, string method, SceneObject? se
             Run();
     }
 
+    public void Run(bool value) => MessageTable.Call(receiver, method, MessageTable.Takes(receiver.GetType(), method, typeof(bool)) ? value : sender);
+
     public void Run(float value) => MessageTable.Call(receiver, method, value);
 
     /// <summary>The same call inside a copied subtree.</summary>

@@ -53,7 +53,7 @@ public class Button : Component
     public void UpdateColor() => Show(State, instant: true);
 
     /// <summary>Does what a tap does.</summary>
-    public void Click()
+    public virtual void Click()
     {
         if (!_isEnabled || !IsLive)
             return;

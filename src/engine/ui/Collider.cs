@@ -14,6 +14,11 @@ public class Collider : Component
     /// <summary>A tap ended here.</summary>
     public event Action? Clicked;
 
+    /// <summary>A finger has rested here for <see cref="HoldSeconds"/>. Its release is then no tap.</summary>
+    public event Action? Held;
+
+    public float HoldSeconds { get; set; } = 0.5f;
+
     /// <summary>A finger came down (true) or left.</summary>
     public event Action<bool>? Pressed;
 
@@ -57,6 +62,10 @@ public class Collider : Component
         copy.Presses = 0;
         return copy;
     }
+
+    internal bool TakesHold => Held is not null;
+
+    internal void Hold() => Held?.Invoke();
 
     internal void Click() => Clicked?.Invoke();
 

@@ -182,7 +182,7 @@ public class Panel : Component
     }
 
     /// <summary>Which of two panels lies above the other; null lies lowest.</summary>
-    internal static int Compare(Panel? a, Panel? b)
+    public static int Compare(Panel? a, Panel? b)
     {
         if (a is null || b is null)
             return (a is null ? 0 : 1) - (b is null ? 0 : 1);

@@ -36,6 +36,9 @@ public class ScrollView : Component, IDraggable
     /// <summary>A finger lies on it, moving or not.</summary>
     public bool IsPressed => _fingers > 0;
 
+    /// <summary>How fast it glides, in units a second.</summary>
+    public Vector2 Momentum { get => _speed; set => _speed = value; }
+
     public Panel Panel => _panel ??= Object.GetOrAdd<Panel>();
 
     /// <summary>False asks for new bounds before they are used next.</summary>
@@ -107,9 +110,9 @@ public class ScrollView : Component, IDraggable
         UpdateScrollBars(recalculateBounds: false, considerChildren: false);
     }
 
-    /// <summary>The mouse wheel turned over it; the list glides on.</summary>
+    /// <summary>The mouse wheel turned over it, or an arrow was pressed; the list glides on, 120 units for each notch.</summary>
     /// <returns>Whether there is anything to move.</returns>
-    internal bool Roll(float notches)
+    public bool Roll(float notches)
     {
         InvalidateBounds();
         var way = CanMoveVertically && ShouldMoveVertically ? -Vector2.UnitY

@@ -19,11 +19,23 @@ public class UiCamera : Component
     internal Collider? HitTest(Vector2 screen, out Vector3 world)
     {
         world = Camera.ScreenToWorld(new(screen, 0));
+        var ray = Camera.ScreenRay(screen);
         Collider? top = null;
         foreach (var collider in Ui.Colliders)
-            if (collider.IsLive && Camera.Sees(collider.Object.Layer) && (top is null || IsAbove(collider, top)) && collider.Contains(world))
-                top = collider;
+        {
+            if (!collider.IsLive || !Camera.Sees(collider.Object.Layer) || top is not null && !IsAbove(collider, top))
+                continue;
+            if ((Camera.Orthographic ? world : OnPlaneOf(collider.Object, ray)) is { } point && collider.Contains(point))
+                (top, world) = (collider, point);
+        }
         return top;
+    }
+
+    /// <summary>In perspective each collider is met at its own distance.</summary>
+    static Vector3? OnPlaneOf(SceneObject node, Ray ray)
+    {
+        var distance = Vector3.Dot(node.Position - ray.Origin, node.Forward) / Vector3.Dot(ray.Direction, node.Forward);
+        return distance >= 0 && float.IsFinite(distance) ? ray.Origin + ray.Direction * distance : null;
     }
 
     static bool IsAbove(Collider a, Collider b)

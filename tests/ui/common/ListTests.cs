@@ -23,6 +23,26 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_makes_the_cells_that_its_view_needs_and_keeps_its_place()
+    {
+        var (grid, scroll, _) = Endless(cells: 0, perRow: 2, total: 0);
+        grid.cellPrefab = SceneObject.Detached("Cell");
+        grid.cellPrefab.Add<Label>();
+        void Show(int count) => grid.Show<Label>(count, (cell, index) => cell.Text = $"#{index}", keepPosition: true);
+
+        Show(2000);
+        grid.ScrollTo(1001);
+        Show(1999);
+        _stage.Run(2);
+        Assert.Equal(10, grid.Object.GetAllBelow<Label>().Count);
+        Assert.All(Enumerable.Range(998, 6), index => Assert.True(_stage.Sees($"#{index}")));
+
+        Show(3);
+        _stage.Run(2);
+        Assert.Equal(["#0", "#1", "#2"], grid.Object.GetAllBelow<Label>(inactive: false).Select(cell => cell.Text).Order());
+    }
+
+    [Fact]
     public void Endless_grid_shows_any_length_with_few_cells()
     {
         var (grid, scroll, shown) = Endless(cells: 5, perRow: 1, total: 100);

@@ -4,6 +4,7 @@ namespace Veylorn;
 public static partial class SequenceManager
 {
     static bool _onNonBlock, _onBlock, _onScene, _androidBackFlag;
+    static int _backKeyTakenIn = -1;
 
     /// <summary>Makes the one cover of all scene changes; it stays.</summary>
     public static void CreateLoadingTransition()
@@ -50,6 +51,20 @@ public static partial class SequenceManager
 
     /// <summary>The back key was pressed in the last frame. Asking does not use it up, so look at open child windows first.</summary>
     public static bool PollBackButton(bool ignoreBlockFlag = false) => _androidBackFlag && (ignoreBlockFlag || !GetBlockFlag());
+
+    /// <summary>The same for whoever lies on top: under an open <see cref="IWindow"/> the key is not heard. A scene's controller lies under all of them.</summary>
+    public static bool PollBackButton(Component asker)
+    {
+        if (!PollBackButton() || _backKeyTakenIn == Time.Frame)
+            return false;
+        var own = asker.Object.GetAbove<Panel>();
+        foreach (var window in World.FindAll<IWindow>())
+            if (window.IsOpen() && window is Component { Object: var at } && !asker.Object.IsBelow(at) && (at.IsBelow(asker.Object) || Panel.Compare(at.GetAbove<Panel>(), own) > 0))
+                return false;
+        // A window that goes at once must not leave the same press to the one under it.
+        _backKeyTakenIn = Time.Frame;
+        return true;
+    }
 
     public static bool IsAndroidBack() => _androidBackFlag;
     public static void SetAndroidBack(bool flag) => _androidBackFlag = flag;

@@ -175,6 +175,7 @@ public static partial class SequenceManager
     {
         (_loadingTransition, _asyncOpp, _lastSeqName, _nextSeqName) = (null, null, "", "");
         _transitionFlag = _onLoadNextLevel = _onBlock = _onNonBlock = _onScene = _androidBackFlag = false;
+        _backKeyTakenIn = -1;
         SystemWindow.Reset();
     }
 

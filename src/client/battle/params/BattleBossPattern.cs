@@ -41,7 +41,16 @@ public sealed class BattleBossPattern
     {
         if (_steps.Length > 0)
             return;
-        int[] ids = [skillid0, skillid1, skillid2, skillid3, skillid4, skillid5, skillid6];
-        _steps = [.. ids.Where(id => id != 0).Select(DataManager.bossparameter.getBosSkill).OfType<BattleBossSkill>()];
+        _steps = [.. GetBossSkillIDArray(stackalloc int[BOSS_SKILL_NUM]).ToArray().Select(DataManager.bossparameter.getBosSkill).OfType<BattleBossSkill>()];
+    }
+
+    /// <summary>The ids of the slots that are not empty.</summary>
+    public Span<int> GetBossSkillIDArray(Span<int> buffer)
+    {
+        var count = 0;
+        foreach (var id in (ReadOnlySpan<int>)[skillid0, skillid1, skillid2, skillid3, skillid4, skillid5, skillid6])
+            if (id != 0)
+                buffer[count++] = id;
+        return buffer[..count];
     }
 }

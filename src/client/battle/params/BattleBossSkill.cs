@@ -23,6 +23,15 @@ public sealed class BattleBossSkill
     public int s_ability;
     public string str0 = "", str1 = "", str2 = "", str3 = "", str4 = "", str5 = "";
 
-    public long skillflag => FlagWord.Of(_flagLow, _flagHigh);
-    public long skillflag1 => FlagWord.Of(_flag1Low, _flag1High);
+    public long skillflag
+    {
+        get => FlagWord.Of(_flagLow, _flagHigh);
+        internal set => (_flagLow, _flagHigh) = ((int)value, (int)(value >> 32));
+    }
+
+    public long skillflag1
+    {
+        get => FlagWord.Of(_flag1Low, _flag1High);
+        internal set => (_flag1Low, _flag1High) = ((int)value, (int)(value >> 32));
+    }
 }

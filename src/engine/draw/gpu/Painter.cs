@@ -17,6 +17,7 @@ static class Painter
 
     static readonly List<Camera> Cameras = [];
     static readonly List<(Renderer Renderer, int Queue, float Far, int Age)> Seen = [];
+    static readonly List<Renderer> Between = [];
     static readonly UiBatch Full = new() { Count = 4, Version = 1 };
 
     static Vector2 _size;
@@ -79,7 +80,12 @@ static class Painter
         var flat = toClip with { M13 = 0, M23 = 0, M33 = 0, M43 = 0 };
         for (var i = 0; i < Ui.Panels.Count; i++)
             if (Ui.Panels[i] is { IsLive: true } panel && camera.Sees(panel.Object.Layer))
+            {
                 Draw(panel, flat);
+                foreach (var renderer in Between)
+                    if (renderer.After == panel)
+                        Draw(renderer, camera, flat);
+            }
         for (; next < Seen.Count; next++)
             Draw(Seen[next].Renderer, camera, toClip);
         Rlgl.EnableDepthTest();
@@ -124,8 +130,11 @@ static class Painter
     static void Collect(Camera camera)
     {
         Seen.Clear();
+        Between.Clear();
         foreach (var renderer in Renderer.All)
-            if (camera.Sees(renderer.Object.Layer))
+            if (renderer.After && camera.Sees(renderer.Object.Layer))
+                Between.Add(renderer);
+            else if (camera.Sees(renderer.Object.Layer))
             {
                 var queue = renderer.Material?.Queue ?? 0;
                 // Solid things may come in any order; those that let light through come from the back.

@@ -17,6 +17,8 @@ static class Elements
         ["texture"] = new(["Picture"]),
         ["label"] = new(["Label"]),
         ["button"] = new(["Sprite", "Button"], Touch: true),
+        ["toggle"] = new(["Sprite", "Toggle"], Touch: true),
+        ["strip"] = new(["SpriteStrip"]),
         ["input"] = new(["Sprite", "InputField"], Touch: true),
         ["grid"] = new(["Grid"]),
         ["table"] = new(["Table"]),

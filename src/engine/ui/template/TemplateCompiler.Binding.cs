@@ -9,23 +9,34 @@ sealed partial class TemplateCompiler
 {
     void ReadEvents(Dictionary<string, string> given, int index, Node node, Scope? scope)
     {
-        foreach (var name in (ReadOnlySpan<string>)["click", "press", "release", "submit", "change", "cancel"])
+        foreach (var name in (ReadOnlySpan<string>)["click", "hold", "press", "release", "submit", "change", "cancel"])
             if (given.TryGetValue(name, out var methods))
             {
                 var listens = name switch
                 {
-                    "click" or "press" or "release" => TypesOf(node).Any(static t => t == typeof(Collider) || t.IsAssignableTo(typeof(Button))),
-                    "change" => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField)) || t.IsAssignableTo(typeof(ScrollBar)) || t.IsAssignableTo(typeof(Slider))),
-                    _ => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField))),
+                    "click" or "hold" or "press" or "release" => TypesOf(node).Any(static t => t == typeof(Collider) || t.IsAssignableTo(typeof(Button))),
+                    "change" => Has<InputField>(node) || Has<ScrollBar>(node) || Has<Slider>(node) || Has<Toggle>(node),
+                    _ => Has<InputField>(node),
                 };
                 if (!listens)
                     Fail($"nothing here can {name}; touches need hit=\"fill\" or hit=\"w h\"");
                 else
                     foreach (var method in methods.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                        if (Receiver(method, scope, name is "press" ? typeof(bool) : name is "change" && !TypesOf(node).Any(static t => t.IsAssignableTo(typeof(InputField))) ? typeof(float) : null) is var (at, bare))
+                        if (Receiver(method, scope, ArgumentOf(name, node)) is var (at, bare))
                             _plan.Steps.Add(made => Listen(name, made.Nodes[index], new(at.Get(made), bare, made.Nodes[index])));
             }
     }
+
+    bool Has<T>(Node node) => TypesOf(node).Any(static t => t.IsAssignableTo(typeof(T)));
+
+    /// <summary>What an event can hand its method instead of the sender.</summary>
+    Type? ArgumentOf(string name, Node node) => name switch
+    {
+        "press" => typeof(bool),
+        "change" when Has<Toggle>(node) => typeof(bool),
+        "change" when !Has<InputField>(node) => typeof(float),
+        _ => null,
+    };
 
     static void Listen(string name, SceneObject node, NamedCall call)
     {
@@ -35,6 +46,7 @@ sealed partial class TemplateCompiler
         {
             case "click" when button is not null: button.Clicks.Add(call.Run); break;
             case "click": node.Get<Collider>()!.Clicked += call.Run; break;
+            case "hold": node.Get<Collider>()!.Held += call.Run; break;
             case "press" when button is not null: button.Presses.Add(call.Press); break;
             case "press": node.Get<Collider>()!.Pressed += call.Press; break;
             case "release" when button is not null: button.Presses.Add(call.Release); break;
@@ -42,6 +54,7 @@ sealed partial class TemplateCompiler
             case "submit": input!.Submits.Add(call.Run); break;
             case "cancel": input!.Cancels.Add(call.Run); break;
             case "change" when input is not null: input.Changes.Add(call.Run); break;
+            case "change" when button is Toggle toggle: toggle.Changes.Add(call.Run); break;
             case "change" when node.Get<Slider>() is { } slider: slider.Changes.Add(call.Run); break;
             case "change": node.Get<ScrollBar>()!.Changed += call.Run; break;
         }

@@ -31,7 +31,7 @@ sealed partial class TemplateCompiler
 
     static readonly HashSet<string> NodeAttributes =
         ["name", "f", "class", "style", "pos", "scale", "rot", "on", "hit", "anchor", "layer", "tag", "depth", "size", "path", "files",
-            "click", "press", "release", "submit", "change", "cancel"];
+            "click", "hold", "press", "release", "submit", "change", "cancel"];
 
     /// <summary>Bundles bring templates, too, and one that nests without end must not end the game.</summary>
     const int DeepestNesting = 200;
@@ -175,7 +175,7 @@ sealed partial class TemplateCompiler
                     Try("clip", () => AddClip(ClipReader.Read(child, "clip"), index));
                     break;
                 default:
-                    Read(child, new(index, scope, layer, kind == "button"));
+                    Read(child, new(index, scope, layer, kind is "button" or "toggle"));
                     break;
             }
         }

@@ -39,7 +39,7 @@ public sealed partial class skillParameter
             When(IsRate(param1, param2, param3), Filter.BossSP) | When(param4 > 0, Filter.Heal),
         TargetStage => When((int)param0 != 0 && IsRate(param1, param2, param3, param4), Filter.Stage),
         TargetStageAll => When((int)param0 != 0 && IsRate(param1, param2, param3), Filter.Stage),
-        Bullet =>
+        ABILITY_TYPE.Bullet =>
             When(param1 != 0 || param2 != 0 || (flag & 1) != 0, Filter.AttackFar) | When(flag != 0 && (flag & 1) == 0, Filter.Status),
         CriticalFlag => When(param0 > 0 && (flag != 0 || param1 > 0), Filter.Status),
         ExtraFlag => When(param0 > 0 && flag != 0, Filter.Status),

@@ -139,7 +139,7 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (_androidBackCancel && !IsDialogClosed && !IsPlayingTween && !_decided && SequenceManager.PollBackButton())
+        if (_androidBackCancel && !IsDialogClosed && !IsPlayingTween && !_decided && SequenceManager.PollBackButton(this))
             Cancel();
     }
 }

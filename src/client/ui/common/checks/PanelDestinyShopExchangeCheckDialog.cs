@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Veylorn;
 
 /// <summary>Asks before a character is bought with destiny bookmarks. It closes by itself.</summary>
-public sealed class PanelDestinyShopExchangeCheckDialog : Component
+public sealed class PanelDestinyShopExchangeCheckDialog : Component, IWindow
 {
     [Ui] Tween _panelTweener;
     [Ui] Picture _itemTexture;
@@ -100,9 +100,11 @@ public sealed class PanelDestinyShopExchangeCheckDialog : Component
         Object.Destroy();
     }
 
+    bool IWindow.IsOpen() => _panelTweener.Direction == TweenDirection.Forward;
+
     protected override void OnFrame()
     {
-        if (_panelTweener.Direction == TweenDirection.Forward && SequenceManager.PollBackButton())
+        if (_panelTweener.Direction == TweenDirection.Forward && SequenceManager.PollBackButton(this))
             OnTouchCancel();
     }
 }

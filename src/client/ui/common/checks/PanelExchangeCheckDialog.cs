@@ -99,7 +99,7 @@ public sealed class PanelExchangeCheckDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (_dialogRoot.Active && !IsPlayingTween && _cancelButton is { IsLive: true, IsEnabled: true } && SequenceManager.PollBackButton())
+        if (_dialogRoot.Active && !IsPlayingTween && _cancelButton is { IsLive: true, IsEnabled: true } && SequenceManager.PollBackButton(this))
             Cancel();
     }
 }

@@ -4,7 +4,7 @@ namespace Veylorn;
 /// Asks how many of one thing to take. The owner hears of every change and of the answer by message, reads the numbers
 /// here, and destroys the dialog.
 /// </summary>
-public class PanelNumSelectDialog : Component
+public class PanelNumSelectDialog : Component, IWindow
 {
     public enum ButtonType { Btn_OK, Btn_Cancel, Btn_Minus, Btn_Plus, Btn_Min, Btn_Max, Max }
 
@@ -158,6 +158,8 @@ public class PanelNumSelectDialog : Component
 
     void Tell(string what) => _owner?.Send(what + "_PanelNumSelectDialog");
 
+    bool IWindow.IsOpen() => _dialogTweenScale.Factor > 0;
+
     protected override void OnFrame()
     {
         if (_iconName.Length > 0 && _texManager?.GetTexture(_iconName) is { } icon)
@@ -165,7 +167,7 @@ public class PanelNumSelectDialog : Component
             _itemIcon?.Texture = icon;
             _iconName = "";
         }
-        if (!_dialogTweenScale.Enabled && _dialogTweenPos is not { Enabled: true } && SequenceManager.PollBackButton())
+        if (!_dialogTweenScale.Enabled && _dialogTweenPos is not { Enabled: true } && SequenceManager.PollBackButton(this))
             OnTouchCancel();
     }
 }

@@ -3,7 +3,7 @@ using static Veylorn.PanelNumSelectDialog;
 namespace Veylorn;
 
 /// <summary>Asks how many AP slices to use, and shows what they bring and what would be lost.</summary>
-public sealed class PanelRecoverItemNumSelectDialog : Component
+public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
 {
     const ButtonType Btn_Reset = ButtonType.Btn_Min;
 
@@ -131,9 +131,11 @@ public sealed class PanelRecoverItemNumSelectDialog : Component
         Object.Destroy();
     }
 
+    bool IWindow.IsOpen() => true;
+
     protected override void OnFrame()
     {
-        if (_dialogTweenScale is not { Enabled: true } && _dialogTweenPos is not { Enabled: true } && SequenceManager.PollBackButton())
+        if (_dialogTweenScale is not { Enabled: true } && _dialogTweenPos is not { Enabled: true } && SequenceManager.PollBackButton(this))
             OnTouchCancel();
     }
 }

@@ -37,7 +37,7 @@ public sealed class BigTextDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (SequenceManager.PollBackButton())
+        if (SequenceManager.PollBackButton(this))
             Close();
     }
 

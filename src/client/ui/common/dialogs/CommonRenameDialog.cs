@@ -57,7 +57,7 @@ public sealed class CommonRenameDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (SequenceManager.PollBackButton())
+        if (SequenceManager.PollBackButton(this))
             Cancel();
     }
 

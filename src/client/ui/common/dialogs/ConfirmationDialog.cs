@@ -98,7 +98,7 @@ public sealed class ConfirmationDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (!_isOpen || !SequenceManager.PollBackButton())
+        if (!_isOpen || !SequenceManager.PollBackButton(this))
             return;
         if (_cancelButtonObj.Active)
             Cancel();

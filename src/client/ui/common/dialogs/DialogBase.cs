@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <see cref="OnTapOk"/> and the like, and the end of its movement to <see cref="OnFinishTweenScale"/>. One whose root
 /// is inactive in the template begins closed.
 /// </summary>
-public abstract class DialogBase : Component
+public abstract class DialogBase : Component, IWindow
 {
     const float NoFilter = 1 / 255f;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>A window that one movement opens and closes, with OK as its only answer. It begins closed.</summary>
-public abstract class NoticePanel : Component
+public abstract class NoticePanel : Component, IWindow
 {
     [Ui] SceneObject _nullPanel;
     [Ui] Collider _touchBlock;
@@ -36,6 +36,8 @@ public abstract class NoticePanel : Component
     }
 
     public bool IsDialogClosed() => !_nullPanel.Active;
+
+    bool IWindow.IsOpen() => !IsDialogClosed();
     public void SetEnableButtonAll(bool enable) => _buttonOK.IsEnabled = enable;
 
     public void Dismiss() => Dismiss(destroy: true);
@@ -55,7 +57,7 @@ public abstract class NoticePanel : Component
 
     protected override void OnFrame()
     {
-        if (TakesBackKey && !_isPlayingTween && !IsDialogClosed() && SequenceManager.PollBackButton())
+        if (TakesBackKey && !_isPlayingTween && !IsDialogClosed() && SequenceManager.PollBackButton(this))
             OnTouchOK();
     }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The character storage is full: the player makes room or gives up.</summary>
-public sealed class PanelCardNumOver : Component
+public sealed class PanelCardNumOver : Component, IWindow
 {
     public enum ExecType { Cancel, Sell, Expand, Max }
 
@@ -64,10 +64,12 @@ public sealed class PanelCardNumOver : Component
         _pushedCallback?.Invoke(type);
     }
 
+    bool IWindow.IsOpen() => _touchBlock.Object.Active;
+
     protected override void OnFrame()
     {
         // The key still calls off what was tapped, until the window closes.
-        if (_pushedCallback is null || _tweenScale.Direction != TweenDirection.Forward || !SequenceManager.PollBackButton())
+        if (_pushedCallback is null || _tweenScale.Direction != TweenDirection.Forward || !SequenceManager.PollBackButton(this))
             return;
         SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
         Answer(ExecType.Cancel);

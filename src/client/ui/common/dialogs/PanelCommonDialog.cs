@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>
 /// The message window of the whole game. It answers once each time it is shown, and stays until the caller dismisses it.
 /// </summary>
-public sealed partial class PanelCommonDialog : Component
+public sealed partial class PanelCommonDialog : Component, IWindow
 {
     const string DefaultOkText = "OK", DefaultCancelText = "取消";
     const float Shade = 152 / 255f, NoShade = 1 / 255f;
@@ -71,6 +71,8 @@ public sealed partial class PanelCommonDialog : Component
     }
 
     public bool IsDialogClosed() => !_nullPanel.Active;
+
+    bool IWindow.IsOpen() => !IsDialogClosed();
     public void SetDepth(int depth) => (_panelRoot.Depth, _scrollPanel.Panel.Depth) = (depth, depth + 1);
     public int GetDepth() => _panelRoot.Depth;
     public void SetSortOrder(int order) => _panelRoot.SortOrder = order;
@@ -122,7 +124,7 @@ public sealed partial class PanelCommonDialog : Component
 
     protected override void OnFrame()
     {
-        if (_backKeyInvalid || _isPlayingTween || IsDialogClosed() || !SequenceManager.PollBackButton())
+        if (_backKeyInvalid || _isPlayingTween || IsDialogClosed() || !SequenceManager.PollBackButton(this))
             return;
         // A cancel button that can't be pressed right now keeps the key from answering OK.
         if (_buttonCancel.Object.Active && _androidBackCancel)

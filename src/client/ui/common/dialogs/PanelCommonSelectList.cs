@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>A list of texts that drops down; the player chooses one, and the owner hears of it by a message.</summary>
-public sealed class PanelCommonSelectList : Component
+public sealed class PanelCommonSelectList : Component, IWindow
 {
     const int _minListSizeY = 235, _maxListSizeY = 450, RowHeight = 65, Margin = 40;
 

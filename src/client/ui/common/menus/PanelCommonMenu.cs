@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>
 /// The main menu. Before it leaves a screen it asks that screen, through <see cref="OnCommonMenuExec"/>, whether it may.
 /// </summary>
-public sealed partial class PanelCommonMenu : Component
+public sealed partial class PanelCommonMenu : Component, IWindow
 {
     /// <param name="callback">Takes the screen's answer, at once or later.</param>
     public delegate void CommonMenuExecDelegate(Action<bool> callback);
@@ -116,6 +116,8 @@ public sealed partial class PanelCommonMenu : Component
             tween.Object.Active = false;
         }
     }
+
+    bool IWindow.IsOpen() => _active;
 
     protected override void OnFrame()
     {

@@ -32,7 +32,7 @@ public sealed class PanelFinaEpisodeDialog : Component
 
     protected override void OnFrame()
     {
-        if (_buttonOK.IsEnabled && SequenceManager.PollBackButton())
+        if (_buttonOK.IsEnabled && SequenceManager.PollBackButton(this))
             OK();
     }
 

@@ -43,7 +43,7 @@ public sealed class PanelRuneReleaseDialog : DialogBase
 
     protected override void OnFrame()
     {
-        if (IsOpen() && !IsPlayingTween && !_isWebOpen && SequenceManager.PollBackButton())
+        if (IsOpen() && !IsPlayingTween && !_isWebOpen && SequenceManager.PollBackButton(this))
             Ok();
     }
 

@@ -4,7 +4,7 @@ namespace Veylorn;
 /// Shows one of the game's web pages over the whole screen. When the player closes it, the caller is told and dismisses
 /// it. Exchange pages ask the server through it.
 /// </summary>
-public sealed partial class PanelWebDialog : Component
+public sealed partial class PanelWebDialog : Component, IWindow
 {
     const int TitleBarHeight = 64;
 
@@ -81,6 +81,8 @@ public sealed partial class PanelWebDialog : Component
         _panelTweener.ResetToStart();
         _destroyOnDismiss = false;
     }
+
+    bool IWindow.IsOpen() => _webViewer;
 
     protected override void OnFrame()
     {

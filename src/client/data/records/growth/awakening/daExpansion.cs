@@ -44,7 +44,7 @@ public static class daExpansion
 
     /// <summary>A hero lent by a helper brings its own card.</summary>
     public static CardInfo? GetCardInfoBattle(BattleParam unit) =>
-        unit is { isSPHelper: true, isHero: true } ? unit.cardInfo : GetCardInfo(unit.cid);
+        unit is { isSPHelper: true, isHero: true } ? unit._cardInfo : GetCardInfo(unit.cid);
 
     public static bool IsExpansionEnterable() => DataManager.user.player?.is_gunki_enable ?? false;
 

@@ -4,7 +4,8 @@ namespace Veylorn;
 
 /// <summary>
 /// Shows a list of any length with the few cells that are its children: what leaves the view comes back at the other
-/// end and is filled anew. Set <see cref="totalElem"/>, call <see cref="SortAlphabetically"/>, reset the scroll view.
+/// end and is filled anew. <see cref="Show"/> does all that is needed; who makes the cells themselves sets
+/// <see cref="totalElem"/>, calls <see cref="SortAlphabetically"/> and resets the scroll view.
 /// </summary>
 public class UIEndlessGrid : Component
 {
@@ -19,6 +20,9 @@ public class UIEndlessGrid : Component
     public int maxElemVer = 1, maxElemHol = 1;
     public int totalElem = 1;
 
+    /// <summary>The cell that <see cref="Show"/> copies as often as the view needs it.</summary>
+    public SceneObject? cellPrefab;
+
     /// <summary>Without it no cell moves.</summary>
     public OnInitializeItem? onInitializeItem { get; set; }
 
@@ -32,8 +36,53 @@ public class UIEndlessGrid : Component
     public int Pitch => mHorizontal ? itemWidth : itemHeight;
     public int Lines => (totalElem + PerLine - 1) / PerLine;
 
+    /// <summary>Shows so many elements. A cell comes to <paramref name="fill"/> with whatever it showed before.</summary>
+    /// <param name="keepPosition">Stays where the player has scrolled to, as far as the new list reaches.</param>
+    public void Show<TCell>(int count, Action<TCell, int> fill, bool keepPosition = false) where TCell : Component
+    {
+        if (!CacheScrollView())
+            throw new InvalidOperationException($"{Object} must lie in a scroll view that moves along one axis");
+        var place = mPanel!.Object.LocalPosition;
+        AddCells(count);
+        (totalElem, mFirstTime, mLateReposition) = (count, false, false);
+        onInitializeItem = (cell, _, index) =>
+        {
+            cell.Active = true;
+            fill(cell.Get<TCell>()!, index);
+        };
+        mPanel.ClipMoved = null;
+        SortAlphabetically();
+        mPanel.ClipMoved = OnMove;
+        if (keepPosition)
+            ScrollBy(place - mPanel.Object.LocalPosition);
+    }
+
+    /// <summary>Brings an element to the middle of the view, or as near as the list's ends allow.</summary>
+    public void ScrollTo(int index)
+    {
+        var away = new Vector3(mPanel!.Clip.Center, 0) - mPanel.Object.ToLocal(Object.FromLocal(PlaceOf(index)));
+        ScrollBy(away * (mHorizontal ? Vector3.UnitX : Vector3.UnitY));
+    }
+
+    void ScrollBy(Vector3 offset)
+    {
+        mScroll!.MoveRelative(offset);
+        mScroll.RestrictWithinBounds(instant: true);
+    }
+
+    /// <summary>Enough to cover the view, with a line to spare at each end.</summary>
+    void AddCells(int count)
+    {
+        var view = mPanel!.Clip.Size;
+        var lines = Math.Min((int)MathF.Ceiling((mHorizontal ? view.X : view.Y) / Pitch) + 2, (count + PerLine - 1) / PerLine);
+        for (var have = Object.Children.Count - mEndPointNullList.Count; cellPrefab && have < lines * PerLine; have++)
+            cellPrefab.Clone(Object, $"Cell{have:D3}");
+    }
+
     protected override void OnStart()
     {
+        if (!mFirstTime)
+            return;
         SortAlphabetically();
         WrapContent();
         if (mScroll)
@@ -90,7 +139,7 @@ public class UIEndlessGrid : Component
     {
         for (var i = 0; i < mChildren.Count; i++)
             UpdateItem(mChildren[i], i, PlaceOf(i));
-        mEndPointNullList[1].LocalPosition = PlaceOf((Lines - 1) * PerLine);
+        mEndPointNullList[1].LocalPosition = PlaceOf(Math.Max(0, Lines - 1) * PerLine);
         mScroll!.ResetPosition();
     }
 

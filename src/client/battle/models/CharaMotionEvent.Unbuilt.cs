@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+[Unbuilt("the events of clips")]
+public sealed partial class CharaMotionEvent : Component;

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>
+/// One thing that a unit can be busy with. In every step the unit asks the behaviours that rank above the running one
+/// whether they want to begin, and then lets the running one act. The highest of every unit is a <see cref="bhBase"/>.
+/// </summary>
+public abstract class baseBehavior(CharaBehavior chara, eBehaviorMode mode = eBehaviorMode.Base)
+{
+    protected readonly CharaBehavior _chara = chara;
+
+    /// <summary>Seconds: one counts up, the other is what is left of a motion.</summary>
+    protected float _ctr, _animetionTime;
+
+    /// <summary>It is the running one.</summary>
+    protected bool _bExec;
+    /// <summary>It is in the middle of an action.</summary>
+    protected bool _onProcess;
+
+    public eBehaviorMode mode { get; protected set; } = mode;
+
+    protected BattleParam _charaBattleParam => _chara._param;
+    protected Vector3 Position => _chara.Position;
+
+    /// <summary>Whether it wants to begin. Asking may draw lots and set the unit's state: whoever asks must act on the answer.</summary>
+    public virtual bool CheckEntry() => false;
+
+    /// <summary>One step; true when it has finished.</summary>
+    public virtual bool Execute() => true;
+
+    /// <summary>Another one takes over.</summary>
+    public virtual bool Interrupted()
+    {
+        _onProcess = false;
+        return true;
+    }
+
+    /// <summary>The unit becomes idle.</summary>
+    public virtual int Terminate()
+    {
+        _onProcess = false;
+        return 0;
+    }
+
+    /// <summary>The motion has come to its strike.</summary>
+    public virtual void ExecActionEvent() { }
+
+    public virtual void startTask() => _bExec = true;
+
+    /// <summary>Follows both <see cref="Interrupted"/> and <see cref="Terminate"/>.</summary>
+    public virtual void finishTask() => _bExec = false;
+
+    /// <summary>The player goes on after a defeat.</summary>
+    public virtual void continueReset() { }
+
+    /// <summary>The unit is being destroyed.</summary>
+    public virtual void ClearBaseBehavior() { }
+}

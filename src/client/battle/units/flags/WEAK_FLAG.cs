@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+/// <summary>Bit numbers of the elements that hurt a unit more.</summary>
+public enum WEAK_FLAG { FIRE, ICE }
