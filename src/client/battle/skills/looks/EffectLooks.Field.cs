@@ -78,9 +78,10 @@ public static partial class EffectLooks
     /// <summary>A coloured band around a white-hot one; the laser lays both through its points.</summary>
     static void Laser(EffectBrush b)
     {
-        Band(b.Root, b.Deep, 1.3f).InWorld = false;
-        Band(b.Root, b.Main, 0.9f).InWorld = false;
-        Band(b.Root, b.Core, 0.45f).InWorld = false;
+        var beam = new SceneObject("beam", b.Root) { LocalPosition = Vector3.Cross(CameraManager.basic_camera_forward, Vector3.UnitX) * Chest };
+        Band(beam, b.Deep, 1.3f).InWorld = false;
+        Band(beam, b.Main, 0.9f).InWorld = false;
+        Band(beam, b.Core, 0.45f).InWorld = false;
     }
 
     static void Wire(EffectBrush b)
