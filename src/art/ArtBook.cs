@@ -11,9 +11,13 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>Pixels for one unit of the screen: sprites stay sharp up to a height of 1280.</summary>
     const int Sharpness = 2;
 
-    static readonly SpriteRule[] Sprites = [.. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. CasinoSprites.Rules, .. Walkers.Rules, .. ScreenSprites.Rules];
+    static readonly SpriteRule[] Sprites =
+        [.. ArtRoom.All.SelectMany(room => room.Sprites), .. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. CasinoSprites.Rules, .. Walkers.Rules, .. ScreenSprites.Rules];
 
-    static readonly PictureRule[] Pictures = [.. Title.Rules, .. Covers.Rules, .. EffectPictures.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
+    internal static readonly PictureRule[] Pictures =
+        [.. ArtRoom.All.SelectMany(room => room.Pictures), .. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
+
+    static readonly ConcurrentDictionary<string, byte> Guessed = new();
 
     readonly PictureStore _store = new(folder);
     readonly ConcurrentDictionary<int, CharacterRecipe> _recipes = new();
@@ -36,6 +40,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
                 return Picture(folder, rule, parts);
         if (FindSprite(name) is { } sprite)
             return sprite with { Width = sprite.Width * Sharpness, Height = sprite.Height * Sharpness };
+        Guessed.TryAdd(name, 0);
         return Picture(folder, PlacePictures.ForFolder(folder), new(name, [], ""));
     }
 
@@ -45,6 +50,9 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
     string Version(NameParts name) =>
         name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number % Portraits.AttackIds)?.ToString() ?? ""):x}" : "";
+
+    /// <summary>Whether a picture of that name was asked for and had no painter, so that its folder had to tell what it might be.</summary>
+    public static bool IsGuessed(string name) => Guessed.ContainsKey(name);
 
     /// <summary>How a character looks, in every picture and as a model.</summary>
     public CharacterRecipe Recipe(int id) => _recipes.GetOrAdd(id, id => CharacterRecipe.Of(id, people?.Invoke(id)));

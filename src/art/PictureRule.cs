@@ -7,4 +7,7 @@ sealed record PictureRule(string Form, int Width, int Height, Action<Ink, NamePa
 
     /// <summary>It fills its whole rectangle, so it can be kept as a photograph is.</summary>
     public bool IsOpaque { get; init; }
+
+    /// <summary>The bundles that the server lists of it: their folder, a colon and their names, as in "Town: TownBG_{1-12} TownBG_269".</summary>
+    public string? Served { get; init; }
 }

@@ -1,7 +1,8 @@
 namespace Veylorn.Art;
 
 /// <summary>
-/// The pictures that the game asks for by fixed names, by their bundle folder. What follows from the world's tables
+/// The pictures that the game asks for by fixed names, by their bundle folder: those that painters say they serve, and the
+/// ones below, which several features share. What follows from the world's tables
 /// (characters, quests, items) is not here. "{1-3}" stands for each number, as wide as the first one is written.
 /// </summary>
 public static class Shelf
@@ -10,7 +11,7 @@ public static class Shelf
     [
         ("Town", """
             QI_000000 QI_003000 QI_007000 QI_007100 QI_008000 QI_009000 QI_010000 QI_011000 QI_012000 QI_012010 QI_013000 QI_Main00000{1-9} QI_Main004001 QI_main01 QI_chain01 QI_Gaiden01
-            QI_character QI_challenge01 QI_free01 QI_gentei01 QI_event01 QI_kikan QI_sp_quest QI_SecretQuest QI_legend001 QI_PastStory01 QI_GrandSaga01 QI_FinaEpisode01 QI_Anniversary01
+            QI_character QI_challenge01 QI_free01 QI_gentei01 QI_event01 QI_kikan QI_sp_quest QI_SecretQuest QI_legend001 QI_PastStory01 QI_GrandSaga01 QI_MiraEpisode01 QI_Anniversary01
             QI_speedrun0{2-3} QI_UniverseQuest QI_UniverseQuest03 QI_VeylornTower_Default QI_VeylornTower_Ex Town_BattleMap000{0-5}
             TownBG_{1-12} TownBG_269 TownBG_534 TownBG_300{0-1} TownBG_6001 TownBG_6009
             """),
@@ -29,11 +30,12 @@ public static class Shelf
         ("Honor", "Honor_RankIcon_01"),
         ("Item", "Main_Icon01_20{01-13}_0{1-2} Main_Icon01_RandomBox Main_Icon01_Phrase_0{1-2} Main_Icon01_Plate_0{1-2}"),
         ("MedalHunt", "Item_MedalHunt_0{1-5}_0{1-2} MedalHuntShop_HowTo"),
-        ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3"),
+        ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3 OwnHelper_01"),
+        ("HeroSystem", "HeroSystem_Symbol"),
         ("MaterialSearch", "SearchMaterialBG02 search_area_icon_0{0-3} search_area_EventBG_blank search_EventBG_thum_27 search_EventBG_thum_{29-31} search_EventBG_thum_65"),
         ("DramaItem", """
             Teacher_MenuBar0{1-3}_ver2 Teacher_Pic0{1-4} Teacher_FriendWindow01 Teacher_RoyalPlan01 Teacher_Skin01 Tutorial_Tower_Help_01_0{1-4} tut_pic_three_0{1-9} tut_pic_three_{10-13}
-            tut_pic_Denju01 tut_pic_Denju03 tut_pic_Denju{11-12} tut_pic_Kizuna0{1-2} tut_pic_Uzu0{1-3} tut_pic_tower01 tut_pic_FinaEpisode01
+            tut_pic_Denju01 tut_pic_Denju03 tut_pic_Denju{11-12} tut_pic_Kizuna0{1-2} tut_pic_Uzu0{1-3} tut_pic_tower01 tut_pic_MiraEpisode01
             """),
         ("Tutorial", "Tutorial_00_0{1-5} Tutorial_A1_01 main_tut_BG_01 main_tut_WholeMap_0{1-2} main_tut_pic_0{1-2} tut_gacha_01"),
         ("Biographies", "Tutorial_Biographies_Help_01_0{1-4}"),
@@ -45,7 +47,10 @@ public static class Shelf
     ];
 
     public static IReadOnlyList<(string Folder, string Name)> Pictures { get; } =
-        [.. Rows.SelectMany(row => row.Names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spread).Select(name => (row.Folder, name)))];
+    [
+        .. Rows.Concat(ArtBook.Pictures.Select(rule => rule.Served?.Split(':')).OfType<string[]>().Select(served => (Folder: served[0], Names: served[1])))
+            .SelectMany(row => row.Names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spread).Select(name => (row.Folder, name))).Distinct(),
+    ];
 
     static IEnumerable<string> Spread(string name)
     {

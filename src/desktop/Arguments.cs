@@ -10,6 +10,14 @@ sealed class Arguments(string[] args)
     public IEnumerable<string> After(string option) =>
         args.SkipWhile(a => a != option).Skip(1).TakeWhile(static a => !a.StartsWith("--", StringComparison.Ordinal));
 
+    public bool Has(string option) => args.Contains(option);
+
+    public int Number(string option, int absent) => this[option] is not { } text ? absent
+        : int.TryParse(text, out var number) ? number : throw new ArgumentException($"{option} wants a whole number, not \"{text}\"");
+
+    /// <summary>These options with their words, to hand them on.</summary>
+    public IEnumerable<string> Only(params string[] options) => options.Where(Has).SelectMany(option => After(option).Prepend(option));
+
     public string? Shot => this["--shot"];
 
     public (int Width, int Height) Size => this["--size"] is not { } text ? (1280, 720)

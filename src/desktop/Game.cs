@@ -4,39 +4,45 @@ using Veylorn.Server;
 
 namespace Veylorn.Desktop;
 
-/// <summary>The game itself, with the server in it unless server.ini names another.</summary>
+/// <summary>The game's files and its server: its own, unless server.ini names another.</summary>
 sealed class Game : IDisposable
 {
+    public const string Title = "Brasswyn";
+
     readonly FileStream _own;
     readonly Task<GameServer>? _server;
-    readonly WindowHost _window;
 
-    Game(Arguments arguments)
+    /// <summary>Waits until it has started.</summary>
+    public GameServer? Server => _server?.GetAwaiter().GetResult();
+
+    /// <param name="account">The prepared account as which a new folder begins; null for a new player.</param>
+    public Game(string data, string? account, GameServerOptions options)
     {
-        var data = arguments["--data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Veylorn");
         _own = Occupy(data);
+        LocalSettings.Open(Path.Combine(data, "settings.json"));
+        FileLoader.DocumentsPath = Path.Combine(data, "files");
+        options = options with { DataFolder = Path.Combine(data, "server") };
+        if (account is not null)
+            options = options with { Prepare = (PrepareDevice(new GameWorld(options.WorldFolder).Prepared(account)), account) };
+
         // The server gets ready while the window opens and the logos are seen.
         if (ServerAddress.FromFile(Path.Combine(data, "server.ini")) is { } address)
             AppInit.Server = Task.FromResult(address);
         else
         {
-            _server = Task.Run(() => GameServer.Start(new() { DataFolder = Path.Combine(data, "server") }));
+            _server = Task.Run(() => GameServer.Start(options));
             AppInit.Server = AddressOf(_server);
         }
-        LocalSettings.Open(Path.Combine(data, "settings.json"));
-        FileLoader.DocumentsPath = Path.Combine(data, "files");
-        GameArt.Install(Path.Combine(data, "art"));
-        // Nobody else needs templates until the window is there.
-        var screens = Task.Run(static () =>
-        {
-            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_CESAGuide", "scenes/TitleTop" })
-                Templates.Check(first);
-        });
-        var (width, height) = arguments.Size;
-        _window = new("Veylorn", width, height);
-        screens.Wait();
-        AppInit.Quit = _window.Close;
-        Scenes.Load("Boot");
+    }
+
+    /// <returns>The device's id.</returns>
+    static string PrepareDevice(PreparedAccount account)
+    {
+        if (!LocalSettings.Has("UUID"))
+            foreach (var (key, value) in account.settings)
+                LocalSettings.Set(key, value);
+        DataManager.InitUUID();
+        return DataManager.UUID!;
     }
 
     /// <summary>Two games would write over each other's settings, down to the player's identity. The system gives the folder back when this one ends.</summary>
@@ -60,36 +66,43 @@ sealed class Game : IDisposable
 
     static async Task<string> AddressOf(Task<GameServer> server) => (await server).Address;
 
-    public static void Play(Arguments arguments)
-    {
-        using var game = new Game(arguments);
-        game._window.Run();
-    }
+    public static void Play(Arguments arguments) => InWindow(arguments, static window => window.Run());
 
     /// <summary>The time that the machine needs: logos and guideline are tapped away, and no frame waits for the clock.</summary>
-    public static void UntilTitle(Arguments arguments)
+    public static void UntilTitle(Arguments arguments) => InWindow(arguments, static window =>
     {
-        using var game = new Game(arguments);
-        using var stage = Stage.In(game._window);
+        using var stage = Stage.Over(window.Step);
         while (Scenes.Current != "TitleTop")
             stage.TapAt(Screen.Size / 2);
         stage.Run();
         var start = Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{(DateTime.Now - start).TotalSeconds:0.00} s from the start to the title");
-    }
+    });
 
-    public static void PlayRoad(Arguments arguments)
+    static void InWindow(Arguments arguments, Action<WindowHost> run)
     {
-        var road = File.ReadAllLines(arguments["--road"] ?? throw new ArgumentException("Name a script, as in --road start.txt"));
-        using var game = new Game(arguments);
-        using var stage = Stage.In(game._window);
-        stage.Pace = TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
-        Road.Play(stage, road, game._window.Shot);
+        var account = arguments["--as"];
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var data = arguments["--data"] ?? Path.Combine(home, account is null ? "Veylorn" : "Veylorn-" + Path.GetFileName(account));
+        using var game = new Game(data, account, new() { DataFolder = data });
+        GameArt.Install(Path.Combine(data, "art"));
+
+        // Nobody else needs templates until the window is there.
+        var screens = Task.Run(static () =>
+        {
+            foreach (var first in new[] { "scenes/Boot", "Common/LoadingTransition", "Tutorial/Panel_PlayGuide", "scenes/TitleTop" })
+                Templates.Check(first);
+        });
+        var (width, height) = arguments.Size;
+        using var window = new WindowHost(Title, width, height);
+        screens.Wait();
+        AppInit.Quit = window.Close;
+        Scenes.Load("Boot");
+        run(window);
     }
 
     public void Dispose()
     {
-        _window.Dispose();
         if (_server is { IsCompletedSuccessfully: true })
             _server.Result.Dispose();
         _own.Dispose();

@@ -14,7 +14,8 @@ static class GameArt
     static readonly ConcurrentDictionary<string, WeakReference<Texture>> Shown = new();
 
     /// <param name="folder">Where finished pictures and sounds are kept for the next start; null keeps none.</param>
-    public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null)
+    /// <param name="isSilent">Every sound that there is stands as a silence: to make them takes long, and a script hears nothing.</param>
+    public static ArtBook Install(string? folder, Func<int, CharacterTraits?>? people = null, bool isSilent = false)
     {
         var book = new ArtBook(folder, people);
         Artwork.Atlases = atlas => new(atlas, name => Pack(book.FindSprite(name), name));
@@ -30,8 +31,8 @@ static class GameArt
         };
         Artwork.Models = path => ModelMaker.Make(book, path);
         var sounds = new SoundBook(folder, book.Recipe);
-        Artwork.Sounds = path => Listen(sounds, path, path[(path.LastIndexOf('/') + 1)..]);
-        if (folder is not null)
+        Artwork.Sounds = path => !isSilent ? Listen(sounds, path, Path.GetFileName(path)) : SoundBook.Has(path) ? AudioClip.Silence(Path.GetFileName(path)) : null;
+        if (folder is not null && !isSilent)
             Task.Run(sounds.Prepare);
         return book;
     }

@@ -9,9 +9,6 @@ static class Preview
     {
         var path = arguments["--preview"] ?? throw new ArgumentException("Name a template, as in --preview Common/Panel_Common");
         var (shot, (width, height)) = (arguments.Shot, arguments.Size);
-        // Whoever writes templates sees each change without a build.
-        if (Directory.Exists("content/ui"))
-            Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null);
         using var host = new WindowHost(path, width, height);
         var sketch = Templates.Sketch(path, UiRoot.Create()) ?? throw new ArgumentException($"There is no template \"{path}\"");

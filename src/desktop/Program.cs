@@ -12,9 +12,11 @@ public static class Program
         new("--preview", "--preview Common/Panel_Common", "shows one template from content/ui", Preview.Show),
         new("--art", "--art 'Com_Button*' character:7015", "draws pictures side by side", ArtSheet.Save),
         new("--gallery", "--gallery message drum", "tries out the windows that all screens share, or some of them", Gallery.Show),
-        new("--soak", "--soak 10", "opens and closes these windows for 10 minutes and watches the memory", Gallery.Soak),
+        new("--wander", "--wander 30", "plays 30 game minutes without a plan or a window, until something breaks", Wandering.Start),
+        new("--wander-leg", "", "", Wandering.PlayLeg),
         new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
-        new("--road", "--road FILE", "plays a script: scene, see, tap, hold, type, back, shot", Game.PlayRoad),
+        new("--road", "--road tests/roads/map", "plays a script, or a folder of them: tests/roads/README.md", Roads.Play),
+        new("--leg", "", "", Roads.PlayLeg),
         new("--help", "--help", "shows this", static _ => ShowHelp()),
         new("", "", "starts the game", Game.Play),
     ];
@@ -24,6 +26,13 @@ public static class Program
         ("--shot", "--shot out.png", "as a picture instead of a window"),
         ("--size", "--size 1280x720", "in this size"),
         ("--data", "--data FOLDER", "with the player's files in this folder"),
+        ("--as", "--as veteran", "as a prepared player, beginner or veteran, with files of their own"),
+        ("--seed", "--seed 7", "wandering another way"),
+        ("--date", "--date 2027-03-01", "wandering from that day on"),
+        ("--faults", "--faults", "wandering while one request in twenty is refused, late or cut"),
+        ("--blind", "--blind", "without a window"),
+        ("--hurry", "--hurry", "as fast as the window can show it"),
+        ("--jobs", "--jobs 2", "with so many roads side by side"),
     ];
 
     public static int Main(string[] args)
@@ -34,8 +43,11 @@ public static class Program
             // A slip of the finger must not start the game.
             if (args.Where((word, at) => at == 0 || word.StartsWith("--", StringComparison.Ordinal)).Except(options).FirstOrDefault() is { } unknown)
                 throw new ArgumentException($"There is no option {unknown}; ./play --help lists them");
+            // Whoever writes templates sees each change without a build.
+            if (Directory.Exists("content/ui"))
+                Templates.Folder = Path.GetFullPath("content");
             Array.Find(Commands, c => c.Option == "" || args.Contains(c.Option))!.Run(new(args));
-            return 0;
+            return Environment.ExitCode;
         }
         catch (Exception e) when (e is StageException or ArgumentException or InvalidOperationException)
         {
@@ -46,7 +58,7 @@ public static class Program
 
     static void ShowHelp()
     {
-        foreach (var command in Commands.Reverse())
+        foreach (var command in Commands.Reverse().Where(static command => command.Help != ""))
             Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
         foreach (var (_, usage, help) in Options)
             Console.WriteLine($"  {usage,-19}… {help}");

@@ -13,6 +13,8 @@ public static class Rng
     /// <summary>A number between the two, both included.</summary>
     public static float Range(float from, float to) => from + (to - from) * Value;
 
+    public static void Shuffle<T>(T[] items) => _random.Shuffle(items);
+
     /// <summary>A number from 0 to 1, both included.</summary>
     public static float Value => _random.Next(0, 1 << 24) / (float)((1 << 24) - 1);
 }

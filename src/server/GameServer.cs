@@ -33,7 +33,8 @@ public sealed class GameServer : IDisposable
     readonly ContentHost _content;
     readonly Accounts _accounts;
     readonly Routes _routes;
-    readonly Pages _pages;
+    readonly DatedTables _tables;
+    readonly Random _random;
     readonly Dictionary<string, Func<Func<string, StringValues>, int, Answer>> _doors;
 
     /// <summary>Where the API host is, without a slash at the end.</summary>
@@ -42,7 +43,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
     public Task Prepared => _content.Prepared;
 
-    public ServerClock Clock { get; } = new();
+    public ServerClock Clock { get; }
+    public GameWorld World => _world;
     public FaultScript Faults { get; } = new();
     public IEnumerable<string> Paths => _routes.Paths.Concat(_doors.Keys);
 
@@ -50,11 +52,17 @@ public sealed class GameServer : IDisposable
     {
         _world = new(options.WorldFolder);
         _data = new(options.DataFolder);
-        _accounts = new(_data, _world);
-        _routes = new(_accounts);
-        _pages = new(_world);
+        _tables = new(_world);
+        _random = options.Seed is { } seed ? new(seed) : Random.Shared;
+        Clock = new(options.Time);
+        _accounts = new(_data, _world, _random);
+        _routes = new();
+        _routes.Changes("/user/get_account", _accounts.GiveId);
+        _routes.Changes("/user/set_password", _accounts.SetPassword);
+        if (options.Prepare is var (device, account))
+            _accounts.Prepare(device, _world.Prepared(account), Clock.Now);
         var bundles = options.BundleFolder ?? Path.Combine(options.DataFolder, "bundles");
-        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles);
+        _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles, options.ListsHashes);
         _doors = new()
         {
             ["/session/login"] = _accounts.LogIn,
@@ -121,6 +129,8 @@ public sealed class GameServer : IDisposable
         }
         if (fault is { Damage: true })
             body = "{\"res\":"u8.ToArray();
+        if (fault?.Edit is { } edit)
+            body = Encoding.UTF8.GetBytes(edit(Encoding.UTF8.GetString(body)));
         response.ContentType = type;
         response.ContentLength = body.Length;
         if (body is [0x1f, 0x8b, ..])
@@ -145,8 +155,8 @@ public sealed class GameServer : IDisposable
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
             return await Picture(path[Pictures.Length..]);
         if (IsPage(request, path))
-            return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(_pages.Get(path[1..], name => request.Query[name], Clock.Now)));
-        if (path.StartsWith("/data/", StringComparison.Ordinal) && _world.Tables.TryGetValue(path["/data/".Length..], out var table))
+            return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Page(context, path)));
+        if (path.StartsWith("/data/", StringComparison.Ordinal) && _tables.At(Clock.Now).TryGetValue(path["/data/".Length..], out var table))
             return ("application/json", table.Packed);
 
         try
@@ -159,17 +169,26 @@ public sealed class GameServer : IDisposable
         {
             return ("application/json", ResultOnly((int)refusal.Result));
         }
-        catch (Exception e) when (e is InvalidDataException or IOException)
+        catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
-            // Too long, cut off, or no form.
+            // Too long, cut off, in an unknown character set, or no form.
             return ("application/json", ResultOnly((int)Result.WrongFormat));
         }
     }
 
     /// <summary>The total war has pages and calls under one name.</summary>
     static bool IsPage(HttpRequest request, string path) =>
-        path.StartsWith("/web/", StringComparison.Ordinal) || path.StartsWith("/help/", StringComparison.Ordinal)
+        path.Split('/', StringSplitOptions.RemoveEmptyEntries) is ["web" or "help", ..]
         || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method);
+
+    /// <summary>A page knows the player from the cookie; a browser without one is shown what a new player would see.</summary>
+    string Page(HttpContext context, string path)
+    {
+        var (uid, state) = _data.Transact(() =>
+            _data.FindSession(context.Request.Cookies["sid"] ?? "") is { } known ? (known, _data.Load(known)) : (Database.Nobody, null));
+        var player = state is null ? Growth.NewPlayer(_world, Clock.Now) : Accounts.Read(state);
+        return Pages.Get(_routes, path, new(_world, uid, player, Clock.Now, name => context.Request.Query[name], Random.Shared));
+    }
 
     /// <summary>A picture out of its bundle, for the web pages.</summary>
     async Task<(string Type, byte[]? File)> Picture(string name)
@@ -206,7 +225,7 @@ public sealed class GameServer : IDisposable
                 return (uid, _data.Load(uid));
             });
             // The longest answers are made here, where nobody else waits for them.
-            var call = new Call(_world, reader, Accounts.Read(state), now, fields);
+            var call = new Call(_world, reader, Accounts.Read(state), now, fields, Random.Shared);
             read(call);
             return call.Answer.ToBytes();
         }
@@ -215,11 +234,13 @@ public sealed class GameServer : IDisposable
             var uid = FindPlayer(context);
             return Once(uid, path, fields, () =>
             {
-                var before = _data.Load(uid);
-                var call = new Call(_world, uid, Accounts.Read(before), now, fields);
+                var state = _data.Load(uid);
+                var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _random), Accounts.Read(state));
                 _routes.Find(path)(call);
+                foreach (var feature in Feature.All)
+                    feature.OnChange(call, before);
                 Quests.OfferOpened(_world, call.Player, now);
-                StateNodes.AddChanges(call.Answer, _world, Accounts.Read(before), call.Player);
+                StateNodes.AddChanges(call.Answer, _world, before, call.Player);
                 _data.Save(uid, Accounts.Save(call.Player));
                 return call.Answer;
             });
@@ -242,7 +263,7 @@ public sealed class GameServer : IDisposable
         return answer;
     }
 
-    Dictionary<string, int> Versions() => new(_world.Versions) { ["servertime"] = Clock.Now, ["reload"] = 1 };
+    Dictionary<string, int> Versions() => new(_tables.Versions(Clock.Now)) { ["servertime"] = Clock.Now, ["reload"] = 1 };
 
     /// <summary>A result without data. Whoever has the wrong time is told the right one, which stands among the versions.</summary>
     byte[] ResultOnly(int result, string? text = null, string? url = null) =>

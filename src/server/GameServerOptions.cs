@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Veylorn.Server;
 
-public sealed class GameServerOptions
+public sealed record GameServerOptions
 {
     /// <summary>Who can reach the server; only this machine unless told otherwise.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
@@ -20,4 +20,15 @@ public sealed class GameServerOptions
     public string? BundleFolder { get; init; }
 
     public IBundleSource? Bundles { get; init; }
+
+    /// <summary>To list the bundles' hashes the server must draw them all first. A script, whose client compares none, does without.</summary>
+    public bool ListsHashes { get; init; } = true;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>With one, every draw comes out the same each time.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>A device that begins as one of the world's prepared accounts, unless it has a player already.</summary>
+    public (string Device, string Account)? Prepare { get; init; }
 }

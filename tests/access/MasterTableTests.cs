@@ -11,7 +11,7 @@ public sealed class MasterTableTests : CallTest
     [
         "charainfo", "motionlist", "weaponlist", "skilllist", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo", "area", "place", "place_bg", "world", "chara_place",
         "itemlist", "booklist", "missionlist", "repeatmissionlist", "battle_bg", "supporterskill", "denju", "homelist", "subjugation_expedition_info",
-        "explorer_info", "explorer_location", "weapon_compose", "weapon_compose_event", "place_event_bg", "quest_route", "enemy_info", "quest_tree",
+        "explorer_info", "explorer_location", "weapon_compose_event", "place_event_bg", "quest_route", "enemy_info", "quest_tree",
         "vignette", "vignette_motion", "sp_drama_list", "event_area_info", "quest_event", "event_badge", "casino_race", "cover_info", "uzu", "stage", "tower",
         "veylorn_power", "veylorn_power_level", "sortie_info", "open_sea_info", "speed_run_info", "sound_ex_data", "head_quarter_saying_info",
         "head_quarter_dialogue_info", "beloved_item_info", "head_quarters_motion_info", "event_portal", "medal_data", "buff", "missions", "rune_info",
@@ -20,7 +20,7 @@ public sealed class MasterTableTests : CallTest
     ];
 
     /// <summary>One answer with the keys of all tables.</summary>
-    static readonly string Sound = """{"res":0,"questdigest":[[]],"bossinfo":{"bosspattern":[{}],"bossskill":[{}]},"teacher_disciple":{},"info_list":{},"gacha_info":{},"info":{}"""
+    static readonly string Sound = """{"res":0,"questdigest":[[]],"bossinfo":{"bosspattern":[{}],"bossskill":[{}]},"teacher_disciple":{},"info_list":{},"weapon_compose":{},"gacha_info":{},"info":{}"""
         + string.Concat(Lists.Select(list => $$""","{{list}}":[{"id":1,"type":2}]""")) + "}";
 
     static readonly FieldInfo[] Loads = [.. typeof(DataAccessor).GetFields().Where(field =>
@@ -59,15 +59,17 @@ public sealed class MasterTableTests : CallTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void A_table_without_its_rows_is_refused_and_not_kept()
+    [Theory]
+    [InlineData("""{"res":0}""")]
+    [InlineData("""{"res":0,"charainfo":{},"booklist":7,"bossinfo":[]}""")]
+    public void A_table_without_its_rows_is_refused_and_not_kept(string answer)
     {
         Keep(Sound);
         foreach (var load in Loads)
             Load(load);
         var books = DataManager.booklist.booklist;
 
-        Keep("""{"res":0}""");
+        Keep(answer);
         foreach (var load in Loads)
         {
             Errors.Clear();

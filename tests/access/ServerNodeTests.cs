@@ -22,7 +22,7 @@ public class ServerNodeTests : MasterTables
         [RES_TYPE.OTHER_QUEST_LIST] = ($"[{Quest}]", () => HasProgress(2)),
         [RES_TYPE.HELP_LIST] = ($$"""{"list":[{{Friend}}],"validtime":50}""", () => (battle.helperMaster!.Length, battle.helperValidTime) == (1, 50)),
         [RES_TYPE.FRIEND_OFFERED_LIST] = ($$"""{"list":[{{Friend}}],"uzu":[],"validtime":50}""", () => (user.offeredList!.Length, user.offeredUzuList!.Length, user.OfferedListExpire) == (1, 0, 50)),
-        [RES_TYPE.RAID_BOSS_LIST] = ("""[{"boss_id":4,"boss_param":{"boss_eneid":10}}]""", () => raid.raidEventList![0].boss_param!.name == "Fina"),
+        [RES_TYPE.RAID_BOSS_LIST] = ("""[{"boss_id":4,"boss_param":{"boss_eneid":10}}]""", () => raid.raidEventList![0].boss_param!.name == "Mira"),
         [RES_TYPE.GET_CARD_ID] = ("[10,11]", () => user.player!.IsOwnedCard(11)),
         [RES_TYPE.TMP_DATA] = ("""{"present_cnt":2,"raid_flag":true,"raid_cnt":3,"new_raid_cnt":4}""", () => (user.player!.presentCnt, raid.listEnable, raid.numBoss, newRaid.NumBoss) == (2, true, 3, 4)),
         [RES_TYPE.PRESENT_LIST] = ("""[{"idx":1,"title":"x","data":{"id":13,"val":1}}]""", () => user.player!.presentCnt == 1),
@@ -103,7 +103,7 @@ public class ServerNodeTests : MasterTables
     {
         DataManager.Reset();
         At(10);
-        Characters("""{"cid":10,"name":"Fina"}""");
+        Characters("""{"cid":10,"name":"Mira"}""");
         Weapons("", evolve: """{"id":3}""");
         MainStory(reached: 1);
         map.createAreaInfo(Table("""{"area":[{"areaId":1}],"place":[{"areaId":1,"placeId":3}],"place_bg":[],"world":[],"chara_place":[],"route":[],"v4_route":[]}"""));

@@ -32,6 +32,13 @@ public sealed class TitleTests : ShellTest
         Stage.Tap("_nullTouchScreen").Tap("同意");
         Stage.WaitUntil(() => Stage.Sees("現在為維護時間"), 60).Tap("OK");
 
+        // Answers that parse but lack what matters end in a code, and the next try begins anew.
+        foreach (var (path, key) in new[] { ("/session/login", "ctroot"), ("/user/all_data", "body") })
+        {
+            server.Faults.Add(path, new() { Edit = answer => answer.Replace($"\"{key}\"", "\"lost\"") });
+            Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("*(Err: -5)"), 300).Tap("OK");
+        }
+
         // Consent is asked for once; without the player's data nothing goes on.
         server.Faults.Add("/user/all_data", new() { Result = 150 });
         Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("_progressBar"), 60).WaitUntil(SystemWindow.isWindowExist, 300).Tap("OK");

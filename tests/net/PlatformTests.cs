@@ -37,7 +37,7 @@ public class PlatformTests : RecordTest
         Assert.Contains("/InfoAuthPageV5?action=6&gamecd=QX&accttype=0&account=7&clientip=", member);
         Assert.Contains("&datetime=2025-01-01+01%3A30%3A00&token=0aff&param1=7&param2=&param3=&param4=%E5%A4%A9+%E7%A9%BA&param5=30&param6=&page=&signature=", member);
         Assert.EndsWith("&channel=&os=&device=", member);
-        Assert.EndsWith("&page=38181&channel=Google", ExternSDKManager.GetHTMLUrl("0aff", "7", "天 空", "30"));
-        Assert.EndsWith("&channel=Google&os=&device=", ExternSDKManager.GetMemberUrl("0aff", "7", "天 空", "30"));
+        Assert.EndsWith("&page=38181&channel=Store", ExternSDKManager.GetHTMLUrl("0aff", "7", "天 空", "30"));
+        Assert.EndsWith("&channel=Store&os=&device=", ExternSDKManager.GetMemberUrl("0aff", "7", "天 空", "30"));
     }
 }

@@ -14,11 +14,11 @@ public sealed class ClientSessionTests : IDisposable
     public ClientSessionTests()
     {
         DataManager.Reset();
+        daFile.ComparesHashes = false;
         _traffic.HoldGame();
         // Tables are read beside the game.
         _stage.Pace = TimeSpan.FromMilliseconds(1);
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles });
-        _server.Prepared.Wait();
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false });
         ServerProvider.ServerHost = _server.Address;
         DataManager.CreateInstance();
     }
@@ -27,6 +27,7 @@ public sealed class ClientSessionTests : IDisposable
     {
         _stage.Dispose();
         _traffic.Dispose();
+        daFile.ComparesHashes = true;
         World.Reset();
         DataManager.Reset();
         _server.Dispose();
@@ -158,20 +159,29 @@ public sealed class ClientSessionTests : IDisposable
         WaitUntil(() => tables.Update2() == SettingFiles.State2.Done);
     }
 
-    /// <summary>Every step as its screens end it: most by a call, some by a battle.</summary>
+    /// <summary>Every step as its screens end it: by a call, a battle or an action, and an action that is sent again brings nothing.</summary>
     void PlayTutorial()
     {
+        var (cards, food) = (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt);
         while (TutorialStep is <= 20 and var step)
         {
             if (step is 2 or 3 or 6 or 8 or 10 or 13 or 15 or 17 or 18)
             {
                 Call($"/tutorial/entry?tid={step}&pt=0");
                 Call("/quest/result?qid=0&res=1&bt=3000&time=3.50&d=1&s=1&wn=1");
+                food = Player.item!.Single(item => item.item_id == 91001).cnt;
+            }
+            else if (step is 1 or 11 or 14 or 19)
+            {
+                Call($"/tutorial?tid={step}");
+                Call($"/tutorial?tid={step}");
             }
             else
                 Call($"/tutorial?tid={step}&s=0");
             Assert.True(TutorialStep > step);
         }
+        Assert.Equal((cards + 1, food - 1), (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt));
+        Assert.Equal(1004, Player.GetCardInfoByIndex(Player.forms[0].subForm[0])!.ID);
         DataManager.quest.CheckQuestFinished(Call("/user/all_data")["finished_quest"]);
     }
 

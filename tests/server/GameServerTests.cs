@@ -33,6 +33,38 @@ public sealed class GameServerTests : IDisposable
         BundleFolder = TestWorld.Bundles,
     });
 
+    [Theory]
+    [InlineData("2027-01-03T14:59:59Z", 157, 6)]
+    [InlineData("2027-01-03T15:00:00Z", 158, 0)]
+    [InlineData("2023-12-31T14:00:00Z", 0, 6)]
+    public void Weeks_turn_on_monday_with_the_day(string time, int week, int day)
+    {
+        var now = (int)DateTimeOffset.Parse(time).ToUnixTimeSeconds();
+        var round = Calendar.Week(now);
+        Assert.Equal((week, day, day), (round.Number, round.DayOf(now), Calendar.Weekday(now)));
+        Assert.Equal(round.Next, Calendar.Week(round.End + 1));
+    }
+
+    [Fact]
+    public void A_player_saved_by_an_earlier_server_can_play_on()
+    {
+        _client.Post("/user/all_data");
+        using (var data = new Database(Path.Combine(_folder, "data")))
+            data.Save(1, """{"user":{"name":"舊人","tutorial":257,"gone":1},"card":[{"idx":1,"id":7015}],"forms":[{"main":[1,-1,-1,-1]}],"gone":[]}"""u8.ToArray());
+        _client.LogIn();
+        Assert.Equal("舊人", (string)_client.Post("/user/all_data")["body"]![0]!["data"]!["name"]!);
+    }
+
+    [Fact]
+    public async Task A_form_in_an_unknown_character_set_is_refused()
+    {
+        using var http = new HttpClient();
+        using var form = new ByteArrayContent("a=1"u8.ToArray());
+        form.Headers.ContentType = new("application/x-www-form-urlencoded", "utf-7");
+        var answer = await http.PostAsync(_server.Address + "/user/rename", form, TestContext.Current.CancellationToken);
+        Assert.Equal("""{"res":2}""", await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+    }
+
     [Fact]
     public void The_first_story_goes_on_quest_by_quest()
     {
@@ -242,24 +274,21 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(1, Step(client.Post("/tutorial?tid=0&s=0")));
         var named = client.Post("/tutorial?tid=1&name=%E5%B0%8F%E9%9B%AA&hero=%E5%B0%8F%E9%9B%AA");
         Assert.Equal((2, "小雪"), (Step(named), (string)Node(named, NodeType.User, Override)!["heroName"]!));
+        client.Post("/tutorial?tid=2&s=0");
         Assert.Equal(3, Step(client.Post("/tutorial/entry?tid=2&pt=0")));
         var again = client.Post("/tutorial/entry?tid=3&pt=0");
         Assert.Equal((201, null), ((int)again["battleInfo"]!["id"]!, Node(again, NodeType.User, Override)));
         client.Post("/quest/result?qid=0&res=1&bt=1&wn=1");
         Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
-        for (var step = 4; step < 12; step++)
+        Assert.Equal(6, Step(client.Post("/tutorial?tid=4&s=0")));
+        Assert.Equal(1201, client.Result("/tutorial?tid=6&s=0"));
+        for (var step = 6; step < 10; step += 2)
         {
-            if (step is not (6 or 8))
-            {
-                Assert.Equal(step + 1, Step(client.Post($"/tutorial?tid={step}&s=0")));
-                continue;
-            }
             // From here on the battles are the story's own.
             var quest = (int)client.Post($"/tutorial/entry?tid={step}&pt=0")["battleInfo"]!["id"]! / 10;
             Assert.Equal(step + 1, Step(client.Post($"/quest/result?qid={quest}&res=1&bt=1&wn=1")));
+            Assert.Equal(step + 2, Step(client.Post($"/tutorial?tid={step + 1}&s=0")));
         }
-        Assert.NotEmpty(Node(client.Post("/tutorial?tid=12"), NodeType.Cards, Append)!.AsArray());
-        Assert.Equal(13, Step(client.Post("/tutorial?tid=12&s=0")));
 
         Assert.Equal(20, Step(client.Post("/tutorial/skip")));
         Assert.Equal(257, Step(client.Post("/tutorial?tid=20&s=0")));

@@ -120,8 +120,6 @@ static class IconSprites
         new("Story_Difficulty0#*_0#", 28, 28, 0, (i, n) => Icons.Thing(i, "star", n.Number switch { 1 => Palette.Steel, 2 => Palette.Silver, _ => Palette.Hex(0xFFC53D).Turned(n.First * -16 + 16) })),
         Thing("main_gui_box_fill_##", "star", Palette.Gold, 24),
         Thing("main_gui_box_empty_##", "star", Palette.Steel, 24),
-        Thing("main_gui_narabikae_01", "right", Palette.Leaf, 64),
-        Thing("main_gui_narabikae_##", "crown", Palette.Gold, 64),
         Thing("main_gui_Uzu_RateUp*", "up", Palette.Teal, 40),
         Thing("main_gui_Trade_MedalUp*", "medal", Palette.Gold, 40),
         new("main_gui_Uzu_Soul#", 80, 80, 0, (i, n) => { i.Glow(40, 40, 40, Palette.Teal); Icons.Thing(i, "flame", n.Number == 6 ? Palette.Gold : Palette.Sky); }),

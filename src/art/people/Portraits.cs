@@ -77,7 +77,7 @@ static class Portraits
         ink.Box(0, 0, 240, 720, 0, (color.Lit(0.6f), color, color.Shaded(0.45f)));
         Rays(ink, 120, 240, 700, Palette.White.Clear(0.16f));
         ink.Glow(120, 240, 260, Palette.White.Clear(0.55f));
-        Figure(ink, who, 118, 226, who.Creature == Creature.None ? 1.12f : 0.6f);
+        Figure(ink, who, 118, who.Thing is null ? 236 : 262, who.Thing is not null ? 0.66f : who.Creature == Creature.None ? 1.04f : 0.6f);
         ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
     }
 

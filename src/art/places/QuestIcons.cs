@@ -49,7 +49,7 @@ static class QuestIcons
         Sign("QI_legend###", "wing", Palette.Gold, Place.SkyIsles),
         Sign("QI_PastStory##", "clock", Palette.Gold, Place.Ruins),
         Sign("QI_GrandSaga##", "castle", Palette.Blue, Place.SkyIsles),
-        Sign("QI_FinaEpisode##", "moon", Palette.Gold, Place.Tower),
+        Sign("QI_MiraEpisode##", "moon", Palette.Gold, Place.Tower),
         Sign("QI_Anniversary##", "gift", Palette.Rose, Place.Castle),
         Sign("QI_speedrun##", "clock", Palette.Red, Place.Desert),
         Sign("QI_UniverseQuest*", "sun", Palette.Gold, Place.Tower),

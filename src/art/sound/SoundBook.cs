@@ -28,6 +28,11 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
         byte[]? Keep(Func<byte[]> make, string version = "") => _store.Get(Group, name, version, make) is { Length: > 0 } file ? file : null;
     }
 
+    /// <summary>Whether there is such a sound, without making it.</summary>
+    public static bool Has(string path) => NameOf(path) is var name
+        && (name.StartsWith("BGM_", StringComparison.OrdinalIgnoreCase) || name.StartsWith("VOICE_", StringComparison.OrdinalIgnoreCase)
+            || Array.Exists(Effects.All, effect => effect.Pattern.Match(name) is not null));
+
     /// <summary>Where a piece of music is kept, for those who read it while it plays; null when it is not on disk.</summary>
     public string? FileOf(string path)
     {

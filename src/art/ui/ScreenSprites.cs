@@ -101,12 +101,9 @@ static class ScreenSprites
         new("prt_gui_btn_03", 64, 44, 20, (i, n) => Buttons.Wide(i, Palette.Leaf)),
         new("prt_gui_btn_04", 64, 44, 20, (i, n) => Buttons.Wide(i, Palette.Red)),
         new("prt_gui_btn_##", 64, 44, 20, (i, n) => Buttons.Wide(i, Grey)),
-        new("prt_gui_tnzk_Top##", 128, 40, 0, (i, n) => Edge(i, n.Number, isTop: true)),
-        new("prt_gui_tnzk_Bottom##", 128, 64, 0, (i, n) => Edge(i, n.Number, isTop: false)),
         new("prt_Skill_text_##", 96, 30, 0, (i, n) => Letters.Word(i, "技能" + n.Number, Letters.Gold, Palette.Night)),
         new("prt_gui_text_##", 96, 30, 0, (i, n) => Letters.Word(i, n.Number switch { 46 => "傳授", 48 => "連攜", 50 => "武器", 51 => "羈絆", 52 => "支援", 57 => "合體", _ => "共鳴" }, Letters.Gold, Palette.Night)),
         Word("main_gui_logo_selecet_no", "無法選擇", 120, 36, Palette.Red.Shaded(0.4f)),
-        Word("main_gui_logo_selecet_*", "已編成", 110, 36, Palette.Deep),
         Word("main_gui_logo_selecet", "選擇中", 110, 36, Palette.Deep),
         Caption("Shop_Icon_Free", "免費", 72, 30, Palette.Moss),
         Caption("Shop_Icon_Freebie", "贈品", 72, 30, Palette.Rose.Shaded(0.2f)),
@@ -153,17 +150,5 @@ static class ScreenSprites
         using var paint = new SKPaint { Shader = shader };
         ink.Canvas.DrawRect(0, 0, ink.Width, ink.Height, paint);
         ink.Box(0, 0, ink.Width * 0.8f, 3, 1.5f, Palette.White.Clear(0.35f));
-    }
-
-    /// <summary>The upper or lower end of a tall card's frame: copper, silver or gold.</summary>
-    static void Edge(Ink ink, int grade, bool isTop)
-    {
-        var metal = grade switch { 1 => Palette.Gold, 2 => Palette.Silver, _ => Palette.Copper };
-        using var _ = ink.At(0, isTop ? 0 : ink.Height, 1, 0);
-        ink.Canvas.Scale(1, isTop ? 1 : -1);
-        var h = ink.Height;
-        ink.Fill(FormattableString.Invariant($"M0,0 L128,0 L128,{h} C124,{h * 0.5f} 110,14 64,14 C18,14 4,{h * 0.5f} 0,{h} Z"), isTop ? (metal.Lit(0.5f), metal) : (metal.Shaded(0.2f), metal));
-        ink.Line(FormattableString.Invariant($"M1,{h} C5,{h * 0.5f} 18,14 64,14 C110,14 123,{h * 0.5f} 127,{h}"), metal.Shaded(0.55f), 2);
-        ink.Shape("M64,3 L76,12 L64,26 L52,12 Z", (Palette.White, Palette.Sky, Palette.Blue), metal.Shaded(0.6f), 2);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class ClientData
     /// <summary>Each kind of event area opens on its first record again.</summary>
     public void ClearLastEvents() =>
         lastEventID = lastOpenSeaID = lastCollaboID = lastLegend1ID = lastLegend2ID = lastDailyEventID = lastChallengeID =
-            lastPastID = lastGrandSagaID = lastFinaEpisodeID = lastAnniversarylID = None;
+            lastPastID = lastGrandSagaID = lastMiraEpisodeID = lastAnniversarylID = None;
 
     /// <summary>The flags to the first maps, the tower and the speedrun stay.</summary>
     public void ClearLastAreaData()
@@ -121,7 +121,7 @@ public sealed partial class ClientData
             case 205: return ref lastChallengeID;
             case 206: return ref lastPastID;
             case 207: return ref lastGrandSagaID;
-            case 208: return ref lastFinaEpisodeID;
+            case 208: return ref lastMiraEpisodeID;
             case 209: return ref lastAnniversarylID;
             default: return ref lastEventID;
         }

@@ -32,7 +32,7 @@ public sealed partial class ClientData
 
     /// <summary>The record last open in each kind of event area.</summary>
     public int lastEventID, lastOpenSeaID, lastCollaboID, lastLegend1ID, lastLegend2ID, lastDailyEventID,
-        lastChallengeID, lastPastID, lastGrandSagaID, lastFinaEpisodeID, lastAnniversarylID, lastEventAreaID;
+        lastChallengeID, lastPastID, lastGrandSagaID, lastMiraEpisodeID, lastAnniversarylID, lastEventAreaID;
 
     /// <summary>Where the next map change leads: 0, or the map generation in force when it was set, plus one.</summary>
     public int goTouhaArea, goEventArea, goRaidArea, goNewRaidArea, goTowerArea, goSpeedrun;

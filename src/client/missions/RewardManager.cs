@@ -45,6 +45,9 @@ public static partial class RewardManager
     [Unbuilt("the materials among the player's items")]
     public static void AddWeaponEvolve(List<(int Code, int Change)> changes) => Log.Unbuilt();
 
+    [Unbuilt("the list of seen cards")]
+    public static void LoadAlreadyCardList() => Log.Unbuilt();
+
     /// <summary>Remembers which materials the player has seen, so that only new ones are announced.</summary>
     [Unbuilt("the list of seen cards")]
     public static void SaveAlreadyCardList(List<ArcanaItem> list) => Log.Unbuilt();

@@ -32,7 +32,7 @@ static partial class Gallery
 
     static void StartServer()
     {
-        _server ??= GameServer.Start(new() { DataFolder = Path.Combine(Path.GetTempPath(), "veylorn-gallery") });
+        _server ??= GameServer.Start(new() { DataFolder = Path.Combine(Path.GetTempPath(), "veylorn-gallery"), ListsHashes = false });
         ServerProvider.ServerHost = _server.Address;
     }
 }

@@ -46,10 +46,10 @@ static partial class Gallery
         }) { Moments = [5, 20] },
         new("secret-quest", root => Make<PanelSecretQuestOpenDialog>("Common/Ver3/Panel_SecretQuestOpenDialog", root, (d, _) =>
             d.CreateDialog(_ => d.Dismiss(true), "秘密任務出現！", "在世界的某處，出現了秘密任務。\n\n快去尋找吧！"))),
-        new("fina-episode", root => Make<PanelFinaEpisodeDialog>("Common/Ver3/Panel_FinaEpisodeDialog", root, (d, close) =>
+        new("mira-episode", root => Make<PanelMiraEpisodeDialog>("Common/Ver3/Panel_MiraEpisodeDialog", root, (d, close) =>
         {
             d.SetOkButtonCallback(close);
-            d.SetFinaButtonCallback(close);
+            d.SetMiraButtonCallback(close);
             d.Initialize();
         })),
         new("runes-open", root => Make<PanelRuneReleaseDialog>("Common/Ver3/Panel_RuneReleaseDialog", root, (d, close) => d.BringIn(close, null))),
@@ -72,7 +72,7 @@ static partial class Gallery
 
     static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
     {
-        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"菲娜"}]}"""));
+        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"米菈"}]}"""));
         var show = root.Add<Stepper>();
         show.Show.Initilize(root, 7017, nowLv, prevLv, Resources.Load<Texture>("Trimmed_Whole/cha_2d_whole_07017"), root, bgEnable: true);
     });
@@ -97,7 +97,7 @@ static partial class Gallery
     static Exhibit LevelUp(string name, CharaLvInfo prev, CharaLvInfo now, QuestDigest? quest = null) => new(name, root =>
     {
         DataManager.user.player = new() { lv = 30 };
-        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"菲娜","sup1":1}]}"""));
+        DataManager.chara.FromJSONDictionary(SampleWorld.Read("""{"charainfo":[{"cid":7017,"name":"米菈","sup1":1}]}"""));
         DataManager.superterAbility.FromJSONDictionary(SampleWorld.Read("""{"supporterskill":[{"ability_id":1,"name":"星光的加護","text":"戰鬥開始時，支援對象的\\n攻擊力提升20%，\\n並回復少量的HP。"}]}"""));
         Make<PanelLvUpChara>("Common/Ver3/Panel_LvUpChara", root).SetLevelUpInfo(new()
         {

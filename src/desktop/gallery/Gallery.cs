@@ -7,20 +7,18 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models, .. Covers];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Rewards, .. Results, .. Pages, .. Models, .. Covers, .. Battles];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 
     public static void Show(Arguments arguments)
     {
         var (names, folder) = (arguments.After("--gallery").ToList(), arguments.Shot);
-        if (Directory.Exists("content/ui"))
-            Templates.Folder = Path.GetFullPath("content");
         GameArt.Install(folder: null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         if (exhibits.Count == 0)
             throw new ArgumentException("The gallery shows " + string.Join(", ", All.Select(static e => e.Name)));
-        using var host = new WindowHost("Veylorn", Sizes[0].Width, Sizes[0].Height);
+        using var host = new WindowHost(Game.Title, Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();

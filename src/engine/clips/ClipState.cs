@@ -103,7 +103,11 @@ public sealed class ClipState
         void Consider(ClipEvent e, float at)
         {
             var passed = to >= from ? (fresh ? at >= from : at > from) && at <= to : (fresh ? at <= from : at < from) && at >= to;
-            if (passed && !_jumped && receiver)
+            if (!passed || _jumped || !receiver)
+                return;
+            if (receiver.Get<IClipListener>() is { } listener)
+                listener.OnClipEvent(e);
+            else
                 receiver.Send(e.Method, e.Argument);
         }
     }

@@ -3,35 +3,83 @@ using System.Globalization;
 namespace Veylorn.Engine;
 
 /// <summary>
-/// A script for a <see cref="Stage"/> as a text, one step a line: "tap 同意". Empty lines and those that begin with # say nothing.
+/// A script for a <see cref="Stage"/> as a text, one step a line: "tap 同意". Empty lines and those that begin with # say
+/// nothing. The steps here are what any finger can do; the game adds those that need to know it.
 /// </summary>
-public static class Road
+public sealed class Road
 {
-    const float Patience = 30;
+    /// <summary>Game seconds that a step waits for what it needs.</summary>
+    public const float Patience = 30;
 
-    static readonly Dictionary<string, Action<Stage, string>> Steps = new()
-    {
-        ["scene"] = static (stage, name) => stage.WaitUntil(() => Scenes.Current == name, Patience, $"the scene {name}"),
-        ["see"] = static (stage, what) => stage.WaitUntil(() => stage.Sees(what), Patience, $"a sight of \"{what}\""),
-        ["tap"] = static (stage, what) => stage.Tap(what),
-        ["hold"] = static (stage, what) => stage.Hold(what, 1),
-        ["type"] = static (stage, text) => stage.Type(text),
-        ["back"] = static (stage, _) => stage.Back(),
-        ["wait"] = static (stage, seconds) => stage.Run((int)(float.Parse(seconds, CultureInfo.InvariantCulture) * Time.FramesPerSecond)),
-    };
+    readonly Stage _stage;
 
-    /// <param name="shot">Takes a picture of the screen.</param>
-    public static void Play(Stage stage, IEnumerable<string> lines, Action<string> shot)
+    public Road(Stage stage)
     {
-        foreach (var line in lines.Select(static l => l.Trim()).Where(static l => l is not ("" or ['#', ..])))
+        (_stage, stage.Patience) = (stage, Patience);
+        Steps = new()
         {
-            var (word, rest) = line.Split(' ', 2) is [var w, var r] ? (w, r) : (line, "");
-            if (word == "shot")
-                shot(rest);
-            else if (Steps.TryGetValue(word, out var step))
-                step(stage, rest);
-            else
-                throw new StageException($"A road has no step \"{word}\"; there are shot, {string.Join(", ", Steps.Keys)}");
+            ["scene"] = name => stage.WaitUntil(() => Scenes.Current == name, what: $"the scene {name}"),
+            ["see"] = what => stage.WaitUntil(() => stage.Sees(what), what: $"a sight of \"{what}\""),
+            ["gone"] = what => stage.WaitUntil(() => !stage.Sees(what), what: $"\"{what}\" to go"),
+            ["expect"] = Expect,
+            ["tap"] = Tap,
+            ["hold"] = what => stage.Hold(what, 1),
+            ["drag"] = Drag,
+            ["type"] = text => stage.Type(text),
+            ["key"] = key => stage.Press(Enum.Parse<EditKey>(key, ignoreCase: true)),
+            ["back"] = _ => stage.Back(),
+            ["wait"] = seconds => stage.Run((int)(Number(seconds) * Time.FramesPerSecond)),
+        };
+    }
+
+    /// <summary>By their first word; each gets the rest of its line.</summary>
+    public Dictionary<string, Action<string>> Steps { get; }
+
+    public static (string Word, string Text) Split(string line) => line.Trim().Split(' ', 2) is [var word, var rest] ? (word, rest.Trim()) : (line.Trim(), "");
+
+    public static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new StageException($"\"{text}\" is no number");
+
+    public void Play(string line)
+    {
+        var (word, rest) = Split(line);
+        if (word is "" or ['#', ..])
+            return;
+        var step = Steps.GetValueOrDefault(word) ?? throw new StageException($"A road has no step \"{word}\"; there are {string.Join(", ", Steps.Keys)}");
+        step(rest);
+    }
+
+    void Expect(string rest)
+    {
+        if (rest.Split(" = ", 2) is not [var name, var text])
+            throw new StageException("Write: expect NAME = TEXT");
+        _stage.WaitUntil(() => StageSearch.FindAll(name).Exists(at => at.GetAllBelow<Label>(inactive: false).Exists(label => StageSearch.Says(label, text))),
+            what: $"\"{name}\" to say \"{text}\"");
+    }
+
+    /// <summary>"tap A until B" goes on tapping as one does through a story, until B is seen or is the scene.</summary>
+    void Tap(string rest)
+    {
+        const float LongestStory = 600;
+        if (rest.Split(" until ", 2) is not [var what, var goal])
+        {
+            _stage.Tap(rest);
+            return;
         }
+        _stage.WaitUntil(() =>
+        {
+            if (Scenes.Current == goal || _stage.Sees(goal))
+                return true;
+            if (Time.Frame % 8 == 0)
+                _stage.TryTap(what);
+            return false;
+        }, LongestStory, $"\"{goal}\" while tapping \"{what}\"");
+    }
+
+    void Drag(string rest)
+    {
+        if (rest.Split(" by ", 2) is not [var what, var way] || way.Split(' ') is not [var x, var y])
+            throw new StageException("Write: drag NAME by X Y");
+        _stage.Drag(what, Number(x), Number(y));
     }
 }

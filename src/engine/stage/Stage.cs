@@ -8,8 +8,6 @@ namespace Veylorn.Engine;
 /// </summary>
 public sealed class Stage : IDisposable
 {
-    const float Patience = 5;
-
     readonly List<string> _errors = [];
     readonly Action _frame;
     SceneObject? _root;
@@ -29,8 +27,11 @@ public sealed class Stage : IDisposable
         return new(static () => World.RunFrame());
     }
 
-    /// <summary>Plays in a window that is open already.</summary>
-    public static Stage In(WindowHost window) => new(window.Step);
+    /// <summary>Plays a game that is there already, whose frames somebody else runs.</summary>
+    public static Stage Over(Action frame) => new(frame);
+
+    /// <summary>How many seconds of the game's it waits for something, unless it is told.</summary>
+    public float Patience { get; set; } = 5;
 
     /// <summary>How long each frame lasts at least. A game that talks to a real server needs real time.</summary>
     public TimeSpan Pace { get; set; }
@@ -42,7 +43,7 @@ public sealed class Stage : IDisposable
     public List<string> Errors => _errors;
 
     /// <summary>Loads a scene and waits until it is there.</summary>
-    public Stage Load(string scene, float seconds = Patience)
+    public Stage Load(string scene, float? seconds = null)
     {
         var load = Scenes.Load(scene);
         return WaitUntil(() => load.IsOver, seconds, $"the scene {scene}");
@@ -65,9 +66,9 @@ public sealed class Stage : IDisposable
 
     /// <summary>Runs frames until the condition holds.</summary>
     /// <param name="what">Names the condition when it never does.</param>
-    public Stage WaitUntil(Func<bool> condition, float seconds = Patience, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    public Stage WaitUntil(Func<bool> condition, float? seconds = null, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var end = Time.RealNow + seconds; !condition(); Run())
+        for (var end = Time.RealNow + (seconds ??= Patience); !condition(); Run())
             if (Time.RealNow >= end)
                 throw Fail($"Waited {seconds} s in vain for {what}");
         return this;
@@ -78,6 +79,15 @@ public sealed class Stage : IDisposable
     {
         var at = Reach(nameOrText);
         return TapAt(at);
+    }
+
+    /// <summary>Taps it if a finger can reach it right now.</summary>
+    public bool TryTap(string nameOrText)
+    {
+        if (Find(nameOrText, anyPart: false, out _) is not { } at)
+            return false;
+        TapAt(at);
+        return true;
     }
 
     /// <summary>Taps a point: pixels from the bottom left.</summary>
@@ -144,7 +154,15 @@ public sealed class Stage : IDisposable
         World.Find(name)?.GetBelow<Label>(inactive: false)?.Text ?? throw Fail($"There is no visible label at \"{name}\"");
 
     /// <summary>Whether the player sees an object of that name, or a label with that text.</summary>
-    public bool Sees(string nameOrText) => FindAll(nameOrText).Count > 0;
+    public bool Sees(string nameOrText) => StageSearch.FindAll(nameOrText).Count > 0;
+
+    /// <summary>All that a finger can touch now, each with its place in UI units from the middle.</summary>
+    public static IEnumerable<(SceneObject Object, Vector2 At)> Reachable()
+    {
+        foreach (var collider in World.FindAll<Collider>())
+            if (collider.Get<Button>() is not { IsEnabled: false } && StageSearch.PointOf(collider.Object, anyPart: false, out _) is { } point)
+                yield return (collider.Object, (point - Screen.Size / 2) * Input.UnitsPerPixel);
+    }
 
     /// <summary>Live panels with their labels and buttons, as a tree.</summary>
     public static string Picture() => StagePicture.Draw();
@@ -158,29 +176,17 @@ public sealed class Stage : IDisposable
             throw new StageException("An error line was written: " + errors);
     }
 
-    void Note(string message, string detail) => _errors.Add(detail.Length > 0 ? detail : message);
+    void Note(string message, string detail)
+    {
+        lock (_errors)
+            _errors.Add(detail.Length > 0 ? detail : message);
+    }
 
-    StageException Fail(string what)
+    /// <summary>What to throw when something did not happen: it shows the screen in words.</summary>
+    public StageException Fail(string what)
     {
         _failed = true;
         return new($"{what}\nOn the screen:\n{Picture()}");
-    }
-
-    /// <summary>Several windows may have a button of one name; only one of them is within reach.</summary>
-    static List<SceneObject> FindAll(string nameOrText)
-    {
-        var found = new List<SceneObject>();
-        Look(World.Top);
-        return found;
-
-        void Look(SceneObject at)
-        {
-            if (at.Name == nameOrText || at.Get<Label>() is { IsLive: true, FinalAlpha: > 0 } label && label.Text == nameOrText)
-                found.Add(at);
-            foreach (var child in at.Children)
-                if (child.IsLive)
-                    Look(child);
-        }
     }
 
     /// <summary>A point of the object where a finger meets it and nothing else.</summary>
@@ -190,8 +196,7 @@ public sealed class Stage : IDisposable
         var last = new Vector2(float.MaxValue);
         for (var end = Time.RealNow + Patience; ; Run())
         {
-            var hindrance = "it is not there";
-            var at = FindAll(nameOrText).Select(wanted => PointOf(wanted, anyPart, out hindrance)).FirstOrDefault(static point => point is not null);
+            var at = Find(nameOrText, anyPart, out var hindrance);
             // Players wait until a window has come to rest. What never rests is tapped all the same.
             if (at is { } point && (Vector2.Distance(point, last) < 1 || Time.RealNow >= end))
                 return point;
@@ -201,24 +206,15 @@ public sealed class Stage : IDisposable
         }
     }
 
-    static Vector2? PointOf(SceneObject wanted, bool anyPart, out string hindrance)
+    /// <param name="wanted">Also a point in UI units from the middle, as in "@-200,80".</param>
+    static Vector2? Find(string wanted, bool anyPart, out string hindrance)
     {
-        // A label is touched through the button around it.
-        var collider = wanted.GetBelow<Collider>(inactive: false) ?? wanted.GetAbove<Collider>();
-        hindrance = "it has no collider";
-        if (collider is null)
-            return null;
-        hindrance = "no camera lets it be touched";
-        foreach (var camera in World.FindAll<UiCamera>())
-            if (camera.Camera.Sees(collider.Object.Layer))
-            {
-                var screen = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Middle));
-                var point = new Vector2(screen.X, screen.Y);
-                var hit = Ui.HitTest(point);
-                if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
-                    return point;
-                hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
-            }
+        hindrance = "it is not there";
+        if (wanted is ['@', .. var place] && place.Split(',') is [var x, var y])
+            return Screen.Size / 2 + new Vector2(Road.Number(x), Road.Number(y)) / Input.UnitsPerPixel;
+        foreach (var found in StageSearch.FindAll(wanted))
+            if (StageSearch.PointOf(found, anyPart, out hindrance) is { } point)
+                return point;
         return null;
     }
 }

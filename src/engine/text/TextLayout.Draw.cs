@@ -23,6 +23,7 @@ public sealed partial class TextLayout
         {
             var indent = Indent(_rows[r]);
             var top = -r * Pitch;
+            DrawReadings(quad, _rows[r], new Vector2(indent, top) + shift, line, fixedColor ?? Style.Color);
             for (var i = _rows[r].From; i < _rows[r].To; i++)
             {
                 ref readonly var letter = ref _letters[i];

@@ -99,6 +99,8 @@ public sealed partial class TextLayout
         var marks = new TextMarks();
         for (var i = 0; i < Text.Length;)
         {
+            if (Style.Ruby && ReadRuby(ref i, letters.Count))
+                continue;
             if (Style.Markup && Text[i] == '[' && marks.Read(Text.AsSpan(i)) is > 0 and var length)
             {
                 i += length;

@@ -13,6 +13,9 @@ public record struct TextStyle()
     public bool Shadow;
     /// <summary>Whether [RRGGBB], [-], [c], [b], [i], [u], [s], [sub], [sup] and [url=…] are read as marks.</summary>
     public bool Markup = true;
+
+    /// <summary>Whether "{base:reading}" puts the reading over the base in small letters. The lines' spacing must leave room for it.</summary>
+    public bool Ruby;
     /// <summary>Lines break at this width; 0 for never.</summary>
     public int MaxWidth;
     public int MaxLines;

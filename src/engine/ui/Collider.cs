@@ -67,7 +67,8 @@ public class Collider : Component
 
     internal void Hold() => Held?.Invoke();
 
-    internal void Click() => Clicked?.Invoke();
+    /// <summary>Does what a tap does.</summary>
+    public void Click() => Clicked?.Invoke();
 
     internal void Press(bool down)
     {

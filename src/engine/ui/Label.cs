@@ -32,6 +32,9 @@ public class Label : Widget
     /// <summary>Whether colour marks such as [RRGGBB] are read, or shown as they stand.</summary>
     public bool Markup { get => _style.Markup; set => Restyle(_style with { Markup = value }); }
 
+    /// <summary>Whether "{base:reading}" shows the reading over the base.</summary>
+    public bool Ruby { get => _style.Ruby; set => Restyle(_style with { Ruby = value }); }
+
     /// <summary>The colour of the line around the letters.</summary>
     public Color EffectColor { get => _style.Outline; set => Restyle(_style with { Outline = value }); }
     public float EffectWidth { get => _style.OutlineWidth; set => Restyle(_style with { OutlineWidth = value }); }
@@ -61,24 +64,27 @@ public class Label : Widget
     }
 
     /// <summary>How much room the letters really take.</summary>
-    public Vector2 PrintedSize
+    public Vector2 PrintedSize => Laid.PrintedSize;
+
+    /// <summary>Lines are missing, or letters run over the edge of a label of fixed size.</summary>
+    internal bool IsCut => Laid.IsCut || _fit is LabelFit.Shrink or LabelFit.Fixed && _text.Length > 0 && IsTooLarge(Laid);
+
+    internal int PrintedFontSize => Laid.Style.Size;
+
+    /// <summary>Around the letters, in the label's own space.</summary>
+    internal (Vector2 Min, Vector2 Max) PrintedBox => PrintedSize is var size ? (Corner - new Vector2(0, size.Y), Corner + new Vector2(size.X, 0)) : default;
+
+    TextLayout Laid
     {
         get
         {
             Settle();
-            return _layout!.PrintedSize;
+            return _layout!;
         }
     }
 
     /// <summary>The lines as they are broken.</summary>
-    public IReadOnlyList<string> Lines
-    {
-        get
-        {
-            Settle();
-            return _layout!.Lines;
-        }
-    }
+    public IReadOnlyList<string> Lines => Laid.Lines;
 
     /// <summary>The text with a line break wherever this label would break it, at its width and in its type.</summary>
     public string Wrap(string text) =>

@@ -107,7 +107,7 @@ public sealed class WebView : Component
         _leaving = new();
         var end = _leaving.Token;
         (_lastAsked, _lastSteps) = (address, steps);
-        _trip = new(Task.Run(() => _loader.Load(address, form, end), end).WaitAsync(Patience, end), steps, Time.RealNow);
+        _trip = new(Workers.Await(() => _loader.Load(address, form, end).WaitAsync(Patience, end)), steps, Time.RealNow);
         Asked?.Invoke();
     }
 

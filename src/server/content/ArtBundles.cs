@@ -28,13 +28,14 @@ public sealed class ArtBundles : IBundleSource
     {
         _world = world;
         _art = new(Path.Combine(folder, "art"), world.TraitsOf);
-        Files =
+        string[] files =
         [
             .. new[] { "Tips/tips", "Tips/story", "BGM/BGMTable" }.Select(Bundle),
             .. from cid in world.Characters.Keys
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
+            .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
             .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
@@ -44,7 +45,9 @@ public sealed class ArtBundles : IBundleSource
             .. world.Characters.Keys.Select(cid => Bundle($"Character/char{cid:D5}_body")),
             .. world.Weapons.Values.Select(row => Bundle($"Weapon/{row.model}")).Distinct(),
             .. Shelf.Pictures.Select(picture => Bundle($"{picture.Folder}/{picture.Name}")),
+            .. Feature.All.SelectMany(feature => feature.Bundles(world)).Concat(world.Templates.Keys).Select(Bundle),
         ];
+        Files = [.. files.Distinct()];
 
         static string Bundle(string path) => $"{Root}{path}.bdl";
     }
@@ -59,6 +62,8 @@ public sealed class ArtBundles : IBundleSource
         var name = Path.GetFileNameWithoutExtension(path);
         if (path.StartsWith(Scrambled, StringComparison.Ordinal))
             return ScrambledPicture.Scramble(_art.Picture("Card_OrgSize", name).File);
+        if (_world.Templates.GetValueOrDefault(Path.ChangeExtension(path, null)[Root.Length..]) is { } template)
+            return (BundleFile.OfText(name, template) with { Type = BundleAsset.Template }).ToBytes();
         return path.Split('/')[1] switch
         {
             "Character" or "Weapon" => new BundleFile(name, BundleAsset.Model, ModelMaker.Make(_art, $"{path.Split('/')[1]}/{name}")!.ToBytes()).ToBytes(),

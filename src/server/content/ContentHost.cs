@@ -17,6 +17,8 @@ public sealed class ContentHost : IDisposable
     /// <summary>The client gives a request up after half a minute.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
+    const int NominalSize = 100_000;
+
     readonly IBundleSource _source;
     readonly HashSet<string> _files;
     readonly ConcurrentQueue<string> _unlisted = [];
@@ -27,12 +29,15 @@ public sealed class ContentHost : IDisposable
     /// <summary>Ends when every bundle is made.</summary>
     public Task Prepared { get; }
 
-    public ContentHost(IBundleSource source, string folder)
+    /// <param name="listsHashes">Else each bundle is made only when it is asked for, and listed without a hash.</param>
+    public ContentHost(IBundleSource source, string folder, bool listsHashes)
     {
         _source = source;
         _files = [.. source.Files];
         _hurry = new(MakeWithHalfTheMachine);
-        Prepared = Task.Run(() => MakeAll(folder));
+        Prepared = listsHashes ? Task.Run(() => MakeAll(folder)) : Task.CompletedTask;
+        foreach (var path in _files.Where(path => !listsHashes && path.StartsWith(Bundles, StringComparison.Ordinal)))
+            _listed[path] = (Hash([]), NominalSize);
     }
 
     public void Dispose()

@@ -5,13 +5,16 @@ using Microsoft.Extensions.Primitives;
 namespace Veylorn.Server;
 
 /// <summary>One request of a logged-in player: what was asked, who asks, and the answer in the making.</summary>
-public sealed class Call(GameWorld world, int uid, Player player, int now, Func<string, StringValues> fields)
+public sealed class Call(GameWorld world, int uid, Player player, int now, Func<string, StringValues> fields, Random random)
 {
     public GameWorld World => world;
     public int Uid => uid;
     public Player Player => player;
     /// <summary>The server's time in seconds since 1970.</summary>
     public int Now => now;
+    /// <summary>Every draw comes from here, so that a script can set the seed. Not for paths that only read.</summary>
+    public Random Random => random;
+
     public Answer Answer { get; } = new();
 
     /// <summary>A field of the query or the form; null when it was not sent.</summary>

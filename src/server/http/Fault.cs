@@ -15,4 +15,7 @@ public sealed record Fault
 
     /// <summary>The request is carried out, but the answer is no JSON.</summary>
     public bool Damage { get; init; }
+
+    /// <summary>The request is carried out, and its answer's text is changed on the way.</summary>
+    public Func<string, string>? Edit { get; init; }
 }

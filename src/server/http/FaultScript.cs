@@ -5,6 +5,11 @@ public sealed class FaultScript
 {
     readonly Dictionary<string, Queue<Fault>> _faults = [];
 
+    static readonly Fault[] Mishaps = [new() { Result = (int)Result.NotUsable }, new() { Cut = true }, new() { Damage = true }];
+
+    /// <summary>With it, one of twenty requests that have no fault of their own is refused, cut or damaged. Files and tables are spared.</summary>
+    public Random? Chance { get; set; }
+
     public void Add(string path, Fault fault, int times = 1)
     {
         lock (_faults)
@@ -25,6 +30,12 @@ public sealed class FaultScript
     internal Fault? Take(string path)
     {
         lock (_faults)
-            return _faults.TryGetValue(path, out var queue) && queue.TryDequeue(out var fault) ? fault : null;
+            return _faults.TryGetValue(path, out var queue) && queue.TryDequeue(out var fault) ? fault : Draw(path);
+    }
+
+    Fault? Draw(string path)
+    {
+        var isCall = path.Split('/') is not [_, "contents" or "data" or "web", ..];
+        return isCall && Chance?.Next(20) == 0 ? Mishaps[Chance.Next(Mishaps.Length)] : null;
     }
 }

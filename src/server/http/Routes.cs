@@ -1,79 +1,12 @@
 namespace Veylorn.Server;
 
-/// <summary>What each path of the game does for a logged-in player.</summary>
-public sealed class Routes(Accounts accounts)
+/// <summary>What each path does for a logged-in player. The features say it; this only joins them.</summary>
+public sealed class Routes
 {
-    /// <summary>These only tell, so what they do to the player would be lost.</summary>
-    static readonly Dictionary<string, Action<Call>> Readers = new()
-    {
-        ["/user/all_data"] = Records.AllData,
-        ["/user/data"] = Records.Progress,
-        ["/user/book"] = Records.Book,
-        ["/data/banner"] = Records.Banners,
-        ["/tmp"] = Records.Counters,
-        ["/weapon/reset_rune"] = Records.Nothing,
-        ["/quest/drama"] = QuestCalls.ReadDramas,
-        ["/quest/skip"] = Records.Nothing,
-        ["/present/list"] = Presents.List,
-        ["/shop/list"] = Shop.List,
-        ["/shop/purchase"] = Shop.ListProducts,
-        ["/user/help"] = People.ListHelpers,
-        ["/friend/list"] = People.ListFriends,
-        ["/friend/search"] = People.Search,
-        ["/friend/offered"] = People.ListOffers,
-        ["/friend/offered_cnt"] = People.CountOffers,
-    };
+    readonly Dictionary<string, Action<Call>> _readers = [], _changes = [];
+    readonly Dictionary<string, Func<Call, string>> _pages = [];
 
-    readonly Dictionary<string, Action<Call>> _changes = new()
-    {
-        ["/user/set_flag"] = Profiles.SetFlags,
-        ["/user/set_option"] = Profiles.SetOptions,
-        ["/user/rename"] = Profiles.Rename,
-        ["/user/recomment"] = Profiles.SetComment,
-        ["/user/set_favorite_chara"] = Profiles.SetFavorite,
-        ["/user/set_honor"] = Profiles.SetHonor,
-        ["/user/verify_age"] = Profiles.SetBirthday,
-        ["/user/get_account"] = accounts.GiveId,
-        ["/user/set_password"] = accounts.SetPassword,
-
-        ["/tutorial"] = Tutorial.Step,
-        ["/tutorial/skip"] = Tutorial.Skip,
-        ["/tutorial/entry"] = QuestCalls.EnterTutorial,
-
-        ["/quest/entry"] = QuestCalls.Enter,
-        ["/quest/v3_entry"] = QuestCalls.Enter,
-        ["/quest/v4_entry"] = QuestCalls.Enter,
-        ["/quest/result"] = QuestCalls.Finish,
-        ["/quest/v3_result"] = QuestCalls.Finish,
-        ["/quest/v4_result"] = QuestCalls.Finish,
-        ["/quest/treasure"] = QuestCalls.TakeTreasure,
-        ["/quest/set_history"] = QuestCalls.NoteHistory,
-        ["/quest/set_favorite"] = QuestCalls.SetFavorites,
-        ["/user/recover_ap"] = ActionPoints.Recover,
-        ["/user/continue"] = ActionPoints.Continue,
-
-        ["/user/parties"] = Parties.Save,
-        ["/user/helpers"] = Parties.SaveHelpers,
-        ["/user/weapons"] = Parties.ChooseWeapon,
-        ["/user/card_lock"] = Parties.Lock,
-        ["/card/weapon_lock"] = Parties.LockWeapon,
-        ["/card/sell"] = Cards.Sell,
-        ["/card/extends"] = Cards.MakeRoom,
-        ["/card/compose"] = Cards.Grow,
-
-        ["/gacha"] = Lottery.Draw,
-        ["/present/recv"] = Presents.Receive,
-        ["/mission/get_reward"] = Missions.TakeRewards,
-        ["/shop/buy"] = Shop.Buy,
-
-        ["/friend/offer"] = People.Offer,
-        ["/friend/accept"] = People.Accept,
-        ["/friend/release"] = People.Release,
-        ["/friend/remove_offer"] = People.RefuseOffers,
-        ["/friend/friend_lock"] = People.Lock,
-    };
-
-    /// <summary>What this world doesn't have, by the beginning of its paths: the events that never open, the shops without goods.</summary>
+    /// <summary>What no feature plays yet, by the beginning of its paths.</summary>
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
@@ -118,7 +51,6 @@ public sealed class Routes(Accounts accounts)
         ("/beloved/", Result.FavorRewardUnreached),
         ("/item/use", Result.ItemCannotUse),
         ("/repeat_mission/", Result.MissionNotExist),
-        ("/spdrama/", Result.DramaNotExist),
         ("/buff/", Result.BuffNotTargetQuest),
         ("/casino/race", Result.TournamentEnded),
         ("/casino/roulette", Result.RouletteInvalid),
@@ -127,10 +59,27 @@ public sealed class Routes(Accounts accounts)
         ("/user/set_coordination_password", Result.PlatformInvalid),
     ];
 
-    /// <summary>Every path that works, for whoever wants to know.</summary>
-    public IEnumerable<string> Paths => Readers.Keys.Concat(_changes.Keys);
+    public Routes()
+    {
+        foreach (var feature in Feature.All)
+            feature.Map(this);
+    }
 
-    public Action<Call>? FindReader(string path) => Readers.GetValueOrDefault(path);
+    /// <summary>Every path that works, for whoever wants to know.</summary>
+    public IEnumerable<string> Paths => _readers.Keys.Concat(_changes.Keys);
+
+    /// <summary>A path that only tells: what it does to the player is lost.</summary>
+    public void Reads(string path, Action<Call> read) => _readers.Add(path, read);
+
+    /// <summary>A path that acts, once however often the client repeats it. What it changes of the player is saved and told.</summary>
+    public void Changes(string path, Action<Call> change) => _changes.Add(path, change);
+
+    /// <summary>A web page by its path below "/web/". Without a session it sees a new player.</summary>
+    public void Page(string name, Func<Call, string> write) => _pages.Add(name, write);
+
+    public Action<Call>? FindReader(string path) => _readers.GetValueOrDefault(path);
+
+    public Func<Call, string>? FindPage(string name) => _pages.GetValueOrDefault(name);
 
     public Action<Call> Find(string path) => _changes.GetValueOrDefault(path) ?? (_ => throw new Refusal(RefusalOf(path)));
 

@@ -2,9 +2,10 @@ namespace Veylorn.Server;
 
 /// <summary>
 /// All that the server keeps of one player. The records in it are named like the client's, so that the
-/// answer's nodes are these objects themselves.
+/// answer's nodes are these objects themselves. Each feature adds its own fields in its folder. A field has its value
+/// from the start, since players that were saved before it was there come without it.
 /// </summary>
-public sealed class Player
+public sealed partial class Player
 {
     public Profile user = new();
     public List<OwnedCard> card = [];
@@ -45,7 +46,7 @@ public sealed class Player
     public bool IsInTutorial => user.tutorial is >= 0 and <= Tutorial.LastStep;
 }
 
-public sealed class Profile
+public sealed partial class Profile
 {
     public string name = "", heroName = "", comment = "請多指教", open_id = "";
     public int favorite = -1;
@@ -74,7 +75,7 @@ public sealed class HonorPart
 }
 
 /// <summary>A card in the player's box, as the client receives it.</summary>
-public sealed class OwnedCard
+public sealed partial class OwnedCard
 {
     public long idx;
     public int type, id, lv = 1, limit_break;
@@ -82,6 +83,7 @@ public sealed class OwnedCard
     public int hp, atk;
     public int[]? skilllv, skillid;
     public int currentWeapon, weaponid, weaponlv = 1;
+    public int weaponAttack, weaponCritical, weaponGuard;
     public int sellPrice;
     public bool locked;
     public int lockedWeapon;
@@ -99,7 +101,7 @@ public sealed class Formation
     public IEnumerable<long> Supporters => supMain.Concat(supSub).Where(idx => idx != -1);
 }
 
-public sealed class QuestProgress
+public sealed partial class QuestProgress
 {
     public int id, type;
     /// <summary>Chapters done, and treasures passed on a route.</summary>
@@ -127,7 +129,7 @@ public sealed class DifficultyProgress
 }
 
 /// <summary>The battle that the player is in; its result is taken once.</summary>
-public sealed class Battle
+public sealed partial class Battle
 {
     public int quest, chapter, difficulty, stamina, helper;
     public long[] party = [];

@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 namespace Veylorn.Server;
 
 /// <summary>The sample world: the game's tables as files, and what only the server knows in the folder "play".</summary>
-public sealed class GameWorld
+public sealed partial class GameWorld
 {
     static readonly JsonSerializerOptions Master = new() { IncludeFields = true };
     static readonly JsonSerializerOptions Play = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
@@ -17,8 +17,6 @@ public sealed class GameWorld
     public string Version { get; }
 
     public IReadOnlyDictionary<string, MasterTable> Tables { get; }
-    /// <summary>The tables' versions; the constants have none and are always fetched.</summary>
-    public IReadOnlyDictionary<string, int> Versions { get; }
     public Constants Constants { get; }
     public IReadOnlyDictionary<int, CharacterRow> Characters { get; }
     public IReadOnlyDictionary<int, MaterialRow> CharaMaterials { get; }
@@ -56,8 +54,7 @@ public sealed class GameWorld
     {
         _folder = folder;
         Tables = Directory.GetFiles(folder, "*.json").ToDictionary(file => Path.GetFileNameWithoutExtension(file)!, file => new MasterTable(File.ReadAllBytes(file)));
-        Versions = Tables.Where(table => table.Key != "const").ToDictionary(table => table.Key, table => table.Value.Version);
-        Version = Convert.ToHexStringLower(SHA256.HashData([.. Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories)
+        Version = Convert.ToHexStringLower(SHA256.HashData([.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).SelectMany(file => SHA256.HashData(File.ReadAllBytes(file)))]))[..12];
         Constants = Read("const").Deserialize<Constants>(Master)!;
         Characters = Rows<CharacterRow>("charainfo", "charainfo").ToDictionary(row => row.cid);
@@ -85,7 +82,7 @@ public sealed class GameWorld
         Lotteries = ReadPlay<LotteryRow[]>("lotteries");
         Offers = ReadPlay<OfferRow[]>("shop");
         Banners = ReadPlay<JsonArray>("banners");
-        Pages = ReadPages(Path.Combine(folder, "pages"));
+        Pages = ReadTexts(Path.Combine(folder, "pages"), "*.html");
         LoginBonus = ReadPlay<ItemRef[][]>("login_bonus");
         StoryGrounds = [.. Battles.SelectMany(rows => rows).SelectMany(row => Drama(row) is { } drama ? Lines(drama) : [])
             .Select(line => line.Split(',')).Where(fields => fields[0] is "bg" or "bg_front").Select(fields => fields[2]).Distinct()];
@@ -105,8 +102,11 @@ public sealed class GameWorld
     /// <summary>A text of the folder "texts", which reaches the client in a bundle.</summary>
     public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));
 
-    static Dictionary<string, string> ReadPages(string folder) => !Directory.Exists(folder) ? []
-        : Directory.GetFiles(folder, "*.html", SearchOption.AllDirectories).ToDictionary(
+    /// <summary>The templates that travel in bundles, by "Folder/name": the files below "play/templates".</summary>
+    public IReadOnlyDictionary<string, string> Templates => field ??= ReadTexts(Path.Combine(_folder, "play", "templates"), "*.xml");
+
+    static Dictionary<string, string> ReadTexts(string folder, string pattern) => !Directory.Exists(folder) ? []
+        : Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).ToDictionary(
             file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'), File.ReadAllText);
 
     static IEnumerable<QuestRow> ReadQuests(JsonNode? list, int type)
@@ -118,9 +118,18 @@ public sealed class GameWorld
         }
     }
 
+    public PreparedAccount Prepared(string name) => File.Exists(PlayFile("accounts/" + name)) ? ReadPlay<PreparedAccount>("accounts/" + name)
+        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner and veteran");
+
+    /// <summary>A table as its file has it; empty in a world without it.</summary>
+    public JsonNode Read(string table) => Path.Combine(_folder, table + ".json") is var file && File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))! : new JsonObject();
+
     T[] Rows<T>(string table, string key) => Read(table)[key].Deserialize<T[]>(Master) ?? [];
 
-    JsonNode Read(string table) => JsonNode.Parse(File.ReadAllBytes(Path.Combine(_folder, table + ".json")))!;
+    /// <summary>A file of "play" that a world may do without, such as a test's.</summary>
+    T PlayOr<T>(string name, T none) => File.Exists(PlayFile(name)) ? ReadPlay<T>(name) : none;
 
-    T ReadPlay<T>(string name) => JsonSerializer.Deserialize<T>(File.ReadAllBytes(Path.Combine(_folder, "play", name + ".json")), Play)!;
+    string PlayFile(string name) => Path.Combine(_folder, "play", name + ".json");
+
+    T ReadPlay<T>(string name) => JsonSerializer.Deserialize<T>(File.ReadAllBytes(PlayFile(name)), Play)!;
 }

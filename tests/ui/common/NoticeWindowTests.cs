@@ -79,28 +79,28 @@ public sealed class NoticeWindowTests : RewardTest
     [Fact]
     public void Notices_answer_once_and_go()
     {
-        var fina = Make<PanelFinaEpisodeDialog>("Common/Ver3/Panel_FinaEpisodeDialog");
-        fina.SetOkButtonCallback(() => _said.Add("ok"));
-        fina.SetFinaButtonCallback(() =>
+        var mira = Make<PanelMiraEpisodeDialog>("Common/Ver3/Panel_MiraEpisodeDialog");
+        mira.SetOkButtonCallback(() => _said.Add("ok"));
+        mira.SetMiraButtonCallback(() =>
         {
-            _said.Add("fina");
-            fina.Dismiss(destroy: true);
+            _said.Add("mira");
+            mira.Dismiss(destroy: true);
         });
-        fina.Initialize();
+        mira.Initialize();
         Stage.Run(20);
-        fina.Dismiss(destroy: false);
+        mira.Dismiss(destroy: false);
         Stage.Run(20);
         AssertScreenIsFree();
 
-        fina.Initialize();
-        Stage.Tap("_buttonFina");
-        fina.OK();
-        Stage.WaitUntil(() => !fina);
+        mira.Initialize();
+        Stage.Tap("_buttonMira");
+        mira.OK();
+        Stage.WaitUntil(() => !mira);
 
         var runes = Make<PanelRuneReleaseDialog>("Common/Ver3/Panel_RuneReleaseDialog");
         runes.BringIn(() => runes.Dismiss(destroy: true), () => _said.Add("runes"));
         Stage.WaitUntil(() => !runes.IsPlayingTween).PressBack().PressBack().WaitUntil(() => !runes);
-        Assert.Equal(["fina", "runes"], _said);
+        Assert.Equal(["mira", "runes"], _said);
     }
 
     [Fact]

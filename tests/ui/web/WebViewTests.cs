@@ -15,7 +15,7 @@ public sealed class WebViewTests : PageTest
     [Theory, MemberData(nameof(SamplePages))]
     public void A_page_is_set_clearly(string name)
     {
-        Answers["/web/" + name] = new Pages(Sample).Get("web/" + name, _ => default, 0);
+        Answers["/web/" + name] = Pages.Get(new(), "web/" + name, new(Sample, 0, new(), 0, _ => default, Random.Shared));
         Open("web/" + name);
 
         var sheet = World.Find("_sheet")!.Get<Widget>()!;

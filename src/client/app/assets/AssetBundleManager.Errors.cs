@@ -23,6 +23,9 @@ public sealed partial class AssetBundleManager
 
     public void SetDownloadErrorHandle(ErrorHandleMode mode) => _downloadErrorHandleMode = mode;
 
+    /// <summary>Downloads are never held back, so there is nothing to switch.</summary>
+    public void setDownloadDelay(bool delay) { }
+
     void Fail(LoadInfo info, DP_RESULT result)
     {
         if (info.reqRelease)

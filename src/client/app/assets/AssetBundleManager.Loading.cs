@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
     {
         try
         {
-            var reading = Task.Run(() => Read(info, isChecked: false));
+            var reading = Workers.Run(() => Read(info, isChecked: false));
             yield return reading;
             if (reading.Result is null && !info.IsGivenUp)
             {
@@ -24,14 +24,14 @@ public sealed partial class AssetBundleManager
                         Fail(info, result.Value);
                         yield break;
                     }
-                    yield return reading = Task.Run(() => Read(info, isChecked: true));
+                    yield return reading = Workers.Run(() => Read(info, isChecked: true));
                 }
             }
             if (info.reqDownloadOnly || info.reqRelease)
                 yield break;
 
             var file = reading.Result;
-            var opening = Resources.IsForAnyThread(info.fileType) ? Task.Run(() => Open(info, file)) : Task.FromResult(Open(info, file));
+            var opening = Resources.IsForAnyThread(info.fileType) ? Workers.Run(() => Open(info, file)) : Task.FromResult(Open(info, file));
             yield return opening;
             if (info.reqRelease)
                 yield break;

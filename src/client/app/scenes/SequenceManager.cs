@@ -106,6 +106,14 @@ public static partial class SequenceManager
             Cover(type, action);
     }
 
+    /// <summary>The same for a routine, which goes on behind the cover.</summary>
+    public static Wait Covered(TransitionType type = TransitionType.FadeWait)
+    {
+        var isCovered = false;
+        StartTransition(type, () => isCovered = true);
+        return Wait.For(() => isCovered);
+    }
+
     static void Cover(TransitionType type, Action? action)
     {
         _transitionFlag = false;

@@ -8,7 +8,7 @@ namespace Veylorn;
 /// </summary>
 public sealed partial class AppInit : Component
 {
-    enum SeqState { WaitInitialize, WaitServerList, WaitORVOLogoFinish, InitCESAGuide, WaitCESAGuide, StartGame, OnGame }
+    enum SeqState { WaitInitialize, WaitServerList, WaitORVOLogoFinish, InitPlayGuide, WaitPlayGuide, StartGame, OnGame }
 
     public static string userAgent = "Veylorn";
     public static string relVersion = "4.8.5";
@@ -21,7 +21,7 @@ public sealed partial class AppInit : Component
     /// <summary>What the server said about its last refusal, for the window that leads back to the title.</summary>
     public static string serverErrorMsg = "", serverErrorTitle = "", serverErrorWeb = "", serverErrorWebUrl = "";
 
-    public static string StoreName = "PlayStore";
+    public static string StoreName = "Store";
     public static string StoreURL = "https://veylorn.example/download";
 
     /// <summary>The server knows a newer client. Stays set until this one ends.</summary>
@@ -33,10 +33,10 @@ public sealed partial class AppInit : Component
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
 
-    [Ui] SceneObject _screen, _nullCESAGuide;
+    [Ui] SceneObject _screen, _nullPlayGuide;
     [Ui] Tween _tweenLogo;
 
-    PanelCESAGuide? _panelCESAGuide;
+    PanelPlayGuide? _panelPlayGuide;
     SeqState _state;
     bool _isLogoFinish;
 
@@ -91,14 +91,14 @@ public sealed partial class AppInit : Component
                 break;
             case SeqState.WaitORVOLogoFinish:
                 SetFinishLogo();
-                _state = SeqState.InitCESAGuide;
+                _state = SeqState.InitPlayGuide;
                 break;
-            case SeqState.InitCESAGuide:
+            case SeqState.InitPlayGuide:
                 Object.GetOrAdd<RegulationsUpdateChecker>().StartRequest();
                 _tweenLogo.PlayReverse();
-                _panelCESAGuide = PanelCESAGuide.Create(_nullCESAGuide);
-                _panelCESAGuide?.BringIn(LeaveGuide);
-                _state = _panelCESAGuide ? SeqState.WaitCESAGuide : SeqState.StartGame;
+                _panelPlayGuide = PanelPlayGuide.Create(_nullPlayGuide);
+                _panelPlayGuide?.BringIn(LeaveGuide);
+                _state = _panelPlayGuide ? SeqState.WaitPlayGuide : SeqState.StartGame;
                 break;
             // Another change may be on its way; it must not swallow this one.
             case SeqState.StartGame when _isLogoFinish && DataManager.EnableUUID && SequenceManager.ReturnToTitle():
@@ -117,8 +117,8 @@ public sealed partial class AppInit : Component
 
     void LeaveGuide(bool _)
     {
-        _panelCESAGuide?.Dismiss(true);
-        _panelCESAGuide = null;
+        _panelPlayGuide?.Dismiss(true);
+        _panelPlayGuide = null;
         _state = SeqState.StartGame;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class SeqTitle
                 _panelCacheClearDialog = Ask("遊戲快取刪除中。\n請稍等。", null);
                 ClearUserPrefSortFilter();
                 var documents = FileLoader.GetDocumentsPath();
-                _cacheClear = Task.Run(() => Exec_CacheClear(documents));
+                _cacheClear = Workers.Run(() => Exec_CacheClear(documents));
                 Mode = TitleSeq.CacheClearWait;
                 break;
             case TitleSeq.CacheClearWait when _cacheClear is { IsCompleted: true }:

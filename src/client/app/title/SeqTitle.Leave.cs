@@ -40,29 +40,7 @@ public sealed partial class SeqTitle
     void StartTutorialQuest()
     {
         SoundManager.GetBgmPlayer().FadeOut(0.5f);
-        DataManager.battle.selectedHelper = null;
-        StartRoutine(EnterTutorialQuest());
-    }
-
-    static IEnumerator EnterTutorialQuest()
-    {
-        DP_RESULT? result = null;
-        SequenceManager.ShowProgressIcon(true);
-        DataManager.accessor.questEntry(answer => result = answer, QuestType.Main, TutorialManager._tutorialQuestID, helperID: -1, helperType: 0, partyIdx: 0);
-        while (result is null)
-            yield return null;
-        SequenceManager.ShowProgressIcon(false);
-        if (result != DP_RESULT.OK)
-            throw new ReturnToTitleException();
-        PanelTown._setQuestEffect = PanelAreaMap._setRouteOpenEffect = true;
-        var battle = DataManager.battle;
-        if (battle.hasDrama())
-        {
-            SeqEvent.SetDramaInfo(battle.drama, "", 0, "");
-            SequenceManager.ChangeSequence("Event", TransitionType.FadeWait);
-        }
-        else
-            SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Battle);
+        TutorialManager.EnterTutorialQuest();
     }
 
     /// <summary>The player goes on with the runes of the last draw, or has given them up.</summary>
@@ -88,6 +66,7 @@ public sealed partial class SeqTitle
             SeqMap.ClearMapStaticValues();
             var items = new ArcanaItemAccessor();
             items.CreateAllItemList();
+            RewardManager.LoadAlreadyCardList();
             RewardManager.SaveAlreadyCardList(
                 [.. items.GetArcanaItemList(CardType.CharaReinforce) ?? [], .. items.GetArcanaItemList(CardType.WeaponReinforce) ?? []]);
         }

@@ -19,6 +19,9 @@ public sealed partial class SeqTitle
     {
         if (IsDestroyed)
             return;
+        // Without the address of the files no download could ever succeed.
+        if (result == DP_RESULT.OK && string.IsNullOrEmpty(DataAccessor.provider?.strContentsRoot))
+            result = DP_RESULT.ERR_DATA_MISMATCH;
         if (result == DP_RESULT.OK && !AppInit.needSoftUpdate)
         {
             DataManager.session.news = "";
@@ -96,7 +99,7 @@ public sealed partial class SeqTitle
         if (result != DP_RESULT.OK || DataManager.user.player is not { } player)
         {
             // What the last login left of the player is gone by now: nothing can go on without the new data.
-            ShowLoginError(result);
+            ShowLoginError(result == DP_RESULT.OK ? DP_RESULT.ERR_DATA_MISMATCH : result);
             return;
         }
         CheckVersionUpSettings(player);

@@ -3,12 +3,11 @@ namespace Veylorn;
 // What this device remembers for one player. Another player, or a new game, begins without it.
 public sealed partial class SeqTitle
 {
-    const string CardFilter = "CardFilter4_";
     const int SavedLists = 36, OldLists = 54;
 
     static readonly string[] PlayerKeys = """
-        WorldId CappedArea SupporterOpen ConquestStageNum PanelCoopRaidCutIn0 PanelCoopNewRaidCutIn0 SearchAreaOpen SearchMaterialFirstIn MFWorldOpen
-        BattlePartyIdx TowerBattlePartyIdx GachaNew HighAndLowFirstIn CasinoRaceFirstIn
+        WorldId CappedArea SupporterOpen ConquestStageNum PanelCoopRaidCutIn0 PanelCoopNewRaidCutIn0 SearchAreaOpen SearchMaterialFirstIn FarSeaWorldOpen
+        GachaNew HighAndLowFirstIn CasinoRaceFirstIn
         TotalWarTargetSelect MenuTotalWarExpered MenuTotalWarID
         AlchemyOpenInfo TeacherOpenInfo StudentOpenInfo UzuOpenInfo ReleaseDenjuInfo DenjuInfo SelectVersionInfo DenjuOpenInfo TotalWarID
         AlchemyFirstIn AlchemyEventFirstIn WeaponSkinChangeOpenInfo FriendSearchInfo TeacherRegistInfo CasinoRaceDialogFirstIn EventWindowTime
@@ -17,9 +16,9 @@ public sealed partial class SeqTitle
         PlayerPrefsToturial_Map PlayerPrefsToturial_LimitBreak PlayerPrefsToturial_Compose PlayerPrefsToturial_WepCompose
         PlayerPrefsToturial_WepEvolve PlayerPrefsToturial_KizunaRelease PlayerPrefsToturial_DenjuRelease PlayerPrefsToturial_FirstDenju
         PlayerPrefsToturial_UzuRelease PlayerPrefsToturial_WhatsUzu PlayerPrefsToturial_WhatsTower PlayerPrefsToturial_OpenExpansion
-        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagFinaHelp ViewFlagFinaEpisode ViewFlagDuelGateRelease SkipTutorial
+        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagMiraHelp ViewFlagMiraEpisode ViewFlagDuelGateRelease SkipTutorial
         PlayerPrefsNewQuestIcon PlayerPrefsNewCollaboQuest PlayerPrefsNewLegend1Quest PlayerPrefsNewLegend2Quest PlayerPrefsNewDailyQuest
-        PlayerPrefsNewChallengeQuest PlayerPrefsNewPastQuest PlayerPrefsNewGrandSagaQuest PlayerPrefsNewFinaEpisodeQuest PlayerPrefsNewOpenSeqQuest
+        PlayerPrefsNewChallengeQuest PlayerPrefsNewPastQuest PlayerPrefsNewGrandSagaQuest PlayerPrefsNewMiraEpisodeQuest PlayerPrefsNewOpenSeqQuest
         ExchangeShopSelectPref MopUpHowToPlay MainQuestFilter TowerFirstTutorialReadPrefs TowerNewSeasonDialogReadPrefs NewTowerHelpPrefs
         TowerFirstVisitReadPrefs_Normal TowerFirstVisitReadPrefs_Hard SortieFirstTutRead SortiePreviousTotalPower SpeedrunFirstTransition HeroSystemOpen
         ExpBonusInfoDate SavedExpansionCharaIds EventPrologueDrama EventOpeningDrama PortalHomeButtonNewPrefs
@@ -44,8 +43,6 @@ public sealed partial class SeqTitle
         ("VipLoginContinueBonusAlert_{0}", 1, 3),
     ];
 
-    static readonly string[] BattleKinds = ["Normal", "Tower", "Uzu", "TotalWar", "Raid", "RaidAnger", "Cover", "MopUpA", "MopUpB", "Invalid"];
-
     /// <summary>Forgets one player. The terms, the device's identity and its version mark stay.</summary>
     public static void ClearPlayerPref()
     {
@@ -54,8 +51,7 @@ public sealed partial class SeqTitle
         foreach (var (format, from, count) in NumberedKeys)
             for (var i = from; i < from + count; i++)
                 LocalSettings.Delete(string.Format(System.Globalization.CultureInfo.InvariantCulture, format, i));
-        foreach (var kind in BattleKinds)
-            LocalSettings.Delete("BattlePartyIndex_" + kind);
+        SelectedPartyIndexManager.DeleteAll();
         foreach (var area in DataManager.map.getAreas() ?? [])
             foreach (var key in new[] { "LastFrom", "LastTo", "LastRatio", "PlayedV4Area_" })
                 LocalSettings.Delete(key + area.areaId);
@@ -74,8 +70,8 @@ public sealed partial class SeqTitle
     {
         for (var list = 0; list < OldLists; list++)
         {
-            var key = CardFilter + (PartyManager.ListType)list;
-            Delete(key, "", "_Home", "_Kizuna");
+            var key = PartyManager.SettingsKey((PartyManager.ListType)list);
+            Delete(key, "", "_Home", "_Kizuna", "_Ability", "_PItem");
             if (list < SavedLists)
                 Delete(key, "_CardSort", "_CardSortOrder", "_IsBattleHomeIncluded", "_SearchWord", "_SearchType", "_IsWeaponAbilityIncluded");
         }

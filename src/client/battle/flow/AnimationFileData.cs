@@ -13,6 +13,10 @@ public sealed class AnimationFileData : Component
         _clips.Add(new(anim_name, anim_file, motion_path, wrap, length));
     }
 
+    public cData? getAnimationData(string anim_name) => _clips.Find(clip => clip._AnimName == anim_name);
+
     /// <summary>The file's name with the side before it, as in "r_wait"; empty for a clip that is not listed.</summary>
-    public string getAnimationFilename(string anim_name) => _clips.Find(clip => clip._AnimName == anim_name)?._Filename ?? "";
+    public string getAnimationFilename(string anim_name) => getAnimationData(anim_name)?._Filename ?? "";
+
+    public string getAnimationMotionPath(string anim_name) => getAnimationData(anim_name)?._MotionPath ?? "";
 }

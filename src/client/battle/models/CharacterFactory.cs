@@ -1,123 +1,135 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
 namespace Veylorn;
 
 /// <summary>
 /// Builds characters in two steps: the load side asks for all files, and when the bundle manager has nothing left to do,
 /// the creation side puts them together.
 /// </summary>
-[Unbuilt("what only battles need: skills, patterns, voices, effects")]
 public static partial class CharacterFactory
 {
-    const string BodyPath = "Bundle/Character", WeaponPath = "Bundle/Weapon";
+    public const string BodyPath = "Bundle/Character", WeaponPath = "Bundle/Weapon", EffectPath = "Bundle/BattleEffect", MotionPath = "Bundle/Motion/";
+    public const string AppearState = "Appear";
 
-    /// <summary>The clips that models in menus play.</summary>
-    static readonly (eCharaMotionState State, Func<CharaMotionList, string?> Name)[] Motions =
-    [
-        (eCharaMotionState.MotionWait, motion => motion._wait),
-        (eCharaMotionState.MotionWalk, motion => motion._walk),
-        (eCharaMotionState.MotionAttack, motion => motion._atk),
-        (eCharaMotionState.MotionWin, motion => motion._win),
-    ];
-
-    /// <summary>Asks for the body, its weapons and its clips.</summary>
-    /// <param name="weaponid">-1 for the character's own.</param>
-    public static void LoadCharacter(int charaid, int weaponid, bool isCacheable, eCharaType motionType, bool isDownloadOnly)
-    {
-        if (DataManager.chara.get(charaid) is not { } chara)
-            return;
-        Load(typeof(SceneObject), BodyPath, chara.model_name, isCacheable, isDownloadOnly);
-        LoadWeapon(weaponid < 0 ? chara.weaponid : weaponid, isCacheable, isDownloadOnly);
-        LoadWeapon(chara.weaponid2, isCacheable, isDownloadOnly);
-        foreach (var (_, path, file) in ClipsOf(chara, motionType))
-            Load(typeof(Clip), path, file, isCacheable, isDownloadOnly);
-    }
-
-    /// <returns>The path of the model; null for a weapon that is not in the table.</returns>
-    public static string? LoadWeapon(int weaponid, bool isCacheable, bool isDownloadOnly) =>
-        DataManager.weapon.get(weaponid) is { } weapon ? Load(typeof(SceneObject), WeaponPath, weapon.model, isCacheable, isDownloadOnly) : null;
+    /// <summary>Stands in for a missing clip. It has a length, since whatever a unit does lasts as long as its clip.</summary>
+    static readonly Clip DummyClip = new("dummy", 0.8f);
 
     /// <returns>The body, the weapon in the main hand and the one in the other hand; each may be missing.</returns>
-    /// <param name="weaponid">-1 for the character's own.</param>
-    public static SceneObject?[] CreateCharacter(eCharaType type, int charaid, int weaponid)
+    /// <param name="weaponid">-1 for the character's own, as for the other hand.</param>
+    /// <param name="param">None outside a battle.</param>
+    public static SceneObject?[] CreateCharacter(
+        eCharaType type, int charaid, int weaponid, BattleParam? param = null, IEnumerable<skillParameter>? otherAbilities = null, int subweaponid = -1)
     {
         var chara = DataManager.chara.get(charaid);
         DebugUtils.Assert(chara is not null, $"[CharacterFactory] chara is null:{charaid}");
-        if (chara is null)
+        if (chara is null || CreateBody(chara) is not { } player)
             return [null, null, null];
-        var body = Clone(chara.model_name);
-        DebugUtils.Assert(body is not null, $"[CharacterFactory] model is null:{charaid}:{chara.model_name}");
-        if (body is null)
-            return [null, null, null];
-        body.LocalScale = new(chara.modelscale);
-        var player = body.GetOrAdd<ClipPlayer>();
-        player.PlayAutomatically = false;
-        foreach (var (state, path, file) in ClipsOf(chara, type))
-            SetAnimation(player, path, file, $"{state}", body.GetOrAdd<AnimationFileData>());
+        setAnimations(chara, type, player, param, -1, otherAbilities);
         player.Play(nameof(eCharaMotionState.MotionWait));
-        return
-        [
-            body,
-            Hold(CreateWeapon(weaponid < 0 ? chara.weaponid : weaponid), getMainWeaponNode(type, body)),
-            Hold(CreateWeapon(chara.weaponid2), getSubWeaponNode(type, body)),
-        ];
+        return Arm(type, player.Object, weaponid < 0 ? chara.weaponid : weaponid, subweaponid < 0 ? chara.weaponid2 : subweaponid);
     }
 
     /// <summary>Null when the weapon is not in the table or its model isn't loaded.</summary>
-    public static SceneObject? CreateWeapon(int weaponid) => DataManager.weapon.get(weaponid) is { } weapon ? Clone(weapon.model) : null;
+    public static SceneObject? CreateWeapon(int weaponid) => DataManager.weapon.get(weaponid) is { } weapon ? CreateWeapon(weapon.model) : null;
+    public static SceneObject? CreateWeapon(string model) => Clone(model);
+
+    /// <summary>Binds all that the character may have to play.</summary>
+    /// <param name="motionId">Below 1 for the character's own motions.</param>
+    public static void setAnimations(charaParameter chara, eCharaType type, ClipPlayer bodyanim, BattleParam? param, int motionId, IEnumerable<skillParameter>? otherAbilities)
+    {
+        param?.myCharaBehavior?.AnimFileData = bodyanim.Object.GetOrAdd<AnimationFileData>();
+        var id = motionId < 1 ? chara.motionid : motionId;
+        var motions = MotionSet.Find(id, chara.model_name) ?? new();
+        // Another form's clips lie with the character's own.
+        var bones = DataManager.motionlist.Get(chara.motionid)?._boneType;
+        new ClipBinder(bodyanim, new(bones, type), id).Character(chara, motions, param, otherAbilities);
+    }
+
+    public static void setAnimationAtBossSkill(CharaBehavior unit, BattleBossSkill bossSkill)
+    {
+        if (unit.charaAnim is { } player)
+            new ClipBinder(player, new(unit._param.boneType, unit._type)).BindIfNamed($"ExSkill{bossSkill.skillid}", bossSkill.spmotname);
+    }
+
+    public static bool hasMutateSkill(BattleParam? param) =>
+        param is not null && (param.battleType == BATTLE_TYPE.MUTATE || param.haveAbilitys(ABILITY_TYPE.Mutate, ABILITY_TYPE.MutateAutoskill, ABILITY_TYPE.AttackMutate));
+
+    /// <summary>Adds a loaded clip under a name. The name is there afterwards, even if the clip was not.</summary>
+    public static void SetAnimation(ClipPlayer player, string path, string file, string name, AnimationFileData? files = null)
+    {
+        var clip = AssetBundleManager.Get().GetObject<Clip>(file, path);
+        // A file that is only its side's letter was never named.
+        if (clip is null && file.Length > 2)
+            DebugUtils.LogError($"[CharacterFactory] **** WARNING!!! AnimationClip [{name}] (path:{path})(file:{file}) が見つかりません");
+        player.AddClip(clip is { Length: > 0 } ? clip : DummyClip, name);
+        if (clip is not null)
+            files?.setAnimationData(name, file, path, clip.Wrap, clip.Length);
+    }
+
+    public static SceneObject? getRootNode(SceneObject body) => getNodeFromName("root", body);
 
     public static SceneObject? getMainWeaponNode(eCharaType type, SceneObject body) => getNodeFromName(type == eCharaType.PLAYER ? "r_weapon_pos" : "l_weapon_pos", body);
+
     public static SceneObject? getSubWeaponNode(eCharaType type, SceneObject body) => getNodeFromName(type == eCharaType.PLAYER ? "l_weapon_pos" : "r_weapon_pos", body);
 
     /// <summary>The first node whose name ends so, in any case; parents before their children.</summary>
-    public static SceneObject? getNodeFromName(string ending, SceneObject from)
-    {
-        if (from.Name.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
-            return from;
-        foreach (var child in from.Children)
-            if (getNodeFromName(ending, child) is { } found)
-                return found;
-        return null;
-    }
+    public static SceneObject? getNodeFromName(string ending, SceneObject from) =>
+        FindNode(from, name => name.EndsWith(ending.TrimEnd('$'), StringComparison.OrdinalIgnoreCase));
+
+    public static SceneObject? getNodeFromRegex(Regex pattern, SceneObject from) => FindNode(from, pattern.IsMatch);
 
     /// <summary>Puts a weapon into a hand; without the hand it goes.</summary>
     public static SceneObject? Hold(SceneObject? weapon, SceneObject? hand)
     {
-        if (weapon is null)
-            return null;
         if (hand is null)
         {
-            weapon.Destroy();
+            weapon?.Destroy();
             return null;
         }
-        weapon.SetParent(hand);
-        (weapon.LocalPosition, weapon.LocalRotation, weapon.LocalScale) = (default, System.Numerics.Quaternion.Identity, System.Numerics.Vector3.One);
+        weapon?.SetParent(hand);
+        weapon?.ResetLocal();
         return weapon;
     }
 
-    static void SetAnimation(ClipPlayer player, string path, string file, string name, AnimationFileData files)
+    /// <summary>Draws a model's surfaces another way, and answers the first material.</summary>
+    /// <param name="renderQueue">Below 0 it stays.</param>
+    public static Material? resetMaterialValue(SceneObject model, string? shaderName = null, int renderQueue = -1)
     {
-        if (AssetBundleManager.Get().GetObject<Clip>(file, path) is not { } clip)
-        {
-            DebugUtils.LogError($"[CharacterFactory] **** WARNING!!! AnimationClip [{name}] (path:{path})(file:{file}) が見つかりません");
-            return;
-        }
-        player.AddClip(clip, name);
-        files.setAnimationData(name, file, path, clip.Wrap, clip.Length);
+        // Each copy of a model has materials of its own already.
+        var materials = model.Children.SelectMany(static child => child.Get<Renderer>()?.Materials ?? []).OfType<Material>().ToList();
+        foreach (var material in materials)
+            (material.Shader, material.Queue) = (Shader.Find(shaderName ?? "")?.Name ?? material.Shader, renderQueue < 0 ? material.Queue : renderQueue);
+        return materials.FirstOrDefault();
     }
 
-    static IEnumerable<(eCharaMotionState State, string Path, string File)> ClipsOf(charaParameter chara, eCharaType type)
+    public static void SetCharaParticle(SceneObject body)
     {
-        var side = type == eCharaType.PLAYER ? "r" : "l";
-        return DataManager.motionlist.Get(chara.motionid) is not { } motion ? []
-            : Motions.Select(clip => (clip.State, $"Bundle/Motion/{motion._boneType}_{side}", $"{side}_{clip.Name(motion)}"));
+        if (!body.Get<CharaParticleSystems>() && body.GetAllBelow<ParticleSystem>() is { Count: > 0 } particles)
+            body.Add<CharaParticleSystems>().SetParticleList(particles);
     }
 
-    static string Load(Type type, string path, string name, bool isCacheable, bool isDownloadOnly)
+    static ClipPlayer? CreateBody(charaParameter chara)
     {
-        if (isDownloadOnly)
-            AssetBundleManager.Get().DownloadRequest(type, path, name);
-        else
-            AssetBundleManager.Get().LoadRequest(type, path, name, isStatic: isCacheable);
-        return $"{path}/{name}";
+        var body = Clone(chara.model_name);
+        DebugUtils.Assert(body is not null, $"[CharacterFactory] model is null:{chara.cid}:{chara.model_name}");
+        body?.LocalScale = new Vector3(chara.modelscale);
+        var player = body?.GetOrAdd<ClipPlayer>();
+        player?.PlayAutomatically = false;
+        return player;
+    }
+
+    static SceneObject?[] Arm(eCharaType type, SceneObject body, int weaponid, int subweaponid) =>
+        [body, Hold(CreateWeapon(weaponid), getMainWeaponNode(type, body)), Hold(CreateWeapon(subweaponid), getSubWeaponNode(type, body))];
+
+    static SceneObject? FindNode(SceneObject from, Func<string, bool> fits)
+    {
+        if (fits(from.Name))
+            return from;
+        foreach (var child in from.Children)
+            if (FindNode(child, fits) is { } found)
+                return found;
+        return null;
     }
 
     static SceneObject? Clone(string model) => AssetBundleManager.Get().GetObject<SceneObject>(model)?.Clone();

@@ -30,6 +30,8 @@ public sealed class EnemyInfo
     public int generateIdx;
     public int warningInfo;
     public bool is_random_drop_box;
+
+    public EnemyInfo Copy() => (EnemyInfo)MemberwiseClone();
 }
 
 /// <summary>The enemies that give event points: which kind of points, and how many enemies appear.</summary>

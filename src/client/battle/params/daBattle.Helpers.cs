@@ -118,7 +118,7 @@ public sealed partial class daBattle
     static FriendInfo[] Shuffled(FriendInfo[] list)
     {
         var shuffled = list.ToArray();
-        Random.Shared.Shuffle(shuffled);
+        Rng.Shuffle(shuffled);
         return shuffled;
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class DataAccessor
             void Fill(Dictionary<string, object?>? table)
             {
                 var result = getAPIResult(table);
-                if (result == DP_RESULT.OK && keys.Length > 0 && !(anyKey ? keys.Any(table!.ContainsKey) : keys.All(table!.ContainsKey)))
+                if (result == DP_RESULT.OK && keys.Length > 0 && !(anyKey ? keys.Any(key => Holds(table!, key)) : keys.All(key => Holds(table!, key))))
                 {
                     DebugUtils.LogError(missing.EndsWith('-') ? missing + Json.Serialize(table) : missing);
                     result = Refuse();
@@ -113,6 +113,12 @@ public sealed partial class DataAccessor
             return DP_RESULT.ERR_DATA_MISMATCH;
         }
     }
+
+    /// <summary>A table that parses but has the wrong form would be kept, and every later start would run without its rows.</summary>
+    static bool Holds(Dictionary<string, object?> table, string key) =>
+        key is "bossinfo" or "weapon_compose" or "teacher_disciple" or "info_list" or "gacha_info" or "info"
+            ? table.GetValueOrDefault(key) is Dictionary<string, object?>
+            : table.GetValueOrDefault(key) is List<object?>;
 
     static void FillQuests(Dictionary<string, object?> table)
     {

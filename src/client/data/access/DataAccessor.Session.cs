@@ -4,13 +4,20 @@ namespace Veylorn;
 public sealed partial class DataAccessor
 {
     public void proceedTutorialWithName(Action<DP_RESULT> callback, int step, string? userName, string? heroName) =>
-        Send($"/tutorial?tid={step}{userName:name}{heroName:hero}", callback, mode: DispatchMode.Always);
+        Send($"/tutorial?tid={step}{userName:name}{heroName:hero}", TellingOfTheEnd(callback), mode: DispatchMode.Always);
 
     public void proceedTutorial(Action<DP_RESULT> callback, int step, int skip = 0) =>
-        Send($"/tutorial?tid={step}&s={skip}", callback, mode: DispatchMode.Always);
+        Send($"/tutorial?tid={step}&s={skip}", TellingOfTheEnd(callback), mode: DispatchMode.Always);
 
     /// <summary>The story that was skipped counts as played.</summary>
-    public void skipTutorial(Action<DP_RESULT> callback) => Send($"/tutorial/skip", callback, TakeFinishedQuests, mode: DispatchMode.Always);
+    public void skipTutorial(Action<DP_RESULT> callback) =>
+        Send($"/tutorial/skip", TellingOfTheEnd(callback), TakeFinishedQuests, mode: DispatchMode.Always);
+
+    static Action<DP_RESULT> TellingOfTheEnd(Action<DP_RESULT> callback) => result =>
+    {
+        TutorialManager.FinishTutorial();
+        callback(result);
+    };
 
     /// <summary>Run when a map opens. Answers <see cref="DP_RESULT.ERR_API_NOT_MODIFIED"/> while the day lasts.</summary>
     public void checkDayProceed(Action<DP_RESULT> callback) =>

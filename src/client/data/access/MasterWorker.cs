@@ -4,7 +4,7 @@ namespace Veylorn;
 static class MasterWorker
 {
     /// <summary>The callback runs on the worker: 0, or -5 when the work failed.</summary>
-    public static Task Run(Action work, Action<DP_RESULT>? done) => Task.Run(() =>
+    public static Task Run(Action work, Action<DP_RESULT>? done) => Workers.Run(() =>
     {
         var result = DP_RESULT.OK;
         try

@@ -9,4 +9,6 @@ public sealed partial class UniverseQuestData
 
     [Unbuilt("the change of the universe gauge by a battle")]
     public void OnPostDispatchServerData() => Log.Unbuilt();
+
+    public static string GetDramaTitle(QuestType questType) => questType == QuestType.XwrUniverse ? "交差異變發生！" : "異變發生！";
 }

@@ -4,7 +4,7 @@ namespace Veylorn;
 [Unbuilt("the scene itself")]
 public sealed class SeqEventArea
 {
-    public enum EventAreaType { Collabo, Legend1, Legend2, Event, Daily, Challenge, Past, GrandSaga, FinaEpisode, Anniversary }
+    public enum EventAreaType { Collabo, Legend1, Legend2, Event, Daily, Challenge, Past, GrandSaga, MiraEpisode, Anniversary }
 
     public static EventAreaType _eventAreaType;
 }

@@ -114,7 +114,7 @@ public sealed partial class ServerProvider
                 result = DP_RESULT.ERR_WRONG_FILEHASH;
             else
             {
-                var saving = Task.Run(() => Save(path, www.bytes));
+                var saving = Workers.Run(() => Save(path, www.bytes));
                 yield return saving;
                 result = saving.Result;
             }

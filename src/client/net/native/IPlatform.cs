@@ -14,4 +14,7 @@ public interface IPlatform
     void Notify(int id, string title, string text, TimeSpan delay);
 
     void CancelNotice(int id);
+
+    /// <summary>For a store that counts how far its installs get. A desktop has nobody to tell.</summary>
+    void ReportMilestone(string name, string key, string value) { }
 }

@@ -43,7 +43,7 @@ public sealed partial class WebViewer
         ["GoCollaboArea"] = EventArea,
         ["GoPastArea"] = EventArea,
         ["GoGrandSagaArea"] = EventArea,
-        ["GoFinaEpisodeArea"] = EventArea,
+        ["GoMiraEpisodeArea"] = EventArea,
         ["GoAnniversaryArea"] = EventArea,
         ["GoChallengeArea"] = static (viewer, query) =>
         {

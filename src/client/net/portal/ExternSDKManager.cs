@@ -16,7 +16,7 @@ public static class ExternSDKManager
 
     public static string GetHTMLUrl(string sid, string uid, string charName, string charLv)
     {
-        _channel = "Google";
+        _channel = "Store";
         var (fields, signature) = Sign("2", sid, uid, charName, charLv, ServiceSettings.InfoPageKey);
         return $"{ServiceSettings.MemberServiceUrl}InfoAuthPageV3?{fields}&signature={signature}&page=38181&channel={_channel}";
     }

@@ -26,7 +26,7 @@ public sealed partial class ServerProvider
         var path = MasterCache.PathOf(dataName);
         if (serverVerTime != 0 && File.Exists(path))
         {
-            var reading = Task.Run(() => MasterCache.Read(path, serverVerTime));
+            var reading = Workers.Run(() => MasterCache.Read(path, serverVerTime));
             if (!reading.Wait(FewMilliseconds))
                 yield return reading;
             if (reading.Result is { } kept)
@@ -43,7 +43,7 @@ public sealed partial class ServerProvider
         // An answer that tells of a failure is no table, and must not come back from the device later.
         if (DataAccessor.getAPIResult(table) == DP_RESULT.OK)
         {
-            var keeping = Task.Run(() => Keep(path, serverVerTime, www, func));
+            var keeping = Workers.Run(() => Keep(path, serverVerTime, www, func));
             if (!keeping.Wait(FewMilliseconds))
                 yield return keeping;
             if (keeping.Result)

@@ -126,7 +126,7 @@ public sealed class SettingFiles
         var begin = Stopwatch.GetTimestamp();
         foreach (var work in _works)
         {
-            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax || Stopwatch.GetElapsedTime(begin) > FrameShare)
+            if (_works.Count(other => other.IsRunning) >= MasterParallelReadMax || !Workers.AreHeld && Stopwatch.GetElapsedTime(begin) > FrameShare)
                 return;
             if (!work.IsStarted && work.Table.After.All(name => _works.Any(other => other.Table.Name == name && other.IsFinished)))
                 work.Start();

@@ -22,7 +22,12 @@ sealed class HttpTransfer : IDisposable
     long _received, _expected;
 
     /// <param name="request">Makes the request. What it throws is the transfer's error.</param>
-    public HttpTransfer(Func<HttpRequestMessage> request) => Completed = Run(request);
+    public HttpTransfer(Func<HttpRequestMessage> request)
+    {
+        // Made here, where the session and the clock may be read; sent beside the game.
+        var made = Make(request);
+        Completed = made is null ? Task.CompletedTask : Workers.Await(() => Run(made));
+    }
 
     /// <summary>Ends well whatever happens; see <see cref="Error"/>.</summary>
     public Task Completed { get; }
@@ -42,11 +47,25 @@ sealed class HttpTransfer : IDisposable
 
     public string? Header(string name) => IsDone ? _headers.GetValueOrDefault(name) : null;
 
-    async Task Run(Func<HttpRequestMessage> make)
+    HttpRequestMessage? Make(Func<HttpRequestMessage> request)
     {
         try
         {
-            using var request = make();
+            return request();
+        }
+        catch (Exception e)
+        {
+            Error = e.Message;
+            return null;
+        }
+    }
+
+    /// <returns>Whether there is an answer.</returns>
+    async Task<bool> Run(HttpRequestMessage made)
+    {
+        try
+        {
+            using var request = made;
             using var response = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _end.Token).ConfigureAwait(false);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers))
                 _headers[name] = string.Join(", ", values);
@@ -54,14 +73,16 @@ sealed class HttpTransfer : IDisposable
             {
                 Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
                 IsRefused = (int)response.StatusCode is >= 400 and < 500;
-                return;
+                return false;
             }
             Interlocked.Exchange(ref _expected, response.Content.Headers.ContentLength ?? 0);
             Body = await Read(response.Content).ConfigureAwait(false);
+            return true;
         }
         catch (Exception e)
         {
             Error = e.Message;
+            return false;
         }
     }
 

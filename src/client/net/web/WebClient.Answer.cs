@@ -20,13 +20,12 @@ public sealed partial class WebClient
         _gaveUp ? DP_RESULT.ERR_TIMEOUT : hasError ? DP_RESULT.ERR_NOT_FOUND : DP_RESULT.OK;
 
     /// <summary>Unpacks and parses as soon as the last byte is there, beside the game.</summary>
-    static Task<Answer> Read(HttpTransfer transfer) => transfer.Completed.ContinueWith(
-        _ =>
-        {
-            var content = Unpack(transfer);
-            return new Answer(content, Json.Deserialize(content) as Dictionary<string, object?>);
-        },
-        TaskScheduler.Default);
+    static Task<Answer> Read(HttpTransfer transfer) => Workers.Await(async () =>
+    {
+        await transfer.Completed.ConfigureAwait(false);
+        var content = Unpack(transfer);
+        return new Answer(content, Json.Deserialize(content) as Dictionary<string, object?>);
+    });
 
     static byte[] Unpack(HttpTransfer transfer)
     {

@@ -108,6 +108,9 @@ public static class Templates
     /// <summary>The paths of all templates, scenes as "scenes/NAME".</summary>
     public static IEnumerable<string> Paths => Files.Keys.Order(StringComparer.Ordinal);
 
+    /// <summary>The paths of those that were asked for so far, by the game or by another template.</summary>
+    public static IEnumerable<string> Used => Plans.Keys;
+
     /// <summary>What is wrong with a template, by file and line.</summary>
     public static IReadOnlyList<TemplateProblem> Check(string path) =>
         Plan(Key(path)) is { } plan ? plan.Problems : [new(path, 0, "there is no such template")];

@@ -14,7 +14,7 @@ public enum BOOK_TYPE
     PAST,
     GRANDSAGA,
     UNIVERSE,
-    FINAEPISODE,
+    MIRAEPISODE,
     NEW_RAID,
     DUELGATE,
 }

@@ -20,7 +20,7 @@ public sealed class daBookMaster
     public bool IsTrajectoryStoryEpisodeReleased() => IsAnyReached(BOOK_TYPE.TRAJECTORY);
     public bool IsPastStoryEpisodeReleased() => IsAnyReached(BOOK_TYPE.PAST);
     public bool IsGrandSagaStoryEpisodeReleased() => IsAnyReached(BOOK_TYPE.GRANDSAGA);
-    public bool IsFinaEpisodeReleased() => OpenBooks(BOOK_TYPE.FINAEPISODE).Any(book => book.IsCleared());
+    public bool IsMiraEpisodeReleased() => OpenBooks(BOOK_TYPE.MIRAEPISODE).Any(book => book.IsCleared());
     public bool IsUniverseQuestEpisodeReleased() => OpenBooks(BOOK_TYPE.UNIVERSE).Any(book => book.IsCleared());
     public bool IsDuelGateStoryReleased() => true;
 

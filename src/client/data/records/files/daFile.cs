@@ -54,6 +54,9 @@ public sealed partial class daFile
         return Find($"{path}/{name}{(name.EndsWith(BundleEnding, StringComparison.Ordinal) ? "" : BundleEnding)}") is not null;
     }
 
+    /// <summary>Only a script turns it off: its server lists no hashes, so that it need not draw every picture first.</summary>
+    public static bool ComparesHashes { get; set; } = true;
+
     public SHA1COMP checkSHA1(string path, string name, string srcSHA1, ref string list_hash)
     {
         if (_needListUpdate)
@@ -61,12 +64,12 @@ public sealed partial class daFile
         if (Find($"{path}/{name}") is not { } file)
             return SHA1COMP.NOT_INLIST;
         list_hash = file._hash;
-        return file._hash == srcSHA1 ? SHA1COMP.SUM_OK : SHA1COMP.SUM_ERROR;
+        return file._hash == srcSHA1 || !ComparesHashes ? SHA1COMP.SUM_OK : SHA1COMP.SUM_ERROR;
     }
 
     public bool isFileHashValid(string key, ReadOnlySpan<byte> bytes) => isFileHashValid(key, CalcSHA1.CheckData(bytes));
 
-    public bool isFileHashValid(string key, string sha1) => Find(key)?._hash == sha1;
+    public bool isFileHashValid(string key, string sha1) => Find(key) is { } file && (file._hash == sha1 || !ComparesHashes);
 
     serverHashData? Find(string key)
     {

@@ -15,6 +15,8 @@ public sealed partial class FriendInfo
     /// <summary>The leader card, lent as helper.</summary>
     public CardInfo? card;
     public int sup_cid, sup_lv;
+    public string? chat_exid;
+    public int chat_last_update;
     public int friendNum, friendMax;
     public bool isFriend, isTeacher, isStudent;
     /// <summary>The search areas where this player's characters are.</summary>

@@ -10,7 +10,10 @@ public sealed partial class PlayerInfo
     public CardInfo? GetCardInfoByIndex(long index)
     {
         AssertCardIndex(index);
-        return Cards.FirstOrDefault(c => c.idx == index);
+        foreach (var owned in card ?? [])
+            if (owned?.idx == index)
+                return owned;
+        return null;
     }
 
     public int GetCardIDByIndex(long index) => GetCardInfoByIndex(index)?.ID ?? -1;

@@ -62,10 +62,10 @@ public sealed partial class PlayerInfo
     public bool CheckBirth() => true;
     public bool IsExpansionEnterable() => is_gunki_enable;
 
-    public bool IsFinaEpisodeEnable() => is_fina_episode_enable && LocalSettings.GetInt("ViewFlagFinaEpisode") == 0;
-    public void SetViewFinaEpisode() => MarkViewed("ViewFlagFinaEpisode");
-    public bool IsFinaHelpEnable() => is_fina_help_enable && LocalSettings.GetInt("ViewFlagFinaHelp") == 0;
-    public void SetViewFinaHelp() => MarkViewed("ViewFlagFinaHelp");
+    public bool IsMiraEpisodeEnable() => is_mira_episode_enable && LocalSettings.GetInt("ViewFlagMiraEpisode") == 0;
+    public void SetViewMiraEpisode() => MarkViewed("ViewFlagMiraEpisode");
+    public bool IsMiraHelpEnable() => is_mira_help_enable && LocalSettings.GetInt("ViewFlagMiraHelp") == 0;
+    public void SetViewMiraHelp() => MarkViewed("ViewFlagMiraHelp");
 
     public bool IsAvailablePresentBox(int needSpaceNum)
     {

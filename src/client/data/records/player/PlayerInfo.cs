@@ -55,7 +55,7 @@ public sealed partial class PlayerInfo
     public PresentInfo[]? presentList;
     CardProgress[]? _cardProgress;
     int[]? drama_list;
-    public string? lobi_exid;
+    public string? chat_exid;
     public PartyDeck? deck;
     public bool accept_disciple;
     public bool only_friend_disciple;
@@ -67,8 +67,8 @@ public sealed partial class PlayerInfo
     public int tower_ticket;
     public int towerFormIdx = -1;
     public bool is_gunki_enable;
-    public bool is_fina_help_enable;
-    public bool is_fina_episode_enable;
+    public bool is_mira_help_enable;
+    public bool is_mira_episode_enable;
     public GroupExpansionCharaLv[]? charaGroupExpansionLvs;
     public OwnHelperData? ownHelper;
     public PlayerHonorData? honor;

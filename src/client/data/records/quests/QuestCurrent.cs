@@ -19,7 +19,7 @@ public sealed class QuestCurrent
     public CasinoPayOut? casino_pay_out;
     public int continue_count;
     public int wave;
-    public int disable_lobi_start, disable_lobi_end;
+    public int disable_chat_start, disable_chat_end;
     public bool pickup_reward;
     public QuestStatus? easy, normal, hard;
     public int entry_cnt;
@@ -44,12 +44,12 @@ public sealed class QuestCurrent
 
     public int current_chapter => Math.Max(stepNow, 0);
 
-    public bool is_disable_lobi
+    public bool is_disable_chat
     {
         get
         {
             var now = DataManager.getServerTime();
-            return disable_lobi_start <= now && now < disable_lobi_end;
+            return disable_chat_start <= now && now < disable_chat_end;
         }
     }
 

@@ -79,7 +79,7 @@ public sealed partial class QuestDigest
         SeqEventArea.EventAreaType.Legend1 or SeqEventArea.EventAreaType.Legend2 => "QI_legend001",
         SeqEventArea.EventAreaType.Past => "QI_PastStory01",
         SeqEventArea.EventAreaType.GrandSaga => "QI_GrandSaga01",
-        SeqEventArea.EventAreaType.FinaEpisode => "QI_FinaEpisode01",
+        SeqEventArea.EventAreaType.MiraEpisode => "QI_MiraEpisode01",
         SeqEventArea.EventAreaType.Anniversary => "QI_Anniversary01",
         _ => null,
     };

@@ -8,7 +8,7 @@ public sealed partial class daQuest
     public const string SecretQuestName = "隱藏任務";
     public const string GrandSagaName = "決戰篇章";
     public const string UniverseQuestName = "異變任務";
-    public const string FinaEpisodeName = "菲娜・報告";
+    public const string MiraEpisodeName = "米菈・報告";
 
     readonly MasterList<QuestDigest> _quests = new(quest => quest.quest_id);
     readonly MasterList<QuestDigest> _v3Quests = new(quest => quest.quest_id);

@@ -10,5 +10,5 @@ public static class DialogConstants
     public const string PURCHASE__TRANSACTION_ERROR_WITH_CODE = "購買處理上發生了錯誤。\n請附上以下的錯誤代碼\n至「其他」中詢問客服。\n錯誤代碼:{0}-{1}-{2}";
     public const string PURCHASE__TRANSACTION_ERROR_WITH_CODE_SHOP = "可能在購買處理上發生了錯誤。\n如果持續進行遊戲一段時間後，購買處理尚未完成時，\n請附上以下的錯誤代碼\n至「其他」中詢問客服。\n錯誤代碼:{0}-{1}-{2}";
     public const string PURCHASE__TRANSACTION_ERROR_SERVER = "在購買處理上發生錯誤。\n至「其他」中詢問客服。";
-    public const string PURCHASE__TRANSACTION_FINISH_PLAYPOINT = "使用Google Play Points交換商品。\n交換的道具\n將會配送至禮物箱中。";
+    public const string PURCHASE__TRANSACTION_FINISH_STOREPOINT = "使用商店點數交換商品。\n交換的道具\n將會配送至禮物箱中。";
 }

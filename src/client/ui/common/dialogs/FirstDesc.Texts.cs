@@ -13,7 +13,7 @@ public static partial class FirstDesc
         new(eFirstDescID.CHARA_QUEST, "■關於任務■", $"夥伴增加時，將會有新的任務開放！\n{Red}完成任務可以獲得各式各樣的道具或\n特殊的獎勵哦！{End}\n\n逐漸增加夥伴，來完成任務吧！", 0x2),
         new(eFirstDescID.LVUP_QUEST, "■關於羈絆任務■", $"夥伴的等級提升時，將會有新的任務開放！\n任務過關的話，會加深與夥伴之間的羈絆，\n{Red}也許會讓夥伴的能力覺醒！？{End}", 0x4),
         new(eFirstDescID.CHAIN_QUEST, "■關於連鎖故事■", $"當故事中的重要人物成為夥伴時，\n會開放特別的任務。\n{Red}若完成連鎖故事，\n也許會有好事發生！？{End}\n\n※任務的開放條件可以在功能表的\n故事一覽中查看。", 0x8),
-        new(eFirstDescID.RAID_SYSTEM, "■關於魔神襲來■", $"遊戲中，黑之軍團的強大將領\n『魔神』也會侵襲過來喲。\n與好友齊心協力，去擊敗魔神吧！\n\n{Red}※詳細請看活動資訊！{End}", 0x10),
+        new(eFirstDescID.RAID_SYSTEM, "■關於魔神襲來■", $"遊戲中，霧之軍團的強大將領\n『魔神』也會侵襲過來喲。\n與好友齊心協力，去擊敗魔神吧！\n\n{Red}※詳細請看活動資訊！{End}", 0x10),
         new(eFirstDescID.LIMIT_BREAK, "■關於突破界限■", $"使用與基礎卡片相同的卡片作為素材\n合成之後，會突破原有的界限哦！\n{Red}角色界限突破之後\n最高等級會有所提升！{End}\n另外，HP和ATK也會在突破界限時得到提升\n屬性會進一步提升！", 0x20),
         new(eFirstDescID.WEAPON_EVOLVE, "■關於武器進化■", $"將武器進化卡片作為合成的素材，\n讓被選為基礎卡片的夥伴進行武器進化吧！\n\n{Red}武器進化可讓能力的最大值上升！\n還會附加特殊的能力！？{End}\n試著探索角色與武器間最強的組合吧！", 0x40),
         new(eFirstDescID.WEAPON_REINFORCE, "■關於武器強化■", "將武器進化卡片作為合成的素材，\n強化夥伴的武器吧！\n\n・武器強化存在成功率，所以有時候也會失敗\n・只要成功，攻擊傷害等就會提升！\n・使用多張一起合成後，可以提高成功率", 0x80),

@@ -19,7 +19,7 @@ public sealed class CommonArcanaItemS : Component
             return;
         _textureIcon.Texture = manager.GetDummyIconTex();
         manager.LoadIconTexture(_iconTexName = $"cha_2d_icon_{card.ID:D5}");
-        _labelName.Text = memberData.cardName;
+        _labelName.Text = memberData._cardName;
     }
 
     protected override void OnFrame()

@@ -27,6 +27,14 @@ static class TweenExtensions
         tween.ResetToStart();
     }
 
+    /// <summary>Stands at one of its ends at once, without a finish event.</summary>
+    public static void Rest(this Tween tween, bool atEnd)
+    {
+        tween.Play(atEnd ? TweenDirection.Forward : TweenDirection.Reverse);
+        tween.Finish();
+        tween.Enabled = false;
+    }
+
     static void Begin(Tween tween, float seconds, float delay, Curve curve, Action? finished)
     {
         (tween.Duration, tween.Delay, tween.Curve) = (seconds, delay, curve);

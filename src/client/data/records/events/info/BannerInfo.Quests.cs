@@ -6,7 +6,7 @@ public sealed partial class BannerInfo
     static readonly HashSet<BannerType> AreaTypes =
     [
         BannerType.Legend1Area, BannerType.Legend2Area, BannerType.EventArea, BannerType.CollaboArea, BannerType.WeekArea,
-        BannerType.ChallengeArea, BannerType.PastArea, BannerType.GrandSagaArea, BannerType.FinaEpisode, BannerType.AnniversaryArea,
+        BannerType.ChallengeArea, BannerType.PastArea, BannerType.GrandSagaArea, BannerType.MiraEpisode, BannerType.AnniversaryArea,
     ];
 
     public List<QuestDigest>? GetQuestList()

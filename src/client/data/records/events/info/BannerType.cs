@@ -9,7 +9,7 @@ public enum BannerType
     ChainQuestTab = 19, SideStoryTab = 20, ExpUp = 21, CharaQuestJump = 22, Uzu = 23, SearchMaterial = 24,
     Alchemy = 25, SpeedRun = 26, Sortie = 27, TotalWar = 28, Legend1Area = 29, Legend2Area = 30, EventArea = 31,
     CollaboArea = 32, WeekArea = 33, ChallengeArea = 34, MedalHuntShop = 35, PastArea = 36, Mission1 = 37,
-    Mission2 = 38, GrandSagaArea = 39, CharacterQuestList = 40, FinaEpisode = 41, AnniversaryArea = 42,
+    Mission2 = 38, GrandSagaArea = 39, CharacterQuestList = 40, MiraEpisode = 41, AnniversaryArea = 42,
     NewRaidBoss = 43, DestinyShop = 44, Max = 45,
 }
 

@@ -5,6 +5,6 @@ public sealed class GlobalInfo
 {
     /// <summary>Seconds after which temporary map data is asked for again.</summary>
     public int tmp_interval;
-    public bool purchase, review, noah, compose_up;
+    public bool purchase, review, benefit, compose_up;
     public int raid_item;
 }

@@ -13,7 +13,7 @@ public sealed partial class daSearchMaterial
     public void UpdateFriendList()
     {
         var friends = (DataManager.user.friendList ?? []).ToArray();
-        Random.Shared.Shuffle(friends);
+        Rng.Shuffle(friends);
         searchFriend =
         [
             .. friends.Where(IsReady).Take(FriendUseMax)

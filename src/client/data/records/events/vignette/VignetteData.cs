@@ -14,7 +14,7 @@ public sealed class VignetteData
     public enum Category
     {
         Invalid, story, totalwar, raid, cover, explorer, favorite, event_1, event_2, event_3, shop, gacha, mopup,
-        speedrun, kikanhen, legend, past, grand_saga, fina_episode, anniversary, new_raid,
+        speedrun, kikanhen, legend, past, grand_saga, mira_episode, anniversary, new_raid,
     }
 
     const string AreaLink = "quarn:GoSpecifiedArea";
@@ -41,7 +41,7 @@ public sealed class VignetteData
         [Category.legend] = "QI_legend001",
         [Category.past] = "QI_PastStory01",
         [Category.grand_saga] = "QI_GrandSaga01",
-        [Category.fina_episode] = "QI_FinaEpisode01",
+        [Category.mira_episode] = "QI_MiraEpisode01",
         [Category.anniversary] = "QI_Anniversary01",
     };
 

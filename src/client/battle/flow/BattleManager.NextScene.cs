@@ -1,0 +1,115 @@
+namespace Veylorn;
+
+// Where the player goes when the battle is over.
+public sealed partial class BattleManager
+{
+    const string Map = "Map";
+
+    public void NextScene(bool isWin)
+    {
+        (DataManager.raid.useSuperSoul, DataManager.raid.usingSoul) = (false, 0);
+        var scene = isWin ? RewardScene() ?? StoryScene() : Map;
+        FadeOutMusic();
+        GoOn(scene, isWin);
+        Entry.earning?.chara = null;
+        (BattleStartTime, BattleApBoostRate, BattleNewRaidBossID) = (0, 1, -1);
+        ApBoostDialog.ApBoostQuest = null;
+        battleSeq = eBattleSeq.NextScene;
+    }
+
+    static string? RewardScene()
+    {
+        var treasure = Entry.earning?.treasure ?? [];
+        if (Mode == BattleMode.TotalWar)
+        {
+            if (treasure.Length == 0)
+                return null;
+            DataManager.reward._itemDetailList = [.. treasure];
+            return "MultiReward";
+        }
+        if (Entry.earning?.card is { Length: > 0 })
+            return "Reward";
+        var cards = Array.FindAll(treasure, static item => item.isCardType());
+        if (cards is not [{ val: 1 } only])
+            return cards.Length > 0 ? "Reward" : null;
+        // A single card that the player knows is not worth a scene.
+        RewardManager.LoadAlreadyCardList();
+        return RewardManager.IsNewByAlreadyCardList(only) ? "Reward" : null;
+    }
+
+    /// <returns>Empty when the tutorial has changed the scene itself.</returns>
+    static string StoryScene()
+    {
+        if (Entry.hasEndingDrama())
+        {
+            SeqEvent.SetDramaInfo(Entry.drama!.dramaID, Entry.drama.chapter, true, Entry.drama, "");
+            SeqEvent.SetPtCharacter(DataManager.user.player?.GetPartyCharaID(Entry.partyIdx));
+            return "Event";
+        }
+        if (!TutorialManager.IsTutorial() || !TutorialManager.IsTutorialSequence())
+            return Map;
+        TutorialManager.NextTutorialSequence(true);
+        return "";
+    }
+
+    void GoOn(string scene, bool isWin)
+    {
+        var client = DataManager.clientData;
+        if (Mode == BattleMode.Quest && isBattleTimeAttack && isWin)
+        {
+            HandOverToCasino(scene);
+            FadeTo("CasinoRoot");
+        }
+        else if (Mode == BattleMode.DuelGate)
+            FadeTo("DuelGate");
+        else if (Mode == BattleMode.Uzu && DataManager.Uzu.uzuResultInfo?.IsValid() == true)
+        {
+            (SeqUzuReward.RewardFinishNextSceneName, SeqUzuReward.SeqStartMode) = ("Uzu", default);
+            SequenceManager.ChangeSequence("UzuReward");
+        }
+        else if (Mode == BattleMode.Uzu)
+            FadeTo("Uzu");
+        else if (scene == Map && (Mode == BattleMode.NewRaidBoss || client.goNewRaidArea > 0))
+            RefreshAndGo(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
+        else if (scene == Map && client.goRaidArea > 0)
+            RefreshAndGo(DataManager.accessor.updateRaidInfo, "Raid");
+        else if (scene == Map && client.goEventArea > 0)
+            FadeTo("EventArea");
+        else if (scene.Length > 0)
+            SequenceManager.ChangeSequence(scene);
+    }
+
+    static void FadeTo(string scene) => SequenceManager.ChangeSequence(scene, TransitionType.FadeWait);
+
+    static void RefreshAndGo(Action<Action<DP_RESULT>> refresh, string scene)
+    {
+        SequenceManager.ShowProgressIcon(true);
+        refresh(_ =>
+        {
+            SequenceManager.ShowProgressIcon(false);
+            FadeTo(scene);
+        });
+    }
+
+    /// <summary>The time wins a turn of the roulette, whose outcome the server has already drawn.</summary>
+    static void HandOverToCasino(string nextScene)
+    {
+        var result = DataManager.casino.time_attack;
+        var quest = DataManager.quest.findDigest(result.getResultQuestID());
+        var (roulette, payOut) = (result.getResultRouletteType(), result.getCasinoPayOut());
+        (SeqCasino._NextSceneName, SeqCasino._CasinoScene, SeqCasino._CurrentQuest) = (nextScene, "Roulette", quest);
+        (SeqCasino._CasinoType, SeqCasino._RouletteType, SeqCasino._RoulettePayOut) = (DataManager.casino.getCasinoType(), roulette, payOut);
+        (SeqCasino._HitRewardIdx, SeqCasino._ValueUpList, SeqCasino._ValueUpRate) = (result.getResultHitIndex(), result.getCasinoUpResult(), result.getRewardUpRate());
+        (SeqCasino._TableRate, SeqCasino._LimitedNum) = (result.getTableRate(), result.getLimitedTable());
+
+        var prizes = quest?.casino_reward;
+        if (roulette switch { 1 => prizes?.gold, 2 => prizes?.silver, 3 => prizes?.copper, _ => null } is not { Length: > 0 } rewards || payOut.Length == 0)
+            return;
+        foreach (var (reward, paid) in rewards.Zip(payOut))
+            reward.pay_out = paid;
+        if (DataManager.quest.findCurrent(quest!.quest_id) is not { } current)
+            return;
+        var all = current.casino_pay_out ??= new();
+        (roulette == 1 ? ref all.gold : ref roulette == 2 ? ref all.silver : ref all.copper) = payOut;
+    }
+}

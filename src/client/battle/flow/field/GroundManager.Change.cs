@@ -1,0 +1,100 @@
+using System.Numerics;
+using static Veylorn.eFieldChangePattern;
+
+namespace Veylorn;
+
+// A skill may take the battle to another background for a while. A second plane over the picture plays the change.
+public sealed partial class GroundManager
+{
+    const float ChangeSeconds = 2;
+
+    /// <param name="Seconds">0 or less for no limit.</param>
+    sealed record cFieldChangeData(int BgId, float Seconds, bool EndsWithUnit, eFieldChangePattern WayBack, CharaBehavior? Unit, Vector3 Place)
+    {
+        public float Elapsed;
+
+        public Vector3 Center => Unit ? Unit.Position : Place;
+    }
+
+    sealed record cFieldChangeWork(SceneObject Plane, Material Material, FieldChange Change, int BgId, cFieldChangeData Cause)
+    {
+        public float Elapsed;
+    }
+
+    cFieldChangeData? _bgChangeCurrentData;
+    cFieldChangeWork? _bgChangeCurrentWork;
+
+    /// <summary>The background that abilities and patterns go by.</summary>
+    public static int GetStageNo() => Get()?._bgChangeCurrentData?.BgId ?? DataManager.battle.bg;
+
+    /// <param name="bDeathRet">The old background returns when the unit falls.</param>
+    /// <param name="bOverwrite">The new one is the battle's own from now on.</param>
+    /// <returns>False, and nothing changes, when the background can't be had.</returns>
+    public bool startChangeField(
+        eFieldChangePattern pattern, int bgID, float changeTime, Vector3 cameraPosition, Vector3 position, CharaBehavior? chara, bool bDeathRet, bool bOverwrite)
+    {
+        if ((uint)pattern >= (uint)kMax)
+            return false;
+        if ((DataManager.battleinfo.get(DataManager.battle.bg)?.change_flag & 1) == 1)
+            bgID = DataManager.battle.bg;
+        var change = FieldChange.Of(pattern);
+        var cause = new cFieldChangeData(bgID, changeTime, bDeathRet, change.WayBack, chara, position);
+        if (DataManager.battleinfo.get(bgID) is null || !BeginChange(change, bgID, cause))
+            return false;
+        if (bOverwrite)
+            DataManager.battle.bg = _bgFieldIDOrg = bgID;
+        _bgChangeCurrentData = cause;
+        return true;
+    }
+
+    bool BeginChange(FieldChange change, int bgId, cFieldChangeData cause)
+    {
+        if (PictureOf(bgId) is not { } next)
+            return false;
+        FinishChange();
+        // Forwards the old picture goes and uncovers the new; backwards the new one comes over the old.
+        var material = new Material(change.Shader) { MainTexture = change.IsReverse ? next : _bgBack.Material!.MainTexture, Color = _bgColor, Queue = _bgBack.Material!.Queue + 1 };
+        if (!change.IsReverse)
+            ShowPicture(next);
+        var plane = new SceneObject("FieldChange", Object).Add<MeshRenderer>();
+        (plane.Mesh, plane.Material) = (_bgBack.Mesh, material);
+        (plane.Object.Position, plane.Object.Rotation, plane.Object.LocalScale) = (_bgBack.Object.Position, _bgBack.Object.Rotation, _bgBack.Object.LocalScale);
+        _bgChangeCurrentWork = new(plane.Object, material, change, bgId, cause);
+        AdvanceChange(0);
+        if (change.Sound.Length > 0)
+            SoundManager.GetSePlayer().PlaySE(change.Sound, pitch: change.Pitch);
+        return true;
+    }
+
+    void UpdateChange()
+    {
+        if (_bgChangeCurrentData is { } data
+            && (data.Seconds > 0 && (data.Elapsed += Time.Delta) >= data.Seconds || data.EndsWithUnit && data.Unit && !data.Unit.IsAlive))
+        {
+            _bgChangeCurrentData = null;
+            if (!BeginChange(FieldChange.Of(data.WayBack), _bgFieldIDOrg, data))
+                ShowBackground(_bgFieldIDOrg);
+        }
+    }
+
+    void AdvanceChange(float seconds)
+    {
+        if (_bgChangeCurrentWork is not { } work)
+            return;
+        var progress = (work.Elapsed += seconds) / ChangeSeconds;
+        work.Material.Set("_TimeFloat", work.Change.IsReverse ? 1 - progress : progress);
+        var onScreen = CameraManager.Get()!.m_Camera.WorldToScreen(work.Cause.Center);
+        work.Material.Set("_Center", new Vector4(onScreen.X / Screen.Width, 0.5f + (onScreen.Y - Screen.Height / 2f) / Screen.Width * CameraManager.DesignAspect, 0, 0));
+        if (progress >= 1)
+            FinishChange();
+    }
+
+    void FinishChange()
+    {
+        if (_bgChangeCurrentWork is not { } work)
+            return;
+        _bgChangeCurrentWork = null;
+        work.Plane.Destroy();
+        ShowBackground(work.BgId);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Veylorn;
+
+// The main colour dims and flashes a body; the added one pulses with what the unit is under.
+public sealed partial class CharaMaterial
+{
+    public enum eMatMode { None, ParamUp, Stop, Heal, SteelGuard }
+
+    const float FlashSeconds = 0.4f, FlashFadeSeconds = 0.3f, PowerPulseSeconds = 0.7f, HealSeconds = 1, BlinkSeconds = 0.5f;
+
+    struct Look()
+    {
+        public Color Base = Color.White, Main = Color.White, Added = Color.Black;
+        public float Rate = 1, ModeTime, FlashLeft, BlinkTime;
+        public eMatMode Mode;
+        public bool IsPoisoned, Blinks;
+    }
+
+    Look _look = new();
+
+    public void SetBaseColor(Color color) => SetBlendColor(_look.Base = color);
+
+    /// <summary>Tints the body until the base colour is next written.</summary>
+    public void SetBlendColor(Color color, bool ignoreRate = false)
+    {
+        _look.Main = ignoreRate ? color : color * new Color(_look.Rate, _look.Rate, _look.Rate);
+        Write("_Color", _look.Main);
+    }
+
+    /// <summary>How bright the base colour is.</summary>
+    public void SetBlendRate(float rate)
+    {
+        _look.Rate = rate;
+        SetBlendColor(_look.Base);
+    }
+
+    public void SetAddColor(Color color) => Write("_AddColor", _look.Added = color);
+
+    public void SetDamage(bool isPoison)
+    {
+        (_look.FlashLeft, _look.IsPoisoned) = (FlashSeconds, isPoison);
+        Flash();
+    }
+
+    public void SetHeal() => (_look.Mode, _look.ModeTime) = (eMatMode.Heal, 0);
+
+    public void SetBlink(bool enable)
+    {
+        (_look.Blinks, _look.BlinkTime) = (enable, 0);
+        if (!enable)
+            SetAddColor(Color.Black);
+    }
+
+    void TakeFieldColor() => SetBaseColor(GroundManager.Get()?.charaColor ?? _look.Base);
+
+    void UpdateColors()
+    {
+        var mode = _look is { Mode: eMatMode.Heal, ModeTime: < HealSeconds } ? eMatMode.Heal : ModeOfUnit();
+        var hasChanged = mode != _look.Mode;
+        if (hasChanged)
+        {
+            (_look.Mode, _look.ModeTime) = (mode, 0);
+            SetBlendColor(_look.Base);
+        }
+        _look.ModeTime += Time.Delta;
+        if (_look.FlashLeft > 0)
+        {
+            _look.FlashLeft -= Time.Delta;
+            Flash();
+        }
+
+        if (_myBehavior is { _bSkillAction: true })
+        {
+            SetBlendColor(_look.Base);
+            SetAddColor(Color.Black);
+        }
+        else if (_look.Blinks)
+            SetAddColor(Pulse(new(0.3f, 0.3f, 0.3f), _look.BlinkTime += Time.Delta, BlinkSeconds));
+        else if (hasChanged || mode != eMatMode.None)
+            SetAddColor(mode switch
+            {
+                eMatMode.ParamUp => Pulse(new(0.4f, 0.35f, 0), _look.ModeTime, PowerPulseSeconds),
+                eMatMode.Heal => Pulse(new(0, 0.5f, 0), _look.ModeTime, HealSeconds),
+                eMatMode.Stop => new(0.5f, 0.5f, 0.5f),
+                eMatMode.SteelGuard => new(0, 1, 1),
+                _ => Color.Black,
+            });
+
+        static Color Pulse(Color peak, float time, float seconds) => Color.Lerp(Color.Black, peak, MathF.Sin(MathF.PI * (time % seconds) / seconds));
+    }
+
+    void Flash()
+    {
+        var calm = _look.Base * new Color(_look.Rate, _look.Rate, _look.Rate);
+        SetBlendColor(Color.Lerp(calm, new(1, 0, _look.IsPoisoned ? 1 : 0), Math.Clamp(_look.FlashLeft / FlashFadeSeconds, 0, 1)), ignoreRate: true);
+    }
+
+    eMatMode ModeOfUnit() =>
+        _myBehavior is not { _charaStatus: { } status } unit || BattleManager.Get()?.battleSeq != eBattleSeq.Battle ? eMatMode.None
+        : status.isSteelGuard ? eMatMode.SteelGuard : status.isStop ? eMatMode.Stop : IsPoweredUp(unit) ? eMatMode.ParamUp : eMatMode.None;
+
+    static bool IsPoweredUp(CharaBehavior unit)
+    {
+        var (param, status, party) = (unit._param, unit._charaStatus, PlayerManager.Get()!);
+        return param.isAbilityAttackPowerUp() || param.isAbilityDefencePowerUp() || param.chainStoryAtk > 1 || param.isBattleConditionUp()
+            || status._support_SupportAttack > 1 || status._support_SupportGuard > 0
+            || (status._support_SupportRegist | status._support_ShieldRegist | status._reflect_SupportRegist | status._support_ShieldFlag) != 0
+            || Strengthens(status.Support2) || Strengthens(status.Support3) || Strengthens(status.Support4)
+            || status.Support2._defense < 1 || status.Support3._defense < 1 || status.GetSupportFlag2to4() != 0
+            || param.GetInvisible2Buf_attack() > 1 || param.GetInvisible2Buf_defense() < 1
+            || party.GetAbilityEnemyCount_attack(unit) > 1 || party.GetAbilityEnemyCount_move(unit) < 1;
+
+        static bool Strengthens(TimePowerUpData support) => support._attackNormal > 1 || support._attackSkill > 1;
+    }
+
+    void Write(string property, Color color)
+    {
+        foreach (var renderer in _driven)
+            foreach (var material in renderer.Materials)
+                material?.Set(property, color);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Turns the events in a body's clips into strikes, effects, sounds and changes of weapon.</summary>
+public sealed partial class CharaMotionEvent : Component, IClipListener
+{
+    const int JumpSlots = 5;
+
+    static readonly string[] PropHolders = ["spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg"];
+
+    readonly int[] _repeatCount = new int[JumpSlots];
+    readonly List<SceneObject> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
+    ICharaMotionEvent? _motionEvent;
+    BattleParam? _battleParam;
+    int _effectFlag;
+    SceneObject? _transformWeapon, _transformWeapon2, _transformSpine, _transformExtra;
+    SceneObject[] _appendCheckList = [];
+    bool _bWeaponAutoRelease = true;
+    float? _propsHideIn;
+
+    /// <summary>A skill is running: its effects are shown however many others there are.</summary>
+    public bool EffectHighPriority { get; set; }
+
+    /// <param name="effectFlag">The unit's elements, by <see cref="EFFECT_FLAG"/>.</param>
+    public void Initialize(ICharaMotionEvent? owner, string? bone, int effectFlag, eCharaType type)
+    {
+        (_motionEvent, _effectFlag) = (owner, effectFlag);
+        owner?.setCharaMotionEvent(this);
+        (_transformWeapon, _transformWeapon2) = (CharacterFactory.getMainWeaponNode(type, Object), CharacterFactory.getSubWeaponNode(type, Object));
+        (_transformSpine, _transformExtra) = (Node("spine"), Node("joe"));
+        _appendCheckList = [.. PropHolders.Select(Node).Append(Node("head") ?? Node("neck_a")).Select(static node => node?.Child("append")).OfType<SceneObject>()];
+        resetParameter();
+
+        SceneObject? Node(string ending) => CharacterFactory.getNodeFromName(ending, Object);
+    }
+
+    public void SetBattleParam(BattleParam? param) => _battleParam = param;
+    public SceneObject? getMainWeaponTransform() => _transformWeapon;
+    public SceneObject? getSubWeaponTransform() => _transformWeapon2;
+
+    /// <summary>Another motion begins: what the last one's events set is undone, but for the models that they attached.</summary>
+    public void resetParameter()
+    {
+        DestroyAll(_effectForceFinish);
+        _placing = new();
+        if (_bWeaponAutoRelease)
+        {
+            HideWeapon(isSub: false, false);
+            HideWeapon(isSub: true, false);
+        }
+        HideProps();
+        Array.Clear(_repeatCount);
+    }
+
+    /// <summary>Hides the last motion's props only after a while, when it has faded out.</summary>
+    public void setResetParameterDelay(float delay) => _propsHideIn = delay;
+
+    public void WeaponAutoReleaseOn() => _bWeaponAutoRelease = true;
+    public void HideAttachModel() => DestroyAll(_attachWeaponModel);
+    public void HideAttachModel2() => DestroyAll(_attachWeaponModel2);
+
+    public void OnClipEvent(ClipEvent happening) => Handlers.GetValueOrDefault(happening.Method)?.Invoke(this, happening.Argument as string ?? "");
+
+    protected override void OnFrame()
+    {
+        if (!((_propsHideIn -= Time.Delta) < 0))
+            return;
+        _propsHideIn = null;
+        HideProps();
+    }
+
+    void HideProps()
+    {
+        foreach (var holder in _appendCheckList)
+            foreach (var prop in holder.Children)
+                prop.Active = false;
+    }
+
+    void HideWeapon(bool isSub, bool hide) =>
+        (isSub ? _motionEvent?.WeaponModelCtrl2 : _motionEvent?.WeaponModelCtrl1)?.SetHide(CharaWeaponModel.HIDE_TYPE.MotionEvent, hide);
+
+    /// <summary>Jumps within the clip; with a limit, so many times.</summary>
+    void GoTime(int slot, MotionOption option)
+    {
+        var mayJump = !int.TryParse(option.Second, out var limit) || limit < 1 || _repeatCount[slot] < limit;
+        if (mayJump && _motionEvent?.setMotionGoTime(option.Motion, MotionOption.Number(option.First) ?? 0) == true)
+            _repeatCount[slot]++;
+    }
+
+    void ClearJumps(Range slots, MotionOption option)
+    {
+        if (_motionEvent?.isMotionGoTime(option.Motion) == true)
+            _repeatCount.AsSpan(slots).Clear();
+    }
+
+    void Turn(Vector3 axis, string degrees)
+    {
+        if (MotionOption.Number(degrees) is { } angle)
+            _placing.Rotation = Angles.About(axis, angle) * _placing.Rotation;
+    }
+
+    static void DestroyAll(List<SceneObject> things)
+    {
+        foreach (var thing in things)
+            thing.Destroy();
+        things.Clear();
+    }
+}

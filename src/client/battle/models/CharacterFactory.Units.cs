@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+// A character as a unit on the field.
+public static partial class CharacterFactory
+{
+    static readonly Color PartyMark = new(0.25f, 0.7f, 1), EnemyMark = new(1, 0.28f, 0.25f);
+
+    /// <param name="offset">From the cell's middle.</param>
+    public static CharaBehavior CreateCharaBehaviorByParam(eCharaType type, BattleParam param, string name, int x, int z, SceneObject? parent,
+        IEnumerable<skillParameter>? otherAbilities = null, Vector3 offset = default)
+    {
+        var place = GroundManager.GetPos(x, z) + offset;
+        place.X = GroundManager.ClampPosX(place.X);
+        var unit = Templates.Create("Battle/Field/Unit", parent)!.Add<CharaBehavior>();
+        (unit.Object.Name, unit.Position, unit._startPos, unit._moveTarget) = (name, place, place, place);
+        (unit._type, unit._param, param.myCharaBehavior, unit._animPhisics) = (type, param, unit, true);
+        unit.ScopeObject = unit.Object.Child("Scope")!;
+        unit.ScopeObject.Active = !param.Aparam.Has(ACTION_FLAG.NOTASHADOW);
+        unit.ScopeObject.Get<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;
+
+        var made = CreateCharacter(type, param.cid, param.weaponSkinID > 0 ? param.weaponSkinID : param.weaponID, param, otherAbilities);
+        var body = made[0] ?? CreateStandIn(type, param);
+        unit.WeaponModelCtrl1.SetParentNode(getMainWeaponNode(type, body));
+        unit.WeaponModelCtrl2.SetParentNode(getSubWeaponNode(type, body));
+        unit.WeaponModelCtrl1.SetWeapon(made[1]);
+        unit.WeaponModelCtrl2.SetWeapon(made[2]);
+        GiveSpareWeapons(unit);
+        CharaBodySetting(type, param, unit, body, out var material, out var player, out var sphere);
+        unit.initDefaultBodyDataObject(body, material, player, sphere);
+        unit.Initialize();
+        return unit;
+    }
+
+    public static bool CanAppear(CharaBehavior unit) => unit.charaAnim?[AppearState] is not null;
+
+    /// <summary>Fits a body to a unit, which may have several.</summary>
+    public static void CharaBodySetting(
+        eCharaType type, BattleParam param, CharaBehavior unit, SceneObject body, out CharaMaterial charaMat, out ClipPlayer charaAnim, out SphereCollider sphereCollider)
+    {
+        var isBoss = param.isBigBossType && !param.Aparam.Has(ACTION_FLAG.NORMALSHADOW);
+        if (isBoss && unit.ScopeObject is { } scope)
+            (scope.LocalPosition, scope.LocalScale) = (new(-0.4f, 0.002f, -1.05f), new(4.9f, 1, 1.2f));
+        (charaMat, charaAnim, sphereCollider) = FitBody(type, unit.Object, body, isBoss ? GroundManager._vOffsetBoss : GroundManager._vOffsetChara);
+        charaAnim.InSteps = true;
+        var events = body.GetOrAdd<CharaMotionEvent>();
+        events.Initialize(unit, param.boneType, param.effectFlag, type);
+        events.SetBattleParam(param);
+    }
+
+    /// <param name="bombType">1 for the second look.</param>
+    public static SceneObject? createBombModel(int bombType)
+    {
+        if (Resources.Load<SceneObject>($"Effect/Prefab/BtEffect_SP_Mine_0{(bombType == 1 ? 2 : 1)}") is not { } mine)
+            return null;
+        var bomb = new SceneObject("BombObj");
+        var body = mine.Clone(bomb, "BombBody");
+        (body.LocalPosition, body.LocalAngles) = (GroundManager._vOffsetFieldObject, new(45, 0, 0));
+        return bomb;
+    }
+
+    static (CharaMaterial, ClipPlayer, SphereCollider) FitBody(eCharaType type, SceneObject owner, SceneObject body, Vector3 offset)
+    {
+        body.SetParent(owner, keepPlace: true);
+        (body.Name, body.Tag, body.LocalPosition, body.LocalRotation) = ("cha_body", "Character", offset, Quaternion.Identity);
+        if (type == eCharaType.PLAYER)
+            body.Layer = Layers.Of("Player");
+        // It measures the body, which must still stand upright.
+        var material = body.Add<CharaMaterial>();
+        var sphere = body.Add<SphereCollider>();
+        sphere.Radius = material.GetBoundsRadius() / body.LocalScale.Y;
+        sphere.Center = Vector3.UnitY * sphere.Radius;
+        material.InitDirection(type);
+        material.ApplyDirection();
+        return (material, body.GetOrAdd<ClipPlayer>(), sphere);
+    }
+
+    /// <summary>Without its model a unit still fights, over its mark on the ground and under its gauge.</summary>
+    static SceneObject CreateStandIn(eCharaType type, BattleParam param)
+    {
+        var player = new SceneObject("StandIn").Add<ClipPlayer>();
+        setAnimations(param._CharaParameter ?? new(), type, player, param, -1, null);
+        return player.Object;
+    }
+
+    static void GiveSpareWeapons(CharaBehavior unit)
+    {
+        var param = unit._param;
+        if (param is { hasDenjuSkill: true, denju.weaponChange: true })
+        {
+            unit.WeaponModelCtrl1.SetWeaponDenju(CreateWeapon(param.denjuWeponId1));
+            unit.WeaponModelCtrl2.SetWeaponDenju(CreateWeapon(param.denjuWeponId2));
+        }
+        if (param._CharaParameter is not { } chara)
+            return;
+        int[] patterns = [.. chara.GetBossPatternList(), .. param.GetSAutoMotionSkillBossPatternList() ?? []];
+        // A hand holds one weapon for another form: that of the character's own skill, else of its last pattern.
+        var form = patterns.SelectMany(SkillLook.StepsOf).Select(SkillLook.Of).Append(SkillLook.Of(chara)).LastOrDefault(static skill => skill.Kind == SKILL_TYPE.CHANGE_FORM2);
+        if (form is null)
+            return;
+        unit.WeaponModelCtrl1.SetWeaponChangeForm(CreateWeapon(form.FormWeapons.Main));
+        unit.WeaponModelCtrl2.SetWeaponChangeForm(CreateWeapon(form.FormWeapons.Sub));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Veylorn;
+
+[Unbuilt("the icon")]
+public sealed partial class NewRaidBossIcon : Component
+{
+    public static readonly PointAddEffect<NewRaidBossIcon> PointAdd = new();
+}

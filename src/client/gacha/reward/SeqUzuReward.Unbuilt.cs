@@ -1,0 +1,9 @@
+namespace Veylorn;
+
+/// <summary>The scene that hands out the rewards of the vortex.</summary>
+[Unbuilt("the scene")]
+public sealed partial class SeqUzuReward : Component
+{
+    public static string RewardFinishNextSceneName = "";
+    public static int SeqStartMode;
+}

@@ -1,0 +1,23 @@
+namespace Veylorn;
+
+/// <summary>The line of a card that shows its level and how far the next one is, or what a planned growth makes of them.</summary>
+public sealed class CardListItemInfoExp : Component
+{
+    [Ui] Label _currentLvLabel, _maxLvLabel;
+    [Ui] Sprite _currentExpGauge, _assumedExpGauge;
+
+    public void SetExp(CardInfo card)
+    {
+        _currentLvLabel.Text = StringUtil.IntToString(card.lv);
+        _maxLvLabel.Text = card.limit_break == 0 ? StringUtil.IntToString(card.maxlv_now) : card.MaxLevelText(isColored: true);
+        _currentExpGauge.FillAmount = card.next_exp > 0 ? (float)card.disp_exp / card.next_exp : 1;
+        (_currentExpGauge.Enabled, _assumedExpGauge.FillAmount) = (true, 0);
+    }
+
+    public void SetAssumeExp(CardInfo card, float rate, int lvUpNum, int limitBreakNum)
+    {
+        (_currentExpGauge.Enabled, _assumedExpGauge.FillAmount) = (lvUpNum < 1, rate);
+        _currentLvLabel.Text = card.GrowthLvText(isColor: true, lvUpNum, limitBreakNum);
+        _maxLvLabel.Text = card.GrowthMaxLvText(isColor: true, limitBreakNum);
+    }
+}

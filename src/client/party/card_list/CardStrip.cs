@@ -1,0 +1,107 @@
+namespace Veylorn;
+
+/// <summary>A row of any number of cards that scrolls sideways across the screen, in a few cells that are filled again and again.</summary>
+public sealed class CardStrip : Component
+{
+    public const int _itemNum = 13;
+
+    const float CellScale = 0.88f, ArrowSpeed = 1200, NearEnd = 10, ArrowInset = 26, BarInset = 40;
+
+    /// <summary>A list that is scrolled drops the pictures that it has passed once it has loaded so many.</summary>
+    const int PicturesKept = 30;
+
+    [Ui] ScrollView _scrollView;
+    [Ui] UIEndlessGrid _grid;
+    [Ui] Sprite _scrollBar;
+    [Ui] SceneObject _noCardInfo;
+    [Ui] SyncedClip _arrowLeft, _arrowRight;
+
+    readonly List<CardListItem> _listItems = [];
+
+    /// <summary>Units at the screen's left edge that belong to something else.</summary>
+    float _leftMargin;
+    float _screenWidth;
+    int _autoScrollDirection;
+
+    public int Pitch { get => _grid.itemWidth; set => _grid.itemWidth = value; }
+    public bool ShowsArrows { get; set; } = true;
+    public bool CanScroll { get => _scrollView.Enabled; set => _scrollView.Enabled = value; }
+
+    /// <summary>The cells that show a card now.</summary>
+    public IEnumerable<CardListItem> Cells => _listItems.Where(cell => cell.Object.Active);
+
+    /// <param name="nameFormat">Of a cell's object, from its card's position.</param>
+    /// <param name="fill">Gets a cell that knows its position, with whatever it showed before.</param>
+    public void Show(int count, CardResourceManager cache, SceneObject owner, string nameFormat, Action<CardListItem> fill)
+    {
+        FitToScreen();
+        while (_listItems.Count < Math.Min(count, _itemNum))
+        {
+            var cell = CardListItem.Create(_grid.Object);
+            cell.Object.LocalScale = new(CellScale, CellScale, 1);
+            cell.Initialize(cache, owner, memberData: null);
+            _listItems.Add(cell);
+        }
+        _listItems.ForEach(cell => cell.SetCardInfo(null));
+        cache.UnloadResouces(0, force: true);
+        _noCardInfo.Active = count == 0;
+        _grid.Show<CardListItem>(count, (cell, index) =>
+        {
+            cell.Object.Name = StringUtil.IntToString(index, nameFormat);
+            cell.SetIndex(index);
+            fill(cell);
+            cache.UnloadResoucesOther(PicturesKept);
+        });
+        OnFrame();
+    }
+
+    public CardListItem? CellAt(int index) => Cells.FirstOrDefault(cell => cell.GetIndex() == index);
+    public void ScrollTo(int index) => _grid.ScrollTo(index);
+    public void ResetPosition() => _scrollView.ResetPosition();
+
+    protected override void OnDisable() => _autoScrollDirection = 0;
+
+    protected override void OnFrame()
+    {
+        FitToScreen();
+        if (_autoScrollDirection != 0)
+        {
+            _scrollView.MoveRelative(new(_autoScrollDirection * ArrowSpeed * Time.RealDelta, 0, 0));
+            _scrollView.RestrictWithinBounds(instant: true);
+        }
+        var (view, content) = (_scrollView.Panel.Clip, _scrollView.ContentBounds);
+        _scrollBar.Object.Active = _scrollView.ShouldMoveHorizontally;
+        var canMove = ShowsArrows && _scrollBar.Object.Active;
+        ShowArrow(_arrowLeft, 1, canMove && content.Min.X < view.Center.X - view.Size.X / 2 - NearEnd);
+        ShowArrow(_arrowRight, -1, canMove && content.Max.X > view.Center.X + view.Size.X / 2 + NearEnd);
+    }
+
+    /// <summary>One that is held stays, or it would never hear of the finger's leaving.</summary>
+    void ShowArrow(SyncedClip arrow, int direction, bool hasMore) =>
+        (arrow.Object.Active, arrow.IsHeld) = (hasMore || _autoScrollDirection == direction, _autoScrollDirection != 0);
+
+    void OnPressLeft(bool isPressed) => Hold(isPressed ? 1 : 0);
+    void OnPressRight(bool isPressed) => Hold(isPressed ? -1 : 0);
+
+    void Hold(int direction)
+    {
+        _scrollView.StopSpring();
+        _autoScrollDirection = CanScroll ? direction : 0;
+    }
+
+    void FitToScreen()
+    {
+        var width = UiRoot.Current?.Size.X ?? 0;
+        if (width == _screenWidth)
+            return;
+        _screenWidth = width;
+        var (panel, middle) = (_scrollView.Panel, _leftMargin / 2);
+        (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - _leftMargin });
+        (_arrowLeft.Object.LocalX, _arrowRight.Object.LocalX) = (_leftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
+        (_scrollBar.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
+        _scrollBar.Width = (int)(width - _leftMargin - 2 * BarInset);
+        _scrollBar.Get<Collider>()?.Cover(_scrollBar);
+        _scrollView.RestrictWithinBounds(instant: true);
+        _scrollView.InvalidateBounds();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Veylorn;
+
+/// <summary>The scene in which the player forms parties.</summary>
+[Unbuilt("the scene itself")]
+public sealed partial class SeqParty : Component
+{
+    /// <summary>The party to show first; -1 for none.</summary>
+    public static int _targetPartyIdx = -1;
+
+    public static bool IsBeforeQuestEntry => _targetPartyIdx >= 0;
+}

@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+
+namespace Veylorn;
+
+/// <summary>A line that is typed out piece by piece, with its colour marks and readings whole at every moment.</summary>
+public sealed partial class DramaText(string text)
+{
+    public const string HeroMark = "※※※※※※";
+    const string Exclaiming = "？！…—";
+
+    int _offset;
+
+    public string Whole => text;
+    public string Shown { get; private set; } = "";
+    public bool IsComplete => _offset >= text.Length;
+
+    /// <summary>What stands for <see cref="HeroMark"/>.</summary>
+    public static string HeroName(string withoutPlayer = "プレーヤー名") =>
+        DataManager.user.player is not { } player ? withoutPlayer : string.IsNullOrEmpty(player.heroName) ? "●●●●●●" : player.heroName;
+
+    public void Complete() => (_offset, Shown) = (text.Length, text);
+
+    /// <summary>Shows the next piece, and answers how many seconds the reader rests on it.</summary>
+    /// <param name="pauses">Longer at punctuation.</param>
+    public float Step(float wait, bool pauses)
+    {
+        if (IsComplete)
+            return 0;
+        var mark = ColorMark().Match(text, _offset);
+        var letter = text[_offset];
+        _offset += mark.Success ? mark.Length : char.IsSurrogatePair(text, _offset) ? 2 : EventPlayer.MsgAddNum;
+        var next = IsComplete ? '\n' : text[_offset];
+        if (!IsComplete && next == '\n')
+            _offset++;
+        var shown = text[.._offset];
+        EventPlayer.rubiTextUpdate(text, ref _offset, ref shown);
+        Shown = IsComplete ? text : shown;
+        return mark.Success ? 0 : pauses ? GetWaitTime(letter, next, wait) : wait;
+    }
+
+    static float GetWaitTime(char letter, char next, float wait) => letter switch
+    {
+        '、' => 0.15f,
+        '。' => next == '\n' ? 0.3f : 0.2f,
+        _ when !Exclaiming.Contains(letter) => wait,
+        _ when next == '\n' => 0.3f,
+        _ => Exclaiming.Contains(next) || next == '）' ? wait : 0.2f,
+    };
+
+    [GeneratedRegex(@"\G\[(-|[0-9A-Fa-f]{6})\]")]
+    private static partial Regex ColorMark();
+}

@@ -1,0 +1,40 @@
+using Veylorn.Engine;
+using Veylorn.Server;
+
+namespace Veylorn.Desktop;
+
+/// <summary>The steps of a road that know this game. They look at what they need, but act only with a finger.</summary>
+sealed partial class PlayerSteps(Stage stage, GameServer server)
+{
+    public void AddTo(Road road)
+    {
+        road.Steps["start"] = road.Steps["as"] = _ => Start();
+        road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
+        road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
+        road.Steps["title"] = _ => ToTitle();
+        road.Steps["refuse"] = Refuse;
+        road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
+    }
+
+    public static bool IsFighting => false;
+
+    void ToTitle() => stage.WaitUntil(() => !stage.TryTap("Logos") && !stage.TryTap("Guide") && stage.Sees("_nullTouchScreen"), what: "the title");
+
+    /// <summary>Through logos, title and terms into the game.</summary>
+    public void Start()
+    {
+        ToTitle();
+        stage.Tap("_nullTouchScreen");
+        stage.WaitUntil(() =>
+        {
+            stage.TryTap("同意");
+            return Scenes.Current != "TitleTop";
+        }, what: "the login");
+    }
+
+    void Refuse(string rest)
+    {
+        var (path, code) = Road.Split(rest);
+        server.Faults.Add(path, new() { Result = (int)Road.Number(code) });
+    }
+}

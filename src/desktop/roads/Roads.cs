@@ -1,0 +1,88 @@
+using System.Diagnostics;
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+/// <summary>
+/// Plays roads side by side. Much of the game lives as long as its process, so each road gets a process of its own, and a new
+/// one at each restart: a leg.
+/// </summary>
+static class Roads
+{
+    const string Restart = "restart";
+
+    public static void Play(Arguments arguments)
+    {
+        string[] roads = [.. arguments.After("--road").SelectMany(Find)];
+        if (roads.Length == 0)
+            throw new ArgumentException("Name a road or a folder of them, as in --road tests/roads/map");
+        var isWatched = !arguments.Has("--blind") && arguments.Shot is null;
+        var atOnce = new ParallelOptions { MaxDegreeOfParallelism = isWatched ? 1 : arguments.Number("--jobs", Environment.ProcessorCount) };
+        var failed = 0;
+        Parallel.ForEachAsync(roads, atOnce, async (road, _) =>
+        {
+            var clock = Stopwatch.StartNew();
+            var failure = await Play(road, arguments);
+            if (failure is not null)
+                Interlocked.Increment(ref failed);
+            Console.WriteLine(failure is null ? $"{road}: {clock.Elapsed.TotalSeconds:0.0} s" : $"{road} FAILED\n{failure}");
+        }).Wait();
+        Console.WriteLine($"{roads.Length - failed} passed, {failed} failed");
+        Environment.ExitCode = failed > 0 ? 1 : 0;
+    }
+
+    static IEnumerable<string> Find(string path) =>
+        Directory.Exists(path) ? Directory.GetFiles(path, "*.road", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        : File.Exists(path) ? [path] : throw new ArgumentException($"There is no road {path}");
+
+    /// <returns>What went wrong; null when nothing did.</returns>
+    static async Task<string?> Play(string road, Arguments arguments)
+    {
+        var data = arguments["--data"] ?? Directory.CreateTempSubdirectory("veylorn-road").FullName;
+        try
+        {
+            var restarts = File.ReadAllLines(road).Index().Where(static line => Road.Split(line.Item).Word == Restart).Select(static line => line.Index);
+            foreach (var from in restarts.Prepend(0))
+                if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. arguments.Only("--blind", "--hurry", "--shot", "--size")]) is (not 0, var said))
+                    return said;
+            return null;
+        }
+        finally
+        {
+            if (arguments["--data"] is null)
+                Directory.Delete(data, recursive: true);
+        }
+    }
+
+    /// <summary>Starts this program once more and waits for its end. One that hangs within a frame is ended.</summary>
+    public static async Task<(int Code, string Said)> RunSelf(IEnumerable<string> arguments)
+    {
+        using var leg = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardError = true })!;
+        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(30));
+        patience.Token.Register(leg.Kill);
+        var said = await leg.StandardError.ReadToEndAsync();
+        await leg.WaitForExitAsync();
+        return (leg.ExitCode, said);
+    }
+
+    /// <summary>Plays from the beginning, or from a restart, up to the next one.</summary>
+    public static void PlayLeg(Arguments arguments)
+    {
+        if (arguments.After("--leg").ToArray() is not [var road, var first])
+            throw new ArgumentException("Only --road starts a leg");
+        var (lines, from) = (File.ReadAllLines(road), int.Parse(first));
+        var heading = lines.Select(Road.Split).Where(static step => step.Word is "as" or "date").ToDictionary();
+        var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
+        using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
+        for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at]).Word != Restart); at++)
+            try
+            {
+                game.Road.Play(lines[at]);
+            }
+            catch (StageException e)
+            {
+                game.Snap("failed");
+                throw new StageException($"{road}({at + 1}): {lines[at]}\n{e.Message}");
+            }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Veylorn.Desktop;
+
+/// <summary>A script opens no browser and posts no notice on the machine that plays it.</summary>
+sealed class ScriptPlatform : IPlatform
+{
+    public bool IsOnline => true;
+
+    public void KeepAwake(bool awake) { }
+    public void OpenInBrowser(Uri page) { }
+    public void Notify(int id, string title, string text, TimeSpan delay) { }
+    public void CancelNotice(int id) { }
+}

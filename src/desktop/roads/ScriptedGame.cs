@@ -1,0 +1,125 @@
+using System.Globalization;
+using Veylorn.Art;
+using Veylorn.Engine;
+using Veylorn.Server;
+
+namespace Veylorn.Desktop;
+
+/// <summary>
+/// The whole game, from its start to its end or restart, under the fingers of a script. Clock, draws and the work beside
+/// the game are tied to its frames, so the same steps meet the same game, with a window or without.
+/// </summary>
+sealed class ScriptedGame : IDisposable
+{
+    const int Seed = 1, Height = 640;
+    static readonly int[] Widths = [960, 1136];
+
+    /// <summary>Pictures are the same for all scripts, and take longer to draw than most roads to play.</summary>
+    static readonly string Pictures = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles");
+
+    readonly Game _game;
+    readonly WindowHost? _window;
+    readonly ScriptClock _clock;
+    readonly string _clockFile;
+    readonly string? _shots;
+    double _slowUntil;
+
+    public Stage Stage { get; }
+    public Road Road { get; }
+    public GameServer Server => _game.Server!;
+
+    /// <param name="heading">The road's lines that say who plays and when: "as" and "date".</param>
+    /// <param name="shots">Where pictures go; null takes none.</param>
+    public ScriptedGame(Arguments arguments, IReadOnlyDictionary<string, string> heading, string? shots)
+    {
+        var data = arguments["--data"]!;
+        (_clockFile, _shots) = (Path.Combine(data, "clock"), shots);
+        var date = File.Exists(_clockFile) ? File.ReadAllText(_clockFile) : heading.TryGetValue("date", out var day) ? day + " 12:00 +08:00" : null;
+        DataManager.Clock = _clock = new(date is null ? ScriptClock.FirstDay : DateTimeOffset.Parse(date, CultureInfo.InvariantCulture));
+        (Workers.AreHeld, daFile.ComparesHashes) = (true, false);
+        ScreenCheck.IsStandIn = static texture => ArtBook.IsGuessed(texture.Name);
+        NativePlugin.Platform = new ScriptPlatform();
+        Rng.Seed(Seed);
+        Scenes.Changing += static _ => Rng.Seed(Seed + Time.Frame);
+
+        var account = heading.GetValueOrDefault("as");
+        _game = new(data, account, new() { DataFolder = data, BundleFolder = Pictures, ListsHashes = false, Time = _clock, Seed = Seed });
+        GameArt.Install(Path.Combine(Pictures, "art"), Server.World.TraitsOf, isSilent: true);
+        var (width, height) = arguments["--size"] is null ? (Widths[0], Height) : arguments.Size;
+        Screen.Resize(width, height);
+        _window = arguments.Has("--blind") ? null : new(Game.Title, width, height);
+
+        // Who wants only the pictures need not wait for the frames between them.
+        var watched = shots is null ? _window : null;
+        Stage = Stage.Over(() => RunFrame(watched));
+        Stage.Pace = watched is null || arguments.Has("--hurry") ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
+        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
+        new PlayerSteps(Stage, Server).AddTo(Road);
+        Scenes.Load("Boot");
+    }
+
+    void RunFrame(WindowHost? watched)
+    {
+        if (Time.RealNow >= _slowUntil)
+            Workers.CatchUp();
+        if (watched is null)
+            World.RunFrame();
+        else
+            watched.Step();
+        // This exception is how the game goes back to its title.
+        Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
+    }
+
+    /// <summary>For so many seconds no answer and no file arrives.</summary>
+    void Slow(string seconds) => _slowUntil = Time.RealNow + Road.Number(seconds);
+
+    /// <summary>Waits until the screen is at rest and sound, at both widths, and takes its picture.</summary>
+    void Shot(string name)
+    {
+        const float MostMovement = 3;
+        Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
+        for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || ScreenCheck.Run().Count > 0);)
+            Stage.Run();
+        Snap(name);
+        var (width, height) = (Screen.Width, Screen.Height);
+        var faults = new List<string>();
+        foreach (var other in Widths)
+        {
+            Resize(other, Height);
+            faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
+        }
+        Resize(width, height);
+        if (faults.Count > 0)
+            throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
+    }
+
+    static bool IsMoving() =>
+        AssetBundleManager.Get().isLoadRequestFile() || World.FindAll<Tween>().Exists(static tween => tween is { IsLive: true, Loop: TweenLoop.Once });
+
+    /// <summary>The window itself stays as it is, so these frames are not shown.</summary>
+    static void Resize(int width, int height)
+    {
+        Screen.Resize(width, height);
+        World.RunFrame();
+        World.RunFrame();
+    }
+
+    /// <summary>The picture of this very frame, unchecked.</summary>
+    public void Snap(string name)
+    {
+        if (_shots is not null)
+            _window?.Shot($"{_shots}-{name}.png");
+    }
+
+    public void Dispose()
+    {
+        File.WriteAllText(_clockFile, _clock.GetUtcNow().AddMinutes(1).ToString("o", CultureInfo.InvariantCulture));
+        if (_window is null)
+        {
+            World.Quit();
+            LocalSettings.Save();
+        }
+        _window?.Dispose();
+        _game.Dispose();
+    }
+}

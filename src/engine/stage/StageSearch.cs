@@ -1,0 +1,60 @@
+using System.IO.Enumeration;
+using System.Numerics;
+
+namespace Veylorn.Engine;
+
+/// <summary>
+/// Finds what a script names: an object's name or a label's text, with "*" for anything. "Panel > 決定" looks only inside
+/// the first, and "Cell* #2" takes the second as one reads the screen.
+/// </summary>
+static class StageSearch
+{
+    /// <summary>Several windows may have a button of one name; only one of them is within reach.</summary>
+    public static List<SceneObject> FindAll(string wanted)
+    {
+        List<SceneObject> found = [World.Top];
+        foreach (var part in wanted.Split(" > "))
+        {
+            var (name, number) = part.Split(" #") is [var before, var digits] && int.TryParse(digits, out var n) ? (before, n) : (part, 0);
+            var inside = new List<SceneObject>();
+            found.ForEach(at => Look(at, name, inside));
+            found = number == 0 ? inside : [.. inside.OrderBy(static at => (-MathF.Round(at.Position.Y, 2), at.Position.X)).Skip(number - 1).Take(1)];
+        }
+        return found;
+    }
+
+    public static bool Says(Label label, string text) => Fits(label.Text, text) || label.Text.AsSpan().ContainsAny('[', '\n') && Fits(string.Concat(label.Lines), text);
+
+    static bool Fits(string text, string wanted) => text == wanted || wanted.Contains('*') && FileSystemName.MatchesSimpleExpression(wanted, text, ignoreCase: false);
+
+    static void Look(SceneObject at, string name, List<SceneObject> found)
+    {
+        if (Fits(at.Name, name) || at.Get<Label>() is { IsLive: true, FinalAlpha: > 0 } label && Says(label, name))
+            found.Add(at);
+        foreach (var child in at.Children)
+            if (child.IsLive)
+                Look(child, name, found);
+    }
+
+    /// <summary>A point of the screen where a finger meets the object and nothing else.</summary>
+    /// <param name="anyPart">Something inside it will do, as a row does to drag its list.</param>
+    public static Vector2? PointOf(SceneObject wanted, bool anyPart, out string hindrance)
+    {
+        // A label is touched through the button around it.
+        var collider = wanted.GetBelow<Collider>(inactive: false) ?? wanted.GetAbove<Collider>();
+        hindrance = "it has no collider";
+        if (collider is null)
+            return null;
+        hindrance = "no camera lets it be touched";
+        foreach (var camera in World.FindAll<UiCamera>())
+            if (camera.Camera.Sees(collider.Object.Layer))
+            {
+                var point = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Middle)).AsVector2();
+                var hit = point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? Ui.HitTest(point) : null;
+                if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
+                    return point;
+                hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
+            }
+        return null;
+    }
+}

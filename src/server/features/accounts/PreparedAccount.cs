@@ -1,0 +1,77 @@
+namespace Veylorn.Server;
+
+/// <summary>A player who is further on than a new one, from "play/accounts". It is put in place as the server starts; no request can ask for one.</summary>
+public sealed class PreparedAccount
+{
+    public string name = "";
+    public int lv = 1, stones, box;
+
+    /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
+    public bool is_veteran;
+
+    public NewCard[] cards = [];
+    public ItemRef[] items = [];
+
+    /// <summary>So many of every item that there is.</summary>
+    public int of_each_item;
+
+    /// <summary>What this player's device remembers.</summary>
+    public Dictionary<string, string> settings = [];
+
+    /// <summary>Leads a new player there, by the same rules as play would.</summary>
+    public void Apply(Call call)
+    {
+        var (world, player) = (call.World, call.Player);
+        player.user.name = player.user.heroName = name;
+        Tutorial.Skip(call);
+        (player.user.tutorial, player.user.presentCnt) = (Tutorial.Finished, 0);
+        player.present.Clear();
+        while (player.user.lv < lv)
+            Growth.AddExp(world, player, player.user.next_exp, call.Now);
+        player.user.soulStone += stones;
+        player.user.cardMax = Math.Max(player.user.cardMax, box);
+        if (is_veteran)
+        {
+            FinishStories(call);
+            FillBox(world, player);
+        }
+        foreach (var card in cards)
+            Growth.AddCard(world, player, card.cid, card.lv);
+        foreach (var id in world.Items.Where(_ => of_each_item > 0))
+            Rewards.Give(world, player, new() { type = ItemKind.Item, id = id, val = of_each_item });
+        foreach (var item in items)
+            Rewards.Give(world, player, item);
+        foreach (var feature in Feature.All)
+            feature.Prepare(call, this);
+    }
+
+    static void FinishStories(Call call)
+    {
+        var (world, player) = (call.World, call.Player);
+        foreach (var quest in world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest))
+        {
+            Quests.Offer(world, player, quest.quest_id);
+            var progress = player.quest[quest.quest_id];
+            if (quest.IsV3Main)
+                progress.easy = new() { finished = true, win_cnt = 1 };
+            (progress.stepNow, progress.treasure) = (quest.chapter_cnt, quest.route_treasure.Length);
+            Quests.Proceed(world, player, quest, progress);
+        }
+        foreach (var told in player.finished.Where(id => world.Quests[id].IsTold))
+            player.quest.Remove(told);
+    }
+
+    /// <summary>Everybody once and strong, then spare copies to sell and to feed, until only room for some draws is left.</summary>
+    static void FillBox(GameWorld world, Player player)
+    {
+        const int Room = 30;
+        var people = world.Characters.Values.Where(row => !row.is_enemy && row.rarity > 0).ToArray();
+        foreach (var row in people.ExceptBy(player.ownedCard, row => row.cid).ToArray())
+            Growth.AddCard(world, player, row.cid);
+        foreach (var card in player.card.Where(card => card.type == 0))
+            Growth.AddExp(world, card, Growth.NewCard(world, card.id, world.Characters[card.id].maxlv * 3 / 4).exp);
+        var spare = people.Where(row => row.cid != player.card[0].id).ToArray();
+        for (var i = 0; player.card.Count < player.user.cardMax - Room; i++)
+            Growth.AddCard(world, player, spare[i % spare.Length].cid, 1 + i / spare.Length);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Veylorn.Server;
+
+/// <summary>The card box: selling, making room, and growth.</summary>
+public sealed partial class Cards : Feature
+{
+    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5, GoldPerLevel = 100;
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/card/sell", Sell);
+        routes.Changes("/card/extends", MakeRoom);
+        routes.Changes("/card/compose", Grow);
+    }
+
+    public static void Sell(Call call)
+    {
+        var (player, world) = (call.Player, call.World);
+        var (used, prices) = (InUse(player), world.Constants.sell_ring);
+        long gold = 0, rings = 0;
+        foreach (var idx in call.All("c").Distinct())
+        {
+            var card = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
+            call.Require(!card.locked && card.sellPrice > 0, Result.DisableSell);
+            call.Require(!used.Contains(idx), Result.CardInParty);
+            player.card.Remove(card);
+            gold += card.sellPrice;
+            rings += card.type == LimitBreak && world.MaterialCards[card.id].Row is var bond ? Rings(bond.ring, prices.chara_lb, bond.rarity)
+                : Rings(world.Characters[card.id].ring, prices.chara, world.Characters[card.id].rarity);
+        }
+        foreach (var (id, count) in Counted(call, "im"))
+        {
+            var material = world.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
+            Rewards.PayItem(call, id, count);
+            gold += world.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
+            rings += Rings(material.ring, prices.chara_rf, material.rarity) * count;
+        }
+        call.Require(call.Text("wim") is null, Result.DisableSell);
+        Rewards.Give(world, player, new() { type = ItemKind.Gold, val = gold });
+        if (rings > 0)
+            Rewards.Give(world, player, new() { type = ItemKind.Item, id = Ring, val = rings });
+
+        static int Rings(int own, int[] byRarity, int rarity) => own >= 0 ? own : byRarity.ElementAtOrDefault(rarity);
+    }
+
+    /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>
+    public static void MakeRoom(Call call)
+    {
+        var (player, user, limits, steps) = (call.Player, call.Player.user, call.World.Constants, call.Int("c", 1));
+        var forRings = limits.ring_card_limit - user.ringCardMax;
+        call.Require(steps is > 0 and < 1000, Result.WrongFormat);
+        if (call.Text("t") == "stone")
+        {
+            call.Require(steps * RoomStep <= limits.card_limit - user.cardMax - forRings, Result.CardBoxFull);
+            call.Require(user.soulStone >= steps, Result.PurchaseLack);
+            Rewards.PayStones(call, steps);
+        }
+        else
+        {
+            call.Require(call.Int("ii") == Ring, Result.ItemCannotUse);
+            call.Require(steps * RoomStep <= forRings, Result.CardBoxFull);
+            call.Require(player.Count(Ring) >= steps * limits.ring_extend_cnt, Result.PurchaseLack);
+            Rewards.PayItem(call, Ring, steps * limits.ring_extend_cnt);
+            user.ringCardMax += steps * RoomStep;
+        }
+        user.cardMax += steps * RoomStep;
+    }
+
+    /// <summary>Feeds a character with others and with materials, for gold. Its like and limit-break cards raise its level cap.</summary>
+    public static void Grow(Call call)
+    {
+        var (player, world) = (call.Player, call.World);
+        var card = player.Card(call.Int("ba")) ?? throw new Refusal(Result.InvalidCardIndex);
+        call.Require(card.type == 0, Result.InvalidCardIndex);
+        var (row, used) = (world.Characters[card.id], InUse(player));
+        var (exp, copies) = (0L, 0L);
+        foreach (var idx in call.All("mt").Distinct())
+        {
+            var food = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
+            call.Require(food != card && !food.locked && !used.Contains(idx), Result.CardInParty);
+            if (food.type == LimitBreak)
+                call.Require(world.MaterialCards[food.id].Row is var bond && bond.rarity == row.rarity && Suits(bond.jobtype), Result.LimitBreakUnmatched);
+            else
+                exp += Worth(world.Levels.food_exp[world.Characters[food.id].rarity - 1] + 1000 * (food.lv - 1), world.Characters[food.id].jobtype);
+            if (food.type == LimitBreak || food.id == card.id)
+            {
+                call.Require(card.limit_break < row.limit_break, Result.LimitBreakOverflow);
+                card.limit_break++;
+            }
+            copies++;
+            player.card.Remove(food);
+        }
+        foreach (var (id, count) in Counted(call, "im"))
+        {
+            var material = world.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.ItemCannotUse);
+            Rewards.PayItem(call, id, count);
+            exp += Worth(material.exp, material.jobtype) * count;
+            copies += count;
+        }
+        call.Require(copies > 0 && call.Text("wi") is null, Result.ItemCannotUse);
+        call.Require(player.Count(Rewards.Gold) >= copies * card.lv * GoldPerLevel, Result.NotEnoughGold);
+        Rewards.PayItem(call, Rewards.Gold, copies * card.lv * GoldPerLevel);
+        Growth.AddExp(world, card, (int)Math.Min(exp, int.MaxValue / 2));
+        call.Answer["success"] = 0;
+
+        bool Suits(int job) => job == AnyJob || job == row.jobtype;
+
+        // Another trade's lessons are worth less; the client's preview counts the same.
+        long Worth(int full, int job) => Suits(job) ? full : (int)(full * 0.8f);
+    }
+
+    /// <summary>The cards in parties and those lent to others; they can't be given away.</summary>
+    static HashSet<long> InUse(Player player) =>
+        [.. player.forms.SelectMany(form => form.Members.Concat(form.Supporters)), .. player.helperMain, .. player.helperSupporters];
+
+    /// <summary>Counts by item id, as the client sends them.</summary>
+    static IEnumerable<(int Id, long Count)> Counted(Call call, string field)
+    {
+        if (call.Text(field) is null)
+            yield break;
+        foreach (var (key, count) in call.Json<Dictionary<string, long>>(field))
+        {
+            call.Require(count > 0, Result.WrongFormat);
+            yield return int.TryParse(key, CultureInfo.InvariantCulture, out var id) ? (id, count) : throw new Refusal(Result.WrongFormat);
+        }
+    }
+}

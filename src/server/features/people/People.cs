@@ -1,0 +1,135 @@
+namespace Veylorn.Server;
+
+/// <summary>Helpers and friends. The server plays them all; whoever is asked becomes a friend at once.</summary>
+public sealed partial class People : Feature
+{
+    const int ListSeconds = 600, HelperCount = 6;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/user/help", ListHelpers);
+        routes.Reads("/friend/list", ListFriends);
+        routes.Reads("/friend/search", Search);
+        routes.Reads("/friend/offered", ListOffers);
+        routes.Reads("/friend/offered_cnt", CountOffers);
+        routes.Changes("/friend/offer", Offer);
+        routes.Changes("/friend/accept", Accept);
+        routes.Changes("/friend/release", Release);
+        routes.Changes("/friend/remove_offer", RefuseOffers);
+        routes.Changes("/friend/friend_lock", Lock);
+    }
+
+    public static void ListFriends(Call call) => call.Answer.Add(NodeType.Friends, Proc.Replace, FriendList(call));
+
+    public static void ListHelpers(Call call)
+    {
+        // Others come along every ten minutes, as long as the list holds.
+        var strangers = call.World.People.Values.Where(person => !call.Player.friends.Contains(person.uid)).ToArray();
+        new Random(call.Player.user.lv + call.Now / ListSeconds).Shuffle(strangers);
+        call.Answer.Add(NodeType.Helpers, Proc.Replace, new
+        {
+            list = strangers.Take(HelperCount).Select(person => Person(call, person.uid)),
+            validtime = call.Now + ListSeconds,
+        });
+    }
+
+    /// <summary>With each day one more stranger would like to be a friend.</summary>
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    {
+        var player = call.Player;
+        if (isNewDay && call.World.People.Keys.Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
+            player.offered.Add(uid);
+    }
+
+    public static void ListOffers(Call call) => call.Answer.Add(NodeType.Offered, Proc.Replace, new
+    {
+        list = call.Player.offered.Select(uid => Person(call, uid)),
+        uzu = Array.Empty<object>(),
+        tower = Array.Empty<object>(),
+        validtime = call.Now + ListSeconds,
+    });
+
+    public static void CountOffers(Call call) => call.Answer.Add(NodeType.UserParam, Proc.Replace,
+        new { friend_offered = new { cnt = call.Player.offered.Count, validtime = call.Now + ListSeconds } });
+
+    public static void Search(Call call)
+    {
+        // The player may have typed anything.
+        call.Require(int.TryParse(call.Text("oid"), out var uid) && call.World.People.ContainsKey(uid), Result.FriendNotFoundOpenId);
+        call.Answer["friend"] = Person(call, uid);
+    }
+
+    public static void Offer(Call call)
+    {
+        var (player, uid) = (call.Player, call.Int("fid"));
+        call.Require(call.World.People.ContainsKey(uid), Result.FriendNotFoundUid);
+        call.Require(!player.friends.Contains(uid), Result.FriendOfferToFriend);
+        Befriend(call, uid);
+    }
+
+    public static void Accept(Call call)
+    {
+        call.Require(call.Player.offered.Contains(call.Int("fid")), Result.FriendNotOffered);
+        Befriend(call, call.Int("fid"));
+        ListOffers(call);
+    }
+
+    public static void RefuseOffers(Call call)
+    {
+        foreach (var uid in call.All("fid"))
+            call.Require(call.Player.offered.Remove((int)uid), Result.FriendNotOffered);
+        ListOffers(call);
+    }
+
+    public static void Release(Call call)
+    {
+        var player = call.Player;
+        call.Require(!player.lockedFriends.Contains(call.Int("fid")), Result.NotUsable);
+        call.Require(player.friends.Remove(call.Int("fid")) || player.offered.Remove(call.Int("fid")), Result.FriendNotFoundUid);
+        player.user.friendCnt = player.friends.Count;
+        ListFriends(call);
+        ListOffers(call);
+    }
+
+    /// <summary>Locked friends can't be released by mistake.</summary>
+    public static void Lock(Call call)
+    {
+        var player = call.Player;
+        var (locked, unlocked) = (call.All("lk").Select(uid => (int)uid), call.All("ul").Select(uid => (int)uid));
+        player.lockedFriends = [.. player.lockedFriends.Union(locked).Except(unlocked).Intersect(player.friends)];
+        ListFriends(call);
+    }
+
+    static void Befriend(Call call, int uid)
+    {
+        var player = call.Player;
+        call.Require(player.friends.Count < player.user.friendMax, Result.FriendOverRequestCount);
+        player.offered.Remove(uid);
+        player.friends.Add(uid);
+        player.user.friendCnt = player.friends.Count;
+        ListFriends(call);
+    }
+
+    static object FriendList(Call call) => new
+    {
+        list = call.Player.friends.Where(call.World.People.ContainsKey).Select(uid => Person(call, uid)),
+        validtime = call.Now + ListSeconds,
+    };
+
+    static object Person(Call call, int uid)
+    {
+        var person = call.World.People[uid];
+        var card = Growth.NewCard(call.World, person.card.cid, person.card.lv);
+        card.idx = -1;
+        (card.weaponAttack, card.weaponCritical, card.weaponGuard) = (person.card.weaponAttack, person.card.weaponCritical, person.card.weaponGuard);
+        return new
+        {
+            person.uid, person.lv, person.name, person.comment, card,
+            locked = call.Player.lockedFriends.Contains(uid),
+            lasttime = call.Now - ListSeconds,
+            friendNum = 1,
+            friendMax = call.Player.user.friendMax,
+            honor = new Honor(),
+        };
+    }
+}

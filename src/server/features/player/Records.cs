@@ -1,0 +1,60 @@
+namespace Veylorn.Server;
+
+/// <summary>What the client asks for to refresh what it holds.</summary>
+public sealed partial class Records : Feature
+{
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/user/all_data", AllData);
+        routes.Reads("/user/data", Progress);
+        routes.Reads("/user/book", Book);
+        routes.Reads("/data/banner", Banners);
+        routes.Reads("/tmp", Counters);
+        routes.Reads("/weapon/reset_rune", Nothing);
+        routes.Reads("/quest/skip", Nothing);
+    }
+
+    public static void AllData(Call call)
+    {
+        StateNodes.AddAll(call.Answer, call.World, call.Player);
+        call.Answer["finished_quest"] = Finished(call);
+        foreach (var feature in All)
+            feature.TellAll(call);
+    }
+
+    /// <summary>What runs today, as the features tell it.</summary>
+    public static void TellGame(Call call, Proc proc)
+    {
+        var game = new Dictionary<string, object?> { ["global"] = new Dictionary<string, object?> { ["tmp_interval"] = 300 } };
+        foreach (var feature in All)
+            feature.TellGame(call, game);
+        call.Answer.Add(NodeType.Game, proc, game);
+    }
+
+    /// <summary>Asked for on a new day, which has brought a present.</summary>
+    public static void Progress(Call call)
+    {
+        StateNodes.AddProgress(call.Answer, call.World, call.Player);
+        Counters(call);
+    }
+
+    public static void Counters(Call call) =>
+        call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
+
+    /// <summary>The record of all that was played.</summary>
+    public static void Book(Call call)
+    {
+        call.Answer["finished_quest"] = Finished(call);
+        call.Answer["cover_list"] = Array.Empty<object>();
+        call.Answer["card_list"] = call.Player.ownedCard.Select(cid => new { cid });
+        call.Answer["drama_list"] = call.Player.spDramas;
+        call.Answer["new_raid_list"] = Array.Empty<object>();
+    }
+
+    public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
+
+    public static void Nothing(Call call) { }
+
+    public static IEnumerable<object> Finished(Call call) =>
+        call.Player.finished.Where(call.World.Quests.ContainsKey).Select(quest_id => new { quest_id, type = call.World.Quests[quest_id].Type });
+}

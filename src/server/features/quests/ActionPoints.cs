@@ -1,0 +1,79 @@
+namespace Veylorn.Server;
+
+/// <summary>AP come back with time: the player's state only says when they are full again.</summary>
+public sealed partial class ActionPoints : Feature
+{
+    const int Fruit = 1, Splinter = 16;
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/user/recover_ap", Recover);
+        routes.Changes("/user/continue", Continue);
+    }
+
+    public static int Missing(GameWorld world, Player player, int now)
+    {
+        var seconds = player.user.stmRefillTime - now;
+        return seconds <= 0 ? 0 : (seconds + world.Constants.stamina_recover - 1) / world.Constants.stamina_recover;
+    }
+
+    /// <summary>A clock that once ran ahead must not leave the player waiting until then.</summary>
+    public static void Correct(GameWorld world, Player player, int now) =>
+        player.user.stmRefillTime = Math.Min(player.user.stmRefillTime, now + player.user.staminaMax * world.Constants.stamina_recover);
+
+    public static void Spend(Call call, int points)
+    {
+        var user = call.Player.user;
+        var have = user.staminaMax - Missing(call.World, call.Player, call.Now) + user.staminaOver;
+        call.Require(have >= points, Result.NotEnoughStamina);
+        var over = Math.Min(user.staminaOver, points);
+        user.staminaOver -= over;
+        user.stmRefillTime = Math.Max(user.stmRefillTime, call.Now) + (points - over) * call.World.Constants.stamina_recover;
+    }
+
+    public static void Recover(Call call)
+    {
+        var user = call.Player.user;
+        call.Require(user.stmRefillTime > call.Now, Result.FullStamina);
+        switch (call.Int("type"), call.Int("item_id"))
+        {
+            case (0, _):
+                Rewards.PayStones(call, 1);
+                user.stmRefillTime = call.Now;
+                break;
+            case (1, Fruit):
+                Rewards.PayItem(call, Fruit, 1);
+                user.stmRefillTime = call.Now;
+                break;
+            case (1, Splinter):
+                var count = call.Int("use_cnt", 1);
+                var points = call.World.Constants.cut_stamina_recover;
+                call.Require(count > 0, Result.WrongFormat);
+                call.Require((count - 1) * (long)points < Missing(call.World, call.Player, call.Now), Result.TooManyRecoverItems);
+                Rewards.PayItem(call, Splinter, count);
+                user.stmRefillTime = Math.Max(call.Now, user.stmRefillTime - count * points * call.World.Constants.stamina_recover);
+                break;
+            default:
+                throw new Refusal(Result.ItemCannotUse);
+        }
+    }
+
+    /// <summary>Goes on with a lost battle, for a stone or a fruit of revival.</summary>
+    public static void Continue(Call call)
+    {
+        const int Revival = 3;
+        call.Require(call.Player.battle is not null, Result.BattleAlreadyUsedData);
+        switch (call.Int("type"))
+        {
+            case 0:
+                Rewards.PayStones(call, 1);
+                break;
+            case 1:
+                Rewards.PayItem(call, Revival, 1);
+                break;
+            default:
+                throw new Refusal(Result.ItemCannotUse);
+        }
+        call.Player.battle!.continues++;
+    }
+}

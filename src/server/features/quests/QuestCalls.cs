@@ -1,0 +1,253 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Veylorn.Server;
+
+/// <summary>From the entry of a quest to its result.</summary>
+public sealed partial class QuestCalls : Feature
+{
+    const int Lost = 0, Won = 1, TimeUp = 2;
+    const int BonusPercent = 10, QuickSeconds = 10;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/quest/drama", ReadDramas);
+        routes.Changes("/quest/entry", Enter);
+        routes.Changes("/quest/v3_entry", Enter);
+        routes.Changes("/quest/v4_entry", Enter);
+        routes.Changes("/quest/result", Finish);
+        routes.Changes("/quest/v3_result", Finish);
+        routes.Changes("/quest/v4_result", Finish);
+        routes.Changes("/quest/treasure", TakeTreasure);
+        routes.Changes("/quest/set_history", NoteHistory);
+        routes.Changes("/quest/set_favorite", SetFavorites);
+    }
+
+    public static void Enter(Call call)
+    {
+        var (player, world) = (call.Player, call.World);
+        var quest = world.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
+        var difficulty = quest.IsV3Main ? call.Int("lv") : 0;
+        call.Require(call.Int("type") == quest.Type && difficulty is >= 0 and <= 2, Result.QuestWrongFormat);
+        call.Require(Quests.IsPlayable(world, player, quest, call.Now), Result.QuestNotOpen);
+        call.Require(call.Int("abr", 1) == 1, Result.QuestInvalidApBoost);
+        if (!player.quest.TryGetValue(quest.quest_id, out var progress))
+            player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
+        call.Require(quest.entry_limit_cnt <= 0 || progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
+
+        var stamina = CostOf(quest, progress, difficulty);
+        ActionPoints.Spend(call, stamina);
+        progress.entry_cnt++;
+        if (call.Int("oc") == 1)
+            People.CountOffers(call);
+        Start(call, quest, progress, difficulty, stamina);
+    }
+
+    /// <summary>The battles of the tutorial: first its own quest, later the story's.</summary>
+    public static void EnterTutorial(Call call)
+    {
+        var (player, world) = (call.Player, call.World);
+        call.Require(player.IsInTutorial && call.Int("tid") == player.user.tutorial, Result.TutorialInvalidStep);
+        if (Tutorial.EnterOwnQuest(world, player) is { } chapter)
+        {
+            var own = world.Quests[world.Newcomer.tutorial_quest];
+            Start(call, own, new() { stepNow = chapter }, 0, 0);
+            return;
+        }
+        var quest = Quests.NextMain(world, player) ?? throw new Refusal(Result.QuestNotOpen);
+        Start(call, quest, player.quest[quest.quest_id], 0, 0);
+    }
+
+    public static void Finish(Call call)
+    {
+        var (player, world, qid) = (call.Player, call.World, call.Int("qid"));
+        var battle = player.battle ?? throw new Refusal(Result.BattleAlreadyUsedData);
+        // The tutorial's own battles belong to no quest that the client knows of.
+        call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
+        player.battle = null;
+        var quest = world.Quests[battle.quest];
+        var progress = player.quest.GetValueOrDefault(battle.quest);
+        if (quest.is_infinite && progress is not null)
+            progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
+
+        switch (call.Int("res"))
+        {
+            case Lost or TimeUp:
+                call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
+                break;
+            case Won:
+                var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
+                treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
+                    .Where(drop => call.Random.Next(100) < drop.percent).Select(drop => drop.item));
+                PayOut(call, battle, treasure);
+                Tutorial.WinBattle(call);
+                break;
+            default:
+                throw new Refusal(Result.WrongFormat);
+        }
+    }
+
+    /// <summary>The quest goes on by a step. Answers the treasures that this opened.</summary>
+    static List<ItemRef> WinQuest(Call call, QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        var treasure = OpenTreasures(quest, progress, difficulty).ToList();
+        if (Advance(call, quest, progress, difficulty))
+            call.Answer["quest_reward"] = GiveReward(call, quest, difficulty);
+        return treasure;
+    }
+
+    static ItemRef? GiveReward(Call call, QuestRow quest, int difficulty)
+    {
+        var reward = quest.Reward(difficulty)?.Item;
+        if (reward is not null)
+            Rewards.Give(call.World, call.Player, reward);
+        return reward;
+    }
+
+    /// <summary>Pays a won battle, of whatever mode, by the AP that its entry cost.</summary>
+    public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
+    {
+        var (player, world, levels) = (call.Player, call.World, call.World.Levels);
+        var effort = Math.Max(battle.stamina, 1);
+        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, effort * levels.chara_exp_per_ap, effort * levels.gold_per_ap);
+        // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
+        bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
+        bool d = call.Int("d") == 1, s = call.Int("s") == 1;
+        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * BonusPercent / 100;
+
+        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
+            Rewards.Give(world, player, item);
+        foreach (var idx in battle.party)
+            if (player.Card(idx) is { } card)
+                Growth.AddExp(world, card, charaExp);
+        var earns = new Dictionary<string, object?>
+        {
+            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
+        };
+        call.Answer["earns"] = earns;
+        call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        foreach (var feature in All)
+            feature.OnWin(call, battle, earns);
+    }
+
+    /// <summary>The treasure on a route, once the player has come that far.</summary>
+    public static void TakeTreasure(Call call)
+    {
+        var (player, world) = (call.Player, call.World);
+        var quest = world.Quests.GetValueOrDefault(call.Int("qid"));
+        call.Require(quest is not null && player.quest.ContainsKey(quest.quest_id), Result.QuestNotOpen);
+        var progress = player.quest[quest!.quest_id];
+        call.Require(progress.treasure < quest.route_treasure.Length, Result.QuestNoTreasure);
+        var chest = quest.route_treasure[progress.treasure];
+        call.Require(progress.stepNow > chest.pre, Result.QuestNotArrival);
+
+        progress.treasure++;
+        var item = new ItemRef { treasure = chest.box, type = ItemKind.Item, id = Rewards.Gold, val = 200 * Math.Max(chest.box, 1) };
+        Rewards.Give(world, player, item);
+        if (Quests.Proceed(world, player, quest, progress))
+            GiveReward(call, quest, 0);
+        call.Answer["treasure"] = item;
+    }
+
+    public static void ReadDramas(Call call)
+    {
+        var quest = call.World.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
+        call.Require(call.Player.finished.Contains(quest.quest_id) || call.Player.quest.ContainsKey(quest.quest_id), Result.QuestNotOpen);
+        call.Answer["drama_list"] = call.World.Battles[quest.quest_id].OrderBy(row => row.chapter)
+            .Select(row => new { row.chapter, drama = call.World.Drama(row) }).Where(row => row.drama is not null);
+    }
+
+    public static void NoteHistory(Call call)
+    {
+        var (id, played) = (call.Int("qid"), call.Player.playedQuests);
+        if (!call.World.Quests.ContainsKey(id))
+            return;
+        played.Remove(id);
+        played.Insert(0, id);
+        if (played.Count > 30)
+            played.RemoveAt(30);
+    }
+
+    public static void SetFavorites(Call call) =>
+        call.Player.favoriteQuests = [.. call.All("qids").Select(id => (int)id).Where(call.World.Quests.ContainsKey).Distinct()];
+
+    static int CostOf(QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        // The story is nearly free the first time, except at its hardest.
+        if (quest.IsV3Main && difficulty < 2 && progress.At(difficulty) is not { finished: true })
+            return 1;
+        return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
+    }
+
+    static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
+    {
+        var (player, world) = (call.Player, call.World);
+        var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
+        call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
+        call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
+
+        var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
+        var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
+        var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
+        player.nowFormIdx = partyNumber;
+        player.battle = new()
+        {
+            quest = quest.quest_id, chapter = chapter, difficulty = difficulty, stamina = stamina, helper = helper,
+            party = [.. player.forms[partyNumber].Members],
+        };
+
+        call.Answer["stmRefillTime"] = player.user.stmRefillTime;
+        call.Answer["battleInfo"] = new
+        {
+            id = quest.quest_id * 10 + chapter,
+            timestamp = call.Now,
+            bg = quest.bg_list.ElementAtOrDefault(step),
+            row.bgm,
+            field_type = quest.field_type.ElementAtOrDefault(step),
+            chara = "[]",
+            eneset = JsonSerializer.Serialize(row.waves, Answer.Json),
+            // Without a strength every enemy would have no HP.
+            rule = row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty },
+            conditions = row.conditions?.ToJsonString(Answer.Json),
+        };
+        if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
+        {
+            drama["dramaID"] = quest.quest_id;
+            drama["chapter"] = Math.Max(chapter - 1, 0);
+            call.Answer["drama"] = drama;
+        }
+    }
+
+    /// <summary>Counts the win. Answers whether the quest, or its difficulty, was finished for the first time.</summary>
+    static bool Advance(Call call, QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        if (quest.IsV3Main)
+        {
+            var reached = progress.At(difficulty) ??= new();
+            var isFirst = !reached.finished;
+            reached.finished = true;
+            reached.win_cnt++;
+            call.Player.finished.Add(quest.quest_id);
+            return isFirst;
+        }
+        if (progress.stepNow < quest.chapter_cnt)
+            progress.stepNow++;
+        return Quests.Proceed(call.World, call.Player, quest, progress);
+    }
+
+    /// <summary>Repeated wins open a quest's treasures one by one; in an endless quest the waves do.</summary>
+    static IEnumerable<ItemRef> OpenTreasures(QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        if (quest.Treasures(difficulty) is not { Length: > 0 } treasures)
+            return [];
+        // In the third story each difficulty has treasures of its own.
+        ref var opened = ref progress.treasure_idx;
+        if (quest.IsV3Main)
+            opened = ref (progress.At(difficulty) ??= new()).treasure_idx;
+        opened ??= [];
+        var reached = quest.is_infinite ? treasures.Length * progress.wave / Math.Max(quest.wave_cnt, 1) : opened.Length + 1;
+        var next = Enumerable.Range(0, Math.Min(reached, treasures.Length)).Except(opened).ToArray();
+        opened = [.. opened, .. next];
+        return next.Select(at => treasures[at]);
+    }
+}
