@@ -6,11 +6,11 @@ namespace Veylorn.Art;
 /// The shapes of which battle effects are made. They are white with grey lines, so that one tint gives each its colour and a darker
 /// contour in it. What flies points to the right.
 /// </summary>
-static class EffectPictures
+sealed class EffectPictures : ArtRoom
 {
     static readonly SKColor White = SKColors.White, Pale = Palette.Hex(0xD8D8D8), Edge = Palette.Hex(0x6E6478);
 
-    public static readonly PictureRule[] Rules =
+    public override PictureRule[] Pictures { get; } =
     [
         Shape("star", ink => ink.Fill("M0,-48 Q5,-5 48,0 Q5,5 0,48 Q-5,5 -48,0 Q-5,-5 0,-48Z", White)),
         Shape("twinkle", ink => Solid(ink, Shapes.Star(0, 2, 44, 21, 5), 5)),

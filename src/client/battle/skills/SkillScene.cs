@@ -11,22 +11,15 @@ static class SkillScene
     public const string Prefab = "Prefab/";
 
     public static BattleManager? Battle => BattleManager.Get();
-    public static PanelManaGage? ManaGauge => InterfaceManager.Get()?._panelManaGage is { } gauge && gauge ? gauge : null;
     public static float StepTime => BattleManager.GetDeltaTime();
-    public static bool IsDrama => EnemyManager.Get()?.isBattleDrama == true;
-    public static bool IsFighting => Battle?.GetBattleSequence() == eBattleSeq.Battle;
     public static Vector3 CameraPosition => CameraManager.Get()?.Object.Position ?? CameraManager.basic_camera_pos;
 
     extension(CharaBehavior unit)
     {
-        public float BodySize => unit._param.bodyRadius * unit._param.statusBodyRadius;
-        public float AttackReach => unit._param.attackRadius * unit._param.statusAtkRadius;
-        public eCharaType FoeSide => Facing(unit._type);
         public Vector3 ShownScale => unit.BodyTransform?.LocalScale ?? Vector3.One;
     }
 
     public static bool Lives([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] CharaBehavior? unit) => unit && unit.IsAlive;
-    public static eCharaType Facing(eCharaType side) => side == eCharaType.PLAYER ? eCharaType.ENEMY : eCharaType.PLAYER;
     public static int Things(float count) => Math.Clamp((int)count, 0, MostThings);
     public static bool IsSet(float value) => MathF.Abs(value) > float.Epsilon;
     public static Vector3 Direction(Vector3 way) => way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
@@ -50,7 +43,7 @@ static class SkillScene
     }
 
     public static List<CharaBehavior> Near(CharaBehavior asker, Vector3 point, float length) =>
-        Battle?.FindNearPosition(asker, asker.FoeSide, point, length).ConvertAll(static near => near.Chara) ?? [];
+        Battle?.FindNearPosition(asker, asker.OtherSide, point, length).ConvertAll(static near => near.Chara) ?? [];
 
     public static List<CharaBehavior> OfJobs(this List<CharaBehavior> units, int jobs)
     {
@@ -74,11 +67,11 @@ static class SkillScene
     public static IEnumerable<CharaBehavior> Served(this List<CharaBehavior> units, bool all, int count = 1) => all ? units : units.Take(count);
 
     /// <summary>The marked cells of a field area, row by row.</summary>
-    public static IEnumerable<(int X, int Z)> Cells(bool[,] area)
+    public static IEnumerable<(int X, int Z)> Cells(bool[][] area)
     {
-        for (var z = 0; z < area.GetLength(0); z++)
-            for (var x = 0; x < area.GetLength(1); x++)
-                if (area[z, x])
+        for (var z = 0; z < area.Length; z++)
+            for (var x = 0; x < area[z].Length; x++)
+                if (area[z][x])
                     yield return (x, z);
     }
 
@@ -120,7 +113,7 @@ static class SkillScene
     public static Vector3 OnHud(Vector3 position) => CameraManager.Get()?.GetPositionWorldToGui(position) ?? default;
 
     public static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
-    public static void Sound(string cue, Vector3 position) => SoundManager.GetSePlayer().PlaySE(cue, position);
+    public static void Sound(string cue, Vector3 position) => Arena.Sound(cue, position);
 
     /// <summary>A landing shakes the camera less when it has met nobody.</summary>
     public static void Quake(bool struck) => CameraManager.Get()?.SetShake(1, struck ? 1 : 0.2f);

@@ -47,7 +47,7 @@ public sealed partial class bhSkill
 
     internal static void Exec_GATHER(CharaBehavior unit)
     {
-        foreach (var foe in Members(unit.FoeSide))
+        foreach (var foe in Members(unit.OtherSide))
             foe.RequestEnemyTarget(unit, force: true, jump: false);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class bhSkill
         if (card.supporterIdx < 1 || DataManager.player.GetCardInfoByIndex(card.supporterIdx) is not { } lender || DataManager.chara.get(lender.id) is not { } supporter)
             return [];
         var isSameJob = supporter.jobtype == DataManager.chara.get(card.id)?.jobtype;
-        return new[] { supporter.sup1, supporter.sup2 }.Select(DataManager.supporterAbility.get).OfType<supAbilityParameter>()
+        return new[] { supporter.sup1, supporter.sup2 }.Select(DataManager.superterAbility.get).OfType<supAbilityParameter>()
             .Where(lent => (int)lent.ability == LendsAlways || ((int)lent.ability == LendsToSameJob && isSameJob))
             .SelectMany(lent => new[] { lent.abi0, lent.abi1, lent.abi2, lent.abi3 }).Where(id => id > 0);
     }

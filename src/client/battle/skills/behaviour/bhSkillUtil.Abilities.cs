@@ -81,7 +81,7 @@ public sealed partial class bhSkillUtil
     void ProduceMana(ELEMENT_TYPE_FLAG colours, float count)
     {
         for (var i = 0; i < Things(count); i++)
-            ManaGauge?.ProduceManaFromField((int)colours, Position);
+            Arena.Mana?.ProduceManaFromField((int)colours, Position);
     }
 
     void SkillAbility_AddScrap(skillParameter row)
@@ -89,7 +89,7 @@ public sealed partial class bhSkillUtil
         if (Rng.Value > row.param1)
             return;
         if ((int)row.param0 < 0)
-            ManaGauge?.breakMana(ELEMENT_TYPE.SCRAP, Things(-row.param0));
+            Arena.Mana?.breakMana(ELEMENT_TYPE.SCRAP, Things(-row.param0));
         else
             ProduceMana(ELEMENT_TYPE_FLAG.SCRAP, row.param0);
     }
@@ -97,7 +97,7 @@ public sealed partial class bhSkillUtil
     void SkillAbility_ScrapConvert(skillParameter row)
     {
         var count = Things((int)row.param0 + (Rng.Value <= row.param2 ? (int)row.param1 : 0));
-        if (count == 0 || ManaGauge is not { } gauge)
+        if (count == 0 || Arena.Mana is not { } gauge)
             return;
         if ((int)row.param3 == 0)
         {

@@ -81,9 +81,9 @@ public sealed partial class bhSkillUtil
         return false;
     }
 
-    static bool HasManaFor(skillParameter row) => SkillScene.ManaGauge is { } gauge
+    static bool HasManaFor(skillParameter row) => Arena.Mana is { } gauge
         && ((int)row.param3 == 0 ? gauge.isCurrentManaJob_or(row.iParam0, (int)row.param2) : gauge.isCurrentManaJob_and(row.iParam0, (int)row.param2));
 
     static float OrbFactor(skillParameter? row) => row is null ? 1
-        : row.param2 + (row.param3 - row.param2) * Math.Min(SkillScene.ManaGauge?.GetCurrentJobManaNum() ?? 0, CountedOrbs) / CountedOrbs;
+        : row.param2 + (row.param3 - row.param2) * Math.Min(Arena.Mana?.GetCurrentJobManaNum() ?? 0, CountedOrbs) / CountedOrbs;
 }

@@ -138,8 +138,8 @@ public sealed partial class bhSkillUtil
 
     Vector3 AheadOnField(float length) => Position with { X = GroundManager.ClampPosX(Ahead(length).X) };
 
-    List<CharaBehavior> Foes() => Members(_attacker.FoeSide);
-    List<CharaBehavior> Foes(float targetType, out bool all) => Chosen(_attacker, _attacker.FoeSide, targetType, out all);
+    List<CharaBehavior> Foes() => Members(_attacker.OtherSide);
+    List<CharaBehavior> Foes(float targetType, out bool all) => Chosen(_attacker, _attacker.OtherSide, targetType, out all);
     List<CharaBehavior> Allies() => Members(_type);
     List<CharaBehavior> Allies(float targetType, out bool all) => Chosen(_attacker, _type, targetType, out all);
 

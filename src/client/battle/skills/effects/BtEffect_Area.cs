@@ -78,7 +78,7 @@ public abstract class BtEffect_Area : Component
             Object.Destroy();
             return;
         }
-        if (IsDrama)
+        if (Arena.IsDrama)
             return;
         var seconds = Time.Delta;
         (_fPassTime, _fGapPassTime, _normalAnimTime) = (_fPassTime + seconds, _fGapPassTime + seconds, _normalAnimTime + seconds);

@@ -21,7 +21,7 @@ public sealed class BtEffect_DamageLine : BtEffect_Area
     {
         (_damage, _AttackFlag, _flagRate, _isDispel) = (damage, attack_flag, flag_rate, isDispel);
         (_TargetAtkRate, _TargetDefRate, _bSupport) = (atk, def, IsSet(atk) || IsSet(def));
-        _side = target_type switch { Foes => attacker.FoeSide, BothSides => eCharaType.ALL, OwnSide => attacker._type, _ => eCharaType.ENEMY };
+        _side = target_type switch { Foes => attacker.OtherSide, BothSides => eCharaType.ALL, OwnSide => attacker._type, _ => eCharaType.ENEMY };
         Begin(area, max_time, damage == 0 ? 0 : gap_time, attacker, _bSupport && (atk > 0 || def < 0) ? EffectColor.Red : EffectColor.Blue, crystal, extra);
     }
 

@@ -16,7 +16,7 @@ public sealed class BtEffect_FixPosition : Component
     {
         if (!_parent)
             BattleEffectManager.Release(Object);
-        else if (!SkillScene.IsDrama)
+        else if (!Arena.IsDrama)
             Object.Position = _fiexdPosition;
     }
 }

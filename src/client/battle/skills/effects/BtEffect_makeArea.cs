@@ -32,9 +32,9 @@ public sealed class BtEffect_makeArea : Component
 
     protected override void OnFrame()
     {
-        if (!_bInit || !SkillScene.IsFighting || _fPassTime >= MathF.Max(0, _fMaxTime) + 1)
+        if (!_bInit || !Arena.IsFighting || _fPassTime >= MathF.Max(0, _fMaxTime) + 1)
             Object.Destroy();
-        else if (!SkillScene.IsDrama && BtEffect_Area.SizeAt(_fPassTime += Time.Delta, _fMaxTime) is var size)
+        else if (!Arena.IsDrama && BtEffect_Area.SizeAt(_fPassTime += Time.Delta, _fMaxTime) is var size)
             Object.LocalScale = new(size, 1, size);
     }
 

@@ -59,7 +59,7 @@ public sealed class CoveringFirePoint : Component
 
     protected override void OnDestroy() => Battle?.deleteFirePointTransform(this);
 
-    bool IsEnableAttack() => _fireType == FIRE_TYPE.AUTO || BtlHitUtil.CheckHitList_Circle(Members(_targetList, Facing(_shot.Side)), _searchPos, _searchRadius, 0.2f) > 0;
+    bool IsEnableAttack() => _fireType == FIRE_TYPE.AUTO || BtlHitUtil.CheckHitList_Circle(Members(_targetList, BtlTargetUtil.GetEnemyType(_shot.Side)), _searchPos, _searchRadius, 0.2f) > 0;
 
     void ShootDelayBullet()
     {

@@ -64,7 +64,7 @@ public sealed class EchoArea : Component
     {
         var (source, damage) = (_echo.Source, SaturationUtils.CastToInt(_echoRate * _echo.Damage));
         var look = _echo.Type == eDamageType.Skill ? EFFECT_DAMAGE_FLAG.MOVE_WEAK.Bit() : 0;
-        foreach (var unit in Members(attcker.FoeSide).FindAll(unit => IsInside(unit) && (_strikesSource || unit != source)))
+        foreach (var unit in Members(attcker.OtherSide).FindAll(unit => IsInside(unit) && (_strikesSource || unit != source)))
         {
             CharaBehavior.AttackOther(eDamageType.Force, unit, damage, 0, _atkFlag, look, atkEffCtrl);
             ShowMinor("Prefab/BE_ChainImpact_b", unit.Position + GroundManager._vOffsetEffect, unit.ShownScale);

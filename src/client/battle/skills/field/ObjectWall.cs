@@ -38,7 +38,7 @@ public sealed class ObjectWall : Component
 
     protected override void OnStep()
     {
-        if (IsDrama)
+        if (Arena.IsDrama)
             return;
         if (_genObjTime > 0 && (_genObjTime -= StepTime) <= 0)
             _wallTransform = MakeEffect("Prefab/BtEffect_SP_EarthWall_rock").Hang(Object, _LocalBase);

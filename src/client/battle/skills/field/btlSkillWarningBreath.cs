@@ -11,7 +11,7 @@ public sealed class btlSkillWarningBreath : btlSkillWarningBase
     {
         if (!IsAlongRow)
         {
-            var from = SkillScene.Battle?.bossLine is > 0 and var bossLine ? bossLine : _attacker.Position.X;
+            var from = SkillScene.Battle?.GetBossLine() is > 0 and var bossLine ? bossLine : _attacker.Position.X;
             _line = bhSkillUtil.AnyColumn(GroundManager.GetGroundX(from) + 1, GroundManager.GetGroundXMax());
             CreateMarkers(GroundManager.groundDepth, row => GroundManager.GetPos(_line, row));
             return;

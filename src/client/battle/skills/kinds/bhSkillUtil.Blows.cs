@@ -48,7 +48,7 @@ public sealed partial class bhSkillUtil
     void AttackNear_Common(float atkRate, float pushPow, long addFlag, bool isBossRandom = true, bool hitEffect = true, string hitEffectName = "")
     {
         var flags = DrawnFlags(addFlag);
-        var targets = BtlTargetUtil.GetEnemies_SkillNear(_attacker, _attacker.AttackReach, flags, isBossRandom);
+        var targets = BtlTargetUtil.GetEnemies_SkillNear(_attacker, _attacker.Reach, flags, isBossRandom);
         AttackList_Common(targets, atkRate, pushPow, flags, hitEffect, hitEffectName);
         if (!flags.Has(ATTACK_FLAG.MULTIHIT) && targets is [var first, ..] && MathF.Abs(first.Position.X - Position.X) > 0.01f)
             FaceTowards(first.Position.X);
@@ -72,7 +72,7 @@ public sealed partial class bhSkillUtil
 
     bool IsInFront(CharaBehavior unit, float reach, float width)
     {
-        var (body, way) = (unit.BodySize, unit.Position - Position);
+        var (body, way) = (unit.Radius, unit.Position - Position);
         return way.X * Forward >= -body && way.X * Forward <= body + reach && MathF.Abs(way.Z) <= body + width * 0.5f;
     }
 

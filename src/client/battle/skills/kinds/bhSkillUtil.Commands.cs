@@ -94,7 +94,7 @@ public sealed partial class bhSkillUtil
                 (script.Moves, script.IsRelative, script.Snaps) = (true, true, script.Snaps || command > Command.ShiftZ);
                 break;
             case Command.ListTargets:
-                Work._listCharaList = Chosen(_attacker, b switch { 1 => eCharaType.ALL, 2 => _type, _ => _attacker.FoeSide }, a, out _);
+                Work._listCharaList = Chosen(_attacker, b switch { 1 => eCharaType.ALL, 2 => _type, _ => _attacker.OtherSide }, a, out _);
                 break;
             case Command.NextTarget:
                 script.Moves |= AimAtNextTarget(stand: a, axis: b);
@@ -147,8 +147,8 @@ public sealed partial class bhSkillUtil
             return Work._bSavePos;
         }
         var (near, facing) = (Position.X > target.Position.X ? 1 : -1, target.charaMat?.GetDirection() == 1 ? 1 : -1);
-        var offset = target._param.isBigBossType ? (Battle?.bossLineDistance ?? 0) + _attacker.BodySize
-            : target.BodySize * stand switch { NearSide => near, FarSide => -near, AtItsBack => -facing, _ => facing };
+        var offset = target._param.isBigBossType ? (Battle?.bossLineDistance ?? 0) + _attacker.Radius
+            : target.Radius * stand switch { NearSide => near, FarSide => -near, AtItsBack => -facing, _ => facing };
         (Work._bPosHomingChara, Work._HomingChara, Work._HomingOffset) = (true, target, new(offset, 0, 0));
         Work._moveAxis = axis is (int)eMoveAxis.kZ or (int)eMoveAxis.kX ? (eMoveAxis)axis : eMoveAxis.kXZ;
         Work._endPos = AlongAxis(target.Position + Work._HomingOffset);

@@ -14,7 +14,7 @@ public sealed partial class bhSkillUtil
     {
         var blow = AirBlow(skillparam1);
         var from = Param.isBitBossRandomZLine ? Position with { Z = randomLinePosZ() } : Position;
-        if (Battle?.FindLine(_attacker, _attacker.FoeSide, from, Constants.FIND_LINE, checkRight: !_attacker.IsPlayer, checkLeft: _attacker.IsPlayer) is [.., var last])
+        if (Battle?.FindLine(_attacker, _attacker.OtherSide, from, Constants.FIND_LINE, checkRight: !_attacker.IsPlayer, checkLeft: _attacker.IsPlayer) is [.., var last])
             Run(AirStrike(last.Chara, blow, 0, ArrowRain(str0)));
     }
 
@@ -34,7 +34,7 @@ public sealed partial class bhSkillUtil
         foreach (var foe in Foes())
         {
             var off = Vector3.Abs(foe.Position - middle);
-            if (off.X >= width / 2 + foe.BodySize / 2 || off.Z >= foe.BodySize / 2 + GroundManager.groundDepth * Cell / 2)
+            if (off.X >= width / 2 + foe.Radius / 2 || off.Z >= foe.Radius / 2 + GroundManager.groundDepth * Cell / 2)
                 continue;
             Run(AirStrike(foe, blow, delay, effect, str0));
             delay += 0.07f;
@@ -113,7 +113,7 @@ public sealed partial class bhSkillUtil
             Run(BombLineH(Math.Clamp(given != 0 ? given - 1 : randomLine(), 0, GroundManager.GetGroundZMax())));
             return;
         }
-        var own = GroundManager.GetGroundX(Param.isBigBossType && Battle?.bossLine is > 0 and var line ? line : Position.X);
+        var own = GroundManager.GetGroundX(Param.isBigBossType && Battle?.GetBossLine() is > 0 and var line ? line : Position.X);
         var (first, last) = given != 0 ? (own + (int)Forward * given, own + (int)Forward * given)
             : _attacker.IsPlayer ? (0, own - 1) : (own + 1, GroundManager.GetGroundXMax());
         Run(BombLineV(AnyColumn(first, last)));

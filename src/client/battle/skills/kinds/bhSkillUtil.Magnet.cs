@@ -25,7 +25,7 @@ public sealed partial class bhSkillUtil
 
         public void MagnetUpdate()
         {
-            var foes = CollectionsMarshal.AsSpan(Members(_tartgetBuffList, holder.FoeSide).OfJobs(jobs));
+            var foes = CollectionsMarshal.AsSpan(Members(_tartgetBuffList, holder.OtherSide).OfJobs(jobs));
             Span<float> distances = stackalloc float[foes.Length];
             for (var i = 0; i < foes.Length; i++)
                 distances[i] = Vector3.DistanceSquared(foes[i].Position, holder.Position);

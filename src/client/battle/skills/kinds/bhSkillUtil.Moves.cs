@@ -54,7 +54,7 @@ public sealed partial class bhSkillUtil
     {
         if (Dash(skillparam2 / 100 / 10, DashEase, out _))
             foreach (var foe in Foes((float)TARGET_TYPE.oDISTANCE_LOW, out _))
-                if (IsInFront(foe, _attacker.AttackReach, width: skillparam2 % 100 / 10))
+                if (IsInFront(foe, _attacker.Reach, width: skillparam2 % 100 / 10))
                     Catch(foe);
         ATTACK_DASH_REPEAT_sub();
     }
@@ -100,7 +100,7 @@ public sealed partial class bhSkillUtil
             _targetList.AddRange(struck.Select(foe => foe._index));
         }
         Quake(struck.Count > 0);
-        if (++_numCounter < (int)skillparam3 && IsFighting)
+        if (++_numCounter < (int)skillparam3 && Arena.IsFighting)
         {
             _attacker.replayState();
             next_HIGHJUMP_TARGET(struck);
@@ -115,7 +115,7 @@ public sealed partial class bhSkillUtil
         if (IsFirstStep())
             _moveGoal = Ahead(length);
         from = Position;
-        _attacker.MoveTo(from with { X = from.X + (_moveGoal.X - from.X) * ease }, force: true);
+        _attacker.MoveTo(from + Vector3.UnitX * (_moveGoal.X - from.X) * ease, force: true);
         return MathF.Abs(_moveGoal.X - Position.X) > DashRest;
     }
 
@@ -228,12 +228,12 @@ public sealed partial class bhSkillUtil
     /// <summary>Onto one who was not struck yet; when all were, not onto those of the last landing.</summary>
     void next_HIGHJUMP_TARGET(List<CharaBehavior> justStruck)
     {
-        var foes = Chosen(_attacker, _attacker.FoeSide, skillparam4, out _, onlyInGround: true);
+        var foes = Chosen(_attacker, _attacker.OtherSide, skillparam4, out _, onlyInGround: true);
         if ((int)skillparam5 != 0)
         {
             var circle = AreaCode.Of(skillparam5);
             var middle = new Vector2(GroundManager.ClampPosX(_backPosition.X + Forward * circle.Offset), _backPosition.Z);
-            foes.RemoveAll(foe => Vector2.Distance(new(foe.Position.X, foe.Position.Z), middle) > circle.Depth + foe.BodySize);
+            foes.RemoveAll(foe => Vector2.Distance(new(foe.Position.X, foe.Position.Z), middle) > circle.Depth + foe.Radius);
         }
         var next = foes.Find(foe => !_targetList.Contains(foe._index));
         if (next is null && foes.Count > 0)

@@ -61,7 +61,7 @@ public sealed partial class bhSkillUtil
         // Red is what strengthens, blue what weakens. A mixed one is blue when it forbids chains.
         var (attack, defense) = (IsSet(skillparam1) ? MathF.Sign(skillparam1) : 0, IsSet(skillparam2) ? MathF.Sign(skillparam2) : 0);
         var isBlue = attack == defense ? (POWERUP_FLAG)(int)skillparam5 == POWERUP_FLAG.NO_CHAIN_RATE : attack < defense;
-        LayLine(skillparam9, lifeTime: skillparam7, interval: skillparam8, (int)skillparam6 == OnFoes ? _attacker.FoeSide : _type,
+        LayLine(skillparam9, lifeTime: skillparam7, interval: skillparam8, (int)skillparam6 == OnFoes ? _attacker.OtherSide : _type,
             isBlue ? BtEffect_Line.EffectColor.Blue : BtEffect_Line.EffectColor.Red, str0, str1, GrowingSupport((int)skillparam6 == WithUser));
     }
 

@@ -15,7 +15,7 @@ public sealed partial class bhSkillUtil
         var shot = Shot(Damage(skillparam1), Push * _skillChainRate);
         var lane = Param.isBitBossRandomZLine ? randomLinePosZ() : Position.Z;
         NewBullet<FloatingBullet>().Initialize(MakeEffect("Prefab/BtEffect_NM_MagicFloating"), shot,
-            Ahead(_attacker.BodySize) with { Z = lane }, Ahead(skillparam2) with { Z = lane }, life_time: skillparam3, move_time: SecondsPerUnit * skillparam2);
+            Ahead(_attacker.Radius) with { Z = lane }, Ahead(skillparam2) with { Z = lane }, life_time: skillparam3, move_time: SecondsPerUnit * skillparam2);
     }
 
     internal void Exec_SHOOT_SPREAD()

@@ -53,7 +53,7 @@ public sealed partial class bhSkillUtil
 
     internal void Exec_MANA_PRESENT()
     {
-        if (ManaGauge is not { } gauge)
+        if (Arena.Mana is not { } gauge)
             return;
         var orb = gauge.makeIcon(GetManaFlga_MANA_PRESENT(), OnHud(Position), false, false);
         MarkLastStrike();

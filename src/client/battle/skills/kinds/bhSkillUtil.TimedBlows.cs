@@ -116,7 +116,7 @@ public sealed partial class bhSkillUtil
     /// <summary>Who is within the user's reach now, the nearest first.</summary>
     List<CharaBehavior> WithinReach()
     {
-        _attacker.UpdateNearEnemyListF(_attacker.AttackReach);
+        _attacker.UpdateNearEnemyListF(_attacker.Reach);
         return _attacker._nearEnemyList.ConvertAll(static near => near.Chara);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class bhSkillUtil
         }
     }
 
-    float BehindBody(CharaBehavior target) => target.Position.X + Forward * (target.BodySize + skillparam8);
+    float BehindBody(CharaBehavior target) => target.Position.X + Forward * (target.Radius + skillparam8);
 
     /// <summary>The element in which breaths and shock waves show; unlike shots they put ice and fire first.</summary>
     string BlastLook(string plain) => Param.effectFlag switch

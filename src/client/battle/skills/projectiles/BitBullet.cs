@@ -39,7 +39,7 @@ public sealed class BitBullet : Bullet
     {
         if (delay > 0 && (delay -= StepTime) > 0)
             return;
-        if (!IsFighting || !HasOwner())
+        if (!Arena.IsFighting || !HasOwner())
         {
             Remove();
             return;

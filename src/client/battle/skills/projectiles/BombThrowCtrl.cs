@@ -24,7 +24,7 @@ public sealed class BombThrowCtrl : Component
     public AttackEffectCtrl? atkEffCtrl { get; set; }
 
     Vector3 Position => Object.Position;
-    bool IsPastBossLine => Position.X <= Battle?.bossLine;
+    bool IsPastBossLine => Position.X <= Battle?.GetBossLine();
 
     /// <param name="lifeTime">Seconds from its landing.</param>
     /// <param name="bonus">By how much its damage grows each time another one sets it off.</param>
@@ -47,7 +47,7 @@ public sealed class BombThrowCtrl : Component
             DestroyNow();
             return;
         }
-        if ((_state == State.Flying && !Fly()) || IsDrama)
+        if ((_state == State.Flying && !Fly()) || Arena.IsDrama)
             return;
         _passLifeTime += Time.Delta;
         if (_state == State.Lying && _lifeTime < _passLifeTime + FuseTime)
@@ -78,7 +78,7 @@ public sealed class BombThrowCtrl : Component
 
     bool IsApproached()
     {
-        foreach (var foe in Members(_foes, _shot.Owner.FoeSide))
+        foreach (var foe in Members(_foes, _shot.Owner.OtherSide))
             if (IsPastBossLine || BtlHitUtil.IsHit_Circle(foe, Position, Size / 2, 0.5f))
                 return true;
         return false;
@@ -91,7 +91,7 @@ public sealed class BombThrowCtrl : Component
         Sound(SkillCues.Bomb, body);
         Show(BtlEffectUtil.GetBombEffect_SPREAD(0, _shot.Owner._param.effectFlag, ""), body + Direction(CameraPosition - body) * 5 + Vector3.UnitY * 0.787f);
         var damage = SaturationUtils.CastToInt(_AtkRate * _shot.Damage);
-        foreach (var foe in Members(_foes, _shot.Owner.FoeSide))
+        foreach (var foe in Members(_foes, _shot.Owner.OtherSide))
             if ((IsPastBossLine && foe._param.isBigBossType) || BtlHitUtil.IsHit_Circle(foe, Position, _radius, 0.5f))
                 _shot.Owner.Attack(_shot.DamageType, foe, damage, _shot.Push, _shot.Flags, atkEffCtrl: atkEffCtrl);
         foreach (var other in Battle?.getBombTransform() ?? [])

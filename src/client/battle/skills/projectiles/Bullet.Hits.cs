@@ -21,7 +21,7 @@ public partial class Bullet
     protected List<NearEnemy> UpdateTargetList(List<CharaBehavior>? spared, float halfWidth, float halfDepth)
     {
         _targetList.Clear();
-        foreach (var unit in Battle?.GetAllCharaList(Facing(_myType)) ?? [])
+        foreach (var unit in Battle?.GetAllCharaList(BtlTargetUtil.GetEnemyType(_myType)) ?? [])
             if (spared?.Contains(unit) != true && IsHitTarget(unit, halfWidth, halfDepth))
                 _targetList.Add(new(unit, OnGround(unit.Position - Position).Length()));
         _targetList.Sort();
@@ -33,7 +33,7 @@ public partial class Bullet
     {
         _targetList.Clear();
         var way = OnGround(to - from);
-        foreach (var unit in Battle?.GetAllCharaList(Facing(_myType)) ?? [])
+        foreach (var unit in Battle?.GetAllCharaList(BtlTargetUtil.GetEnemyType(_myType)) ?? [])
         {
             if (!IsThere(unit) || IsAbove(unit) || spared?.Contains(unit) == true)
                 continue;
@@ -52,7 +52,7 @@ public partial class Bullet
         if (!IsThere(unit))
             return false;
         var off = OnGround(unit.Position - Position);
-        if (MathF.Abs(off.Y) <= MathF.Abs(unit.BodySize + halfDepth) && off.X >= 0 == _velocity.X >= 0)
+        if (MathF.Abs(off.Y) <= MathF.Abs(unit.Radius + halfDepth) && off.X >= 0 == _velocity.X >= 0)
             (unit._bNearBullet, unit._fNearBulletLen) = (true, MathF.Min(unit._fNearBulletLen, MathF.Abs(off.X)));
         return !IsAbove(unit) && Touches(unit, off, halfWidth, halfDepth);
     }
@@ -97,7 +97,7 @@ public partial class Bullet
     static Vector2 OnGround(Vector3 way) => new(way.X, way.Z);
 
     static bool Touches(CharaBehavior unit, Vector2 off, float halfWidth, float halfDepth) =>
-        MathF.Abs(off.Y) <= unit.BodySize + halfDepth && MathF.Abs(off.X) <= unit.BodySize + halfWidth;
+        MathF.Abs(off.Y) <= unit.Radius + halfDepth && MathF.Abs(off.X) <= unit.Radius + halfWidth;
 
     static bool IsAbove(CharaBehavior unit) => unit.isJump && unit._fJumpHeight > CharaBehavior._HitFarAttackHeight;
 

@@ -18,7 +18,7 @@ public sealed class BulletBreak : Bullet
     {
         const int FullerGauge = 5;
         base.Initialize(effect, owner, side, velocity, damage, flags, pushPower, damageType, checkAbility, halfDepth: 0);
-        _targetPosition = new(GroundManager.GetPosX((ManaGauge?.GetCurrentManaNum() ?? 0) < FullerGauge ? 1 : 0) + 0.71f, 0, 0.2f);
+        _targetPosition = new(GroundManager.GetPosX((Arena.Mana?.GetCurrentManaNum() ?? 0) < FullerGauge ? 1 : 0) + 0.71f, 0, 0.2f);
     }
 
     protected override void OnStep()
@@ -31,8 +31,8 @@ public sealed class BulletBreak : Bullet
             checkBulletCollision();
             return;
         }
-        ManaGauge?.shakeManaPanel(1, 18);
-        ManaGauge?.addManaDamage(1);
+        Arena.Mana?.shakeManaPanel(1, 18);
+        Arena.Mana?.addManaDamage(1);
         Remove();
     }
 

@@ -58,7 +58,7 @@ public sealed class BulletDelay : Bullet
         Show(_expName, _pos);
         if (_seName.Length > 0)
             Sound(_seName, Position);
-        foreach (var unit in Members(Facing(_myType)).FindAll(IsInRange))
+        foreach (var unit in Members(BtlTargetUtil.GetEnemyType(_myType)).FindAll(IsInRange))
             if (_parentChara)
                 _parentChara.Attack(eDamageType.Skill, unit, _damage, _pushPower, _attackFlag, atkEffCtrl: _atkEffCtrl);
             else

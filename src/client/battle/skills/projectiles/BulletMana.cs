@@ -13,14 +13,14 @@ public sealed class BulletMana : Bullet
     protected override void OnStep()
     {
         base.OnStep();
-        if (_manaIcon && ManaGauge is { } gauge)
+        if (_manaIcon && Arena.Mana is { } gauge)
             _manaIcon.Object.Position = OnHud(Position) with { Z = gauge.DefaultZ };
     }
 
     protected override void _OnHit()
     {
         for (var i = 0; i < _manaNum && _manaIcon; i++)
-            ManaGauge?.ProduceManaFromField(_manaIcon._ManasFlag, Position, isBoost: true);
+            Arena.Mana?.ProduceManaFromField(_manaIcon._ManasFlag, Position, isBoost: true);
     }
 
     protected override void OnDestroy() => _manaIcon?.Object.Destroy();

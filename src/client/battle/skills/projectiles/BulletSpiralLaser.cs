@@ -68,7 +68,7 @@ public sealed class BulletSpiralLaser : Bullet
 
     protected override void OnStep()
     {
-        var rests = IsDrama || Battle?.isGamePaused == true;
+        var rests = Arena.IsDrama || Battle?.isGamePaused == true;
         if (rests)
         {
             _LaserSeCtrl?.Pause();
@@ -91,7 +91,7 @@ public sealed class BulletSpiralLaser : Bullet
         for (var i = 0; i < InPlay; i++)
             _PointList[i]._bEnable &= !IsPastColumns(Position.X + _PointList[i]._position.X, margin: 2);
         update_line();
-        if (!BulletAllFire && (!HasOwner() || !IsFighting))
+        if (!BulletAllFire && (!HasOwner() || !Arena.IsFighting))
             forceStop();
         if (BulletAllFire && InPlay == 0)
             Remove();

@@ -28,7 +28,7 @@ public sealed class BulletSticky : Bullet
             Fly();
         else if ((_waitBom -= StepTime) < 0 || (_stickChara && !_stickChara.IsAlive))
         {
-            Explode(_blast, Position, _bombEnemyOnly ? _parentChara!.FoeSide : eCharaType.ALL, m_BombPushPower);
+            Explode(_blast, Position, _bombEnemyOnly ? _parentChara!.OtherSide : eCharaType.ALL, m_BombPushPower);
             Remove();
         }
     }

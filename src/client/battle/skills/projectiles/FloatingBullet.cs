@@ -19,7 +19,7 @@ public sealed class FloatingBullet : Bullet
 
     protected override void OnStep()
     {
-        if (IsDrama)
+        if (Arena.IsDrama)
             return;
         m_fPassTime += StepTime;
         var isOver = _hovers && m_fPassTime > m_fLifeTime;

@@ -91,7 +91,7 @@ public abstract class FunnelBulletCtrlBase : Component
         found.Clear();
         _inLane.Clear();
         if (findType == FIND_TYPE.LINE)
-            foreach (var (unit, _) in Battle?.FindLine(_inLane, owner, owner.FoeSide, Constants.FIND_LINE, checkRight: !owner.IsPlayer, checkLeft: owner.IsPlayer) ?? _inLane)
+            foreach (var (unit, _) in Battle?.FindLine(_inLane, owner, owner.OtherSide, Constants.FIND_LINE, checkRight: !owner.IsPlayer, checkLeft: owner.IsPlayer) ?? _inLane)
                 found.Add(unit);
         else if (findType is FIND_TYPE.TARGET_TYPE or FIND_TYPE.TARGET_TYPE_ONE)
             Battle?.GetMemberList(found, owner._type, targetType, owner, owner, out _, onlyInGround: true);

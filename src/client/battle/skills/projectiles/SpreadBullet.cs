@@ -25,6 +25,6 @@ public sealed class SpreadBullet : Bullet
             _hitList.Add(unit);
         if (!Pierces)
             Finish();
-        Explode(_blast, touched[Pierces ? ^1 : 0].Chara.Position, _parentChara!.FoeSide, _pushPower);
+        Explode(_blast, touched[Pierces ? ^1 : 0].Chara.Position, _parentChara!.OtherSide, _pushPower);
     }
 }
