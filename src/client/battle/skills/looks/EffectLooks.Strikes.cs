@@ -106,6 +106,14 @@ public static partial class EffectLooks
         b.Motes(0.4f, 7, 0).At(0, Chest).Fly(Ahead, 25, 9, drag: 3);
     }
 
+    /// <summary>From the field's middle over all of it.</summary>
+    static void Tempest(EffectBrush b)
+    {
+        b.Stream("ring", b.Deep, 2, 0.6f, 8, 0.3f).Lying().Grow(6).Or(b.Main).SortOrder = 1;
+        b.Stream("streak", b.Main, 0.25f, 0.35f, 70, 0.45f).At(2, 0.3f).Within(3.5f, 1.9f).Fly(Ahead, 3, 16).Long(10).Or(b.Core).Soft();
+        b.Shed(0.6f, 90, 0.45f).At(0.5f, 0.3f).Within(4.5f, 1.9f).Fly(Ahead, 15, 7).Soft();
+    }
+
     static void Echo(EffectBrush b)
     {
         b.Stream("ring", b.Deep, 0.7f, 0.4f, 10, 0.22f).At(0, Chest).Grow(2.8f).Or(b.Main);

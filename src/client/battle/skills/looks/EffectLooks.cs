@@ -50,7 +50,9 @@ public static partial class EffectLooks
         new("SP_Thrust", Plain, Thrust),
         new("SP_Whirl", Plain, Whirl),
         new("SP_Stomp", Plain, Stomp),
+        new("SP_Cast_Life", Life, Cast),
         new("SP_Cast", Arcane, Cast),
+        new("SP_Tempest", Arcane, Tempest),
 
         // From above
         new("MagicFall", Arcane, Meteor),
