@@ -62,7 +62,7 @@ public sealed partial class bhBase
     void LeaveWave()
     {
         var waves = EnemyManager.Get();
-        var isLast = waves is { IsLastEntryDone: true, _onBossMode: true } && !Arena.Units(eCharaType.ENEMY).Exists(static enemy => enemy && enemy.IsAlive);
+        var isLast = waves is { kEMode: EnemyManager.eMode.Empty, IsBossMode: true } && !Arena.Units(eCharaType.ENEMY).Exists(static enemy => enemy && enemy.IsAlive);
         if (!isLast && !_charaBattleParam.isRaidBoss)
         {
             Arena.Sound("SE_ENEMY_DIE", Position);

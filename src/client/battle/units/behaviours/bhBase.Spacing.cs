@@ -20,7 +20,7 @@ public sealed partial class bhBase
         _bAdjust = isDue && MakeRoom();
         _nUpdateCount++;
         if (_chara.IsPlayer && BattleManager.Get()?._bossLine is > 0 and var line && Position.X < line)
-            ThrowBackTo(line.Value);
+            ThrowBackTo(line);
     }
 
     static bool StandsStill(CharaBehavior unit) => unit._state is not (eCharaState.Walk or eCharaState.Dead or eCharaState.Disappear);

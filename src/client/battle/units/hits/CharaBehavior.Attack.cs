@@ -100,7 +100,6 @@ public sealed partial class CharaBehavior
         _param.updateAbilityCharaCount();
         _param.updateAbilityPosition();
         _param.incAttackNum(damageType);
-        _param.OnAttackAbilityCommon(this, damageType);
         if (target.IsAlive)
         {
             _param.countAttack_CountManaGet(damageType);

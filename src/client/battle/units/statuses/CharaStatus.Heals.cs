@@ -16,7 +16,7 @@ public sealed partial class CharaStatus
         /// <summary>The heals of some abilities pause while their condition doesn't hold.</summary>
         public bool IsEnabled => Life > 0 || Source.AbilityType switch
         {
-            ABILITY_TYPE.BossBattle or ABILITY_TYPE.BossBattleAll => EnemyManager.Get()?._onBossMode == true,
+            ABILITY_TYPE.BossBattle or ABILITY_TYPE.BossBattleAll => EnemyManager.Get()?.IsBossMode == true,
             ABILITY_TYPE.TargetStage => BattleParam.IsTargetStage((int)(Ability?.param0 ?? 0)),
             ABILITY_TYPE.ChangeFormUp => Source.Chara && Source.Chara._charaStatus.isChangedForm,
             _ => true,

@@ -12,9 +12,9 @@ static class Arena
     public static float Now => BattleManager.Get()?.GetBattleTime() ?? 0;
     public static eBattleSeq? Sequence => BattleManager.Get()?.GetBattleSequence();
     public static bool IsFighting => Sequence == eBattleSeq.Battle;
-    public static bool IsDrama => EnemyManager.Get()?.isBattleDrama() == true;
-    public static bool IsWide => GroundManager.Get()?._kBattleFieldType == eBattleFieldType.kBattle0508C;
-    public static int StageFlags => DataManager.battleinfo.GetBgFlag(GroundManager.Get()?.GetStageNo() ?? 0);
+    public static bool IsDrama => EnemyManager.Get()?.isBattleDrama == true;
+    public static bool IsWide => GroundManager.IsLargeField;
+    public static int StageFlags => DataManager.battleinfo.GetBgFlag(GroundManager.GetStageNo());
     public static PanelManaGage? Mana => InterfaceManager.Get()?._panelManaGage;
 
     public static int Columns => GroundManager._groundWidth;
@@ -31,7 +31,7 @@ static class Arena
 
     /// <summary>Those whom a row's target code names, in its order.</summary>
     /// <param name="all">The code means all of them, not only the first.</param>
-    public static List<CharaBehavior> Chosen(eCharaType side, int code, CharaBehavior? chooser, CharaBehavior? other, out bool all)
+    public static List<CharaBehavior> Chosen(eCharaType side, int code, CharaBehavior chooser, CharaBehavior? other, out bool all)
     {
         all = false;
         return BattleManager.Get()?.GetMemberList(side, (TARGET_TYPE)code, chooser, other, out all) ?? [];

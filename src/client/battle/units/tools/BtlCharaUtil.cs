@@ -17,7 +17,7 @@ public static partial class BtlCharaUtil
         Keep(list, flag, static (unit, statuses) => statuses == 0 || unit._charaStatus.isBadState(statuses));
 
     public static bool HasJobInField(eCharaType side, int jobFlag) =>
-        jobFlag == 0 || (jobFlag & ((side == eCharaType.ENEMY ? EnemyManager.Get()?._FieldJobType : PlayerManager.Get()?._FieldJobType) ?? 0)) != 0;
+        jobFlag == 0 || (jobFlag & ((side == eCharaType.ENEMY ? EnemyManager.Get()?.FieldJobType : PlayerManager.Get()?.FieldJobType) ?? 0)) != 0;
 
     /// <summary>The units on the field that pass all three filters.</summary>
     public static int CalcCharaNum(int jobFlag, long weaponFlag, int home, IReadOnlyList<CharaBehavior> units)
@@ -36,7 +36,7 @@ public static partial class BtlCharaUtil
     {
         if (friend?.card is not { } card)
             return default;
-        var supporter = friend.sup_cid >= 1 ? new CardInfo(friend.sup_cid, CardType.Character) { lv = friend.sup_lv } : null;
+        var supporter = friend.sup_cid >= 1 ? new CardInfo(friend.sup_cid, CardType.Chara) { lv = friend.sup_lv } : null;
         return CalcStatusParam(card.ID, supporter, supporter is not null && PartyManager.IsDenjuCheck(card.ID, supporter.ID), friend.beloved, friend.beloved_lv, card.ATK, card.HP);
     }
 
@@ -58,8 +58,8 @@ public static partial class BtlCharaUtil
         if (supporter is null)
             return sum;
         var other = DataManager.chara.get(supporter.ID);
-        var (isSameHome, atkRate, hpRate) = (PartyManager.IsHomeBounsAvailable(chara, other), 1f, 1f);
-        PartyManager.GetSupParaUpRate(supporter, isSameHome, isDenju, PartyManager.IsCrossWorldBonusCheck(chara, other), ref atkRate, ref hpRate);
+        var isSameHome = PartyManager.IsHomeBounsAvailable(chara, other);
+        PartyManager.GetSupParaUpRate(supporter, isSameHome, isDenju, PartyManager.IsCWBonusCheck(chara, other), out var atkRate, out var hpRate);
         return sum with { atk = Raised(sum.atk, atkRate), hp = Raised(sum.hp, hpRate), isSameHome = isSameHome };
 
         static int Raised(int value, float percent) => value + (int)((int)percent * (float)value / 100);

@@ -67,7 +67,7 @@ public sealed partial class CharaBehavior
     internal void initializeBoneBody()
     {
         if (_bodies[(int)eCharaDispBodyType.Bone] is null)
-            AddBody(eCharaDispBodyType.Bone, CharacterFactory.CreateSkeletonBody(), -1, 0);
+            AddBody(eCharaDispBodyType.Bone, Resources.Load<SceneObject>("Character/Model/char_skeleton_body")?.Clone(), -1, 0);
     }
 
     /// <summary>Where the model isn't loaded, the unit keeps the body that it has.</summary>
@@ -83,7 +83,7 @@ public sealed partial class CharaBehavior
             return;
         model.LocalScale = scale > 0 ? new(scale) : own.LocalScale;
         var others = IsPlayer ? PlayerManager.GetOtherAbilityList(Arena.Units(_type).Select(static unit => unit._param.cid)) : null;
-        CharacterFactory.setAnimations(model, _type, _param, motionId, others);
+        CharacterFactory.setAnimations(_param._CharaParameter ?? new(), _type, model.GetOrAdd<ClipPlayer>(), _param, motionId, others);
         Dress(type, model, "bone_body");
         (model.LocalPosition, model.LocalRotation) = (own.LocalPosition, own.LocalRotation);
     }
@@ -124,7 +124,7 @@ public sealed partial class CharaBehavior
         if (from.charaMat is { } old && to.charaMat is { } material)
         {
             material.SetDirection(old.GetDirection());
-            material._DirectionCurrent = old._DirectionCurrent;
+            material.SetCurrentDirection(old.GetCurrentDirection());
         }
         (to.body.LocalPosition, to.body.LocalRotation) = (from.body.LocalPosition, from.body.LocalRotation);
         to.body.LocalScale = scale > 0 ? new(scale) : from.body.LocalScale;

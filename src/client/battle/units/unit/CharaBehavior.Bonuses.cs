@@ -55,7 +55,7 @@ public sealed partial class CharaBehavior
         SupportWholeSide();
         HandOutShields(WaveShield);
         _param.ExecAutoSkill(AutoSkillFlag.Wave, true);
-        if (EnemyManager.Get()?._onBossMode == true)
+        if (EnemyManager.Get()?.IsBossMode == true)
             _param.ExecAutoSkill(AutoSkillFlag.BossWave, true);
     }
 

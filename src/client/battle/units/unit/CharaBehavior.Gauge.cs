@@ -85,7 +85,7 @@ public sealed partial class CharaBehavior
     {
         const float bodyHeights = 2.8f, highest = 4;
         var rate = GroundManager.StatesGageOffsetRate;
-        return new(0, _param.gaugeoffset * rate + Math.Min(rate * size * (charaMat?._orgBoundRadius ?? 0) * bodyHeights, highest), 0);
+        return new(0, _param.gaugeoffset * rate + Math.Min(rate * size * (charaMat?.GetOrgBoundsRadius() ?? 0) * bodyHeights, highest), 0);
     }
 
     void InitializeGauge()

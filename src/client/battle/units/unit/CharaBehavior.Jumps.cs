@@ -80,7 +80,7 @@ public sealed partial class CharaBehavior
         if (_isFaceFront || charaMat is not { } material)
             return;
         DropFromJump();
-        (_isFaceFront, _FaceFrontTime, _pastDirectionSpeed) = (true, time, material._DirectionSpeed);
+        (_isFaceFront, _FaceFrontTime, _pastDirectionSpeed) = (true, time, material.DirectionSpeed);
     }
 
     static bool KeepsFromJumping(eCharaState state) => state is (>= eCharaState.Guard and <= eCharaState.Dead) or eCharaState.Win or eCharaState.Skill;
@@ -169,8 +169,8 @@ public sealed partial class CharaBehavior
         const float nearEnough = 0.1f;
         if (!_isFaceFront || charaMat is not { } material)
             return;
-        _isFaceFront = Math.Abs(material._DirectionCurrent - CharaMaterial.GetDirection(_type)) > nearEnough;
-        material._DirectionSpeed = !_isFaceFront ? _pastDirectionSpeed : _FaceFrontTime > 0 ? dt / _FaceFrontTime : 1;
+        _isFaceFront = Math.Abs(material.GetCurrentDirection() - CharaMaterial.GetDirection(_type)) > nearEnough;
+        material.DirectionSpeed = !_isFaceFront ? _pastDirectionSpeed : _FaceFrontTime > 0 ? dt / _FaceFrontTime : 1;
         FaceFront();
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class CharaBehavior
 
     public FunnelBulletCtrl2 createFunnelCtrl2(CharaBehavior attacker) => ReplaceDrones<FunnelBulletCtrl2>("FunnnelCtrl2", attacker);
 
-    static T NewCarrier<T>(string name) where T : Component, new() => new SceneObject(name, BattleManager.Get()?._Group_Bullet).Add<T>();
+    static T NewCarrier<T>(string name) where T : Component, new() => new SceneObject(name, BattleManager.Get()?.Group_Bullet).Add<T>();
 
     static void Listen(List<TouchPanelCallbackData> listeners, TouchPanelCallbackData entry)
     {

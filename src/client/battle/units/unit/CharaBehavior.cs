@@ -77,7 +77,7 @@ public sealed partial class CharaBehavior : Component, ICharaMotionEvent
         _statusGage?.enableOtherIcon(false);
     }
 
-    static bool IsBattleHalted => BattleManager.Get()?._isGamePaused == true || Arena.IsDrama;
+    static bool IsBattleHalted => BattleManager.Get()?.isGamePaused == true || Arena.IsDrama;
 
     protected override void OnStep()
     {

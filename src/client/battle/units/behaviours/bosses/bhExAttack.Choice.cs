@@ -76,8 +76,8 @@ public sealed partial class bhExAttack
         }
         if (PlayerManager.Get() is not { } party)
             return now;
-        var (unit, chain) = (param.myCharaBehavior, party.GetSkillChainCount());
-        var breaksChain = nextChain && (unit.CalcPowupFlag().Has(POWERUP_FLAG.NO_CHAIN_RATE) || party.IsInSkillChain(unit));
+        var (unit, chain) = (param.myCharaBehavior, party.GetSkillChainNum());
+        var breaksChain = nextChain && (unit.CalcPowupFlag().Has(POWERUP_FLAG.NO_CHAIN_RATE) || party.isSkillChained(unit));
         return now with { Chain = breaksChain ? 0 : Math.Min(chain + (nextChain ? 1 : 0), Constants.MAX_SKILL_CHAIN) };
     }
 

@@ -59,7 +59,7 @@ public sealed partial class bhExAttack(CharaBehavior chara) : baseBehavior(chara
         base.finishTask();
         if (!Repeats)
             nextPattern();
-        _chara._charaMotionEvent?._bEffectHighPriority = false;
+        _chara._charaMotionEvent?.EffectHighPriority = false;
         _chara._bSkillAccumulate = _chara._isLastNormalAttack = false;
         _chara._bSkillAction = _execPattern is not null;
         _chara._bForceSkillProcess &= _chara._bSkillAction;
