@@ -17,7 +17,7 @@ public sealed partial class bhSkill
     {
         if (card_info.skillid is not [_, .. var learned])
             return [];
-        var runes = (card_info.rune_list ?? []).Where(id => id > 0).Select(id => DataManager.rune.GetRuneData(id)?.ability_id ?? 0);
+        var runes = (card_info.rune_list ?? []).Where(id => id > 0).Select(id => DataManager.rune.GetRuneData(id)?.AbilityId ?? 0);
         return [.. Rows([.. learned, card_info.GetCacheWeaponParam()?.skill ?? 0, .. runes, .. LentBySupporter(card_info)])
             .SelectMany(row => Rows(row.sub ?? []).Where(IsShortcut).Prepend(row))];
 
@@ -27,7 +27,7 @@ public sealed partial class bhSkill
 
     static IEnumerable<int> LentBySupporter(CardInfo card)
     {
-        if (card.supporterIdx < 1 || DataManager.player.GetCardInfoByIndex(card.supporterIdx) is not { } lender || DataManager.chara.get(lender.id) is not { } supporter)
+        if (card.supporterIdx < 1 || DataManager.user.player?.GetCardInfoByIndex(card.supporterIdx) is not { } lender || DataManager.chara.get(lender.id) is not { } supporter)
             return [];
         var isSameJob = supporter.jobtype == DataManager.chara.get(card.id)?.jobtype;
         return new[] { supporter.sup1, supporter.sup2 }.Select(DataManager.superterAbility.get).OfType<supAbilityParameter>()

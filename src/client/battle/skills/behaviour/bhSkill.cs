@@ -145,7 +145,7 @@ public sealed partial class bhSkill : baseBehavior
         else
             SetSkillSkillMotion(skill_data, 0);
         if (kind is not (ATTACK_NORMAL or ATTACK_REPEAT or KNUCKLE_RUSH or PCOMMAND))
-            _chara.charaMat?.SetDirection(!_chara.IsPlayer);
+            _chara.charaMat?.SetDirection(_chara._type);
         SkillKinds.PrepareMotion(kind, _chara);
         if (_execPattern is null)
             return;

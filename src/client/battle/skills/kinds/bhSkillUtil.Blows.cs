@@ -54,7 +54,7 @@ public sealed partial class bhSkillUtil
             FaceTowards(first.Position.X);
     }
 
-    void FaceTowards(float x) => _attacker.charaMat?.SetDirection(x > Position.X);
+    void FaceTowards(float x) => _attacker.charaMat?.SetDirection(x > Position.X ? eCharaType.ENEMY : eCharaType.PLAYER);
 
     void StrikeAll(List<CharaBehavior> targets, int damage, float push, long flags, bool hitEffect = true, string hitEffectName = "")
     {

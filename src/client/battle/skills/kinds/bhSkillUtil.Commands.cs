@@ -146,8 +146,8 @@ public sealed partial class bhSkillUtil
                 Work._endPos = Work._startPos;
             return Work._bSavePos;
         }
-        var (near, facing) = (Position.X > target.Position.X ? 1 : -1, target.charaMat?.GetDirection() == 1 ? 1 : -1);
-        var offset = target._param.isBigBossType ? (Battle?.bossLineDistance ?? 0) + _attacker.Radius
+        var (near, facing) = (Position.X > target.Position.X ? 1 : -1, target.Facing);
+        var offset = target._param.isBigBossType ? (Battle?.GetBossLineDist() ?? 0) + _attacker.Radius
             : target.Radius * stand switch { NearSide => near, FarSide => -near, AtItsBack => -facing, _ => facing };
         (Work._bPosHomingChara, Work._HomingChara, Work._HomingOffset) = (true, target, new(offset, 0, 0));
         Work._moveAxis = axis is (int)eMoveAxis.kZ or (int)eMoveAxis.kX ? (eMoveAxis)axis : eMoveAxis.kXZ;

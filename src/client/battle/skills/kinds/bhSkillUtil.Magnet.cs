@@ -18,7 +18,7 @@ public sealed partial class bhSkillUtil
 
         readonly List<(CharaBehavior Unit, LineRenderer Line)> _targetLineEffectList = new(8);
         readonly List<CharaBehavior> _tartgetBuffList = new(8), _pulled = new(8);
-        readonly float _facing = holder.charaMat?.GetDirection() is { } direction ? direction * 2 - 1 : holder.Forward;
+        readonly float _facing = holder.Facing;
 
         /// <summary>The lines flicker by a chance of their own: the battle's draws don't hang on what is shown.</summary>
         readonly Random _flicker = new(1);
@@ -58,7 +58,7 @@ public sealed partial class bhSkillUtil
                 if (AngleBetween(way, other.Position - foe.Position) < BlockedAngle)
                 {
                     foe._isMoveReq = false;
-                    foe.charaMat?.SetDirection(way.X >= 0);
+                    foe.charaMat?.SetDirection(way.X >= 0 ? eCharaType.ENEMY : eCharaType.PLAYER);
                     return false;
                 }
             var to = foe.Position + MathF.Abs(step) * Direction(way);

@@ -192,7 +192,7 @@ public sealed partial class bhSkillUtil
         if (IsFirstStep())
         {
             (_backPosition, _attacker._bForceSkillProcess) = (Position, true);
-            var farthest = GroundManager.GetPosXMax() - (!_attacker.IsPlayer && Param.isBigBossType ? Battle?.bossLineDistance ?? 0 : 0);
+            var farthest = GroundManager.GetPosXMax() - (!_attacker.IsPlayer && Param.isBigBossType ? Battle?.GetBossLineDist() ?? 0 : 0);
             Leap(seconds, Position with { X = MathF.Max(GroundManager.GetPosXMin(), MathF.Min(Ahead(skillparam2).X, farthest)) }, null);
         }
         if (!HasLanded())
