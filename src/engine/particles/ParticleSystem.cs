@@ -15,6 +15,9 @@ public sealed partial class ParticleSystem : Renderer
     }
 
     List<Particle> _particles = [];
+    /// <summary>What is only seen must not use up the game's own draws.</summary>
+    static readonly Random Seeds = new(1);
+
     Random _random = new(0);
     float _owed, _wait;
 
@@ -155,7 +158,7 @@ public sealed partial class ParticleSystem : Renderer
 
     void Begin()
     {
-        _random = new(Seed != 0 ? Seed : Rng.Range(1, int.MaxValue));
+        _random = new(Seed != 0 ? Seed : Seeds.Next());
         (Time, _owed, _wait) = (0, Burst, Delay);
     }
 
