@@ -32,7 +32,6 @@ public sealed partial class Player
     public List<Present> present = [];
     public long lastPresent;
     public List<int> friends = [], lockedFriends = [], offered = [];
-    public SortedDictionary<int, MissionProgress> mission = [];
     /// <summary>How often each shop offer was bought.</summary>
     public SortedDictionary<int, int> bought = [];
     public List<EarnedPhrase> phrases = [];
@@ -83,6 +82,7 @@ public sealed partial class OwnedCard
     public int hp, atk;
     public int[]? skilllv, skillid;
     public int currentWeapon, weaponid, weaponlv = 1;
+    public int weaponAttack, weaponCritical, weaponGuard;
     public int sellPrice;
     public bool locked;
     public int lockedWeapon;
@@ -140,11 +140,6 @@ public sealed class Present
     public long idx;
     public string title = "", text = "";
     public ItemRef data = new();
-}
-
-public sealed class MissionProgress
-{
-    public int mission_id, num, status;
 }
 
 public sealed class EarnedPhrase

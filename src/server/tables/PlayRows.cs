@@ -39,6 +39,8 @@ public sealed class NewcomerRow
 public sealed class NewCard
 {
     public int cid, lv = 1;
+    /// <summary>Points on the weapon of a helper.</summary>
+    public int weaponAttack, weaponCritical, weaponGuard;
 }
 
 /// <summary>How players and characters grow.</summary>

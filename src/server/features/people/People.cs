@@ -121,6 +121,7 @@ public sealed partial class People : Feature
         var person = call.World.People[uid];
         var card = Growth.NewCard(call.World, person.card.cid, person.card.lv);
         card.idx = -1;
+        (card.weaponAttack, card.weaponCritical, card.weaponGuard) = (person.card.weaponAttack, person.card.weaponCritical, person.card.weaponGuard);
         return new
         {
             person.uid, person.lv, person.name, person.comment, card,

@@ -1,0 +1,160 @@
+using static Veylorn.ABILITY_TYPE;
+using static Veylorn.FoldColumns;
+using Rule = Veylorn.AbilityFold.Rule;
+
+namespace Veylorn;
+
+// A stat is its base value times what skills, works, rows and the party make of it at this moment.
+// Every hit folds several, so nothing here allocates. The order of the factors fixes the last digit.
+public sealed partial class BattleParam
+{
+    const int ManaRampOrbs = 8;
+    static readonly FoldStat[] FoldStats = Enum.GetValues<FoldStat>();
+
+    readonly (skillParameter Row, AbilityFold Fold)[][] _foldRows = [.. FoldStats.Select(_ => Array.Empty<(skillParameter, AbilityFold)>())];
+
+    static int JobManaNum => ManaGauge?.GetCurrentJobManaNum() ?? 0;
+
+    /// <param name="noMark">Only asks; a real hit also remembers whom the unit hunts.</param>
+    public float GetAbilityAttack(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
+    {
+        if (!noMark && myCharaBehavior is { } unit)
+            (unit._PreAbilityHuntTarget, unit._AbilityHuntTarget) = (unit._AbilityHuntTarget, null);
+        var rate = damageType == eDamageType.Skill
+            ? skillAtkRate * _position._attackNormal * _charaCount._attackNormal * _stateCount._attackNormal * _moveUp._attackSkill
+                * _stopUp._attackNormal * _damagedUp._attackNormal * _manaCycle._attackNormal
+            : skillAtkRate * statusAtk * _position._attackNormal * _hit._attackNormal * _hitPlus._attackNormal * _guardUp._attackNormal
+                * _charaCount._attackNormal * _stateCount._attackNormal * _moveUp._attackNormal * _stopUp._attackNormal
+                * _buddyHit._attackNormal * _buddyGuard._attackNormal * _damagedUp._attackNormal * _partyGuard._attackNormal
+                * _manaCycle._attackNormal * (HitFromBuddy._attackNormal * GuardFromBuddy._attackNormal);
+        return Fold(FoldStat.Attack, rate, target, damageType, noMark) * (Party(side)?.GetAbilityAttack(this, damageType) ?? 1);
+    }
+
+    /// <summary>A factor of the damage taken.</summary>
+    public float GetAbilityDefence(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
+    {
+        var rate = skillDefRate * statusDef * _position._guard * _hit._guard * _hitPlus._guard * _guardUp._guard * _charaCount._guard
+            * _stateCount._guard * _moveUp._guard * _stopUp._guard * _buddyHit._guard * _buddyGuard._guard * _damagedUp._guard
+            * _partyGuard._guard * _manaCycle._guard * (HitFromBuddy._guard * GuardFromBuddy._guard);
+        return Fold(FoldStat.Defence, rate, target) * (Party(side)?.GetAbilityDefence(this) ?? 1);
+    }
+
+    public float GetAbilityWalkSpeed(eCharaType side) =>
+        Fold(FoldStat.Move, skillMovRate * fieldMoveSpeed) * (Party(side)?.GetAbilityWalkSpeed(this) ?? 1);
+
+    public float GetAbilityCritical(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
+    {
+        var rate = skillCriticalRate + _position._critical + _moveUp._critical + _stopUp._critical + _charaCount._critical
+            + _hit._critical + _hitPlus._critical + _guardUp._critical + _partyGuard._critical + _manaCycle._critical;
+        return Math.Clamp(Fold(FoldStat.CriRate, rate, target), 0, 0.5f) + (Party(side)?.GetAbilityCritical(this) ?? 0);
+    }
+
+    public float GetAbilityCriticalDmgRate(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
+    {
+        var rate = skillCriticalDamage + _position._criticalDmg + _stopUp._criticalDmg + _charaCount._criticalDmg + _hit._criticalDmg
+            + _hitPlus._criticalDmg + _guardUp._criticalDmg + _partyGuard._criticalDmg + _moveUp._criticalDmg + _manaCycle._criticalDmg;
+        return Math.Clamp(Fold(FoldStat.CriDmg, rate, target), -1, 2) + (Party(side)?.GetAbilityCriticalDmg(this) ?? 0);
+    }
+
+    /// <summary>A factor of the wait between attacks.</summary>
+    public float GetAbilityAtkSpeedRate() =>
+        Math.Clamp(Fold(FoldStat.AttackSpeed, _stopUp._attackSpeed * _position._attackSpeed + GetManaCycleAtkSpeed()), 0.5f, 2);
+
+    public float GetAbilityNormalHealRate() => Math.Clamp(Fold(FoldStat.Heal, 1), 0, 2);
+
+    public float GetAbilityNormalHealRange()
+    {
+        var range = 1f;
+        foreach (var row in GetAbilityList(ManaHealer))
+            range += ManaHealerBonus(row, row.param2, row.param3);
+        return Math.Clamp(range, 0.5f, 2);
+    }
+
+    public long GetAbilityNormalHealFlag()
+    {
+        var flags = 0L;
+        foreach (var row in GetAbilityList(ManaHealer))
+            flags |= JobManaNum >= (int)row.param0 ? row.flag : 0;
+        return flags;
+    }
+
+    /// <summary>The rows' sum takes the place of the factor: two rows of 1.5 make 3.</summary>
+    public float GetAbilityNearAtkRangeRate() => OrOne(GetAbilityList(ChargeAttack2).Sum(1) + GetAbilityList(ChangeFormUp).Sum(0));
+
+    public int GetAbilityNearAtkScopeXXYY() => (int)(GetAbilityLast(ChargeAttack2)?.param7 ?? 0);
+
+    public long GetAbilityPowupFlag()
+    {
+        var flags = 0L;
+        foreach (var row in GetAbilityList(ChangeFormUp2))
+            flags |= 1L << (int)row.param0;
+        return flags;
+    }
+
+    /// <param name="def">Positive protects.</param>
+    public void AddSkillBonus(float atk, float mov, float def, float criticalRate, float criticalDamage)
+    {
+        skillAtkRate = Math.Clamp(skillAtkRate + atk, Constants.SKILL_ATK_MIN, Constants.SKILL_ATK_MAX);
+        skillMovRate = Math.Clamp(skillMovRate + mov, Constants.SKILL_WLK_MIN, Constants.SKILL_WLK_MAX);
+        skillDefRate = Math.Clamp(skillDefRate - def, Constants.SKILL_DEF_MIN, Constants.SKILL_DEF_MAX);
+        skillCriticalRate = Math.Clamp(skillCriticalRate + criticalRate, Constants.SKILL_CRI_MIN, Constants.SKILL_CRI_MAX);
+        skillCriticalDamage = Math.Clamp(skillCriticalDamage + criticalDamage, Constants.SKILL_CRI_DMG_MIN, Constants.SKILL_CRI_DMG_MAX);
+    }
+
+    /// <summary>How far a count has come between two ends, from 0 to 1.</summary>
+    public static float GetManaRate(int minMana, int maxMana, int manaNum) =>
+        manaNum <= minMana ? 0 : manaNum > maxMana ? 1 : (manaNum - minMana) / (float)(maxMana - minMana);
+
+    static PlayerManager? Party(eCharaType side) => side == eCharaType.PLAYER ? PlayerManager.Get() : null;
+
+    static float ManaHealerBonus(skillParameter row, float least, float most) =>
+        JobManaNum < (int)row.param0 ? 0 : least + (most - least) * GetManaRate((int)row.param0, (int)row.param1, JobManaNum);
+
+    void IndexFolds()
+    {
+        foreach (var stat in FoldStats)
+            _foldRows[(int)stat] =
+            [
+                .. from row in _listSkill
+                let fold = AbilityFold.Of(row.ability)
+                where fold is not null && fold.Columns.Of(stat) != None
+                select (row, fold),
+            ];
+    }
+
+    float Fold(FoldStat stat, float total, CharaBehavior? target = null, eDamageType damageType = eDamageType.Normal, bool noMark = true)
+    {
+        var neutral = Neutral(stat);
+        foreach (var (row, fold) in _foldRows[(int)stat])
+        {
+            var value = row.GetParam(fold.Columns.Of(stat, damageType));
+            // Stage rows are older than their column for the attack speed, and most leave it empty.
+            if (stat == FoldStat.AttackSpeed && row.ability == TargetStage && value <= 0)
+                continue;
+            total = Join(stat, total, fold.By switch
+            {
+                Rule.Condition when IsEnableAbility(row, target) => value,
+                Rule.Comrades when HasEnoughComrades(row, row.param8) => value,
+                Rule.HeldMana when HoldsMana(row, everyJob: (int)row.param6 != 0) => value,
+                Rule.PerOrb => neutral + CountedMana(row) * value,
+                Rule.PerGauge => neutral + (stat is FoldStat.Defence or FoldStat.AttackSpeed ? -value : value) * hyperGauge / Constants.HYPER_GAUGE_MAX,
+                Rule.ManaRamp when row.ability == BugManaAttack || damageType != eDamageType.Skill =>
+                    row.param0 + (value - row.param0) * Math.Min(JobManaNum, ManaRampOrbs) / ManaRampOrbs,
+                Rule.Hunt when Hunts(row, target, damageType, noMark) => damageType == eDamageType.Critical ? row.param2 : value,
+                Rule.ManaHealer => ManaHealerBonus(row, value, row.param5),
+                _ => neutral,
+            });
+        }
+        return total;
+    }
+
+    bool Hunts(skillParameter row, CharaBehavior? target, eDamageType damageType, bool noMark)
+    {
+        if (target == null || target.countHuntAttacked(row.iParam0) < (int)row.param0
+            || damageType is not (eDamageType.Normal or eDamageType.Critical or eDamageType.Skill))
+            return false;
+        if (!noMark && myCharaBehavior is { } unit)
+            (unit._AbilityHuntTarget, unit._AbilityHuntStatusType) = (target, (int)row.param4 != 0 ? eStatusType.HuntSpark : eStatusType.HuntPowerup);
+        return true;
+    }
+}

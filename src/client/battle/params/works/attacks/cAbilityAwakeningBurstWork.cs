@@ -1,0 +1,16 @@
+namespace Veylorn;
+
+/// <summary>Strikes the foes around a unit when it first awakens.</summary>
+internal sealed class cAbilityAwakeningBurstWork(BattleParam owner, skillParameter row) : BlastWork(owner, row, AbilityStep.AwakeningBurst)
+{
+    bool _isBurst;
+
+    public override void Update(float dt)
+    {
+        if (_isBurst || Owner.isHero || !Owner.isAwakenGaugeFull)
+            return;
+        _isBurst = true;
+        FindTargets();
+        Strike(1, Row.param2, Row.flag, "");
+    }
+}
