@@ -185,7 +185,7 @@ public sealed class PanelOwnHelper : Component
     {
         if (member?.cardInfo is not { } card || (_charaInfo ??= CharaInfo.Create(_nullPanels)) is null)
             return;
-        _charaInfo.Initialize(_camera, Object, menu, _root3D, Menu);
+        _charaInfo!.Initialize(_camera, Object, menu, _root3D, Menu);
         Enter(DispState.CharaInfo);
         _charaInfo.Show(card, menu, member.SupporterCard, DataManager.denjuMaster.Get(card.ID)?.initiation ?? -1);
     }

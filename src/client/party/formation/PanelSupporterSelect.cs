@@ -12,6 +12,7 @@ namespace Veylorn;
 public sealed class PanelSupporterSelect : Component
 {
     const string TemplatePath = "2D/Prefab/Party/Ver3/Panel_SupporterSelect";
+    const float BaseRoom = 176;
 
     static readonly CardStatusType[] StatusTypeOrderDefault = [CardStatusType.HP_ATK, CardStatusType.Lv, CardStatusType.FavorOnly];
     static readonly CardStatusType[] StatusTypeOrderOwnHelper = [CardStatusType.HP_ATK, CardStatusType.Lv];
@@ -45,7 +46,7 @@ public sealed class PanelSupporterSelect : Component
         (_parentObj, _partyManager, _resourceManager, _commonMenu) = (owner, model, cache, commonMenu);
         _selectedItem.Initialize(cache, Object, memberData: null);
         _selectedItem.SetPartyType(model.GetPartyType());
-        _costView.Object.Active = !IsOwnHelper;
+        (_strip.LeftMargin, _costView.Words, _costView.Object.Active) = (BaseRoom, ("剩下", "日"), !IsOwnHelper);
         _costView.SetUnlimited(model.GetPartyType() == PartyType.Tower);
     }
 

@@ -11,7 +11,11 @@ public sealed class SeqOwnHelper : Component
     [Ui] Camera _camera;
     [Ui] SceneObject _root3D;
 
-    protected override void OnStart() => StartRoutine(Load());
+    protected override void OnStart()
+    {
+        if (DataManager.user.player is not null)
+            StartRoutine(Load());
+    }
 
     IEnumerator Load()
     {

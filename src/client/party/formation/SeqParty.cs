@@ -30,7 +30,7 @@ public sealed class SeqParty : SeqPartyBase
         costUpDispUpdate();
     }
 
-    protected override void OnStart()
+    protected override void Open()
     {
         SoundManager.GetBgmPlayer().Play("BGM_MENU");
         Begin(PartyManager.PartyType.Normal, IsBeforeQuestEntry ? _targetPartyIdx : SelectedPartyIndexManager.LoadSavedPartyIndex(BattleType), IsBeforeQuestEntry);

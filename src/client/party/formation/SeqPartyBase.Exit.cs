@@ -120,7 +120,7 @@ public abstract partial class SeqPartyBase
     static void ChangeScene(string? next, QuestDigest? quest)
     {
         if (next == "Map" && quest is not null)
-            SequenceManager.GoToPlace(quest.area, quest.place, quest.quest_id);
+            SequenceManager.GoToPlace(quest.area_id, quest.place_id, quest.quest_id);
         else if (next == "OwnHelper")
             SequenceManager.ChangeSequence(next, TransitionType.FadeWait);
         else if (next is not null)

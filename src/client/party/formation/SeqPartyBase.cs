@@ -102,6 +102,16 @@ public abstract partial class SeqPartyBase : Component
 
     protected static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
+    protected sealed override void OnStart()
+    {
+        // Without a player there is nothing to edit.
+        Enabled = DataManager.user.player is not null;
+        if (Enabled)
+            Open();
+    }
+
+    protected abstract void Open();
+
     /// <param name="isQuestEntry">The player comes from the check before a battle, and has only one way back.</param>
     protected void Begin(PartyType type, int partyIdx, bool isQuestEntry)
     {
@@ -252,7 +262,7 @@ public abstract partial class SeqPartyBase : Component
     {
         if (card is null || _state is DispState.CharaInfo or >= DispState.Wait || (_charaInfo ??= CharaInfo.Create(_nullPanels)) is null)
             return;
-        _charaInfo.Initialize(_camera, Object, menu, _root3D, _panelCommonMenu);
+        _charaInfo!.Initialize(_camera, Object, menu, _root3D, _panelCommonMenu);
         ShowPanel(_state, false);
         Enter(DispState.CharaInfo);
         _charaInfo.Show(card, menu, supporter, DataManager.denjuMaster.Get(card.ID)?.initiation ?? -1);

@@ -30,9 +30,11 @@ public sealed class SeqTowerParty : SeqPartyBase
         CheckUsedParty(_curPartyIdx);
     }
 
-    protected override void OnStart()
+    protected override void Open()
     {
         DataManager.tower.PlayTowerBgm();
+        // Only formations that differ from held ones are sent, so there must be some to hold.
+        DataManager.tower.player ??= new();
         _isFromPartyCheck = IsBeforeQuestEntry;
         var party = _isFromPartyCheck ? _targetPartyIdx : SelectedPartyIndexManager.LoadSavedPartyIndex(SelectedPartyIndexManager.Type.Tower);
         Begin(PartyManager.PartyType.Tower, party, _isFromPartyCheck);
