@@ -13,11 +13,10 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
         road.Steps["win"] = _ => Win();
+        road.Steps["fight"] = _ => Fight();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
-
-    public static bool IsFighting => false;
 
     void ToTitle() => stage.WaitUntil(() => !stage.TryTap("Logos") && !stage.TryTap("Guide") && stage.Sees("_nullTouchScreen"), what: "the title");
 
