@@ -274,6 +274,17 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_code_brings_its_present_once()
+    {
+        _client.LogIn();
+        int Presents() => Node(_client.Post("/present/list"), NodeType.Presents, Replace)!.AsArray().Count;
+        int Redeem(string code) => (int)_client.Post("/present/serial?campaign=a&code=" + code)["res"]!;
+        var before = Presents();
+        Assert.Equal([(int)Result.NotUsable, 0, (int)Result.IncentiveFinished], [Redeem("c"), Redeem("b"), Redeem("b")]);
+        Assert.Equal(before + 1, Presents());
+    }
+
+    [Fact]
     public void The_first_login_of_a_day_brings_a_present()
     {
         Assert.Null(_client.LogIn()["login"]!["login_bonus"]);

@@ -23,6 +23,7 @@ static class TestWorld
              "chararein":[{"id":91001,"exp":2000}]}
             """),
         ("weaponlist", """{"weaponlist":[]}"""),
+        ("play/gift_codes", """[{"campaign":"a","code":"b","items":[{"type":4,"id":10,"val":5}]}]"""),
         ("battleinfo", """{"battle_bg":[]}"""),
         ("itemlist", """{"itemlist":[{"item_id":1},{"item_id":10}]}"""),
         ("missionlist", """{"missionlist":[{"id":5,"max_num":2,"quest_id":[51],"reward":{"type":5,"val":7}}]}"""),

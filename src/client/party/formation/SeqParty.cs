@@ -37,6 +37,7 @@ public sealed class SeqParty : SeqPartyBase
         if (!SequenceManager.IsTutorial())
             return;
         _partyTutorial.Object.Active = true;
+        _partyTutorial.Initialize(Object, _panelCardList, () => _panelPartyList.GetSubCardItem(0));
         _partyTutorial.StartTutorial();
     }
 

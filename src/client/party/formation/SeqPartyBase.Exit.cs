@@ -64,7 +64,7 @@ public abstract partial class SeqPartyBase
             return;
         }
         StorePartyIndex();
-        var quest = _charaInfo?.selectedQuest;
+        var quest = _charaInfo?.GetSelectedQuest();
         if (!_partyManager.CollectChanges())
         {
             Go();

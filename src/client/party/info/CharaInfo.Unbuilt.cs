@@ -17,7 +17,6 @@ public sealed partial class CharaInfo : Component
     public void Show(CardInfo card) => _parent?.Send("OnClickExit");
     public void Show(CardInfo card, SideMenuType sideMenuType, CardInfo? supporter, int initiation) => Show(card);
 
-    public QuestDigest? selectedQuest => null;
     public SceneObject CharaInfoRoot => Object;
 
     public static CharaInfo? Create(SceneObject holder) => new SceneObject("Panel_CharaInfo", holder).Add<CharaInfo>();
@@ -25,4 +24,7 @@ public sealed partial class CharaInfo : Component
     public void Hide(bool hide) { }
     public void ResetStaticData() { }
     public void SaveLockAndWeapon(Action<bool> callback) => callback(true);
+    public bool IsShow() => false;
+    public bool IsPlayingDrama() => false;
+    public QuestDigest? GetSelectedQuest() => null;
 }
