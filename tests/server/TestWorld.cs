@@ -57,7 +57,7 @@ static class TestWorld
             {"tutorial":257,"stones":50,"tutorial_quest":20,"first_quest":21,"cards":[{"cid":7015,"lv":5},{"cid":101},{"cid":102},{"cid":103}],
              "items":[{"type":4,"id":10,"val":5000}],"places":[{"areaId":1,"placeId":1}],"tutorial_draw":[101],"tutorial_reward":[{"type":5,"val":50}]}
             """),
-        ("play/levels", $$"""{"cost":60,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
+        ("play/levels", $$"""{"cost":75,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
         ("play/people", """[{"uid":900,"name":"琥珀","card":{"cid":101,"lv":20}},{"uid":901,"name":"北風","card":{"cid":102}}]"""),
         ("play/lotteries", """[{"id":1,"stones":5,"chances":[{"rarity":3,"weight":1}],"cids":[101,102]}]"""),
         ("play/shop", """[{"goods_id":1,"price":1,"limit":2,"item_list":[{"type":4,"id":1}]}]"""),
