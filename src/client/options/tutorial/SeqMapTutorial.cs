@@ -114,7 +114,7 @@ public sealed class SeqMapTutorial : TutorialGuide
         {
             if (_holdCommand == EndDialog)
                 Release();
-        }, okSound: "SE_FIX").SetDepth(970);
+        }, okSound: "SE_FIX");
     }
 
     /// <summary>Brings the bonuses that were kept back while the lessons ran.</summary>
