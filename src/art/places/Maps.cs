@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>The land from above, as on a traveller's painted map.</summary>
-static class Maps
+static partial class Maps
 {
     static readonly (SKColor Ground, SKColor Dark)[] Lands =
     [

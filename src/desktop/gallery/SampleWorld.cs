@@ -27,7 +27,7 @@ static class SampleWorld
         };
     }
 
-    static Dictionary<string, object?> Table(string name) => Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", name + ".json")));
+    public static Dictionary<string, object?> Table(string name) => Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", name + ".json")));
 
     public static Dictionary<string, object?> Read(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 }

@@ -69,7 +69,7 @@ public static partial class SequenceManager
         if (quest is null || !DataManager.map.IsVer4Area(area_id))
             GoToPlace(area_id, place_id, "Map");
         else if (PlaceEnableCheck(area_id, place_id))
-            MapCommonUtil.JumpToV4Map(area_id, place_id, 1, quest, ToV4Map);
+            MapCommonUtil.JumpToV4Map(area_id, place_id, goToTown: true, quest, ToV4Map);
     }
 
     static TransitionType ToV4Map => GetPrefsSequenceMap(0) == 0 ? TransitionType.Clock_Forward_V4 : TransitionType.FadeWait;
@@ -96,7 +96,7 @@ public static partial class SequenceManager
         var generation = GetPrefsSequenceMap(0);
         client.ClearDestination();
         if (area.isVer4Area())
-            MapCommonUtil.JumpToV4Map(area_id, place_id, 1, null, ToV4Map);
+            MapCommonUtil.JumpToV4Map(area_id, place_id, goToTown: true, null, ToV4Map);
         else if (area.isVer3Area())
             GoToV3Place(area, place_id, seqName, generation);
         else

@@ -21,4 +21,8 @@ public static partial class UtilSpeedrun
         Log.Unbuilt();
         return null;
     }
+
+    /// <returns>Whether the way there has begun.</returns>
+    [Unbuilt("the way to the town")]
+    public static bool GoSpeedrunTown() => false;
 }

@@ -14,4 +14,6 @@ public sealed partial class TotalWarInfo
     public int first_border_ap, rest_border_ap;
     public string special_reward_icon = "";
     public int reward_cid;
+
+    public bool isOpen() => DataManager.getServerTime() is var now && event_start < now && now < close;
 }

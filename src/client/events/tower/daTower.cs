@@ -39,4 +39,11 @@ public sealed partial class daTower
 
     [Unbuilt("the music of each tower")]
     public void PlayTowerBgm() => Log.Unbuilt();
+
+    public enum TowerDispMode { Top, Floor }
+
+    public TowerDispMode NowTowerDispMode { get; set; }
+
+    public bool IsTowerPlayable() => DataManager.user.player is { } user && IsTowerPlayable(user.lv);
+    public bool IsTowerPlayable(int userRank) => userRank >= info?.tower_play_border_lv;
 }

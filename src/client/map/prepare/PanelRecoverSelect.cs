@@ -21,7 +21,15 @@ public sealed partial class PanelRecoverSelect : Component
     public static PanelRecoverSelect? Create(SceneObject? parent) =>
         parent ? Resources.Instantiate<PanelRecoverSelect>("2D/Prefab/Map/Panel_RecoverSelect", parent) : null;
 
-    public void Initialize(SceneObject owner) => Log.Unbuilt();
+    SceneObject? _owner;
 
-    public void BringIn(ItemUseType type, int useVal, Action<bool>? finishCallback) => Log.Unbuilt();
+    public void Initialize(SceneObject owner) => _owner = owner;
+
+    public void BringIn(ItemUseType type, int useVal, Action<bool>? finishCallback) => StartRoutine(GiveUp(type));
+
+    IEnumerator GiveUp(ItemUseType type)
+    {
+        yield return null;
+        _owner?.Send(type == ItemUseType.Normal ? "RecoverAPCancel" : type == ItemUseType.Uzu ? "RecoverChallengeKeyCancel" : "RecoverSoulCancel");
+    }
 }

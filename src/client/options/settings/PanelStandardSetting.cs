@@ -8,4 +8,7 @@ public sealed partial class PanelStandardSetting
 
     /// <summary>The menu tells when a lottery for a watched advert is free again.</summary>
     public static bool IsAdGachaShowBadgeSetting() => LocalSettings.GetInt(AdGachaShowBadgeKey, 1) != 0;
+
+    /// <summary>After a battle, only every tenth level of affinity is celebrated.</summary>
+    public static bool IsBelovedLvUpSkipSetting() => LocalSettings.GetInt("BelovedLvUpSkipSetting") != 0;
 }

@@ -14,4 +14,6 @@ public sealed partial class sTipsInfo
     public int chara;
     /// <summary>When the tip is shown; 0 or less for an open side.</summary>
     public int startTime, endTime;
+
+    public bool IsInValidPeriod(int now) => (startTime <= 0 || now >= startTime) && (endTime <= 0 || now <= endTime);
 }

@@ -1,0 +1,177 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// The lands of the first story. They are drawn in the units of the table "worldinfo", from the middle and with y going up,
+// so that places stand on land and routes run on roads.
+static partial class Maps
+{
+    const float PixelsOfUnit = 1.5f;
+
+    static readonly SKColor Shore = Palette.Hex(0xFFF3CF), Stone = Palette.Hex(0x8FA0BC);
+
+    enum Growth { Leaves, Pines, Peaks, Houses, Bushes }
+
+    /// <summary>So many of one kind within an oval.</summary>
+    readonly record struct Patch(Growth Kind, float X, float Y, float Width, float Height, int Count);
+
+    /// <summary>The plain: from the wood through the town and over the long bridge to the harbour, and up the cape to the tower.</summary>
+    public static void Plain(Ink ink)
+    {
+        Sea(ink);
+        using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
+        using var coast = Through(true, -760, 560, 0, 600, 300, 540, 330, 410, 420, 330, 530, 260, 565, 140, 500, 30, 450, -70, 400, -150, 335, -215, 280, -275,
+            190, -310, 100, -365, -60, -395, -250, -350, -450, -410, -760, -390, -820, 0);
+        using var river = Through(false, 40, 560, 90, 380, 20, 220, 105, 50, 75, -145, 15, -260, 30, -420);
+        SKPoint[] places = [new(-440, 150), new(-150, -70), new(300, -220), new(440, 150)];
+        using var road = Shapes.Svg("M" + string.Join(" L", places.Select(at => FormattableString.Invariant($"{at.X},{-at.Y}"))));
+
+        Land(ink, coast, 0);
+        using (ink.Inside(coast))
+        {
+            ink.Soft(Shapes.Oval(-450, -210, 260, 190), Palette.Moss.Clear(0.4f), 40);
+            Fields(ink, -290, -215, 4, -8);
+            Fields(ink, -95, 95, 3, 10);
+            Water(ink, river, 26);
+            Roads(ink, road, places);
+        }
+        Bridge(ink, 75, -145, 18.4f);
+        Pier(ink, 335, -250);
+
+        using var taken = Band(road, 86);
+        using (var banks = Band(river, 66))
+            taken.AddPath(banks);
+        Plant(ink, coast, 0.72f, at => taken.Contains(at.X, at.Y) || places.Any(place => Math.Abs(place.X - at.X) < 92 && at.Y + place.Y is > -46 and < 112),
+        [
+            new(Growth.Leaves, -500, 230, 190, 150, 70), new(Growth.Pines, -540, 30, 130, 110, 30), new(Growth.Pines, -300, 260, 110, 90, 20),
+            new(Growth.Peaks, -160, 390, 190, 60, 14), new(Growth.Peaks, 210, 400, 70, 50, 5), new(Growth.Pines, 250, 220, 90, 80, 16),
+            new(Growth.Houses, -110, -215, 70, 40, 5), new(Growth.Houses, 225, -90, 60, 40, 4), new(Growth.Leaves, -520, -250, 110, 80, 16),
+            new(Growth.Leaves, 240, 50, 70, 40, 6), new(Growth.Bushes, -40, -20, 560, 360, 34),
+        ]);
+        var props = new Props(ink, Hour.Day);
+        props.Ship(520, 330, 0.5f);
+        props.Rock(590, -20, 0.5f, Stone);
+        Compass(ink, 560, 410, 44);
+        foreach (var (x, y) in new[] { (-640, -480), (640, -480), (-640, 480), (150, 510), (660, 120) })
+            ink.Glow(x, y, 210, Palette.White.Clear(0.7f), 0.6f);
+    }
+
+    public static void OpenSea(Ink ink) => Sea(ink);
+
+    /// <summary>The first world without its sea: the continent, and in the fog the lands that nobody has named yet.</summary>
+    public static void Continent(Ink ink)
+    {
+        using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
+        foreach (var (x, y, width, kind, growth) in new[] { (395f, -215f, 84f, 1, Growth.Bushes), (330, 150, 62, 5, Growth.Peaks), (-465, 70, 58, 2, Growth.Pines) })
+        {
+            using var isle = Blot(ink, x, -y, width, width * 0.55f, 10);
+            Land(ink, isle, kind);
+            Plant(ink, isle, 0.36f, _ => false, [new(growth, x, y, width, width * 0.5f, 9)]);
+            ink.Glow(x + 20, 8 - y, width * 1.9f, Palette.White.Clear(0.7f), 0.55f);
+        }
+        using var coast = Through(true, -340, 60, -270, 150, -150, 175, -60, 215, 70, 200, 140, 140, 215, 95, 265, 20, 215, -35, 225, -105, 150, -160, 60, -150,
+            -10, -205, -130, -190, -215, -215, -320, -160, -300, -85, -365, -25);
+        using var river = Through(false, 10, 150, 75, 90, 60, 20, 105, -50, 80, -160);
+        Land(ink, coast, 0);
+        using (ink.Inside(coast))
+        {
+            Water(ink, river, 11);
+            Roads(ink, Through(false, -220, 20, -120, -10, -30, -30, 90, -62, 175, -85), [new(-30, -30)]);
+        }
+        using var banks = Band(river, 36);
+        Plant(ink, coast, 0.44f, at => banks.Contains(at.X, at.Y) || Math.Abs(at.X + 30) < 100 && at.Y is > -40 and < 110 || at.X < -100 && Math.Abs(at.Y) < 24,
+        [
+            new(Growth.Leaves, -240, 70, 90, 60, 40), new(Growth.Peaks, -70, 140, 130, 36, 18), new(Growth.Pines, -220, -120, 80, 55, 26),
+            new(Growth.Pines, 140, 70, 50, 40, 10), new(Growth.Houses, 165, -70, 44, 36, 5), new(Growth.Bushes, -40, -120, 110, 50, 8),
+        ]);
+        var props = new Props(ink, Hour.Day);
+        props.GreatTower(222, -22, 0.2f);
+        props.Ship(300, 110, 0.42f);
+        Compass(ink, 490, -20, 40);
+    }
+
+    static SKPath Through(bool closed, params float[] xy) => Shapes.Curve(closed, [.. xy.Select((value, i) => i % 2 == 0 ? value : -value)]);
+
+    static SKPath Band(SKPath line, float width)
+    {
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        return pen.GetFillPath(line)!;
+    }
+
+    static void Water(Ink ink, SKPath course, float width)
+    {
+        ink.Line(course, Shore, width * 1.35f);
+        ink.Line(course, Palette.Hex(0x5DB6E2), width);
+        ink.Line(course, Palette.Hex(0x9ADCF2), width * 0.35f);
+    }
+
+    static void Roads(Ink ink, SKPath road, SKPoint[] places)
+    {
+        foreach (var (color, more) in new[] { (Palette.Hex(0xCDAE76), 3), (Palette.Hex(0xF6E3B4), 0) })
+        {
+            ink.Line(road, color, (places.Length > 1 ? 30 : 9) + 2 * more);
+            foreach (var place in places)
+                ink.Oval(place.X, 4 - place.Y, 70 + more, 32 + more, color);
+        }
+    }
+
+    static void Fields(Ink ink, float x, float y, int count, float turn)
+    {
+        using var _ = ink.At(x, -y, 1, turn);
+        for (var i = 0; i < count; i++)
+        {
+            var (left, top, crop) = (i % 2 * 78 - 76, i / 2 * 48 - 46, Palette.Hex(i is 0 or 3 ? 0xEBD27Au : 0xC3DB7Bu));
+            ink.Shape(Shapes.Box(left, top, left + 72, top + 42, 7), crop, crop.Shaded(0.25f), 2);
+            for (var row = 1; row < 5; row++)
+                ink.Box(left + 6, top + row * 8.4f - 1, left + 66, top + row * 8.4f + 1, 1, crop.Shaded(0.18f));
+        }
+    }
+
+    static void Bridge(Ink ink, float x, float y, float turn)
+    {
+        using var _ = ink.At(x, -y, 1, turn);
+        Planks(ink, 40, 19);
+        foreach (var side in new[] { -20, 20 })
+            ink.Shape(Shapes.Box(-45, side - 3, 45, side + 3, 3), Palette.Hex(0xA8703F), Palette.Bark, 1.5f);
+    }
+
+    static void Pier(Ink ink, float x, float y)
+    {
+        using var _ = ink.At(x + 40, 6 - y, 1, 24);
+        Planks(ink, 52, 11);
+    }
+
+    static void Planks(Ink ink, float halfLength, float halfWidth)
+    {
+        ink.Shape(Shapes.Box(-halfLength, -halfWidth, halfLength, halfWidth, 3), Palette.Hex(0xD9A774), Palette.Bark, 2);
+        for (var at = 8 - halfLength; at < halfLength; at += 8)
+            ink.Box(at - 0.6f, -halfWidth, at + 0.6f, halfWidth, 0, Palette.Bark.Clear(0.45f));
+    }
+
+    static void Plant(Ink ink, SKPath coast, float size, Func<SKPoint, bool> isTaken, Patch[] patches)
+    {
+        var planted = new List<(SKPoint At, Growth Kind)>();
+        foreach (var patch in patches)
+            for (int tries = 0, wanted = planted.Count + patch.Count; tries < patch.Count * 12 && planted.Count < wanted; tries++)
+            {
+                var ((sin, cos), reach) = (MathF.SinCos(ink.Between(0, MathF.Tau)), MathF.Sqrt(ink.Between(0, 1)));
+                var at = new SKPoint(patch.X + cos * reach * patch.Width, sin * reach * patch.Height - patch.Y);
+                var room = (patch.Kind is Growth.Leaves or Growth.Pines ? 30 : 52) * size;
+                if (!isTaken(at) && coast.Contains(at.X - 36 * size, at.Y + 16 * size) && coast.Contains(at.X + 36 * size, at.Y + 16 * size) && coast.Contains(at.X, at.Y - 24 * size)
+                    && planted.TrueForAll(other => Math.Abs(other.At.X - at.X) > room || Math.Abs(other.At.Y - at.Y) > room * 0.6f))
+                    planted.Add((at, patch.Kind));
+            }
+        var props = new Props(ink, Hour.Day);
+        foreach (var (at, kind) in planted.OrderBy(plant => plant.At.Y))
+        {
+            var own = size * ink.Between(0.85f, 1.15f);
+            switch (kind)
+            {
+                case Growth.Peaks: props.Peak(at.X, at.Y, own * 1.5f, Stone, hasSnow: true); break;
+                case Growth.Houses: props.House(at.X, at.Y, own * 0.75f); break;
+                case Growth.Bushes: props.Bush(at.X, at.Y, own * 0.4f, Palette.Leaf, planted.Count % 2 == 0 ? Palette.White : Palette.Rose); break;
+                default: props.Tree(at.X, at.Y, own, isPine: kind == Growth.Pines); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>The lands of the first map, and the marks, plates and banners that stand on them.</summary>
+sealed class MapArt : ArtRoom
+{
+    public override SpriteRule[] Sprites =>
+    [
+        new("Map_Plate", 32, 24, 10, (i, n) => i.Box(0, 0, 32, 24, 9, (Palette.White, Palette.Hex(0xDEDEDE)))),
+        new("Map_StatusPlate", 440, 72, 0, (i, n) => StatusPlate(i)),
+        new("Map_PathOpen", 32, 14, 0, (i, n) => OpenPath(i)) { Sides = new(8, 0, 8, 0) },
+        new("Map_PathClosed", 480, 14, 0, (i, n) => ClosedPath(i)),
+        new("Map_RoutePoint", 26, 26, 0, (i, n) => i.Shape(Shapes.Oval(13, 13, 10.5f), (Palette.White, Palette.Shine), Palette.Bark, 3)),
+        new("Map_Shadow", 48, 16, 0, (i, n) => i.Soft(Shapes.Oval(24, 8, 17, 4), Palette.Night.Clear(0.45f), 2)),
+        new("Map_Ship", 96, 96, 0, (i, n) => new Props(i, Hour.Day).Ship(48, 84, 0.6f)),
+        new("Map_NextMark", 96, 64, 0, (i, n) => NextMark(i)),
+        new("Map_Bar", 48, 48, 0, (i, n) => Bar(i)),
+        new("Map_BarButton", 108, 108, 0, (i, n) => Bar(i)),
+        new("Map_TownBanner_##", 84, 190, 0, (i, n) => Banner(i, n.Number switch { 2 => Palette.Plum, 3 => Palette.Moss, _ => Palette.Deep })),
+        SpriteRule.Word("Map_BonusLogo", "BONUS", 80, 24, Palette.Bark),
+        SpriteRule.Caption("Map_NewLogo", "NEW", 66, 28, Palette.Red),
+    ];
+
+    public override PictureRule[] Pictures =>
+    [
+        new("AreaMap_01", 1920, 1440, (i, n, book) => Maps.Plain(i)) { IsOpaque = true },
+        new("HomeMAP_base_L11", 1704, 960, (i, n, book) => Maps.OpenSea(i)) { IsOpaque = true },
+        new("HomeMAP_11", 1704, 960, (i, n, book) => Maps.Continent(i)),
+    ];
+
+    static void StatusPlate(Ink ink)
+    {
+        ink.Soft(Shapes.Box(8, 10, 434, 68, 22), Palette.Night.Clear(0.4f), 2);
+        ink.Shape(Shapes.Box(30, 4, 437, 67, 20), (Palette.Deep, Palette.Night), Palette.Gold, 2);
+        ink.Shape(Shapes.Box(5, 2, 81, 69, 24), (Palette.Blue, Palette.Deep), Palette.Gold, 3);
+    }
+
+    /// <summary>White, for the route's own colour.</summary>
+    static void OpenPath(Ink ink) => ink.Shape(Shapes.Box(1, 1.5f, 31, 12.5f, 5.5f), Palette.White, Palette.Hex(0xA89478), 2);
+
+    /// <summary>Stepping stones on a strip that hides the open path.</summary>
+    static void ClosedPath(Ink ink)
+    {
+        ink.Box(0, 0, ink.Width, ink.Height, 0, Palette.Hex(0xF6E3B4));
+        for (var x = 4; x < ink.Width; x += 24)
+            ink.Box(x, 4, x + 14, 10, 3, Palette.Hex(0xB2915E));
+    }
+
+    static void NextMark(Ink ink)
+    {
+        const string balloon = "M18,4 L78,4 C98,4 98,40 78,40 L61,40 L48,58 L35,40 L18,40 C-2,40 -2,4 18,4 Z";
+        ink.Line(balloon, Palette.White, 6);
+        ink.Shape(balloon, (Palette.Coral, Palette.Red), Palette.Red.Shaded(0.45f), 2);
+        ink.Text("NEXT", 48, 22, 22, Letters.Gold, Palette.Red.Shaded(0.5f), 2.5f);
+    }
+
+    /// <summary>A foaming mug on a round sign.</summary>
+    static void Bar(Ink ink)
+    {
+        Buttons.Coin(ink, Palette.Deep);
+        using var _ = ink.At(ink.Width / 2 - ink.Width * 0.03f, ink.Height * 0.46f, ink.Width / 108);
+        ink.Line("M16,-8 C36,-10 36,16 16,14", Palette.Bark, 10);
+        ink.Line("M16,-8 C36,-10 36,16 16,14", Palette.Shine, 5);
+        ink.Shape(Shapes.Box(-19, -16, 19, 26, 6), (Palette.Gold, Palette.Amber), Palette.Bark, 3);
+        foreach (var x in new[] { -9, 0, 9 })
+            ink.Box(x - 1.5f, -2, x + 1.5f, 19, 1.5f, Palette.Shine);
+        ink.Shape("M-20,-8 C-30,-18 -18,-29 -10,-25 C-6,-34 8,-34 10,-25 C22,-30 29,-14 19,-9 C10,-6 8,-11 2,-8 C0,2 -10,2 -10,-8 Z", Palette.White, Palette.Bark, 2.5f);
+    }
+
+    /// <summary>A cloth that hangs from a rod.</summary>
+    static void Banner(Ink ink, SKColor color)
+    {
+        const string cloth = "M9,8 L75,8 L75,166 L42,186 L9,166 Z";
+        using (ink.At(1, 2))
+            ink.Soft(Shapes.Svg(cloth), Palette.Night.Clear(0.4f), 2);
+        ink.Shape(cloth, (color.Lit(0.15f), color.Shaded(0.3f)), color.Shaded(0.6f), 2);
+        ink.Line("M14,12 L14,163 L42,180 L70,163 L70,12", Palette.Gold, 1.8f);
+        ink.Shape(Shapes.Box(2, 3, 82, 12, 4.5f), (Palette.Shine, Palette.Amber), Palette.Bark, 1.5f);
+    }
+}

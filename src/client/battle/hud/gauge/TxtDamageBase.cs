@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>A number or word that rises from a unit, fades, and hands itself back.</summary>
+public class TxtDamageBase : Component
+{
+    const float PopSeconds = 0.15f, StartY = -30, RiseSpeed = 75, RiseHeight = 37.5f, Degrees = MathF.PI / 180, Gap = 18;
+
+    [Ui] Label _damageTxt, _damageNumTxt, _weakTxt;
+    [Ui] Sprite _iconSprite, _weakCase;
+
+    /// <summary>Seconds that it is seen, and that it rises.</summary>
+    public float _dispTime = 1, _animMaxTime;
+    public bool _alphaAnim = true;
+
+    float _usualDispTime = -1, _timeCount, _counter, _textY, _scale = 1, _attackMergeTimeCount = -1, _lift;
+    Vector3 _textPos;
+    eMoveType _moveType;
+    eTextAnim _textAnim;
+    bool _bDestroy;
+    Action<TxtDamageBase>? _destroyCallback;
+
+    /// <summary>It is back in its pool, and takes no more orders.</summary>
+    public bool IsDestroy => _bDestroy || IsDestroyed;
+
+    protected override void OnCreate()
+    {
+        if (_usualDispTime < 0)
+            initializeDefault();
+    }
+
+    public void SetDestroyCallback(Action<TxtDamageBase>? callback)
+    {
+        if ((_destroyCallback = callback) is null)
+            DebugUtils.LogError("引数のコールバックが指定されていません.");
+    }
+
+    public virtual void initializeDefault()
+    {
+        if (_usualDispTime < 0)
+            _usualDispTime = _dispTime;
+        _iconSprite.Object.Active = _damageNumTxt.Object.Active = _weakCase.Object.Active = Object.Active = false;
+        _damageTxt.Object.LocalScale = _damageNumTxt.Object.LocalScale = Vector3.One;
+        (_bDestroy, _alphaAnim, _dispTime, _counter, _attackMergeTimeCount, _lift) = (false, true, _usualDispTime, 0, -1, 0);
+    }
+
+    public virtual void SetDamageTxt(string? text, Color color, float scale, eMoveType move, eIconType icon, string? mark, eTextAnim anim)
+    {
+        if (IsDestroy)
+            return;
+        (_damageTxt.Text, _damageTxt.Color) = (text ?? "", color);
+        (_scale, _timeCount, _moveType, _textAnim, _alphaAnim, _animMaxTime) = (scale, 0, move, anim, true, _dispTime);
+        if (icon == eIconType.None && string.IsNullOrEmpty(mark))
+            return;
+        // The signs line up before the number, however long it is.
+        var x = _damageTxt.Min.X - Gap;
+        if (icon != eIconType.None)
+        {
+            _iconSprite.SpriteName = icon == eIconType.Fire ? "btl_gui_StatusMark01" : "btl_gui_StatusMark02";
+            (_iconSprite.Object.Active, _iconSprite.Object.LocalX) = (true, x);
+            x -= 2 * Gap;
+        }
+        _weakCase.SpriteName = move == eMoveType.Weak ? "btl_gui_status_upBase_02" : "btl_gui_status_upBase_01";
+        (_weakCase.Object.Active, _weakCase.Object.LocalX, _weakTxt.Text) = (!string.IsNullOrEmpty(mark), x, mark ?? "");
+    }
+
+    /// <summary>Leaves room below for another text that stays as long.</summary>
+    public void StandAbove() => _lift = 34;
+
+    public virtual void Show(Vector3 at)
+    {
+        if (IsDestroy)
+            return;
+        Object.LocalPosition = _textPos = new(at.X, at.Y + StartY + _lift, 0);
+        Object.LocalScale = new(_scale);
+        (_timeCount, _textY, _counter, Object.Active) = (0, 0, _dispTime, true);
+    }
+
+    public virtual void DestroyDamageObject()
+    {
+        if (IsDestroy)
+            return;
+        _bDestroy = true;
+        _destroyCallback?.Invoke(this);
+    }
+
+    /// <summary>One more blow like this one: it shows how many, and stays a while longer.</summary>
+    protected void ShowTimes(int times)
+    {
+        (_damageNumTxt.Object.Active, _damageNumTxt.Object.LocalX, _damageNumTxt.Text) = (true, _damageTxt.Max.X, $"×{times}");
+        (_attackMergeTimeCount, _counter) = (0, _dispTime);
+    }
+
+    protected virtual void RunOut() => DestroyDamageObject();
+
+    protected override void OnFrame()
+    {
+        if (_bDestroy || Hud.IsPaused)
+            return;
+        if (_attackMergeTimeCount >= 0)
+        {
+            var share = Math.Min(1, (_attackMergeTimeCount += Time.Delta) / PopSeconds);
+            _damageNumTxt.Object.LocalScale = new(1 + 1.2f * MathF.Cos(share * MathF.PI / 2));
+            if (share >= 1)
+                _attackMergeTimeCount = -1;
+        }
+        if (_counter <= 0 || Time.Delta <= 0)
+            return;
+        Move();
+        if (_alphaAnim)
+            _damageTxt.Alpha = Math.Min(1, (_counter + 0.2f) / _dispTime);
+        _damageTxt.Object.LocalScale = LetterScale();
+        _timeCount += Time.Delta;
+        if ((_counter -= Time.Delta) <= 0)
+            RunOut();
+    }
+
+    void Move()
+    {
+        switch (_moveType)
+        {
+            case eMoveType.Normal when _timeCount <= _animMaxTime:
+                _textY = Math.Min(_textY + Time.Delta * RiseSpeed * _scale, RiseHeight * _scale);
+                Object.LocalY = _textPos.Y + _textY;
+                break;
+            case eMoveType.Weak:
+                Tremble(Math.Min(Object.LocalScale.X + 10 * Time.Delta, 2), 5);
+                break;
+            case eMoveType.Protect:
+                // Measured against its own size, or a large text would grow without end.
+                Tremble(Math.Max(Object.LocalScale.X / _scale - 10 * Time.Delta, 0.75f), 2);
+                break;
+            case eMoveType.Jump:
+                var passed = 1 - _counter / _dispTime;
+                Object.LocalY = _textPos.Y + MathF.Sin(Math.Clamp(passed / 0.7f, 0, 1) * MathF.PI) * _scale * 20;
+                Object.LocalScale = Object.LocalScale with { Y = _scale * MathF.Sin(Math.Clamp(passed / 0.2f, 0, 1) * MathF.PI / 2) };
+                break;
+        }
+    }
+
+    void Tremble(float size, float reach)
+    {
+        Object.LocalScale = new(_scale * size);
+        Object.LocalPosition = _textPos + reach * new Vector3(Hud.Dice.NextSingle() * 2 - 1, Hud.Dice.NextSingle() * 2 - 1, 0);
+    }
+
+    Vector3 LetterScale()
+    {
+        return _textAnim switch
+        {
+            eTextAnim.Strong0 => new(1 + 0.5f * Left(0.7f)),
+            eTextAnim.Strong1 => new(1 + 1.05f * Left(0.5f)),
+            eTextAnim.Strong2 => Shake(0.2f, 1.4f, 0.2f, 1.9f),
+            eTextAnim.Strong3 => Shake(0.3f, 1.9f, 0.4f, 2.4f),
+            _ => Vector3.One,
+        };
+
+        float Left(float share) => 1 - Math.Min(_timeCount / (share * _dispTime), 1);
+
+        Vector3 Shake(float x, float speedX, float y, float speedY) => new(
+            1 + x * MathF.Sin(_timeCount * 3600 * speedX * Degrees) * Left(0.95f),
+            1 + y * MathF.Cos((_timeCount + 45) * 3600 * speedY * Degrees) * Left(0.95f), 1);
+    }
+}

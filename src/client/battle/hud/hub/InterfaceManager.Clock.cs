@@ -1,0 +1,69 @@
+namespace Veylorn;
+
+// The clock of battles with a time limit, and of time attacks.
+public sealed partial class InterfaceManager
+{
+    public enum BaseType { kNONE, kGOLD, kSILVER, kBRONZE }
+
+    const float _timeCounterEffCntMax = 0.3f;
+    const int LastSeconds = 10, LongestTime = 99999, BorderWarning = 300;
+
+    [Ui] SceneObject _timeCounterObj;
+    [Ui] Label _timeCounterLabel;
+
+    /// <summary>By <see cref="BaseType"/>.</summary>
+    [Ui] Widget[] _timeCounterBase;
+
+    float _timeCounterEffCnt;
+    BaseType _kDispBaseType;
+
+    /// <summary>Counts down; each of the last seconds throbs in red.</summary>
+    public void SetTimeCounter(float time, float pretime)
+    {
+        (_timeCounterObj.Active, _timeCounterLabel.Text) = (true, $"{Math.Max(0, time):f2}");
+        if ((int)time >= LastSeconds)
+            _timeCounterLabel.Color = Color.White;
+        else if ((int)time < (int)pretime)
+            (_timeCounterLabel.Color, _timeCounterEffCnt) = (Hud.Red, _timeCounterEffCntMax);
+    }
+
+    /// <summary>Counts up, in hundredths of a second, and ticks in the last three seconds before a border.</summary>
+    public void SetTimeCounterCasino(int ntime, int npretime, int ngold_time, int nsilver_time)
+    {
+        ntime = Math.Clamp(ntime, 0, LongestTime);
+        (_timeCounterObj.Active, _timeCounterLabel.Text) = (true, Hud.Seconds(ntime));
+        var (border, tick) = ntime < ngold_time ? (ngold_time, "SE_csn_c1_1") : (nsilver_time, "SE_csn_c2_1");
+        if (ntime / 100 <= Math.Clamp(npretime, 0, LongestTime) / 100 || border - ntime is <= 0 or >= BorderWarning)
+            return;
+        _timeCounterEffCnt = _timeCounterEffCntMax;
+        Hud.Play(tick);
+    }
+
+    /// <returns>Whether the frame has changed.</returns>
+    public bool setBaseType(BaseType type)
+    {
+        if (type == _kDispBaseType)
+            return false;
+        _kDispBaseType = type;
+        for (var i = 0; i < _timeCounterBase.Length; i++)
+            _timeCounterBase[i].Object.Active = i == (int)type;
+        return true;
+    }
+
+    /// <returns>Whether the colour has changed.</returns>
+    public bool setBaseColor(BaseType type, Color color)
+    {
+        if ((uint)type >= _timeCounterBase.Length || _timeCounterBase[(int)type].Color == color)
+            return false;
+        _timeCounterBase[(int)type].Color = color;
+        return true;
+    }
+
+    public void hideTimeCounter() => _timeCounterObj.Active = false;
+
+    void PulseTimeCounter()
+    {
+        _timeCounterEffCnt = Math.Max(0, _timeCounterEffCnt - Time.Delta);
+        _timeCounterLabel.Object.LocalScale = new(_timeCounterEffCnt / _timeCounterEffCntMax * 2 + 1);
+    }
+}

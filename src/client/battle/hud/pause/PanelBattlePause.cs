@@ -1,0 +1,99 @@
+using ItemType = Veylorn.PauseCharaStatus.ItemType;
+
+namespace Veylorn;
+
+/// <summary>The pause menu: how the units fare and what their skills do, the battle's speed, and the way out.</summary>
+public sealed class PanelBattlePause : Component, IWindow
+{
+    const float Shade = 200 / 255f;
+
+    [Ui] Tween _panelTweener;
+    [Ui] SceneObject _nullWindow, _nullPauseDialog;
+    [Ui] Sprite _fadeBG;
+    [Ui] Label _txtButtonDisp;
+
+    /// <summary>One for each tab, by <see cref="ItemType"/>.</summary>
+    [Ui] Grid[] _pages;
+
+    Action<bool>? _answer;
+    Action? _openSettings;
+    bool _isBuilt, _destroyOnDismiss;
+    PanelBattlePauseDialog? _panelPauseDialog;
+
+    public bool IsOpen() => _answer is not null;
+
+    /// <summary>Opened again, it keeps its pages and its tab.</summary>
+    /// <param name="answer">Hears once whether the player goes on.</param>
+    public void Open(Action<bool> answer, Action openSettings)
+    {
+        (_answer, _openSettings, _fadeBG.Object.Active) = (answer, openSettings, true);
+        ShowWindow(true);
+        if (!_isBuilt)
+            Build();
+        _panelTweener.PlayForward();
+    }
+
+    void Build()
+    {
+        _isBuilt = true;
+        foreach (var unit in Hud.Party)
+        {
+            ItemType[] kinds = unit._param.isHero ? [ItemType.Heroic] : unit._isSubCharacter ? [ItemType.Buddy] : [ItemType.Status, ItemType.Skill];
+            foreach (var kind in kinds)
+                Templates.Create<PauseCharaStatus>("Battle/PauseCharaStatus", _pages[(int)kind].Object)?.Initialize(unit, kind, ShowSkillDialog);
+        }
+        foreach (var page in _pages)
+        {
+            page.Reposition();
+            page.Object.Parent!.Child("Empty")?.Active = page.Object.Children.Count == 0;
+        }
+    }
+
+    public void Dismiss(bool destroy = false)
+    {
+        (_answer, _destroyOnDismiss, _fadeBG.Object.Active) = (null, destroy, false);
+        _panelTweener.PlayReverse();
+    }
+
+    void OnFinishTweenScale()
+    {
+        if (IsOpen())
+            return;
+        _nullWindow.Active = false;
+        if (_destroyOnDismiss)
+            Object.Destroy();
+    }
+
+    void OK() => _answer?.Invoke(true);
+    void Cancel() => _answer?.Invoke(false);
+    void OnClickTab() => Hud.Play("SE_TOUCH");
+
+    void pushBattleSetting()
+    {
+        if (IsOpen())
+            _openSettings?.Invoke();
+    }
+
+    /// <summary>Gets out of the way, for a look at the field.</summary>
+    void Disp()
+    {
+        ShowWindow(!_nullWindow.Active);
+        Hud.Play("SE_TOUCH");
+    }
+
+    void ShowWindow(bool show) => (_nullWindow.Active, _txtButtonDisp.Text, _fadeBG.Alpha) = (show, show ? "表示OFF" : "表示ON", show ? Shade : 0);
+
+    void ShowSkillDialog(BattlePauseSkillInfo info)
+    {
+        if (_panelPauseDialog)
+            return;
+        _panelPauseDialog = Templates.Create<PanelBattlePauseDialog>("Battle/Panel_BattlePauseDialog", _nullPauseDialog);
+        _panelPauseDialog?.SetDialog(info);
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsOpen() && _nullWindow.Active && !_panelTweener.Enabled && !_panelPauseDialog && SequenceManager.PollBackButton(this))
+            OK();
+    }
+}

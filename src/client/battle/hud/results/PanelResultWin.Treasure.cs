@@ -1,0 +1,68 @@
+namespace Veylorn;
+
+// The boxes, alone or under what an event has counted.
+public sealed partial class PanelResultWin
+{
+    const int FewBoxes = 3, BoxRowWidth = 1000;
+
+    [Ui] SceneObject _treasureBoard, _nullMopUp, _nullMopUpNoTreasure;
+    [Ui] Label _treasureGoldLabel;
+
+    IEnumerator ShowTreasure()
+    {
+        var opens = _bOpenTresure && Treasure.Length > 0;
+        var medals = DataManager.medalHunt.GetBattleResult();
+        var hasBells = (int)DataManager.gameinfo.GetNewRaidPeriod(BattleManager.BattleStartTime) is 1 or 2 && DataManager.newRaid.IsBattleNewRaidBell();
+        var state = hasBells ? ResultDispState.OpenTreasureWithNewRaid
+            : DataManager.quest.lastPlayedQuest?.type == QuestType.Event ? opens ? ResultDispState.OpenTreasureWithEvent : ResultDispState.EventOnly
+            : medals?.got_cnt >= 1 ? opens ? ResultDispState.OpenTreasureWithMedalHunt : ResultDispState.MedalHuntOnly
+            : opens ? ResultDispState.OpenTreasure : ResultDispState.Done;
+        if (state == ResultDispState.Done)
+            yield break;
+        PlayerManager.Get()?.ClearExperience();
+        HideBoard();
+        Enter(state);
+        _treasureBoard.Active = !_isTower || state != ResultDispState.OpenTreasure;
+        var before = _battleEarnings.nowMoney - TreasureGold;
+        ShowGold(_treasureGoldLabel, before);
+        yield return state == ResultDispState.OpenTreasure ? OpenBoxes() : OpenGrid(medals);
+        Enter(ResultDispState.GoldTreasure);
+        yield return CountGold(before, _battleEarnings.nowMoney, gold => ShowGold(_treasureGoldLabel, gold));
+    }
+
+    IEnumerator OpenBoxes()
+    {
+        var count = Treasure.Length;
+        var (scale, spacing) = count <= FewBoxes ? (1, 280) : (0.8f, 250);
+        // More boxes than the screen is wide for move closer and shrink.
+        var squeeze = Math.Min(1, (float)BoxRowWidth / (spacing * count));
+        var boxes = TreasureBoxGrid.CreateBoxes(Treasure, Object, scale * squeeze, breakNames: true);
+        for (var i = 0; i < count; i++)
+            boxes[i].Object.LocalPosition = new(spacing * squeeze * (i - (count - 1) / 2f), 70, 0);
+        _onTap = () => Array.ForEach(boxes, static box => box.SkipAnimation());
+        yield return Wait.For(() => Array.TrueForAll(boxes, static box => box.IsAnimationEnd()));
+        yield return Linger(1);
+        Array.ForEach(boxes, static box => box.Object.Destroy());
+    }
+
+    IEnumerator OpenGrid(MedalHuntBattleResult? medals)
+    {
+        var grid = Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", Treasure.Length > 0 ? _nullMopUp : _nullMopUpNoTreasure)!;
+        var isEvent = State is ResultDispState.OpenTreasureWithEvent or ResultDispState.EventOnly;
+        if (isEvent)
+            grid.InitializeEvent(_battleEarnings, BattleManager.Get()?._targetTreasure, waitTouch: true);
+        else if (State == ResultDispState.OpenTreasureWithNewRaid)
+            grid.InitializeNewRaid(_battleEarnings, DataManager.newRaid.GetBattleNewRaidBell(), waitTouch: true);
+        else
+            grid.InitializeMedalHunt(_battleEarnings, medals, waitTouch: false, animEndHide: false);
+        _onTap = grid.Skip;
+        for (; !grid.IsFinished(); grid.ExecOpen())
+            yield return null;
+        if (isEvent)
+            yield break;
+        if (State != ResultDispState.MedalHuntOnly)
+            _onTap = Hurry;
+        yield return Linger(1);
+        grid.DispObjectHide();
+    }
+}

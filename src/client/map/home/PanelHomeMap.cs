@@ -1,0 +1,83 @@
+namespace Veylorn;
+
+/// <summary>One world of the first map: its picture over the sea, and an icon for each of its areas.</summary>
+public sealed class PanelHomeMap : Component
+{
+    const string Folder = "Bundle/HomeSelect";
+
+    public string MapBaseTexName = "HomeMAP_base_L11";
+
+    [Ui] Picture _mapTex, _mapBaseTex;
+    [Ui] SceneObject _nullAreaIcon;
+
+    readonly List<AreaIcon> _areaIconList = [];
+    readonly Dictionary<string, Texture> _mapTexList = [];
+    int _curWorldId = -1;
+
+    string MapTexName => $"HomeMAP_{_curWorldId + 10:D2}";
+
+    public bool IsMapReady() => _mapBaseTex.Texture is not null && _mapTex.Texture is not null;
+
+    protected override void OnCreate() => Load(MapBaseTexName, picture => SetTexture(_mapBaseTex, picture));
+
+    public void CreateMap(int worldId)
+    {
+        if (worldId == _curWorldId)
+            return;
+        (_curWorldId, _mapTex.Texture) = (worldId, null);
+        Load(MapTexName, picture =>
+        {
+            if (worldId == _curWorldId)
+                SetTexture(_mapTex, picture);
+        });
+        InitAreaIcons();
+    }
+
+    public void InitAreaIcons()
+    {
+        _areaIconList.ForEach(icon => icon.Destroy());
+        _areaIconList.Clear();
+        foreach (var area in (DataManager.map.getAreas() ?? []).Where(area => area.worldId == _curWorldId && area.open >= 0 && !area.isEventArea()))
+        {
+            var icon = Resources.Instantiate<AreaIcon>("2D/Prefab/Map/AreaIcon", _nullAreaIcon)!;
+            icon.Object.Name = $"AreaIcon_{area.areaId:D4}";
+            icon.Initialize(Object, area);
+            if (area.areaId == DataManager.quest.nextMainQuest?.area_id)
+                icon.SetNextIcon();
+            _areaIconList.Add(icon);
+        }
+    }
+
+    public void SelectArea(SceneObject icon)
+    {
+        int.TryParse(icon.Name.AsSpan(icon.Name.LastIndexOf('_') + 1), out var areaId);
+        if (areaId != SeqMap._eventAreaID)
+        {
+            Object.GetAbove<PanelHome>()?.SelectArea(areaId);
+            return;
+        }
+        DataManager.clientData.SetEventArea(1);
+        SeqEventArea._eventAreaType = SeqEventArea.EventAreaType.Legend1;
+        SequenceManager.ChangeSequence("EventArea");
+    }
+
+    void SetTexture(Picture widget, Texture picture)
+    {
+        widget.Texture = picture;
+        // The land keeps its size, since the areas' icons stand on it; the sea fills whatever window there is.
+        if (widget == _mapBaseTex && ScreenCover.SizeOf(picture, Object) is var size)
+            widget.SetSize((int)size.X, (int)size.Y);
+    }
+
+    void Load(string name, Action<Texture> arrived)
+    {
+        if (_mapTexList.TryGetValue(name, out var known))
+            arrived(known);
+        else
+            AssetBundleManager.Get().LoadRequest(typeof(Texture), Folder, name, AssetBundleManager.ePriority.Normal, (_, asset) =>
+            {
+                if (this)
+                    arrived(_mapTexList[name] = (Texture)asset.assetObject);
+            });
+    }
+}

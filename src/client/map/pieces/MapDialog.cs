@@ -1,0 +1,58 @@
+namespace Veylorn;
+
+/// <summary>The one common dialog of a map's panel. It closes itself on an answer, and a panel that is gone hears nothing.</summary>
+sealed class MapDialog(Component owner)
+{
+    public const string HolderName = "Null_CommonDialog";
+
+    PanelCommonDialog? _dialog;
+
+    /// <summary>Where it is made; the scene's holder of dialogs unless set.</summary>
+    public SceneObject Holder { get => field ? field : field = World.Find(HolderName) ?? owner.Object; set; }
+
+    public bool IsOpen => _dialog;
+
+    /// <summary>The open dialog, or a new one to be filled.</summary>
+    public PanelCommonDialog? Create()
+    {
+        if (!_dialog && (_dialog = PanelCommonDialog.CreateCommonDialog(Holder)) is { } made)
+            made.Object.Name = "Panel_Common";
+        return _dialog;
+    }
+
+    public void Dismiss(string sound = "")
+    {
+        if (sound.Length > 0)
+            SoundManager.GetSePlayer().PlaySE(sound);
+        _dialog?.Dismiss(true);
+        _dialog = null;
+    }
+
+    /// <summary>A message with OK and nothing else.</summary>
+    /// <param name="titlePrefab">One of the dialog's picture titles.</param>
+    /// <param name="gone">Called when it has left the screen.</param>
+    public void Tell(string message, Action? read = null, string titlePrefab = "", string sound = "SE_TOUCH", Action? gone = null) =>
+        Show(message, titlePrefab, "OK", null, _ => read?.Invoke(), (sound, sound), gone);
+
+    public void Ask(string message, string ok, string cancel, Action<bool> answered, string okSound = "SE_FIX", string cancelSound = "SE_CANCEL") =>
+        Show(message, "", ok, cancel, answered, (okSound, cancelSound), null);
+
+    void Show(string message, string titlePrefab, string ok, string? cancel, Action<bool> answered, (string Ok, string Cancel) sounds, Action? gone)
+    {
+        if (Create() is not { } dialog)
+            return;
+        var title = titlePrefab.Length > 0 ? PanelCommonDialog.TitleType.Prefab : PanelCommonDialog.TitleType.None;
+        dialog.SetCommonDialog(Answer, _ => gone?.Invoke(), title, titlePrefab, message, okButton: true, cancelButton: cancel is not null);
+        dialog.SetOKButtonTxt(ok);
+        if (cancel is not null)
+            dialog.SetCancelButtonTxt(cancel);
+
+        void Answer(bool yes)
+        {
+            if (owner.IsDestroyedWithAssert())
+                return;
+            Dismiss(yes ? sounds.Ok : sounds.Cancel);
+            answered(yes);
+        }
+    }
+}

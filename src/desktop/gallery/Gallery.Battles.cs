@@ -1,0 +1,25 @@
+using Veylorn.Engine;
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    static readonly Exhibit[] Battles =
+    [
+        new("battle-small", root => ShowBattle(root, [Sword, Spear, Bow, Staff, Wand, Mace],
+            [Wave(Enemy(90001, 0), Enemy(90003, 2), Enemy(90004, 1, wait: 1), Enemy(90005, 0, wait: 2)), BossWave(Enemy(90103, column: 1), Enemy(90002, 0, wait: 1))]))
+            { Moments = [60, 200, 280, 360, 440, 520, 600, 700, 800] },
+        new("battle-large", root => ShowBattle(root, [Sword, Mace, Fist, Gun, Wand, Staff],
+            [BossWave(Enemy(90110, 2, column: 1), Enemy(90006, 0), Enemy(90007, 3, wait: 1), Enemy(90008, 1, wait: 1))], ground: 4, isLarge: true))
+            { Moments = [280, 400, 520, 640] },
+    ];
+
+    /// <summary>Nobody answers the result here, so it ends in the message about the connection.</summary>
+    static void ShowBattle(SceneObject root, int[] party, EnesetList[] waves, int ground = 1, bool isLarge = false)
+    {
+        LoadTables();
+        BattleManager.Seed = 1;
+        root.Add<GalleryScene>().Open(Enter(party, waves, level: 10, ground, isLarge));
+    }
+}

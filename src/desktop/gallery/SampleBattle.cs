@@ -1,0 +1,54 @@
+namespace Veylorn.Desktop;
+
+/// <summary>Leaves the stores as a quest's entry would, without a server: for the gallery, the benchmarks and the tests.</summary>
+public static class SampleBattle
+{
+    public const int Sword = 7015, Bow = 1001, Wand = 1002, Staff = 1003, Spear = 1004, Mace = 1005, Fist = 1007, Gun = 1013;
+
+    /// <summary>The sample world's tables. Rows that are changed after this and before the scene opens count in the battle.</summary>
+    public static void LoadTables()
+    {
+        SampleWorld.Fill();
+        DataManager.battleinfo.FromJSONDictionary(SampleWorld.Table("battleinfo"));
+        DataManager.bossparameter.FromJSONDictionary((Dictionary<string, object?>)SampleWorld.Table("bossinfo")["bossinfo"]!);
+        DataManager.superterAbility.FromJSONDictionary(SampleWorld.Table("supporterskill"));
+        DataManager.veylornSkill.FromJSONDictionary(SampleWorld.Table("veypowerinfo"));
+        DataManager.heroicSkill.FromJSONDictionary(SampleWorld.Table("heroicskilllist"));
+        DataManager.denju.FromJSONDictionary(SampleWorld.Table("denju"));
+        DataManager.user.player!.tutorial = 257;
+    }
+
+    /// <param name="party">Characters: four stand in front, the rest wait in reserve.</param>
+    /// <returns>The scene to open.</returns>
+    public static string Enter(int[] party, EnesetList[] waves, int level = 20, int ground = 1, bool isLarge = false)
+    {
+        var player = DataManager.user.player!;
+        player.card = [.. party.Select((cid, slot) => Card(DataManager.chara.get(cid)!, slot + 1, level))];
+        player.forms = PartyForm.CreateSet();
+        long[] cards = [.. player.card.Select(static card => card.idx)];
+        player.forms[0].SetSlots(cards, [.. cards.Skip(PartyForm.MainNum)], null, null, -1);
+
+        var entry = DataManager.battle;
+        entry.start(BattleMode.Quest);
+        (entry.partyIdx, entry.bg, entry.field_type, entry.rule, entry.eneset) = (0, ground, isLarge ? 1 : 0, new() { strength = 1 }, waves);
+        var index = 0;
+        foreach (var enemy in waves.SelectMany(static wave => wave.enemy ?? []))
+            enemy?.enemyIdx = index++;
+        BattleDataManager.SetEnemyList(1, waves);
+        BattleDataManager.ClearRareEnemyList();
+        return isLarge ? "Battle6" : "Battle";
+    }
+
+    public static EnesetList Wave(params EnemyInfo[] enemies) => new() { enemy = enemies };
+
+    public static EnesetList BossWave(params EnemyInfo[] enemies) => new() { enemy = enemies, boss = true };
+
+    /// <param name="hp">Percent of the character's own, like the attack.</param>
+    public static EnemyInfo Enemy(int cid = 90001, int lane = 1, int wait = 0, int hp = 100, int attack = 100, int column = 0) =>
+        new() { eneid = cid, px = column, pz = lane, wait = wait, hp = hp, attack = attack };
+
+    static CardInfo Card(charaParameter chara, int index, int level) => new(chara.cid, CardType.Chara)
+    {
+        idx = index, lv = level, hp = chara.inihp * (level + 9) / 10, atk = chara.iniap * (level + 9) / 10, weaponid = chara.weaponid,
+    };
+}

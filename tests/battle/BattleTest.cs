@@ -1,0 +1,66 @@
+using Veylorn.Art;
+using Veylorn.Desktop;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>A real battle of the sample world without a window. Parties and waves are made with <see cref="SampleBattle"/>.</summary>
+public abstract class BattleTest : ServerTest
+{
+    static readonly ArtBook Art = new(null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
+    static readonly Dictionary<string, ModelFile?> Bodies = [];
+
+    readonly (Func<string, Texture?>, Func<string, SpriteAtlas?>, Func<string, ModelFile?>, Func<string, AudioClip?>) _artwork =
+        (Artwork.Pictures, Artwork.Atlases, Artwork.Models, Artwork.Sounds);
+
+    protected BattleTest() : base("Map", "Reward")
+    {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 192, 128);
+        Artwork.Atlases = static name => new(name, static sprite => new(sprite, new(sprite, 1, 1), 96, 96, default, default));
+        Artwork.Models = static path => Bodies.TryGetValue(path, out var body) ? body : Bodies[path] = ModelMaker.Make(Art, path);
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        Answers["/quest/result"] = """{"res":0,"body":[],"earns":{"exp":10,"gold":10,"treasure":[]}}""";
+        SampleBattle.LoadTables();
+        BattleManager.Seed = 1;
+    }
+
+    protected static BattleManager Battle => BattleManager.Get()!;
+    protected static List<CharaBehavior> Party => Battle.GetAllCharaList(eCharaType.PLAYER);
+    protected static List<CharaBehavior> Enemies => Battle.GetAllCharaList(eCharaType.ENEMY);
+
+    /// <summary>Returns as the party enters.</summary>
+    protected void Start(int[] party, params EnesetList[] waves) => Open(SampleBattle.Enter(party, waves));
+
+    /// <summary>For an entry that was changed after <see cref="SampleBattle.Enter"/>.</summary>
+    protected void Open(string scene)
+    {
+        // Files are read beside the game; the fight itself needs no real time.
+        Stage.Pace = TimeSpan.FromMilliseconds(1);
+        Stage.Load(scene, Patience);
+        Stage.WaitUntil(static () => Battle.battleSeq == eBattleSeq.Battle, 10 * Patience);
+        Stage.Pace = default;
+    }
+
+    /// <summary>Lets so many of the battle's seconds pass, or fewer if it is decided before.</summary>
+    protected void Play(float seconds)
+    {
+        var end = Battle.GetBattleTime() + seconds;
+        Stage.WaitUntil(() => Battle.GetBattleTime() >= end || Battle.battleSeq != eBattleSeq.Battle, seconds + Patience);
+    }
+
+    /// <summary>Plays until the battle is decided; from then on the server has time to answer.</summary>
+    protected eBattleResult PlayOut(float seconds = 300)
+    {
+        Stage.Pace = default;
+        Stage.WaitUntil(static () => Battle.battleSeq != eBattleSeq.Battle, seconds);
+        Stage.Pace = TimeSpan.FromMilliseconds(1);
+        return Battle.Result;
+    }
+
+    public override void Dispose()
+    {
+        (Artwork.Pictures, Artwork.Atlases, Artwork.Models, Artwork.Sounds) = _artwork;
+        BattleManager.Seed = null;
+        base.Dispose();
+    }
+}
