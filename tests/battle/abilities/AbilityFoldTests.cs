@@ -7,7 +7,7 @@ public sealed class AbilityFoldTests : AbilityTest
 
     static object Mine() => Stats(Me);
     static object Both() => (Stats(Me), Stats(Friend));
-    static void BossWave() => EnemyManager.Get()!.IsBossMode = true;
+    static void BossWave() => SetBossWave(true);
     static void ChangeForm() => Me._charaStatus._changeFormParam._isChangedForm = true;
 
     [Fact]

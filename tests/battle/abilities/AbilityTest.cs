@@ -73,6 +73,13 @@ public abstract class AbilityTest : BattleTest
         return (sum._attackNormal, sum._move, sum._defense, sum._critical, sum._criticalDmgRate);
     }
 
+    /// <summary>Without a change of wave, which would bring its own bonuses.</summary>
+    protected static bool SetBossWave(bool isBoss)
+    {
+        typeof(EnemyManager).GetProperty(nameof(EnemyManager.IsBossMode))!.SetValue(EnemyManager.Get(), isBoss);
+        return isBoss;
+    }
+
     protected static int Hp(CharaBehavior unit) => unit._param.hp;
 
     /// <summary>Halves the party's HP, lets time pass and tells what <see cref="Me"/> and <see cref="Friend"/> have regained.</summary>
@@ -136,7 +143,7 @@ public abstract class AbilityTest : BattleTest
         for (ELEMENT_TYPE colour = 0; colour < ELEMENT_TYPE.MAX; colour++)
             Gauge.breakMana(colour, PanelManaGage._manaGageMaxNum);
         (DataManager.battle.lastMode, Battle.ManaNumFromManaSlot, Side._skillChainBonus) = (BattleMode.Quest, 0, 0);
-        EnemyManager.Get()!.IsBossMode = false;
+        SetBossWave(false);
         Side.ClearSkillChain();
         Stage.Run(2);
     }

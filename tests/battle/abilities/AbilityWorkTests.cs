@@ -63,7 +63,7 @@ public sealed class AbilityWorkTests : AbilityTest
     public void PeriodicHealsReachThoseTheyMean() => Check(
     [
         new($"StrengthWeapon 0 1 1 1 0 70 1 flag={SwordFlag | BowFlag}", () => Healed(2.5f), "0 140"),
-        new("BossBattleAll 0 1 1 1 .01 1", () => (Healed(1.5f), EnemyManager.Get()!.IsBossMode = true, Healed(1)), "0 0 True 100 100"),
+        new("BossBattleAll 0 1 1 1 .01 1", () => (Healed(1.5f), SetBossWave(true), Healed(1)), "0 0 True 100 100"),
         new("HoldManaAll 2 1 1 1 .01 1 i1=2", () => (Healed(1.5f), After(() => Orbs(2), () => Hp(Friend))()), "0 0 5100"),
         new("PositionAll 0 1 1 1 .01 1 3.5", () => Healed(1.5f), "100 0"),
         new("SelectCharacter 0 1 1 1 .01 1", () => { InterfaceManager.Get()!._panelCharaInfo.SetCharaInfo(Me); return Healed(1.5f); }, "200 0"),

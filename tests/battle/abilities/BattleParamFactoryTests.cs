@@ -22,8 +22,6 @@ public sealed class BattleParamFactoryTests : BattleTest
         return param;
     }
 
-    static T Read<T>(string json) where T : class => Json.ToObject<T>(Json.Parse(json))!;
-
     [Theory]
     [InlineData(BattleMode.Quest, "{}", 696, 4176)]
     [InlineData(BattleMode.Quest, """{"limited_atk_rate": 0.5, "limited_hp_val": 100, "atk_up": 3}""", 348, 4276)]
@@ -33,7 +31,7 @@ public sealed class BattleParamFactoryTests : BattleTest
     [InlineData(BattleMode.Quest, """{"up_job": {"enable_jobs": [1], "atk_up": 1.5, "hp_up": 2}, "up_home": {"home": [77], "hp_up": 2}}""", 1044, 16704)]
     public void TheRuleScalesAPartyMember(BattleMode mode, string rule, int attack, int hp)
     {
-        (DataManager.battle.lastMode, DataManager.battle.rule) = (mode, Read<daBattleRule>(rule));
+        (DataManager.battle.lastMode, DataManager.battle.rule) = (mode, Json.ToObjectArray2<daBattleRule>(Json.Deserialize($"[{rule}]"))![0]);
         DataManager.chara.get(Bow)!.battle_home = 77;
 
         var param = Player(Card());
