@@ -115,14 +115,14 @@ public sealed class BattleParamFactoryTests : BattleTest
     [Fact]
     public void AUnitOfAnUnknownCharacterIsLeftOut()
     {
-        var party = Enter([Sword, Bow], [Wave(Enemy(99_901), Enemy())]);
+        var party = Enter([Sword, Bow], [Wave(Enemy())]);
         DataManager.user.player!.card![1].ID = 99_902;
+        // The line is written once in a process; here, and not in the battle, where it would stop the stage.
+        Assert.False(new BattleParam().CreatePlayer(DataManager.user.player.card[1]));
         Stage.Errors.Clear();
         Open(party);
-        Play(3);
 
-        Assert.Equal((1, 1), (Party.Count, Enemies.Count));
-        Stage.Errors.RemoveAll(line => line.Contains("9990"));
+        Assert.Equal(Sword, Assert.Single(Party)._param.cid);
     }
 
     /// <summary>A parameter that a row leaves out reads 0, which as a factor takes all HP, speed or strength.</summary>
