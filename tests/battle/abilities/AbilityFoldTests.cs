@@ -8,7 +8,8 @@ public sealed class AbilityFoldTests : AbilityTest
     static object Mine() => Stats(Me);
     static object Both() => (Stats(Me), Stats(Friend));
     static void BossWave() => SetBossWave(true);
-    static void ChangeForm() => Me._charaStatus._changeFormParam._isChangedForm = true;
+    static void ChangeForm() =>
+        Me._charaStatus.ChangeForm(60, "", 0, 0, false, 0, "", "", default, SKILL_TYPE.CHANGE_FORM, 0, 1);
 
     [Fact]
     public void ARowChangesItsOwnUnitWhileItsConditionHolds() => Check(
