@@ -64,7 +64,7 @@ public sealed partial class GameWorld
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
         Weapons = Rows<WeaponRow>("weaponlist", "weaponlist").ToDictionary(row => row.id);
-        BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
+        BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => $"bg_battle_back_{(int)row!["id"]!:D3}")];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
         V3Routes = Rows<V3RouteRow>("questroute", "quest_route").ToLookup(row => row.quest_id);
