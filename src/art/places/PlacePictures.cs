@@ -8,13 +8,6 @@ static partial class PlacePictures
     internal static readonly Place[] Towns = [Place.Village, Place.Castle, Place.Harbor, Place.Forest, Place.Snow, Place.Desert, Place.SkyIsles, Place.Tower];
     internal static readonly Place[] Fields = [Place.Forest, Place.Ruins, Place.Volcano, Place.Cave, Place.Snow, Place.Desert, Place.Castle, Place.Harbor, Place.Village, Place.SkyIsles];
 
-    /// <summary>The stages of the first story, from 1, as the table "battleinfo" names them.</summary>
-    static readonly (Place, Hour)[] StoryStages =
-    [
-        (Place.Forest, Hour.Dawn), (Place.Village, Hour.Day), (Place.Castle, Hour.Day), (Place.Ruins, Hour.Day),
-        (Place.Harbor, Hour.Day), (Place.Harbor, Hour.Night), (Place.Ruins, Hour.Dusk), (Place.SkyIsles, Hour.Night),
-    ];
-
     static PictureRule Scene(string form, int width, int height, Func<int, (Place, Hour)> choose, float horizon = 0.66f) =>
         new(form, width, height, (i, n, book) =>
         {
@@ -36,7 +29,6 @@ static partial class PlacePictures
         Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
         Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
-        Scene("bg_battle_back_###", 1704, 960, n => n is >= 1 and <= 8 ? StoryStages[n - 1] : (Fields[n % Fields.Length], HourOf(n / 10)), 0.5f),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
         Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
         Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
