@@ -44,7 +44,7 @@ public abstract class AbilityTest : BattleTest
         {
             Reset();
             Give(holder?.Invoke() ?? Me, one.Rows);
-            if (Text(one.Sees()) is var seen && seen != one.Expected)
+            if (Seen(one) is var seen && seen != one.Expected)
                 wrong.Add($"{one.Rows}: {seen}, not {one.Expected}");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
@@ -108,6 +108,18 @@ public abstract class AbilityTest : BattleTest
     protected static void Poison(CharaBehavior unit) => unit._charaStatus.SetPoison(null, 15, 0.05f, 4.2f, 0, false);
     protected static void Strike(CharaBehavior from, CharaBehavior to, int damage = 1000, long flags = 0) => from.Attack(eDamageType.Normal, to, damage, 0, flags);
 
+    static string Seen(Case one)
+    {
+        try
+        {
+            return Text(one.Sees());
+        }
+        catch (Exception e)
+        {
+            return e.Message.Split('\n')[0];
+        }
+    }
+
     static string Text(object? seen) => seen switch
     {
         System.Runtime.CompilerServices.ITuple parts => string.Join(" ", Enumerable.Range(0, parts.Length).Select(i => Text(parts[i]))),
@@ -123,7 +135,7 @@ public abstract class AbilityTest : BattleTest
         {
             var (key, value) = words[i].Split('=') switch
             {
-                [var number] => ($"param{i - 1}", (object)double.Parse(number, CultureInfo.InvariantCulture)),
+                [var number] => ($"param{i - 1}", (object)float.Parse(number, CultureInfo.InvariantCulture)),
                 [['s', var n], var word] => ($"str{n}", word),
                 [['i', var n], var number] => ($"iParam{n}", int.Parse(number)),
                 var flag => (flag[0] == "flag" ? "flag0_0" : "flag1_0", int.Parse(flag[1])),

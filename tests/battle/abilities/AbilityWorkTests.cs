@@ -101,7 +101,7 @@ public sealed class AbilityWorkTests : AbilityTest
         new("FlagAbsorb 0 .5 flag=2", After(() => { Strike(Foe, Me); Strike(Foe, Me, flags: 2); }, () => Hp(Me)), "9500"),
         new("DamageHeal 0 0 300 0 5 1", After(() => Times(2, () => Strike(Foe, Me)), () => Hp(Me)), "8300"),
         new("DeadPlus 2 .1 0 0 .5 9", After(() => { Friend._param.hp = 5000; Die(); }, () => (Hp(Friend), Friend._charaStatus._support_SupportAttack, OrbCount())), "5500 1.1 2"),
-        new("DeadPlusCID 0 .1 .2 -.3 -500 9 1001", After(Die, () => (Hp(Friend), Supports())), $"9500 {Nothing} 1.1 1.2 0.7 0 0"),
+        new("DeadPlusCID 0 .1 .2 -.3 -500 9 1001", After(Die, () => (Hp(Friend), Supports())), $"9650 {Nothing} 1.1 1.2 0.7 0 0"),
         new("DropMana 0 12; DropMana 0 0 0 2; DropMana 0 3 1", After(Die, () => (OrbCount(), Gauge.GetCurrentScrapManaNum())), "3 2"),
         new("AddFunnel 2 1 1", After(() => Kills(1), () => ((FunnelBulletCtrl)Me.FunnelCtrlBase!).funnelNum), "2"),
         new("AutoSkill 0 0 0 3 0 -1 s0=1201", () => (After(() => Kills(2), () => Me._skillRequest)(), After(() => Kills(1), () => Me._skillRequest)()), "False True"),

@@ -47,7 +47,7 @@ public sealed class RandomAbilityTests : BattleTest
             ["str0"] = kind is ABILITY_TYPE.AutoSkill or ABILITY_TYPE.SAutoMotionSkill ? "1201" : kind == ABILITY_TYPE.StPartyAbility ? "5008" : "",
         };
         for (var i = 0; i < 10; i++)
-            row["param" + i] = (double)Values[random.Next(Values.Length)];
+            row["param" + i] = Values[random.Next(Values.Length)];
         // Rows that the game reports as unsound, or that name a character, would only fail the test by their log line.
         foreach (var (key, value) in kind switch
         {
