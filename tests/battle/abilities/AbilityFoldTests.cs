@@ -9,7 +9,7 @@ public sealed class AbilityFoldTests : AbilityTest
     static object Both() => (Stats(Me), Stats(Friend));
     static void BossWave() => SetBossWave(true);
     static void ChangeForm() =>
-        Me._charaStatus.ChangeForm(60, "", 0, 0, false, 0, "", "", default, SKILL_TYPE.CHANGE_FORM, 0, 1);
+        Me._charaStatus.ChangeForm(60, My.modelName, 0, 0, false, 0, "", "", default, SKILL_TYPE.CHANGE_FORM, My.motionID, 1);
 
     [Fact]
     public void ARowChangesItsOwnUnitWhileItsConditionHolds() => Check(

@@ -162,6 +162,7 @@ public abstract class AbilityTest : BattleTest
 
     static void Renew(CharaBehavior unit, int home, float x)
     {
+        unit._charaStatus.ClearChangeForm();
         var param = new BattleParam { myCharaBehavior = unit };
         param.CreateByID(unit._param.cid, false, unit._type);
         var row = param._CharaParameter!;
