@@ -11,6 +11,9 @@ public sealed partial class ParticleSystem : Renderer
     record struct Particle(Vector3 At, Vector3 Speed, float Age, float Life, float Size, float Angle, float Spin, float Shade);
 
     List<Particle> _particles = [];
+    /// <summary>What is only seen must not use up the game's own draws.</summary>
+    static readonly Random Seeds = new(1);
+
     Random _random = new(0);
     float _owed;
 
@@ -142,7 +145,7 @@ public sealed partial class ParticleSystem : Renderer
 
     void Begin()
     {
-        _random = new(Seed != 0 ? Seed : Rng.Range(1, int.MaxValue));
+        _random = new(Seed != 0 ? Seed : Seeds.Next());
         (Time, _owed) = (0, Burst);
     }
 
