@@ -36,7 +36,7 @@ public sealed class AbilityHitTests : AbilityTest
     static object NewWave(Func<object> look)
     {
         Party.ForEach(unit => unit._param.hp = unit == Friend ? 4000 : 5000);
-        Side.ExecWaveBonus(1);
+        Side.ExecWaveBonus();
         return look();
     }
 
@@ -62,6 +62,8 @@ public sealed class AbilityHitTests : AbilityTest
         new("Resist .5 .25", () => (Taken(), Taken(MagicFlag)), "500 250"),
         new("ResistWeakRate .5 1.5", () => { My.weakFlag = 1; return Taken(ATTACK_FLAG.FIRE.Bit()); }, "1500"),
         new("FlagDefense .5 100 flag=2", () => (Taken(), Taken(ATTACK_FLAG.FIRE.Bit())), "1000 400"),
+        new("Fire; Ice", () => (Taken(ATTACK_FLAG.FIRE.Bit()), Taken(ATTACK_FLAG.ICE.Bit())), "500 500"),
+        new("ExtraGuard flag=128", () => { Taken(SlowFlag); return Me._charaStatus._slowTime; }, "0"),
         new("ManaCostDefense 0 .5", () => Taken(), "500"),
         new("LowStatus .25 flag=128", () => { Taken(SlowFlag); return Me._charaStatus._slowTime; }, "15"),
         new("LowPush .25", () => { Foe.Attack(eDamageType.Normal, Me, 1, 2, 0); return Me._charaStatus._pushedPower; }, "0.5"),
