@@ -33,6 +33,13 @@ public sealed class AbilityHitTests : AbilityTest
         }
     }
 
+    static object Countered()
+    {
+        (Foe.Position, Me._isCounterReq) = (Me.Position with { X = Me.Position.X - 1 }, false);
+        Me.UpdateNearEnemyListForce();
+        return (Taken(), Me._counterRate);
+    }
+
     static object NewWave(Func<object> look)
     {
         Party.ForEach(unit => unit._param.hp = unit == Friend ? 4000 : 5000);
@@ -64,10 +71,11 @@ public sealed class AbilityHitTests : AbilityTest
         new("FlagDefense .5 100 flag=2", () => (Taken(), Taken(ATTACK_FLAG.FIRE.Bit())), "1000 400"),
         new("Fire; Ice", () => (Taken(ATTACK_FLAG.FIRE.Bit()), Taken(ATTACK_FLAG.ICE.Bit())), "500 500"),
         new("ExtraGuard flag=128", () => { Taken(SlowFlag); return Me._charaStatus._slowTime; }, "0"),
-        new("ManaCostDefense 0 .5", () => Taken(), "500"),
+        new("ManaCostDefense 0 .5", () => { Foe.Attack(eDamageType.Skill, Me, 1000, 0, 0); return (Hp(Me), Taken()); }, "9500 1000"),
         new("LowStatus .25 flag=128", () => { Taken(SlowFlag); return Me._charaStatus._slowTime; }, "15"),
         new("LowPush .25", () => { Foe.Attack(eDamageType.Normal, Me, 1, 2, 0); return Me._charaStatus._pushedPower; }, "0.5"),
-        new("Counter 1 2 .5", () => (Taken(), Me._isCounterReq, Me._counterRate), "500 True 2"),
+        new("Counter 1 2 .5", Countered, "500 2"),
+        new("CriticalCounter 1 3 .25", Countered, "250 3"),
         new("Guts 0 0 0 0 1000 1", () => { Strike(Foe, Me, 20_000); return Hp(Me); }, "1000"),
     ]);
 

@@ -54,6 +54,8 @@ public abstract class AbilityTest : BattleTest
     {
         unit._param.setListSkill(Rows(rows));
         unit._param.PostCharaCreate();
+        // The status record reads some rows only when it is made.
+        unit._charaStatus = unit._param.charaStat = new(unit);
         unit.checkHaveSympathyAbility();
         Side.PartyAbilityCheck();
     }

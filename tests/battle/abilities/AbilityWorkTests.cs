@@ -56,7 +56,7 @@ public sealed class AbilityWorkTests : AbilityTest
         new("Invisible2 1.1 1.2 .9 0 0 .01 .02 1 9; Invisible2 2 2 2 0 0 0 0 9", Unseen(2.5f, () =>
             (My.GetInvisible2Buf_attack(), My.GetInvisible2Buf_move(), My.GetInvisible2Buf_defense(), My.GetInvisible2Buf_critical())), "1.21 1.44 0.81 0.02"),
         // Setting up again, as a mutation does, neither doubles a work nor lets it outlive its row.
-        new("Always2 0 0 0 0 0 0 100 9; LowHP2 1 .1 0 0 0 0 1", After(() => Give(Me, "Always2 0 0 0 0 0 0 100 9"), () => Support(Me)), Nothing),
+        new("Always2 0 0 0 0 0 0 100 9; HitNormal 0 1.5 1 1 1", () => { Give(Me, "Always2 0 0 0 0 0 0 100 9"); return (Healed(1), Mine()); }, $"100 0 {Nothing}"),
     ]);
 
     [Fact]
