@@ -94,7 +94,7 @@ public sealed class AbilityHitTests : AbilityTest
         new("", () => { Give(Reserve, "BackupBarrier 0 .25 2 4 15"); return NewWave(() => Taken()); }, "750"),
         new("EntryBarrier 0 .25 2", () => { Side.setEntryAbility(Me); return Taken(); }, "750"),
         new("Revenge 20 .3", () => { Me.ExecDeadBonus(); return Me._charaStatus._support_SupportAttack; }, "1.3"),
-        new("Heal .02 1", () => Healed(2.5f), "400 0"),
+        new("Heal .02 1", () => Healed(2.5f), "600 0"),
         new("ToflaExtend 2 i1=3", () => Battle.GetToflaHelpMana()[^1], "24 True"),
         // The last: it takes the foe off the field.
         new("KillUp 0 .1 .2 .3; KillUpPlus 0 .1 .2 -.3", () => { Strike(Me, Foe, 20_000); return (Stats(Me), Support(Me)); }, "1.1 1.2 0.7 0 0 1.1 1.2 0.7 0 0"),

@@ -56,6 +56,7 @@ public abstract class AbilityTest : BattleTest
         unit._param.PostCharaCreate();
         // The status record reads some rows only when it is made.
         unit._charaStatus = unit._param.charaStat = new(unit);
+        unit._charaStatus.Start();
         unit.checkHaveSympathyAbility();
         Side.PartyAbilityCheck();
     }

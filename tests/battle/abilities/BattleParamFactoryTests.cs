@@ -4,7 +4,7 @@ namespace Veylorn.Tests;
 
 public sealed class BattleParamFactoryTests : BattleTest
 {
-    const int Chopper = 1201, Counter = 1206, Junior = 1291;
+    const int Chopper = 1201, Sleeper = 1203, Counter = 1206, Junior = 1291;
 
     static CardInfo Card(int cid = Bow, int hp = 4176, int atk = 6960) => new(cid, CardType.Chara) { idx = 1, lv = 10, HP = hp, ATK = atk, skillid = [] };
 
@@ -110,6 +110,18 @@ public sealed class BattleParamFactoryTests : BattleTest
 
         var buddy = Party[0].buddyChara!._param;
         Assert.Equal((Junior, 20, 180 + 4 * 20, 1400 + 40 * 20), (buddy.cid, buddy.lv, buddy.normalAtk, buddy.hpMax));
+    }
+
+    [Fact]
+    public void TheSleeperStrikesWhenTheBossComesAndWakesInTheFight()
+    {
+        Start([Sleeper, Spear], Wave(Enemy(hp: 10)), BossWave(Enemy(90103, hp: 5000, attack: 1)));
+        var sleeper = Party[0];
+
+        Stage.WaitUntil(() => sleeper._bSkillAction, 60);
+        Assert.True(EnemyManager.Get()!.IsBossMode);
+        Stage.WaitUntil(() => sleeper._param.isAwakenGaugeFull, 200);
+        Assert.Equal(1.3f, sleeper._param.GetAbilityAttack(eCharaType.PLAYER, null, true, eDamageType.Normal));
     }
 
     [Fact]
