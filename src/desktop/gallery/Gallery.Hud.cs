@@ -18,11 +18,11 @@ static partial class Gallery
         new("hud-win", root => Hud(root).SetPanelResultWin(Earnings(), false, true)) { Moments = [30, 200, 400] },
         new("hud-lose", root => Hud(root).SetPanelResultLose(true, 2, 0, BattleMode.Quest, 0, true)) { Moments = [30, 80] },
         new("hud-casino", root => Hud(root).SetPanelResultCasino(new() { gold_time = 6000, silver_time = 9000 }, 5432, 7000)) { Moments = [70] },
-        new("hud-speedrun", root => Hud(root).SetPanelResultSpeedrun(new() { name = "疾風的試煉", speedrun_info = new() { border_time = 9000 } }, 5432, 0)) { Moments = [70] },
+        new("hud-speedrun", root => Hud(root).SetPanelResultSpeedrun(new() { name = "疾風的試煉" }, 5432, 0)) { Moments = [70] },
         new("hud-tower", root => Hud(root).SetPanelResultTower(TowerRecord(), true, false)) { Moments = [280] },
         new("hud-targets", root => Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", Hud(root)._parentResult)!
             .InitializeEvent(Earnings(), new() { normal = new() { cnt = 5, val = 10 }, rare = new() { cnt = 3, val = 30 } }, true)) { Moments = [90] },
-        new("hud-last-word", root => Templates.Create<PanelResultCutIn>("Battle/Panel_Result_CutIn", root)!
+        new("hud-last-word", root => Templates.Create<PanelResultCutIn>("Battle/Panel_Result_CutIn", Hud(root)._parentResult)!
             .Initialize("幹得好！\n下次也拜託你囉。", "cha_2d_whole_01003")) { Moments = [50] },
         new("hud-taught", root => Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, Bow, 0)) { Moments = [50] },
         new("hud-chance", root => BattleLoading.CreateChance(root)!.Show(false)),
@@ -44,8 +44,10 @@ static partial class Gallery
     static PanelBattleGUI Hud(SceneObject root)
     {
         var gui = Templates.Create<PanelBattleGUI>("Battle/BattleHud")!;
-        gui.Object.Find("_DummyBG")!.Active = gui._guiCam.Enabled = false;
+        gui.Object.Find("_DummyBG")!.Active = false;
         gui.Object.SetParent(root, keepPlace: true);
+        gui.Object.SetLayer(Layers.Of("Hud"));
+        (gui._guiCam.Layers, gui._guiCam.Depth, gui._guiCam.Clear, gui._guiCam.Background) = (Layers.Mask("Hud"), 1, CameraClear.Color, new(0.1f, 0.16f, 0.1f));
         gui.SetHide();
         return gui;
     }
