@@ -28,7 +28,7 @@ sealed class HudArt : ArtRoom
         new("Hud_Halo", 128, 128, 0, (i, n) => Halo(i)),
         new("Hud_Glow", 128, 128, 0, (i, n) => i.Glow(64, 64, 64, Palette.White)),
         new("Hud_Rays", 256, 256, 0, (i, n) => Rays(i)),
-        new("Hud_Band", 256, 64, 0, (i, n) => i.Soft(Shapes.Box(36, -40, 220, 104), Palette.White, 16)),
+        new("Hud_Band", 256, 64, 0, (i, n) => i.Soft(Shapes.Box(36, -40, 220, 104), Palette.White.Clear(0.85f), 16)),
         new("Hud_Streaks", 480, 120, 0, (i, n) => Streaks(i)),
         new("Hud_Pause", 32, 32, 0, (i, n) => i.Shape("M7,5 h6 v22 h-6 Z M19,5 h6 v22 h-6 Z", Palette.White, Palette.Night, 2)),
         new("btl_gui_logo_FF_##", 44, 32, 0, (i, n) => i.Shape("M6,5 L23,16 L6,27 Z M23,5 L40,16 L23,27 Z", n.Number == 1 ? Palette.White : Palette.Shine, Palette.Night, 2)),

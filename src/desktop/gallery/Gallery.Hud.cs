@@ -20,11 +20,11 @@ static partial class Gallery
         new("hud-casino", root => Hud(root).SetPanelResultCasino(new() { gold_time = 6000, silver_time = 9000 }, 5432, 7000)) { Moments = [70] },
         new("hud-speedrun", root => Hud(root).SetPanelResultSpeedrun(new() { name = "疾風的試煉" }, 5432, 0)) { Moments = [70] },
         new("hud-tower", root => Hud(root).SetPanelResultTower(TowerRecord(), true, false)) { Moments = [280] },
-        new("hud-targets", root => Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", Hud(root)._parentResult)!
+        new("hud-targets", root => Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", new("Lowered", Hud(root)._parentResult) { LocalY = -56 })!
             .InitializeEvent(Earnings(), new() { normal = new() { cnt = 5, val = 10 }, rare = new() { cnt = 3, val = 30 } }, true)) { Moments = [90] },
         new("hud-last-word", root => Templates.Create<PanelResultCutIn>("Battle/Panel_Result_CutIn", Hud(root)._parentResult)!
-            .Initialize("幹得好！\n下次也拜託你囉。", "cha_2d_whole_01003")) { Moments = [50] },
-        new("hud-taught", root => Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, Bow, 0)) { Moments = [50] },
+            .Initialize("幹得好！\n下次也拜託你囉。", Portrait(Staff))) { Moments = [50] },
+        new("hud-taught", ShowTeaching) { Moments = [50] },
         new("hud-chance", root => BattleLoading.CreateChance(root)!.Show(false)),
     ];
 
@@ -108,6 +108,17 @@ static partial class Gallery
                 World.FindAll<Label>().Find(label => label.Text == text)!.Object.GetAbove<Button>()!.Click();
         }
         Hub._panelBattleGUI.StartCharaSelectPanel(DragMarker.eFaceFlickCommand.kDown);
+    }
+
+    /// <summary>There is no list of the server's files here, so a picture is shown only when it is in memory.</summary>
+    static string Portrait(int cid) => AssetBundleManager.Get().GetObjectImmediate<Texture>($"cha_2d_whole_{cid:D5}", "Bundle/Trimmed_Whole")!.Name;
+
+    static void ShowTeaching(SceneObject root)
+    {
+        LoadTables();
+        var teacher = Enumerable.Range(Bow, 300).FirstOrDefault(static cid => DataManager.limitBreakDenju.GetDenju(cid, 0) is not null, Bow);
+        _ = (Portrait(Sword), Portrait(teacher));
+        Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, teacher, 0);
     }
 
     static daBattleEarning Earnings() => new()
