@@ -235,7 +235,7 @@ public sealed class GameServer : IDisposable
             return Once(uid, path, fields, () =>
             {
                 var state = _data.Load(uid);
-                var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _random), Accounts.Read(state));
+                var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _random) { Path = path }, Accounts.Read(state));
                 _routes.Find(path)(call);
                 foreach (var feature in Feature.All)
                     feature.OnChange(call, before);

@@ -4,7 +4,7 @@ using Veylorn.Server;
 
 namespace Veylorn.Tests;
 
-public sealed class GameServerTests : IDisposable
+public sealed partial class GameServerTests : IDisposable
 {
     const int Replace = 0, Override = 1, Append = 2, Remove = 3;
 
@@ -253,11 +253,13 @@ public sealed class GameServerTests : IDisposable
     public void The_first_login_of_a_day_brings_a_present()
     {
         Assert.Null(_client.LogIn()["login"]!["login_bonus"]);
+        _server.Clock.Now = Calendar.Week(_server.Clock.Now).Next.Start;
+        Assert.Equal(0, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
         _server.Clock.Now += 86400;
         Assert.Equal(1, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
 
         var presents = Node(_client.Post("/present/list"), NodeType.Presents, Replace)!.AsArray();
-        var gold = presents.Single(present => (int)present!["data"]!["id"]! == 10)!["idx"];
+        var gold = presents.First(present => (int)present!["data"]!["id"]! == 10)!["idx"];
         var received = _client.Post($"/present/recv?p={gold}");
         Assert.Equal("""[{"item_id":10,"cnt":6000}]""", Node(received, NodeType.Items, Override)!.ToJsonString());
         Assert.Equal(presents.Count - 1, (int)Node(received, NodeType.Counters, Override)!["present_cnt"]!);

@@ -182,7 +182,8 @@ public class WorldTests
             .. world.Battles.SelectMany(rows => rows).SelectMany(battle => battle.drops).Select(drop => drop.item),
             .. world.Missions.Values.Select(mission => mission.reward),
             .. world.Offers.SelectMany(offer => offer.item_list),
-            .. world.LoginBonus.SelectMany(day => day),
+            .. world.RepeatMissions.Select(mission => mission.reward),
+            .. world.LoginBonus.sheet.Concat(world.LoginBonus.festival.days).Concat(world.LoginBonus.welcome.days).SelectMany(day => day),
             .. world.Newcomer.items, .. world.Newcomer.tutorial_reward,
             .. world.Newcomer.cards.Select(card => card.cid).Concat(world.Newcomer.tutorial_draw).Concat(world.People.Values.Select(person => person.card.cid))
                 .Concat(world.Lotteries.SelectMany(lottery => lottery.cids)).Select(cid => new ItemRef { type = ItemKind.Card, id = cid }),

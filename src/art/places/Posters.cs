@@ -30,8 +30,6 @@ static class Posters
         Poster("Banner_UZU_##", "深淵之渦", Palette.Teal, Place.Cave),
         // The window writes the days that are left on it.
         Poster("banner_LoginBonus##", "", Palette.Rose, Place.Castle, width: 540, height: 128),
-        Poster("Mission_Daily###", "每日任務", Palette.Leaf, Place.Village),
-        Poster("Mission_Weekly###", "每週任務", Palette.Teal, Place.Harbor),
         Poster("Home_BannerV4_Prolog", "序章", Palette.Deep, Place.SkyIsles, Hour.Dawn),
         Poster("Home_BannerV4_*", "主線故事", Palette.Deep, Place.SkyIsles),
         Poster("TotalWarBanner##", "總力戰", Palette.Red, Place.Ruins, Hour.Dusk),

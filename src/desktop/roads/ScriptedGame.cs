@@ -93,8 +93,8 @@ sealed class ScriptedGame : IDisposable
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }
 
-    static bool IsMoving() =>
-        AssetBundleManager.Get().isLoadRequestFile() || World.FindAll<Tween>().Exists(static tween => tween is { IsLive: true, Loop: TweenLoop.Once });
+    bool IsMoving() => AssetBundleManager.Get().isLoadRequestFile() || Stage.Sees("_progressText")
+        || World.FindAll<Tween>().Exists(static tween => tween is { IsLive: true, Loop: TweenLoop.Once });
 
     /// <summary>The window itself stays as it is, so these frames are not shown.</summary>
     static void Resize(int width, int height)

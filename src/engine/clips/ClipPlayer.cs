@@ -18,6 +18,9 @@ public class ClipPlayer : Component
     /// <summary>Goes on with the fixed steps, so that its events keep pace with a battle's speed.</summary>
     public bool InSteps { get; set; }
 
+    /// <summary>The clips stand still and count as playing. A player that is disabled drops them instead.</summary>
+    public bool Paused { get; set; }
+
     public IReadOnlyList<ClipState> States => _states;
 
     /// <summary>Adds a clip under its own or another name; an older one of that name goes.</summary>
@@ -31,7 +34,16 @@ public class ClipPlayer : Component
     }
 
     /// <summary>The state of a clip; null when there is none of that name.</summary>
-    public ClipState? this[string name] => _states.Find(s => s.Name == name);
+    public ClipState? this[string name]
+    {
+        get
+        {
+            foreach (var state in _states)
+                if (state.Name == name)
+                    return state;
+            return null;
+        }
+    }
 
     /// <summary>Whether any clip is playing. On a hidden or destroyed object none is, or whoever waits for its end would wait for ever.</summary>
     public bool IsPlaying() => IsLive && HasWork;
@@ -148,6 +160,8 @@ public class ClipPlayer : Component
 
     void Advance(float seconds)
     {
+        if (Paused)
+            return;
         // An event may play, stop or add clips.
         for (var i = 0; i < _states.Count; i++)
             if (_states[i].IsPlaying)

@@ -15,6 +15,9 @@ public sealed class Call(GameWorld world, int uid, Player player, int now, Func<
     /// <summary>Every draw comes from here, so that a script can set the seed. Not for paths that only read.</summary>
     public Random Random => random;
 
+    /// <summary>What a request that changes the player asked for; empty for a login.</summary>
+    public string Path { get; init; } = "";
+
     public Answer Answer { get; } = new();
 
     /// <summary>A field of the query or the form; null when it was not sent.</summary>

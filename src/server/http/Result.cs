@@ -68,6 +68,8 @@ public enum Result
     TokenNotOpen = 1601,
     MissionNotExist = 1703,
     MissionAlreadyCompleted = 1704,
+    MissionEnded = 1707,
+    MissionMismatch = 1709,
     MissionInvalidStatus = 1710,
     SubjugationEventFinished = 1901,
     TotalWarClosed = 2101,

@@ -32,7 +32,6 @@ public sealed partial class Player
     public List<Present> present = [];
     public long lastPresent;
     public List<int> friends = [], lockedFriends = [], offered = [];
-    public SortedDictionary<int, MissionProgress> mission = [];
     /// <summary>How often each shop offer was bought.</summary>
     public SortedDictionary<int, int> bought = [];
     public List<EarnedPhrase> phrases = [];
@@ -141,11 +140,6 @@ public sealed class Present
     public long idx;
     public string title = "", text = "";
     public ItemRef data = new();
-}
-
-public sealed class MissionProgress
-{
-    public int mission_id, num, status;
 }
 
 public sealed class EarnedPhrase

@@ -27,15 +27,13 @@ public static class StateNodes
         answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = player.present.Count });
     }
 
-    /// <summary>The quests and missions, all of them.</summary>
+    /// <summary>The quests, all of them.</summary>
     public static void AddProgress(Answer answer, GameWorld world, Player player)
     {
         var quests = player.quest.Values.ToLookup(quest => ListOf(world, quest.id));
         foreach (var list in QuestLists)
             answer.Add(list, Proc.Replace, quests[list]);
         answer.Add(NodeType.V4Finished, Proc.Replace, V4Finished(world, player.finished));
-        answer.Add(NodeType.Missions, Proc.Replace, player.mission.Values);
-        answer.Add(NodeType.RepeatMissions, Proc.Replace, new { daily = Array.Empty<object>(), weekly = Array.Empty<object>() });
     }
 
     public static void AddChanges(Answer answer, GameWorld world, Player before, Player after)
@@ -78,7 +76,6 @@ public static class StateNodes
         AddSome(answer, NodeType.Presents, Proc.Remove, before.present.Where(present => !presents.Contains(present.idx)));
         if (before.present.Count != after.present.Count)
             answer.Add(NodeType.Counters, Proc.Override, new { present_cnt = after.present.Count });
-        AddSome(answer, NodeType.Missions, Proc.Override, after.mission.Values.Where(now => !before.mission.TryGetValue(now.mission_id, out var old) || Differ(old, now)));
         AddSome(answer, NodeType.HonorPhrases, Proc.Append, after.phrases.Skip(before.phrases.Count), list => new { honor_phrase_list = list });
         AddSome(answer, NodeType.HonorPlates, Proc.Append, after.plates.Skip(before.plates.Count), list => new { honor_plate_list = list });
     }

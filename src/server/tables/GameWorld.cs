@@ -23,7 +23,6 @@ public sealed partial class GameWorld
     /// <summary>Everything that is a card and no character, with the list it stands in.</summary>
     public IReadOnlyDictionary<int, (string List, MaterialRow Row)> MaterialCards { get; }
     public IReadOnlyDictionary<int, QuestRow> Quests { get; }
-    public IReadOnlyDictionary<int, MissionRow> Missions { get; }
     public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
@@ -47,8 +46,6 @@ public sealed partial class GameWorld
     public JsonArray Banners { get; }
     /// <summary>The texts of the web pages by their paths, as in "help/about_party".</summary>
     public IReadOnlyDictionary<string, string> Pages { get; }
-    /// <summary>The presents of the seven days of a week.</summary>
-    public ItemRef[][] LoginBonus { get; }
 
     public GameWorld(string folder)
     {
@@ -62,7 +59,6 @@ public sealed partial class GameWorld
         MaterialCards = new[] { ("charainfo", "chararein"), ("charainfo", "charalb"), ("weaponlist", "reinforce"), ("weaponlist", "evolve") }
             .SelectMany(list => Rows<MaterialRow>(list.Item1, list.Item2).Select(row => (list.Item2, row))).ToDictionary(card => card.row.id);
         Quests = Read("questdigest")["questdigest"]!.AsArray().SelectMany(ReadQuests).ToDictionary(row => row.quest_id);
-        Missions = Rows<MissionRow>("missionlist", "missionlist").ToDictionary(row => row.id);
         var honor = Read("honor")["info_list"]!;
         Phrases = honor["phrase_list"].Deserialize<PhraseRow[]>(Master)!.ToDictionary(row => row.phrase_id);
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
@@ -83,7 +79,6 @@ public sealed partial class GameWorld
         Offers = ReadPlay<OfferRow[]>("shop");
         Banners = ReadPlay<JsonArray>("banners");
         Pages = ReadTexts(Path.Combine(folder, "pages"), "*.html");
-        LoginBonus = ReadPlay<ItemRef[][]>("login_bonus");
         StoryGrounds = [.. Battles.SelectMany(rows => rows).SelectMany(row => Drama(row) is { } drama ? Lines(drama) : [])
             .Select(line => line.Split(',')).Where(fields => fields[0] is "bg" or "bg_front").Select(fields => fields[2]).Distinct()];
     }

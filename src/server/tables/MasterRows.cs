@@ -134,17 +134,6 @@ public sealed class LastQuestRow
     public int area, quest_id;
 }
 
-public sealed class MissionRow
-{
-    /// <summary>0 is a normal mission, then events and honors.</summary>
-    public int type;
-    public int id, start_time, end_time, max_num = 1;
-    public int[] quest_id = [];
-    public ItemRef? reward;
-
-    public bool IsActive(int now) => (start_time == 0 || now >= start_time) && (end_time == 0 || now < end_time);
-}
-
 public sealed class PhraseRow
 {
     public int phrase_id, group_id;
@@ -157,7 +146,7 @@ public sealed class PlateRow
 
 public sealed class Constants
 {
-    public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10;
+    public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];
     public RingPrices sell_ring = new();

@@ -64,7 +64,7 @@ public class BattleResultTests : HudTest
     {
         DataManager.user.player!.soulStone = 3;
         Start([Staff], Wave(Enemy(lane: 0, hp: 90000, attack: 1), Enemy(lane: 2, hp: 90000, attack: 1)));
-        Assert.Equal(eBattleResult.kOverLine, PlayOut());
+        Assert.Equal(eBattleResult.kLose, PlayOut());
         Answers["/user/continue"] = """{"res":2,"body":[]}""";
 
         Stage.Tap("放棄").Tap("否").Tap("復活！").WaitUntil(() => Stage.Sees("接關失敗"), Patience);

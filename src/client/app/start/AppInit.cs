@@ -55,6 +55,7 @@ public sealed partial class AppInit : Component
     {
         ClearRecoverNotification();
         SequenceManager.CreateLoadingTransition();
+        MissionDisplayManager.Create();
     }
 
     // Names in the game sort as Japanese does, wherever the player lives.

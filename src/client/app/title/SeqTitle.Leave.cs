@@ -74,6 +74,6 @@ public sealed partial class SeqTitle
         SeqPresent.ClearPresentCounts();
         SeqOption.ClearStaticValues();
         PartyManager.LoadAllSortFilterData();
-        MissionFavorite.LoadPlayerPrefs();
+        DataManager.missionlist._favorite.LoadPlayerPrefs();
     }
 }

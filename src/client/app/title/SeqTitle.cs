@@ -41,6 +41,7 @@ public sealed partial class SeqTitle : Component
         SoundManager.GetBgmPlayer().Play("BGM_TITLE_QX4");
         DataManager.session.sid = "INVALID";
         DataManager.clientData.Clear();
+        MissionDisplayManager.Instance?.ClearData();
         // Whoever showed it went with the last scene.
         SequenceManager.ShowProgressIcon(false);
     }

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>Warns before something is sent to a present box that is nearly full.</summary>
 public static partial class PresentCommonUtil
 {
-    public enum CheckBoxSizeType { Before_EventQuest = 0, before_ExchangeSSR = 15 }
+    public enum CheckBoxSizeType { Before_EventQuest = 0, Before_MissionReward = 4, before_ExchangeSSR = 15 }
 
     [Unbuilt("how much room each kind needs")]
     public static bool IsCloseToBoxSizeLimit(CheckBoxSizeType type)

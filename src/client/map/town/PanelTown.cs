@@ -32,7 +32,7 @@ public sealed partial class PanelTown : Component
     [Ui] ScrollView _listPanel;
     [Ui] Grid _questListRoot;
     [Ui] ClipPlayer _animation;
-    [Ui(Optional = true)] RoyalPlanVipBadge? _vipBadge;
+    [Ui] RoyalPlanVipButton _vipBadge;
 
     readonly MapDialog _commonDialog;
     readonly RoyalPlanVipTownUtil _vipUtil = new();
@@ -58,7 +58,7 @@ public sealed partial class PanelTown : Component
     public QuestDigest? GetSelectedQuestDigest() => _selectedQuest;
     public bool IsLoadingBG() => _isLoadingBG;
     public bool IsPlaying() => _animation.IsPlaying();
-    public bool IsDispWindow() => _apBoostDialog || _apBoostDialogCheck || _vipUtil.IsDispWindow || _commonDialog.IsOpen;
+    public bool IsDispWindow() => _apBoostDialog || _apBoostDialogCheck || _vipUtil.IsDispWindow() || _commonDialog.IsOpen;
     public SceneObject GetBarButton() => _btnLottery.Object;
     public SceneObject GetEffectTargetTrans() => _dummyEffectTgt;
     public void HidePlaceName(bool hide) => _placeNameBase.Active = !hide;

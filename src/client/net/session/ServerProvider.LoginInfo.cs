@@ -25,7 +25,7 @@ public sealed partial class ServerProvider
         var shown = session.clientData;
         if (login.GetValueOrDefault("login_bonus") is Dictionary<string, object?> bonus)
         {
-            LoginBonus.SetData(session.login_bonus, bonus);
+            session.login_bonus?.SetData(bonus);
             shown.login_bonus_done = false;
             shown.event_bonus_done &= !bonus.ContainsKey("event_bonus");
             shown.return_bonus_done &= !bonus.ContainsKey("return_bonus");

@@ -4,7 +4,10 @@ namespace Veylorn;
 [Unbuilt("the page")]
 public sealed partial class PanelStandardSetting
 {
-    const string AdGachaShowBadgeKey = "AdGachaShowBadgeSetting";
+    const string AdGachaShowBadgeKey = "AdGachaShowBadgeSetting", MissionNoticeKey = "MissionNoticeSetting";
+
+    /// <summary>A strip tells of each mission that is cleared.</summary>
+    public static bool IsMissionNoticeSetting() => LocalSettings.GetInt(MissionNoticeKey, 1) != 0;
 
     /// <summary>The menu tells when a lottery for a watched advert is free again.</summary>
     public static bool IsAdGachaShowBadgeSetting() => LocalSettings.GetInt(AdGachaShowBadgeKey, 1) != 0;

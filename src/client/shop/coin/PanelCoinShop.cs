@@ -16,4 +16,7 @@ public sealed partial class PanelCoinShop : Component
         Object.Active = false;
         _listener?.Send(_method, false);
     }
+
+    /// <summary>No limit is set on what a player may spend.</summary>
+    public static bool CheckPurchaseWithoutCheckBirth(int price) => true;
 }

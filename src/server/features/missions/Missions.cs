@@ -1,37 +1,85 @@
+using System.Text.Json.Nodes;
+
 namespace Veylorn.Server;
 
-/// <summary>Missions ask for wins in their quests.</summary>
-public sealed partial class Missions : Feature
+/// <summary>Missions count wins in their quests, or the requests that "play/mission_deeds" names. Those of events begin anew every two weeks.</summary>
+public sealed class Missions : Feature
 {
-    const int Running = 1, Cleared = 2, Rewarded = 3;
+    public const int Running = 1, Cleared = 2, Rewarded = 3;
+    public const string RewardText = "任務達成報酬";
 
-    public override void Map(Routes routes)
+    const int NormalKind = 0, EventKind = 1, EventDays = 14;
+
+    public override void Map(Routes routes) => routes.Changes("/mission/get_reward", TakeRewards);
+
+    public static Round EventRound(int now) => Calendar.RoundOf(now, EventDays, offset: 0);
+
+    public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
-        routes.Changes("/mission/get_reward", TakeRewards);
+        var round = EventRound(now);
+        foreach (var row in table("missionlist")["missionlist"]?.AsArray().Where(row => (int?)row!["type"] == EventKind) ?? [])
+            (row!["start_time"], row["end_time"]) = (round.Start, round.End + 1);
     }
+
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => Offer(call);
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) => Count(call, battle.quest);
 
-    /// <summary>Gives the player every mission that runs now.</summary>
-    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    public override void TellProgress(Call call) => call.Answer.Add(NodeType.Missions, Proc.Replace, Told(call.World, call.Player));
+
+    public override void OnChange(Call call, Player before)
     {
-        foreach (var mission in call.World.Missions.Values.Where(mission => mission.IsActive(call.Now)))
-            call.Player.mission.TryAdd(mission.id, new() { mission_id = mission.id, status = Running });
+        Advance(call, mission => call.World.Deeds.missions.GetValueOrDefault(mission.id)?.Contains(call.Path) == true);
+        var known = Told(call.World, before).Select(old => (old.mission_id, old.num, old.status)).ToHashSet();
+        if (Told(call.World, call.Player).Where(now => !known.Contains((now.mission_id, now.num, now.status))).ToList() is { Count: > 0 } changed)
+            call.Answer.Add(NodeType.Missions, Proc.Override, changed);
     }
 
-    public static void Count(Call call, int questId)
+    /// <summary>What the first steps ask for, a veteran has long done.</summary>
+    public override void Prepare(Call call, PreparedAccount account)
     {
-        foreach (var progress in call.Player.mission.Values)
+        Offer(call);
+        foreach (var mission in call.World.Missions.Values.Where(mission => account.is_veteran && mission.IsStart))
+            call.Player.mission[mission.id] = new() { mission_id = mission.id, num = mission.max_num, status = Rewarded };
+    }
+
+    public static void Count(Call call, int questId) => Advance(call, mission =>
+        !call.World.Deeds.missions.ContainsKey(mission.id) && (mission.quest_id.Length == 0 || mission.quest_id.Contains(questId)));
+
+    /// <summary>Gives the player every mission that runs now. A reward left over from the last event goes to the presents.</summary>
+    static void Offer(Call call)
+    {
+        foreach (var mission in call.World.Missions.Values.Where(mission => mission.IsActive(call.Now)))
         {
-            if (progress.status != Running || call.World.Missions.GetValueOrDefault(progress.mission_id) is not { } mission
-                || !mission.IsActive(call.Now) || mission.quest_id.Length > 0 && !mission.quest_id.Contains(questId))
+            var (old, round) = (call.Player.mission.GetValueOrDefault(mission.id), RoundOf(mission, call.Now));
+            if (old?.round == round)
                 continue;
-            if (++progress.num >= mission.max_num)
-                progress.status = Cleared;
+            if (old?.status == Cleared && mission.reward is { } reward)
+                Rewards.Send(call.Player, reward, RewardText);
+            call.Player.mission[mission.id] = new() { mission_id = mission.id, status = Running, round = round };
         }
     }
 
-    public static void TakeRewards(Call call)
+    static int RoundOf(MissionRow mission, int now) => mission.type == EventKind ? EventRound(now).Number : 0;
+
+    static void Advance(Call call, Func<MissionRow, bool> counts)
+    {
+        foreach (var progress in call.Player.mission.Values.Where(progress => progress.status == Running))
+            if (call.World.Missions.GetValueOrDefault(progress.mission_id) is { } mission && mission.IsActive(call.Now)
+                && progress.round == RoundOf(mission, call.Now) && counts(mission) && ++progress.num >= mission.max_num)
+                progress.status = Cleared;
+    }
+
+    /// <summary>All first steps count at once, but the client hears of each only in its turn: one claimed early would look locked.</summary>
+    static IEnumerable<MissionProgress> Told(GameWorld world, Player player)
+    {
+        var turn = player.mission.Values.FirstOrDefault(progress => IsStart(progress) && progress.status != Rewarded)?.mission_id ?? int.MaxValue;
+        return player.mission.Values.Where(progress => !IsStart(progress) || progress.mission_id <= turn);
+
+        bool IsStart(MissionProgress progress) => world.Missions.GetValueOrDefault(progress.mission_id) is { IsStart: true };
+    }
+
+    static void TakeRewards(Call call)
     {
         foreach (var wanted in call.Json<WantedMission[]>("mission_data"))
         {
@@ -39,11 +87,12 @@ public sealed partial class Missions : Feature
             var progress = call.Player.mission.GetValueOrDefault(mission.id);
             call.Require(progress is not { status: Rewarded }, Result.MissionAlreadyCompleted);
             call.Require(progress is { status: Cleared }, Result.MissionInvalidStatus);
+            call.Require(mission.end_time == 0 || call.Now < mission.end_time + call.World.Constants.mission_grace_period, Result.MissionEnded);
             progress!.status = Rewarded;
-            if (mission.type == 0)
+            if (mission.type == NormalKind)
                 call.Player.user.mission++;
             if (mission.reward is { } reward)
-                Rewards.Send(call.Player, reward, "任務達成報酬");
+                Rewards.Send(call.Player, reward, RewardText);
         }
     }
 

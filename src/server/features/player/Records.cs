@@ -19,7 +19,10 @@ public sealed partial class Records : Feature
         StateNodes.AddAll(call.Answer, call.World, call.Player);
         call.Answer["finished_quest"] = Finished(call);
         foreach (var feature in All)
+        {
+            feature.TellProgress(call);
             feature.TellAll(call);
+        }
     }
 
     /// <summary>What runs today, as the features tell it.</summary>
@@ -35,6 +38,8 @@ public sealed partial class Records : Feature
     public static void Progress(Call call)
     {
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
+        foreach (var feature in All)
+            feature.TellProgress(call);
         Counters(call);
     }
 

@@ -56,4 +56,32 @@ public abstract class baseBehavior(CharaBehavior chara, eBehaviorMode mode = eBe
 
     /// <summary>The unit is being destroyed.</summary>
     public virtual void ClearBaseBehavior() { }
+
+    /// <summary>The pause after an action is over, and the unit has landed.</summary>
+    protected bool MayAct => Arena.Now >= _chara._actionTime && !_chara.isParachuting;
+    protected bool MayWalk => Arena.Now >= _chara._walkTime && !_chara.isParachuting;
+    protected bool IsLasering => _chara._isLaserSkillMotion || _chara.isBulletSpiralLasering();
+
+    /// <summary>It only stands or walks, and is free to do something else.</summary>
+    protected bool IsAtLeisure => MayWalk && !_chara._isCounterReq && !_chara._bSkillAction && _chara._state < eCharaState.Attack;
+
+    /// <summary>An enemy is so near that it must be fought or passed.</summary>
+    protected bool Touches => _chara._nearAttackChara;
+
+    /// <summary>The flags of the unit's own blows.</summary>
+    protected long OwnFlags => _charaBattleParam.attackFlag | _charaBattleParam.weaponTypeAttackFlag;
+
+    /// <summary>The factor of the pause after an attack.</summary>
+    protected float PauseRate =>
+        _chara._charaStatus._support_SupportAtkSpeed * _chara._charaStatus.GetSupportAtkSpeed2to4() * _charaBattleParam.GetAbilityAtkSpeedRate();
+
+    /// <summary>For the end of a <see cref="CheckEntry"/> that begins.</summary>
+    protected bool Enter(eCharaState state)
+    {
+        _chara.SetState(state);
+        return true;
+    }
+
+    /// <summary>Counts <see cref="_animetionTime"/> down by one step.</summary>
+    protected bool MotionEnds() => (_animetionTime -= Time.Step) <= 0;
 }

@@ -36,4 +36,5 @@ public static partial class Constants
     public static bool isSkillHitDamage(SKILL_TYPE kind) => isSkillLockType(kind)
         || kind is MODE_LAUNCHER or CHARGE_SHOOT or CHARGE_FRONT or CHARGE_SPREAD or MODE_COUNTER or TARGET_ATTACK_REPEAT;
 
+    public static bool isRandomTargetType(TARGET_TYPE type) => type is TARGET_TYPE.RANDOM or TARGET_TYPE.pRANDOM or TARGET_TYPE.oRANDOM or TARGET_TYPE.aRANDOM;
 }

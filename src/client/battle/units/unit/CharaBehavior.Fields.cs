@@ -85,7 +85,9 @@ public sealed partial class CharaBehavior
     public eStatusType _AbilityHuntStatusType = eStatusType.HuntPowerup;
 
     // Counters
-    public bool _isCounterReq, _isCounterAttack, _counterCriticalFlag;
+    public bool _isCounterReq, _isCounterAttack;
+    /// <summary>The row of a counter that strikes an area, critically; null for a plain one.</summary>
+    public skillParameter? _criticalCounter;
     public CharaBehavior? _CounterTarget;
     public long _CounterAttackFlag;
     public float _counterRate = 1, _CounterRigorTime;
@@ -120,6 +122,11 @@ public sealed partial class CharaBehavior
     }
 
     public bool IsAlive => _param is { hp: > 0 } && _state != eCharaState.Disappear;
+    /// <summary>Alive, on the field and done appearing.</summary>
+    public bool IsFighting => _isActive && !_isEnableAppearAnim && IsAlive;
+    public eCharaType OtherSide => BtlTargetUtil.GetEnemyType(_type);
+    /// <summary>The body's radius at its present size.</summary>
+    public float Radius => _param.bodyRadius * _param.statusBodyRadius;
     public bool IsPlayer => _type == eCharaType.PLAYER;
     /// <summary>The sign of x in which it faces the foe.</summary>
     public float Forward => IsPlayer ? -1 : 1;

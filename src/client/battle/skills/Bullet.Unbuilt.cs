@@ -1,0 +1,6 @@
+namespace Veylorn;
+
+public partial class Bullet
+{
+    [Unbuilt("skills")] public cAbilitySuperCriticalBulletData? SuperCriticalBulletData { get; set; }
+}

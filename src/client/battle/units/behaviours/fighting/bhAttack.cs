@@ -1,0 +1,122 @@
+namespace Veylorn;
+
+/// <summary>What a unit's ordinary blows and shots have in common. Each strike event of the motion delivers one of the attack's hits.</summary>
+public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBehavior(chara, mode)
+{
+    protected const float Fade = 0.3f;
+
+    protected eDamageType _dmgType;
+    protected int _nAttackNum;
+    protected bool _bAttackEnd;
+
+    protected BattleParam Param => _chara._param;
+    protected CharaStatus Status => _chara._charaStatus;
+    protected bool IsCritical => _dmgType == eDamageType.Critical;
+
+    /// <summary>Its job is to fight from afar.</summary>
+    protected bool IsRanged => Param.jobType is JOB_TYPE.ARCHERY or JOB_TYPE.WIZARD;
+
+    /// <summary>The share of the attack value in each hit.</summary>
+    protected float Revision => IsCritical ? Param.CRIrevision : Param.revision + Status.GetAddAttackRevision();
+
+    public override void finishTask()
+    {
+        base.finishTask();
+        _chara._isLastNormalAttack = false;
+        Param.resetAbilityChargeAttack2();
+        Param.resetSuperCritical();
+    }
+
+    /// <param name="byAbilities">Above 0 it takes the place of the unit's own number.</param>
+    protected int HitsOf(int byAbilities) => byAbilities >= 1 ? byAbilities : IsCritical ? Param.CRInumber : Param.atknumber + Status.GetAddAttackNum();
+
+    protected float CriticalChance(CharaBehavior? target) => Param.GetAbilityCritical(_chara._type, target, false, eDamageType.Normal) + Param.criticalRate
+        + Status._support_SupportCritical + Status.Support2._critical + Status.Support3._critical + Param.GetInvisible2Buf_critical();
+
+    /// <summary>Draws for a critical hit and starts the motion that goes with the outcome.</summary>
+    protected void BeginMotion(CharaBehavior? target, bool shoots)
+    {
+        var (chance, kind) = (CriticalChance(target), shoots ? 1 : 0);
+        var isCharged = Param.IsEffectiveChargeAttack2() && Param.haveChargeAttack2Motion();
+        _dmgType = !isCharged && Arena.Chance(chance) ? eDamageType.Critical : eDamageType.Normal;
+        if (IsCritical)
+            Param.calcSuperCritical(chance, kind);
+        var special = isCharged ? "ChargeAttack"
+            : !IsCritical ? null
+            : Param.IsEffectiveSuperCritical() && Param.HasSuperCriticalMotion(kind) ? "SuperCritical0"
+            : shoots && Param.calcSuperCriticalBullet(chance) && Param.HasSuperCriticalBulletMotion() ? "SuperCritical1"
+            : null;
+        if (special is not null)
+            _chara.SetExtraState(special, Fade);
+        else
+            _chara.SetState(shoots ? IsCritical ? eCharaState.SpShot : eCharaState.Shot : IsCritical ? eCharaState.SpAttack : eCharaState.Attack);
+    }
+
+    protected void BeginHits() => (_bAttackEnd, _nAttackNum, _animetionTime) = (false, 0, _chara.MotionTimeLeft);
+
+    /// <summary>The last one has a heavier sound.</summary>
+    protected void CountHit(int hits) => _chara._isLastNormalAttack = ++_nAttackNum >= hits;
+
+    protected void EndHit(int hits)
+    {
+        if (_bAttackEnd = _nAttackNum >= hits)
+            Param.resetAbilityChargeAttack2();
+    }
+
+    /// <summary>Spends what the unit has charged up.</summary>
+    protected (int Damage, long Flags, float Push) Charged(int damage, bool shoots)
+    {
+        Param.calcAbilityChargeAttack();
+        var hit = (SaturationUtils.CastToInt(Param.getAbilityNormalAttackRate() * damage),
+            Param.getAbilityAttackFlag() | (shoots ? Param.getAbilityBulletAttackFlag() : 0), Param.getAbilityPushPower() + (shoots ? Param.getAbilityBulletPushPower() : 0));
+        Param.resetAbilityChargeAttack();
+        return hit;
+    }
+
+    /// <summary>All that enchantments and abilities add to one hit; null for nothing.</summary>
+    protected AttackEffectCtrl? CreateAttackEffectCtrl(bool shoots)
+    {
+        AttackEffectCtrl? carrier = null;
+        foreach (var row in Param.GetAbilityList(ABILITY_TYPE.EnchantWeapon))
+            Add(row);
+        if (Status._enchantWeaponParam is var weapon && weapon.IsEffective())
+            Add(new()
+            {
+                param0 = weapon._damageRate, param1 = weapon._effectiveTime, param2 = weapon._usableCount, param3 = weapon._addEffectRate,
+                str0 = weapon._effectName, str1 = shoots ? weapon._effectName2 : "", str2 = shoots ? weapon._effectName3 : "",
+            });
+        Add(Param.GetAbility(ABILITY_TYPE.CriticalEnchant));
+        foreach (var row in Param.GetAbilityList(ABILITY_TYPE.EnchantShockWave))
+            Add(row);
+        Add(Param.IsEffectiveChargeAttack2() ? Param.getChargeAttack2Param() : null);
+        Add(Param.IsEffectiveSuperCritical() ? Param.getSuperCriticalParam() : null);
+        Add(shoots && Param.IsEffectiveSuperCriticalBullet() ? Param.getSuperCriticalBulletParam() : null);
+        return carrier;
+
+        void Add(skillParameter? row)
+        {
+            if (row is not null)
+                (carrier ??= new(_chara)).AddSkillParam(row);
+        }
+    }
+
+    /// <summary>The one that it was sent against, else the one that it fought last, else the nearest.</summary>
+    protected CharaBehavior? ChooseTarget() => (_chara._enemyTarget ? _chara.GetNearEnemy(_chara._enemyTarget, Constants.NEAR_ATTACK_RATE) : null)
+        ?? (_chara._attackTarget ? _chara.GetNearEnemy(_chara._attackTarget, 1) : null) ?? (Touches ? _chara._nearAttackChara : null);
+
+    /// <summary>Strikes the target if it is still in reach, or with the flag for many hits all who are.</summary>
+    protected void StrikeNear(CharaBehavior? target, int damage, float push, long flags, bool enchanted)
+    {
+        var near = _chara._nearEnemyList;
+        if (flags.Has(ATTACK_FLAG.MULTIHIT))
+            for (var i = 0; i < near.Count; i++)
+                Strike(near[i].Chara, "");
+        else if (_chara.GetNearEnemy(target, 1) is { } found)
+            Strike(found, enchanted ? Param.GetAbilityHitEffect() : "");
+        else if (near.Count > 0)
+            _chara.ResetReturnTime();
+
+        void Strike(CharaBehavior enemy, string effect) =>
+            _chara.Attack(_dmgType, enemy, damage, push, flags, hitEffectName: effect, atkEffCtrl: enchanted ? CreateAttackEffectCtrl(shoots: false) : null);
+    }
+}

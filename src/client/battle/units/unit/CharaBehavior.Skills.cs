@@ -1,0 +1,66 @@
+namespace Veylorn;
+
+// Nobody starts a unit's skill: it is asked for, and the skill behaviour takes the request up.
+public sealed partial class CharaBehavior
+{
+    bhSkill? SkillBehaviour => Array.Find(_behaviorArray, static behaviour => behaviour is bhSkill) as bhSkill;
+
+    public void RequestSkill(float chainRate, bool isUsedExRes = false, bool isSuperSkill = false, bool isHeroicSkill = false)
+    {
+        (_skillRequest, _skillUsedExRes, _skillChainRate, _superSkillRequest, _heroicSkillRequest) = (true, isUsedExRes, chainRate, isSuperSkill, isHeroicSkill);
+        _unionSkillRequest = _charaStatus._enchantUnionSkillParam.IsEffective();
+        _denjuSkillRequest = !_unionSkillRequest && _param.isSelectDenjuSkill;
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ExtraChainRate))
+            _skillChainRate *= row.param0;
+    }
+
+    /// <summary>Settles which pattern the standing request runs.</summary>
+    public void CreateExecSkillList(int patternId, bool isDenju, bool isUnion, bool isHeroic)
+    {
+        if (_skillRequest)
+            SkillBehaviour?.CreateExecSkillList(patternId, isDenju, isUnion, isHeroic);
+    }
+
+    public void RequestSkillAtId(int pattern_id, bool isDeadAutoSkill)
+    {
+        if (SkillBehaviour is not { } skill)
+            return;
+        skill.CreateSkillList_SkillID(pattern_id);
+        (_skillRequest, _skillUsedExRes, _denjuSkillRequest, _skillChainRate, _deadSkillRequest) = (true, false, false, 1, isDeadAutoSkill);
+    }
+
+    public void ClearSkillChain() => _param.ClearSkillChain();
+    public void AddSkillSpecialExecList(int bossPattern) => _skillSpecialExecList.Add(bossPattern);
+    public bool IsSkillSpecialExist() => _skillSpecialExecList.Count > 0;
+
+    /// <summary>Takes the oldest pattern from the queue; 0 when there is none.</summary>
+    public int GetFirstSkillSpecial()
+    {
+        if (_skillSpecialExecList is not [var first, ..])
+            return 0;
+        _skillSpecialExecList.RemoveAt(0);
+        return first;
+    }
+
+    /// <summary>The orbs that the start of a skill makes or breaks.</summary>
+    public void execSkill_ability(bhSkill skillObj)
+    {
+        if (Arena.Mana is not { } mana)
+            return;
+        var (broken, scrap, nature) = (0, 0, 0);
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.AddScrap))
+            if (Arena.Chance(row.param1))
+                (broken, scrap) = (broken + Math.Max(0, -(int)row.param0), scrap + Math.Max(0, (int)row.param0));
+        if (skillObj.SSympathySkill)
+            foreach (var row in _param.GetAbilityList(ABILITY_TYPE.UniverseMana))
+                nature += (int)row.param0;
+
+        if (broken > 0)
+            mana.breakMana(ELEMENT_TYPE.SCRAP, broken);
+        var place = CameraManager.Get()?.GetPositionWorldToGui(Position) ?? default;
+        for (var i = 0; i < scrap; i++)
+            mana.ProduceManaFromGUI(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.SCRAP), place, isBoost: false, isRemove: false);
+        for (var i = 0; i < nature; i++)
+            mana.ProduceManaFromGUI(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.NATURE), place, isBoost: false, isRemove: true);
+    }
+}

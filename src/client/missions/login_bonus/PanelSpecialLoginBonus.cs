@@ -1,0 +1,28 @@
+namespace Veylorn;
+
+/// <summary>A character hands over today's items of a bonus beside the stamp sheet, and shows tomorrow's.</summary>
+public abstract class PanelSpecialLoginBonus : LoginBonusPanel
+{
+    const float DISABLE_SKIP_TIME = 1, RoomForRows = 150;
+
+    [Ui] Label _labelBonusTitle, _labelTodayDate, _labelMessage, _labelItem;
+    [Ui] SceneObject _nullBonus_Item, _nullNext;
+    [Ui] CommonItemIcon _commonItemIcon;
+    [Ui] Picture _AssetBundleTexture;
+
+    protected void Show(SpecialLoginBonus bonus, string picture, string header, string today)
+    {
+        Play("SE_CHARA_SLIDE_01");
+        Play("SE_MESSAGE_01");
+        (_labelBonusTitle.Text, _labelTodayDate.Text, _labelMessage.Text) = (header, today, bonus.text);
+        _nullBonus_Item.LocalScale = new(Math.Min(1, RoomForRows / Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus))));
+        _AssetBundleTexture.LoadTextureFromBundle("Trimmed_Whole", picture, Object);
+        _nullNext.Active = bonus.next_bonus is [not null, ..];
+        if (bonus.next_bonus is not [{ } next, ..])
+            return;
+        LoginBonusText.ShowIcon(_commonItemIcon, next);
+        _labelItem.Text = LoginBonusText.NameAndAmountOf(next);
+    }
+
+    protected override IEnumerator Present() => WaitForTap(DISABLE_SKIP_TIME);
+}

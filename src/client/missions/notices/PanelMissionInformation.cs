@@ -1,0 +1,52 @@
+namespace Veylorn;
+
+/// <summary>Shows batches of mission news in its slots, one line after the other. A long batch ends in a sum.</summary>
+public sealed class PanelMissionInformation : Component
+{
+    const float _dispInterval = 0.08f;
+
+    /// <summary>From here on only what is complete or starred gets a line of its own.</summary>
+    const int MostLines = 3;
+
+    [Ui] MissionInformation[] _missionArray;
+
+    readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
+    Routine? _showing;
+
+    public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
+
+    /// <param name="fullCount">How many missions advanced, with those that have no line.</param>
+    public void DispMissionData(List<MissionDisplayManager.DigestData> list, int fullCount) => _buffList.Enqueue((list, fullCount));
+
+    public void AllHide()
+    {
+        _buffList.Clear();
+        _showing?.Stop();
+        Array.ForEach(_missionArray, static slot => slot.DispClear());
+    }
+
+    protected override void OnFrame()
+    {
+        if (_buffList.Count > 0 && _showing is not { IsDone: false } && !IsMissionAnim && _buffList.Dequeue() is var (lines, count))
+            _showing = StartRoutine(Show(lines, count));
+    }
+
+    IEnumerator Show(List<MissionDisplayManager.DigestData> lines, int fullCount)
+    {
+        var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
+        foreach (var line in own)
+        {
+            while (FreeSlot is null)
+                yield return null;
+            FreeSlot.SetData(line.Mission.title, line.Mission.cur_num, line.Mission.max_num, line.FavoriteFlag);
+            yield return Wait.RealSeconds(_dispInterval);
+        }
+        if (fullCount == own.Count)
+            yield break;
+        while (FreeSlot is null)
+            yield return null;
+        FreeSlot.SetDataEtc(fullCount - own.Count);
+    }
+
+    MissionInformation? FreeSlot => Array.Find(_missionArray, static slot => !slot.IsPlaying);
+}

@@ -1,0 +1,34 @@
+namespace Veylorn;
+
+/// <summary>A tab of the mission window, with a badge for the rewards that wait behind it.</summary>
+public sealed class MissionTab : Component
+{
+    [Ui] Button _button;
+    [Ui] Label _label, _countLabel;
+    [Ui] PanelNumCrc _badge;
+
+    MissionKind _kind;
+
+    public void Initialize(MissionKind kind, Action<PanelMissionWindow.PanelType> callback)
+    {
+        (_kind, Object.Name, _label.Text) = (kind, $"Tab{kind.Type}", kind.TabText);
+        _button.Clicks.Add(() => callback(kind.Type));
+        SetSelect(false);
+    }
+
+    public void SetSelect(bool selected)
+    {
+        _button.NormalSprite = selected ? _kind.ActiveSprite : _kind.NormalSprite;
+        _button.UpdateColor();
+        _countLabel.Object.Active = selected;
+        _label.Object.LocalY = selected ? 9 : 0;
+    }
+
+    public void SetBadge(int num)
+    {
+        _badge.Object.Active = num > 0;
+        _badge.Initialize(num, 99);
+    }
+
+    public void SetMissionNum(int clearedNum, int allNum) => _countLabel.Text = $"{clearedNum}/{allNum}";
+}

@@ -1,0 +1,42 @@
+namespace Veylorn;
+
+// The way from a mission to the place where it is played.
+public sealed partial class PanelMissionBase
+{
+    const int RaidArea = 200, NewRaidArea = 210;
+
+    public void OnClickGo(int worldId, int areaId, int placeId, int questId)
+    {
+        var client = DataManager.clientData;
+        (client.goEventArea, client.isEventArea) = (0, false);
+        client.ResetRaidArea();
+        client.ResetNewRaidArea();
+        if (DataManager.gameinfo.cover?.area_id == areaId)
+            daCover.GoCoverArea(placeId);
+        else if (areaId == NewRaidArea)
+            GoAfter(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
+        else if (areaId == RaidArea)
+            GoAfter(DataManager.accessor.updateRaidInfo, "Raid");
+        else if (worldId == daMap.V3_WORLDID && SequenceManager.IsGoFirstVer3Area(areaId))
+            _parentPanel.ShowFirstVer3(areaId, placeId, questId);
+        else if (worldId == daMap.V4_WORLDID)
+            MapCommonUtil.JumpToV4Map(areaId, placeId, goToTown: true, DataManager.quest.findDigest(questId),
+                SequenceManager.GetPrefsSequenceMap(0) == 0 ? TransitionType.Clock_Forward_V4 : TransitionType.FadeWait);
+        else
+        {
+            daQuest.SetAutoQuestFileterPlayerPrefs(areaId, placeId);
+            SequenceManager.GoToPlace(areaId, placeId, questId);
+        }
+    }
+
+    /// <summary>The scene asks again by itself, so it is entered whatever the answer.</summary>
+    static void GoAfter(Action<Action<DP_RESULT>> refresh, string scene)
+    {
+        SequenceManager.ShowProgressIcon(true);
+        refresh(_ =>
+        {
+            SequenceManager.ShowProgressIcon(false);
+            SequenceManager.ChangeSequence(scene, TransitionType.FadeWait);
+        });
+    }
+}
