@@ -12,6 +12,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
         road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
+        road.Steps["win"] = _ => Win();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
