@@ -116,7 +116,7 @@ static partial class Gallery
     static void ShowTeaching(SceneObject root)
     {
         LoadTables();
-        var teacher = Enumerable.Range(Bow, 300).FirstOrDefault(static cid => DataManager.limitBreakDenju.GetDenju(cid, 0) is not null, Bow);
+        var teacher = new[] { Bow, Wand, Staff, Spear, Mace }.FirstOrDefault(static cid => DataManager.limitBreakDenju.GetDenju(cid, 0) is not null, Bow);
         _ = (Portrait(Sword), Portrait(teacher));
         Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, teacher, 0);
     }

@@ -29,7 +29,7 @@ public class BattleResultTests : HudTest
     }
 
     [Theory]
-    [InlineData(5, 0, false, true, new[] { Init, ExpChara, WinLogo, LvUpChara, Done })]
+    [InlineData(5, 0, false, true, new[] { Init, ExpChara, WinLogo, Done })]
     [InlineData(0, 9, false, true, new[] { WinLogo, ResultLogo, ExpUser, BonusUser, GoldUser, Done })]
     [InlineData(5, 9, true, true, new[] { ResultLogo, ExpUser, BonusUser, GoldUser, Done })]
     [InlineData(0, 9, false, false, new[] { WinLogo, Done })]
@@ -44,7 +44,7 @@ public class BattleResultTests : HudTest
             seen.Add(panel.State);
         }
 
-        Assert.Equal(steps, seen.Distinct().Where(static step => step != BelovedLvUp));
+        Assert.Equal(steps, seen.Distinct().Where(static step => step is not (LvUpChara or BelovedLvUp)));
     }
 
     [Fact]

@@ -71,6 +71,17 @@ public class FieldTouchTests : HudTest
         Assert.Equal((Party[0], false), (Selected, Battle.isGamePaused));
     }
 
+    [Fact]
+    public void A_selected_swordsman_shows_a_circle_and_an_archer_a_lane()
+    {
+        StartCalm(Sword, Bow);
+        foreach (var (unit, width) in new[] { (Party[0], 3.6f), (Party[1], 9) })
+        {
+            Stage.TapAt(OnScreen(unit)).WaitUntil(() => Stage.Sees(CharaMarker.RangeMark));
+            Assert.Equal(width, World.Find(CharaMarker.RangeMark)!.Scale.X, 0.01f);
+        }
+    }
+
     [Theory]
     [InlineData(SKILL_TYPE.SHOOT_NORMAL, 0, 0.5f, -3.75f, 9, 1.5f)]
     [InlineData(SKILL_TYPE.SHOOT_NORMAL, 0, 3, -3.75f, 9, 3)]

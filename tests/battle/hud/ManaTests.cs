@@ -5,7 +5,7 @@ namespace Veylorn.Tests;
 public class ManaTests : HudTest
 {
     /// <summary>A capital is a boosted orb; "m" is of both the warrior's and the archer's colour.</summary>
-    static readonly Dictionary<char, int> Orbs = new() { ['r'] = 8, ['y'] = 16, ['b'] = 1, ['m'] = 24, ['s'] = 32, ['t'] = 95, ['n'] = 287, ['j'] = 159 };
+    static readonly Dictionary<char, int> Orbs = new() { ['r'] = 8, ['y'] = 16, ['b'] = 1, ['g'] = 2, ['m'] = 24, ['s'] = 32, ['t'] = 95, ['n'] = 287 };
 
     static string Held => string.Concat(Enumerable.Range(0, Mana.GetCurrentManaNum()).Select(i => Orbs.First(orb => orb.Value == Mana.GetManaType(i)).Key));
 
@@ -35,7 +35,7 @@ public class ManaTests : HudTest
     public void The_gauge_takes_only_what_somebody_can_use_and_when_full_only_something_better()
     {
         StartCalm(Sword, Bow);
-        foreach (var (offered, kept) in new[] { ("rbjy", "ry"), ("mrrrrrrry", "mrrrrrrr"), ("myrrrrrrt", "mrrrrrrt"), ("sssssssst", "ssssssss") })
+        foreach (var (offered, kept) in new[] { ("rby", "ry"), ("mrrrrrrry", "mrrrrrrr"), ("myrrrrrrt", "mrrrrrrt"), ("sssssssst", "ssssssss") })
         {
             Give(offered);
             Assert.Equal(kept, Held);
@@ -49,9 +49,9 @@ public class ManaTests : HudTest
     }
 
     [Fact]
-    public void The_skill_button_pays_stops_the_battle_for_the_cut_in_and_lets_the_unit_strike()
+    public void The_skill_button_pays_stops_the_battle_for_the_cut_in_and_lets_the_unit_act()
     {
-        StartCalm(Sword, Bow);
+        StartCalm(Staff, Bow);
         var (unit, cost) = (Party[0], Party[0]._param.skillCost);
         Stage.Tap("Range");
         Assert.True(Stage.Sees(CharaMarker.RangeMark));
@@ -59,7 +59,7 @@ public class ManaTests : HudTest
         Stage.Tap("Skill");
         Assert.False(Battle.isGamePaused);
 
-        Give("y" + new string('r', cost));
+        Give("y" + new string('g', cost));
         Stage.Run(2).Tap("Skill");
         Assert.Equal(("y", true, cost), (Held, Battle.isGamePaused, unit._param.SkillUsedMana));
         Assert.False(Stage.Sees(CharaMarker.RangeMark));

@@ -8,12 +8,12 @@ public class PauseTests : HudTest
     public void The_back_key_pauses_closes_a_skill_and_goes_on()
     {
         StartCalm(Sword);
-        Stage.Back().Tap("技能").Tap("技能1").Run(10);
+        Stage.PressBack().Tap("技能").Tap("技能1").Run(10);
         Assert.Equal(Party[0]._param._CharaParameter!.skillname, Stage.TextOf("_title"));
 
-        Stage.Back().Run(10);
+        Stage.PressBack().Run(10);
         Assert.True(Battle.isGamePaused && !Stage.Sees("_title"));
-        Stage.Back().Run(10);
+        Stage.PressBack().Run(10);
 
         Assert.True(!Battle.isGamePaused && Hub._dragMarker.Enabled && Hub.IsEnableInputSPButton());
         Assert.Same(Party[0], Selected);
