@@ -37,6 +37,9 @@ public static class Time
 
     public static bool InStep { get; private set; }
 
+    /// <summary>From now on the steps fall into the frames in the same way, however many frames there were before.</summary>
+    public static void AlignSteps() => _owed = 0;
+
     internal static int BeginFrame(float seconds)
     {
         Frame++;

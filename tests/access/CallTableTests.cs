@@ -207,6 +207,7 @@ public sealed class CallTableTests : CallTest
         ("/friend/friend_lock lk=8&ul=9", a => a.changeFriendLockState(Done, [8, 0], [9])),
         ("/present/list", a => a.getPresentList(Done)),
         ("/present/recv?p=3&p=4", a => a.receivePresent(Done, [3, 4])),
+        ("/present/serial?campaign=a&code=b", a => a.sendSerialCode(Done, "a", "b")),
         ("/user/incentive?type=review", a => a.getIncentive(Done, "review")),
 
         // Stories

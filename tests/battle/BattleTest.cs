@@ -20,6 +20,7 @@ public abstract class BattleTest : ServerTest
         Artwork.Models = static path => Bodies.TryGetValue(path, out var body) ? body : Bodies[path] = ModelMaker.Make(Art, path);
         Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
         Answers["/quest/result"] = """{"res":0,"body":[],"earns":{"exp":10,"gold":10,"treasure":[]}}""";
+        LocalSettings.Set("ForceJumpV4", 1);
         SampleBattle.LoadTables();
         BattleManager.Seed = 1;
     }

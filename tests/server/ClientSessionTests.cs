@@ -90,7 +90,8 @@ public sealed class ClientSessionTests : IDisposable
         {
             var forms = Player.forms.Select(form => form.DeepCopy()).ToArray();
             forms[0].mainForm[3] = -1;
-            forms[0].supMainForm[0] = spare[0];
+            forms[0].subForm[0] = forms[0].mainForm[2];
+            forms[0].mainForm[2] = -1;
             forms[2].mainForm[0] = spare[0];
             Accessor.setParties(done, 2, -1, -1, forms, null, [spare[0]], null, isConquest: false);
         });

@@ -168,7 +168,9 @@ public sealed partial class GameServerTests : IDisposable
         { "/user/parties?pt=0", "m0=1&m0=99", 321 },
         { "/user/parties?pt=0", "m0=1&m0=1", 316 },
         { "/user/parties?pt=0", "m0=1&m0=2&m0=3&m0=4&m0=4", 101 },
-        { "/user/parties?pt=0", "m0=1&m0=2&m0=4", 102 },
+        { "/user/parties?pt=0", "m0=1&sm0=2", 118 },
+        { "/user/helpers?h=1&hs=2", "", 118 },
+        { "/tower/parties?tpt=0", "m0=1&m0=1", 316 },
         { "/user/parties?pt=0", "m0=-1", 101 },
         { "/user/set_favorite_chara?cid=5", "", 301 },
         { "/user/rename?name=%5BFF0%5D", "", 106 },
@@ -194,6 +196,28 @@ public sealed partial class GameServerTests : IDisposable
         var fields = form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(field => field.Split('=')).Select(pair => (pair[0], pair[1]));
         Assert.Equal(result, _client.Result(path, [.. fields]));
         Assert.Equal(before, _client.Post("/user/all_data").ToJsonString());
+    }
+
+    [Fact]
+    public void A_party_that_costs_too_much_is_kept_but_cannot_set_out()
+    {
+        _client.Post("/user/all_data");
+        using (var data = new Database(Path.Combine(_folder, "data")))
+            data.Save(1, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(data.Load(1)).Replace("\"costMax\":75", "\"costMax\":15")));
+        _client.LogIn();
+
+        Assert.Equal(0, _client.Result("/user/parties?pt=0", ("m0", "1"), ("m0", "2")));
+        Assert.Equal(102, _client.Result("/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=0"));
+    }
+
+    [Fact]
+    public void The_tower_keeps_its_own_parties_and_their_cards_cannot_be_sold()
+    {
+        Assert.Equal(0, _client.Result("/user/parties?pt=0", ("m0", "1")));
+        Assert.Equal(0, _client.Result("/tower/parties?tpt=3", ("m0", "2"), ("m3", "2"), ("m3", "4")));
+
+        Assert.Contains("\"towerFormIdx\":3", _client.Post("/user/all_data").ToJsonString());
+        Assert.Equal(304, _client.Result("/card/sell", ("c", "4")));
     }
 
     [Fact]
@@ -247,6 +271,17 @@ public sealed partial class GameServerTests : IDisposable
         using var client = new WireClient(server);
         Assert.NotNull(client.LogIn()["login"]);
         Assert.Equal(damaged, File.ReadAllText(Path.Combine(_folder, "broken", "players.db.damaged")));
+    }
+
+    [Fact]
+    public void A_gift_code_brings_its_present_once()
+    {
+        _client.LogIn();
+        int Presents() => Node(_client.Post("/present/list"), NodeType.Presents, Replace)!.AsArray().Count;
+        int Redeem(string code) => (int)_client.Post("/present/serial?campaign=a&code=" + code)["res"]!;
+        var before = Presents();
+        Assert.Equal([(int)Result.NotUsable, 0, (int)Result.IncentiveFinished], [Redeem("c"), Redeem("b"), Redeem("b")]);
+        Assert.Equal(before + 1, Presents());
     }
 
     [Fact]

@@ -23,6 +23,7 @@ static class TestWorld
              "chararein":[{"id":91001,"exp":2000}]}
             """),
         ("weaponlist", """{"weaponlist":[]}"""),
+        ("play/gift_codes", """[{"campaign":"a","code":"b","items":[{"type":4,"id":10,"val":5}]}]"""),
         ("battleinfo", """{"battle_bg":[]}"""),
         ("itemlist", """{"itemlist":[{"item_id":1},{"item_id":10}]}"""),
         ("missionlist", """{"missionlist":[{"id":5,"max_num":2,"quest_id":[51],"reward":{"type":5,"val":7}}]}"""),
@@ -56,7 +57,7 @@ static class TestWorld
             {"tutorial":257,"stones":50,"tutorial_quest":20,"first_quest":21,"cards":[{"cid":7015,"lv":5},{"cid":101},{"cid":102},{"cid":103}],
              "items":[{"type":4,"id":10,"val":5000}],"places":[{"areaId":1,"placeId":1}],"tutorial_draw":[101],"tutorial_reward":[{"type":5,"val":50}]}
             """),
-        ("play/levels", $$"""{"cost":60,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
+        ("play/levels", $$"""{"cost":75,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
         ("play/people", """[{"uid":900,"name":"琥珀","card":{"cid":101,"lv":20}},{"uid":901,"name":"北風","card":{"cid":102}}]"""),
         ("play/lotteries", """[{"id":1,"offers":[{"price":5}],"chances":[{"rarity":3,"weight":1}]}]"""),
         ("play/shop", """[{"goods_id":1,"price":1,"limit":2,"item_list":[{"type":4,"id":1}]}]"""),

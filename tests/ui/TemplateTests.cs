@@ -25,7 +25,7 @@ public sealed class TemplateTests : IDisposable
     public void Styles_are_sound() => Assert.Empty(Templates.CheckStyles());
 
     /// <summary>Named by code that came before them. Whoever writes one takes it out.</summary>
-    static readonly string[] Owed = ["2D/Prefab/Common/Panel_SerialCodeEntryDialog"];
+    static readonly string[] Owed = [];
 
     [Fact]
     public void Every_template_that_the_code_names_is_there() =>

@@ -24,7 +24,7 @@ static partial class Maps
             190, -310, 100, -365, -60, -395, -250, -350, -450, -410, -760, -390, -820, 0);
         using var river = Through(false, 40, 560, 90, 380, 20, 220, 105, 50, 75, -145, 15, -260, 30, -420);
         SKPoint[] places = [new(-440, 150), new(-150, -70), new(300, -220), new(440, 150)];
-        using var road = Shapes.Svg("M" + string.Join(" L", places.Select(at => FormattableString.Invariant($"{at.X},{-at.Y}"))));
+        using var road = Straight(places);
 
         Land(ink, coast, 0);
         using (ink.Inside(coast))
@@ -33,7 +33,7 @@ static partial class Maps
             Fields(ink, -290, -215, 4, -8);
             Fields(ink, -95, 95, 3, 10);
             Water(ink, river, 26);
-            Roads(ink, road, places);
+            Roads(ink, road, 30, places);
         }
         Bridge(ink, 75, -145, 18.4f);
         Pier(ink, 335, -250);
@@ -41,7 +41,7 @@ static partial class Maps
         using var taken = Band(road, 86);
         using (var banks = Band(river, 66))
             taken.AddPath(banks);
-        Plant(ink, coast, 0.72f, at => taken.Contains(at.X, at.Y) || places.Any(place => Math.Abs(place.X - at.X) < 92 && at.Y + place.Y is > -46 and < 112),
+        Plant(ink, coast, 0.72f, at => taken.Contains(at.X, at.Y) || IsNear(places, at),
         [
             new(Growth.Leaves, -500, 230, 190, 150, 70), new(Growth.Pines, -540, 30, 130, 110, 30), new(Growth.Pines, -300, 260, 110, 90, 20),
             new(Growth.Peaks, -160, 390, 190, 60, 14), new(Growth.Peaks, 210, 400, 70, 50, 5), new(Growth.Pines, 250, 220, 90, 80, 16),
@@ -56,13 +56,60 @@ static partial class Maps
             ink.Glow(x, y, 210, Palette.White.Clear(0.7f), 0.6f);
     }
 
+    /// <summary>The hills: from the post station up to the manor, and down into the valley where lost kites land.</summary>
+    public static void Hills(Ink ink)
+    {
+        Sea(ink);
+        using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
+        using var coast = Through(true, -560, 560, 0, 620, 760, 560, 800, 0, 740, -300, 470, -290, 300, -350, 90, -330, -90, -410, -330, -420, -500, -340, -545, -170,
+            -490, 0, -560, 170, -520, 340);
+        SKPoint[] places = [new(260, -40), new(-230, 90), new(-330, -230)];
+        using var road = Straight([new(700, 30), .. places]);
+
+        Land(ink, coast, 3);
+        using (ink.Inside(coast))
+        {
+            foreach (var (x, y, width) in new[] { (-60f, 330f, 170f), (-230, 110, 230), (110, 170, 130), (10, -170, 160) })
+                foreach (var share in new[] { 1, 0.68f })
+                {
+                    ink.Oval(x, 12 - y - (1 - share) * 40, width * share, width * share * 0.46f, Palette.Moss.Clear(0.3f));
+                    ink.Oval(x, -y - (1 - share) * 40, width * share, width * share * 0.46f, Palette.Hex(0xC5D992).Lit((1 - share) * 0.7f));
+                }
+            Fields(ink, 410, 130, 4, -6);
+            Roads(ink, road, 30, places);
+        }
+        using var taken = Band(road, 86);
+        Plant(ink, coast, 0.72f, at => taken.Contains(at.X, at.Y) || IsNear(places, at),
+        [
+            new(Growth.Peaks, 300, 390, 280, 50, 14), new(Growth.Pines, -400, 330, 100, 100, 22), new(Growth.Leaves, 540, -150, 120, 80, 18),
+            new(Growth.Houses, 330, -200, 70, 40, 4), new(Growth.Pines, -130, -320, 100, 50, 12), new(Growth.Peaks, -450, -120, 30, 60, 3),
+            new(Growth.Bushes, 0, 0, 520, 340, 30),
+        ]);
+        var props = new Props(ink, Hour.Day);
+        props.Windmill(-60, -330, 0.5f);
+        props.Windmill(20, 165, 0.5f);
+        foreach (var (i, (x, y)) in new[] { (-120, 260), (60, 250), (170, 200), (-370, 190), (120, -110), (-190, -150) }.Index())
+            Kite(ink, x, -y, 0.42f, Palette.OfKind(i));
+        Compass(ink, 520, 400, 44);
+    }
+
+    public static void Kite(Ink ink, float x, float y, float size, SKColor color)
+    {
+        using var _ = ink.At(x, y, size, ink.Between(-26, -8));
+        ink.Line("M0,0 C-14,70 -40,130 -104,190", Palette.White.Clear(0.75f), 1.8f);
+        ink.Line("M0,52 C22,70 -8,88 18,106 C34,118 24,132 40,140", color.Shaded(0.2f), 4);
+        ink.Shape("M0,-40 L32,-6 L0,54 L-32,-6 Z", (color.Lit(0.3f), color), color.Shaded(0.55f), 3);
+        ink.Fill("M0,-38 L30,-6 L-30,-6 L0,51 Z", Palette.White.Clear(0.4f));
+        ink.Line("M0,-38 L0,52 M-30,-6 L30,-6", color.Shaded(0.55f), 1.8f);
+    }
+
     public static void OpenSea(Ink ink) => Sea(ink);
 
     /// <summary>The first world without its sea: the continent, and in the fog the lands that nobody has named yet.</summary>
     public static void Continent(Ink ink)
     {
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
-        foreach (var (x, y, width, kind, growth) in new[] { (395f, -215f, 84f, 1, Growth.Bushes), (330, 150, 62, 5, Growth.Peaks), (-465, 70, 58, 2, Growth.Pines) })
+        foreach (var (x, y, width, kind, growth) in new[] { (385f, -150f, 70f, 1, Growth.Bushes), (330, 150, 62, 5, Growth.Peaks), (-440, 110, 50, 2, Growth.Pines) })
         {
             using var isle = Blot(ink, x, -y, width, width * 0.55f, 10);
             Land(ink, isle, kind);
@@ -76,21 +123,27 @@ static partial class Maps
         using (ink.Inside(coast))
         {
             Water(ink, river, 11);
-            Roads(ink, Through(false, -220, 20, -120, -10, -30, -30, 90, -62, 175, -85), [new(-30, -30)]);
+            Roads(ink, Through(false, -220, 20, -120, -10, -30, -30, 90, -62, 175, -85), 9, [new(-30, -30), new(-225, -132)]);
         }
         using var banks = Band(river, 36);
         Plant(ink, coast, 0.44f, at => banks.Contains(at.X, at.Y) || Math.Abs(at.X + 30) < 100 && at.Y is > -40 and < 110 || at.X < -100 && Math.Abs(at.Y) < 24,
         [
-            new(Growth.Leaves, -240, 70, 90, 60, 40), new(Growth.Peaks, -70, 140, 130, 36, 18), new(Growth.Pines, -220, -120, 80, 55, 26),
-            new(Growth.Pines, 140, 70, 50, 40, 10), new(Growth.Houses, 165, -70, 44, 36, 5), new(Growth.Bushes, -40, -120, 110, 50, 8),
+            new(Growth.Leaves, -220, 80, 90, 60, 40), new(Growth.Peaks, -70, 140, 130, 36, 18), new(Growth.Pines, -90, -150, 50, 26, 9),
+            new(Growth.Pines, 140, 70, 50, 40, 10), new(Growth.Houses, 165, -70, 44, 36, 5), new(Growth.Bushes, 0, -130, 70, 30, 4),
         ]);
         var props = new Props(ink, Hour.Day);
         props.GreatTower(222, -22, 0.2f);
-        props.Ship(300, 110, 0.42f);
-        Compass(ink, 490, -20, 40);
+        props.Ship(270, 190, 0.42f);
+        Kite(ink, -300, 70, 0.3f, Palette.Red);
+        Compass(ink, 405, -10, 38);
     }
 
     static SKPath Through(bool closed, params float[] xy) => Shapes.Curve(closed, [.. xy.Select((value, i) => i % 2 == 0 ? value : -value)]);
+
+    static SKPath Straight(SKPoint[] points) => Shapes.Svg("M" + string.Join(" L", points.Select(at => FormattableString.Invariant($"{at.X},{-at.Y}"))));
+
+    /// <summary>What stands here would be hidden by a place's icon or its name.</summary>
+    static bool IsNear(SKPoint[] places, SKPoint at) => places.Any(place => Math.Abs(place.X - at.X) < 92 && at.Y + place.Y is > -46 and < 112);
 
     static SKPath Band(SKPath line, float width)
     {
@@ -105,11 +158,11 @@ static partial class Maps
         ink.Line(course, Palette.Hex(0x9ADCF2), width * 0.35f);
     }
 
-    static void Roads(Ink ink, SKPath road, SKPoint[] places)
+    static void Roads(Ink ink, SKPath road, float width, SKPoint[] places)
     {
         foreach (var (color, more) in new[] { (Palette.Hex(0xCDAE76), 3), (Palette.Hex(0xF6E3B4), 0) })
         {
-            ink.Line(road, color, (places.Length > 1 ? 30 : 9) + 2 * more);
+            ink.Line(road, color, width + 2 * more);
             foreach (var place in places)
                 ink.Oval(place.X, 4 - place.Y, 70 + more, 32 + more, color);
         }

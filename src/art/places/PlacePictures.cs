@@ -29,7 +29,6 @@ static partial class PlacePictures
         Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
         Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
-        Scene("bg_battle_back_###", 1704, 960, n => (Fields[n % Fields.Length], HourOf(n / 10)), 0.5f),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
         Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
         Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),

@@ -25,9 +25,20 @@ sealed class MapArt : ArtRoom
     public override PictureRule[] Pictures =>
     [
         new("AreaMap_01", 1920, 1440, (i, n, book) => Maps.Plain(i)) { IsOpaque = true },
+        new("AreaMap_02", 1920, 1440, (i, n, book) => Maps.Hills(i)) { IsOpaque = true },
+        TownUnderKites(201, Place.Village, Hour.Dusk, 2),
+        TownUnderKites(202, Place.Castle, Hour.Day, 7),
+        TownUnderKites(203, Place.Ruins, Hour.Dawn, 5),
         new("HomeMAP_base_L11", 1704, 960, (i, n, book) => Maps.OpenSea(i)) { IsOpaque = true },
         new("HomeMAP_11", 1704, 960, (i, n, book) => Maps.Continent(i)),
     ];
+
+    static PictureRule TownUnderKites(int number, Place place, Hour hour, int kites) => new($"TownBG_{number}", 1704, 960, (ink, n, book) =>
+    {
+        new Scenery(ink, place, hour).Paint();
+        for (var i = 0; i < kites; i++)
+            Maps.Kite(ink, 440 + i * 1100f / kites, ink.Between(170, 330), ink.Between(0.7f, 1.2f), Palette.OfKind(i));
+    }) { IsOpaque = true, Served = $"Town: TownBG_{number}" };
 
     static void StatusPlate(Ink ink)
     {

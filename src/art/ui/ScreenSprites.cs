@@ -121,9 +121,6 @@ static class ScreenSprites
         new("prt_gui_gradenumber_00", 32, 44, 0, (i, n) => Letters.Digit(i, "-", Letters.Gold, Palette.Deep)),
         Digits("prt_gui_gradenumber_##", Palette.Deep),
 
-        new("Scenario_bt_*", 64, 56, 22, (i, n) => Buttons.Wide(i, n.Text.Contains("unselect") ? Grey : n.Text.Contains("gold") ? Orange : n.Text.Contains("white") ? Palette.Hex(0x7E8DB8) : Palette.Blue)),
-        new("Scenario_ornament_##", 64, 64, 0, (i, n) => IconSprites.Emblem(i, n.Number)),
-        Thing("Scenario_ornament_*", "star", Palette.Gold, 64),
         Thing("Scenario_drama_icon*", "speech", Palette.Blue, 64),
         Thing("Scroll_Up", "up", Palette.Gold, 40),
         new("Scroll_Down", 40, 40, 0, (i, n) => { using (i.At(40, 40, 1, 180)) Icons.Thing(i, "up", Palette.Gold); }),

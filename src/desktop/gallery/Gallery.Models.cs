@@ -54,9 +54,9 @@ static partial class Gallery
         return models;
     }
 
-    static CharaModelWithRenderTexture ShowModel(SceneObject root, int column)
+    static CharaModelWithRenderTexture ShowModel(SceneObject root, int column, float y = 0)
     {
-        var picture = new SceneObject($"Picture{column}", root) { LocalX = (column - 2) * 184 }.Add<Picture>();
+        var picture = new SceneObject($"Picture{column}", root) { LocalX = (column - 2) * 184, LocalY = y }.Add<Picture>();
         picture.SetSize(ModelSize, ModelSize);
         var model = Make<CharaModelWithRenderTexture>("Character/CharaModelWithRenderTexture", root);
         model.InitData(ModelSize, ModelSize);

@@ -2,23 +2,26 @@ using Veylorn.Engine;
 
 namespace Veylorn.Desktop;
 
-/// <summary>A whole scene, with its own cameras, in front of the gallery for as long as this object lives.</summary>
+/// <summary>A whole scene, with its own cameras, in place of the gallery for as long as this object lives.</summary>
 sealed class GalleryScene : Component
 {
-    readonly List<Camera> _hidden = [];
+    Camera? _galleryCamera;
     SceneObject? _scene;
 
     public void Open(string name)
     {
-        _hidden.AddRange(World.FindAll<Camera>().Where(static camera => camera.Enabled));
-        _hidden.ForEach(static camera => camera.Enabled = false);
-        _scene = Scenes.Builder(name);
-        _scene?.SetParent(null);
+        var gallery = Object.GetAbove<WkitRootCustom>()!.Object;
+        gallery.SetLayer(Layers.Of("Gallery"));
+        (_galleryCamera = gallery.GetBelow<Camera>())?.Object.Active = false;
+        (_scene = Scenes.Builder(name))?.SetParent(null);
+        foreach (var camera in World.FindAll<Camera>())
+            camera.Layers &= ~Layers.Mask("Gallery");
     }
 
     protected override void OnDestroy()
     {
-        _scene?.Destroy();
-        _hidden.ForEach(static camera => camera.Enabled = true);
+        _scene?.DestroyNow();
+        if (_galleryCamera)
+            _galleryCamera.Object.Active = true;
     }
 }

@@ -5,6 +5,9 @@ public static class SampleBattle
 {
     public const int Sword = 7015, Bow = 1001, Wand = 1002, Staff = 1003, Spear = 1004, Mace = 1005, Fist = 1007, Gun = 1013;
 
+    /// <summary>The first one only mirrors the player's own fields.</summary>
+    const int Formation = 1;
+
     /// <summary>The sample world's tables. Rows that are changed after this and before the scene opens count in the battle.</summary>
     public static void LoadTables()
     {
@@ -26,17 +29,26 @@ public static class SampleBattle
         player.card = [.. party.Select((cid, slot) => Card(DataManager.chara.get(cid)!, slot + 1, level))];
         player.forms = PartyForm.CreateSet();
         long[] cards = [.. player.card.Select(static card => card.idx)];
-        player.forms[0].SetSlots(cards, [.. cards.Skip(PartyForm.MainNum)], null, null, -1);
+        player.forms[Formation].SetSlots(cards, [.. cards.Skip(PartyForm.MainNum)], null, null, -1);
 
         var entry = DataManager.battle;
         entry.start(BattleMode.Quest);
-        (entry.partyIdx, entry.bg, entry.field_type, entry.rule, entry.eneset) = (0, ground, isLarge ? 1 : 0, new() { strength = 1 }, waves);
+        (entry.partyIdx, entry.bg, entry.field_type, entry.rule, entry.eneset) = (Formation, ground, isLarge ? 1 : 0, new() { strength = 1 }, waves);
         var index = 0;
         foreach (var enemy in waves.SelectMany(static wave => wave.enemy ?? []))
             enemy?.enemyIdx = index++;
         BattleDataManager.SetEnemyList(1, waves);
         BattleDataManager.ClearRareEnemyList();
         return isLarge ? "Battle6" : "Battle";
+    }
+
+    /// <summary>As <see cref="Enter"/>, with cards that have their characters' abilities.</summary>
+    public static string EnterWithAbilities(int[] party, params EnesetList[] waves)
+    {
+        var scene = Enter(party, waves, level: 10);
+        foreach (var card in DataManager.user.player!.card!)
+            card.skillid = card.cacheCharaParameter!.skillid;
+        return scene;
     }
 
     public static EnesetList Wave(params EnemyInfo[] enemies) => new() { enemy = enemies };

@@ -12,11 +12,12 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
         road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
+        road.Steps["read"] = _ => Read();
+        road.Steps["win"] = _ => Win();
+        road.Steps["fight"] = _ => Fight();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
-
-    public static bool IsFighting => false;
 
     void ToTitle() => stage.WaitUntil(() => !stage.TryTap("Logos") && !stage.TryTap("Guide") && stage.Sees("_nullTouchScreen"), what: "the title");
 
@@ -30,6 +31,20 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
             stage.TryTap("同意");
             return Scenes.Current != "TitleTop";
         }, what: "the login");
+    }
+
+    /// <summary>Through a story and those that follow it at once, taking the first of each choice.</summary>
+    void Read()
+    {
+        bool Shows() => stage.Sees("DramaNext") || stage.Sees("Select_0") || stage.Sees("TitleSkip") || !SequenceManager.IsTransitionStateNone();
+        stage.WaitUntil(Shows, what: "a story");
+        var lastSeen = Time.RealNow;
+        stage.WaitUntil(() =>
+        {
+            if (stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext") || Shows())
+                lastSeen = Time.RealNow;
+            return Time.RealNow > lastSeen + 1;
+        }, seconds: 600, what: "the story's end");
     }
 
     void Refuse(string rest)

@@ -47,7 +47,7 @@ public class ClipPlayer : Component
 
     /// <summary>Whether any clip is playing. On a hidden or destroyed object none is, or whoever waits for its end would wait for ever.</summary>
     public bool IsPlaying() => IsLive && HasWork;
-    public bool IsPlaying(string name) => IsLive && (this[name]?.IsPlaying == true || _queue.Exists(s => s.Name == name));
+    public bool IsPlaying(string name) => IsLive && this[name] is { } state && (state.IsPlaying || _queue.Contains(state));
 
     bool HasWork => _queue.Count > 0 || _states.Exists(static s => s.IsPlaying);
 

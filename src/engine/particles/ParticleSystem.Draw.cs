@@ -26,6 +26,8 @@ public sealed partial class ParticleSystem
             return null;
         var mesh = _mesh ??= new("particles");
         Fit(mesh, _particles.Count);
+        if (Plane != ParticlePlane.None)
+            return ShapeFlat(mesh, camera);
         Vector3 right = camera.Object.Right, up = camera.Object.Up;
         var scale = InWorld ? 1 : MathF.Abs(Object.Scale.X);
         for (var i = 0; i < mesh.Positions.Length / 4; i++)

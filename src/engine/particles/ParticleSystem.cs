@@ -8,15 +8,31 @@ namespace Veylorn.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
-    record struct Particle(Vector3 At, Vector3 Speed, float Age, float Life, float Size, float Angle, float Spin, float Shade);
+    record struct Particle(Vector3 At, Vector3 Speed, float Age, float Life, float Size, float Angle, float Spin, float Shade)
+    {
+        /// <summary>Where the object stood when one that lies in a plane was born.</summary>
+        public Vector3 From;
+    }
 
     List<Particle> _particles = [];
+    /// <summary>What is only seen must not use up the game's own draws.</summary>
+    static readonly Random Seeds = new(1);
+
     Random _random = new(0);
-    float _owed;
+    float _owed, _wait;
 
     /// <summary>How long new ones come.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
+
+    /// <summary>Seconds before the first ones come.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>They don't age until the system stops: the head of a shot, a mark on the ground.</summary>
+    public bool Steady { get; set; }
+
+    /// <summary>The share of their speed that they lose in a second.</summary>
+    public float Drag { get; set; }
     /// <summary>New ones a second.</summary>
     public float Rate { get; set; } = 10;
     /// <summary>New ones at the start of each round.</summary>
@@ -142,25 +158,28 @@ public sealed partial class ParticleSystem : Renderer
 
     void Begin()
     {
-        _random = new(Seed != 0 ? Seed : Rng.Range(1, int.MaxValue));
-        (Time, _owed) = (0, Burst);
+        _random = new(Seed != 0 ? Seed : Seeds.Next());
+        (Time, _owed, _wait) = (0, Burst, Delay);
     }
 
     void Advance(float seconds)
     {
         if (seconds <= 0)
             return;
+        if (HasMore && (_wait -= seconds) > 0)
+            return;
         for (var i = _particles.Count - 1; i >= 0; i--)
         {
             var p = _particles[i];
-            p.Age += seconds;
+            if (!Steady || !HasMore)
+                p.Age += seconds;
             if (p.Age >= p.Life)
             {
                 _particles[i] = _particles[^1];
                 _particles.RemoveAt(_particles.Count - 1);
                 continue;
             }
-            p.Speed += Gravity * seconds;
+            p.Speed = p.Speed / (1 + Drag * seconds) + Gravity * seconds;
             _particles[i] = p with { At = p.At + p.Speed * seconds, Angle = p.Angle + p.Spin * seconds };
         }
         if (HasMore)
@@ -177,7 +196,7 @@ public sealed partial class ParticleSystem : Renderer
             _owed = 0;
         for (_owed = MathF.Min(_owed, Most); _owed >= 1; _owed--)
             if (Emits && _particles.Count < Most)
-                _particles.Add(Make());
+                _particles.Add(Plane == ParticlePlane.None ? Make() : MakeFlat());
         if (_particles.Count > 0 || HasMore)
             return;
         IsPlaying = false;

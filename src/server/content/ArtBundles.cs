@@ -38,7 +38,6 @@ public sealed class ArtBundles : IBundleSource
             .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
             .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
-            .. world.BattleGrounds.Select(name => Bundle($"Battle_BG/{name}")).Distinct(),
             // Items of lower numbers have sprites.
             .. world.Items.Where(id => id is > 2000 and < 4000).SelectMany(id => new[] { Bundle($"Item/Main_Icon01_{id}_01"), Bundle($"Item/Main_Icon01_{id}_02") }),
             .. world.Plates.Keys.Select(id => Bundle($"Honor/HonorPlate_{id:D4}")),

@@ -10,6 +10,8 @@ public enum Result
     InvalidTimestamp = 9,
     OverFormMax = 101,
     OverPartyCost = 102,
+    SupporterTooYoung = 117,
+    SupportersClosed = 118,
     NotEnoughStamina = 103,
     UserNonExist = 105,
     InvalidName = 106,

@@ -114,16 +114,19 @@ public static class StateNodes
     static object Favorites(Player player) => new { favorite = player.favoriteQuests, history = player.playedQuests };
     static object OwnHelper(Player player) => new { self_helper_main_idxs = player.helperMain, self_helper_sup_idxs = player.helperSupporters };
 
-    static Dictionary<string, object> Deck(Player player)
+    static Dictionary<string, object> Deck(Player player) =>
+        Deck(player.forms, new() { ["nowFormIdx"] = player.nowFormIdx, ["uzuFormIdx"] = player.uzuFormIdx, ["towerFormIdx"] = player.towerFormIdx });
+
+    /// <summary>Adds a set of formations to a deck's node.</summary>
+    public static Dictionary<string, object> Deck(List<Formation> forms, Dictionary<string, object> deck)
     {
-        var deck = new Dictionary<string, object> { ["nowFormIdx"] = player.nowFormIdx, ["uzuFormIdx"] = 0, ["towerFormIdx"] = -1 };
-        for (var i = 0; i < player.forms.Count; i++)
+        for (var i = 0; i < forms.Count; i++)
         {
-            deck[$"mainForm{i}"] = player.forms[i].main;
-            deck[$"subForm{i}"] = player.forms[i].sub;
-            deck[$"supportersMain{i}"] = player.forms[i].supMain;
-            deck[$"supportersSub{i}"] = player.forms[i].supSub;
-            deck[$"heroicSkill{i}"] = player.forms[i].hero;
+            deck[$"mainForm{i}"] = forms[i].main;
+            deck[$"subForm{i}"] = forms[i].sub;
+            deck[$"supportersMain{i}"] = forms[i].supMain;
+            deck[$"supportersSub{i}"] = forms[i].supSub;
+            deck[$"heroicSkill{i}"] = forms[i].hero;
         }
         return deck;
     }

@@ -28,8 +28,6 @@ public sealed partial class GameWorld
     public IReadOnlySet<int> Items { get; }
     public IReadOnlyDictionary<int, string> ItemNames => field ??= Read("itemlist")["itemlist"]!.AsArray().ToDictionary(row => (int)row!["item_id"]!, row => (string?)row!["name"] ?? "");
     public IReadOnlyDictionary<int, WeaponRow> Weapons { get; }
-    /// <summary>The pictures behind battles.</summary>
-    public string[] BattleGrounds { get; }
     /// <summary>The pictures behind the scenes of stories.</summary>
     public string[] StoryGrounds { get; }
     /// <summary>The first generation's main quests in the order of the story.</summary>
@@ -64,7 +62,6 @@ public sealed partial class GameWorld
         Plates = honor["plate_list"].Deserialize<PlateRow[]>(Master)!.ToDictionary(row => row.plate_id);
         Items = Read("itemlist")["itemlist"]!.AsArray().Select(row => (int)row!["item_id"]!).ToHashSet();
         Weapons = Rows<WeaponRow>("weaponlist", "weaponlist").ToDictionary(row => row.id);
-        BattleGrounds = [.. Read("battleinfo")["battle_bg"]!.AsArray().Select(row => (string)row!["bg_name"]!)];
         MainStory = [.. Rows<StoryRow>("episodeinfo", "episodeinfo").Where(story => story.type == QuestRow.Main)
             .SelectMany(story => story.episode).SelectMany(episode => episode.quest)];
         V3Routes = Rows<V3RouteRow>("questroute", "quest_route").ToLookup(row => row.quest_id);

@@ -99,7 +99,8 @@ public sealed partial class SePlayer : Component
     {
         foreach (var source in _sources.Skip(PoolSize))
             source.Object.DestroyNow();
-        _sources.RemoveRange(PoolSize, Math.Max(0, _sources.Count - PoolSize));
+        if (_sources.Count > PoolSize)
+            _sources.RemoveRange(PoolSize, _sources.Count - PoolSize);
     }
 
     protected override void OnFrame()

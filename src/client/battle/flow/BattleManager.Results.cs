@@ -204,7 +204,7 @@ public sealed partial class BattleManager
         _resultWin?.Object.Destroy();
         _resultLose?.Object.Destroy();
         _cmnDialog?.Dismiss(true);
-        var cutIn = Resources.Instantiate<PanelResultCutIn>("Battle/Panel_Result_CutIn", Gui._parentResult)!;
+        var cutIn = Resources.Instantiate<PanelResultCutIn>("2D/Prefab/Battle/Panel_Result_CutIn", Gui._parentResult)!;
         cutIn.Initialize(_strResultCharacter_text, _strResultCharacter_image);
         cutIn.BringIn(_ =>
         {

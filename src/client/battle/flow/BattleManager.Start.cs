@@ -99,6 +99,7 @@ public sealed partial class BattleManager
         // Whatever drew lots while the files came, and however long that took, the fight begins the same.
         if (Seed is { } seed)
             Rng.Seed(seed);
+        Time.AlignSteps();
         if (IsRaid)
             SetMascotTimes();
         battleSeq = eBattleSeq.Battle;

@@ -3,7 +3,7 @@ namespace Veylorn;
 // The texts that rise over units, which come too often to be made anew; and what abilities add to the mascot's help.
 public sealed partial class BattleManager
 {
-    const string SystemFontText = "TxtDamageSystemFont", StatusMessagePath = "Battle/StatusMessage";
+    const string SystemFontText = "TxtDamageSystemFont", StatusMessagePath = "2D/Prefab/Battle/StatusMessage";
 
     readonly Stack<TxtDamage> _poolTxtDamageList = new(20), _poolTxtDamageList_systemfont = new(8);
     readonly Stack<StatusMessage> _poolStatusMessageList = new(20);

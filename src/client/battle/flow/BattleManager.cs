@@ -121,7 +121,6 @@ public sealed partial class BattleManager : Component
             case eBattleSeq.Init: UpdateInit(); break;
             case eBattleSeq.Loading: UpdateLoading(); break;
             case eBattleSeq.BattleReady when CountDown(): Reveal(); break;
-            case eBattleSeq.BattleWait when _interfaceManager.IsHideTips(): StartBattle(); break;
             case eBattleSeq.Battle: UpdateBattle(); break;
             case eBattleSeq.WinWait: UpdateWinWait(); break;
             case eBattleSeq.ResultWin: UpdateResultWin(); break;
@@ -130,6 +129,13 @@ public sealed partial class BattleManager : Component
             case eBattleSeq.ResultCasino or eBattleSeq.ResultSpeedrun or eBattleSeq.ResultTower: UpdateModeResult(); break;
             case eBattleSeq.ResultCharacter when _bResultCharacterTouch: NextScene(_bResultCharacter_isWin); break;
         }
+    }
+
+    // Between two frames, because parts of the fight count in frames and others in steps.
+    protected override void OnLate()
+    {
+        if (battleSeq == eBattleSeq.BattleWait && _interfaceManager.IsHideTips())
+            StartBattle();
     }
 
     protected override void OnDestroy()

@@ -26,4 +26,8 @@ public sealed partial class DataAccessor
     /// <param name="title">What the player did to earn it, such as "review".</param>
     public void getIncentive(Action<DP_RESULT> callback, string title) =>
         Send($"/user/incentive?type={title}", callback, mode: DispatchMode.ByHand);
+
+    /// <summary>Hands in a gift code; what it brings waits in the present box.</summary>
+    public void sendSerialCode(Action<DP_RESULT> callback, string campaign, string code) =>
+        Send($"/present/serial?campaign={campaign}&code={code}", callback, mode: DispatchMode.ByHand);
 }

@@ -88,7 +88,7 @@ public sealed class LandmarkIcon : Component
         _nullIcon.LocalY = half.Y - 20;
         _nullCounter.LocalPosition = new(half.X - 10, half.Y + 10, 0);
         _nullBar.LocalPosition = new(10 - half.X, half.Y + 10, 0);
-        _nullNext.LocalY = 2 * half.Y - 20;
+        _nullNext.LocalY = 2 * half.Y - 36;
     }
 
     public void SetNextIcon(bool set, SceneObject? rootObj)

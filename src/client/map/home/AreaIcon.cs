@@ -66,7 +66,7 @@ public sealed class AreaIcon : Component
         if (!_isOpen)
             return;
         Templates.Create("2D/Prefab/Map/Null_NextIcon", _nullNext)?.Name = "NextIcon";
-        _nullNext.LocalY = _sprite.Height / 2f;
+        _nullNext.LocalY = _sprite.Height / 2f - 24;
     }
 
     public new void Destroy()

@@ -8,6 +8,9 @@ public sealed partial class PanelNotify : Component
 
     public NotifyMode notifyMode { get; set; }
 
+    /// <summary>No further notice opens meanwhile.</summary>
+    public bool pause { get; set; }
+
     public void Initialize(SceneObject owner, SceneObject rootDrama, PanelCommonMenu? commonMenu) => Log.Unbuilt();
     public void CheckNotification() => notifyMode = NotifyMode.None;
     public bool IsWaitMode() => notifyMode == NotifyMode.None;

@@ -73,7 +73,11 @@ public sealed partial class QuestListItem
             return;
         _shownTime = now;
         if (_disableType == DisableType.OPEN_TIME && time.start < now)
+        {
             (_nullDisable.Active, _isPlayable, _disableType) = (false, true, DisableType.NONE);
+            if (time.end > 0)
+                _extraRight.SetShowType(QuestListItemExtraRight.Type.TimeLimit, 0);
+        }
         if (!_extraRight.IsTimeLimitActive())
             return;
         _extraRight.SetTimeLimitText(time.end < now ? "受理結束" : DataManager.getDiffTime(time.end, isFuture: true, ato: true));

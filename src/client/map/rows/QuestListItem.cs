@@ -47,8 +47,10 @@ public sealed partial class QuestListItem : Component
         Object.Destroy();
     }
 
-    /// <summary>The name of the field on which the quest's next step is fought.</summary>
-    public static string StageOf(QuestDigest quest) => quest.stepCurrent < quest.bg_list?.Length ? DataManager.battleinfo.GetBgName(quest.GetFieldID()) : "";
+    /// <summary>The name of the field on which the quest's next step is fought. One that is repeated for its drops stays on its last field.</summary>
+    public static string StageOf(QuestDigest quest) =>
+        quest.stepCurrent < quest.bg_list?.Length ? DataManager.battleinfo.GetBgName(quest.GetFieldID())
+        : quest is { eneset_treasure: not null, bg_list: [.., var last] } ? DataManager.battleinfo.GetBgName(last) : "";
 
     /// <summary>A row loads nothing itself; its owner calls this when all are filled.</summary>
     public static void RequestIcons(MapTextureManager texManager, IReadOnlyCollection<QuestListItem> rows)

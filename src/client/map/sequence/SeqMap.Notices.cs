@@ -14,9 +14,15 @@ public sealed partial class SeqMap
             : null;
         if (noticeAfter is null)
             return false;
-        if (IsTutorial || DataManager.quest.lastPlayedQuest is not { } played || noticeAfter(played) is not { } notice)
-            return true;
+        if (!IsTutorial && DataManager.quest.lastPlayedQuest is { } played && noticeAfter(played) is { } notice)
+            Show(notice);
+        return true;
 
+        static bool Take(ref bool flag) => Interlocked.Exchange(ref flag, false);
+    }
+
+    void Show(NextQuestNotice notice)
+    {
         _state = MapSeqState.InfoWait;
         _commonDialog.Tell(notice.Text, () =>
         {
@@ -24,9 +30,6 @@ public sealed partial class SeqMap
             if (notice.WalkTo is { } next)
                 WalkTo(next);
         });
-        return true;
-
-        static bool Take(ref bool flag) => Interlocked.Exchange(ref flag, false);
     }
 
     void WalkTo(QuestDigest next)

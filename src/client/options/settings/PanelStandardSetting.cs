@@ -2,7 +2,7 @@ namespace Veylorn;
 
 /// <summary>The page with the settings that most players look for.</summary>
 [Unbuilt("the page")]
-public sealed partial class PanelStandardSetting
+public sealed partial class PanelStandardSetting : Component
 {
     const string AdGachaShowBadgeKey = "AdGachaShowBadgeSetting", MissionNoticeKey = "MissionNoticeSetting";
 

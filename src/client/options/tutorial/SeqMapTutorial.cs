@@ -1,13 +1,130 @@
+using static Veylorn.CommonMenuItem;
+using static Veylorn.TutorialManager;
+
 namespace Veylorn;
 
-[Unbuilt("the targets on the screen and what the lesson waits for")]
-public sealed partial class SeqMapTutorial : TutorialGuide
+/// <summary>The lessons on the map: the first road, the first town, the menu and the farewell.</summary>
+public sealed class SeqMapTutorial : TutorialGuide
 {
+    const string Login = "Login", EndDialog = "EndDialog";
+
+    /// <summary>A town keeps its quests back until the lesson brings them in.</summary>
     public static bool _showQuestList = true;
-    public void EnableCurrentCollider(bool setPointer) => Log.Unbuilt();
-    public override void StartTutorial() => Log.Unbuilt();
-    protected override Spot? Locate(string keyword) => null;
-    protected override void SequenceCommand(string command) { }
-    protected override bool IsMet(string hold) => true;
-    protected override void OnDramaEnd() { }
+
+    string _script = PartC, _lastPointed = "";
+
+    static SeqMap Map => SeqMap.getInstance()!;
+
+    public override void StartTutorial()
+    {
+        Load(_script = GetCurrentPartName() == "C" ? PartC : PartD);
+        _showQuestList = _tutorialStep is not (< TutorialStep.MainQuest_1_1 or >= TutorialStep.TownEvent_DirectToBar and <= TutorialStep.MainQuest_2_1);
+    }
+
+    public override void OnTapGUI()
+    {
+        base.OnTapGUI();
+        if (!IsPlaying || _holdCommand != UserInput)
+            return;
+        Release();
+        CheckEnd();
+    }
+
+    /// <summary>The player has backed out of what the tap began, and has to tap again.</summary>
+    public void EnableCurrentCollider(bool setPointer)
+    {
+        _dummyTouchObj.Object.Active = true;
+        if (setPointer)
+            SetPointerIcon(_lastPointed);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_showTutorialEndNotify)
+            Map.EndTutorial();
+        else
+            base.OnFrame();
+    }
+
+    protected override void SetPointerIcon(string keyword) => base.SetPointerIcon(_lastPointed = keyword);
+
+    protected override Spot? Locate(string keyword) => keyword switch
+    {
+        "TargetIcon" => new(Map.GetCurrentTargetIcon(), new(-20, 24)),
+        "LandmarkIcon" => new(Map.GetLandmarkIcon(DataManager.quest.nextMainQuest?.place_id ?? 1), new(-30, 30)),
+        "MainQuest" => new(Map.GetMainQuestItem(), new(-160, 10)),
+        "QuestStep" => new(Map.GetMainQuestItem(), new(-160, -30)),
+        "QuestBonus" => new(Map.GetMainQuestItem(), new(235, -5)),
+        "BarButton" => new(Map.GetBarButton(), new(30, 20), FlipX: true),
+        "ExitButton" => new(Map.GetExitButton(), new(30, 16), FlipX: true),
+        "ArcanaSubParty" => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
+        "ArcanaSubCompose" => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
+        "PresentIcon" => new(Map.GetPresentIcon(), new(-30, 30)),
+        _ => null,
+    };
+
+    protected override void SequenceCommand(string command)
+    {
+        switch (command)
+        {
+            case "BringQuestList":
+                _showQuestList = true;
+                Map.BringQuestListIn();
+                break;
+            case "BringMainMenu": Map.BringMainMenuIn(CommonMenuType.Alcana); break;
+            case "HidePanel": _panelTutorial.HidePanel(); break;
+            case "DisableTouchBlock": _panelTutorial.EnableTouchBlock(false); break;
+            case "ShowCommonDialog": ShowEndDialog(); break;
+            case Login: TutorialLogin(); break;
+        }
+    }
+
+    protected override bool IsMet(string hold) => hold switch
+    {
+        "LoadScene" or "OpenRouteEffect" => Map.GetAreaMapState() == PanelAreaMap.AreaMapState.Update,
+        "LoadWorld" => Map.GetWorldMapState() == PanelHome.HomeState.Update,
+        "OpenTownPanel" => Map.GetTownState() == PanelTown.LandmarkState.Update,
+        "DismissTownPanel" => Map.GetTownState() == PanelTown.LandmarkState.Max,
+        "OpenHelperPanel" => Map.GetMapSeqState() == SeqMap.MapSeqState.SelectHelper,
+        "OpenMainMenu" => Map.IsMainMenuAnimEnd(),
+        "QuestListIn" => Map.IsQuestInAnimEnd(),
+        "TutorialStep" => (_script, GetCurrentChapterNo(), GetCurrentTutorialStep())
+            is (PartC, 1, 6) or (PartC, 3, 8) or (PartC, 5, 10) or (PartD, 4, 15) or (PartD, 6, 17) or (PartD, _, > 20),
+        _ => false,
+    };
+
+    protected override void OnDramaEnd()
+    {
+        if (_holdCommand == Login)
+            return;
+        var goesOnHere = _tutorialStep is TutorialStep.TownEvent_IntroToMainQuest or TutorialStep.TownEvent_ChapterInfo or TutorialStep.TownEvent_HelperActive;
+        var leaves = !goesOnHere && _holdCommand != UserInput;
+        if (goesOnHere)
+            Load(_script);
+        if (IsTutorialSequence())
+            NextTutorialSequence(leaves);
+    }
+
+    void ShowEndDialog()
+    {
+        var message = LocalSettings.GetInt(_playerPrefSkipTutorial) > 0 || _lastPointed == "ExitButton"
+            ? "禮物箱裡\n收到了新手教學達成報酬。\n從禮物畫面右下角的禮物箱圖像中\n可以進行領取。以上新手教學結束。\n辛苦了！"
+            : "任務的後續與活動資訊等內容、\n可以從首頁畫面中進行確認請按主線鍵移動。";
+        PanelCommonDialog.Ask(Object, message, _ =>
+        {
+            if (_holdCommand == EndDialog)
+                Release();
+        }, okSound: "SE_FIX");
+    }
+
+    /// <summary>Brings the bonuses that were kept back while the lessons ran.</summary>
+    void TutorialLogin()
+    {
+        SequenceManager.ShowProgressIcon(true);
+        DataManager.accessor.startLogin(_ =>
+        {
+            SequenceManager.ShowProgressIcon(false);
+            NextTutorialSequence(changeSequence: false);
+        }, processError: true);
+    }
 }

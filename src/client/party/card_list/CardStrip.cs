@@ -18,12 +18,14 @@ public sealed class CardStrip : Component
 
     readonly List<CardListItem> _listItems = [];
 
-    /// <summary>Units at the screen's left edge that belong to something else.</summary>
-    float _leftMargin;
     float _screenWidth;
     int _autoScrollDirection;
 
     public int Pitch { get => _grid.itemWidth; set => _grid.itemWidth = value; }
+
+    /// <summary>Units at the screen's left edge that belong to something else; set before the first list.</summary>
+    public float LeftMargin { get; set; }
+
     public bool ShowsArrows { get; set; } = true;
     public bool CanScroll { get => _scrollView.Enabled; set => _scrollView.Enabled = value; }
 
@@ -95,11 +97,11 @@ public sealed class CardStrip : Component
         if (width == _screenWidth)
             return;
         _screenWidth = width;
-        var (panel, middle) = (_scrollView.Panel, _leftMargin / 2);
-        (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - _leftMargin });
-        (_arrowLeft.Object.LocalX, _arrowRight.Object.LocalX) = (_leftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
+        var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
+        (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
+        (_arrowLeft.Object.LocalX, _arrowRight.Object.LocalX) = (LeftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
         (_scrollBar.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
-        _scrollBar.Width = (int)(width - _leftMargin - 2 * BarInset);
+        _scrollBar.Width = (int)(width - LeftMargin - 2 * BarInset);
         _scrollBar.Get<Collider>()?.Cover(_scrollBar);
         _scrollView.RestrictWithinBounds(instant: true);
         _scrollView.InvalidateBounds();

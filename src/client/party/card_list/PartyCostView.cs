@@ -9,10 +9,10 @@ public sealed class PartyCostView : Component
     [Ui] Label _txtCost, _txtCostMax, _txtCostUpTime;
     [Ui] SceneObject _nullCostInfo, _nullCostInifinity;
 
-    /// <summary>The screens word the time differently.</summary>
-    string _timeLeft = "剩餘", _days = "天";
-
     (int Total, int Max, int Seconds) _shown = (-1, -1, -1);
+
+    /// <summary>The screens word the time differently.</summary>
+    public (string Left, string Days) Words { get; set; } = ("剩餘", "天");
 
     public void SetUnlimited(bool isUnlimited) => (_nullCostInfo.Active, _nullCostInifinity.Active) = (!isUnlimited, isUnlimited);
 
@@ -26,7 +26,7 @@ public sealed class PartyCostView : Component
         _shown = (total, max, seconds);
         _txtCost.Text = StringUtil.IntToString(total, total > max ? Warned : "");
         _txtCostMax.Text = "/ " + StringUtil.IntToString(max, seconds > 0 ? Warned : "");
-        _txtCostUpTime.Text = seconds > 0 ? TimeText(seconds, _timeLeft, _days) : "";
+        _txtCostUpTime.Text = seconds > 0 ? TimeText(seconds, Words.Left, Words.Days) : "";
     }
 
     public static string TimeText(int seconds, string left, string days) => left + seconds switch

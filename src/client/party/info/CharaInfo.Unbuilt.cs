@@ -15,4 +15,16 @@ public sealed partial class CharaInfo : Component
     public void Initialize(Camera cam2d, SceneObject parent, SideMenuType sideMenuType, SceneObject root3D, PanelCommonMenu? commonMenu) => _parent = parent;
 
     public void Show(CardInfo card) => _parent?.Send("OnClickExit");
+    public void Show(CardInfo card, SideMenuType sideMenuType, CardInfo? supporter, int initiation) => Show(card);
+
+    public SceneObject CharaInfoRoot => Object;
+
+    public static CharaInfo? Create(SceneObject holder) => new SceneObject("Panel_CharaInfo", holder).Add<CharaInfo>();
+
+    public void Hide(bool hide) { }
+    public void ResetStaticData() { }
+    public void SaveLockAndWeapon(Action<bool> callback) => callback(true);
+    public bool IsShow() => false;
+    public bool IsPlayingDrama() => false;
+    public QuestDigest? GetSelectedQuest() => null;
 }

@@ -25,10 +25,13 @@ public sealed partial class EventParser
         {
             foreach (var argument in Arguments)
                 if (IsNumber(argument, out float seconds))
-                    return seconds;
+                    return Math.Clamp(seconds, 0, LongestPause);
             return absent;
         }
     }
+
+    /// <summary>In seconds. A slip in a script must not hold the reader for good.</summary>
+    public const float LongestPause = 30;
 
     public static bool IsNumber(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 

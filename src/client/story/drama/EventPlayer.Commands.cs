@@ -155,7 +155,7 @@ public sealed partial class EventPlayer
             'v' => (Vector3.Zero, new(0, 14, 0)),
             _ => (Vector3.Zero, Vector3.Zero),
         };
-        _bgTweener.Duration = argument.Length > 2 && IsNumber(argument[2..], out float seconds) ? seconds : 0.5f;
+        _bgTweener.Duration = argument.Length > 2 && IsNumber(argument[2..], out float seconds) ? Math.Min(seconds, LongestPause) : 0.5f;
         _bgTweener.Restart();
     }
 

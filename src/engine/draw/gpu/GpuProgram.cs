@@ -136,8 +136,9 @@ sealed unsafe partial class GpuProgram
             var picture = slot == 0 ? texture : material?.GetTexture(_samplers[slot].Name);
             var sent = picture is null ? null : GpuTexture.Of(picture);
             Rlgl.ActiveTextureSlot(slot);
-            Rlgl.EnableTexture(sent?.Id ?? Rlgl.GetTextureIdDefault());
+            // Changing the edges' rule leaves the slot empty, so it comes first.
             sent?.SetRepeat(repeats);
+            Rlgl.EnableTexture(sent?.Id ?? Rlgl.GetTextureIdDefault());
         }
         Rlgl.ActiveTextureSlot(0);
     }

@@ -112,7 +112,7 @@ public sealed partial class Cards : Feature
 
     /// <summary>The cards in parties and those lent to others; they can't be given away.</summary>
     static HashSet<long> InUse(Player player) =>
-        [.. player.forms.SelectMany(form => form.Members.Concat(form.Supporters)), .. player.helperMain, .. player.helperSupporters];
+        [.. player.forms.Concat(player.towerForms).SelectMany(form => form.Members.Concat(form.Supporters)), .. player.helperMain, .. player.helperSupporters];
 
     /// <summary>Counts by item id, as the client sends them.</summary>
     static IEnumerable<(int Id, long Count)> Counted(Call call, string field)

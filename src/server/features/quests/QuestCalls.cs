@@ -184,6 +184,7 @@ public sealed partial class QuestCalls : Feature
         var (player, world) = (call.Player, call.World);
         var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
+        Parties.RequireAffordable(call, player.forms[partyNumber]);
         call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));

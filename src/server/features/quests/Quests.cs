@@ -75,6 +75,9 @@ public static class Quests
         // The next quest may be younger than the end that the player has reached.
         if (quest.IsMain)
             return Array.IndexOf(world.MainStory, quest.quest_id) is > 0 and var at && player.finished.Contains(world.MainStory[at - 1]);
+        // A chain story that follows another quest may begin where the player has never been.
+        if (quest is { Type: QuestRow.Campaign, flag: { quest.Length: > 0, chara.Length: 0, time: null } after })
+            return after.quest.All(needed => player.finished.Contains(needed.qid));
         // The third story is followed on its chart.
         if (quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
             return false;

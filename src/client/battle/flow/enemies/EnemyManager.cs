@@ -185,12 +185,12 @@ public sealed partial class EnemyManager : Component
         GroundManager.Get()!.SetColorMode(eBgColorMode.Normal, null, null, BreakBackground, BreakUnits, 0);
         if (!_skipWaveBonus)
         {
-            _waveBonus = Resources.Instantiate<PanelWaveBonus>("Battle/Panel_WaveBonus", Gui._parentResult);
-            _waveBonus?.InitializeDrum(Templates.Original("Battle/GUI_Effect_02_slot"));
+            _waveBonus = Resources.Instantiate<PanelWaveBonus>("2D/Prefab/Battle/Panel_WaveBonus", Gui._parentResult);
+            _waveBonus?.InitializeDrum(Templates.Original("2D/Prefab/Battle/GUI_Effect_02_slot"));
             _waveBonus?.setManaSpeedRate(PlayerManager.Get()!.getManaSlotSpeedRate());
         }
         if (!_waveInfo)
-            _waveInfo = Resources.Instantiate<PanelWaveInfo>("Battle/Panel_WaveInfo", Gui._parentResult);
+            _waveInfo = Resources.Instantiate<PanelWaveInfo>("2D/Prefab/Battle/Panel_WaveInfo", Gui._parentResult);
         _waveInfo?.Initialize(nNowWave + 1, Waves.Length);
     }
 

@@ -79,6 +79,9 @@ public sealed class CameraManager : Component
         resetDefaultPosition();
     }
 
+    // The interface lies at the same place in the world as the field's corner.
+    protected override void OnStart() => Object.Parent?.GetBelow<UiCamera>()?.Camera.Layers = Layers.Mask("Hud");
+
     protected override void OnFrame()
     {
         var moved = FitScreen();

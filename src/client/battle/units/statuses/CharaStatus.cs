@@ -14,7 +14,7 @@ public sealed partial class CharaStatus(CharaBehavior parent)
     StatusGage? Gauge => _myBehavior._statusGage;
 
     /// <summary>Reads the unit's abilities, which in turn may ask this record: both must know each other by now.</summary>
-    internal void Start()
+    public void Start()
     {
         UpdateWalkRate();
         StartAbilityHeals();

@@ -41,7 +41,7 @@ public sealed partial class BattleParam
         _healerBuffParamList = [.. from._healerBuffParamList];
     }
 
-    internal void RestartAbilities()
+    public void RestartAbilities()
     {
         setupAbilityFlag();
         setupAbility();

@@ -38,7 +38,7 @@ public sealed partial class CharaBehavior
         mode is eBehaviorMode.exAppearRight or eBehaviorMode.exResult or eBehaviorMode.exRunAway ? _exBehavior = CreateBehaviour(mode) : _exBehavior;
 
     /// <summary>Gives the unit the behaviours of its way of moving and fighting, and leaves it idle.</summary>
-    internal void AIClassSetup(eCharaType side)
+    public void AIClassSetup(eCharaType side)
     {
         var row = Array.Find(Constants._BehaviorModeArray, row => row._charaType == side && row._moveType == _param.moveType && row._battleType == _param.battleType);
         if (row is null)
@@ -46,7 +46,7 @@ public sealed partial class CharaBehavior
         SetBehaviours(row?._modeArray ?? [eBehaviorMode.Wait]);
     }
 
-    internal void SetBehaviours(params eBehaviorMode[] modes)
+    public void SetBehaviours(params eBehaviorMode[] modes)
     {
         SetBehaviorIndex(_behaviorArray.Length);
         _behaviorArray = [_base, .. modes.Select(CreateBehaviour)];

@@ -33,4 +33,5 @@ public sealed partial class daNavigation
     public string GetEndDateStringSortieBonus() => Services?.vip_sortie_bonus?.GetEndDateString() ?? "";
 
     public bool IsValidOwnHelper(int time) => Services?.vip_self_friend?.IsValid(time) ?? false;
+    public int GetEndTimeOwnHelper() => Services?.vip_self_friend?.End ?? 0;
 }

@@ -1,0 +1,22 @@
+namespace Veylorn.Art;
+
+/// <summary>The fields on which battles are fought.</summary>
+sealed class BattleGroundArt : ArtRoom
+{
+    /// <summary>By the field's number, from 1. Higher numbers begin again.</summary>
+    static readonly (Place Place, Hour Hour)[] Grounds =
+    [
+        (Place.Forest, Hour.Day), (Place.Village, Hour.Day), (Place.Castle, Hour.Day), (Place.Ruins, Hour.Day), (Place.Harbor, Hour.Day),
+        (Place.Harbor, Hour.Night), (Place.Ruins, Hour.Dusk), (Place.Tower, Hour.Night), (Place.Desert, Hour.Day), (Place.Forest, Hour.Dawn),
+        (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.SkyIsles, Hour.Day),
+    ];
+
+    public override PictureRule[] Pictures =>
+    [
+        new("bg_battle_back_###", 1536, 1024, (ink, name, book) =>
+        {
+            var (place, hour) = Grounds[Math.Max(0, name.Number - 1) % Grounds.Length];
+            new Scenery(ink, place, hour).PaintField();
+        }) { IsOpaque = true, Served = "Battle_BG: bg_battle_back_{001-014}" },
+    ];
+}

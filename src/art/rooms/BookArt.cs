@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>The book of menus and stories: its boards, its paper, the rows on it and the desk under it.</summary>
+sealed class BookArt : ArtRoom
+{
+    public override SpriteRule[] Sprites =>
+    [
+        new("Book_Board", 160, 160, 70, (i, n) => Board(i)),
+        new("Book_Page", 160, 160, 70, (i, n) => Page(i, Palette.Parchment)),
+        new("Book_Page_Dark", 160, 160, 70, (i, n) => Page(i, Palette.Hex(0x5A5F8C))),
+        new("Scenario_bt_story_glow", 64, 64, 28, (i, n) => i.Line(Shapes.Box(5, 5, 59, 59, 15), Palette.Hex(0x4FC3FF), 7)),
+        new("Scenario_bt_*", 80, 64, 30, (i, n) => Row(i, n.Text)),
+        new("Scenario_ornament_veylorn", 240, 240, 0, (i, n) => Seal(i, "star", Palette.Blue)),
+        new("Scenario_ornament_##", 240, 240, 0, (i, n) => Seal(i, Seals[n.Number % Seals.Length].Motif, Seals[n.Number % Seals.Length].Color)),
+    ];
+
+    public override PictureRule[] Pictures => [new("book_desk", 1136, 640, (i, n, book) => Desk(i)) { IsOpaque = true }];
+
+    static readonly (string Motif, SKColor Color)[] Seals =
+    [
+        ("star", Palette.Blue), ("sword", Palette.Red), ("bell", Palette.Violet), ("heart", Palette.Rose), ("shield", Palette.Steel),
+        ("key", Palette.Amber), ("star", Palette.Plum),
+    ];
+
+    static void Desk(Ink ink)
+    {
+        ink.Shape(Shapes.Box(0, 0, 1136, 640, 0), (Palette.Bark, Palette.Bark.Shaded(0.45f)), Palette.Bark, 0);
+        for (var y = 40; y < 640; y += 92)
+            ink.Line($"M0,{y} L1136,{y}", Palette.Bark.Shaded(0.6f), 3);
+        ink.Glow(240, 140, 700, Palette.Gold.Clear(0.25f));
+    }
+
+    /// <summary>The spine is on the left, here and on the pages.</summary>
+    static void Board(Ink ink)
+    {
+        ink.Shape(Shapes.Box(-20, 2, 158, 158, 16), Palette.Deep, Palette.Night, 3);
+        ink.Line(Shapes.Box(24, 24, 136, 136, 10), Palette.Gold, 2);
+        ink.Shape("M108,2 L142,2 Q158,2 158,18 L158,52 Z", (Palette.Shine, Palette.Gold), Palette.Amber, 2);
+        ink.Shape("M108,158 L142,158 Q158,158 158,142 L158,108 Z", (Palette.Gold, Palette.Amber), Palette.Amber, 2);
+    }
+
+    static void Page(Ink ink, SKColor paper)
+    {
+        for (var leaf = 0; leaf < 3; leaf++)
+            ink.Shape(Shapes.Box(-20, 1, 159 - 3 * leaf, 159 - 2.5f * leaf, 8), paper.Shaded(0.12f - 0.06f * leaf), paper.Shaded(0.35f), 1);
+        for (var x = 0; x < 34; x++)
+            ink.Line($"M{x}.5,2 L{x}.5,153", paper.Shaded(0.6f).Clear(0.55f * (34 - x) * (34 - x) / 1156), 1);
+        ink.Line(Shapes.Box(20, 12, 142, 143, 8), Palette.Gold.Clear(0.8f), 1.5f);
+        foreach (var (x, y) in new[] { (20, 12), (142, 12), (20, 143), (142, 143) })
+            ink.Shape($"M{x},{y - 7} l7,7 l-7,7 l-7,-7 Z", Palette.Gold, Palette.Amber, 1);
+    }
+
+    /// <summary>All rows are light, so that one colour of letters suits them. Those ending in "_s" wear a bookmark.</summary>
+    static void Row(Ink ink, string name)
+    {
+        var (fill, edge) = name.Contains("unselect") ? (Palette.Hex(0xBDBAC4), Palette.Hex(0x85829A))
+            : name.Contains("brown") ? (Palette.Hex(0xC4A283), Palette.Bark)
+            : name.Contains("gold") || name.EndsWith("_select") ? (Palette.Hex(0xFFD468), Palette.Amber)
+            : name.Contains("white") ? (Palette.White, Palette.Blue)
+            : name.Contains("main") ? (Palette.Hex(0xF6E6C2), Palette.Hex(0xB8935A))
+            : (Palette.Hex(0xCFE2FA), Palette.Blue);
+        ink.Shape(Shapes.Box(2, 5, 78, 63, 10), Palette.Night.Clear(0.25f), Palette.Night.Clear(0), 0);
+        ink.Shape(Shapes.Box(2, 2, 78, 60, 10), (fill.Lit(0.5f), fill, fill), edge, 2.5f);
+        ink.Line(Shapes.Box(6, 6, 74, 56, 7), Palette.White.Clear(0.7f), 1.5f);
+        if (name.EndsWith("_s"))
+            ink.Shape("M12,1 L28,1 L28,29 L20,22 L12,29 Z", Palette.Red, Palette.Red.Shaded(0.4f), 1.5f);
+    }
+
+    static void Seal(Ink ink, string motif, SKColor color)
+    {
+        for (var ray = 0; ray < 16; ray++)
+            using (ink.At(120, 120, 1, ray * 22.5f))
+                ink.Shape(ray % 2 == 0 ? "M-16,-80 L0,-117 L16,-80 Z" : "M-12,-80 L0,-103 L12,-80 Z", (Palette.Shine, Palette.Gold), Palette.Amber, 2);
+        ink.Shape(Shapes.Box(32, 32, 208, 208, 88), (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Amber, 2.5f);
+        ink.Shape(Shapes.Box(44, 44, 196, 196, 76), (color, color.Shaded(0.55f)), Palette.Night, 2.5f);
+        ink.Line(Shapes.Box(54, 54, 186, 186, 66), Palette.Gold.Clear(0.7f), 1.5f);
+        Motifs.Draw(ink, motif, Palette.Gold, 120, 120, 1.05f);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Veylorn;
-
-public partial class Bullet
-{
-    [Unbuilt("skills")] public cAbilitySuperCriticalBulletData? SuperCriticalBulletData { get; set; }
-}

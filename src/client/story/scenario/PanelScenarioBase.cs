@@ -1,0 +1,57 @@
+namespace Veylorn;
+
+/// <summary>The page of one kind of story in the book.</summary>
+public abstract class PanelScenarioBase : Component
+{
+    public enum MenuType { SelectEpisode, SelectQuest, SelectHero, Max }
+
+    [Ui(Optional = true)] protected SceneObject? _nullLeftPages;
+
+    protected PanelScenario _panelScenario;
+    protected MenuType _type;
+
+    /// <summary>Tells the book which way to turn the leaf.</summary>
+    public MenuType LastMenuType { get; protected set; }
+
+    public virtual void Initialize(PanelScenario viewer) => _panelScenario = viewer;
+
+    public virtual void BringIn()
+    {
+        Object.Active = true;
+        SetScenarioPage();
+    }
+
+    public virtual void Dismiss()
+    {
+        ResetPanel();
+        Object.Active = false;
+    }
+
+    /// <summary>Fills the page from its own state.</summary>
+    public virtual void SetScenarioPage() { }
+
+    public virtual bool Back()
+    {
+        Dismiss();
+        return true;
+    }
+
+    public virtual void HideLeftPages(bool hide) => _nullLeftPages?.Active = !hide;
+    public virtual void HideScrollBar() { }
+    public virtual void SelectMenu(SceneObject cell) { }
+    public virtual void ResetPanel() { }
+
+    /// <summary>The row of the quest that was just cleared turns gold.</summary>
+    public virtual void SetCurrentEffect() { }
+
+    /// <returns>False if no quest follows: the story is complete.</returns>
+    public virtual bool SetNextEffect() => true;
+
+    public virtual bool IsEffectDone() => true;
+    public virtual MenuType GetMenuType() => _type;
+
+    /// <summary>A window of the page is open and has the back key.</summary>
+    public virtual bool IsShowOthers() => false;
+
+    protected static string GetPlaceName(QuestDigest quest) => DataManager.map.GetPlaceName(quest);
+}

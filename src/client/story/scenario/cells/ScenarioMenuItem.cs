@@ -1,0 +1,23 @@
+namespace Veylorn;
+
+/// <summary>One kind of story in the table of contents.</summary>
+public sealed class ScenarioMenuItem : Component
+{
+    [Ui] Label _title;
+    [Ui] Sprite _menuFrame;
+    [Ui] Button _button;
+
+    Action<PanelScenarioTop.MenuType>? _tapCallback;
+
+    public PanelScenarioTop.MenuType Type { get; private set; }
+    public bool IsMenuActive { get; private set; }
+
+    public void Initialize(PanelScenarioTop.MenuType type, string caption, bool active, Action<PanelScenarioTop.MenuType> tapCallback)
+    {
+        (Type, _title.Text, IsMenuActive, _tapCallback) = (type, caption, active, tapCallback);
+        _menuFrame.SpriteName = _button.NormalSprite = active ? "Scenario_bt_story_menu" : "Scenario_bt_story_menu_unselectable";
+        _title.Alpha = active ? 1 : 0.55f;
+    }
+
+    void OnTapMenu() => _tapCallback?.Invoke(Type);
+}

@@ -1,0 +1,64 @@
+namespace Veylorn;
+
+/// <summary>The rows on the book's right page. They are kept and filled anew from list to list.</summary>
+public sealed class StoryMenuList : Component
+{
+    [Ui] ScrollView _scroll;
+    [Ui] Grid _grid;
+    [Ui] ScrollBar _scrollBar;
+
+    readonly List<StoryMenuItem> _menuItems = [];
+    int _count;
+    bool _hideScrollBar;
+
+    public IEnumerable<StoryMenuItem> Items => _menuItems.Take(_count);
+    public float ScrollValue => _scrollBar.Value;
+
+    public StoryMenuItem? this[int index] => index >= 0 && index < _count ? _menuItems[index] : null;
+
+    /// <summary>Begins a list; <see cref="Add"/> brings its rows and <see cref="Finish"/> shows them.</summary>
+    public void Begin() => _count = 0;
+
+    /// <remarks>A page keeps to one kind of row.</remarks>
+    public T Add<T>(PanelScenarioBase page, bool isSelectableItem = false) where T : StoryMenuItem
+    {
+        if (_count == _menuItems.Count)
+        {
+            var template = typeof(T) == typeof(CampMenuItem) ? "2D/Prefab/Option/Ver3/CampainMenuItem" : "2D/Prefab/Option/Ver3/MainMenuItem";
+            _menuItems.Add(Resources.Instantiate<T>(template, _grid.Object)!);
+        }
+        var item = (T)_menuItems[_count];
+        (item.Object.Name, item.Object.Active) = ($"MainMenuItem_{_count++:D3}", true);
+        item.InitMenuItem(page, isSelectableItem);
+        item.SetActiveBase(false);
+        return item;
+    }
+
+    public void Finish(float scrollValue = 0)
+    {
+        foreach (var spare in _menuItems.Skip(_count))
+            spare.Object.Active = false;
+        _grid.Reposition();
+        ScrollTo(scrollValue);
+        _scrollBar.Object.Parent!.Active = !_hideScrollBar && _scroll.ShouldMoveVertically;
+    }
+
+    public void ScrollTo(float value)
+    {
+        _scroll.StopSpring();
+        _scroll.InvalidateBounds();
+        _scroll.SetPosition(new(0, _scroll.ShouldMoveVertically ? value : 0));
+    }
+
+    /// <summary>Brings a row near the top, where the one after it is seen too.</summary>
+    public void SetFocus(int index)
+    {
+        if (index <= 2 || !_scroll.ShouldMoveVertically)
+            return;
+        _scroll.MoveRelative(new(0, _grid.CellHeight * (index - 1) - 10, 0));
+        _scroll.RestrictWithinBounds(instant: true);
+    }
+
+    /// <summary>For good: the book only shows something, and nobody scrolls.</summary>
+    public void HideScrollBar() => (_hideScrollBar, _scrollBar.Object.Parent!.Active) = (true, false);
+}

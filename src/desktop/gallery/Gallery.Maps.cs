@@ -1,0 +1,50 @@
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    static readonly Exhibit[] Maps =
+    [
+        new("items-got", root =>
+        {
+            var effect = PanelGetItem.Create(root, PanelGetItem.Type.Get2, isMultiple: true)!;
+            effect.InitEffect([.. new[] { 10, 1, 7, 13 }.Select(id => new ItemDetail { type = TreasureKind.item, id = id, val = id }), new() { type = TreasureKind.stone, val = 5 }], "獲得任務報酬！");
+            effect.SetEffect();
+        }) { Moments = [50] },
+        new("fever", root => Make<PanelFeverEffect>("NetEvent/Touha/Ver3/Panel_Travel_Fever", root).Initialize(FeverType.GreatFever, "", null)) { Moments = [30] },
+        new("ap-boost", root =>
+        {
+            (DataManager.config.vip_carried_ap_boost, DataManager.config.vip_max_ap_boost, DataManager.user.player!.staminaMax, ApBoostDialog.ApBoostRate) = (300, 300, 60, 3);
+            DataManager.navigation.Update(SampleWorld.Read("""{"vip_service":{"vip_ap_boost":{"start_time":1,"expiration_time":2000000000,"remain":420}}}"""));
+            ApBoostDialog.CreateDialog(root)!.SetData(new() { stamina = 24 });
+        }),
+        new("exp-up", root =>
+        {
+            ListPictures();
+            DataManager.navigation.data = new() { exp_bonus = new() { flg = 1, rank_exp = 2, chara_exp = 2, end = DataManager.getServerTime() + 300_000 } };
+            ExpUpIcon.Create(root, root)!.Object.LocalPosition = new(-420, 270, 0);
+            ExpUpWindow.Create(root, root, isFinish: false);
+        }),
+        new("quest-rows", root =>
+        {
+            var (pictures, now) = (root.Add<MapTextureManager>(), DataManager.getServerTime());
+            QuestDigest[] quests =
+            [
+                new() { name = "只有今天的大掃除", type = QuestType.Other, pickup = true, disable_continue = true, field_type = [1], flag = new() { time = new() { start = 1, end = now + 9000 } } },
+                new() { name = "沒有盡頭的樓梯", type = QuestType.Free, is_infinite = true, wave_cnt = 30 },
+                new() { name = "明天請早", type = QuestType.Side, flag = new() { time = new() { start = now + 90_000, end = -1 } } },
+                new() { name = "還不認識的人", type = QuestType.Chara },
+            ];
+            var rows = quests.Select(_ => Make<QuestListItem>("Map/QuestListItem", root)).ToList();
+            foreach (var (i, quest) in quests.Index())
+            {
+                (quest.quest_id, quest.stamina, quest.difficulty, quest.chapter_cnt, quest.chapter_step) = (i + 1, 12, 25, 3, i - 1);
+                quest.reward_data = quest.type == QuestType.Chara ? null : new(TreasureKind.item, i + 1, 1);
+                rows[i].Object.LocalY = 237 - i * 158;
+                rows[i].InitQuestItem(pictures, root, quest, 0);
+            }
+            QuestListItem.RequestIcons(pictures, rows);
+        }),
+    ];
+}

@@ -1,0 +1,44 @@
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+// A plain player in battle: leaves the moving to the game, and fires whatever skill there are orbs for.
+sealed partial class PlayerSteps
+{
+    const float LongestBattle = 900, SecondsBetweenOrders = 0.5f;
+
+    public static bool IsFighting => BattleManager.Get()?.battleSeq == eBattleSeq.Battle;
+
+    void Fight()
+    {
+        stage.WaitUntil(() => IsFighting, what: "the battle's start");
+        var nextOrder = 0d;
+        stage.WaitUntil(() =>
+        {
+            if (IsFighting && Time.RealNow >= nextOrder)
+            {
+                nextOrder = Time.RealNow + SecondsBetweenOrders;
+                GiveOrder(BattleManager.Get()!, InterfaceManager.Get()!);
+            }
+            return !IsFighting;
+        }, LongestBattle, "the battle's end");
+    }
+
+    void GiveOrder(BattleManager battle, InterfaceManager hud)
+    {
+        if (stage.TryTap("Select_0") || stage.TryTap("DramaNext") || !AutoCtrlManager.enableAutoCtrl && stage.TryTap("Auto") || stage.TryTap("Stop"))
+            return;
+        if (battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0 || hud._panelBattleGUI._skillButton.IsEnabled && stage.TryTap("Skill"))
+            return;
+        // The lessons allow no automatic play.
+        if (!AutoCtrlManager.enableAutoCtrl && battle.GetMemberList(eCharaType.ENEMY) is [var enemy, ..] && hud._panelCharaInfo.GetCurrentChara() is { } chosen
+            && !chosen._enemyTarget && CameraManager.Get()?.GetCamera().WorldToScreen(enemy.Position) is { } goal)
+        {
+            stage.TapAt(new(goal.X, goal.Y));
+            return;
+        }
+        var ready = battle.GetAllCharaList(eCharaType.PLAYER).Find(unit => unit.IsFighting && hud._panelManaGage.IsExistEnoughMana(unit));
+        if (ready is not null && ready != hud._panelCharaInfo.GetCurrentChara() && CameraManager.Get()?.GetCamera().WorldToScreen(ready.Position) is { } at)
+            stage.TapAt(new(at.X, at.Y));
+    }
+}

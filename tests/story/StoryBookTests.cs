@@ -1,0 +1,50 @@
+namespace Veylorn.Tests;
+
+public sealed class StoryBookTests : ShellTest
+{
+    public StoryBookTests() : base("Map")
+    {
+        DataManager.CreateInstance();
+        var table = Enumerable.Range(0, (int)QuestType.Max).Select(_ => (object?)new List<object?>()).ToList();
+        table[(int)QuestType.Main] = Quests(1, 2, 3);
+        table[(int)QuestType.Side] = Quests(11, 12, 21, 22);
+        DataManager.user.player = new();
+        DataManager.quest.createQuestDigest(table);
+        DataManager.episode.createEpisodeList((Dictionary<string, object?>)Json.Deserialize($$"""
+            {"episodeinfo":[{"type":{{(int)QuestType.Main}},"id":1,"episode":[{"name":"main","quest":[1,2]}]},
+              {"type":{{(int)QuestType.Side}},"id":2,"episode":[{"name":"side","quest":[11,12]}]},
+              {"type":{{(int)QuestType.Side}},"id":3,"collabo":true,"episode":[{"name":"guests","quest":[21,22]}]}]}
+            """)!);
+        DataManager.episode.mergeQuestInfo(DataManager.quest);
+    }
+
+    [Theory]
+    [InlineData(QuestType.Main, 1, "PanelMainStory", "第2話\nq2")]
+    [InlineData(QuestType.Main, 2, "PanelMainStory", "COMPLETE!")]
+    [InlineData(QuestType.Main, 3, "PanelMainStory", "main")]
+    [InlineData(QuestType.Side, 11, "PanelSideStory", "第2話\nq12")]
+    [InlineData(QuestType.Side, 22, "PanelCollaboStory", "COMPLETE!")]
+    public void A_cleared_quest_is_shown_on_its_page_and_the_map_follows(QuestType type, int quest, string page, string then)
+    {
+        Stage.Patience = 15;
+        SeqOption.SetQuestClearEffect(type, quest);
+        Stage.Load("Option").WaitUntil(() => Stage.Sees("CLEAR!"));
+        Assert.True(Stage.Sees(page));
+        Assert.False(Stage.Back().Sees("Close"));
+        Stage.WaitUntil(() => !Stage.Sees("CLEAR!")).WaitUntil(() => Stage.Sees(then));
+        Stage.WaitUntil(() => Scenes.Current == "Map");
+        Assert.Equal(-1, PanelMainStory._targetQuestID);
+    }
+
+    [Theory]
+    [InlineData("a/b", true)]
+    [InlineData("/b", false)]
+    [InlineData("a/", false)]
+    [InlineData("a/b/c", false)]
+    [InlineData("字/b", false)]
+    [InlineData("123456789012345678901234567890123456/b", false)]
+    public void A_gift_code_has_two_parts(string text, bool isAccepted) => Assert.Equal(isAccepted, PanelSerialCodeEntryDialog.IsAccepted(text));
+
+    static object? Quests(params int[] ids) =>
+        Json.Deserialize($"[{string.Join(',', ids.Select(id => $$"""{"quest_id":{{id}},"name":"q{{id}}","chapter_list":[1]}"""))}]");
+}
