@@ -46,7 +46,8 @@ public sealed class GachaCheckDialog : DialogBase
     {
         var (name, unit) = (DataManager.item.GetName(itemType, itemId), DataManager.item.GetUnit(itemType, itemId));
         Show($"使用{name}{Lime}{totalValue}{unit}{End}，抽取{Lime}{countText}次{End}轉蛋。", addText, showsItem: true, decideCallback);
-        _itemIcon.Initialize(itemType, itemId, _resourceManager, _resourceManager?.GetDummyIconTex(), CommonItemIcon.Size.Size_S);
+        _itemIcon.Initialize(itemType, itemId, _resourceManager, _resourceManager?.GetDummyIconTex(), CommonItemIcon.Size.Size_S,
+            forceAssignIconName: false, small: true, originalResize: false);
         var player = DataManager.user.player!;
         var owned = itemType switch { TreasureKind.item => player.GetItemNum(itemId), TreasureKind.stone => player.soulStone, _ => -1 };
         _useItemNumLabel.Text = $"{Count(owned)} ⇒ {Count(owned - totalValue)}";

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>What lies behind the lottery: one of the newer worlds, or a picture that fades in over the last one.</summary>
@@ -20,8 +22,8 @@ public sealed class LotteryBackdrop : Component
 
     public void Load()
     {
-        _panelBGWorldV3.Initialize();
-        _panelBGWorldV4.Initialize();
+        _panelBGWorldV3.Initialize("BG_WorldV3");
+        _panelBGWorldV4.Initialize("BG_WorldV4");
     }
 
     public void ShowTavern(int worldId, bool fast) => ShowPicture(worldId < 2 ? "EventBG_16" : "EventBG_311", fast);

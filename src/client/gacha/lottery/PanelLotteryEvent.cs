@@ -22,7 +22,7 @@ public sealed class PanelLotteryEvent : Component
     {
         var guardEnd = Time.RealNow + EventPlayer.TapWaitTime;
         (_isTapped, _nextIcon.Active, _dialogTxt.Text) = (false, false, "");
-        for (var next = 0f; !text.IsComplete && !_isTapped;)
+        for (var next = 0d; !text.IsComplete && !_isTapped;)
         {
             if (Time.RealNow >= next)
                 next = Time.RealNow + text.Step(EventPlayer.MsgWaitTimeFast, pauses: false);

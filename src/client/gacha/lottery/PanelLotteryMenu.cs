@@ -152,6 +152,8 @@ public sealed class PanelLotteryMenu : Component
     }
 
     public void OnTapHome() => _parent.Back();
+    public void OnTapTop() => _parent.OnClickTop();
+    public void OnTapRing() => _parent.OnClickRing();
 
     public void SetButtonEnabled(bool enabled)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>One world's tab and page in the picker of taverns.</summary>

@@ -1,20 +1,23 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>The scenery of a newer world, which can close in on one of its taverns.</summary>
 public sealed class PanelLotteryWorldBG : Component
 {
-    public string BundlePath = "Common", fileName = "";
+    const string BundlePath = "Common";
 
     [Ui] Picture _baseTextureObject;
     [Ui] PositionTween _tweenBarPos;
     [Ui] Tween _tweenBarScale;
 
+    string _fileName = "";
     bool _isListed;
 
     /// <summary>A picture that the server doesn't have is not waited for.</summary>
-    public bool IsReady => !_isListed || _baseTextureObject.Texture is not null || !AssetBundleManager.Get().IsLoadingObject(typeof(Texture), fileName);
+    public bool IsReady => !_isListed || _baseTextureObject.Texture is not null || !AssetBundleManager.Get().IsLoadingObject(typeof(Texture), _fileName);
 
-    public void Initialize() => _isListed = _baseTextureObject.LoadTextureFromBundle(BundlePath, fileName, Object);
+    public void Initialize(string fileName) => _isListed = _baseTextureObject.LoadTextureFromBundle(BundlePath, _fileName = fileName, Object);
 
     public void FocusOn(Vector3 point)
     {

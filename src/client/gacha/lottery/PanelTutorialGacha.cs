@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>The one banner that the tutorial shows in place of the lottery's menus.</summary>

@@ -138,7 +138,7 @@ public sealed partial class SeqLottery : Component
 
         var (page, ticket) = (Pages[_webViewType], daItem.GetSpTicketFromBarId(GetBarId(_areaID, _placeID)));
         _panelLotteryMenu.SetIconSelected(_webViewType == GachaWebType.Bar ? WorldId : -1, page.Icon, _selectGachaID);
-        _panelBottom.SetGachaInfo(ticket == ItemCode.UNDEFINED ? page.Items : [.. page.Items, ticket]);
+        _panelBottom.SetGachaInfo(DataManager.item.find((int)ticket) is null ? page.Items : [.. page.Items, ticket]);
         _character.StaysAside = IsRaidPage;
         InitBgTexture(fast);
     }

@@ -21,7 +21,7 @@ public sealed class PresentInfoItem : Component
         _info = info;
         var item = info.data ?? new();
         info.name = ItemTreasureBox.GetItemNameByItemDetail(item);
-        _commonItemIcon.Initialize(item.type, item.id, _texManager, _texManager.GetDummyIconTex(), CommonItemIcon.Size.Size_M);
+        _commonItemIcon.Initialize(item.type, item.id, _texManager, _texManager.GetDummyIconTex(), forceAssignIconName: false);
         var weapon = item.type == TreasureKind.weapon_ev ? daCharacter.GetWeaponType(item) : -1;
         if (_weaponType.Object.Active = weapon >= 0)
             _weaponType.SpriteName = $"com_WeaponIconSmall_{weaponParameter.GetWeaponTypeIconID((WeaponKind)weapon):D2}";

@@ -52,7 +52,7 @@ public sealed partial class SeqPresent
                 ReceivedSuccess(request, exceptCards, multi);
             else
                 ShowPresentRecvError(result);
-        }, taken);
+        }, [.. taken]);
     }
 
     /// <summary>Those of them that one request takes: the first that fit beside each other.</summary>

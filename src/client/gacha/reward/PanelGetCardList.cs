@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>All cards of a batch at a glance: a row of full cells or, after a draw, pages of small ones.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
@@ -18,7 +19,7 @@ public sealed class PanelNewCommer : Component
     EventPlayer? _eventPlayer;
     ArcanaInfo _cardInfo;
     ClipPlayer? _effect;
-    float _effectStart;
+    double _effectStart;
 
     bool IsMeetEvent => _cardInfo.drama?.dramaID == MeetEventDrama;
 
@@ -106,7 +107,7 @@ public sealed class PanelNewCommer : Component
             return quest?.reward is not null ? TavernBG : RoadBG;
         if (!scene.StartsWith("Battle", StringComparison.Ordinal))
             return TavernBG;
-        var isOnRoad = quest is null || quest.isRouteQuest() || TutorialManager._tutorialStep == TutorialManager.TutorialStep.SelectRouteQuest;
+        var isOnRoad = quest is null || quest.isRouteQuest || TutorialManager._tutorialStep == TutorialManager.TutorialStep.SelectRouteQuest;
         return isOnRoad ? RoadBG : BattleBG;
     }
 

@@ -66,8 +66,8 @@ public sealed class RewardedCard : Component
     void SetRarity(int rarity)
     {
         var index = CardInfo.GetRarityIndex(rarity);
-        _cardBack.Texture = Resources.LoadTexture($"2D/Texture/Card/card_reverse_v00_{index:D2}");
-        _cardFrame.Texture = Resources.LoadTexture($"2D/Texture/Card/card_base_v00_{index:D2}");
+        _cardBack.Texture = Resources.Load<Texture>($"2D/Texture/Card/card_reverse_v00_{index:D2}");
+        _cardFrame.Texture = Resources.Load<Texture>($"2D/Texture/Card/card_base_v00_{index:D2}");
     }
 
     public void SetCardReady(AnimMode mode) => _effectAnim.Sample(Arrivals[(int)mode].Clip, _animStartTime = ReadyTime);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>Opens the treasure of a total war's battle. Special cards among it get their moment in the reward scene, which then leads back here.</summary>

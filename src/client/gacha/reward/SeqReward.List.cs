@@ -62,14 +62,14 @@ public sealed partial class SeqReward
         _panelGetCardList?.Object.Active = false;
         HideMainMenu(false);
         if (card.cardInfo is { } owned)
-            _charaInfo!.Show(owned, CharaInfo.SideMenuType.Reward);
+            _charaInfo!.Show(owned, CharaInfo.SideMenuType.Reward, supporter: null, initiation: -1);
         else
             _charaInfo!.Show(card.itemInfo!);
     }
 
     bool CreateCharaInfoPanel()
     {
-        _charaInfo = Resources.Instantiate<CharaInfo>("2D/Prefab/Party/Ver3/Panel_CharaInfo", _nullCharaInfo);
+        _charaInfo = CharaInfo.Create(_nullCharaInfo);
         _charaInfo?.Initialize(_camera, Object, CharaInfo.SideMenuType.Reward, _root3D, _commonMenu);
         return _charaInfo;
     }
@@ -88,7 +88,7 @@ public sealed partial class SeqReward
             Leave();
             return;
         }
-        _charaInfo?.Hide();
+        _charaInfo?.Hide(true);
         _panelGetCardList?.Object.Active = true;
         HideMainMenu(false);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 // Who speaks up before a rare card.

@@ -20,8 +20,8 @@ public sealed partial class Lottery
         if (row is null || !IsOpen(call, row))
             return "<h1>轉蛋</h1><p>現在沒有舉行這個轉蛋。</p>";
         var offers = row.per_day > 0 && Left(call, row) < 1 ? "今天已經抽完了，明天再來吧。" : string.Join(" ", row.offers.Select((offer, index) => Button(call, row, offer, index)));
-        return $"{Poster(row)}<p align=\"center\">{offers}</p><p align=\"center\">{Html.Text(row.text)}<br>"
-            + $"<a href=\"game:ShowGachaInfo?web/gacha/chances?gacha_id={row.id}\">提供比例</a></p>"
+        return $"{Poster(row)}<p align=\"center\">{offers} <a class=\"button\" href=\"game:ShowGachaInfo?web/gacha/chances?gacha_id={row.id}\">提供比例</a></p>"
+            + $"<p align=\"center\">{Html.Text(row.text)}</p>"
             + (row.pickup.Length == 0 ? "" : $"<h3>特別容易遇見</h3><p>{string.Concat(row.pickup.Select(cid => Html.Portrait(call.World, cid)))}</p>");
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Lottery
             : offer.price == 0 ? ($"免費抽{offer.cards}次", draw)
             : isStones && call.Player.user.soulStone < offer.price ? ($"{offer.cards}次 {cost}", "Purchase?text=" + Html.Escape("精靈石不足。\\n要前往商店嗎？"))
             : ($"{offer.cards}次 {cost}", $"{draw}&stone={isStones}&start={round.Start}&end={round.End}&it={(int)(isStones ? ItemKind.Stone : ItemKind.Item)}&ii={offer.item}&tc={offer.price}");
-        return !isStones && call.Player.Count(offer.item) < offer.price ? $"<small>（{Html.Text(label)}：不足）</small>"
+        return !isStones && call.Player.Count(offer.item) < offer.price ? row.offers[0].item == 0 || index > 0 ? "" : $"需要{Html.Text(cost)}。"
             : $"<a class=\"button\" href=\"game:{Html.Text(command)}\">{Html.Text(label)}</a>";
     }
 

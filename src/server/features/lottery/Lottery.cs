@@ -37,7 +37,7 @@ public sealed partial class Lottery : Feature
         foreach (var kind in world.Lotteries.Where(row => Listed.ContainsKey(row.type)).GroupBy(row => Listed[row.type]))
             lists[kind.Key] = new JsonArray([.. kind.Select(row => new JsonObject
             {
-                ["gacha_id"] = row.id, ["start"] = round.Start - 1, ["end"] = round.End, ["icon"] = $"lot_icon_{row.id}", ["priority"] = 99 - row.id,
+                ["gacha_id"] = row.id, ["start"] = round.Start - 1, ["end"] = round.End, ["icon"] = $"lot_icon_{row.id}", ["priority"] = row.id,
             })]);
     }
 
