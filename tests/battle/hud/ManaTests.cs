@@ -75,7 +75,7 @@ public class ManaTests : HudTest
     {
         const int Teacher = 1009;
         var scene = Enter([Sword, Teacher], [Wave(Enemy(wait: 60))]);
-        DataManager.user.player!.forms[0].SetSlots([1], null, [2], null, -1);
+        DataManager.user.player!.forms[DataManager.battle.partyIdx].SetSlots([1, -1], null, [2], null, -1);
         DataManager.chara.get(Sword)!.denju_from = 1;
         Open(scene);
         Stage.WaitUntil(static () => Battle.ManaNumFromManaSlot > 0, 20);
