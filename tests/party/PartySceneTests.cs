@@ -6,7 +6,7 @@ public sealed class PartySceneTests : ServerTest
 {
     readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
 
-    public PartySceneTests() : base("V4Map")
+    public PartySceneTests() : base("Map", "V4Map")
     {
         Artwork.Pictures = static path => new(Path.GetFileName(path), 148, 441);
         Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
@@ -23,6 +23,7 @@ public sealed class PartySceneTests : ServerTest
     public override void Dispose()
     {
         base.Dispose();
+        TutorialManager.ClearTutorialData();
         (Artwork.Pictures, Artwork.Sounds) = _artwork;
     }
 
@@ -52,6 +53,42 @@ public sealed class PartySceneTests : ServerTest
             Assert.Equal($"cha_2d_tanz_{card.ID:D5}", cell.Object.GetBelow<CachedPicture>()!.Get<Picture>()!.Texture!.Name);
             Assert.Contains(cell.Object.GetAllBelow<Label>(), label => label.Text == PartyManager.getNameFromMemberData(card));
         });
+    }
+
+    [Fact]
+    public void Scrolling_allocates_only_when_a_cell_takes_another_card()
+    {
+        Enter("Party");
+        Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
+        var view = World.Find<SeqParty>()!.CardList.Object.GetBelow<ScrollView>()!;
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++)
+        {
+            view.MoveRelative(new(i % 2 * 2 - 1, 0, 0));
+            World.RunFrame();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void The_lesson_seats_the_newcomer_on_the_bench_and_sends_no_party()
+    {
+        (Player.tutorial, Player.card, Player.forms[0].mainForm) = (14, Player.card![..5], [1, 2, 3, 4]);
+        Answers["/tutorial"] = """{"res":0}""";
+        (TutorialManager._tutorialStep, TutorialManager._tutorialDramaChapter) = (TutorialManager.TutorialStep.TownEvnet_PartyInfo, 3);
+        Enter("Party");
+
+        for (var i = 0; i < 40 && !Stage.Sees("編好了*"); i++)
+            if (!Stage.Run(30).TryTap("GuideTarget"))
+                Stage.TapAt(new(0, -100));
+        Assert.Equal(5, World.Find<SeqParty>()!.PartyList.Object.GetAllBelow<CardListItem>().Max(cell => cell.GetCardInfo()?.idx));
+
+        for (var i = 0; i < 40 && Server.Calls is []; i++)
+            Stage.TapAt(new(0, -100)).Run(30);
+        Stage.WaitUntil(() => Scenes.Current == "Map", Patience);
+
+        Assert.Contains("tid=14", Assert.Single(Server.Calls).Path);
     }
 
     [Fact]
