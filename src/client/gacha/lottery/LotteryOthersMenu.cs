@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class LotteryOthersMenu : Component
 {
     /// <summary>The row's room; a crowd of icons shrinks to fit it.</summary>
-    const float Width = 780;
+    const float Width = 715;
 
     [Ui] Grid _grid;
 

@@ -72,7 +72,7 @@ public sealed class PanelGetCardList : Component
     {
         var (page, place) = Math.DivRem(index, PerPage);
         if (place == 0)
-            _ = new SceneObject($"page{page}", _smallListRoot.Object);
+            new SceneObject($"page{page}", _smallListRoot.Object).Add<Widget>().SetSize((int)_smallListRoot.CellWidth, (int)_smallListRoot.CellHeight);
         var cell = Resources.Instantiate<CardListSmallItem>("2D/Prefab/Reward/CardListSmallItem", _smallListRoot.Object.Children[page])!;
         var (position, scale) = PlaceOnPage(place, Math.Min(_getList.Count - page * PerPage, PerPage));
         (cell.Object.Name, cell.Object.LocalPosition, cell.Object.LocalScale) = ($"CardSmall_{index:D3}", new(position, 0), new(scale));

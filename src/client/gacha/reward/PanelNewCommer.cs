@@ -79,8 +79,6 @@ public sealed class PanelNewCommer : Component
         var player = _eventPlayer = Resources.Instantiate<EventPlayer>(EventPlayer.Template, Object.Parent)!;
         player.LoadDramaData(_cardInfo.drama);
         var hasLines = player.Initialize(0);
-        player.HideSkipButton(true);
-        player.HideBackLog();
         if (!player.IsBgSet())
             player.SetBgTexture(Background());
         SequenceManager.ShowLoadingIcon(!player.IsReady);
@@ -90,6 +88,8 @@ public sealed class PanelNewCommer : Component
         _stage.Active = false;
         if (hasLines)
             player.StartEvent();
+        player.HideSkipButton(true);
+        player.HideBackLog();
         yield return Wait.For(() => player.IsDone && SequenceManager.IsTransitionStateNone());
     }
 
