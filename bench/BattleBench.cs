@@ -5,7 +5,7 @@ using static Veylorn.Desktop.SampleBattle;
 namespace Veylorn.Bench;
 
 /// <summary>Battles without a window: six against waves of ten on the large field.</summary>
-[MemoryDiagnoser, SimpleJob(launchCount: 1, warmupCount: 4, iterationCount: 5)]
+[MemoryDiagnoser, InProcess, WarmupCount(4), IterationCount(5)]
 public class BattleBench
 {
     const int Minutes = 3;
@@ -24,8 +24,8 @@ public class BattleBench
         SequenceManager.CreateLoadingTransition();
         LoadTables();
         BattleManager.Seed = 1;
-        EnesetList[] waves = [.. Enumerable.Range(0, 12).Select(static _ => Wave([.. Enumerable.Range(0, 10).Select(static i => Enemy(90001 + i % 8, i % 5, i % 2, attack: 20))]))];
-        Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 30, isLarge: true));
+        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(static _ => Wave([.. Enumerable.Range(0, 10).Select(static i => Enemy(90001 + i % 4, i % 5, i % 2, hp: 60, attack: 20))]))];
+        Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 99, isLarge: true));
         while (BattleManager.Get()?.battleSeq != eBattleSeq.Battle)
             World.RunFrame();
         AutoCtrlManager.enableAutoCtrl = true;
