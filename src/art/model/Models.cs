@@ -25,16 +25,28 @@ public static class Models
         // The pictures show half of the people the other way round.
         var right = Portraits.IsLeftHanded(who) ? -1 : 1;
         var isPerson = who.Creature == Creature.None && who.Thing is null;
-        var sewing = new Sewing(isPerson ? Window : WideWindow, ToBody);
-        var joints = isPerson ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right);
+        var sewing = new Sewing(isPerson ? Window : WideWindow, drawn => ToBody(drawn, right));
+        return Assemble(sewing, isPerson ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right), right);
+    }
+
+    /// <summary>The body of whoever has been turned to bone.</summary>
+    public static Model Bones()
+    {
+        var sewing = new Sewing(Window, static drawn => ToBody(drawn, 1));
+        return Assemble(sewing, Skeleton.Sew(sewing), 1);
+    }
+
+    static Vector3 ToBody(Vector3 drawn, int right) => new Vector3(right * drawn.X, Sole - drawn.Y, drawn.Z) * Unit;
+
+    static Model Assemble(Sewing sewing, Dictionary<Bone, Vector3> joints, int right)
+    {
         var nodes = new ModelNode[Tree.Length + 1];
         nodes[0] = new("body", -1, default);
         foreach (var (bone, parent) in Tree)
             nodes[(int)bone] = new(bone.ToString(), (int)parent, At(bone) - At(parent));
         return sewing.Finish(nodes, (int)Bone.mesh);
 
-        Vector3 At(Bone bone) => joints.TryGetValue(bone, out var joint) ? ToBody(joint) : default;
-        Vector3 ToBody(Vector3 drawn) => new Vector3(right * drawn.X, Sole - drawn.Y, drawn.Z) * Unit;
+        Vector3 At(Bone bone) => joints.TryGetValue(bone, out var joint) ? ToBody(joint, right) : default;
     }
 
     /// <summary>A weapon whose grip is the origin. It points along z, and its edge along x.</summary>

@@ -10,9 +10,15 @@ static partial class Gallery
         new("battle-small", root => ShowBattle(root, [Sword, Spear, Bow, Staff, Wand, Mace],
             [Wave(Enemy(90001, 0), Enemy(90003, 2), Enemy(90004, 1, wait: 1), Enemy(90005, 0, wait: 2)), BossWave(Enemy(90103, column: 1), Enemy(90002, 0, wait: 1))]))
             { Moments = [60, 200, 280, 360, 440, 520, 600, 700, 800] },
+        new("battle-abilities", root => ShowBattle(root, [1206, 1205, 1202, 1203, 1204],
+            [Wave(Enemy(90061, 1), Enemy(90001, 0, hp: 300)), BossWave(Enemy(90103, column: 1, hp: 600, attack: 30))]))
+            { Moments = [200, 330, 460, 760, 900, 1200, 1500, 2200, 2600] },
         new("battle-large", root => ShowBattle(root, [Sword, Mace, Fist, Gun, Wand, Staff],
             [BossWave(Enemy(90110, 2, column: 1), Enemy(90006, 0), Enemy(90007, 3, wait: 1), Enemy(90008, 1, wait: 1))], ground: 4, isLarge: true))
             { Moments = [280, 400, 520, 640] },
+        new("battle-statuses", ShowStatuses) { Moments = [330, 380, 460] },
+        new("battle-dragon", root => ShowBattle(root, [Sword, Spear, Bow, Staff], [BossWave(Enemy(90054, column: 1), Enemy(90046, 0), Enemy(90047, 2))]))
+            { Moments = [340, 420, 500, 580, 660, 740] },
     ];
 
     /// <summary>Nobody answers the result here, so it ends in the message about the connection.</summary>
@@ -21,5 +27,21 @@ static partial class Gallery
         LoadTables();
         BattleManager.Seed = 1;
         root.Add<GalleryScene>().Open(Enter(party, waves, level: 10, ground, isLarge));
+    }
+
+    /// <summary>Every unit gets another status as soon as all are there.</summary>
+    static void ShowStatuses(SceneObject root)
+    {
+        ATTACK_FLAG[] statuses = [ATTACK_FLAG.BONE, ATTACK_FLAG.MINIMUM, ATTACK_FLAG.BLIND, ATTACK_FLAG.SILENT, ATTACK_FLAG.FREEZE, ATTACK_FLAG.MAXIMUM, ATTACK_FLAG.DOWN];
+        ShowBattle(root, [Sword, Spear, Bow, Staff], [Wave(Enemy(90041, 0, hp: 900), Enemy(90043, 1, hp: 900), Enemy(90049, 2, hp: 900))]);
+        SoundManager.GetSePlayer().StartRoutine(Inflict());
+
+        System.Collections.IEnumerator Inflict()
+        {
+            yield return Wait.For(() => BattleManager.Get()?.GetAllCharaList().Count(static unit => unit.CanBeFound) == statuses.Length);
+            yield return Wait.Seconds(1);
+            foreach (var (unit, status) in BattleManager.Get()!.GetAllCharaList().Zip(statuses))
+                CharaBehavior.AttackOther(eDamageType.Force, unit, 1, 0, status.Bit());
+        }
     }
 }

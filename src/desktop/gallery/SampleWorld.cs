@@ -22,7 +22,7 @@ static class SampleWorld
         {
             lv = 42, tutorial = 21, staminaMax = 60, cardMax = 300, soulStone = 12345, presentCnt = 8, is_gunki_enable = true,
             presentList = [new()],
-            card = [.. DataManager.chara.charainfo!.Select((c, i) => new CardInfo(c.cid, CardType.Chara) { idx = i + 1, lv = 24 + i, exp = ExpTableList._table[c.exp_type]._next[22 + i] + 300, disp_exp = 300, next_exp = 900 })],
+            card = [.. DataManager.chara.charainfo!.Select((c, i) => new CardInfo(c.cid, CardType.Chara) { idx = i + 1, lv = 24 + i % 70, exp = ExpTableList._table[c.exp_type]._next[22 + i % 70] + 300, disp_exp = 300, next_exp = 900 })],
             item = [.. new[] { 1, 2, 7, 10, 11, 13, 16, 20, 39, 43, 44, 45, 46 }.Select(id => new PlayerItemData(id, id * 1234 % 9999))],
         };
     }

@@ -78,6 +78,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         Add(new("Unlit"));
         Add(new("Transparent") { Solid = false, TwoSided = true });
         Add(new("Additive") { Solid = false, TwoSided = true, Blend = Blend.Add });
+        Add(new("SimpleColor", "return _Color;") { Solid = false, Blend = Blend.Add });
         Add(new("Copy", "return picture(uv);") { Solid = false, TwoSided = true, Blend = Blend.None });
         // The alpha of the outline's colour is the opacity of the whole body.
         Add(new("Character", Body)

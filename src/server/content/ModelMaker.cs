@@ -14,6 +14,7 @@ public static class ModelMaker
         var name = path[(slash + 1)..];
         var model = path[..Math.Max(0, slash)] switch
         {
+            "Character" when name == "Model/char_skeleton_body" => Models.Bones(),
             "Character" => Models.Body(art.Recipe(NumberIn(name))),
             "Weapon" => Models.Weapon(name),
             _ => null,

@@ -17,6 +17,7 @@ public class BehaviourTests : UnitTest
         Meet([cid]);
         if (!isFar)
             PutBefore(Foe, Hero);
+        Play(0.1f);
         Wake(Hero);
 
         Until(() => Lost(Foe) > 0);
@@ -35,7 +36,7 @@ public class BehaviourTests : UnitTest
 
         Hero.RequestEnemyTarget(Foe, true, false);
 
-        Until(() => !Foe);
+        Until(() => !Foe._isActive);
         Until(() => Hero.Position == home);
     }
 

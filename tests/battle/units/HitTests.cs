@@ -32,7 +32,7 @@ public class HitTests : UnitTest
         Give(Foe, Factors(defence: 0.85f));
         (Foe._param.guardBonus, Foe._param.defphysics, Foe._param.guardRate) = (50, 0.8f, 1);
 
-        Assert.Equal(taken, Strike(Hero, Foe, 1000, type, breaksGuard ? [GUARD_BREAK] : []));
+        Assert.Equal(taken, Foe.Attacked(type, Hero, 1000, 1000, 0, breaksGuard ? GUARD_BREAK.Bit() : 0));
     }
 
     [Theory]
@@ -170,7 +170,7 @@ public class HitTests : UnitTest
         Put(Foe, 2, 1);
 
         Strike(Hero, Foe, 5000);
-        Until(() => !Foe);
+        Until(() => !Foe._isActive);
 
         Assert.Equal([1, 1, 1, 1], Enemies.Select(static part => part._nGeneration));
         Assert.Equal(1.5f, Hero._charaStatus.Support2._attackNormal);

@@ -15,9 +15,9 @@ public abstract class UnitTest : BattleTest
     protected static int Lost(CharaBehavior unit) => unit._param.hpMax - unit._param.hp;
 
     /// <summary>Returns when all have arrived. They are plain, have 3000 HP, and only stand there until <see cref="Wake"/>.</summary>
-    protected void Meet(int[]? party = null, int foes = 1)
+    protected void Meet(int[]? party = null, int foes = 1, EnesetList? wave = null)
     {
-        Start(party ?? [Sword], Wave([.. Enumerable.Range(0, foes).Select(static lane => Enemy(Fog, (lane + 1) % 3))]));
+        Start(party ?? [Sword], wave ?? Wave([.. Enumerable.Range(0, foes).Select(static lane => Enemy(Fog, (lane + 1) % 3))]));
         Stage.WaitUntil(() =>
         {
             foreach (var unit in Battle.GetAllCharaList().Where(static unit => unit._behaviorArray.Length > 2))

@@ -2,7 +2,7 @@ namespace Veylorn;
 
 /// <summary>The scene of the event areas. Which kind is open outlives it.</summary>
 [Unbuilt("the scene itself")]
-public sealed class SeqEventArea
+public sealed partial class SeqEventArea
 {
     public enum EventAreaType { Collabo, Legend1, Legend2, Event, Daily, Challenge, Past, GrandSaga, MiraEpisode, Anniversary }
 

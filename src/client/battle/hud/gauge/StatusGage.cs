@@ -17,7 +17,7 @@ public sealed partial class StatusGage : Component
     static readonly string[] _frameName = ["btl_gui_HPguageBox_01", "btl_gui_HPguageBox_03", "btl_gui_HPguageBox_02"];
     static readonly string[] _jemFrameName = ["btl_gui_HPguageJem_01", "btl_gui_HPguageJem_01", "btl_gui_HPguageJem_02"];
 
-    [Ui] SceneObject _objGageBase, _nullHpGauge, _nullGageHP, _nullGageOverHP, _nullGageDamage, _nullGageOverDamage;
+    [Ui] SceneObject _objGageBase, _nullHpGauge, _nullGageHP, _nullGageOverHP, _nullGageDamage, _nullGageOverDamage, _selectedMark;
     [Ui] Sprite _sprHP, _sprFrame, _sprJemFrame, _sprSSkillBase, _sprGuest;
 
     public CharaBehavior? _parent;
@@ -207,6 +207,7 @@ public sealed partial class StatusGage : Component
             AnimateHPGage();
         else if (_animateGage)
             AnimateExperience();
+        _selectedMark.Active = _parent && Hud.IsFighting && InterfaceManager.Get()?._panelCharaInfo.GetCurrentChara() == _parent;
         UpdateJem();
         UpdateTexts();
         UpdatePopups();

@@ -66,7 +66,7 @@ public static class TipsText
                 return Flagged(static tip => tip.casino) | true;
             var missions = DataManager.missionlist;
             return DataManager.quest.IsExistFixedHelper(quest.quest_id) && Flagged(static tip => tip.fixedhelper)
-                || missions.FindDigest(missions.IsMissionExist(quest.quest_id)) is not null && Flagged(static tip => tip.mission)
+                || missions.FindDigest(missions.IsMissionExist(quest.quest_id, daMission.MissionStatus.Challenge)) is not null && Flagged(static tip => tip.mission)
                 || ((int)quest.type is 10 or 11 ? Flagged(static tip => tip.universe) : quest.qversion == 4 && Flagged(static tip => tip.v4quest));
         }
     }

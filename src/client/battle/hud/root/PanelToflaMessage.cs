@@ -5,15 +5,16 @@ public sealed class PanelToflaMessage : Component
 {
     [Ui] Label _massage;
     [Ui] Picture _texture;
+    [Ui] Sprite _usualSpeaker;
     [Ui] ClipPlayer _animatin;
 
     string? _seName;
     float _delayCount;
 
-    /// <param name="speaker">None leaves the picture as it is.</param>
+    /// <param name="speaker">None for its usual form.</param>
     public void Say(string text, Texture? speaker)
     {
-        (_massage.Text, _texture.Texture, Object.Active) = (text, speaker ?? _texture.Texture, true);
+        (_massage.Text, _texture.Texture, _usualSpeaker.Enabled, Object.Active) = (text, speaker, speaker is null, true);
         _animatin.Restart(_animatin.Default);
     }
 

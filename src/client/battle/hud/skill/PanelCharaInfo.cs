@@ -33,6 +33,8 @@ public sealed partial class PanelCharaInfo : Component
 
     static InterfaceManager Hub => InterfaceManager.Get()!;
 
+    public string SkillName => _skillName.Text;
+
     public bool IsPanelIn() => _isPanelIn;
     public CharaBehavior? GetCurrentChara() => _behavior ? _behavior : null;
     public int GetCurrentSpSkillID() => _behavior?._param._CharaParameter?.skillid is [var first, ..] ? first : -1;

@@ -9,7 +9,7 @@ public sealed class PanelSpSkillCutIn : Component
 
     const string Sweep = "Special_1";
 
-    /// <summary>By <see cref="CutinType"/>.</summary>
+    /// <summary>By <see cref="CutinType"/>; a plain skill has its name for a title.</summary>
     static readonly (string Plate, string Title)[] Looks =
     [
         ("btl_gui_cutin_charaplate_01", ""), ("btl_gui_cutin_charaplate_05", "UNION ORDER"), ("btl_gui_cutin_charaplate_05", "UNION SKILL"),
@@ -68,7 +68,8 @@ public sealed class PanelSpSkillCutIn : Component
     /// <summary>It waits for no picture: one that is late joins in when it comes.</summary>
     public void PlayCutIn(CutinType look, int cid, string text, int chainNum, int secondId = 0, int[]? allies = null)
     {
-        (_plate.SpriteName, _title.Text) = Looks[(int)look];
+        var (plate, title) = Looks[(int)look];
+        (_plate.SpriteName, _title.Text) = (plate, look == CutinType.Normal ? Hub._panelCharaInfo.SkillName : title);
         (_textLabel.Text, _nullText.Active, _waves.Active) = (text.Replace("\\n", "\n"), text.Length > 0, look == CutinType.SSympathy);
         (_nullChain.Active, _chainNum.SpriteName) = (chainNum > 1, ChainSigns[Math.Clamp(chainNum - 2, 0, ChainSigns.Length - 1)]);
         Show(_chara, TextureType.Body, cid);

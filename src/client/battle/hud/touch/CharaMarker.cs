@@ -6,7 +6,10 @@ namespace Veylorn;
 /// <summary>The frame under a unit in its job's colour, round for the party and pointed for enemies, and the marks of its reach.</summary>
 public sealed partial class CharaMarker : Component
 {
-    const float _blinkTime = 0.5f, _scaleTime = 0.2f, FrameSize = 1.25f, MeleeRadius = 1.8f, Cell = GroundManager.boxWidth;
+    const float _blinkTime = 0.5f, _scaleTime = 0.2f, MeleeRadius = 1.8f, Cell = GroundManager.boxWidth;
+
+    // Bodies hang towards the camera, so their feet are seen in front of their place.
+    const float FrameWidth = 1.35f, FrameDepth = 0.92f, FeetZ = -0.5f;
 
     /// <summary>By <see cref="JOB_TYPE"/>.</summary>
     static readonly Color[] JobColors = [new(0.902f, 0.176f, 0.176f), new(0.804f, 0.725f, 0.118f), new(0.588f, 0.275f, 0.843f), new(0.255f, 1, 0.255f), new(0, 0.176f, 1)];
@@ -33,7 +36,7 @@ public sealed partial class CharaMarker : Component
             return;
         _baseColor = (uint)param.jobType < JobColors.Length ? JobColors[(int)param.jobType] : Hud.Red;
         _frame.Dress(unit.IsPlayer ? Shape.Ring : Shape.Diamond, _baseColor);
-        _frame.Object.LocalY = (unit._index % 16 + 1) * 0.01f;
+        _frame.Object.LocalPosition = new(0, (unit._index % 16 + 1) * 0.01f, FeetZ);
     }
 
     protected override void OnDestroy() => ClearRangeMark();
@@ -67,7 +70,7 @@ public sealed partial class CharaMarker : Component
 
     void ShowFrame(float scale, float light)
     {
-        _frame?.Object.LocalScale = new(FrameSize * scale, 1, FrameSize * scale);
+        _frame?.Object.LocalScale = new(FrameWidth * scale, 1, FrameDepth * scale);
         _frame?.Color = new(_baseColor.R + light, _baseColor.G + light, _baseColor.B + light, 1 + light);
     }
 
@@ -79,7 +82,7 @@ public sealed partial class CharaMarker : Component
         if (!_myBehavior)
             return;
         var (at, param, grown) = (place ?? Object.Position, Param, Param.statusBodyRadius);
-        var job = (int)param.battleType switch { 1 or 2 => JOB_TYPE.ARCHERY, 3 => JOB_TYPE.HEALER, _ => param.jobType };
+        var job = (int)param.battleType switch { 1 => JOB_TYPE.WARRIOR, 2 => JOB_TYPE.ARCHERY, 3 => JOB_TYPE.HEALER, _ => param.jobType };
         if (job is JOB_TYPE.ARCHERY or JOB_TYPE.WIZARD)
             Add(Shape.Square, (LaneLength - Cell) / 2, LaneLength, Cell * grown, AttackColor);
         else if (job == JOB_TYPE.HEALER)

@@ -28,7 +28,7 @@ public sealed class FieldMark : Component
         float fill = 0.5 + 0.4 * exp(-inside / 14.0);
         if (shape == 2 || shape == 3)
         {
-            edge = smoothstep(0.80, 0.84, reach);
+            edge = smoothstep(0.84, 0.87, reach);
             fill = 0.45 * reach * reach;
         }
         if (shape == 4)

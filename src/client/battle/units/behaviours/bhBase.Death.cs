@@ -123,8 +123,8 @@ public sealed partial class bhBase
     {
         deadMode = DeadMode.Ordinary;
         BattleManager.Get()?.deleteCharaBehavior(_chara, force)?.ExecSubEntryBonus();
-        // Its object goes only with the frame's end, and more steps may come before that.
-        _chara.Enabled = _chara.IsPlayer;
+        // An object is destroyed only with the frame's end, and more steps may come before that.
+        _chara.SetActive(false);
         return true;
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class CharaBehavior
         copy.Position = ScopePlace + TowardsCamera(ScopePlace);
         var (renderer, fade) = (copy.Add<MeshRenderer>(), copy.Add<BattleShadowCtrl>());
         renderer.Mesh = body.GetBelow<SkinRenderer>()?.Bake();
-        renderer.Material = fade._ShadowMaterial = new("SimpleColor") { Color = trail.Color };
+        renderer.Material = fade._ShadowMaterial = new("SimpleColor") { Color = trail.Color, Queue = Material.FirstClearQueue };
         (fade._fTime, fade._fTimeCount, fade._color, fade._baseColor) = (1, trail.Life, trail.Color, trail.BaseColor);
     }
 

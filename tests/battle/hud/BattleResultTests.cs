@@ -1,0 +1,136 @@
+using static Veylorn.Desktop.SampleBattle;
+using static Veylorn.PanelResultWin.ResultDispState;
+
+namespace Veylorn.Tests;
+
+public class BattleResultTests : HudTest
+{
+    PanelBattleGUI Gui()
+    {
+        Start([Sword], Wave(Enemy(wait: 600)));
+        return Hub._panelBattleGUI;
+    }
+
+    [Fact]
+    public void A_win_counts_the_board_then_the_gold_of_the_boxes()
+    {
+        var panel = Gui().SetPanelResultWin(new()
+        {
+            exp = 30, prevLv = 2, nowLv = 2, nowExpRate = 0.5f, prevMoney = 1000, nowMoney = 2800, bonus_gold = 300, bonus = new() { d = true },
+            treasure = [new() { type = TreasureKind.item, id = 10, val = 500 }, new() { type = TreasureKind.stone, id = 10, val = 7 }],
+        }, timeUp: false, openTreasure: true);
+
+        foreach (var text in new[] { "VICTORY!", "獲得金幣　+1,000G", "30%UP!", "獲得金幣　+1,300G", "2,300G" })
+            Stage.WaitUntil(() => Stage.Sees(text), what: text);
+        Stage.WaitUntil(() => panel.State == OpenTreasure);
+        Assert.Equal("2,300G", Stage.TextOf("_treasureGoldLabel"));
+        Stage.WaitUntil(panel.IsDone, 10);
+        Assert.Equal("2,800G", Stage.TextOf("_treasureGoldLabel"));
+    }
+
+    [Theory]
+    [InlineData(5, 0, false, true, new[] { Init, ExpChara, WinLogo, Done })]
+    [InlineData(0, 9, false, true, new[] { WinLogo, ResultLogo, ExpUser, BonusUser, GoldUser, Done })]
+    [InlineData(5, 9, true, true, new[] { ResultLogo, ExpUser, BonusUser, GoldUser, Done })]
+    [InlineData(0, 9, false, false, new[] { WinLogo, Done })]
+    public void Taps_hurry_through_the_steps_that_the_outcome_has(int charaExp, int exp, bool timeUp, bool opens, PanelResultWin.ResultDispState[] steps)
+    {
+        var panel = Gui().SetPanelResultWin(new() { chara_exp = charaExp, exp = exp }, timeUp, opens);
+
+        List<PanelResultWin.ResultDispState> seen = [panel.State];
+        for (var taps = 0; taps < 20; taps++)
+        {
+            Stage.TapAt(new(5, 300));
+            seen.Add(panel.State);
+        }
+
+        Assert.Equal(steps, seen.Distinct().Where(static step => step is not (LvUpChara or BelovedLvUp)));
+    }
+
+    [Fact]
+    public void A_stranger_who_helped_is_asked_for_friendship()
+    {
+        var gui = Gui();
+        (DataManager.battle.selectedHelper, DataManager.user.player!.friendMax) = (new() { uid = 77, card = new(Bow, CardType.Chara) }, 99);
+        Answers["/friend/offer"] = """{"res":0,"body":[]}""";
+        Stage.Pace = TimeSpan.FromMilliseconds(1);
+        var panel = gui.SetPanelResultWin(new(), timeUp: true, openTreasure: true);
+
+        Stage.Tap("是").WaitUntil(() => panel.IsDone() && Server.Calls.Any(static call => call.Path.Contains("/friend/offer?fid=77")), Patience);
+    }
+
+    [Fact]
+    public void After_a_break_through_a_failed_continue_is_told_and_can_be_tried_again()
+    {
+        DataManager.user.player!.soulStone = 3;
+        Start([Staff], Wave(Enemy(lane: 0, hp: 90000, attack: 1), Enemy(lane: 2, hp: 90000, attack: 1)));
+        Assert.Equal(eBattleResult.kLose, PlayOut());
+        Answers["/user/continue"] = """{"res":2,"body":[]}""";
+
+        Stage.Tap("放棄").Tap("否").Tap("復活！").WaitUntil(() => Stage.Sees("接關失敗"), Patience);
+        Answers["/user/continue"] = """{"res":0,"body":[]}""";
+        Stage.Tap("OK").Tap("復活！").WaitUntil(static () => Battle.battleSeq == eBattleSeq.Battle, Patience);
+
+        Assert.Contains("type=0", Server.Calls.Last(static call => call.Name == "/user/continue").Path);
+        Stage.Tap("Pause").Tap("繼續");
+    }
+
+    [Theory]
+    [InlineData(true, new[] { "復活！", "OK" })]
+    [InlineData(true, new[] { "放棄", "是" })]
+    [InlineData(false, new[] { "OK" })]
+    public void Without_stones_or_a_right_to_continue_the_battle_is_lost(bool canContinue, string[] taps)
+    {
+        var panel = Gui().SetPanelResultLose(false, 0, 0, BattleMode.Quest, 0, canContinue);
+        DataManager.gameinfo.settings = new();
+
+        Array.ForEach(taps, text => Stage.Tap(text));
+
+        Assert.True(panel.IsGiveUp());
+        Assert.DoesNotContain(Server.Calls, static call => call.Name == "/user/continue");
+    }
+
+    [Theory]
+    [InlineData(6000, "金", "60.00")]
+    [InlineData(6001, "銀", "60.01")]
+    [InlineData(123456, "銅", "999.99")]
+    public void A_time_attack_is_ranked(int time, string metal, string shown)
+    {
+        var panel = Gui().SetPanelResultCasino(new() { gold_time = 6000, silver_time = 9000 }, time, 0);
+
+        Assert.False(Stage.TapAt(new(5, 300)).Sees("NEW RECORD!") || panel.IsDone());
+        Assert.True(Stage.Sees($"挑戰「{metal}的輪盤」！") && Stage.Sees($"過關時間：{shown}"));
+        Stage.Run(65).TapAt(new(5, 300));
+        Assert.True(panel.IsDone());
+    }
+
+    [Fact]
+    public void The_tower_counts_its_records_up()
+    {
+        var panel = Gui().SetPanelResultTower(new()
+        {
+            PreResultTowerUser = new() { record_floor = 2, record_wave = 3, point = 10 },
+            NewResultTowerUser = new() { record_floor = 2, record_wave = 5, point = 1500 },
+        }, isWin: false, isExtra: false);
+
+        for (var taps = 0; taps < 15; taps++)
+            Stage.TapAt(new(5, 300));
+
+        Assert.Equal((true, "3", "5", "1,500pt"), (panel.IsDone(), Stage.TextOf("_floor"), Stage.TextOf("_wave"), Stage.TextOf("_points")));
+    }
+
+    [Theory]
+    [InlineData(BattleMode.Quest, 7, new[] { 1, 1, 4 })]
+    [InlineData(BattleMode.Uzu, 8, new[] { 2, 4 })]
+    [InlineData(BattleMode.Conquest, 8, new[] { 4 })]
+    public void The_tips_that_fit_most_closely_count(BattleMode mode, int battle, int[] tips)
+    {
+        (DataManager.battle.lastMode, DataManager.battle.id) = (mode, battle);
+        DataManager.tips.tipsList =
+        [
+            new() { index = 1, eneset = [7, 7] }, new() { index = 2, uzu = true }, new() { index = 3, uzu = true, endTime = 1 }, new() { index = 4, disp_block = [0] },
+        ];
+
+        Assert.Equal(tips, TipsText.Candidates().Select(static tip => tip.index));
+    }
+}

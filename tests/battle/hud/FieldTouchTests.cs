@@ -1,0 +1,104 @@
+using System.Numerics;
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Tests;
+
+public class FieldTouchTests : HudTest
+{
+    [Fact]
+    public void A_click_selects_a_unit_and_a_drag_or_a_second_click_moves_it()
+    {
+        StartCalm(Sword, Bow);
+        var archer = Party[1];
+        var home = CellOf(archer);
+
+        Stage.TapAt(OnScreen(archer)).Run(20);
+        Assert.Equal((archer, home), (Selected, CellOf(archer)));
+
+        Drag(OnScreen(archer), OnScreen(GroundManager.GetPos(4, 2)));
+        Assert.True(Stage.Sees("Destination"));
+        Stage.WaitUntil(() => CellOf(archer) == (4, 2) && !Stage.Sees("Destination"));
+
+        Stage.TapAt(OnScreen(GroundManager.GetPos(5, 2)));
+        Stage.WaitUntil(() => CellOf(archer) == (5, 2));
+    }
+
+    [Theory]
+    [InlineData(DragMarker.ePlayerSwapMode.kUse, true)]
+    [InlineData(DragMarker.ePlayerSwapMode.kNoUse, false)]
+    public void A_drag_onto_a_fellow_swaps_places_unless_the_settings_say_no(DragMarker.ePlayerSwapMode mode, bool swaps)
+    {
+        StartCalm(Sword, Bow);
+        Stage.Tap("Pause").Tap("設定").Tap(mode == DragMarker.ePlayerSwapMode.kUse ? "交換位置" : "不交換位置").Tap("OK").Tap("繼續").Run(10);
+        var (first, second) = (CellOf(Party[0]), CellOf(Party[1]));
+
+        Drag(OnScreen(Party[0]), OnScreen(Party[1]));
+
+        Assert.Equal(swaps, Party[1]._isMoveReq);
+        if (swaps)
+            Stage.WaitUntil(() => (CellOf(Party[0]), CellOf(Party[1])) == (second, first));
+        Assert.Equal(mode, DragMarker.loadBattleSetting());
+    }
+
+    [Fact]
+    public void A_drag_onto_an_enemy_sends_the_unit_against_it()
+    {
+        Start([Sword], Wave(Enemy(lane: 2, hp: 5000, attack: 1)));
+        Stage.WaitUntil(static () => Enemies is [{ Position.X: > 1 }], 20);
+        var start = Party[0].Position.X;
+
+        Drag(OnScreen(Party[0]), OnScreen(Enemies[0]));
+
+        Assert.True(Stage.Sees("TargetCursor"));
+        Stage.WaitUntil(() => Party[0].Position.X < start - 1 && Enemies[0]._param.hpRate < 1, 10);
+    }
+
+    [Fact]
+    public void The_face_leafs_through_the_party_and_a_press_on_a_control_never_reaches_the_field()
+    {
+        StartCalm(Sword, Bow, Staff);
+
+        Stage.Drag("FlickCollider", 30, 200);
+        Assert.Equal((Party[0], false), (Selected, Party[0]._isMoveReq));
+        Stage.Drag("FlickCollider", 40, 0);
+        Assert.Same(Party[1], Selected);
+        Stage.Drag("FlickCollider", -40, 0).Drag("FlickCollider", -40, 0);
+        Assert.Same(Party[2], Selected);
+
+        Stage.Tap("FlickCollider");
+        Assert.True(Battle.isGamePaused);
+        Stage.Tap("Panel_pauseSelect");
+        Assert.Equal((Party[0], false), (Selected, Battle.isGamePaused));
+    }
+
+    [Fact]
+    public void A_selected_swordsman_shows_a_circle_and_an_archer_a_lane()
+    {
+        StartCalm(Sword, Bow);
+        foreach (var (unit, width) in new[] { (Party[0], 3.6f), (Party[1], 9) })
+        {
+            Stage.TapAt(OnScreen(unit)).WaitUntil(() => Stage.Sees(CharaMarker.RangeMark));
+            Assert.Equal(width, World.Find(CharaMarker.RangeMark)!.Scale.X, 0.01f);
+        }
+    }
+
+    [Theory]
+    [InlineData(SKILL_TYPE.SHOOT_NORMAL, 0, 0.5f, -3.75f, 9, 1.5f)]
+    [InlineData(SKILL_TYPE.SHOOT_NORMAL, 0, 3, -3.75f, 9, 3)]
+    [InlineData(SKILL_TYPE.ATTACK_DASH, -2, 0, 1.75f, 3.5f, 1.5f)]
+    [InlineData(SKILL_TYPE.ATTACK_AREA, 2, 1, -1, 4, 4)]
+    [InlineData(SKILL_TYPE.DAMAGE_AREA, 301510, 0, -1, 3, 1.5f)]
+    [InlineData(SKILL_TYPE.SET_AREA, 1220, 0, -2, 2.4f, 2.4f)]
+    public void A_skill_shows_what_it_would_hit(SKILL_TYPE kind, float second, float fourth, float offset, float width, float depth)
+    {
+        Start([Sword], Wave(Enemy(wait: 60)));
+        Play(3);
+        var skill = bhSkillUtil.initializeSkillUtil(kind)!;
+        (skill.SkillType, skill.skillparam2, skill.skillparam4) = (kind, second, fourth);
+
+        Party[0]._marker!.ShowSkill(skill);
+
+        var mark = World.Find(CharaMarker.RangeMark)!;
+        Assert.InRange(Vector3.Distance(new(offset, width, depth), new(mark.Position.X - Party[0].Position.X, mark.Scale.X, mark.Scale.Z)), 0, 0.01f);
+    }
+}

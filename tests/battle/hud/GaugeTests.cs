@@ -1,0 +1,73 @@
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Tests;
+
+public class GaugeTests : HudTest
+{
+    StatusGage NewGauge()
+    {
+        if (!InterfaceManager.Get())
+            Start([Sword], Wave(Enemy(wait: 60)));
+        var gauge = InterfaceManager.CreateStatusGage()!;
+        gauge.Initialize(80, eCharaType.PLAYER, false, false, false, false, false, default, default, 1, false, false);
+        return gauge;
+    }
+
+    static string[] Texts(StatusGage gauge) =>
+        [.. gauge.Object.GetAllBelow<Label>(inactive: false).Where(static label => label.Object.Scale.X > 0).Select(static label => label.Text)];
+
+    [Fact]
+    public void A_loss_shows_at_once_and_its_trail_follows()
+    {
+        var gauge = NewGauge();
+        var (bar, trail) = (gauge.Object.Find("_nullGageHP")!, gauge.Object.Find("_nullGageDamage")!);
+
+        gauge.SetHPGage(30);
+        Stage.Run(5);
+        Assert.Equal((0.3f, 0.8f), (bar.LocalScale.X, trail.LocalScale.X));
+        Stage.WaitUntil(() => trail.LocalScale.X == 0.3f, 0.5f);
+    }
+
+    [Fact]
+    public void Equal_blows_share_a_number_and_others_wait_their_turn()
+    {
+        var gauge = NewGauge();
+        foreach (var damage in new[] { 70, 70, 9, 70 })
+            gauge.SetResultDamage(Party[0], damage, Color.White, 1, default, default, null, default);
+
+        Stage.Run(2);
+        Assert.Equal(["70", "×3"], Texts(gauge));
+        Stage.Run(10);
+        Assert.Equal(["70", "×3", "9"], Texts(gauge));
+        Stage.WaitUntil(() => Texts(gauge).Length == 0, 1.1f);
+    }
+
+    [Fact]
+    public void Counters_take_turns_with_the_mana_cycle()
+    {
+        var gauge = NewGauge();
+        gauge.startManaCycle(5);
+        gauge.startKillManaGet(3);
+        gauge.startKillCostCut(7);
+
+        foreach (var goal in new[] { "/5", "/3", "/7", "/5" })
+            Stage.WaitUntil(() => Texts(gauge).SequenceEqual(["0", goal]), 3.5f, goal);
+    }
+
+    [Fact]
+    public void A_gauge_and_a_text_from_the_pool_are_as_new()
+    {
+        var gauge = NewGauge();
+        gauge.SetExperience(12.4f, 14.1f, "EXP+9", false);
+        gauge.startManaCycle(5);
+        gauge.Object.Find("_nullHpGauge")!.Active = false;
+        Stage.WaitUntil(() => Texts(gauge).Count(static text => text == "LEVELUP!") == 2);
+        Hub.ReturnStatusGage(gauge);
+
+        Assert.Same(gauge, NewGauge());
+        Assert.True(gauge.Object.Find("_nullGageHP")!.IsLive);
+        foreach (var text in "abc")
+            gauge.SetResultText($"{text}", Color.White);
+        Stage.Run(2).WaitUntil(() => Texts(gauge).Length == 0, 2);
+    }
+}

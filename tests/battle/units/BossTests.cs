@@ -1,0 +1,68 @@
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Tests;
+
+public class BossTests : UnitTest
+{
+    const int BellKeeper = 90053, Dragon = 90054;
+
+    [Theory]
+    [InlineData(1530, 1f)]
+    [InlineData(1529, 60f / 160)]
+    public void Patterns_are_drawn_by_weight_within_their_band_of_hp(int hp, float shareOfTheFirst)
+    {
+        Meet();
+        Foe._param.hp = hp;
+        var moves = BossPatternCtrl.ListOf([901, 902]);
+
+        var firsts = Enumerable.Range(0, 2000).Count(_ => Choose(moves)!.patternid == 901);
+
+        Assert.Equal(shareOfTheFirst, firsts / 2000f, 0.04f);
+    }
+
+    [Fact]
+    public void Without_a_fitting_pattern_any_is_taken_until_it_is_used_up()
+    {
+        Meet();
+        List<BossPatternCtrl> moves = [new(new() { patternid = 1, limit = -1 }), new(new() { patternid = 2, limit = 2 })];
+
+        Assert.Equal([2, 2], Enumerable.Range(0, 50).Select(_ => Choose(moves)).OfType<BattleBossPattern>().Select(static pattern => pattern.patternid));
+    }
+
+    [Fact]
+    public void A_hurt_boss_charges_its_second_step()
+    {
+        DataManager.bossparameter.getBossPattern(1401)!.priority = 0;
+        Face(BellKeeper);
+        Foe._param.hp = Foe._param.hpMax / 3;
+
+        Until(() => Foe._bSkillAccumulate, 60);
+        Assert.True(Lost(Hero) > 0);
+        Until(() => Party.TrueForAll(static unit => unit._charaStatus.isMinimum));
+        Until(() => !Foe._bSkillAction);
+    }
+
+    [Fact]
+    public void A_dragon_keeps_the_party_at_its_line_reaches_the_far_lanes_and_falls_slowly()
+    {
+        Face(Dragon);
+        Until(() => Lost(Hero) > 0 && Lost(Party[1]) > 0, 60);
+        Assert.True(Hero.Position.X >= Battle.GetBossLine() - 0.1f);
+
+        Foe.forceDead();
+
+        Until(() => Foe.IsLastDeadSpeed && Foe._animState!.Speed == bhBase.SlowDeathSpeed, 2);
+        Assert.Equal(eBattleResult.kWin, PlayOut(30));
+    }
+
+    BattleBossPattern? Choose(List<BossPatternCtrl> moves) => bhExAttack.think_attack(Foe._param, moves, 0, false, true, true, false, false);
+
+    /// <summary>The hero stands before the boss, an archer far behind; neither strikes back.</summary>
+    void Face(int boss)
+    {
+        Meet([Sword, Bow], wave: BossWave(Enemy(boss, attack: 30, column: 1)));
+        Put(Foe, 1, 1);
+        Put(Hero, 3, 1);
+        Wake(Foe);
+    }
+}
