@@ -74,7 +74,7 @@ public class SkillKindTests : SkillTest
     /// <summary>How the other kinds are seen to work.</summary>
     bool ShowsOn(SKILL_TYPE kind) => kind switch
     {
-        SUPPORT_OWN or SUPPORT_ALL or SUPPORT_RANDOM or SUPPORT_TARGET or SUPPORT_PLUS or DAMAGED_SUPPORT or HEAL_POWER =>
+        SUPPORT_OWN or SUPPORT_ALL or SUPPORT_RANDOM or SUPPORT_TARGET or DAMAGED_SUPPORT or HEAL_POWER =>
             Party.Exists(static ally => ally._charaStatus._support_SupportAttack > 1),
         LOCKED_SUPPORT or LOCKED_SUPPORT_TARGET => Partner._charaStatus._support_SupportAttack > 1,
         SHIELD_OWN or SHIELD_ALL or SHIELD_TARGET => Party.Exists(static ally => ally._charaStatus.GetShieldMaxNum() == 3),
@@ -92,21 +92,22 @@ public class SkillKindTests : SkillTest
         ENCHANT_WEAPON => Partner._charaStatus._enchantWeaponParam.IsEffective(),
         CHANGE_FORM or CHANGE_FORM2 => User._charaStatus.GetAddAttackNum() == 1,
         MANA_CYCLE or COUNT_MANA_CYCLE => User._param.GetManaCycleAtk() > 1,
-        SUPPORT_AREA =>
-            User._charaStatus is var status && status.Support2._attackNormal * status.Support3._attackNormal * status.Support4._attackNormal > 1,
-        SUPPORT_AREA2 =>
-            Enemies[0]._charaStatus is var foe && foe.Support2._attackNormal * foe.Support3._attackNormal * foe.Support4._attackNormal < 1,
+        SUPPORT_AREA or SUPPORT_PLUS => Party.Exists(static ally => Strength(ally._charaStatus) > 1),
+        SUPPORT_AREA2 => Strength(Enemies[0]._charaStatus) < 1,
         CREATE_WALL => Battle.getWallTransform().Count > 0,
         MAKE_AREA => Battle.getMakeArea().Count > 0,
-        LOCKED_MAGNET or LOCKED_MAGNET_LINE => Enemies[1].Position.X > 2.5f,
+        LOCKED_MAGNET => Enemies[1].Position.X > 2.5f,
+        LOCKED_MAGNET_LINE => Enemies[0].Position.X < 3.8f,
         PCOMMAND => User.Position.Z == 3.75f,
         FIELD_CHANGE => GroundManager.GetStageNo() == 4,
         DO_MOTION => User.Object.Child("BtEffect_Do_Noting"),
-        RS_ATTACK_DASH => IsUsing,
+        RS_ATTACK_DASH => StrikesInPassing(),
         REACTIVE_HEAL => IsHealedOnBeingHit(),
         MODE_COUNTER => IsAnswered(),
         _ => throw new InvalidOperationException($"Nothing is expected of {kind}"),
     };
+
+    static float Strength(CharaStatus status) => status.Support2._attackNormal * status.Support3._attackNormal * status.Support4._attackNormal;
 
     bool IsHealedOnBeingHit()
     {
@@ -114,6 +115,13 @@ public class SkillKindTests : SkillTest
         Enemies[0].Attack(eDamageType.Skill, Partner, 10, 0, 0);
         Play(0.2f);
         return Partner._param.hp > before;
+    }
+
+    bool StrikesInPassing()
+    {
+        User.Position = Enemies[0].Position;
+        User.callRSFunc();
+        return Changes[2] <= -1000;
     }
 
     bool IsAnswered()

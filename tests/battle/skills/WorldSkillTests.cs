@@ -24,14 +24,15 @@ public class WorldSkillTests : BattleTest
     [Fact]
     public void The_mist_dragon_moves_house_at_half_its_HP()
     {
-        Start([Spear, Staff], BossWave(Enemy(90171, hp: 1000, attack: 10, column: 1)));
+        Open(Enter([Spear, Bow], [BossWave(Enemy(90171, hp: 1000, attack: 20, column: 1))], ground: 8));
         Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
         Play(25);
-        Assert.Equal(1, GroundManager.GetStageNo());
+        Assert.Equal(8, GroundManager.GetStageNo());
         Assert.Contains(Party, static member => member._param.hp < member._param.hpMax);
 
         Enemies[0]._param.hp = Enemies[0]._param.hpMax / 3;
         Stage.WaitUntil(static () => GroundManager.GetStageNo() == 10, 40);
         Play(25);
+        Assert.Equal(10, GroundManager.GetStageNo());
     }
 }
