@@ -26,6 +26,8 @@ sealed partial class PlayerSteps
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {
+        if (stage.Sees("Lesson"))
+            stage.TapAt(new(Screen.Width / 2, Screen.Height / 2));
         if (stage.TryTap("Select_0") || stage.TryTap("DramaNext") || !AutoCtrlManager.enableAutoCtrl && stage.TryTap("Auto") || stage.TryTap("Stop"))
             return;
         if (battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0 || hud._panelBattleGUI._skillButton.IsEnabled && stage.TryTap("Skill"))

@@ -115,7 +115,7 @@ public sealed class BattleParamFactoryTests : BattleTest
     [Fact]
     public void TheSleeperStrikesWhenTheBossComesAndWakesInTheFight()
     {
-        Start([Sleeper, Spear], Wave(Enemy(hp: 10)), BossWave(Enemy(90103, hp: 5000, attack: 1)));
+        Open(EnterWithAbilities([Sleeper, Spear], Wave(Enemy(hp: 10)), BossWave(Enemy(90103, hp: 5000, attack: 1))));
         var sleeper = Party[0];
 
         Stage.WaitUntil(() => sleeper._bSkillAction, 60);

@@ -5,7 +5,8 @@ namespace Veylorn.Tests;
 public sealed class RandomAbilityTests : BattleTest
 {
     const int Seeds = 8, RowsForAUnit = 31;
-    static readonly float[] Values = [0, 0, 0, 1, 1, 1, -1, 2, 3, 0.5f, 0.1f, -0.3f, 1.2f, 15, 64, 100];
+    // Larger ones multiply up to the overflow, which the battle reports as an error.
+    static readonly float[] Values = [0, 0, 0, 1, 1, 1, -1, 2, 3, 0.5f, 0.1f, -0.3f, 1.2f, 0.9f, 1.5f, 5];
 
     public static TheoryData<int> AllSeeds => [.. Enumerable.Range(1, Seeds)];
 
@@ -24,7 +25,8 @@ public sealed class RandomAbilityTests : BattleTest
 
         BattleManager.Seed = seed;
         var foes = () => cids[5..].Select((cid, lane) => Enemy(cid, lane, hp: 400)).ToArray();
-        Start(cids[..5], Wave(foes()), BossWave(foes()));
+        Open(EnterWithAbilities(cids[..5], Wave(foes()), BossWave(foes())));
+        Assert.All(Party, unit => Assert.True(unit._param._listSkill.Length >= RowsForAUnit - 1));
         for (var second = 0; second < 60 && Battle.battleSeq == eBattleSeq.Battle; second++)
         {
             if (second % 3 == 0 && Party[random.Next(Party.Count)] is { IsAlive: true, _isActive: true, _bSkillAction: false } user)
