@@ -4,7 +4,7 @@ using static Veylorn.SeqReward;
 
 namespace Veylorn.Tests;
 
-public class DrawTests : RecordTest
+public class LotteryPageTests : RecordTest
 {
     [Theory]
     [InlineData("text=a&stone=true&it=5&ii=0&tc=5&ctxt=1&c=1&t=57&gacha_id=3", "c=1&t=57&gacha_id=3", false)]
