@@ -119,6 +119,9 @@ public sealed class ClientSessionTests : IDisposable
     void Do(string what, Action<Action<DP_RESULT>> operation)
     {
         Finish(operation);
+        // Only the answer that brings a card introduces it.
+        foreach (var card in Player.card!)
+            (card.is_new, card.drama) = (false, null);
         var held = Held();
         DataManager.ClearProgress();
         Finish(Accessor.updateAllData);
