@@ -31,9 +31,10 @@ sealed class HudArt : ArtRoom
         new("Hud_Band", 256, 64, 0, (i, n) => i.Soft(Shapes.Box(36, -40, 220, 104), Palette.White.Clear(0.85f), 16)),
         new("Hud_Streaks", 480, 120, 0, (i, n) => Streaks(i)),
         new("Hud_Pause", 32, 32, 0, (i, n) => i.Shape("M7,5 h6 v22 h-6 Z M19,5 h6 v22 h-6 Z", Palette.White, Palette.Night, 2)),
-        new("btl_gui_logo_FF_##", 44, 32, 0, (i, n) => i.Shape("M6,5 L23,16 L6,27 Z M23,5 L40,16 L23,27 Z", n.Number == 1 ? Palette.White : Palette.Shine, Palette.Night, 2)),
+        new("btl_gui_logo_FF_##", 44, 32, 0, (i, n) =>
+            i.Shape("M6,5 L23,16 L6,27 Z M23,5 L40,16 L23,27 Z", n.Number == 1 ? Palette.White : Palette.Shine, Palette.Night, 2)),
         new("btl_gui_Logo_AUTO_01*", 60, 24, 0, (i, n) => i.Text("AUTO", 30, 12, 19, n.Text == "a" ? Palette.Shine : Palette.White, Palette.Night, 3, 56, story: false)),
-        new("Hud_Selected", 34, 28, 0, (i, n) => i.Shape("M4,4 L30,4 L17,24 Z", (Palette.White, Palette.Gold), Palette.Night, 3)),
+        new("Hud_Selected", 34, 28, 0, (i, n) => i.Shape("M4,4 L30,4 L17,24 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Night, 3)),
         new("btl_gui_jem_s_empty", 48, 48, 0, (i, n) => i.Line("M15,15 L33,33 M33,15 L15,33", Palette.Steel, 6)),
         new("btl_gui_status_upBase_##", 32, 32, 0, (i, n) => i.Shape(Shapes.Oval(16, 16, 14), n.Number == 1 ? Palette.Deep : Palette.Red, Palette.White, 2)),
         new("btl_gui_Status##", 104, 32, 0, (i, n) => State(i, States.GetValueOrDefault(n.Number, ("question", Palette.White, "")))),

@@ -58,6 +58,7 @@ public sealed partial class SeqOption : Component
         PanelCommonEdgeStaticHolder.AddCommonEdge(_panelCommonEdge);
         _panelCommonEdge.SetObjectActive(ObjectType.Close, !IsScenarioClear);
         _panelCommonEdge.SetObjectActive(ObjectType.CommonMenu, !IsScenarioClear);
+        _panelCommonEdge.SetEdgeBaseActive(!IsScenarioClear);
         StartRoutine(Open(IsScenarioClear ? cleared : skip));
         SequenceManager.FinishTransition();
     }

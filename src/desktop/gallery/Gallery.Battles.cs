@@ -10,6 +10,13 @@ static partial class Gallery
         new("battle-small", root => ShowBattle(root, [Sword, Spear, Bow, Staff, Wand, Mace],
             [Wave(Enemy(90001, 0), Enemy(90003, 2), Enemy(90004, 1, wait: 1), Enemy(90005, 0, wait: 2)), BossWave(Enemy(90103, column: 1), Enemy(90002, 0, wait: 1))]))
             { Moments = [60, 200, 280, 360, 440, 520, 600, 700, 800] },
+        new("battle-abilities", root =>
+        {
+            LoadTables();
+            BattleManager.Seed = 1;
+            root.Add<GalleryScene>().Open(EnterWithAbilities([1206, 1205, 1202, 1203, 1204],
+                Wave(Enemy(90061, 1), Enemy(90001, 0)), BossWave(Enemy(90103, column: 1, hp: 600, attack: 30))));
+        }) { Moments = [280, 340, 480, 600] },
         new("battle-large", root => ShowBattle(root, [Sword, Mace, Fist, Gun, Wand, Staff],
             [BossWave(Enemy(90110, 2, column: 1), Enemy(90006, 0), Enemy(90007, 3, wait: 1), Enemy(90008, 1, wait: 1))], ground: 4, isLarge: true))
             { Moments = [280, 400, 520, 640] },

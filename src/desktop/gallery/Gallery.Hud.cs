@@ -12,7 +12,7 @@ static partial class Gallery
 
     static readonly Exhibit[] Huds =
     [
-        InBattle("hud-orders", Orders, -280, -110, 20, 50, 80, 110, 160),
+        InBattle("hud-orders", Orders, -280, -110, 20, 50, 80, 125, 165, 230),
         InBattle("hud-marks", Marks, 12, 50, 90),
         InBattle("hud-pause", Pause, 15, 35, 55, 75, 105),
         new("hud-win", root => Hud(root).SetPanelResultWin(Earnings(), false, true)) { Moments = [30, 200, 400] },
@@ -23,7 +23,7 @@ static partial class Gallery
         new("hud-targets", root => Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", new("Lowered", Hud(root)._parentResult) { LocalY = -56 })!
             .InitializeEvent(Earnings(), new() { normal = new() { cnt = 5, val = 10 }, rare = new() { cnt = 3, val = 30 } }, true)) { Moments = [90] },
         new("hud-last-word", root => Templates.Create<PanelResultCutIn>("Battle/Panel_Result_CutIn", Hud(root)._parentResult)!
-            .Initialize("幹得好！\n下次也拜託你囉。", Portrait(Staff))) { Moments = [50] },
+            .Initialize("幹得好！\n下次也拜託你囉。", "cha_2d_whole_01003")) { Moments = [50] },
         new("hud-taught", ShowTeaching) { Moments = [50] },
         new("hud-chance", root => BattleLoading.CreateChance(root)!.Show(false)),
     ];
@@ -67,7 +67,13 @@ static partial class Gallery
         Hub.OnPressSpSkill();
         yield return Frames(25);
         Hub.OnClickSpSkill();
-        yield return Frames(70);
+        yield return Frames(45);
+        Hub._panelManaGage.ProduceManaForce(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.TENMA), isBoost: false);
+        Hub._dragMarker.SelectPlayerCharacter(Allies[2]);
+        Hub.OnPressSpSkill();
+        yield return Frames(40);
+        Hub.OnClickSpSkill();
+        yield return Frames(55);
         Hub.OnClickVeylornSkill();
     }
 
@@ -110,22 +116,18 @@ static partial class Gallery
         Hub._panelBattleGUI.StartCharaSelectPanel(DragMarker.eFaceFlickCommand.kDown);
     }
 
-    /// <summary>There is no list of the server's files here, so a picture is shown only when it is in memory.</summary>
-    static string Portrait(int cid) => AssetBundleManager.Get().GetObjectImmediate<Texture>($"cha_2d_whole_{cid:D5}", "Bundle/Trimmed_Whole")!.Name;
-
     static void ShowTeaching(SceneObject root)
     {
         LoadTables();
-        var teacher = new[] { Bow, Wand, Staff, Spear, Mace }.FirstOrDefault(static cid => DataManager.limitBreakDenju.GetDenju(cid, 0) is not null, Bow);
-        _ = (Portrait(Sword), Portrait(teacher));
-        Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, teacher, 0);
+        Templates.Create<PanelHissatuDenju>("Battle/Panel_HissatuDenju", root)!.Initialize(Sword, teacherId: 1009, 0);
     }
 
     static daBattleEarning Earnings() => new()
     {
         exp = 120, prevLv = 4, nowLv = 4, prevExpRate = 0.2f, nowExpRate = 0.7f, expToNext = 72, prevMoney = 12000, nowMoney = 13780, bonus_gold = 480,
         bonus = new() { t = true, d = true },
-        treasure = [Got(TreasureKind.item, (int)ItemCode.GOLD, 500), Got(TreasureKind.stone, 0, 1, TreasureType.Silver), Got(TreasureKind.card, Bow, 1, TreasureType.Gold)],
+        treasure =
+            [Got(TreasureKind.item, (int)ItemCode.GOLD, 500), Got(TreasureKind.stone, 0, 1, TreasureType.Silver), Got(TreasureKind.card, Bow, 1, TreasureType.Gold)],
     };
 
     static TowerResultInfo TowerRecord() => new()

@@ -42,6 +42,15 @@ public static class SampleBattle
         return isLarge ? "Battle6" : "Battle";
     }
 
+    /// <summary>As <see cref="Enter"/>, with cards that have their characters' abilities.</summary>
+    public static string EnterWithAbilities(int[] party, params EnesetList[] waves)
+    {
+        var scene = Enter(party, waves, level: 10);
+        foreach (var card in DataManager.user.player!.card!)
+            card.skillid = card.cacheCharaParameter!.skillid;
+        return scene;
+    }
+
     public static EnesetList Wave(params EnemyInfo[] enemies) => new() { enemy = enemies };
 
     public static EnesetList BossWave(params EnemyInfo[] enemies) => new() { enemy = enemies, boss = true };

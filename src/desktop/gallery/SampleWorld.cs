@@ -1,7 +1,7 @@
 namespace Veylorn.Desktop;
 
 /// <summary>The stand-in server's tables and a player who owns something of everything, without a server.</summary>
-static class SampleWorld
+public static class SampleWorld
 {
     public static void Fill()
     {

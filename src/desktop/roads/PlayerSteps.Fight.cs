@@ -26,10 +26,19 @@ sealed partial class PlayerSteps
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {
+        if (stage.Sees("Lesson"))
+            stage.TapAt(new(Screen.Width / 2, Screen.Height / 2));
         if (stage.TryTap("Select_0") || stage.TryTap("DramaNext") || !AutoCtrlManager.enableAutoCtrl && stage.TryTap("Auto") || stage.TryTap("Stop"))
             return;
         if (battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0 || hud._panelBattleGUI._skillButton.IsEnabled && stage.TryTap("Skill"))
             return;
+        // The lessons allow no automatic play.
+        if (!AutoCtrlManager.enableAutoCtrl && battle.GetMemberList(eCharaType.ENEMY) is [var enemy, ..] && hud._panelCharaInfo.GetCurrentChara() is { } chosen
+            && !chosen._enemyTarget && CameraManager.Get()?.GetCamera().WorldToScreen(enemy.Position) is { } goal)
+        {
+            stage.TapAt(new(goal.X, goal.Y));
+            return;
+        }
         var ready = battle.GetAllCharaList(eCharaType.PLAYER).Find(unit => unit.IsFighting && hud._panelManaGage.IsExistEnoughMana(unit));
         if (ready is not null && ready != hud._panelCharaInfo.GetCurrentChara() && CameraManager.Get()?.GetCamera().WorldToScreen(ready.Position) is { } at)
             stage.TapAt(new(at.X, at.Y));

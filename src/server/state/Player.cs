@@ -81,11 +81,8 @@ public sealed partial class OwnedCard
     public int exp, disp_exp, next_exp;
     public int hp, atk;
     public int[]? skilllv, skillid;
-    public int currentWeapon, weaponid, weaponlv = 1;
-    public int weaponAttack, weaponCritical, weaponGuard;
     public int sellPrice;
     public bool locked;
-    public int lockedWeapon;
 }
 
 /// <summary>A party: card indices of four main and two sub members, a supporter for each, and a hero. -1 is an empty slot.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.Desktop.SampleBattle;
 
 namespace Veylorn.Tests;
@@ -70,6 +71,47 @@ public class ManaTests : HudTest
     }
 
     [Fact]
+    public void A_taught_skill_is_chosen_with_its_toggle_and_has_its_own_cost()
+    {
+        const int Teacher = 1009;
+        var scene = Enter([Sword, Teacher], [Wave(Enemy(wait: 60))]);
+        DataManager.user.player!.forms[DataManager.battle.partyIdx].SetSlots([1, -1], null, [2], null, -1);
+        DataManager.chara.get(Sword)!.denju_from = 1;
+        Open(scene);
+        Stage.WaitUntil(static () => Battle.ManaNumFromManaSlot > 0, 20);
+        Play(2);
+        Give("rr");
+        var taught = DataManager.limitBreakDenju.GetDenju(Teacher, 0)!;
+
+        Stage.Tap("Taught").Tap("Skill");
+        Assert.Equal((taught.skillname, "×　3", "rr"), (Stage.TextOf("_skillName"), Stage.TextOf("_manaNumLabel"), Held));
+        Stage.Tap("Pause").Tap("技能").Tap("傳授").Tap("關閉").Tap("繼續");
+
+        Give("rrr");
+        Stage.Run(2).Tap("Skill");
+        Assert.True(Held == "" && Party[0]._denjuSkillRequest && Stage.Sees("_secondChara"));
+    }
+
+    [Fact]
+    public void Every_character_of_the_world_can_be_previewed_fired_and_looked_up()
+    {
+        foreach (var party in DataManager.chara.charainfo!.Where(static chara => chara is { cid: < 90000, skill_cost: > 0 } && !chara.IsBuddy()).Chunk(4))
+        {
+            Start([.. party.Select(static chara => chara.cid)], Wave(Enemy(hp: 90000, attack: 1, wait: 3)));
+            Stage.WaitUntil(static () => Enemies.Count > 0, 20);
+            foreach (var unit in Party.FindAll(static unit => !unit._isSubCharacter))
+            {
+                Give("tt");
+                Hub._dragMarker.SelectPlayerCharacter(unit);
+                Stage.WaitUntil(static () => Hub._panelBattleGUI._skillButton.IsEnabled, what: unit._param.dispName).Tap("Range").Run(2).Tap("Skill");
+                Assert.True(Battle.isGamePaused, unit._param.dispName);
+                Stage.WaitUntil(static () => !Battle.isGamePaused);
+            }
+            Stage.Tap("Pause").Tap("技能").Tap("技能1").Tap("關閉").Tap("繼續");
+        }
+    }
+
+    [Fact]
     public void The_party_skill_takes_an_upward_flick_and_only_one()
     {
         DataManager.user.player!.veylorn_power = 1;
@@ -105,7 +147,8 @@ public class ManaTests : HudTest
         Stage.WaitUntil(() => Stage.Sees("法珠來了唷！"), 40);
         Give("");
 
-        Stage.WaitUntil(() => Stage.Sees("Tofla")).Run(25).TapAt(Hub._panelBattleGUI._guiCam.WorldToScreen(World.Find("Tofla")!.Position) is var at ? new(at.X, at.Y) : default);
+        Stage.WaitUntil(() => Stage.Sees("Tofla")).Run(25);
+        Stage.TapAt(Hub._panelBattleGUI._guiCam.WorldToScreen(World.Find("Tofla")!.Position).AsVector2());
         Assert.Equal("r", Held);
         Play(40);
         Assert.Equal("r", Held);

@@ -226,6 +226,51 @@ public class BehaviourTests : UnitTest
         Assert.Equal((1500, 1), (Hero._param.hp, Hero._nResurrectNum));
     }
 
+    [Fact]
+    public void A_hero_whose_time_is_up_leaves_without_a_clip_for_it()
+    {
+        Meet([Sword, Bow]);
+        Hero._heroWork = new() { _bHero = true, _fHeroAllTime = 1 };
+
+        Until(() => !Hero._isActive, 2);
+
+        Assert.Equal((eCharaState.Disappear, 0), (Hero._state, Lost(Hero)));
+    }
+
+    [Fact]
+    public void A_busy_buddy_holds_a_super_skill_back_and_uses_it_once()
+    {
+        Meet();
+        Hero._bSkillAction = true;
+        Hero.RequestSkillBuddy(1.2f, isSuper: true);
+        Assert.False(Hero._skillRequest);
+
+        Hero.SetRequestSkillBuddy();
+        Assert.Equal((true, true, 1.2f), (Hero._skillRequest, Hero._superSkillRequest, Hero._skillChainRate));
+
+        Hero._skillRequest = false;
+        Hero.SetRequestSkillBuddy();
+        Assert.False(Hero._skillRequest);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(4, false)]
+    public void A_wall_stops_a_walk_and_throws_out_whoever_lands_in_it(int wallColumn, bool isInside)
+    {
+        Meet();
+        var wall = new SceneObject("Wall") { Position = GroundManager.GetPos(wallColumn, 1) - Vector3.UnitX * 0.5f };
+        Battle.addWallTransform(wall);
+        Wake(Hero);
+
+        Hero.checkPushWall();
+        Hero.RequestMoveTarget(GroundManager.GetPos(3, 1), true, false);
+        Play(3);
+
+        Assert.Equal(isInside, Lost(Hero) > 0);
+        Assert.InRange(Hero.Position.X - wall.Position.X, 0.95f, 1.1f);
+    }
+
     CharaBehavior Pair(CharaBehavior buddy, MOVE_TYPE move, BATTLE_TYPE battle)
     {
         Wake(Hero);

@@ -24,7 +24,7 @@ public sealed class BattleTutorial : Component
     static readonly Dictionary<string, (Vector2 At, Vector2? Way)> Pointers = new()
     {
         ["MoveDown"] = (new(50, 0), new(0, -150)), ["MoveEnd"] = (new(350, 120), new(200, 0)), ["EndLine"] = (new(450, 150), null),
-        ["ManaPool"] = (new(-120, -150), null), ["SPCost"] = (new(60, -250), null), ["SPButton"] = (new(160, -210), null),
+        ["ManaPool"] = (new(-90, -240), null), ["SPCost"] = (new(150, -270), null), ["SPButton"] = (new(385, -225), null),
     };
 
     eTutorialSeq _seq;

@@ -53,10 +53,10 @@ public sealed class SeqMapTutorial : TutorialGuide
         "TargetIcon" => new(Map.GetCurrentTargetIcon(), new(-20, 24)),
         "LandmarkIcon" => new(Map.GetLandmarkIcon(DataManager.quest.nextMainQuest?.place_id ?? 1), new(-30, 30)),
         "MainQuest" => new(Map.GetMainQuestItem(), new(-160, 10)),
-        "QuestStep" => new(null, new(230, 75)),
-        "QuestBonus" => new(null, new(400, 85)),
+        "QuestStep" => new(Map.GetMainQuestItem(), new(-160, -30)),
+        "QuestBonus" => new(Map.GetMainQuestItem(), new(235, -5)),
         "BarButton" => new(Map.GetBarButton(), new(30, 20), FlipX: true),
-        "ExitButton" => new(Map.GetExitButton(), new(-20, -10), FlipY: true),
+        "ExitButton" => new(Map.GetExitButton(), new(30, 16), FlipX: true),
         "ArcanaSubParty" => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
         "ArcanaSubCompose" => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
         "PresentIcon" => new(Map.GetPresentIcon(), new(-30, 30)),
@@ -114,7 +114,7 @@ public sealed class SeqMapTutorial : TutorialGuide
         {
             if (_holdCommand == EndDialog)
                 Release();
-        }, okSound: "SE_FIX").SetDepth(970);
+        }, okSound: "SE_FIX");
     }
 
     /// <summary>Brings the bonuses that were kept back while the lessons ran.</summary>

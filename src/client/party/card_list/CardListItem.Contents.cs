@@ -7,7 +7,7 @@ public sealed partial class CardListItem
 {
     public const string PinkHeartIcon = "prt_gui_heart_01", RedHeartIcon = "prt_gui_heart_03", GoldHeartIcon = "prt_gui_heart_08";
 
-    const string Raised = $"'{WkitFontColorTag.green3}'0'{WkitFontColorTag.end}'";
+    const string Raised = $"'{WkitFontColorTag.green2}'0'{WkitFontColorTag.end}'";
     const int MaxNumTxtWidth = 90, PreciousRarity = 5;
 
     static readonly string[] FrameTexNameTop = ["prt_gui_tnzk_Top03", "prt_gui_tnzk_Top02", "prt_gui_tnzk_Top01"];

@@ -21,5 +21,5 @@ public sealed partial class PanelPartyMenu
     /// <summary>The plate of a slot without a character.</summary>
     public static readonly Color _defJobPlateColTop = new(0.85f, 0.84f, 0.71f), _defJobPlateColBtm = new(0.45f, 0.41f, 0.36f);
 
-    public static readonly Color _leaderTxtColor = new(0.96f, 0.19f, 0.11f), _partyNoTxtColor = new(1, 1, 0.49f);
+    public static readonly Color _leaderTxtColor = new(1, 0.55f, 0.45f), _partyNoTxtColor = new(1, 1, 0.49f);
 }

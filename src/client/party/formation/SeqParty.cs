@@ -37,7 +37,7 @@ public sealed class SeqParty : SeqPartyBase
         if (!SequenceManager.IsTutorial())
             return;
         _partyTutorial.Object.Active = true;
-        _partyTutorial.Initialize(Object, _panelCardList, () => _panelPartyList.GetSubCardItem(0));
+        _partyTutorial.Initialize(Object, _panelCardList, () => _panelPartyList.GetSubCardItem(_partyManager.GetSubMemberNum(_curPartyIdx)));
         _partyTutorial.StartTutorial();
     }
 

@@ -117,7 +117,7 @@ public abstract partial class SeqPartyBase : Component
     {
         (_partyManager, _curPartyIdx, _isQuestEntry) = (new(type), partyIdx, isQuestEntry);
         _panelCommonEdge.Initialize(Object);
-        _panelCommonEdge.SetUnionPassiveButtonText("被動技能一覽");
+        _panelCommonEdge.SetUnionPassiveButtonText("被動技能\n一覽");
         _panelCommonMenu = _panelCardList.PanelCommonMenu = _panelCommonEdge.panelCommonMenu;
         _panelCommonMenu?.OnCommonMenuExec += OnCommonMenuExec;
         _panelCardList.InitCardList(Object, _partyManager, _resourceManager, ListType.PartySelect);

@@ -5,9 +5,9 @@ public abstract class SupporterDetailPart : Component
 {
     protected const string ButtonSpriteGreen = "prt_gui_btn_03", ButtonSpriteRed = "prt_gui_btn_04", ButtonSpriteGray = "prt_gui_btn_05";
 
-    const int SmallestWindow = 145;
+    const int SmallestWindow = 145, TextWidth = 124;
 
-    protected static readonly Color InvalidColor = new(0.784f, 0.784f, 0.784f), InactiveText = new(0.5f, 0.5f, 0.5f);
+    protected static readonly Color InvalidColor = new(0.784f, 0.784f, 0.784f), InactiveText = new(0.8f, 0.8f, 0.8f);
 
     [Ui] protected Sprite _btnSprite, _windowSprite;
     [Ui] protected Label _txtButton;
@@ -43,7 +43,7 @@ public abstract class SupporterDetailPart : Component
     /// <param name="room">What the window holds besides the text.</param>
     protected void SetText(string text, int room, bool isActive)
     {
-        StringUtil.SetReprocessedText(_txtInfo, text);
+        StringUtil.SetReprocessedText(_txtInfo, text, TextWidth);
         _windowSprite.Height = Math.Max(SmallestWindow, _txtInfo.Height + room);
         (_txtButton.Color, _windowSprite.Color) = isActive ? (Color.White, Color.White) : (InactiveText, InvalidColor);
     }

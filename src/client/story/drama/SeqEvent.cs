@@ -83,7 +83,7 @@ public sealed partial class SeqEvent : Component
         var client = DataManager.clientData;
         if (_drama.isTutorial && TutorialManager.IsTutorialSequence())
             TutorialManager.NextTutorialSequence(true);
-        else if (_drama.nextSequence is { } next)
+        else if (_drama.nextSequence is { Length: > 0 } next)
             SequenceManager.ChangeSequence(next, TransitionType.Fade);
         else if (!_drama.isBattleAfter)
             SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Battle);

@@ -61,7 +61,12 @@ public sealed partial class Parties : Feature
 
     public static void ChooseWeapon(Call call) => Card(call, call.Int("i")).currentWeapon = Slot(call, call.Int("n"));
 
-    public static void LockWeapon(Call call) => Card(call, call.Int("cidx")).lockedWeapon = call.Int("locked");
+    public static void LockWeapon(Call call)
+    {
+        var mask = call.Int("locked");
+        call.Require(mask is >= 0 and < 1 << OwnedCard.WeaponSlots, Result.WrongFormat);
+        Card(call, call.Int("cidx")).lockedWeapon = mask;
+    }
 
     /// <summary>The cards that the player lends to others.</summary>
     public static void SaveHelpers(Call call)
@@ -131,7 +136,7 @@ public sealed partial class Parties : Feature
 
     static int Slot(Call call, int number)
     {
-        call.Require(number is >= 0 and < 4, Result.WrongFormat);
+        call.Require(number is >= 0 and < OwnedCard.WeaponSlots, Result.WrongFormat);
         return number;
     }
 

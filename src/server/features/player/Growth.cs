@@ -52,11 +52,11 @@ public static class Growth
         var card = new OwnedCard
         {
             id = cid,
-            weaponid = row.weaponid,
             sellPrice = 100 * row.rarity,
             skillid = row.skillid,
             skilllv = [.. row.skillid.Select((skill, at) => skill < 0 ? -1 : at == 0 ? 1 : 0)],
         };
+        card.FillWeaponSlots(row.weaponid);
         // One more than the level needs, because a card must have passed the mark.
         AddExp(world, card, level < 2 ? 0 : Curve(world, row)[level - 2] + 1);
         return card;

@@ -90,7 +90,8 @@ internal static class AutoMotions
         if (!Members.Chosen(holder._param, row.param0, row.iParam0).Contains(attacker) || BattleParam.IsUsedUp(uses.GetValueOrDefault(row), row.param5) || rate <= 0)
             return;
         uses[row] = uses.GetValueOrDefault(row) + 1;
-        var data = new TimePowerUpData { _attackNormal = row.param1 * rate, _attackSkill = row.param1 * rate, _move = row.param2 * rate, _defense = row.param3 * rate };
+        var attack = row.param1 * rate;
+        var data = new TimePowerUpData { _attackNormal = attack, _attackSkill = attack, _move = row.param2 * rate, _defense = row.param3 * rate };
         foreach (var unit in Members.Chosen(holder._param, row.param9, row.iParam1))
         {
             if (row.param4 != 0)

@@ -30,7 +30,9 @@ public sealed partial class PlayerManager
             DrawOrbs(BattleParam.ManaGauge, manaNum, pos, battle.GetActiveManaList(stackalloc ELEMENT_TYPE[(int)ELEMENT_TYPE.MAX], false), false);
     }
 
-    public void GenerateMultiManaBonus(Vector3 pos, IReadOnlyList<int> jobTypeFlagList, bool isBoost) => GenerateMultiManaBonus(pos, DrawJobs(jobTypeFlagList), isBoost);
+    public void GenerateMultiManaBonus(Vector3 pos, IReadOnlyList<int> jobTypeFlagList, bool isBoost) =>
+        GenerateMultiManaBonus(pos, DrawJobs(jobTypeFlagList), isBoost);
+
     public void GenerateMultiManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateMultiManasBonus(BattleParam.ManaGauge, 1, pos, jobTypeFlag, isBoost);
     public void GenerateJobManaBonus(Vector3 pos, IReadOnlyList<int> jobTypeFlagList, bool isBoost) => GenerateJobManaBonus(pos, DrawJobs(jobTypeFlagList), isBoost);
     public void GenerateJobManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateJobManasBonus(BattleParam.ManaGauge, 1, pos, jobTypeFlag, isBoost);

@@ -47,7 +47,8 @@ public sealed partial class PlayerManager
                 holder._param.changeNumSAutoMotionManaGet(++holder.SympathySkillCount);
     }
 
-    bool IsSympathyAnswered([NotNullWhen(true)] CharaBehavior? attacker) => _bHaveSympathySkillAbility && attacker != null && attacker is { IsAlive: true, IsPlayer: true };
+    bool IsSympathyAnswered([NotNullWhen(true)] CharaBehavior? attacker) =>
+        _bHaveSympathySkillAbility && attacker != null && attacker is { IsAlive: true, IsPlayer: true };
 
     IEnumerable<skillParameter> AnsweringRows(CharaBehavior attacker, CharaBehavior holder, int useMana) =>
         from kind in SympathySupports

@@ -41,7 +41,8 @@ sealed record PartyMember(CardInfo Card, int Order)
         return [.. members.OfType<PartyMember>()];
     }
 
-    public BattleParam CreateParam(IReadOnlyList<skillParameter>? heroSkills)
+    /// <returns>None for a card whose character is unknown.</returns>
+    public BattleParam? CreateParam(IReadOnlyList<skillParameter>? heroSkills)
     {
         if (IsOwn)
             Card.supporterIdx = Supporter?.idx ?? -1;
@@ -49,10 +50,11 @@ sealed record PartyMember(CardInfo Card, int Order)
             ? (DataManager.charaFavorLv.GetCharaFavorLv(Card.ID), DataManager.charaFavorLv.getCharaFavorVal(Card.ID))
             : (Friend?.beloved_lv ?? 0, Friend?.beloved ?? 0);
         var param = new BattleParam();
-        param.CreatePlayer(Card, bHelper: !IsOwn, bFriend: IsFixed || Friend?.isFriend == true, bMaster: Friend?.isTeacher == true, bDisciple: Friend?.isStudent == true,
+        var isKnown = param.CreatePlayer(Card, bHelper: !IsOwn, bFriend: IsFixed || Friend?.isFriend == true,
+            bMaster: Friend?.isTeacher == true, bDisciple: Friend?.isStudent == true,
             bNPC: IsFixed, IsHero, IsSpParty, bOwnHelper: Friend?.IsOwnHelper == true, Friend, level == 0 && points > 0 ? daCharaFavorLv.CalcFavorLv(points) : level,
             Order, IsHero ? null : heroSkills, Supporter);
-        return param;
+        return isKnown ? param : null;
     }
 
     static PartyMember? Own(long cardIndex, long supporterIndex, int order) =>

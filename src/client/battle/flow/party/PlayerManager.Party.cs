@@ -56,7 +56,8 @@ public sealed partial class PlayerManager
         var cells = new StartCells(GroundManager.frontLine, GroundManager.groundDepth);
         foreach (var member in members)
         {
-            var param = member.CreateParam(heroSkills);
+            if (member.CreateParam(heroSkills) is not { } param)
+                continue;
             // The large field has room for the reserve from the start.
             var enters = !member.IsHero && (!member.IsSub || GroundManager.IsLargeField);
             var cell = enters ? cells.Take(param.jobType, param.Aparam) : (GroundManager.groundWidth, 1);

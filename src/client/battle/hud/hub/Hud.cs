@@ -55,6 +55,10 @@ static class Hud
         return skipped;
     }
 
+    /// <summary>Gives a widget a whole-body picture, now or when it has come. Nothing waits for it.</summary>
+    public static void LoadPortrait(this Picture picture, string name) => AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/Trimmed_Whole", name,
+        AssetBundleManager.ePriority.High, (_, asset) => picture.Texture = asset.assetObject as Texture, ignoreErr: true);
+
     public static void SetScaleX(this SceneObject node, float x) => node.LocalScale = node.LocalScale with { X = x };
 
     /// <summary>Hundredths of a second as seconds.</summary>

@@ -18,7 +18,7 @@ public sealed class PanelResultCutIn : Component
     public void Initialize(string message, string pictureName)
     {
         (_message.Text, _sequenceTime, _chara.Object.Active) = (message, 0, false);
-        _picture.LoadTextureFromBundle("Trimmed_Whole", pictureName, Object);
+        _picture.LoadPortrait(pictureName);
     }
 
     /// <param name="callback">Hears of the tap that leads on.</param>

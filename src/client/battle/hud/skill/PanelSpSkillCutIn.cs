@@ -62,7 +62,8 @@ public sealed class PanelSpSkillCutIn : Component
         var party = PlayerManager.Get();
         party?.preUpdateSympathyyAbility(attacker);
         return party is not { _bHaveSympathySkillAbility: true } ? []
-            : [.. Hud.Party.Where(unit => unit != attacker && unit.IsAlive && party.checkHaveSympathyyAbility(attacker, unit, skillCost)).Select(static unit => unit._param.cid)];
+            : [.. Hud.Party.Where(unit => unit != attacker && unit.IsAlive && party.checkHaveSympathyyAbility(attacker, unit, skillCost))
+                .Select(static unit => unit._param.cid)];
     }
 
     /// <summary>It waits for no picture: one that is late joins in when it comes.</summary>

@@ -12,7 +12,8 @@ public sealed partial class CharaMarker : Component
     const float FrameWidth = 1.35f, FrameDepth = 0.92f, FeetZ = -0.5f;
 
     /// <summary>By <see cref="JOB_TYPE"/>.</summary>
-    static readonly Color[] JobColors = [new(0.902f, 0.176f, 0.176f), new(0.804f, 0.725f, 0.118f), new(0.588f, 0.275f, 0.843f), new(0.255f, 1, 0.255f), new(0, 0.176f, 1)];
+    static readonly Color[] JobColors =
+        [new(0.902f, 0.176f, 0.176f), new(0.804f, 0.725f, 0.118f), new(0.588f, 0.275f, 0.843f), new(0.255f, 1, 0.255f), new(0, 0.176f, 1)];
     static readonly Color AttackColor = new(0.54f, 0.08f, 0.08f, 0.8f), HealColor = new(0, 0.17f, 0, 0.8f);
 
     readonly List<FieldMark> _jobMarks = [];

@@ -38,8 +38,10 @@ public sealed partial class DragMarker
 
     void Flick(Vector2 way)
     {
-        var across = Try(way.X, eFaceCommandDirBit.kRight, FaceFlick.Right, eAnimDir.kDIR_RIGHT) ?? Try(-way.X, eFaceCommandDirBit.kLeft, FaceFlick.Left, eAnimDir.kDIR_LEFT);
-        var along = Try(way.Y, eFaceCommandDirBit.kUp, FaceFlick.Up, eAnimDir.kDIR_UP) ?? Try(-way.Y, eFaceCommandDirBit.kDown, FaceFlick.Down, eAnimDir.kDIR_DOWN);
+        var across = Try(way.X, eFaceCommandDirBit.kRight, FaceFlick.Right, eAnimDir.kDIR_RIGHT)
+            ?? Try(-way.X, eFaceCommandDirBit.kLeft, FaceFlick.Left, eAnimDir.kDIR_LEFT);
+        var along = Try(way.Y, eFaceCommandDirBit.kUp, FaceFlick.Up, eAnimDir.kDIR_UP)
+            ?? Try(-way.Y, eFaceCommandDirBit.kDown, FaceFlick.Down, eAnimDir.kDIR_DOWN);
         if ((MathF.Abs(way.X) < MathF.Abs(way.Y) ? along ?? across : across ?? along) is not var (mode, dir) || UnitPanel.GetCurrentChara() is not { } now)
             return;
         (_PlayerFlickStartPos, HasFlicked) = (null, true);

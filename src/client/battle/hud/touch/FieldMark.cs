@@ -47,7 +47,8 @@ public sealed class FieldMark : Component
     {
         var node = new SceneObject(name, parent) { Layer = Layers.Default };
         var (mark, renderer) = (node.Add<FieldMark>(), node.Add<MeshRenderer>());
-        (renderer.Mesh, renderer.Material) = (Plane, mark._material = new(ShaderName) { Queue = Queue + (int)shape });
+        // Where an order goes is drawn over how far it reaches.
+        (renderer.Mesh, renderer.Material) = (Plane, mark._material = new(ShaderName) { Queue = Queue + (name == CharaMarker.RangeMark ? 0 : 1) });
         mark.Dress(shape, color);
         return mark;
     }

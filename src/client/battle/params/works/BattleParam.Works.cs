@@ -32,7 +32,8 @@ public sealed partial class BattleParam
         setupAbilityFlag();
 
         _works = AbilityWorks.For(this);
-        var steps = _works.Where(work => work.Step != AbilityStep.None).GroupBy(work => work.Step).ToLookup(step => step.Key < AbilityStep.PartyGuard, step => step.ToArray());
+        var steps = _works.Where(work => work.Step != AbilityStep.None).GroupBy(work => work.Step)
+            .ToLookup(step => step.Key < AbilityStep.PartyGuard, step => step.ToArray());
         (_earlySteps, _lateSteps) = ([.. steps[true]], [.. steps[false]]);
         _overSSkillGageMax = (int?)OverGauge?.Row.param9 ?? Constants.SUPER_SKILL_GAUGE_MAX;
         if (_CharaParameter is { is_enemy: false } && BattleManager.Get() is { } battle)

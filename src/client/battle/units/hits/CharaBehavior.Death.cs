@@ -219,8 +219,9 @@ public sealed partial class CharaBehavior
             attack = _enemyInfo?.attack ?? 100,
         };
         var (index, param) = (EnemyManager.Get()?.GetEnemyIndex() ?? 0, new BattleParam());
-        if (!param.CreateEnemy(info, -1) || CharacterFactory.CreateCharaBehaviorByParam(eCharaType.ENEMY, param, $"Enemy #{index}", -1, info.pz, Object.Parent) is not { } part)
+        if (!param.CreateEnemy(info, -1))
             return;
+        var part = CharacterFactory.CreateCharaBehaviorByParam(eCharaType.ENEMY, param, $"Enemy #{index}", -1, info.pz, Object.Parent);
         (part._index, part._enemyInfo, part._bNotEneset, part._nGeneration) = (index, info, true, _nGeneration + 1);
         (part._moveTarget, part._isMoveReq, part._walkTime) = (GroundManager.GetPos(info.px, info.pz), true, 1);
         part.Position = Position;

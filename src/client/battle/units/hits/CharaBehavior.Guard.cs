@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Veylorn.ATTACK_FLAG;
 
 namespace Veylorn;
@@ -159,7 +158,7 @@ public sealed partial class CharaBehavior
             (flags, _fReflectionBulletTime) = (flags | row.flag, Math.Min(_fReflectionBulletTime, row.param5));
         var forward = shot._velocity.X < 0;
         var back = Bullet.Create<Bullet>();
-        back.Initialize(CopyLook(shot._myEffect, turned: !forward), this, _type, new(forward ? speed : -speed, 0), SaturationUtils.CastToInt(rate * shot._damage),
+        back.Initialize(CopyLook(shot._myEffect), this, _type, new(forward ? speed : -speed, 0), SaturationUtils.CastToInt(rate * shot._damage),
             flags, shot._pushPower, hit.Type, false);
         BtlEffectUtil.SetEffect_Reflection(this, forward, isMagic ? "Prefab/BtEffect_SP_BarrierShield4" : "Prefab/BtEffect_SP_BarrierShield3");
         shot.StopMultihit();
@@ -168,13 +167,11 @@ public sealed partial class CharaBehavior
         float Most(int param) => Math.Max(0, _param.GetAbility_ParamN(ABILITY_TYPE.ReflectionBullet, param, high: true)?.GetParam(param) ?? 0);
     }
 
-    static SceneObject? CopyLook(SceneObject? effect, bool turned)
+    static SceneObject? CopyLook(SceneObject? effect)
     {
         if (!effect)
             return null;
         var copy = effect.Clone();
-        if (turned)
-            copy.LocalRotation *= Angles.About(Vector3.UnitY, 180);
         foreach (var particles in copy.GetAllBelow<ParticleSystem>())
             particles.Play(withChildren: false);
         return copy;

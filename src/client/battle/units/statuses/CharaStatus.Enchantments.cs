@@ -75,7 +75,7 @@ public sealed partial class CharaStatus
     {
         if (name == _makerName)
             return;
-        _maker?.Destroy();
+        BattleEffectManager.Release(_maker);
         (_makerName, _maker) = (name, string.IsNullOrEmpty(name) ? null : _myBehavior.AttachLastingEffect("Prefab/" + name, GroundManager._vOffsetEffectBack));
     }
 }

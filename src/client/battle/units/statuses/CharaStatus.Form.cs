@@ -60,7 +60,7 @@ public sealed partial class CharaStatus
     {
         if (_form is null)
             return;
-        _form.Effect?.Destroy();
+        BattleEffectManager.Release(_form.Effect);
         _form = null;
         _myBehavior.SetEnableDispBodyType(eCharaDispBodyType.ChangeForm, false, _myBehavior._bodyLocalScale.X);
         ShowFormWeapon(_myBehavior.WeaponModelCtrl1, hide: false);

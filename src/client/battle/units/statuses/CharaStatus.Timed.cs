@@ -129,7 +129,7 @@ public sealed partial class CharaStatus
     {
         if (!anew && (isSteelGuard || isDamageZero))
             return;
-        _SteelGuardEffect?.Destroy();
+        BattleEffectManager.Release(_SteelGuardEffect);
         _SteelGuardEffect = anew ? _myBehavior.AttachLastingEffect("Prefab/BtEffect_SP_BarrierShield2", GroundManager._vOffsetEffect, _myBehavior.BodyScale) : null;
     }
 

@@ -37,7 +37,8 @@ public static partial class BtlCharaUtil
         if (friend?.card is not { } card)
             return default;
         var supporter = friend.sup_cid >= 1 ? new CardInfo(friend.sup_cid, CardType.Chara) { lv = friend.sup_lv } : null;
-        return CalcStatusParam(card.ID, supporter, supporter is not null && PartyManager.IsDenjuCheck(card.ID, supporter.ID), friend.beloved, friend.beloved_lv, card.ATK, card.HP);
+        var isDenju = supporter is not null && PartyManager.IsDenjuCheck(card.ID, supporter.ID);
+        return CalcStatusParam(card.ID, supporter, isDenju, friend.beloved, friend.beloved_lv, card.ATK, card.HP);
     }
 
     public static CalcParam CalcStatusParam(FixedHelperData? helper)

@@ -81,7 +81,11 @@ public static class BtlEffectUtil
     {
         if (!chara)
             return null;
-        chara.Object.Child(name)?.DestroyNow();
+        if (chara.Object.Child(name) is { } old)
+        {
+            BattleEffectManager.Release(old);
+            old.DestroyNow();
+        }
         var shown = chara.AttachEffect(effect, scale, important);
         shown?.Name = name;
         return shown;

@@ -41,7 +41,7 @@ public sealed partial class CharaBehavior
 
     public void DismissTargetMarker()
     {
-        _targetMaker?.Destroy();
+        BattleEffectManager.Release(_targetMaker);
         _targetMaker = null;
         ScopeObject?.Active = false;
     }

@@ -13,7 +13,7 @@ public sealed partial class CharaBehavior
     {
         if (DataManager.heroicSkill.GetActiveHeroicSkill(daExpansion.GetCardInfoBattle(_param)) is not { } skill)
             return;
-        _heroWork._auraEffect?.Destroy();
+        BattleEffectManager.Release(_heroWork._auraEffect);
         _heroWork = new()
         {
             _bHero = true, _bBattleExit = _heroWork._bBattleExit, _fHeroAllTime = skill.time, _fSkillCostTime = skill.used_skilltime,

@@ -68,7 +68,8 @@ public sealed partial class CharaBehavior
             return;
         if (!isSkill && target.MayCopy(this) && target._param.GetAbility(ABILITY_TYPE.Mutate) is { } struck)
             target.Copy(this, struck);
-        if (!MayCopy(target) || _param.GetAbility(ABILITY_TYPE.AttackMutate) is not { } row || ((int)row.param5 != byBoth && (int)row.param5 != (isSkill ? bySkills : byBlows)))
+        if (!MayCopy(target) || _param.GetAbility(ABILITY_TYPE.AttackMutate) is not { } row
+            || ((int)row.param5 != byBoth && (int)row.param5 != (isSkill ? bySkills : byBlows)))
             return;
         Copy(target, row);
         BattleEffectManager.Get()?.SetParticleSystem("Prefab/BtEffect_SP_MagicHoming_Nml2", target.Position, Vector3.One)
@@ -141,7 +142,8 @@ public sealed partial class CharaBehavior
 
     void WearCopy()
     {
-        if (CharacterFactory.CreateCharacter(_type, _param.cid, _param.weaponSkinID > 0 ? _param.weaponSkinID : _param.weaponID, _param) is not [{ } body, var main, var second])
+        var weapon = _param.weaponSkinID > 0 ? _param.weaponSkinID : _param.weaponID;
+        if (CharacterFactory.CreateCharacter(_type, _param.cid, weapon, _param) is not [{ } body, var main, var second])
             return;
         WeaponModelCtrl1.GetNormalWeapon()?.Active = false;
         WeaponModelCtrl2.GetNormalWeapon()?.Active = false;

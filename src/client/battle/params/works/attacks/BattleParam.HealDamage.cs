@@ -6,7 +6,6 @@ public sealed partial class BattleParam
     cAbilityHealDamageWork? HealStrike => Works<cAbilityHealDamageWork>().First(ABILITY_TYPE.HealDamage);
     cAbilityHealDamageWork? CriticalHealStrike => Works<cAbilityHealDamageWork>().First(ABILITY_TYPE.CriticalHealDamage);
 
-    public skillParameter? getHealDamageParam() => HealStrike?.Row;
     public bool IsAbilityHealDamage() => HealStrike is not null;
     public bool IsIsAbilityHealDamageAttackMotion() => HealStrike?.Row.str2 is { Length: > 0 };
     public bool IsHealDamageAttack() => HealStrike is { IsReady: true };
@@ -17,7 +16,6 @@ public sealed partial class BattleParam
     public void SetHealDamageInterval() => HealStrike?.Rest();
     public void ClearHealDamageDic() => HealStrike?.ForgetTargets();
 
-    public skillParameter? getCriticalHealDamageParam() => CriticalHealStrike?.Row;
     public bool IsAbilityCriticalHealDamage() => CriticalHealStrike is not null;
     public bool IsAbilityCriticalHealDamageAttackMotion() => CriticalHealStrike?.Row.str2 is { Length: > 0 };
     public bool IsCriticalHealDamageAttack() => CriticalHealStrike is { IsReady: true };

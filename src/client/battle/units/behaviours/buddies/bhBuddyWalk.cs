@@ -13,7 +13,8 @@ public abstract class bhBuddyWalk(CharaBehavior chara, eBehaviorMode mode) : bhW
     protected CharaBehavior? Partner => _chara.buddyChara;
 
     /// <summary>Whom the partner fights, or is sent against.</summary>
-    protected CharaBehavior? PartnersFoe => Partner is not { } partner ? null : partner._attackTarget ? partner._attackTarget : partner._enemyTarget ? partner._enemyTarget : null;
+    protected CharaBehavior? PartnersFoe =>
+        Partner is not { } partner ? null : partner._attackTarget ? partner._attackTarget : partner._enemyTarget ? partner._enemyTarget : null;
 
     /// <summary>It is a buddy, has its partner, and is not away to be healed.</summary>
     protected bool MayFollow => _chara._isSubCharacter && Partner && !_chara.IsPlaySkillFinishMotion()

@@ -156,8 +156,9 @@ public class UIEndlessGrid : Component
             return;
         var block = mChildren.Count / PerLine * Pitch;
         var half = block * 0.5f;
-        var corners = mPanel.WorldCorners;
-        var center = Along(Object.ToLocal((corners[0] + corners[2]) / 2));
+        // The corners come in a new array, which a list must not ask for in every frame of its scrolling.
+        var middle = mPanel.Clips ? mPanel.Object.FromLocal(new(mPanel.Clip.Center, 0)) : (mPanel.WorldCorners[0] + mPanel.WorldCorners[2]) / 2;
+        var center = Along(Object.ToLocal(middle));
         for (var i = 0; i < mChildren.Count; i++)
         {
             var cell = mChildren[i];

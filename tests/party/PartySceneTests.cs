@@ -1,0 +1,110 @@
+using Veylorn.Desktop;
+
+namespace Veylorn.Tests;
+
+public sealed class PartySceneTests : ServerTest
+{
+    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
+
+    public PartySceneTests() : base("Map", "V4Map")
+    {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 148, 441);
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        SampleWorld.Fill();
+        DataManager.home.FromJSONDictionary(SampleWorld.Table("homelist"));
+        DataManager.session.sid = "aa";
+        (Player.tutorial, Player.costMax) = (257, 99);
+        Player.forms[0].mainForm[0] = 1;
+        PartyManager.LoadAllSortFilterData();
+    }
+
+    static PlayerInfo Player => DataManager.user.player!;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        TutorialManager.ClearTutorialData();
+        (Artwork.Pictures, Artwork.Sounds) = _artwork;
+    }
+
+    void Enter(string scene)
+    {
+        SequenceManager.ChangeSequence(scene);
+        WaitForScene(scene);
+    }
+
+    [Fact]
+    public void A_long_list_has_few_cells_and_each_shows_its_own_card()
+    {
+        Enter("Party");
+        Stage.Tap("Empty_Main_1").Run(60);
+        var list = World.Find<SeqParty>()!.CardList.Object;
+
+        for (var i = 0; i < 4; i++)
+            Stage.Drag("_panelCardList > _scrollView", -600, 0).Run(90);
+
+        var cells = list.GetAllBelow<CardListItem>().ToList();
+        Assert.InRange(cells.Count, 6, 13);
+        Assert.All(cells, cell =>
+        {
+            // Behind the leader come the newest cards.
+            var card = Player.card![^int.Parse(cell.Object.Name[^3..])];
+            Assert.Same(card, cell.GetCardInfo());
+            Assert.Equal($"cha_2d_tanz_{card.ID:D5}", cell.Object.GetBelow<CachedPicture>()!.Get<Picture>()!.Texture!.Name);
+            Assert.Contains(cell.Object.GetAllBelow<Label>(), label => label.Text == PartyManager.getNameFromMemberData(card));
+        });
+    }
+
+    [Fact]
+    public void Scrolling_allocates_only_when_a_cell_takes_another_card()
+    {
+        Enter("Party");
+        Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
+        var view = World.Find<SeqParty>()!.CardList.Object.GetBelow<ScrollView>()!;
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++)
+        {
+            view.MoveRelative(new(i % 2 * 2 - 1, 0, 0));
+            World.RunFrame();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void The_lesson_seats_the_newcomer_on_the_bench_and_sends_no_party()
+    {
+        (Player.tutorial, Player.card, Player.forms[0].mainForm) = (14, Player.card![..5], [1, 2, 3, 4]);
+        Answers["/tutorial"] = """{"res":0}""";
+        (TutorialManager._tutorialStep, TutorialManager._tutorialDramaChapter) = (TutorialManager.TutorialStep.TownEvnet_PartyInfo, 3);
+        Enter("Party");
+
+        for (var i = 0; i < 40 && !Stage.Sees("編好了*"); i++)
+            if (!Stage.Run(30).TryTap("GuideTarget"))
+                Stage.TapAt(new(0, -100));
+        Assert.Equal(5, World.Find<SeqParty>()!.PartyList.Object.GetAllBelow<CardListItem>().Max(cell => cell.GetCardInfo()?.idx));
+
+        for (var i = 0; i < 40 && Server.Calls is []; i++)
+            Stage.TapAt(new(0, -100)).Run(30);
+        Stage.WaitUntil(() => Scenes.Current == "Map", Patience);
+
+        Assert.Contains("tid=14", Assert.Single(Server.Calls).Path);
+    }
+
+    [Fact]
+    public void The_tower_takes_any_cost_but_no_party_of_reserves_and_saves_its_own_formations()
+    {
+        Player.costMax = 1;
+        Answers["/tower/parties"] = """{"res":0}""";
+        Enter("TowerParty");
+        Stage.Tap("Empty_Sub_0").Tap("CardListItem_000").Run(60).Tap("Close");
+        Stage.WaitUntil(() => Stage.Sees("未設定出擊隊伍*")).Tap("OK");
+
+        Stage.Tap("Empty_Main_0").Tap("CardListItem_001").Run(60).Tap("Close");
+        Stage.WaitUntil(() => Scenes.Current != "TowerParty", Patience);
+
+        var (sent, count) = (Assert.Single(Server.Calls), Player.card!.Length);
+        Assert.Contains($"m0={count - 1}", sent.Form);
+        Assert.Contains($"s0={count}", sent.Form);
+    }
+}
