@@ -14,7 +14,8 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["title"] = _ => ToTitle();
         road.Steps["read"] = _ => Read();
         road.Steps["win"] = _ => Win();
-        road.Steps["fight"] = _ => Fight();
+        road.Steps["fight"] = rest => Fight(Road.Split(rest).Item2);
+        road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
