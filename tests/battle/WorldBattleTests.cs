@@ -7,8 +7,8 @@ public sealed class WorldBattleTests : BattleTest
 {
     const int LastQuest = 210110;
 
-    /// <summary>Not quite twice the first level's strength; the road through the story fights with the real party.</summary>
-    const int Level = 9;
+    /// <summary>Percent of the first level's HP and attack, as at level 21. The road through the story fights with the real party.</summary>
+    const int Strength = 180;
 
     static readonly Dictionary<string, object?>[] Rows =
         [.. ((List<object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")))!).Cast<Dictionary<string, object?>>()];
@@ -18,7 +18,11 @@ public sealed class WorldBattleTests : BattleTest
     {
         var lost = Rows.Where(row =>
         {
-            Open(Enter([Sword, Spear, Bow, Staff, Wand], WavesOf(row), Level, isLarge: WavesOf(row).Any(static wave => wave.enemy!.Any(static one => one!.pz > 2))));
+            var waves = WavesOf(row);
+            var scene = Enter([Sword, Spear, Bow, Staff, Wand], waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)));
+            foreach (var card in DataManager.user.player!.card!)
+                (card.HP, card.ATK) = (card.HP * Strength / 100, card.ATK * Strength / 100);
+            Open(scene);
             AutoCtrlManager.enableAutoCtrl = true;
             Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, 900);
             return Battle.Result != eBattleResult.kWin;

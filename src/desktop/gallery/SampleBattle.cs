@@ -38,6 +38,7 @@ public static class SampleBattle
     }
 
     /// <param name="party">Characters: four stand in front, the rest wait in reserve.</param>
+    /// <param name="level">Only the number: HP and attack are the first level's, unless the cards are changed afterwards.</param>
     /// <returns>The scene to open.</returns>
     public static string Enter(int[] party, EnesetList[] waves, int level = 20, int ground = 1, bool isLarge = false)
     {
@@ -77,6 +78,6 @@ public static class SampleBattle
 
     static CardInfo Card(charaParameter chara, int index, int level) => new(chara.cid, CardType.Chara)
     {
-        idx = index, lv = level, hp = chara.inihp * (level + 9) / 10, atk = chara.iniap * (level + 9) / 10, weaponid = chara.weaponid,
+        idx = index, lv = level, weaponid = chara.weaponid,
     };
 }
