@@ -54,7 +54,7 @@ public sealed class PanelQuestInfoBar : Component
 
     public void Initialize(SceneObject owner, RaidInfo raid, bool isBigField)
     {
-        Show(owner, (raid.isAnger ? "暴走" : "") + raid.boss_param?.name + "來襲", raid.isAnger ? Unknown : $"{raid.boss_param?.lv}", ColorType.Raid, "", isBigField);
+        Show(owner, (raid.isAnger() ? "暴走" : "") + raid.boss_param?.name + "來襲", raid.isAnger() ? Unknown : $"{raid.boss_param?.lv}", ColorType.Raid, "", isBigField);
         ShowIcon(MapTextureManager.GetSelectedQuestIcon());
     }
 

@@ -33,7 +33,7 @@ public sealed partial class PanelV3HelperSelect : Component
 
     public void Initialize(PanelV3Map? owner, RaidInfo raid, int difficulty)
     {
-        Open(owner, Mode.Raid, new(raid.isAnger ? BattleType.RaidAnger : BattleType.Raid) { DifficultyKind = difficulty });
+        Open(owner, Mode.Raid, new(raid.isAnger() ? BattleType.RaidAnger : BattleType.Raid) { DifficultyKind = difficulty });
         _panelQuestInfoBar.Initialize(Object, raid, isBigField: false);
     }
 

@@ -45,7 +45,7 @@ public sealed class PartyCheckSelecter : Component
         (_front, IsSliding) = (1 - _front, true);
         Page.Object.Active = true;
         SetParty(_dispPartyList[(_dispPartyList.IndexOf(CurrentPartyIndex) + step + _dispPartyList.Count) % _dispPartyList.Count]);
-        Page.Object.Move(new(step * PageStep, 0, 0), default, SlideSeconds, 0, Curve.EaseOut);
-        leaving.Move(default, new(-step * PageStep, 0, 0), SlideSeconds, 0, Curve.EaseOut, () => leaving.Active = IsSliding = false);
+        Page.Object.Move(new(step * PageStep, 0, 0), default, SlideSeconds, 0, Curve.Out);
+        leaving.Move(default, new(-step * PageStep, 0, 0), SlideSeconds, 0, Curve.Out, () => leaving.Active = IsSliding = false);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class PanelRecoverSelect
 
         var dialog = _gachaCheckDialog = GachaCheckDialog.Create(Object.Parent, null)!;
         var (gain, change) = ($"{Views.RecoverAP}", "\nＡＰ：" + ApChange(Views.RecoverAP, "將會消失。"));
-        dialog.SetTitleActive(false);
+        dialog.EnableTitle(false);
         if (isOwed)
             dialog.BringInAdRewardSkAP(gain, change, RemainingViews, yes => Answer(yes, ClaimOwed));
         else
