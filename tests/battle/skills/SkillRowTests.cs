@@ -22,4 +22,17 @@ public class SkillRowTests : SkillTest
 
         UseAndTap(3, static () => Assert.All(Battle.Object.GetAllBelow<Component>(), static one => Assert.True(float.IsFinite(one.Object.Position.Length()), one.Object.Name)));
     }
+
+    [Theory]
+    [InlineData(SHOOT_YOYO, 8, 0)]
+    [InlineData(SHOOT_LASER, 0, 1)]
+    [InlineData(DUAL_SPIRAL, 0, 1)]
+    public void A_yoyo_without_speed_and_a_laser_of_one_point_leave_the_field(SKILL_TYPE kind, int index, float number)
+    {
+        float[] numbers = [.. Sample(kind).Numbers];
+        numbers[index] = number;
+        Practise(Sample(kind) with { Numbers = numbers });
+        Use(seconds: 8);
+        Assert.DoesNotContain(Battle.Object.GetAllBelow<Component>(), static one => one is Bullet);
+    }
 }

@@ -35,4 +35,16 @@ public class WorldSkillTests : BattleTest
         Play(25);
         Assert.Equal(10, GroundManager.GetStageNo());
     }
+
+    [Theory, InlineData(SKILL_TYPE.SUMMON, 2), InlineData((SKILL_TYPE)(-1), 1)]
+    public void An_enemy_uses_its_skill_by_its_timer_if_it_has_one(SKILL_TYPE kind, int atLeast)
+    {
+        DataManager.chara.get(90071)!.skillid = [(int)kind];
+        Start([Staff], Wave(Enemy(90071, hp: 1000)));
+        Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
+        Play(3);
+        Assert.Single(Enemies);
+        Play(5);
+        Assert.Equal(atLeast, Math.Min(2, Enemies.Count));
+    }
 }
