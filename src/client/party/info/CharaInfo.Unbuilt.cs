@@ -21,6 +21,8 @@ public sealed partial class CharaInfo : Component
 
     public static CharaInfo? Create(SceneObject holder) => new SceneObject("Panel_CharaInfo", holder).Add<CharaInfo>();
 
+    public void Show(ArcanaItem item) => _parent?.Send("OnClickExit");
+    public void StopVoice() { }
     public void Hide(bool hide) { }
     public void ResetStaticData() { }
     public void SaveLockAndWeapon(Action<bool> callback) => callback(true);
