@@ -31,7 +31,7 @@ sealed partial class PlayerSteps
     {
         if (BattleManager.Get() is not { battleSeq: not eBattleSeq.NextScene })
             return true;
-        if (!stage.TryTap("OK"))
+        if (!stage.TryTap("OK") && !stage.TryTap("否"))
             stage.TapAt(new(Screen.Size.X / 2, 20));
         return false;
     }, seconds: 120, "the end of the results");

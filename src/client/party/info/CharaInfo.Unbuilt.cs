@@ -29,4 +29,8 @@ public sealed partial class CharaInfo : Component
     public bool IsShow() => false;
     public bool IsPlayingDrama() => false;
     public QuestDigest? GetSelectedQuest() => null;
+    public void Show(FriendInfo friend) => _parent?.Send("OnClickExit");
+    public void Show(FixedHelperData helper) => _parent?.Send("OnClickExit");
+    public void SetFixedHelperInfo() { }
+    public void SetSPBuddyHelperInfo(int hp, int atk) { }
 }
