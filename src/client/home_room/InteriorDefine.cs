@@ -18,6 +18,8 @@ public static class InteriorDefine
     }
 
     /// <summary>Where a set of furniture belongs.</summary>
+    public static readonly string[] CharaGoodsTypeName = ["掛軸", "1/2手辦", "等身大手辦", "肖像畫"];
+
     public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
 
     /// <summary>What has one side to be seen from.</summary>

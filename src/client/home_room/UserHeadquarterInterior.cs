@@ -13,6 +13,8 @@ public sealed partial class UserHeadquarterInterior
 
     public bool IsCharaGoodsReceived(int cid, int goodsType) => goodsType >= 0 && goodsType < _goods.Length && Array.BinarySearch(_goods[goodsType], cid) >= 0;
 
+    public int GetCharaGoodsTotalNum(int srcCid) => _goods.Sum(kind => kind.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid));
+
     public void FromJSONDictionary(Dictionary<string, object?> data)
     {
         interiorMax = Json.ToConvertInt32(data.GetValueOrDefault("max"));

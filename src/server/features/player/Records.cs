@@ -10,7 +10,6 @@ public sealed partial class Records : Feature
         routes.Reads("/user/book", Book);
         routes.Reads("/data/banner", Banners);
         routes.Reads("/tmp", Counters);
-        routes.Reads("/weapon/reset_rune", Nothing);
         routes.Reads("/quest/skip", Nothing);
     }
 

@@ -1,0 +1,78 @@
+using static Veylorn.daGroupExpansion;
+using static Veylorn.WkitFontColorTag;
+
+namespace Veylorn;
+
+/// <summary>One colour's row: the level that the player aims at, its skill, and the inks that it takes.</summary>
+public sealed class GroupExpansionNewBuildupItem : Component
+{
+    const int MaxInkNum = 9999;
+
+    [Ui] Label _nameLabel, _shortText, _description, _targetLvLabel;
+    [Ui] Label _useItemALabel, _currentItemALabel, _useItemBLabel, _currentItemBLabel;
+    [Ui] CommonItemIcon _itemAIcon, _itemBIcon;
+    [Ui] Widget _namePlate, _lvGauge, _lvGaugeDiff;
+    [Ui] SceneObject _completeMark;
+    [Ui] Button _decreaseButton, _increaseButton;
+
+    SkillList? _charaSkillList;
+    Action? _checkCallback;
+    int _abilityType, _startLv, _targetLv, _maxLv;
+
+    public void SetParameters(SkillList? group, int colour, int level, Action checkCallback)
+    {
+        (_charaSkillList, _abilityType, _checkCallback) = (group, colour, checkCallback);
+        (_startLv, _targetLv, _maxLv) = (level, level, group?.GetGroupExpansionMaxLv(colour) ?? 0);
+        (_nameLabel.Text, _shortText.Text) = (AbilityNames[colour], group?.GetGroupExpansionShortText(colour) ?? "-");
+        _namePlate.Color = _lvGauge.Color = Inks.Tints[colour];
+        ShowGauge(_lvGauge, Math.Min(level, _maxLv));
+        _completeMark.Active = IsCompleted();
+        _itemAIcon.Show(TreasureKind.item, (int)Inks.Code(colour, ItemKind.Normal));
+        _itemBIcon.Show(TreasureKind.item, (int)Inks.Code(colour, ItemKind.Large));
+        Refresh();
+    }
+
+    public bool IsCompleted() => _startLv == _maxLv;
+    public bool IsLvUpSelected() => _targetLv > _startLv;
+    public bool IsUsageEnough() => Owned(ItemKind.Normal) >= Needed(ItemKind.Normal) && Owned(ItemKind.Large) >= Needed(ItemKind.Large);
+
+    public PassParam CreatePassParam() => new((AbilityType)_abilityType, _startLv, _targetLv,
+        Inks.Code(_abilityType, ItemKind.Normal), Needed(ItemKind.Normal), Inks.Code(_abilityType, ItemKind.Large), Needed(ItemKind.Large));
+
+    long Owned(ItemKind kind) => DataManager.user.player!.GetItemNum((int)Inks.Code(_abilityType, kind));
+    int Needed(ItemKind kind) => Inks.Needed(_abilityType, kind, _startLv, _targetLv);
+
+    void OnTapDecrease() => Aim(Math.Max(_targetLv - 1, _startLv));
+    void OnTapIncrease() => Aim(Math.Min(_targetLv + 1, _maxLv));
+
+    void Aim(int level)
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _targetLv = level;
+        Refresh();
+        _checkCallback?.Invoke();
+    }
+
+    void Refresh()
+    {
+        (_decreaseButton.IsEnabled, _increaseButton.IsEnabled) = (IsLvUpSelected(), _targetLv < _maxLv);
+        ShowInk(ItemKind.Normal, _currentItemALabel, _useItemALabel);
+        ShowInk(ItemKind.Large, _currentItemBLabel, _useItemBLabel);
+
+        var level = Math.Clamp(_targetLv, 0, _maxLv);
+        if (level != _targetLv)
+            DebugUtils.LogError($"Lvがイレギュラーです Lv={_targetLv} (max={_maxLv})");
+        _targetLvLabel.Text = $"{level}".Tinted(level == _maxLv ? pureRed : green2, level == _maxLv || IsLvUpSelected());
+        ShowGauge(_lvGaugeDiff, IsLvUpSelected() ? level : 0);
+        _description.Text = _charaSkillList?.GetGroupExpansionSkillText(_abilityType, level).Replace("\n", "").Tinted(green2, IsLvUpSelected()) ?? "-";
+    }
+
+    void ShowInk(ItemKind kind, Label ownedLabel, Label neededLabel)
+    {
+        var (owned, needed) = (Owned(kind), Needed(kind));
+        ownedLabel.Text = Inks.Capped(owned, MaxInkNum).Tinted(red, owned < needed);
+        neededLabel.Text = "/" + (needed < 1 ? "-" : Inks.Capped(needed, MaxInkNum));
+    }
+
+    void ShowGauge(Widget gauge, int level) => gauge.Object.LocalScale = PanelLvUpGroupExpansion.GetLvScale(level, _maxLv) with { Y = 1 };
+}

@@ -1,0 +1,58 @@
+namespace Veylorn.Server;
+
+/// <summary>The four pieces for the room that each version of a character brings. They can be fetched before the room is open.</summary>
+public sealed class CharaGoods : Feature
+{
+    const int TapestryFavor = 150;
+
+    static readonly (string Key, Func<Call, CharacterRow, bool> IsMet)[] Kinds =
+    [
+        ("tapestry", static (call, row) => FavorLevel(call, row.cid) >= TapestryFavor),
+        ("figure1", static (call, row) => HasLimitBreaks(call.Player, row.cid, row.limit_break / 2)),
+        ("figure2", static (call, row) => HasLimitBreaks(call.Player, row.cid, row.limit_break)),
+        ("portrait1", static (call, row) => Biographies.IsComplete(call.World, call.Player, call.World.SourceOf(row.cid))),
+    ];
+
+    public override void Map(Routes routes)
+    {
+        routes.Changes("/interior_shop/open_chara_interior", OpenOne);
+        routes.Changes("/interior_shop/open_chara_interior_all", OpenAll);
+    }
+
+    public override void TellAll(Call call) => TellFurniture(call);
+
+    /// <summary>The client takes this node only whole, the room's furniture together with the goods.</summary>
+    public static void TellFurniture(Call call) =>
+        call.Answer.Add(NodeType.Furniture, Proc.Replace, new { max = 0, list = Array.Empty<object>(), call.Player.goods });
+
+    static void OpenOne(Call call)
+    {
+        var cid = call.Int("cid");
+        var (key, isMet) = Array.Find(Kinds, kind => kind.Key.Equals(call.Text("t"), StringComparison.OrdinalIgnoreCase));
+        call.Require(key is not null, Result.WrongFormat);
+        call.Require(call.Player.ownedCard.Contains(cid) && isMet(call, call.World.Characters[cid]), Result.GroupExpansionUnreached);
+        call.Require(Fetch(call.Player, key!, cid), Result.GoodsReceived);
+        TellFurniture(call);
+    }
+
+    static void OpenAll(Call call)
+    {
+        var (source, isAny) = (call.Int("cid"), false);
+        foreach (var cid in call.Player.ownedCard.Where(cid => call.World.SourceOf(cid) == source))
+            foreach (var kind in Kinds.Where(kind => kind.IsMet(call, call.World.Characters[cid])))
+                isAny |= Fetch(call.Player, kind.Key, cid);
+        call.Require(isAny, Result.NoGoodsToReceive);
+        TellFurniture(call);
+    }
+
+    static bool Fetch(Player player, string key, int cid)
+    {
+        player.goods.TryAdd(key, []);
+        return player.goods[key].Add(cid);
+    }
+
+    static bool HasLimitBreaks(Player player, int cid, int count) => player.card.Exists(card => card.type == 0 && card.id == cid && card.limit_break >= count);
+
+    [Veylorn.Engine.Unbuilt("the server keeps no favour")]
+    static int FavorLevel(Call call, int cid) => 0;
+}
