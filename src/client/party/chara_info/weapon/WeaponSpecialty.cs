@@ -18,7 +18,6 @@ public sealed class WeaponSpecialty : Component
     readonly List<ResultEffectRune> _effectRuneList = [];
     CardResourceManager? _resourceManager;
     Mode _mode;
-    int _effectRuneNum;
     Routine? _playing;
 
     public bool IsRuneEffectMode => _mode == Mode.ResultEffect;
@@ -53,7 +52,6 @@ public sealed class WeaponSpecialty : Component
         while (_runeGrid.Object.Children is [.., var last])
             last.DestroyNow();
         var runes = weapon is null ? [] : WeaponStatus.RunesOf(weapon, runeIds);
-        _effectRuneNum = runes.Count(rune => rune is not null);
         foreach (var rune in runes)
         {
             if (mode == Mode.View)
@@ -76,7 +74,7 @@ public sealed class WeaponSpecialty : Component
             return;
         _playing?.Stop();
         foreach (var cell in _effectRuneList)
-            cell.SkipAnimation();
+            cell.Skip();
     }
 
     void AddResultCell(RuneData? rune, bool isFinished)
@@ -84,17 +82,17 @@ public sealed class WeaponSpecialty : Component
         if (Resources.Instantiate<ResultEffectRune>("2D/Prefab/Compose/ResultEffectRune", _runeGrid.Object) is not { } cell)
             return;
         cell.Initialize(Object, _resourceManager);
-        cell.SetRuneData(rune);
-        if (isFinished)
-            cell.SkipAnimation();
+        cell.SetRune(rune);
+        cell.SetAnimationInit(isFinished);
         _effectRuneList.Add(cell);
     }
 
     IEnumerator SetRunesInTurn()
     {
-        foreach (var cell in _effectRuneList.Take(_effectRuneNum))
+        foreach (var cell in _effectRuneList.Where(cell => cell.IsRune()))
         {
-            cell.PlaySetAnimation("SE_SET_01");
+            cell.Play();
+            SoundManager.GetSePlayer().PlaySE("SE_SET_01");
             yield return Wait.Seconds(RuneSeconds);
         }
     }
