@@ -92,7 +92,7 @@ public sealed class PanelArcanaScenario : PanelScenarioBase
 
     void Choose(string[] entries, string current, Action<string> chosen)
     {
-        if (entries.Length == 0 || PanelCommonEdgeStaticHolder.IsDispWindow)
+        if (entries.Length == 0 || PanelCommonEdgeStaticHolder.IsDispWindow())
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var drum = _drum = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object)!;

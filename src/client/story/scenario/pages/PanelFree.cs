@@ -28,7 +28,7 @@ public sealed class PanelFree : PanelBookStory
     static MenuState StateOf(BookData book, BookidData entry) =>
         book.release_type == BookData.ReleaseType.Timer ? StateOf(DataManager.getServerTime() >= book.release_time)
         : entry.IsCleared() ? MenuState.Active
-        : DataManager.quest.findDigest(entry.quest_id) is { } quest && CanGoTo(quest) && DataManager.quest.getDigestProgress(quest.quest_id)?.isTimeExecutable() == true
+        : DataManager.quest.findDigest(entry.quest_id) is { } quest && CanGoTo(quest) && DataManager.quest.getDigestProgress(quest.quest_id)?.isTimeExecutable == true
             ? MenuState.Current : MenuState.Disable;
 
     protected override void SelectQuest(StoryMenuItem row)
