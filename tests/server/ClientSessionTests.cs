@@ -72,7 +72,7 @@ public sealed class ClientSessionTests : IDisposable
         Do("skip", Accessor.skipTutorial);
         Do("last step", done => Accessor.proceedTutorial(done, 20));
         Do("presents", done => Accessor.getPresentList(_ => Accessor.receivePresent(done, [.. Player.presentList!.Select(present => present.idx)])));
-        Do("draw", done => Accessor.execGacha(done, "gacha_id=3", "gacha"));
+        Do("draw", done => Accessor.execGacha(done, "gacha_id=3&offer=1", "gacha"));
 
         Do("lose", done => Fight(210105, BattleResult.LOSE, done));
         Do("win", done => Fight(210105, BattleResult.WIN, done));
@@ -119,6 +119,9 @@ public sealed class ClientSessionTests : IDisposable
     void Do(string what, Action<Action<DP_RESULT>> operation)
     {
         Finish(operation);
+        // Only the answer that brings a card introduces it.
+        foreach (var card in Player.card!)
+            (card.is_new, card.drama) = (false, null);
         var held = Held();
         DataManager.ClearProgress();
         Finish(Accessor.updateAllData);

@@ -20,7 +20,7 @@ sealed class BookArt : ArtRoom
 
     static readonly (string Motif, SKColor Color)[] Seals =
     [
-        ("star", Palette.Blue), ("sword", Palette.Red), ("bell", Palette.Violet), ("heart", Palette.Rose), ("shield", Palette.Steel),
+        ("star", Palette.Blue), ("crown", Palette.Red), ("bell", Palette.Violet), ("heart", Palette.Rose), ("shield", Palette.Steel),
         ("key", Palette.Amber), ("star", Palette.Plum),
     ];
 

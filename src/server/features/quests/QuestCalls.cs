@@ -119,7 +119,7 @@ public sealed partial class QuestCalls : Feature
             Rewards.Give(world, player, item);
         foreach (var idx in battle.party)
             if (player.Card(idx) is { } card)
-                Growth.AddExp(world, card, charaExp);
+                Growth.AddExp(world, card, card.add_exp = charaExp);
         var earns = new Dictionary<string, object?>
         {
             ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
