@@ -32,7 +32,7 @@ public sealed partial class PanelCompose
         foreach (var item in candidates.OrderByDescending(item => getAutoSelectPriority(job, item)))
             if (!Take(item))
                 break;
-        finisher?.selectedNum++;
+        finisher?.selectedNum += 1;
         return list.FindAll(entry => entry.selectedNum > 0);
 
         // False when the search is over.

@@ -35,7 +35,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
 
     protected override void Initialize()
     {
-        DataManager.clientData.ResetQuestData();
+        DataManager.clientData.ResetQuestData(back: false);
         // The lesson's request names no materials, and the server takes one.
         var most = SequenceManager.IsTutorial() ? 1 : ComposeItemMax;
         _panelArcanaBox.SetOption(PanelArcanaBox.Option.ForMaterials(CardListDispType.ComposeResource, CardType.CharaReinforce, most), CardType.CharaReinforce, CardStatusType.Lv);

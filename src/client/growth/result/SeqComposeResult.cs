@@ -98,6 +98,7 @@ public sealed partial class SeqComposeResult : Component
     /// <summary>Everything is there before the first effect, so that none has to wait.</summary>
     IEnumerator Load()
     {
+        _modelCameraInfo.Initialize();
         _modelCameraInfo.SetActive(false);
         if (DataManager.user.player!.composeInfo is not { prev: { } prev, now: { } now } result)
         {
