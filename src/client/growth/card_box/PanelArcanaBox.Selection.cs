@@ -154,7 +154,7 @@ public sealed partial class PanelArcanaBox
         Play("SE_TOUCH");
         var begin = GetSelectedArcanaNum(selectArcanaList, item);
         var max = Math.Min(item.itemNum, _option!.selectMaxNum - GetSelectedCount() + begin);
-        _numSelectDialog = Resources.Instantiate<PanelNumSelectDialog>("2D/Prefab/Test/Panel_NumSelectDialog", nullCommonDialog ?? _owner)!;
+        _numSelectDialog = Resources.Instantiate<PanelNumSelectDialog>("2D/Prefab/Test/Panel_NumSelectDialog", nullCommonDialog ?? Object.Parent)!;
         _numSelectDialog.arcanaItem = item;
         if (SequenceManager.IsTutorial())
             _numSelectDialog.Get<Panel>()!.Depth = LessonDialogDepth;
