@@ -92,7 +92,7 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
             var (value, max) = ((int)(from.Value + (to.Value - from.Value) * share), (int)(from.Max + (to.Max - from.Max) * share));
             var kept = _gaugeReset ? value : Math.Min(value, from.Value);
             row.SetCategory(category, WeaponInfo.ParamDisp.Info);
-            row.SetGaugeCurrentColor(band.topColor, band.bottomColor);
+            row.SetGaugeCurrentColor(band.colorTop, band.colorBottom);
             row.SetGauge(kept, max, unit);
             row.SetGaugeGrowth(value > kept ? value : 0, WeaponStrength.Correct(unit, max));
             row.SetValueCurrent(value);
