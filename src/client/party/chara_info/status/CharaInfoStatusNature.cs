@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>Level, cost, limit breaks, home and favour of a character's card.</summary>
+/// <summary>Name, level, cost, limit breaks, home and favour of a character's card.</summary>
 public sealed class CharaInfoStatusNature : Component
 {
     const int LimitBreakGaugeSize = 14;
@@ -8,8 +8,8 @@ public sealed class CharaInfoStatusNature : Component
     /// <summary>A plate gives way to the mark beside it.</summary>
     static readonly (int Width, float LabelX) WholeHome = (256, 160), NarrowHome = (164, 106), WholeFavor = (256, 215), NarrowFavor = (162, 157);
 
-    [Ui] Label _lvLabel, _lvMaxLabel, _costLabel, _homeLabel, _favorLvLabel, _favorBonusLabel, _denjuOrNextLabel;
-    [Ui] Sprite _homeBase, _denjuOrNextIcon, _limitBreakGauge, _limitBreakGaugeMax, _heartIcon, _favorLvBase;
+    [Ui] Label _nameLabel, _titleLabel, _lvLabel, _lvMaxLabel, _costLabel, _homeLabel, _favorLvLabel, _favorBonusLabel, _denjuOrNextLabel;
+    [Ui] Sprite _jobIcon, _homeBase, _denjuOrNextIcon, _limitBreakGauge, _limitBreakGaugeMax, _heartIcon, _favorLvBase;
     [Ui] SceneObject _heartEffect, _nullFavorLvTrans, _nullFavoriteIcon, _nullForSpGuest;
 
     int _charaId;
@@ -18,6 +18,7 @@ public sealed class CharaInfoStatusNature : Component
     public void SetCharaStatus(CardInfo card, charaParameter chara, CardInfo? supporter, int favorLv, int initiation, bool isHelper)
     {
         (_charaId, _isHelper, _nullForSpGuest.Active) = (card.ID, isHelper, false);
+        (_nameLabel.Text, _titleLabel.Text, _jobIcon.SpriteName) = (chara.GetName(isHelper), chara.title, PanelPartyMenu._jobIconTableS[(int)chara.jobtype]);
         (_lvLabel.Text, _lvMaxLabel.Text) = (card.LevelText, card.PerMaxLevelText(isColored: true));
         _costLabel.Text = supporter?.cacheCharaParameter is { } bond ? $"{chara.cost}{WkitFontColorTag.green}+{bond.sup_cost}{WkitFontColorTag.end}" : $"{chara.cost}";
         _homeLabel.Text = DataManager.home.find(chara.home)?.name ?? "";

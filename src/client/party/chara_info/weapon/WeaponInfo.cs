@@ -99,7 +99,7 @@ public sealed partial class WeaponInfo : CharaInfoPopup
             row.SetValueMax(max, isSlash: type == WeaponStrength.ParamType.NORMAL);
             row.SetValueCurrent(value);
             row.SetGauge(value, max, GaugeWidth / band.value);
-            row.SetGaugeCurrentColor(band.topColor, band.bottomColor);
+            row.SetGaugeCurrentColor(band.colorTop, band.colorBottom);
         }
         ShowSpecialty(weapon, data?.rune_list);
     }
