@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 
 public sealed class CharacterRow
 {
-    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, ring = -1;
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home, ring = -1;
     public string name = "";
     public bool is_enemy;
     public int[] skillid = [];
@@ -137,7 +137,7 @@ public sealed class LastQuestRow
 
 public sealed class PhraseRow
 {
-    public int phrase_id, group_id;
+    public int phrase_id, group_id, type;
 }
 
 public sealed class PlateRow

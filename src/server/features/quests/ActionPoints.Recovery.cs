@@ -52,7 +52,7 @@ public sealed partial class ActionPoints
     static int Have(Call call) => call.Player.user.staminaMax - Missing(call.World, call.Player, call.Now) + call.Player.user.staminaOver;
 
     static AdvertViews AdvertsOfToday(Call call) =>
-        call.Now < call.Player.apAdverts.reset_time ? call.Player.apAdverts : new() { reset_time = NEXTDAY };
+        call.Now < call.Player.apAdverts.reset_time ? call.Player.apAdverts : new() { reset_time = Calendar.EndOfDay(call.Now) + 1 };
 }
 
 public sealed class AdvertViews

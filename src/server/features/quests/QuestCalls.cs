@@ -209,7 +209,7 @@ public sealed partial class QuestCalls : Feature
             chara = "[]",
             eneset = JsonSerializer.Serialize(row.waves, Answer.Json),
             // Without a strength every enemy would have no HP.
-            rule = row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty },
+            rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
