@@ -119,4 +119,5 @@ public enum Result
     GroupRewardUnreached = 4703,
     GroupRewardReceived = 4704,
     NewRaidEventFinished = 5107,
+    RecoverApCountLimit = 5201,
 }

@@ -53,7 +53,6 @@ public sealed partial class BiographiesCharaInfo : Component
         _charaVersion.Initialize(CallbackSelectItem);
         _switchGoodsArea.Initialize(CallbackReceiveGoods, CallbackReceiveAllGoods, CallbackGoodsPreview);
         _switchGroupExpansionArea.Initialize(CallbackTypeLv, () => SwitchCharaInfoToGroupExpansion(null, _charaId));
-        _subWindow.Initialize();
         _subWindow.SetPanelDepth(EdgeDepth);
     }
 
@@ -132,7 +131,7 @@ public sealed partial class BiographiesCharaInfo : Component
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var (before, skillId) = (_subWindow.GetCurrentSkillID(), group.GetGroupExpansionSkillId(colour, level));
-        _subWindow.SetInkAbilityDetail(_srcCharaId, DataManager.skill.get(skillId), $"{daGroupExpansion.AbilityNames[colour]} 　Lv.{level}");
+        _subWindow.SetInkAbilityDetail(DataManager.skill.get(skillId), $"{daGroupExpansion.AbilityNames[colour]} 　Lv.{level}");
         if (!_subWindow.IsWindowOpen() || before == skillId)
             _subWindow.Toggle();
     }

@@ -109,7 +109,7 @@ public sealed partial class QuestCalls : Feature
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
-        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, effort * levels.chara_exp_per_ap, effort * levels.gold_per_ap);
+        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
@@ -152,7 +152,8 @@ public sealed partial class QuestCalls : Feature
     public static void ReadDramas(Call call)
     {
         var quest = call.World.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
-        call.Require(call.Player.finished.Contains(quest.quest_id) || call.Player.quest.ContainsKey(quest.quest_id), Result.QuestNotOpen);
+        call.Require(call.Player.finished.Contains(quest.quest_id) || call.Player.quest.ContainsKey(quest.quest_id)
+            || call.World.IsInOpenBook(quest.quest_id, call.Now), Result.QuestNotOpen);
         call.Answer["drama_list"] = call.World.Battles[quest.quest_id].OrderBy(row => row.chapter)
             .Select(row => new { row.chapter, drama = call.World.Drama(row) }).Where(row => row.drama is not null);
     }
@@ -185,6 +186,7 @@ public sealed partial class QuestCalls : Feature
         var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
         Parties.RequireAffordable(call, player.forms[partyNumber]);
+        EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
         call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
@@ -208,7 +210,7 @@ public sealed partial class QuestCalls : Feature
             chara = "[]",
             eneset = JsonSerializer.Serialize(row.waves, Answer.Json),
             // Without a strength every enemy would have no HP.
-            rule = row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty },
+            rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)

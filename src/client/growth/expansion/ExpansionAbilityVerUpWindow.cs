@@ -1,0 +1,23 @@
+namespace Veylorn;
+
+/// <summary>The card that an entry grants: a silhouette until it is obtained.</summary>
+public sealed class ExpansionAbilityVerUpWindow : ExpansionWindow
+{
+    const float Silhouette = 40 / 255f;
+
+    static readonly string[] Rarities = ["", "N", "HN", "R", "SR", "SSR", "UR"];
+
+    [Ui] Picture _character;
+    [Ui] Label _note;
+
+    public void Initialize(DispExpansionAbility record)
+    {
+        if (record.Level?.GetCharacterId() is not (> 0 and var granted))
+            return;
+        _note.Text = record.Limited ? $"{LabelOf(granted)}已曾獲得。" : $"獲得新的{LabelOf(granted)}了。\n{LabelOf(record._charaId)}已被留存。";
+        _character.Color = record.Limited ? Color.White : new(Silhouette, Silhouette, Silhouette);
+        _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{granted:D5}", Object);
+    }
+
+    static string LabelOf(int charaId) => DataManager.chara.get(charaId) is { } chara ? $"{Rarities[chara.rarity]}「{chara.title} {chara.name}」" : "";
+}

@@ -1,0 +1,24 @@
+namespace Veylorn;
+
+/// <summary>A window of the book: it is answered once, and then goes. By itself it explains the inks.</summary>
+public class ExpansionWindow : DialogBase
+{
+    bool _isDecided;
+
+    protected override void Close() => Decide("SE_CANCEL");
+
+    protected override void OnFrame()
+    {
+        if (SequenceManager.PollBackButton(this))
+            Close();
+    }
+
+    protected bool Decide(string sound)
+    {
+        if (_isDecided || IsPlayingTween)
+            return false;
+        SoundManager.GetSePlayer().PlaySE(sound);
+        Dismiss(destroy: true);
+        return _isDecided = true;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>The book itself: a cover that opens, the page of all characters, the page of one, and the leaf that turns between them.</summary>
+public sealed class PanelExpansionBook : Component
+{
+    const float SwipePixels = 150, SwipeSeconds = 0.5f;
+
+    [Ui] Picture _bookCover, _character;
+    [Ui] ClipPlayer _bookAnimation;
+    [Ui] SceneObject _charaPage, _abilityPage;
+    [Ui] UIEndlessGrid _listGrid;
+    [Ui] ExpansionAbilityList _abilityList;
+    [Ui] Label _nameLabel;
+    [Ui] Collider _leftPageCollider;
+
+    bool _isListCreated;
+    Vector2 _startFingerPos;
+    double _swipeEnd;
+
+    public ExpansionAbilityList AbilityList => _abilityList;
+
+    public IEnumerator Load()
+    {
+        var cover = new AssetWait<Texture>(daExpansion.ExpansionBundlePath, "Expansion_Book_00");
+        yield return cover;
+        _bookCover.Texture = cover.Asset;
+    }
+
+    public IEnumerator OpenBook(bool skip)
+    {
+        if (skip)
+            _bookAnimation.Sample("Expansion_BookOpen_00", _bookAnimation["Expansion_BookOpen_00"]!.Length);
+        else
+            yield return Play("Expansion_BookOpen_00");
+    }
+
+    public IEnumerator Turn(bool isForward)
+    {
+        yield return Play("Expansion_List_out");
+        _charaPage.Active = _abilityPage.Active = false;
+        yield return Play(isForward ? "Expansion_PageCurl_00" : "Expansion_PageCurl_01");
+    }
+
+    public void DispCharaPage(List<int> charaIds)
+    {
+        Show(_charaPage);
+        _listGrid.Show<ExpansionCharaItem>(charaIds.Count, (cell, index) => cell.SetInfo(charaIds[index]), keepPosition: _isListCreated);
+        _isListCreated = true;
+    }
+
+    public void DispExpansionList(int charaId)
+    {
+        Show(_abilityPage);
+        (_nameLabel.Text, _character.Object.Active) = (DataManager.chara.get(charaId)!.name, false);
+        _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{charaId:D5}", Object);
+        _abilityList.BringIn(charaId);
+    }
+
+    protected override void OnEnable()
+    {
+        Gestures.DragBegin += OnDragBegin;
+        Gestures.DragMove += OnDragMove;
+    }
+
+    protected override void OnDisable()
+    {
+        Gestures.DragBegin -= OnDragBegin;
+        Gestures.DragMove -= OnDragMove;
+    }
+
+    void Show(SceneObject page)
+    {
+        page.Active = true;
+        _bookAnimation.Play("Expansion_List_in");
+    }
+
+    Wait Play(string clip)
+    {
+        _bookAnimation.Play(clip);
+        return Wait.For(() => !_bookAnimation.IsPlaying(clip));
+    }
+
+    void OnDragBegin(int finger, Vector2 at, Vector2 start) => (_startFingerPos, _swipeEnd) = (at, _leftPageCollider.IsPressed ? Time.Now + SwipeSeconds : 0);
+
+    void OnDragMove(int finger, Vector2 at, Vector2 delta)
+    {
+        if (Time.Now >= _swipeEnd || at.X - _startFingerPos.X <= SwipePixels || MathF.Abs(at.Y - _startFingerPos.Y) >= SwipePixels)
+            return;
+        _swipeEnd = 0;
+        Object.GetAbove<PanelExpansionTop>()!.CallFlipLeftPage();
+    }
+}
