@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>The first world a generation later, its heroes, and the marks on the quest lists of the newer maps.</summary>
+sealed class ThirdMapArt : ArtRoom
+{
+    static readonly string[] Rarities = ["N", "N", "HN", "R", "SR", "SSR", "UR"];
+    static readonly SKColor[] Difficulties = [Palette.Blue, Palette.Leaf, Palette.Red];
+
+    /// <summary>As their buttons are numbered. Sprites are drawn without the world's tables, so these repeat its rows.</summary>
+    static readonly CharacterRecipe[] Heroes =
+    [
+        HEROES
+    ];
+
+    public override SpriteRule[] Sprites =>
+    [
+        SpriteRule.Caption("Town_Badge_Clear", "CLEAR", 80, 28, Palette.Blue),
+        SpriteRule.Caption("Town_Badge_Complete", "COMPLETE", 116, 28, Palette.Amber),
+        SpriteRule.Caption("Town_Badge_Event", "EVENT", 84, 28, Palette.Plum),
+        SpriteRule.Thing("Town_Lock", "lock", Palette.Gold, 64),
+        new("Town_Chosen", 64, 56, 24, (i, n) => Chosen(i)),
+        new("Town_Difficulty##", 132, 52, 0, (i, n) => Plate(i, Difficulties[n.Number % 3])),
+        new("Town_Button_MainStory##", 164, 58, 0, (i, n) => HeroButton(i, Heroes[n.Number % Heroes.Length])),
+        new("Home_####_Head", 50, 50, 0, (i, n) => Head(i, 25, 25, 22, Hero(n.Number))),
+        new("Home_#_walk##", 64, 80, 0, (i, n) => Walkers.Step(i, n.Number, Hero(n.First))),
+        .. Rarities.Select((name, rarity) => SpriteRule.Word($"QI_Logo_rareLevel0{rarity}", name, 92, 44, Palette.Bark)),
+        SpriteRule.Caption("QI_Logo_IkaGentei01", "以下限定", 96, 30, Palette.Red),
+        SpriteRule.Caption("QI_Logo_IjyouGentei01", "以上限定", 96, 30, Palette.Red),
+        SpriteRule.Caption("QI_Logo_Gentei01", "限定", 96, 30, Palette.Red),
+        SpriteRule.Caption("QI_Logo_Fuka01", "不可", 96, 30, Palette.Plum),
+        SpriteRule.Caption("QI_Logo_Shozoku01", "所屬限定", 96, 30, Palette.Red),
+        SpriteRule.Caption("QI_Logo_Kyouka01", "能力UP", 96, 30, Palette.Moss),
+    ];
+
+    static CharacterRecipe Hero(int id) => Array.Find(Heroes, hero => hero.Id == id) ?? CharacterRecipe.Of(id, null);
+
+    static void Chosen(Ink ink)
+    {
+        using var rim = Shapes.Box(4, 4, ink.Width - 4, ink.Height - 4, 19);
+        ink.Line(rim, Palette.Amber, 7);
+        ink.Line(rim, Palette.Shine, 4);
+    }
+
+    static void Plate(Ink ink, SKColor color)
+    {
+        ink.Shape(Shapes.Box(2, 2, ink.Width - 2, ink.Height - 2, 17), (color.Lit(0.2f), color.Shaded(0.35f)), color.Shaded(0.6f), 2.5f);
+        ink.Box(10, 6, ink.Width - 10, ink.Height * 0.42f, 9, Palette.White.Clear(0.18f));
+    }
+
+    static void HeroButton(Ink ink, CharacterRecipe who)
+    {
+        Plate(ink, Palette.Deep);
+        Head(ink, 30, 29, 22, who);
+    }
+
+    static void Head(Ink ink, float x, float y, float radius, CharacterRecipe who)
+    {
+        using var disc = Shapes.Oval(x, y, radius);
+        ink.Fill(disc, (Palette.White, Portraits.Light(who).Lit(0.4f)));
+        using (ink.Inside(disc))
+            Portraits.Figure(ink, who, x, y + radius * 0.05f, radius * 0.0074f, Pose.Stand, isFacing: true);
+        ink.Line(disc, Palette.Gold, 3);
+    }
+}
