@@ -1,24 +1,16 @@
-using Veylorn.Art;
 using Veylorn.Desktop;
-using Veylorn.Server;
 
 namespace Veylorn.Tests;
 
 /// <summary>A real battle of the sample world without a window. Parties and waves are made with <see cref="SampleBattle"/>.</summary>
 public abstract class BattleTest : ServerTest
 {
-    static readonly ArtBook Art = new(null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
-    static readonly Dictionary<string, ModelFile?> Bodies = [];
-
     readonly (Func<string, Texture?>, Func<string, SpriteAtlas?>, Func<string, ModelFile?>, Func<string, AudioClip?>) _artwork =
         (Artwork.Pictures, Artwork.Atlases, Artwork.Models, Artwork.Sounds);
 
     protected BattleTest() : base("Map", "Reward")
     {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 192, 128);
-        Artwork.Atlases = static name => new(name, static sprite => new(sprite, new(sprite, 1, 1), 96, 96, default, default));
-        Artwork.Models = static path => Bodies.TryGetValue(path, out var body) ? body : Bodies[path] = ModelMaker.Make(Art, path);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        SampleBattle.InstallPlainArt();
         Answers["/quest/result"] = """{"res":0,"body":[],"earns":{"exp":10,"gold":10,"treasure":[]}}""";
         LocalSettings.Set("ForceJumpV4", 1);
         SampleBattle.LoadTables();

@@ -35,7 +35,7 @@ public sealed class ClientSessionTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_can_play_the_story_to_its_end()
+    public void A_new_player_can_play_every_story_to_its_end()
     {
         LogIn();
         Call("/user/all_data");
@@ -50,12 +50,14 @@ public sealed class ClientSessionTests : IDisposable
         while (story.Count > 0)
         {
             DataManager.quest.updateMap();
-            var next = story.Find(quest => DataManager.quest.isPlayable(quest.quest_id));
+            var next = story.Find(quest => DataManager.quest.isActive(quest.quest_id) && DataManager.quest.isPlayable(quest.quest_id));
             Assert.True(next is not null, "Nothing leads to " + string.Join(", ", story.Select(quest => $"{quest.quest_id} {quest.name}")));
             for (var step = 0; step < (next.v3 ? 1 : next.Steps); step++)
                 PlayStep(next, step);
             story.Remove(next);
         }
+        Assert.All(daQuest.HeroTypes[1..], hero => Assert.True(DataManager.quest.V3MainConstantData.IsMainStoryComplete(hero)));
+        Assert.True(DataManager.quest.IsV4MainStoryComplete(V4QuestRouteData.V4LastAreaID));
 
         var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
         PlayStep(patrol, 0);
@@ -72,7 +74,7 @@ public sealed class ClientSessionTests : IDisposable
         Do("skip", Accessor.skipTutorial);
         Do("last step", done => Accessor.proceedTutorial(done, 20));
         Do("presents", done => Accessor.getPresentList(_ => Accessor.receivePresent(done, [.. Player.presentList!.Select(present => present.idx)])));
-        Do("draw", done => Accessor.execGacha(done, "gacha_id=3", "gacha"));
+        Do("draw", done => Accessor.execGacha(done, "gacha_id=3&offer=1", "gacha"));
 
         Do("lose", done => Fight(210105, BattleResult.LOSE, done));
         Do("win", done => Fight(210105, BattleResult.WIN, done));
@@ -119,6 +121,9 @@ public sealed class ClientSessionTests : IDisposable
     void Do(string what, Action<Action<DP_RESULT>> operation)
     {
         Finish(operation);
+        // Only the answer that brings a card introduces it.
+        foreach (var card in Player.card!)
+            (card.is_new, card.drama) = (false, null);
         var held = Held();
         DataManager.ClearProgress();
         Finish(Accessor.updateAllData);
@@ -198,12 +203,12 @@ public sealed class ClientSessionTests : IDisposable
         }
         DataManager.quest.enterQuest(quest.quest_id, clearFixHelper: true);
         DataManager.clientData.selectedQuestDigest = DataManager.quest.lastPlayedQuest;
-        DataManager.clientData.questUpdateClear = false;
+        DataManager.clientData.questUpdateClear = DataManager.clientData.questUpdateMain = false;
         var generation = quest.v3 ? "v3_" : quest.qversion == 4 ? "v4_" : "";
         Call($"/quest/{generation}entry?type={quest.Type}&qid={quest.quest_id}&fid=-1&htype=0&lv=0&ds=0&pt=0");
         Call($"/quest/{generation}result?qid={quest.quest_id}&res=1&bt=3000&lv=0&time=3.50&d=1&s=1&wn=1");
         // Without these marks the map wouldn't show what the battle has changed.
-        Assert.Equal(quest.Type == QuestRow.Main, DataManager.clientData.questUpdateClear);
+        Assert.Equal(quest.Type == QuestRow.Main, quest.v3 ? DataManager.clientData.questUpdateMain : DataManager.clientData.questUpdateClear);
     }
 
     Dictionary<string, object?> Call(string path)

@@ -59,7 +59,7 @@ static class TestWorld
             """),
         ("play/levels", $$"""{"cost":75,"food_exp":[1,1,1,1,1],"curves":[[{{string.Join(',', Enumerable.Range(1, 99).Select(level => level * 100))}}]]}"""),
         ("play/people", """[{"uid":900,"name":"琥珀","card":{"cid":101,"lv":20}},{"uid":901,"name":"北風","card":{"cid":102}}]"""),
-        ("play/lotteries", """[{"id":1,"stones":5,"chances":[{"rarity":3,"weight":1}],"cids":[101,102]}]"""),
+        ("play/lotteries", """[{"id":1,"offers":[{"price":5}],"chances":[{"rarity":3,"weight":1}]}]"""),
         ("play/shop", """[{"goods_id":1,"price":1,"limit":2,"item_list":[{"type":4,"id":1}]}]"""),
         ("repeatmissionlist", """{"repeatmissionlist":[{"id":1,"type":0,"max_num":1}]}"""),
         ("play/banners", "[]"),

@@ -186,11 +186,11 @@ public class WorldTests
             .. world.LoginBonus.sheet.Concat(world.LoginBonus.festival.days).Concat(world.LoginBonus.welcome.days).SelectMany(day => day),
             .. world.Newcomer.items, .. world.Newcomer.tutorial_reward,
             .. world.Newcomer.cards.Select(card => card.cid).Concat(world.Newcomer.tutorial_draw).Concat(world.People.Values.Select(person => person.card.cid))
-                .Concat(world.Lotteries.SelectMany(lottery => lottery.cids)).Select(cid => new ItemRef { type = ItemKind.Card, id = cid }),
+                .Concat(world.Lotteries.SelectMany(lottery => lottery.pickup)).Select(cid => new ItemRef { type = ItemKind.Card, id = cid }),
         ];
 
         Assert.Empty(items.OfType<ItemRef>().Where(item => !IsKnown(item)).Select(item => $"{item.type} {item.id}").Distinct());
-        Assert.All(world.Lotteries, lottery => Assert.Contains(lottery.chances, chance => Lottery.Pool(world, lottery).Contains(chance.rarity)));
+        Assert.All(world.Lotteries, lottery => Assert.Equal(1, Lottery.Odds(world, lottery).Sum(prize => prize.Chance), precision: 9));
 
         bool IsKnown(ItemRef item) => item.type switch
         {

@@ -23,7 +23,6 @@ static class Guides
         new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵"),
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
         new("tut_pic_MiraEpisode##", "最終章", Place.SkyIsles, "moon:故事的盡頭 book:回顧旅程 star:見證結局"),
-        new("tut_gacha_##", "召喚", Place.Tower, "ticket:準備召喚券 card:翻開聖靈卡 people:迎接新夥伴"),
         new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
         new("Tutorial_NewRaid_*##", "魔神討伐", Place.Volcano, "bell:敲響鐘聲 skull:魔神現身 people:呼喚同伴 swords:合力攻擊 medal:累積貢獻 chest:分享戰利品"),
         new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴 plant:佈置房間 coins:購買家具 heart:加深感情 picture:更換壁紙 lamp:調整位置 star:提升評價"),

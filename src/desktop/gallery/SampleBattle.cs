@@ -1,3 +1,7 @@
+using Veylorn.Art;
+using Veylorn.Engine;
+using Veylorn.Server;
+
 namespace Veylorn.Desktop;
 
 /// <summary>Leaves the stores as a quest's entry would, without a server: for the gallery, the benchmarks and the tests.</summary>
@@ -7,6 +11,18 @@ public static class SampleBattle
 
     /// <summary>The first one only mirrors the player's own fields.</summary>
     const int Formation = 1;
+
+    static readonly Lazy<ArtBook> Art = new(static () => new(null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf));
+    static readonly Dictionary<string, ModelFile?> Bodies = [];
+
+    /// <summary>For a battle that nobody sees or hears. Only the bodies are real: blows and effects go by their bones.</summary>
+    public static void InstallPlainArt()
+    {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 192, 128);
+        Artwork.Atlases = static name => new(name, static sprite => new(sprite, new(sprite, 1, 1), 96, 96, default, default));
+        Artwork.Models = static path => Bodies.TryGetValue(path, out var body) ? body : Bodies[path] = ModelMaker.Make(Art.Value, path);
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+    }
 
     /// <summary>The sample world's tables. Rows that are changed after this and before the scene opens count in the battle.</summary>
     public static void LoadTables()
@@ -22,6 +38,7 @@ public static class SampleBattle
     }
 
     /// <param name="party">Characters: four stand in front, the rest wait in reserve.</param>
+    /// <param name="level">Only the number: HP and attack are the first level's, unless the cards are changed afterwards.</param>
     /// <returns>The scene to open.</returns>
     public static string Enter(int[] party, EnesetList[] waves, int level = 20, int ground = 1, bool isLarge = false)
     {
@@ -61,6 +78,6 @@ public static class SampleBattle
 
     static CardInfo Card(charaParameter chara, int index, int level) => new(chara.cid, CardType.Chara)
     {
-        idx = index, lv = level, hp = chara.inihp * (level + 9) / 10, atk = chara.iniap * (level + 9) / 10, weaponid = chara.weaponid,
+        idx = index, lv = level, weaponid = chara.weaponid,
     };
 }

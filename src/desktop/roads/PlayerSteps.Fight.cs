@@ -9,12 +9,15 @@ sealed partial class PlayerSteps
 
     public static bool IsFighting => BattleManager.Get()?.battleSeq == eBattleSeq.Battle;
 
-    void Fight()
+    /// <param name="until">Ends the step early, when it is seen.</param>
+    void Fight(string until)
     {
         stage.WaitUntil(() => IsFighting, what: "the battle's start");
         var nextOrder = 0d;
         stage.WaitUntil(() =>
         {
+            if (until != "" && stage.Sees(until))
+                return true;
             if (IsFighting && Time.RealNow >= nextOrder)
             {
                 nextOrder = Time.RealNow + SecondsBetweenOrders;
@@ -23,6 +26,15 @@ sealed partial class PlayerSteps
             return !IsFighting;
         }, LongestBattle, "the battle's end");
     }
+
+    void PassResults() => stage.WaitUntil(() =>
+    {
+        if (BattleManager.Get() is not { battleSeq: not eBattleSeq.NextScene })
+            return true;
+        if (!stage.TryTap("OK") && !stage.TryTap("否"))
+            stage.TapAt(new(Screen.Size.X / 2, 20));
+        return false;
+    }, seconds: 120, "the end of the results");
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {

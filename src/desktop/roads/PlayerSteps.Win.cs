@@ -7,7 +7,7 @@ sealed partial class PlayerSteps
 {
     void Win()
     {
-        stage.WaitUntil(() => Scenes.Current is "Event" or "Battle" or "Battle6" && SequenceManager.IsTransitionStateNone(), what: "the quest's beginning");
+        stage.WaitUntil(() => !TryDepart() && Scenes.Current is "Event" or "Battle" or "Battle6" && SequenceManager.IsTransitionStateNone(), what: "the quest's beginning");
         DP_RESULT? result = null;
         DataManager.accessor.battleResult((answer, _) => result = answer, BattleResult.WIN, "3.50", true, true, "", 3000, "", "", null, "", "");
         stage.WaitUntil(() => result == DP_RESULT.OK, what: "the win");

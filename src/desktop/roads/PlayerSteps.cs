@@ -12,9 +12,12 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
         road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
+        road.Steps["notices"] = _ => Notices();
         road.Steps["read"] = _ => Read();
+        road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
         road.Steps["win"] = _ => Win();
-        road.Steps["fight"] = _ => Fight();
+        road.Steps["fight"] = rest => Fight(Road.Split(rest).Item2);
+        road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
@@ -46,6 +49,9 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
             return Time.RealNow > lastSeen + 1;
         }, seconds: 600, what: "the story's end");
     }
+
+    /// <summary>Takes the first helper; true when the party check has been confirmed.</summary>
+    bool TryDepart() => !stage.TryTap("HelperList > _selectButton #1") && stage.TryTap("Panel_PartyCheck > _startButton");
 
     void Refuse(string rest)
     {

@@ -71,7 +71,7 @@ static class Roads
         if (arguments.After("--leg").ToArray() is not [var road, var first])
             throw new ArgumentException("Only --road starts a leg");
         var (lines, from) = (File.ReadAllLines(road), int.Parse(first));
-        var heading = lines.Select(Road.Split).Where(static step => step.Word is "as" or "date").ToDictionary();
+        var heading = lines.Select(Road.Split).Where(static step => step.Word is "as" or "date" or "watch").ToDictionary();
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
         for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at]).Word != Restart); at++)

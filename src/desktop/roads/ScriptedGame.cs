@@ -22,13 +22,15 @@ sealed class ScriptedGame : IDisposable
     readonly ScriptClock _clock;
     readonly string _clockFile;
     readonly string? _shots;
+    readonly PlayerSteps _player;
+    readonly bool _watchesNotices;
     double _slowUntil;
 
     public Stage Stage { get; }
     public Road Road { get; }
     public GameServer Server => _game.Server!;
 
-    /// <param name="heading">The road's lines that say who plays and when: "as" and "date".</param>
+    /// <param name="heading">The road's lines that say who plays and when: "as", "date" and "watch".</param>
     /// <param name="shots">Where pictures go; null takes none.</param>
     public ScriptedGame(Arguments arguments, IReadOnlyDictionary<string, string> heading, string? shots)
     {
@@ -54,7 +56,8 @@ sealed class ScriptedGame : IDisposable
         Stage = Stage.Over(() => RunFrame(watched));
         Stage.Pace = watched is null || arguments.Has("--hurry") ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
         Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
-        new PlayerSteps(Stage, Server).AddTo(Road);
+        (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
+        _player.AddTo(Road);
         Scenes.Load("Boot");
     }
 
@@ -68,6 +71,8 @@ sealed class ScriptedGame : IDisposable
             watched.Step();
         // This exception is how the game goes back to its title.
         Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
+        if (!_watchesNotices)
+            _player.PassNoticesThatCame();
     }
 
     /// <summary>For so many seconds no answer and no file arrives.</summary>

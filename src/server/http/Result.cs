@@ -31,6 +31,8 @@ public enum Result
     PlatformInvalid = 131,
     InvalidGachaId = 203,
     GachaFinished = 204,
+    GachaPlaceClosed = 206,
+    FreeGachaClosed = 216,
     NotHaveCards = 301,
     NotEnoughGold = 302,
     CardInParty = 304,

@@ -79,6 +79,8 @@ public sealed partial class OwnedCard
     public long idx;
     public int type, id, lv = 1, limit_break;
     public int exp, disp_exp, next_exp;
+    /// <summary>What its last battle brought, for the result's screen.</summary>
+    public int add_exp;
     public int hp, atk;
     public int[]? skilllv, skillid;
     public int sellPrice;

@@ -47,7 +47,7 @@ public static class StateNodes
         }
 
         var cards = before.card.ToDictionary(card => card.idx);
-        AddSome(answer, NodeType.Cards, Proc.Append, after.card.Where(card => !cards.ContainsKey(card.idx)));
+        AddSome(answer, NodeType.Cards, Proc.Append, Welcome(world, before, after.card.Where(card => !cards.ContainsKey(card.idx))));
         AddSome(answer, NodeType.Cards, Proc.Override, after.card.Where(card => cards.TryGetValue(card.idx, out var old) && Differ(old, card)));
         AddSome(answer, NodeType.Cards, Proc.Remove, before.card.ExceptBy(after.card.Select(card => card.idx), card => card.idx).Select(card => new { card.idx }));
         AddSome(answer, NodeType.OwnedCards, Proc.Append, after.ownedCard.Except(before.ownedCard));
@@ -78,6 +78,22 @@ public static class StateNodes
             answer.Add(NodeType.Counters, Proc.Override, new { present_cnt = after.present.Count });
         AddSome(answer, NodeType.HonorPhrases, Proc.Append, after.phrases.Skip(before.phrases.Count), list => new { honor_phrase_list = list });
         AddSome(answer, NodeType.HonorPlates, Proc.Append, after.plates.Skip(before.plates.Count), list => new { honor_plate_list = list });
+    }
+
+    /// <summary>The first card of a character is marked as new, and brings their greeting. Neither is stored.</summary>
+    static IEnumerable<object> Welcome(GameWorld world, Player before, IEnumerable<OwnedCard> cards)
+    {
+        var known = before.ownedCard.ToHashSet();
+        return cards.Select(object (card) =>
+        {
+            if (card.type != 0 || !known.Add(card.id))
+                return card;
+            var marked = JsonSerializer.SerializeToNode(card, Answer.Json)!;
+            marked["is_new"] = true;
+            if (world.Greeting(card.id) is { } greeting)
+                marked["drama"] = greeting;
+            return marked;
+        }).ToList();
     }
 
     static NodeType ListOf(GameWorld world, int questId) => world.Quests.GetValueOrDefault(questId) switch

@@ -26,6 +26,7 @@ public sealed partial class GameWorld
     public IReadOnlyDictionary<int, PhraseRow> Phrases { get; }
     public IReadOnlyDictionary<int, PlateRow> Plates { get; }
     public IReadOnlySet<int> Items { get; }
+    public IReadOnlyDictionary<int, string> ItemNames => field ??= Read("itemlist")["itemlist"]!.AsArray().ToDictionary(row => (int)row!["item_id"]!, row => (string?)row!["name"] ?? "");
     public IReadOnlyDictionary<int, WeaponRow> Weapons { get; }
     /// <summary>The pictures behind the scenes of stories.</summary>
     public string[] StoryGrounds { get; }
@@ -39,7 +40,6 @@ public sealed partial class GameWorld
     public LevelRow Levels { get; }
     public ILookup<int, BattleRow> Battles { get; }
     public IReadOnlyDictionary<int, PersonRow> People { get; }
-    public LotteryRow[] Lotteries { get; }
     public OfferRow[] Offers { get; }
     public JsonArray Banners { get; }
     /// <summary>The texts of the web pages by their paths, as in "help/about_party".</summary>
@@ -72,7 +72,6 @@ public sealed partial class GameWorld
         Levels = ReadPlay<LevelRow>("levels");
         Battles = ReadPlay<BattleRow[]>("battles").ToLookup(row => row.quest);
         People = ReadPlay<PersonRow[]>("people").ToDictionary(row => row.uid);
-        Lotteries = ReadPlay<LotteryRow[]>("lotteries");
         Offers = ReadPlay<OfferRow[]>("shop");
         Banners = ReadPlay<JsonArray>("banners");
         Pages = ReadTexts(Path.Combine(folder, "pages"), "*.html");

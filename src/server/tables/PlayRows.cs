@@ -66,25 +66,6 @@ public sealed class PersonRow
     public NewCard card = new();
 }
 
-public sealed class LotteryRow
-{
-    public int id, stones, ticket;
-    /// <summary>The kind by which the lottery pages ask for it.</summary>
-    public string type = "normal";
-    public string name = "", text = "";
-    public int start, end;
-    /// <summary>How many cards one payment draws.</summary>
-    public int cards = 1;
-    public RarityChance[] chances = [];
-    /// <summary>The characters in it.</summary>
-    public int[] cids = [];
-}
-
-public sealed class RarityChance
-{
-    public int rarity, weight;
-}
-
 /// <summary>An offer of the item shop, named as the client reads it.</summary>
 public sealed class OfferRow
 {

@@ -53,7 +53,7 @@ public sealed partial class SeqTitle
         }
         DataManager.user.player!.composeInfo = result;
         SeqComposeResult.ReturnSeqName = "Map";
-        SeqComposeResult.ComposeExecMode = result.IsChangeWeapon() ? 4 : 1;
+        SeqComposeResult.ComposeExecMode = result.IsChangeWeapon() ? SeqComposeResult.ExecMode.WeaponEvolve : SeqComposeResult.ExecMode.RuneGetCompose;
         SeqComposeResult.IsSkipComposeEffect = true;
         GoTo("ComposeResult");
     }

@@ -5,7 +5,8 @@ namespace Veylorn;
 // A character as a unit on the field.
 public static partial class CharacterFactory
 {
-    static readonly Color PartyMark = new(0.25f, 0.7f, 1), EnemyMark = new(1, 0.28f, 0.25f);
+    /// <summary>The rim of the shadow. The party has none: it stands in the frames of its jobs.</summary>
+    static readonly Color PartyMark = Color.Clear, EnemyMark = new(1, 0.28f, 0.25f);
 
     /// <param name="offset">From the cell's middle.</param>
     public static CharaBehavior CreateCharaBehaviorByParam(eCharaType type, BattleParam param, string name, int x, int z, SceneObject? parent,
@@ -18,7 +19,7 @@ public static partial class CharacterFactory
         (unit._type, unit._param, param.myCharaBehavior, unit._animPhisics) = (type, param, unit, true);
         unit.ScopeObject = unit.Object.Child("Scope")!;
         unit.ScopeObject.Active = !param.Aparam.Has(ACTION_FLAG.NOTASHADOW);
-        unit.ScopeObject.Get<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;
+        unit.ScopeObject.GetBelow<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;
 
         var made = CreateCharacter(type, param.cid, param.weaponSkinID > 0 ? param.weaponSkinID : param.weaponID, param, otherAbilities);
         var body = made[0] ?? CreateStandIn(type, param);
@@ -42,7 +43,10 @@ public static partial class CharacterFactory
         var isBoss = param.isBigBossType && !param.Aparam.Has(ACTION_FLAG.NORMALSHADOW);
         if (isBoss && unit.ScopeObject is { } scope)
             (scope.LocalPosition, scope.LocalScale) = (new(-0.4f, 0.002f, -1.05f), new(4.9f, 1, 1.2f));
-        (charaMat, charaAnim, sphereCollider) = FitBody(type, unit.Object, body, isBoss ? GroundManager._vOffsetBoss : GroundManager._vOffsetChara);
+        var offset = isBoss ? GroundManager._vOffsetBoss : GroundManager._vOffsetChara;
+        // On the ground itself the perspective would part it from the feet, the more the nearer to the screen's edge.
+        unit.ScopeObject?.Child("Shadow")?.Position = unit.Position + offset;
+        (charaMat, charaAnim, sphereCollider) = FitBody(type, unit.Object, body, offset);
         charaAnim.InSteps = true;
         var events = body.GetOrAdd<CharaMotionEvent>();
         events.Initialize(unit, param.boneType, param.effectFlag, type);

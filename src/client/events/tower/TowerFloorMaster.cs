@@ -7,6 +7,9 @@ public sealed class TowerFloorMaster
     public string name = "";
     public TowerReward? floor_reward;
     public TowerFloorQuestSetting[]? quest_list;
+
+    public static string GetName(int floorNo) => $"第{floorNo + 1}層";
+    public TowerFloorQuestSetting? GetFloorQuestSetting(int questNo) => quest_list?.ElementAtOrDefault(questNo);
 }
 
 public sealed class TowerFloorQuestSetting

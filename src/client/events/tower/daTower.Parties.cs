@@ -13,4 +13,6 @@ public sealed partial class daTower
         var season = tower?.FirstOrDefault(row => row.tower_id == towerId);
         return (type == TowerType.Hard ? season?.ex_floor_list : season?.floor_list)?.ElementAtOrDefault(floorNo)?.rules;
     }
+
+    public TowerFloorMaster? GetFloorMaster(int floorId) => stage?.FirstOrDefault(row => row.floor_id == floorId);
 }

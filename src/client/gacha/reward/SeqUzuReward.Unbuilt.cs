@@ -4,6 +4,8 @@ namespace Veylorn;
 [Unbuilt("the scene")]
 public sealed partial class SeqUzuReward : Component
 {
+    public enum StartMode { Point, TemmaGauge }
+
     public static string RewardFinishNextSceneName = "";
-    public static int SeqStartMode;
+    public static StartMode SeqStartMode;
 }

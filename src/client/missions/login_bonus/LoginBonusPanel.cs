@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>What the login bonuses share: they slide in, go on at each tap, and tell the notice queue when they are through.</summary>
-public abstract class LoginBonusPanel : Component, IWindow
+public abstract class LoginBonusPanel : Component, IWindow, IAnsweringWindow
 {
     [Ui] Tween _tweener;
     [Ui] SceneObject _touchBlock;

@@ -14,7 +14,7 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
     /// <param name="panelNotify">Pauses while the dialog is open.</param>
     public void Initialize(PanelNotify? panelNotify)
     {
-        (m_panelNotify = panelNotify)?.pause = true;
+        (m_panelNotify = panelNotify)?.SetPause(true);
         BringIn();
         OnChange();
     }
@@ -60,7 +60,7 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
 
     void Leave()
     {
-        m_panelNotify?.pause = false;
+        m_panelNotify?.SetPause(false);
         Dismiss(destroy: true);
     }
 }

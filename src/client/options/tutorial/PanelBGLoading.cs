@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The opening of the third story: a drama, the film, and another drama. What is missing of them is left out.</summary>
-public sealed partial class PanelBGLoading : Component, IWindow
+public sealed partial class PanelBGLoading : Component, IWindow, IAnsweringWindow
 {
     public enum SequenceType { None, Drama_Start, Drama_Wait, Drama_Fade, Movie_Start, Movie_Wait, Movie_End, Drama_Start_02, Drama_Wait_02, Drama_Fade_02, End }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>A window that explains something with pictures. It answers once, and its owner dismisses it.</summary>
-public abstract class PictureDialog : DialogBase
+public abstract class PictureDialog : DialogBase, IAnsweringWindow
 {
     Action<bool>? _callback;
     PanelWebDialog? _webDialog;

@@ -26,6 +26,28 @@ public sealed class CardStrip : Component
     /// <summary>Units at the screen's left edge that belong to something else; set before the first list.</summary>
     public float LeftMargin { get; set; }
 
+    /// <summary>The width of a strip that lies in a frame; with 0 it takes the screen's.</summary>
+    public float FrameWidth { get; set; }
+
+    /// <summary>Off while something else needs the bundles that are loaded.</summary>
+    public bool DropsPictures { get; set; } = true;
+
+    /// <summary>Off for an owner that has words of its own for an empty list.</summary>
+    public bool TellsEmpty { get; set; } = true;
+
+    public float BarY { set => _scrollBar.Object.LocalY = value; }
+
+    /// <summary>How far it is scrolled; one that is set stays within the list.</summary>
+    public float PositionX
+    {
+        get => _scrollView.Object.LocalX;
+        set
+        {
+            _scrollView.MoveRelative(new(value - PositionX, 0, 0));
+            _scrollView.RestrictWithinBounds(instant: true);
+        }
+    }
+
     public bool ShowsArrows { get; set; } = true;
     public bool CanScroll { get => _scrollView.Enabled; set => _scrollView.Enabled = value; }
 
@@ -45,14 +67,16 @@ public sealed class CardStrip : Component
             _listItems.Add(cell);
         }
         _listItems.ForEach(cell => cell.SetCardInfo(null));
-        cache.UnloadResouces(0, force: true);
-        _noCardInfo.Active = count == 0;
+        if (DropsPictures)
+            cache.UnloadResouces(0, force: true);
+        _noCardInfo.Active = TellsEmpty && count == 0;
         _grid.Show<CardListItem>(count, (cell, index) =>
         {
             cell.Object.Name = StringUtil.IntToString(index, nameFormat);
             cell.SetIndex(index);
             fill(cell);
-            cache.UnloadResoucesOther(PicturesKept);
+            if (DropsPictures)
+                cache.UnloadResoucesOther(PicturesKept);
         });
         OnFrame();
     }
@@ -93,7 +117,7 @@ public sealed class CardStrip : Component
 
     void FitToScreen()
     {
-        var width = UiRoot.Current?.Size.X ?? 0;
+        var width = FrameWidth > 0 ? FrameWidth : UiRoot.Current?.Size.X ?? 0;
         if (width == _screenWidth)
             return;
         _screenWidth = width;

@@ -21,10 +21,16 @@ public sealed partial class CharaInfo : Component
 
     public static CharaInfo? Create(SceneObject holder) => new SceneObject("Panel_CharaInfo", holder).Add<CharaInfo>();
 
+    public void Show(ArcanaItem item) => _parent?.Send("OnClickExit");
+    public void StopVoice() { }
     public void Hide(bool hide) { }
     public void ResetStaticData() { }
     public void SaveLockAndWeapon(Action<bool> callback) => callback(true);
     public bool IsShow() => false;
     public bool IsPlayingDrama() => false;
     public QuestDigest? GetSelectedQuest() => null;
+    public void Show(FriendInfo friend) => _parent?.Send("OnClickExit");
+    public void Show(FixedHelperData helper) => _parent?.Send("OnClickExit");
+    public void SetFixedHelperInfo() { }
+    public void SetSPBuddyHelperInfo(int hp, int atk) { }
 }

@@ -14,12 +14,14 @@ public static class TemplateCheck
         Log.Written += Note;
         try
         {
-            var made = path.StartsWith("scenes/", StringComparison.Ordinal) ? Enter(path[7..]) : Templates.Create(path, UiRoot.Create());
+            var isScene = path.StartsWith("scenes/", StringComparison.Ordinal);
+            var made = isScene ? Enter(path[7..]) : Templates.Create(path, UiRoot.Create());
             foreach (var sprite in made?.GetAllBelow<Sprite>() ?? [])
                 // The template may have been read before there was any art.
                 if (sprite is { SpriteName: not ("" or Sprite.Plain), Atlas.Name: var atlas } && Artwork.Atlas(atlas)?.Has(sprite.SpriteName) == false)
                     errors.Add($"{path}: the atlas \"{atlas}\" has no sprite \"{sprite.SpriteName}\" for {sprite.Object}");
-            for (var i = 0; i < 3; i++)
+            // A scene can't start without the game around it, so it is only made.
+            for (var i = 0; i < (isScene ? 0 : 3); i++)
                 World.RunFrame();
             made?.DestroyNow();
             World.RunFrame();

@@ -53,7 +53,11 @@ public sealed class PreparedAccount
             Quests.Offer(world, player, quest.quest_id);
             var progress = player.quest[quest.quest_id];
             if (quest.IsV3Main)
+            {
                 progress.easy = new() { finished = true, win_cnt = 1 };
+                player.finished.Add(quest.quest_id);
+                continue;
+            }
             (progress.stepNow, progress.treasure) = (quest.chapter_cnt, quest.route_treasure.Length);
             Quests.Proceed(world, player, quest, progress);
         }

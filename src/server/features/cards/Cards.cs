@@ -5,7 +5,9 @@ namespace Veylorn.Server;
 /// <summary>The card box: selling, making room, and growth.</summary>
 public sealed partial class Cards : Feature
 {
-    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5, GoldPerLevel = 100;
+    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5;
+
+    public const int GoldPerLevel = 100;
 
     public override void Map(Routes routes)
     {

@@ -79,9 +79,11 @@ public static class Quests
         if (quest is { Type: QuestRow.Campaign, flag: { quest.Length: > 0, chara.Length: 0, time: null } after })
             return after.quest.All(needed => player.finished.Contains(needed.qid));
         // The third story is followed on its chart.
-        if (quest.IsV3Main || !player.places.TryGetValue(quest.area_id, out var places))
+        if (quest.IsV3Main)
             return false;
-        return (quest.v3 || quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from))
+        // Its places are open to everybody; a town of the fourth opens with its first quest.
+        return (quest.v3 || player.places.TryGetValue(quest.area_id, out var places)
+                && (quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from)))
             && (quest.flag is not { } flag
                 || flag.quest.All(needed => player.finished.Contains(needed.qid))
                 && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))

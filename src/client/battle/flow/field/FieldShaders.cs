@@ -37,8 +37,8 @@ static class FieldShaders
     // A shadow in a ring of the side's colour.
     const string Scope = """
         float away = length(uv - 0.5) * 2.0;
-        float ring = inside(abs(away - 0.88) - 0.06);
-        return vec4(mix(vec3(0.07, 0.06, 0.2), _Color.rgb, ring), max(ring * 0.9, 0.42 * smoothstep(0.95, 0.35, away)) * _Color.a);
+        float ring = inside(abs(away - 0.88) - 0.06) * _Color.a;
+        return vec4(mix(vec3(0.07, 0.06, 0.2), _Color.rgb, ring), max(ring * 0.9, 0.42 * (1.0 - smoothstep(0.35, 0.95, away))));
         """;
 
     // Arrows along the lane or an exclamation mark, and perhaps a ring around it.

@@ -159,6 +159,8 @@ public sealed partial class bhSkill
 
     void FillOwn(BattleBossPattern? pattern)
     {
+        if (pattern is null && Param.atvSkillID == SKILL_TYPE.NONE)
+            return;
         Fill(pattern, BtlCharaUtil.CharaParamToBossSkill(_chara), Param.skillCost);
         if (pattern?.flag.Has(BOSS_PATTERN_FLAG.SSKILL_FULL) != true)
             return;

@@ -4,7 +4,7 @@ namespace Veylorn;
 public static class GrowthPreview
 {
     /// <returns>The level, and how full its gauge will be.</returns>
-    public static (int Level, float Rate) After(CardInfo card, int addExp)
+    public static (int Level, float Rate) After(CardInfo card, int addExp, int limitBreaks = 0)
     {
         if (card.cacheCharaParameter is not { } chara)
             return (card.lv, card.lv < card.maxlv_now ? 0 : 1);
@@ -13,7 +13,7 @@ public static class GrowthPreview
         var level = card.lv;
         while (level <= thresholds.Length && thresholds[level - 1] < total)
             level++;
-        if (level >= card.maxlv_now)
+        if (level >= card.GetUpdateMaxLv(limitBreaks))
             return (level, 1);
         if (level > thresholds.Length)
             return (level, 0);

@@ -11,4 +11,11 @@ static class ClipExtensions
         state.Time = backwards ? state.Length : 0;
         player.Play(name);
     }
+
+    /// <summary>Stops, and shows how a clip ends. Its events are passed over.</summary>
+    public static void JumpToEnd(this ClipPlayer player, string name)
+    {
+        player.Stop();
+        player.Sample(name, player[name]?.Length ?? 0);
+    }
 }

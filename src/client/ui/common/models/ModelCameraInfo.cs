@@ -13,7 +13,12 @@ public sealed class ModelCameraInfo : Component
     public SceneObject ModelTransform => _transModel;
     public SceneObject WeaponTransform => _nullWeapon;
 
-    public void Initialize() { }
+    /// <summary>The weapon lies along z and is seen from far above, across the picture's diagonal.</summary>
+    public void Initialize()
+    {
+        (_modelCamera.Object.LocalPosition, _modelCamera.Object.LocalRotation) = (new(0, 30, 0.4f), Angles.About(Vector3.UnitY, 37) * Angles.About(Vector3.UnitX, 90));
+        (_modelCamera.FieldOfView, _modelCamera.Near, _modelCamera.Far, _modelCamera.Layers) = (2, 28, 33, 1 << Layers.Of("Player"));
+    }
 
     public void SetActive(bool active) => _nullModelRoot.Active = active;
 

@@ -42,6 +42,22 @@ public static class UITextureExtensions
         }
     }
 
+    /// <summary>A built-in picture, or nothing, in place of whatever is still on its way.</summary>
+    public static void ShowBuiltIn(this Picture picture, string? path)
+    {
+        Wanted.Remove(picture);
+        picture.Texture = path is null ? null : Resources.Load<Texture>("2D/Texture/" + path);
+        picture.Enabled = path is not null;
+    }
+
+    /// <summary>A character's icon, blank until it has come; the empty slot for an id below 1.</summary>
+    public static void ShowCharaIcon(this Picture picture, int charaId)
+    {
+        picture.ShowBuiltIn(charaId > 0 ? "Common/cha_2d_icon_Blank" : "Card/cha_2d_icon_empty");
+        if (charaId > 0)
+            picture.LoadTextureFromBundle("Card_Icon", CachedPicture.IconName(charaId));
+    }
+
     /// <summary>Takes the size that the picture has as a sprite. Pictures of icons have two pixels for each unit, to be sharp on large screens.</summary>
     public static void SetIconSize(this Picture picture)
     {

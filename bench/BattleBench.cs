@@ -1,0 +1,42 @@
+using BenchmarkDotNet.Attributes;
+using Veylorn.Desktop;
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Bench;
+
+/// <summary>Battles without a window: six against waves of ten on the large field.</summary>
+[MemoryDiagnoser, InProcess, WarmupCount(4), IterationCount(5)]
+public class BattleBench
+{
+    const int Minutes = 3;
+
+    [GlobalSetup]
+    public void Install() => InstallPlainArt();
+
+    [IterationSetup(Target = nameof(ThreeMinutes))]
+    public void Load()
+    {
+        World.Reset();
+        DataManager.Reset();
+        SequenceManager.Reset();
+        LocalSettings.Open(null);
+        Screen.Resize(1136, 640);
+        SequenceManager.CreateLoadingTransition();
+        LoadTables();
+        BattleManager.Seed = 1;
+        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(static _ => Wave([.. Enumerable.Range(0, 10).Select(static i => Enemy(90001 + i % 4, i % 5, i % 2, hp: 60, attack: 20))]))];
+        Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 99, isLarge: true));
+        while (BattleManager.Get()?.battleSeq != eBattleSeq.Battle)
+            World.RunFrame();
+        AutoCtrlManager.enableAutoCtrl = true;
+    }
+
+    [Benchmark]
+    public void ThreeMinutes()
+    {
+        for (var frame = 0; frame < Minutes * 60 * Time.FramesPerSecond; frame++)
+            World.RunFrame();
+        if (BattleManager.Get()!.battleSeq != eBattleSeq.Battle)
+            throw new InvalidOperationException("The battle was decided before its time");
+    }
+}

@@ -1,0 +1,28 @@
+namespace Veylorn;
+
+/// <summary>The fortune teller. She bobs out of sight when the page changes, and keeps out of it for a raid.</summary>
+public sealed class LotteryCharacter : Component
+{
+    [Ui] Tween _baseTweenPos, _eventTweenPos;
+    [Ui] SceneObject _effectObj;
+
+    public bool StaysAside
+    {
+        get;
+        set => _baseTweenPos.Play((field = value) ? TweenDirection.Forward : TweenDirection.Reverse);
+    }
+
+    public void StepAside() => _baseTweenPos.PlayForward();
+
+    public void FinishMoveFortuneTeller()
+    {
+        if (_baseTweenPos.Direction == TweenDirection.Forward && !StaysAside)
+            _baseTweenPos.PlayReverse();
+    }
+
+    /// <summary>Where she stands while she talks.</summary>
+    public void SetEventDefaultPos() => _eventTweenPos.Rest(atEnd: false);
+
+    public void PlayEventTween() => _eventTweenPos.PlayForward();
+    public void SetEffectEnable(bool enable) => _effectObj.Active = enable;
+}

@@ -1,0 +1,52 @@
+namespace Veylorn;
+
+/// <summary>The place of the card that is to grow: its cell, or an empty frame. A tap on either asks the screen for another base.</summary>
+public abstract class BaseCardSlot : Component
+{
+    [Ui] protected SceneObject _nullCardItem, _emptyBox;
+
+    protected SceneObject _parent;
+    protected CardResourceManager _cardManager;
+
+    PartyManager _partyManager;
+
+    public CardListItem? BaseCardItem { get; private set; }
+
+    /// <summary>What a finger meets here now.</summary>
+    public SceneObject Frame => BaseCardItem?.Object ?? _emptyBox;
+
+    protected abstract string TapMessage { get; }
+
+    public void Initialize(SceneObject parent, PartyManager partyManager, CardResourceManager cardManager) =>
+        (_parent, _partyManager, _cardManager) = (parent, partyManager, cardManager);
+
+    public virtual CardInfo? GetBaseCardInfo() => BaseCardItem?.GetCardInfo();
+    public long GetSelectedCharaIndex() => GetBaseCardInfo()?.idx ?? -1;
+    public void SetStatusType(CardListItem.CardStatusType type) => BaseCardItem?.SetStatusDispType(type);
+    public virtual void ResetEventAbility() => BaseCardItem?.SetEventAbility();
+
+    public virtual void SetCardTexture()
+    {
+        BaseCardItem?.SetCardTex(true);
+        BaseCardItem?.SetLockState(showButton: false);
+    }
+
+    protected void ShowCell(CardInfo? card, CardListItem.CardListDispType dispType)
+    {
+        (_nullCardItem.Active, _emptyBox.Active) = (card is not null, card is null);
+        BaseCardItem?.Object.DestroyNow();
+        BaseCardItem = card is null ? null : CardListItem.Create(_nullCardItem);
+        BaseCardItem?.Initialize(_cardManager, Object, new PartyManager.MemberData(card, _partyManager.GetCharaType(_partyManager.MainPartyIdx, card!.idx)));
+        BaseCardItem?.SetItemDispType(dispType);
+        SetCardTexture();
+    }
+
+    void OnEmptyTap() => OnCardTap();
+    void OnButtonSelect() => _parent.Send("ShowCardInfo", GetBaseCardInfo());
+
+    void OnCardTap()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _parent.Send(TapMessage);
+    }
+}

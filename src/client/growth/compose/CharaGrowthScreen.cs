@@ -1,0 +1,44 @@
+namespace Veylorn;
+
+/// <summary>A growth screen whose base gains experience, of which a campaign may give more.</summary>
+public abstract class CharaGrowthScreen : GrowthScreen
+{
+    [Ui] protected ComposeCharaBase _selectBase;
+
+    /// <summary>The campaign that ran for the base when it was chosen.</summary>
+    protected CharaExpUpInfo? _expUp;
+
+    protected override CardInfo? BaseCard => _selectBase.GetBaseCardInfo();
+    protected int AddExp => BaseCard is { } card ? PanelCompose.GetAddExp(card, Selection, _expUp) : 0;
+
+    protected void ShowBase(CardInfo? card, CardListItem.CardListDispType dispType)
+    {
+        _selectBase.Initialize(Object, _partyManager, _cardResourceManager);
+        _selectBase.SetCharacter(card, dispType);
+        _expUp = _selectBase.BaseCardItem is { } cell && cell.IsExpUpChara() ? cell.GetExpUpInfo() : null;
+    }
+
+    protected void ShowPreview(int limitBreaks)
+    {
+        if (BaseCard is not { } card)
+            return;
+        var (level, rate) = Selection.Count > 0 ? GrowthPreview.After(card, AddExp, limitBreaks) : (card.lv, 0);
+        _selectBase.SetUpdateExpInfo(rate, level - card.lv, limitBreaks);
+    }
+
+    /// <summary>True once: the player is told, and then sees what he gets without it.</summary>
+    protected bool HasExpUpEnded()
+    {
+        var now = DataManager.getServerTime();
+        if (_expUp is null || (_expUp.start < 1 || _expUp.start <= now) && (_expUp.end < 1 || now <= _expUp.end))
+            return false;
+        _expUp = null;
+        _selectBase.BaseCardItem?.SetExpUpTag(false);
+        return true;
+    }
+
+    protected override void OnBaseSeen() => _selectBase.SetCardTexture();
+    protected override void WeaponChanged(CardInfo card) => _selectBase.ResetEventAbility();
+
+    void ChangeBaseCharacter() => OnTouchBaseSelect();
+}

@@ -1,0 +1,241 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Shows what a growth action has brought, one effect after the other, and goes back to the screen that asked for it.</summary>
+public sealed partial class SeqComposeResult : Component
+{
+    public enum ExecMode { WeaponPowerUp, RuneGetCompose, CharaPowerUp, CharaLimitBreak, WeaponEvolve, WeaponSkinChange }
+
+    public enum SeqState
+    {
+        WaitLoad, CardEffect, ComposeResult, Wait, CharaLvUp, WeaponLvUp, WeaponSkinChange, WeaponLvUpFailed, GetRuneSuccess, GetRuneSuccessWait,
+        RuneSelect, RuneFix, GetRuneFailed, Done, RuneReleaseDialog, Max,
+    }
+
+    /// <summary>The effects that are still to come.</summary>
+    [Flags]
+    enum Pending { None = 0, CharaLvUp = 1, WeaponChanged = 2, SkinChanged = 4, WeaponUp = 8, WeaponUpFailed = 16, GetRune = 32, GetRuneFailed = 64 }
+
+    /// <summary>Seconds in which a tap was still meant for the effect before.</summary>
+    const float EffectWaitTime = 0.5f, MusicFade = 0.5f;
+
+    /// <summary>What whoever leads here leaves for the scene's start.</summary>
+    public static string? ReturnSeqName = "";
+    public static ExecMode ComposeExecMode;
+    public static bool IsSkipComposeEffect;
+    public static int _resourceCharaNum;
+    public static readonly int[] _resourceCharaRarity = new int[10];
+
+    [Ui] PanelComposeEffect _composeEffect;
+    [Ui] CardResourceManager _resourceManager;
+    [Ui] ModelCameraInfo _modelCameraInfo;
+    [Ui] Camera _camera;
+    [Ui] SceneObject _nullCharaLvUp, _nullWeaponUp, _nullRune, _nullDialog, _root3D;
+
+    CharaResultInfo _result;
+    PanelLvUpChara? _lvUpPanel;
+    SeqState _state;
+    Pending _pending;
+    float _counter;
+    bool _isFingarTapStop;
+
+    public static void SetResourceRarity(IEnumerable<PanelArcanaBox.SelectedArcana> materials)
+    {
+        int[] rarities = [.. materials.SelectMany(entry => Enumerable.Repeat(entry.arcana.rarity, (int)entry.selectedNum)).Take(_resourceCharaRarity.Length)];
+        Array.Clear(_resourceCharaRarity);
+        rarities.CopyTo(_resourceCharaRarity, 0);
+        _resourceCharaNum = rarities.Length;
+    }
+
+    public static bool IsGetRuneSuccess(CharaResultInfo? result) => result?.runeIds is [_, ..];
+
+    public void SetState(SeqState state) => (_state, _counter) = (state, 0);
+
+    protected override void OnEnable() => Gestures.Tap += OnTap;
+    protected override void OnDisable() => Gestures.Tap -= OnTap;
+
+    protected override void OnStart()
+    {
+        if (DataManager.user.player is not null)
+            StartRoutine(Load());
+    }
+
+    protected override void OnFrame()
+    {
+        _counter += Time.Delta;
+        switch (_state)
+        {
+            case SeqState.CardEffect when _composeEffect.IsEffectDone() && !_isFingarTapStop:
+                EndCardMix();
+                break;
+            case SeqState.ComposeResult when _composeEffect.IsResultDone():
+            case SeqState.WeaponLvUp or SeqState.RuneFix or SeqState.WeaponSkinChange when _weaponEffect!.IsEffectDone():
+                AwaitTap(SeqState.Wait);
+                break;
+            case SeqState.CharaLvUp when _lvUpPanel!.IsDone():
+                SetNextEffect();
+                break;
+            case SeqState.GetRuneSuccess when _runesEffect!.IsFinished():
+                AwaitTap(SeqState.GetRuneSuccessWait);
+                break;
+        }
+    }
+
+    static Pending EffectsOf(CharaResultInfo result, CharaLvInfo prev, CharaLvInfo now) =>
+        (CharaLvInfo.IsCharacterLvUp(prev, now) ? Pending.CharaLvUp : 0) | (IsGetRuneSuccess(result) ? Pending.GetRune : 0) | ComposeExecMode switch
+        {
+            ExecMode.WeaponEvolve => Pending.WeaponChanged,
+            ExecMode.WeaponSkinChange => Pending.SkinChanged,
+            ExecMode.WeaponPowerUp when CharaLvInfo.IsWeaponParameterUp(prev, now) => Pending.WeaponUp,
+            ExecMode.WeaponPowerUp when CharaLvInfo.IsWeaponParameterSame(prev, now) => Pending.WeaponUpFailed,
+            ExecMode.RuneGetCompose when !IsGetRuneSuccess(result) => Pending.GetRuneFailed,
+            _ => 0,
+        };
+
+    bool Has(Pending any) => (_pending & any) != 0;
+
+    /// <summary>Everything is there before the first effect, so that none has to wait.</summary>
+    IEnumerator Load()
+    {
+        _modelCameraInfo.Initialize();
+        _modelCameraInfo.SetActive(false);
+        if (DataManager.user.player!.composeInfo is not { prev: { } prev, now: { } now } result)
+        {
+            yield return Wait.For(() => SequenceManager.ChangeSequence(ReturnScene));
+            yield break;
+        }
+        (_result, _pending) = (result, EffectsOf(result, prev, now));
+        LoadWeapons(prev, now);
+        var card = new AssetWait<Texture>("Card_OrgSize", $"cha_2d_card_{result.charaID:D5}");
+        var whole = Has(~(Pending.WeaponUpFailed | Pending.GetRuneFailed)) ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{result.charaID:D5}") : null;
+        yield return card;
+        yield return whole;
+        while (AssetBundleManager.Get().isLoadRequestFile())
+            yield return null;
+        result.charaTex = whole?.Asset;
+        _composeEffect.SetCardTexture(card.Asset);
+        SequenceManager.FinishTransition();
+        if (IsSkipComposeEffect)
+        {
+            IsSkipComposeEffect = false;
+            SetNextEffect();
+            yield break;
+        }
+        _composeEffect.StartEffect();
+        SetState(SeqState.CardEffect);
+    }
+
+    static string ReturnScene => string.IsNullOrEmpty(ReturnSeqName) ? "Compose" : ReturnSeqName;
+
+    void EndCardMix()
+    {
+        if (ComposeExecMode == ExecMode.WeaponEvolve && _result.IsGoRuneSet())
+        {
+            FadeToRuneSetting();
+            return;
+        }
+        _composeEffect.StartResult(_result.prev!, _result.now!, _result.successMode);
+        if (_composeEffect.IsResultDone())
+            SetNextEffect();
+        else
+            SetState(SeqState.ComposeResult);
+    }
+
+    void AwaitTap(SeqState state)
+    {
+        _state = state;
+        SequenceManager.ShowTouchPlease(true);
+    }
+
+    void SetNextEffect()
+    {
+        SequenceManager.ShowTouchPlease(false);
+        if (Has(Pending.CharaLvUp))
+            ShowLevelUp();
+        else if (Has(Pending.GetRune) && Has(Pending.WeaponChanged))
+            OpenRuneSetting();
+        else if (Has(Pending.GetRune))
+            ShowDrawnRunes();
+        else if (Has(Pending.GetRuneFailed))
+            ShowFailure(SeqState.GetRuneFailed, PanelCommonDialog.GetFailedTitlePrefab, "未能獲得刻印");
+        else if (Has(Pending.WeaponChanged | Pending.WeaponUp))
+            ShowWeapon(SeqState.WeaponLvUp, "2D/Prefab/Compose/Null_WeaponUp");
+        else if (Has(Pending.SkinChanged))
+            ShowWeapon(SeqState.WeaponSkinChange, "2D/Prefab/WepSkin/Null_WeaponSkinChange");
+        else if (Has(Pending.WeaponUpFailed))
+            ShowFailure(SeqState.WeaponLvUpFailed, PanelCommonDialog.ComposeFailedTitlePrefab, "武器的強化失敗");
+        else
+            Leave();
+    }
+
+    PanelLvUpChara CreateLvUpPanel() => _lvUpPanel ??= Resources.Instantiate<PanelLvUpChara>("2D/Prefab/Common/Ver3/Panel_LvUpChara", _nullCharaLvUp)!;
+
+    void ShowLevelUp()
+    {
+        _composeEffect.Object.Active = false;
+        CreateLvUpPanel().SetLevelUpInfo(_result);
+        _pending &= ~Pending.CharaLvUp;
+        SetState(SeqState.CharaLvUp);
+    }
+
+    void ShowFailure(SeqState state, string title, string text)
+    {
+        SetState(state);
+        var dialog = PanelCommonDialog.CreateCommonDialog(_nullDialog)!;
+        dialog.SetCommonDialog(_ =>
+        {
+            dialog.Dismiss(destroy: true);
+            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Leave();
+        }, PanelCommonDialog.TitleType.Prefab, title, text, okButton: true, cancelButton: false);
+        dialog.SetOKButtonTxt("OK");
+    }
+
+    void Leave()
+    {
+        _state = SeqState.Max;
+        _lvUpPanel?.Enabled = false;
+        SequenceManager.ChangeSequence(ReturnScene);
+    }
+
+    void OnTap(int finger, Vector2 at)
+    {
+        if (_counter < EffectWaitTime || _isFingarTapStop)
+            return;
+        switch (_state)
+        {
+            case SeqState.CardEffect:
+                _composeEffect.StopEffect();
+                EndCardMix();
+                break;
+            case SeqState.ComposeResult:
+                Skip(_composeEffect.StopResult);
+                break;
+            case SeqState.WeaponLvUp or SeqState.WeaponSkinChange or SeqState.RuneFix:
+                Skip(_weaponEffect!.StopResult);
+                break;
+            case SeqState.Wait when NeedsRuneNotice:
+                ShowRuneNotice();
+                break;
+            case SeqState.Wait:
+                SoundManager.GetSePlayer().StopAll();
+                SetNextEffect();
+                break;
+            case SeqState.GetRuneSuccess:
+                _runesEffect!.Skip();
+                break;
+            case SeqState.GetRuneSuccessWait:
+                SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+                FadeToRuneSetting();
+                break;
+        }
+    }
+
+    void Skip(Action toEnd)
+    {
+        toEnd();
+        AwaitTap(SeqState.Wait);
+        SoundManager.GetBgmPlayer().FadeIn(MusicFade);
+    }
+}

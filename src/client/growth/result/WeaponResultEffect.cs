@@ -1,0 +1,88 @@
+namespace Veylorn;
+
+/// <summary>A result that shows a weapon on the scene's turntable. An event in its clip puts the new weapon in the old one's place.</summary>
+public abstract class WeaponResultEffect : Component
+{
+    const float RotAngle = 0.4f;
+    const int ViewPixels = 512;
+
+    [Ui] protected ClipPlayer _animation;
+    [Ui] SceneObject _nullEvoEffect;
+    [Ui] Picture _weaponModelTexture;
+    [Ui] Sprite _weaponRank;
+    [Ui] Label _weaponName, _weaponRankLabel;
+
+    protected CharaResultInfo _composeResult;
+    protected CardResourceManager _resourceManager;
+
+    ModelCameraInfo _stage;
+    RenderTexture? _renderTexture;
+    SceneObject? _weaponModel;
+    bool _playSE, _isApplied;
+
+    protected CharaLvInfo Prev => _composeResult.prev!;
+    protected CharaLvInfo Now => _composeResult.now!;
+
+    public virtual bool IsEffectDone() => !_animation.IsPlaying();
+    public void HideModel(bool hide) => _stage.SetActive(_weaponModelTexture.Enabled = !hide);
+
+    public void Initialize(ModelCameraInfo stage, CharaResultInfo result, bool playSE, CardResourceManager resourceManager)
+    {
+        (_stage, _composeResult, _playSE, _resourceManager) = (stage, result, playSE, resourceManager);
+        _weaponModelTexture.Texture = stage.ModelCamera.Target = _renderTexture = new(ViewPixels, ViewPixels, Name);
+        foreach (var left in stage.WeaponTransform.Children.ToArray())
+            left.DestroyNow();
+        stage.SetActive(true);
+        ShowModel(Prev.ModelID);
+        _animation.Play(_animation.Default = ShowOld());
+    }
+
+    public virtual void StopResult()
+    {
+        _animation.JumpToEnd(_animation.Default);
+        ApplyNewWeaponData();
+    }
+
+    /// <returns>The clip to play.</returns>
+    protected abstract string ShowOld();
+    protected abstract void ShowNew();
+
+    protected void ShowName(weaponParameter weapon)
+    {
+        (_weaponName.Text, _weaponRankLabel.Text) = (weapon.name, daWeapon.GetRankName(weapon.GetRank()));
+        _weaponRank.Gradient = (daWeapon.GetRankColor(weapon.GetRank(), 1), daWeapon.GetRankColor(weapon.GetRank(), 2));
+    }
+
+    protected override void OnFrame() => _stage?.UpdateRotate(RotAngle);
+    protected override void OnDestroy() => _renderTexture?.Release();
+
+    void PlaySE(string cue)
+    {
+        if (_playSE)
+            SoundManager.GetSePlayer().PlaySE(cue);
+    }
+
+    void ApplyNewWeaponData()
+    {
+        if (_isApplied)
+            return;
+        _isApplied = true;
+        if (Now.ModelID != Prev.ModelID)
+        {
+            ShowModel(Now.ModelID);
+            Templates.Create("2D/Prefab/Common/Panel_WeaponUpEffect", _nullEvoEffect);
+        }
+        ShowNew();
+    }
+
+    /// <summary>An unknown weapon leaves the turntable empty.</summary>
+    void ShowModel(int weaponId)
+    {
+        _weaponModel?.DestroyNow();
+        _weaponModel = CharacterFactory.CreateWeapon(weaponId);
+        if (!_weaponModel)
+            return;
+        _stage.AdjustWeapon(_weaponModel, weaponId);
+        _weaponModel.LocalRotation = System.Numerics.Quaternion.Identity;
+    }
+}

@@ -1,0 +1,210 @@
+using static Veylorn.QuestHeaderItem;
+using AreaType = Veylorn.SeqEventArea.EventAreaType;
+
+namespace Veylorn;
+
+/// <summary>Names what the player is about to play, in the colours of its kind, and opens its details.</summary>
+public sealed class PanelQuestInfoBar : Component
+{
+    const string Unknown = "?", Free = "-";
+    static readonly Color BoostedApColor = Color.Parse("CD143C");
+
+    [Ui] Picture _textureIcon;
+    [Ui] Label _labelTitle, _labelDifficulty, _labelStage;
+    [Ui] QuestItemAP _questAp;
+    [Ui] SceneObject _nullButtonInfo, _nullTotalWarButton, _nullQuestDetailWindow;
+
+    /// <summary>In the order of <see cref="GetColor"/>.</summary>
+    [Ui] Sprite[] _plates;
+    [Ui] TowerFloorRule _floorRule;
+    [Ui] BossAttackTypeInformation _bossAttackInfo;
+
+    /// <summary>Of the title, the light plates and the dark ones.</summary>
+    Color _towerTitle, _towerLight, _towerDark, _exTowerTitle, _exTowerLight, _exTowerDark;
+    SceneObject? _owner, _window;
+    Action? _openDetails;
+    string _iconName = "";
+
+    public MapTextureManager? MapTexManager { get => field ??= MapTextureManager.Find(); set; }
+
+    public bool IsDispWindow() => _window;
+
+    public void Initialize(SceneObject owner, QuestDigest quest, CardResourceManager cards, bool isBigField)
+    {
+        var difficulty = daQuest.GetMainQuestDifficultyPrefs();
+        var hasDetails = quest.v3 || quest.qversion >= 4;
+        var stage = hasDetails ? null : (uint)quest.stepCurrent < quest.bg_list?.Length ? StageName(quest.bg_list[quest.stepCurrent]) : "";
+        Show(owner, quest.name, $"{quest.GetDifficultyLevel(difficulty)}", ColorOf(quest, difficulty), stage, isBigField);
+        if (quest is { from: <= 0, to: <= 0 })
+            UpdateIcon(quest);
+        if (quest.IsNewRaidBoss())
+        {
+            _questAp.SetAp(QuestItemAP.Type.NewRaidBell, quest.stamina);
+            ShowBossAttack();
+            _openDetails = () => Open(BossQuestDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(Object, cards, quest, () => window.Dismiss(true)));
+            return;
+        }
+        ShowAp(quest, difficulty);
+        _openDetails = () => Open(PanelQuestDetailWindow.Create(_nullQuestDetailWindow), window =>
+        {
+            window.Initialize(Object, cards, cards.GetDummyIconTex());
+            window.BringIn(quest, PanelQuestDetailWindow.ButtonType.HelperSelect, _ => window.Dismiss(true));
+        });
+    }
+
+    public void Initialize(SceneObject owner, RaidInfo raid, bool isBigField)
+    {
+        Show(owner, (raid.isAnger() ? "暴走" : "") + raid.boss_param?.name + "來襲", raid.isAnger() ? Unknown : $"{raid.boss_param?.lv}", ColorType.Raid, "", isBigField);
+        ShowIcon(MapTextureManager.GetSelectedQuestIcon());
+    }
+
+    public void Initialize(SceneObject owner, TotalWarTargetInfo target, bool isBigField) =>
+        Show(owner, daTotalWar.GetGuildOrderTitleName(target.difficulty), $"{target.level}",
+            _BasicColor5[Math.Clamp(target.difficulty, 0, _BasicColor5.Length - 1)], StageName(target.bg), isBigField);
+
+    public void Initialize(SceneObject owner, UzuSelectedInfo uzu, bool isBigField)
+    {
+        var stage = DataManager.Uzu.GetMasterContent(uzu._uzuId, uzu._scheduleId)?.GetMasterStage(uzu._stageNo);
+        Show(owner, uzu._questName, $"{stage?.difficulty ?? 0}", ColorType.Blue, StageName(stage?.bg ?? 0), isBigField);
+        ShowIcon(MapTextureManager.GetSelectedQuestIcon());
+    }
+
+    public void Initialize(SceneObject owner, TowerSelectedInfo tower, bool isBigField)
+    {
+        var quest = DataManager.tower.GetFloorMaster(tower._floorId)?.GetFloorQuestSetting(tower._questNo);
+        Show(owner, $"{tower.GetFloorName()} {tower._questName}", $"{quest?.difficulty ?? 0}", ColorType.Blue, StageName(quest?.bg ?? 0), isBigField);
+        ShowIcon(MapTextureManager.GetSelectedQuestIcon());
+        SetTowerMode(true);
+        if (quest is not null)
+            _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(Object, tower._questNo, quest, () => window.Dismiss(true)));
+    }
+
+    public void InitializeSpeedrun(SceneObject owner, QuestDigest quest, bool isBigField)
+    {
+        Show(owner, quest.name, $"{quest.difficulty}", quest.speedrun_info is { sp_flag: true } ? ColorType.SpeedrunSpecial : ColorType.SpeedrunNormal, "", isBigField);
+        UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>());
+        if (MapTextureManager.GetSelectedQuestIcon() is { } icon)
+            ShowIcon(icon);
+        else
+            UpdateIcon(quest);
+    }
+
+    public void Initialize(SceneObject owner, CardResourceManager cards, NewRaidQuestInfo boss, bool isBigField)
+    {
+        Show(owner, boss.QuestTitle, Unknown, ColorType.Raid, null, isBigField);
+        ShowBossAttack();
+        AwaitIcon(NewRaidQuestInfo.GetQuestIconName() ?? "");
+        _openDetails = () => Open(AngerBossInfoWindow.Create(_nullQuestDetailWindow), window => window.Open(cards, boss, () => window.Dismiss(true)));
+    }
+
+    public static ColorType ColorOf(QuestDigest quest, int difficulty)
+    {
+        var client = DataManager.clientData;
+        return quest switch
+        {
+            _ when quest.IsNewRaidBoss() => ColorType.Raid,
+            { v3: true, type: QuestType.Main } => _BasicColor3[Math.Clamp(difficulty, 0, _BasicColor3.Length - 1)],
+            { v3: false, type: QuestType.Chara or QuestType.Campaign } => ColorType.Blue,
+            { v3: false, type: QuestType.Main or QuestType.Event or QuestType.Side } => ColorType.Red,
+            { v3: false, type: QuestType.Universe } => ColorType.UniverseQuest,
+            { v3: false, type: QuestType.XwrUniverse } => ColorType.XwrUniverseQuest,
+            _ when client.goRaidArea >= 1 => ColorType.Raid,
+            _ when client.isNewRaidArea || client.goEventArea < 1 => ColorType.Green,
+            _ => SeqEventArea._eventAreaType switch
+            {
+                AreaType.Past => ColorType.Past,
+                AreaType.GrandSaga => ColorType.GrandSaga,
+                AreaType.MiraEpisode => ColorType.MiraEpisode,
+                AreaType.Anniversary => ColorType.Anniversary,
+                _ => ColorType.Green,
+            },
+        };
+    }
+
+    public void SetColor(ColorType type)
+    {
+        for (var i = 0; i < _plates.Length; i++)
+            _plates[i].Color = GetColor(type, i);
+    }
+
+    public void SetTowerMode(bool enable)
+    {
+        var isHard = DataManager.tower.NowTowerType != daTower.TowerType.Normal;
+        _floorRule.Object.Active = enable && isHard;
+        if (!enable)
+            return;
+        var (title, light, dark) = isHard ? (_exTowerTitle, _exTowerLight, _exTowerDark) : (_towerTitle, _towerLight, _towerDark);
+        for (var i = 0; i < _plates.Length; i++)
+            _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
+        if (!isHard)
+            return;
+        _floorRule.Initialize(Object);
+        _floorRule.SetRules(DataManager.tower.GetCurrentLimitBattleData());
+    }
+
+    public void UpdateIcon(QuestDigest quest) => AwaitIcon(MapTexManager is { } textures ? quest.GetIconName(textures) : "");
+
+    protected override void OnFrame()
+    {
+        if (_iconName != "" && MapTexManager?.GetIconTexture(_iconName) is { } icon)
+            ShowIcon(icon);
+    }
+
+    static string StageName(int bg) => DataManager.battleinfo.GetBgName(bg);
+
+    /// <param name="stage">Without one the information button takes its place.</param>
+    void Show(SceneObject owner, string title, string difficulty, ColorType color, string? stage, bool isBigField)
+    {
+        (_owner, _openDetails, _labelTitle.Text, _labelDifficulty.Text, _labelStage.Text) = (owner, null, title, difficulty, stage ?? "");
+        (_nullButtonInfo.Active, _nullTotalWarButton.Active, _bossAttackInfo.Object.Active) = (stage is null, isBigField, false);
+        _questAp.SetAp(QuestItemAP.Type.Ap, Free);
+        ShowIcon(null);
+        SetColor(color);
+        SetTowerMode(false);
+    }
+
+    void ShowAp(QuestDigest quest, int difficulty)
+    {
+        quest.GetApIncludeBonus(difficulty, out var ap, out var tint);
+        var color = new Color(tint.R, tint.G, tint.B, tint.A);
+        if (ApBoostDialog.IsQuestApBoost(quest))
+            (ap, color) = (ap * ApBoostDialog.ApBoostRate, BoostedApColor);
+        _questAp.SetAp(QuestItemAP.Type.Ap, ap == 0 && quest.type is QuestType.Universe or QuestType.XwrUniverse ? Free : $"{ap}", color);
+    }
+
+    void ShowBossAttack()
+    {
+        var chosen = DataManager.newRaid._client._selectedData;
+        _bossAttackInfo.Object.Active = true;
+        _bossAttackInfo.SetInfo(chosen.AttackType, chosen.UseSoul);
+    }
+
+    void ShowIcon(Texture? icon) => (_textureIcon.Texture, _textureIcon.Enabled, _iconName) = (icon, icon is not null, "");
+
+    void AwaitIcon(string name)
+    {
+        ShowIcon(MapTexManager?.GetDummyIconTex());
+        _iconName = name;
+        MapTexManager?.AddIconTextures(null, [name], unloadResources: false);
+    }
+
+    void Open<T>(T? window, Action<T> bringIn) where T : Component
+    {
+        _window = window?.Object;
+        if (window)
+            bringIn(window);
+    }
+
+    void OnTouchInfo()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        if (!_window)
+            _openDetails?.Invoke();
+    }
+
+    void OnTapAboutTotalWar()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _owner?.Send("CallAboutTotalWar");
+    }
+}

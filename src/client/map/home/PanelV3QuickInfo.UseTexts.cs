@@ -1,0 +1,87 @@
+using static Veylorn.ItemCode;
+
+namespace Veylorn;
+
+// What the player is asked before an item is used, on whichever screen.
+public sealed partial class PanelV3QuickInfo
+{
+    public static string GetItemUseText(int itemCode, int count) => new ItemUseText(itemCode, count).Question();
+
+    /// <summary>For a key that brings back the tower's tickets.</summary>
+    public static string GetItemUseText2(int itemCode, int count) => itemCode == (int)TOWER_KEY ? new ItemUseText(itemCode, count).OfTicket() : "";
+
+    readonly struct ItemUseText(int id, int count)
+    {
+        const int ApOfSlice = 10, SoulOfFruit = 3, SecondsOfHour = 3600;
+        const string Soul = daRaid.RaidStaminaName, Ticket = "挑戰資格";
+
+        static PlayerInfo Player => DataManager.user.player!;
+        static TowerConstInfo Tower => DataManager.tower.info ?? new();
+        static string Hours => $"{Tower.recover_open_time / SecondsOfHour}小時";
+        static string ApAfter => $"AP {Player.staminaNow} ⇒ {Math.Min(Player.staminaNow, Player.staminaMax) + Player.staminaMax}"
+            + (Player.staminaNow >= Player.staminaMax ? R("(上限値)") : "");
+        static string ApLost => Player.staminaNow > Player.staminaMax ? "\n" + R($"※超過上限的ＡＰ{Player.staminaNow - Player.staminaMax}會消失。") : "";
+
+        ItemCode Code => (ItemCode)id;
+        string Name => DataManager.item.GetName(id);
+        long Owned => Player.GetItemNum(id);
+        string Stock => $"持有數 {Owned} ⇒ {Owned - count}\n";
+
+        public string Question() => Code switch
+        {
+            STAMINA_01 => $"使用的話，{R("ＡＰ回復")}。\n{G("體力果實")}使用嗎？\n\n{Stock}{ApAfter}{ApLost}\n",
+            STAMINA_02 => OfFeverFruit(),
+            GUTS_01 or GUTS_02 => OfSoulFruit(Code == GUTS_02),
+            CUT_STAMINA => $"{G("體力果切片")}用{R($"{count}個")}使用\n{R($"ＡＰ{count * ApOfSlice}回復")}嗎？\n\n{Stock}"
+                + $"AP {Player.staminaNow} ⇒ {Player.staminaNow + count * ApOfSlice}\n",
+            EXP_UP_01 or EXP_UP_02 => $"使用的話、{R("用ＡＰ消耗任務戰鬥\n参加的角色經驗值增加1小時")}。\n{G("祝福之像")}使用嗎？\n\n"
+                + (Player.onExpUpAffect ? R("※ 覆蓋現在使用中的祝福之像效果。\n") : "") + $"{R("※在挑戰任務和監獄賭場、\n角色沒有經驗值。\n")}\n{Stock}",
+            ATK_UP_01 => OfPotion("ATK", "鬥志藥水", "部分", Player.onAtkUpAffect ? "※ " : null),
+            DEF_UP_01 => OfPotion("HP", "活力藥水", "部份", Player.onHpUpAffect ? "※" : null),
+            SPD_UP_01 => OfPotion("移動速度", "疾風藥水", "部份", Player.onSpdUpAffect ? "※ " : null),
+            >= COST_UP_SILVER_01 and <= COST_UP_GOLD_03 => OfGuide(isGold: Code >= COST_UP_GOLD_01, ((Code - COST_UP_SILVER_01) % 3) switch { 0 => 3, 1 => 7, _ => 30 }),
+            UZU_CHALLENGE_RECOVER => $"使用{R(daUzu.ChallengeKeyName + "1回復")}。\n{G(Name)}使用嗎？\n\n{Stock}"
+                + $"{daUzu.ChallengeKeyName} {Player.challengeKeyNow} ⇒ {Player.challengeKeyNow + 1}\n",
+            TOWER_KEY => $"{R($"【{Name}{count}個使用】")}\nVeylorn之塔{G(Hours + "開放")}，\n{G(Ticket + Tower.tower_open_add_ticket)}回復。\n\n"
+                + $"{Name}確定使用嗎？\n{Name}所持數：{Owned}個\n",
+            _ => "",
+        };
+
+        public string OfTicket() =>
+            $"{R(Ticket + "沒有")}\n{G(Name)}{count}個使用\n{G(Ticket)}{Tower.recover_ticket}確定要回復嗎？\n\n※開放期間{G(Hours)}已重置\n\n{Name}的所持數 {Owned} 個\n";
+
+        string OfFeverFruit()
+        {
+            var (isFull, fever) = (Player.staminaNow >= 2 * Player.staminaMax, R("FEVER TIME發生或延長"));
+            var opening = isFull ? $"{R("ＡＰ已滿無法再回復。")}\n使用的話，{fever}。\n"
+                : (Player.staminaNow > Player.staminaMax ? R("ＡＰ回復超過上限。") + "\n" : "") + $"使用的話，{R("ＡＰ回復")}、{fever}。\n";
+            return $"{opening}{G("超體力果實")}使用嗎？\n\n{Stock}{ApAfter}\n"
+                + (DataManager.cover.feverMode == FeverType.None ? "\n" + R("※現在FEVER TIME沒有發生！") : "") + ApLost;
+        }
+
+        string OfSoulFruit(bool isSuper)
+        {
+            var (fruit, config) = (G(isSuper ? "超魂力果實" : "魂力果實"), DataManager.config);
+            if (DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.None || DataManager.newRaid._userData is not { Soul: var soul })
+                return $"使用的話，{R(Soul + (isSuper ? "全回復" : "最多回復３"))}。\n{fruit}使用嗎？\n\n{Stock}"
+                    + $"{Soul} {Player.powerNow} ⇒ {(isSuper ? Player.powerMax : Math.Min(Player.powerNow + SoulOfFruit, Player.powerMax))}\n";
+            var gain = isSuper ? config.new_raid_recover_soul_by_item_05 : config.new_raid_recover_soul_by_item_02;
+            return $"使用的話，{R($"{Soul}會回復到{gain}最大值")}。\n{fruit}確定要使用嗎？\n\n{Stock}{Soul} {soul} ⇒ {Math.Min(soul + gain, config.new_raid_soul_max)}\n";
+        }
+
+        /// <param name="replaces">The mark of the note that a running potion is replaced; none while none runs.</param>
+        string OfPotion(string value, string potion, string some, string? replaces) =>
+            $"使用的話、{R($"10分鐘隊伍全體{value}上升")}。\n{G(potion)}使用嗎？\n{R($"※有效時間內，{some}任務的\n紀錄不會更新\n")}\n"
+            + (replaces is null ? "" : R($"{replaces}覆蓋現在使用中的{potion}效果。\n") + "\n") + Stock;
+
+        string OfGuide(bool isGold, int days)
+        {
+            var (limit, mark, effect, guide) = isGold ? (daItem.CostUpGoldNum, "※ ", "的效果", "達人指南書") : (daItem.CostUpSilverNum, "※", "效果", "基本指南書");
+            return $"使用的話，{days}天內隊伍最大COST為\n變成{limit}。\n{R($"{mark}現在最大COST為{limit}以上的話，")}\n{R($"隊伍最大COST增加１{effect}。")}\n{G(guide)}使用嗎？\n\n"
+                + (Player.onCostUpAffect ? R("※覆蓋現在使用中的指南書效果。\n") + "\n" : "") + $"{Stock}COST {Player.costMax} ⇒ {Math.Max(limit, Player.costMax + 1)}\n";
+        }
+
+        static string R(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
+        static string G(string text) => WkitFontColorTag.green + text + WkitFontColorTag.end;
+    }
+}

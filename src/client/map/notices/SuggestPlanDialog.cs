@@ -1,0 +1,31 @@
+namespace Veylorn;
+
+/// <summary>Offers the royal plan. Its answer says whether the player goes to the shop.</summary>
+public sealed class SuggestPlanDialog : DecisionDialog
+{
+    [Ui] Picture _image;
+
+    PanelWebDialog? _webDialog;
+
+    public override void Initialize(SceneObject? owner)
+    {
+        base.Initialize(owner);
+        _image.LoadTextureFromBundle("DramaItem", "Teacher_RoyalPlan01", Object);
+    }
+
+    protected override void Close()
+    {
+        if (!_webDialog)
+            Decide(false, "SE_CANCEL");
+    }
+
+    void OnTapShop() => Decide(true, "SE_FIX");
+
+    void OnTapHelp()
+    {
+        if (_webDialog)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{daNavigation.RoyalPlanHelpUrl}?v={DataManager.getServerTimeMsec()}"), null, false);
+    }
+}

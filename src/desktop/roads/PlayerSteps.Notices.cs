@@ -1,0 +1,53 @@
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+// Most roads are about something else than the notices that a map shows on their way.
+sealed partial class PlayerSteps
+{
+    const float LongestNotices = 600;
+
+    bool _isPassingNotices;
+
+    static bool AreNoticesRunning => World.FindAll<PanelNotify>().Exists(static queue => queue.IsRunning);
+
+    /// <summary>Between two frames of any step; a finger that is down finishes first.</summary>
+    public void PassNoticesThatCame()
+    {
+        if (!_isPassingNotices && Input.Fingers.Count == 0 && AreNoticesRunning)
+            PassNotices();
+    }
+
+    void Notices()
+    {
+        stage.WaitUntil(() => World.FindAll<PanelNotify>().Exists(static queue => queue.notifyMode != PanelNotify.NotifyMode.CheckEntry), what: "the map's notices");
+        PassNotices();
+    }
+
+    /// <summary>The back key declines every offer and closes every window; only a story wants taps.</summary>
+    void PassNotices()
+    {
+        const int FramesBetweenKeys = 4;
+        _isPassingNotices = true;
+        stage.WaitUntil(() =>
+        {
+            if (!AreNoticesRunning)
+                return true;
+            if (stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
+                return false;
+            if (Time.Frame % FramesBetweenKeys == 0 && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
+                PressBack();
+            return false;
+        }, LongestNotices, "the notices to end");
+        _isPassingNotices = false;
+    }
+
+    /// <summary>The queue is held meanwhile: had it just ended, the key would be the map's, and lead to the title.</summary>
+    void PressBack()
+    {
+        var queues = World.FindAll<PanelNotify>();
+        queues.ForEach(static queue => queue.SetPause(true));
+        stage.Back().Run();
+        queues.ForEach(static queue => queue.SetPause(false));
+    }
+}

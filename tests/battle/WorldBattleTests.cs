@@ -1,0 +1,56 @@
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Tests;
+
+/// <summary>The sample world's battles are played, not estimated.</summary>
+public sealed class WorldBattleTests : BattleTest
+{
+    const int LastQuest = 210110;
+
+    /// <summary>Percent of the first level's HP and attack, as at level 21. The road through the story fights with the real party.</summary>
+    const int Strength = 180;
+
+    static readonly Dictionary<string, object?>[] Rows =
+        [.. ((List<object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")))!).Cast<Dictionary<string, object?>>()];
+
+    [Fact]
+    public void EveryBattleIsWonByAPartyThatIsLed()
+    {
+        var lost = Rows.Where(row =>
+        {
+            var waves = WavesOf(row);
+            var scene = Enter([Sword, Spear, Bow, Staff, Wand], waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)));
+            foreach (var card in DataManager.user.player!.card!)
+                (card.HP, card.ATK) = (card.HP * Strength / 100, card.ATK * Strength / 100);
+            Open(scene);
+            AutoCtrlManager.enableAutoCtrl = true;
+            Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, 900);
+            return Battle.Result != eBattleResult.kWin;
+        });
+
+        Assert.Empty(lost.Select(static row =>
+            $"{row["quest"]} in wave {EnemyManager.Get()!.nNowWave + 1}, to {string.Join(' ', Enemies.Select(static one => one._param.cid))}").ToList());
+    }
+
+    [Fact]
+    public void AWeakPartyThatIsLeftAloneLosesTheLastOne()
+    {
+        Open(Enter([Sword, Bow, Wand, Staff], WavesOf(Rows.Single(static row => $"{row["quest"]}" == $"{LastQuest}")), level: 1));
+
+        Assert.Equal(eBattleResult.kLose, PlayOut(900));
+    }
+
+    static EnesetList[] WavesOf(Dictionary<string, object?> row) => Json.ToObjectArray2<EnesetList>(row["waves"])!;
+
+    static eBattleSeq FireSkill()
+    {
+        var hud = InterfaceManager.Get()!;
+        if ((int)(Battle.GetBattleTime() * 10) % 5 != 0 || Battle.battleSeq != eBattleSeq.Battle || Battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0)
+            return Battle.battleSeq;
+        if (hud._panelBattleGUI._skillButton.IsEnabled)
+            hud.OnClickSpSkill();
+        else if (Party.Find(unit => unit.IsFighting && hud._panelManaGage.IsExistEnoughMana(unit)) is { } ready)
+            hud._dragMarker.SelectPlayerCharacter(ready);
+        return Battle.battleSeq;
+    }
+}

@@ -1,0 +1,50 @@
+using Veylorn.Desktop;
+using static Veylorn.Desktop.SampleBattle;
+
+namespace Veylorn.Tests;
+
+public class WorldSkillTests : BattleTest
+{
+    /// <summary>The characters whose skills leave things on the field, wait for a tap or run as a pattern.</summary>
+    [Theory, InlineData(1301), InlineData(1305), InlineData(1309), InlineData(1313), InlineData(1317), InlineData(1320)]
+    public void A_party_of_specialists_fights_with_its_skills(int first)
+    {
+        Start([.. Enumerable.Range(first, 4)], Wave(Enemy(90071, 0, hp: 300), Enemy(90072, 1, hp: 300), Enemy(90001, 2, hp: 300)));
+        Stage.WaitUntil(static () => Enemies.Count == 3, Patience);
+        foreach (var member in Party.ToList())
+        {
+            member.RequestSkill(1);
+            Play(2);
+            SampleSkill.Touch(member);
+        }
+        Play(12);
+        Assert.True(Battle.Result == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
+    }
+
+    [Fact]
+    public void The_mist_dragon_moves_house_at_half_its_HP()
+    {
+        Open(Enter([Spear, Bow], [BossWave(Enemy(90171, hp: 1000, attack: 20, column: 1))], ground: 8));
+        Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
+        Play(25);
+        Assert.Equal(8, GroundManager.GetStageNo());
+        Assert.Contains(Party, static member => member._param.hp < member._param.hpMax);
+
+        Enemies[0]._param.hp = Enemies[0]._param.hpMax / 3;
+        Stage.WaitUntil(static () => GroundManager.GetStageNo() == 10, 40);
+        Play(25);
+        Assert.Equal(10, GroundManager.GetStageNo());
+    }
+
+    [Theory, InlineData(SKILL_TYPE.SUMMON, 2), InlineData((SKILL_TYPE)(-1), 1)]
+    public void An_enemy_uses_its_skill_by_its_timer_if_it_has_one(SKILL_TYPE kind, int atLeast)
+    {
+        DataManager.chara.get(90071)!.skillid = [(int)kind];
+        Start([Staff], Wave(Enemy(90071, hp: 1000)));
+        Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
+        Play(3);
+        Assert.Single(Enemies);
+        Play(5);
+        Assert.Equal(atLeast, Math.Min(2, Enemies.Count));
+    }
+}
