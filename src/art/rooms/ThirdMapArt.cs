@@ -11,7 +11,8 @@ sealed class ThirdMapArt : ArtRoom
     /// <summary>As their buttons are numbered. Sprites are drawn without the world's tables, so these repeat its rows.</summary>
     static readonly CharacterRecipe[] Heroes =
     [
-        HEROES
+        Hero(201, "赫利歐斯", Job.Warrior, Arm.Sword), Hero(2201, "愛麗婕", Job.Wizard, Arm.Wand), Hero(4201, "艾夏露", Job.Archer, Arm.Pistol),
+        Hero(5201, "瑟蕾斯蒂", Job.Healer, Arm.Staff), Hero(6201, "天津", Job.Knight, Arm.Spear), Hero(7206, "艾倫", Job.Warrior, Arm.Sword),
     ];
 
     public override SpriteRule[] Sprites =>
@@ -34,6 +35,7 @@ sealed class ThirdMapArt : ArtRoom
         SpriteRule.Caption("QI_Logo_Kyouka01", "能力UP", 96, 30, Palette.Moss),
     ];
 
+    static CharacterRecipe Hero(int id, string name, Job job, Arm arm) => CharacterRecipe.Of(id, new(name, job, arm, Home: 7, Rarity: 4));
     static CharacterRecipe Hero(int id) => Array.Find(Heroes, hero => hero.Id == id) ?? CharacterRecipe.Of(id, null);
 
     static void Chosen(Ink ink)

@@ -88,7 +88,7 @@ public sealed partial class QuestContentsItem : Component
         _mission.SetQuest(quest.quest_id);
         UpdateRemainingPlays(quest);
         if (quest.isSpeedrunQuest)
-            UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>(), _cardResourceManager);
+            UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>());
     }
 
     public bool SetMissionClearEffect() => _mission.PlayClearEffect();
