@@ -40,7 +40,7 @@ sealed class HudArt : ArtRoom
         new("btl_gui_Status##", 104, 32, 0, (i, n) => State(i, States.GetValueOrDefault(n.Number, ("question", Palette.White, "")))),
         new("btl_gui_cutin_charaplate_##", 64, 160, 0, (i, n) => CutInBand(i, Bands[n.Number % Bands.Length])),
         SpriteRule.Word("Hud_Chain", "CHAIN!", 170, 56, Palette.Red.Shaded(0.4f)),
-        new("Hud_Icon_*", 48, 48, 0, (i, n) => Icons.Thing(i, n.Text, ColorOf(n.Text))),
+        new("Hud_Icon_*", 48, 48, 0, (i, n) => Icons.Thing(i, n.Text is "" ? "star" : n.Text, ColorOf(n.Text))),
     ];
 
     static SKColor ColorOf(string motif) => motif switch

@@ -107,8 +107,10 @@ public sealed class PlaceRow
 
 public sealed class StoryRow
 {
-    public int type;
+    public int type, id;
     public EpisodeRow[] episode = [];
+
+    public IEnumerable<int> Quests => episode.SelectMany(one => one.quest);
 }
 
 public sealed class EpisodeRow

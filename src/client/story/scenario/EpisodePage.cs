@@ -37,7 +37,8 @@ public abstract class EpisodePage : PanelScenarioBase
         _targetQuestIdx = next;
         row.SetEffect();
         row.SetMenuState(MenuState.Current, ButtonActiveState.ActiveOnly);
-        row.SetTitle($"第{next + 1}話\n{episode.title?.ElementAtOrDefault(next)}");
+        if (Category != PanelScenario.ScenarioType.Campaign)
+            row.SetTitle($"第{next + 1}話\n{episode.title?.ElementAtOrDefault(next)}");
         OnMarked(row);
         return true;
     }

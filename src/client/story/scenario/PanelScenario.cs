@@ -88,9 +88,10 @@ public sealed partial class PanelScenario : Component
     static string TemplateOf(ScenarioType type) => "2D/Prefab/Option/Ver3/" + type switch
     {
         ScenarioType.Character => "PanelArcanaList",
-        ScenarioType.Event or ScenarioType.Collaboration => $"Panel{type}Quest",
+        ScenarioType.Veylorn or ScenarioType.MopUp or ScenarioType.NewRaid => "PanelVeylorn",
         ScenarioType.Free or ScenarioType.Free_Quest => "PanelFreeQuest",
-        _ => $"Panel{type}",
+        ScenarioType.MainStory or ScenarioType.SideStory or ScenarioType.CollaboStory or ScenarioType.Campaign => $"Panel{type}",
+        _ => "PanelBookStory",
     };
 
     void SetScenarioPanel()
@@ -100,9 +101,8 @@ public sealed partial class PanelScenario : Component
             other.Dismiss();
         if (_scenarioPanels[(int)_type] is null)
         {
-            _scenarioPanels[(int)_type] = Templates.Exists(TemplateOf(_type))
-                ? Resources.Instantiate<PanelScenarioBase>(TemplateOf(_type), _nullScenariosPanels)
-                : PanelBlankStory.Create(_type, _nullScenariosPanels);
+            _scenarioPanels[(int)_type] = Resources.Instantiate<PanelScenarioBase>(TemplateOf(_type), _nullScenariosPanels);
+            Page.PageType = _type == ScenarioType.Free_Quest ? ScenarioType.Free : _type;
             Page.Initialize(this);
         }
         Page.BringIn();

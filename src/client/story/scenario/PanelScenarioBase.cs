@@ -10,6 +10,9 @@ public abstract class PanelScenarioBase : Component
     protected PanelScenario _panelScenario;
     protected MenuType _type;
 
+    /// <summary>The kind that it was made for; some pages serve several.</summary>
+    public PanelScenario.ScenarioType PageType { get; set; }
+
     /// <summary>Tells the book which way to turn the leaf.</summary>
     public MenuType LastMenuType { get; protected set; }
 
@@ -54,4 +57,17 @@ public abstract class PanelScenarioBase : Component
     public virtual bool IsShowOthers() => false;
 
     protected static string GetPlaceName(QuestDigest quest) => DataManager.map.GetPlaceName(quest);
+
+    protected static bool CanGoTo(QuestDigest quest) => DataManager.map.getAreaInfo(quest.area_id) is { } area && !area.isCapped()
+        && area.getPlace(quest.place_id) is { enable: true } && DataManager.quest.isPlayable(quest);
+
+    protected void GoTo(QuestDigest? quest)
+    {
+        if (quest is null)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        DataManager.clientData.ClearLastAreaData();
+        SequenceManager.GoToPlace(quest.area_id, quest.place_id);
+        _panelScenario.ExitSequence();
+    }
 }

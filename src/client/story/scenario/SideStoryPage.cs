@@ -73,7 +73,7 @@ public abstract class SideStoryPage : EpisodePage
         TargetQuestID = -1;
         _panelScenario.SetPageType(true);
         foreach (var (index, story) in Stories.Index())
-            if (story.episode is [{ quest: not null } episode, ..] && GetEpisodeMenuState(episode) is not MenuState.Disable and var state)
+            if (story.episode is [{ quest: not null } episode, ..] && StateOf(story, episode) is not MenuState.Disable and var state)
                 _list.Add<MainMenuItem>(this, isSelectableItem: true).SetEpisode(index, episode, state);
         _list.Finish(_lastEpisodeScrollVal);
     }
@@ -86,7 +86,7 @@ public abstract class SideStoryPage : EpisodePage
         var current = TargetQuestID >= 1 ? _targetQuestIdx : FirstUncleared(episode);
         foreach (var (i, id) in quests.Index())
             _list.Add<MainMenuItem>(this, isSelectableItem: true)
-                .SetQuest(i, id, current < 0 ? MenuState.Active : StateAt(i, current), ButtonActiveState.ActiveAndCurrent, i + 1);
+                .SetQuest(i, id, current < 0 ? MenuState.Active : StateAt(i, current), ButtonActiveState.ActiveAndCurrent, NumberOf(i));
         FinishQuestList();
         _panelScenario.SetPageType(current < 0);
     }
@@ -98,17 +98,17 @@ public abstract class SideStoryPage : EpisodePage
         if (quest is null)
             return;
         (_txtQuestPlace.Text, _goButton.Object.Active) = (GetPlaceName(quest), offersGo);
-        _goButton.IsEnabled = DataManager.map.getAreaInfo(quest.area_id) is { } area && !area.isCapped()
-            && area.getPlace(quest.place_id) is { enable: true } && DataManager.quest.isPlayable(quest);
+        _goButton.IsEnabled = CanGoTo(quest);
+        ShowQuest(quest);
     }
 
-    protected void OnClickGo()
-    {
-        if (DataManager.quest.findDigest(TargetQuestID) is not { } quest)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
-        DataManager.clientData.ClearLastAreaData();
-        SequenceManager.GoToPlace(quest.area_id, quest.place_id);
-        _panelScenario.ExitSequence();
-    }
+    protected virtual void ShowQuest(QuestDigest quest) { }
+
+    /// <summary>A story that is locked is not listed.</summary>
+    protected virtual MenuState StateOf(EpisodeList story, EpisodeInfo episode) => GetEpisodeMenuState(episode);
+
+    /// <summary>What stands above a quest's name; -1 for nothing.</summary>
+    protected virtual int NumberOf(int index) => index + 1;
+
+    protected void OnClickGo() => GoTo(DataManager.quest.findDigest(TargetQuestID));
 }

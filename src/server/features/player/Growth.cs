@@ -40,10 +40,12 @@ public static class Growth
     }
 
     /// <summary>A card knows all of its character's abilities except those that a quest has yet to teach.</summary>
-    public static void Learn(GameWorld world, Player player, OwnedCard card)
+    public static void Learn(GameWorld world, Player player, OwnedCard card) => card.skillid = Known(world, player, card.id);
+
+    public static int[] Known(GameWorld world, Player player, int cid)
     {
-        var ahead = world.Quests.Values.Where(quest => quest.append_skill?.cid == card.id && !player.finished.Contains(quest.quest_id)).Select(quest => quest.append_skill!.idx).ToArray();
-        card.skillid = [.. world.Characters[card.id].skillid.Where((_, at) => !ahead.Contains(at))];
+        var ahead = world.Quests.Values.Where(quest => quest.append_skill?.cid == cid && !player.finished.Contains(quest.quest_id)).Select(quest => quest.append_skill!.idx).ToArray();
+        return [.. world.Characters[cid].skillid.Where((_, at) => !ahead.Contains(at))];
     }
 
     public static OwnedCard NewCard(GameWorld world, int cid, int level)

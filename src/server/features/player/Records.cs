@@ -7,7 +7,6 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/user/book", Book);
         routes.Reads("/data/banner", Banners);
         routes.Reads("/tmp", Counters);
         routes.Reads("/weapon/reset_rune", Nothing);
@@ -45,16 +44,6 @@ public sealed partial class Records : Feature
 
     public static void Counters(Call call) =>
         call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
-
-    /// <summary>The record of all that was played.</summary>
-    public static void Book(Call call)
-    {
-        call.Answer["finished_quest"] = Finished(call);
-        call.Answer["cover_list"] = Array.Empty<object>();
-        call.Answer["card_list"] = call.Player.ownedCard.Select(cid => new { cid });
-        call.Answer["drama_list"] = call.Player.spDramas;
-        call.Answer["new_raid_list"] = Array.Empty<object>();
-    }
 
     public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
 

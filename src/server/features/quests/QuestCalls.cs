@@ -152,7 +152,8 @@ public sealed partial class QuestCalls : Feature
     public static void ReadDramas(Call call)
     {
         var quest = call.World.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
-        call.Require(call.Player.finished.Contains(quest.quest_id) || call.Player.quest.ContainsKey(quest.quest_id), Result.QuestNotOpen);
+        call.Require(call.Player.finished.Contains(quest.quest_id) || call.Player.quest.ContainsKey(quest.quest_id)
+            || call.World.IsInOpenBook(quest.quest_id, call.Now), Result.QuestNotOpen);
         call.Answer["drama_list"] = call.World.Battles[quest.quest_id].OrderBy(row => row.chapter)
             .Select(row => new { row.chapter, drama = call.World.Drama(row) }).Where(row => row.drama is not null);
     }

@@ -8,7 +8,8 @@ public sealed class StoryMenuList : Component
     [Ui] ScrollBar _scrollBar;
 
     readonly List<StoryMenuItem> _menuItems = [];
-    int _count;
+    readonly List<Label> _labelItems = [];
+    int _count, _labelCount;
     bool _hideScrollBar;
 
     public IEnumerable<StoryMenuItem> Items => _menuItems.Take(_count);
@@ -17,7 +18,17 @@ public sealed class StoryMenuList : Component
     public StoryMenuItem? this[int index] => index >= 0 && index < _count ? _menuItems[index] : null;
 
     /// <summary>Begins a list; <see cref="Add"/> brings its rows and <see cref="Finish"/> shows them.</summary>
-    public void Begin() => _count = 0;
+    public void Begin() => _count = _labelCount = 0;
+
+    /// <summary>A heading above the rows that follow.</summary>
+    public void AddLabel(string text)
+    {
+        if (_labelCount == _labelItems.Count)
+            _labelItems.Add(Resources.Instantiate<Label>("2D/Prefab/Option/Ver3/StoryMenuLabel", _grid.Object)!);
+        var label = _labelItems[_labelCount++];
+        // The grid sorts by name.
+        (label.Object.Name, label.Object.Active, label.Text) = (_count == 0 ? "Label" : $"MainMenuItem_{_count - 1:D3}_Label", true, text);
+    }
 
     /// <remarks>A page keeps to one kind of row.</remarks>
     public T Add<T>(PanelScenarioBase page, bool isSelectableItem = false) where T : StoryMenuItem
@@ -36,7 +47,7 @@ public sealed class StoryMenuList : Component
 
     public void Finish(float scrollValue = 0)
     {
-        foreach (var spare in _menuItems.Skip(_count))
+        foreach (var spare in _menuItems.Skip(_count).Concat<Component>(_labelItems.Skip(_labelCount)))
             spare.Object.Active = false;
         _grid.Reposition();
         ScrollTo(scrollValue);
