@@ -7,9 +7,6 @@ public sealed class PanelSellCheckDialog : Component
 {
     const int RarityWorthAWarning = 3;
 
-    /// <summary>Over the list's own panels.</summary>
-    const int OverList = 910;
-
     [Ui] PanelArcanaCheckDialog _checkDialog;
 
     Action<PanelSellCheckDialog> _callbackOk, _callbackCancel, _callbackRemove;
@@ -45,8 +42,8 @@ public sealed class PanelSellCheckDialog : Component
             ExecSell();
             return;
         }
-        PanelCommonDialog.Ask(Object.Parent!, $"{WkitFontColorTag.pureRed}包含{rarity}★以上的聖靈{WkitFontColorTag.end}\n 確定要賣掉嗎？",
-            yes => (yes ? ExecSell : (Action)OnCancel_CheckDialog)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true).Get<Panel>()!.Depth = OverList;
+        PanelCommonDialog.Ask(Object, $"{WkitFontColorTag.pureRed}包含{rarity}★以上的聖靈{WkitFontColorTag.end}\n 確定要賣掉嗎？",
+            yes => (yes ? ExecSell : (Action)OnCancel_CheckDialog)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true);
     }
 
     void OnCancel_CheckDialog()
