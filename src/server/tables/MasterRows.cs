@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 
 public sealed class CharacterRow
 {
-    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home;
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home;
     public string name = "";
     public bool is_enemy;
     public int master_flag;
@@ -34,6 +34,7 @@ public sealed class QuestRow
 
     public int quest_id, kind, area_id, place_id, from, to, stamina, difficulty, chapter_cnt, wave_cnt, qversion, hero;
     public int entry_limit_cnt;
+    public EntryLimits[] entry_limited = [];
     public string name = "";
     public bool v3, is_infinite;
     public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [];
@@ -144,7 +145,7 @@ public sealed class LastQuestRow
 
 public sealed class PhraseRow
 {
-    public int phrase_id, group_id;
+    public int phrase_id, group_id, type;
 }
 
 public sealed class PlateRow
@@ -155,6 +156,7 @@ public sealed class PlateRow
 public sealed class Constants
 {
     public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
+    public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];
     /// <summary>What sold cards bring in rings, by their kind and then their rarity.</summary>
