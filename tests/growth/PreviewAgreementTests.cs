@@ -22,7 +22,7 @@ public sealed class PreviewAgreementTests : RecordTest
     {
         DataManager.chara.FromJSONDictionary(Table(_world.Read("charainfo").ToJsonString()));
         DataManager.weapon.FromJSONDictionary(Table(_world.Read("weaponlist").ToJsonString()));
-        DataManager.config.FromJSONDictionary(Table(_world.Read("const").ToJsonString()));
+        Json.ReadRow(DataManager.config, Table(_world.Read("const").ToJsonString()));
         int[] people = [.. _world.Characters.Values.Where(row => !row.is_enemy && row.rarity > 0 && row.weaponid > 0).Select(row => row.cid)];
         foreach (var growth in new[] { Feed, BreakLimit, Whet, Evolve, Sell })
             for (var round = 0; round < Rounds; round++)

@@ -8,6 +8,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
     public const string _playerPrefsWeaponSkinChangeOpenInfo = "WeaponSkinChangeOpenInfo";
 
     const int ModelPixels = 512;
+    const float ModelScale = 1.2f;
 
     /// <summary>The character as he would look with the chosen card, and as he looks now.</summary>
     [Ui] CharaModelWithRenderTexture _charaModel, _charaDefaultModel;
@@ -28,8 +29,11 @@ public sealed class PanelWepSkin : WeaponCardScreen
     {
         SetBoxOption(CardListItem.CardListDispType.WeaponSkinResource);
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateWepSkinOption());
-        _charaModel.InitData(ModelPixels, ModelPixels);
-        _charaDefaultModel.InitData(ModelPixels, ModelPixels);
+        foreach (var model in new[] { _charaModel, _charaDefaultModel })
+        {
+            model.InitData(ModelPixels, ModelPixels);
+            model.SetScale(ModelScale);
+        }
         _baseCardItem.SetTextureModel(_charaModel, _charaDefaultModel);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class Cards
             sold += count;
             Give(Rewards.Gold, ownPrice ?? prices.sell_price.ElementAtOrDefault(row.rarity));
             Give(Ring, row.ring >= 0 ? row.ring : ByRarity(prices.sell_ring));
-            Give(SuperRing, row.sp_ring >= 0 ? row.sp_ring : ByRarity(prices.sell_sp_ring));
+            Give(SuperRing, row.SuperRings >= 0 ? row.SuperRings : ByRarity(prices.sell_sp_ring));
             Give(Bookmark, row.destiny_bookmark);
 
             int ByRarity(Dictionary<string, int[]> table) => table.GetValueOrDefault(kind)?.ElementAtOrDefault(row.rarity) ?? 0;
@@ -55,7 +55,11 @@ public sealed partial class Cards
 /// <summary>What a card of any kind brings besides gold. A negative price leaves it to the table of its kind.</summary>
 public sealed class SaleRow
 {
-    public int id, cid, rarity, ring = -1, sp_ring = -1, destiny_bookmark;
+    public int id, cid, rarity, ring = -1, destiny_bookmark;
+    public int? sp_ring;
+
+    /// <summary>As the client reads it: a character whose row names none brings none.</summary>
+    public int SuperRings => sp_ring ?? (cid > 0 ? 0 : -1);
 }
 
 public sealed partial class GameWorld
