@@ -93,6 +93,12 @@ public sealed partial class Cards : Feature
         long Worth(int full, int job) => Suits(job) ? full : (int)(full * 0.8f);
     }
 
+    public override void Prepare(Call call, PreparedAccount account)
+    {
+        foreach (var (id, _) in call.World.MaterialCards.Where(card => account.is_veteran && card.Value is { List: "charalb", Row.rarity: 3 }))
+            Rewards.Give(call.World, call.Player, new() { type = ItemKind.LimitBreak, id = id });
+    }
+
     public static void PayGold(Call call, long price)
     {
         call.Require(call.Player.Count(Rewards.Gold) >= price, Result.NotEnoughGold);
