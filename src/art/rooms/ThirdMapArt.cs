@@ -33,7 +33,46 @@ sealed class ThirdMapArt : ArtRoom
         SpriteRule.Caption("QI_Logo_Fuka01", "不可", 96, 30, Palette.Plum),
         SpriteRule.Caption("QI_Logo_Shozoku01", "所屬限定", 96, 30, Palette.Red),
         SpriteRule.Caption("QI_Logo_Kyouka01", "能力UP", 96, 30, Palette.Moss),
+        new("HeroSystem_Segment00", 88, 88, 0, (i, n) => Memory(i, Palette.Steel.Shaded(0.45f))),
+        new("HeroSystem_Segment01", 88, 88, 0, (i, n) => Memory(i, Palette.Gold)),
+        new("HeroSystem_DialogPost##", 96, 72, 26, (i, n) => Frames.Row(i, n.Number == 2 ? Palette.Shine : Palette.Parchment, n.Number == 2 ? Palette.Amber : Palette.Blue)),
     ];
+
+    public override PictureRule[] Pictures =>
+    [
+        new("Main_WorldMap01", 1704, 960, (i, n, book) => Maps.LaterWorld(i)) { IsOpaque = true },
+        new("HeroSystem_Map01", 1704, 960, (i, n, book) => Maps.LaterWorld(i)) { IsOpaque = true, Served = "HeroSystem: HeroSystem_Map01 HeroSystem_Bg01 HeroSystem_CharTofla" },
+        new("AreaMap_31", 1920, 1440, (i, n, book) => Maps.LaterCoast(i)) { IsOpaque = true },
+        new("AreaMap_32", 1920, 1440, (i, n, book) => Maps.Desert(i)) { IsOpaque = true },
+        new("AreaMap_33", 1920, 1440, (i, n, book) => Maps.Snowland(i)) { IsOpaque = true },
+        new("VignetPicture####", 630, 630, (i, n, book) => Medallion(i, n.Number)),
+        Figure("HeroSystem_CharHome07206", 5, Pose.Stand), Figure("HeroSystem_Char07206", 5, Pose.Ready),
+        Figure("HeroSystem_CharMax01", 0, Pose.Cheer), Figure("HeroSystem_CharMax02", 5, Pose.Ready), Figure("HeroSystem_CharMax03", 1, Pose.Cheer),
+        new("HeroSystem_Logo01", 1020, 240, (i, n, book) => i.Text("歸還篇 開放", 510, 120, 150, Letters.Gold, Palette.Red.Shaded(0.5f), 15)) { Served = "HeroSystem: HeroSystem_Logo01" },
+    ];
+
+    static PictureRule Figure(string name, int hero, Pose pose) =>
+        new(name, 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Heroes[hero].Id), 500, 318, 1.25f, pose)) { Served = "HeroSystem: " + name };
+
+    /// <summary>A round window on a place, in a gold rim.</summary>
+    static void Medallion(Ink ink, int number)
+    {
+        Place[] places = [Place.Village, Place.Castle, Place.Forest, Place.Ruins];
+        var (middle, radius) = (ink.Width / 2, ink.Width * 0.45f);
+        using var disc = Shapes.Oval(middle, middle, radius);
+        ink.Soft(Shapes.Oval(middle + 3, middle + 8, radius + 10), Palette.Night.Clear(0.45f), 6);
+        using (ink.Inside(disc))
+            new Scenery(ink, places[(number + number / 10) % places.Length], number % 3 == 0 ? Hour.Dusk : Hour.Day).Paint();
+        ink.Line(disc, Palette.Deep, 22);
+        ink.Line(disc, Palette.Gold, 9);
+        ink.Line(disc, Palette.Shine, 3);
+    }
+
+    static void Memory(Ink ink, SKColor color)
+    {
+        ink.Shape(Shapes.Oval(44, 44, 40), (Palette.Deep, Palette.Night), Palette.Gold, 3);
+        ink.Shape(Shapes.Star(44, 46, 31, 15, 5), (color.Lit(0.5f), color), color.Shaded(0.5f), 2);
+    }
 
     static CharacterRecipe Hero(int id, string name, Job job, Arm arm) => CharacterRecipe.Of(id, new(name, job, arm, Home: 7, Rarity: 4));
     static CharacterRecipe Hero(int id) => Array.Find(Heroes, hero => hero.Id == id) ?? CharacterRecipe.Of(id, null);

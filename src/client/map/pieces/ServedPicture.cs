@@ -16,9 +16,15 @@ public sealed class ServedPicture : Component
         var template = new AssetWait<SceneObject>(folder, name);
         yield return template;
         var made = template.Asset?.Clone(parent);
-        foreach (var picture in made?.GetAllBelow<ServedPicture>(inactive: false) ?? [])
-            yield return Wait.For(() => !picture || picture.IsReady);
+        if (made is not null)
+            yield return AllBelow(made);
         placed(made);
+    }
+
+    public static Wait AllBelow(SceneObject top)
+    {
+        var pictures = top.GetAllBelow<ServedPicture>(inactive: false);
+        return Wait.For(() => pictures.TrueForAll(static picture => !picture || picture.IsReady));
     }
 
     protected override void OnFrame()

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The body of a town on the newer maps: its name, its bar and its quests. Its owner hears "OnTouchQuest", "ShowMissionInfo" and "UpdateBG".</summary>
-public sealed partial class PanelNormalTown : Component
+public sealed partial class PanelNormalTown : Component, IQuestListEffects
 {
     public enum QuestTabType { Both, MainOnly, SubOnly }
 

@@ -26,7 +26,7 @@ public sealed class PanelQuestList : Component
         UniverseQuestData.AreaMode areaMode, Texture? dummyIcon)
     {
         Build(owner, [], texManager, resourceManager, dummyIcon);
-        if (questDigests is not { Count: > 0 } || Resources.Instantiate<UniverseQuestHeaderItem>("2D/Prefab/Universe/QuestArea/UniverseQuestHeaderItem", _tableQuestHeaderItem.Object) is not { } item)
+        if (questDigests is not { Count: > 0 } || UniverseQuestHeaderItem.Create(_tableQuestHeaderItem.Object) is not { } item)
             return;
         var isXwr = areaMode == UniverseQuestData.AreaMode.XwrUniverse;
         var group = new QuestHeaderData { type = isXwr ? QuestDigest.HeaderType.XwrUniverseArea : QuestDigest.HeaderType.UniverseArea };

@@ -19,7 +19,7 @@ public sealed partial class PanelQuestResult
     IEnumerator ShowQuestReward()
     {
         if (Earned is { quest_reward: { } item } earned)
-            yield return StartRoutine(Give(new(item, "收到了任務過關獎勵！", () => earned.quest_reward = null) { IsOfQuest = true }));
+            yield return Give(new(item, "收到了任務過關獎勵！", () => earned.quest_reward = null) { IsOfQuest = true });
     }
 
     IEnumerator ShowTower()
@@ -36,7 +36,7 @@ public sealed partial class PanelQuestResult
             yield return Wait.For(panel.IsFinishTowerQuestClearEffect);
         }
         if (tower.IsTowerBattleBack && result?.tower_result is { quest_reward: [var first, ..] } won)
-            yield return StartRoutine(Give(new(ItemOf(first), "獲得任務通關報酬！", () => won.quest_reward = null) { IsOfQuest = true, Leaving = () => tower.IsQuestRewardJump = true }));
+            yield return Give(new(ItemOf(first), "獲得任務通關報酬！", () => won.quest_reward = null) { IsOfQuest = true, Leaving = () => tower.IsQuestRewardJump = true });
         panel.SetFinishGetTowerQuestReward();
         panel.PlayTowerQuestNextEffect();
         yield return Wait.Seconds(ListPause);
@@ -49,7 +49,7 @@ public sealed partial class PanelQuestResult
             yield return Wait.For(() => !panel.IsPlayingFloorClearEffect());
             if (result.tower_result is { floor_reward: [var prize, ..] } floor)
             {
-                yield return StartRoutine(ShowItemGet(new(ItemOf(prize), "階層通關報酬入手！", () => floor.floor_reward = null, PanelGetItem.Type.Get2)));
+                yield return ShowItemGet(new(ItemOf(prize), "階層通關報酬入手！", () => floor.floor_reward = null, PanelGetItem.Type.Get2));
                 if (Client.add_veyskill >= 1)
                 {
                     tower.IsFloorRewardJump = true;
@@ -85,7 +85,7 @@ public sealed partial class PanelQuestResult
         {
             window?.PlayPickupEffect();
             yield return Wait.Seconds(MarkSeconds);
-            yield return StartRoutine(Give(new(pickup, " 收到了SP故事獎勵！", () => earned.pickup_reward = null)));
+            yield return Give(new(pickup, " 收到了SP故事獎勵！", () => earned.pickup_reward = null));
         }
         if (earned.q_mission_clear_reward is { } each)
         {
@@ -94,14 +94,14 @@ public sealed partial class PanelQuestResult
             if (achieved.Length > 0)
                 SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
             yield return Wait.Seconds(MarkSeconds);
-            yield return StartRoutine(Give(new(each, "收到了任務達成報酬！", () => earned.q_mission_clear_reward = null)));
+            yield return Give(new(each, "收到了任務達成報酬！", () => earned.q_mission_clear_reward = null));
         }
         if (earned.q_mission_all_clear_reward is { } all)
         {
             window?.PlayMissionCompleteEffect();
             yield return Wait.Seconds(MarkSeconds);
             var message = UtilSpeedrun.IsExistSpeederunBorderTimeReward() ? "獲得規定時間達成報酬！" : " 收到了全任務過關獎勵！";
-            yield return StartRoutine(Give(new(all, message, () => earned.q_mission_all_clear_reward = null, PanelGetItem.Type.Get2)));
+            yield return Give(new(all, message, () => earned.q_mission_all_clear_reward = null, PanelGetItem.Type.Get2));
         }
         window?.Dismiss(true);
     }
@@ -117,6 +117,7 @@ public sealed partial class PanelQuestResult
             yield return Wait.For(box.IsAnimationEnd);
             if (!reward.IsOfQuest || IsNewCard(item))
             {
+                RewardManager._isInvalid = false;
                 RewardManager.ClearNewCardList();
                 RewardManager.CreateNewCardList();
                 RewardManager.AddCardList(item);
@@ -126,7 +127,7 @@ public sealed partial class PanelQuestResult
             }
             box.Object.Destroy();
         }
-        yield return StartRoutine(ShowItemGet(reward));
+        yield return ShowItemGet(reward);
     }
 
     IEnumerator ShowItemGet(Reward reward)
@@ -142,5 +143,9 @@ public sealed partial class PanelQuestResult
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
     }
 
-    static bool IsNewCard(ItemDetail item) => NEWCARD;
+    static bool IsNewCard(ItemDetail item)
+    {
+        RewardManager.LoadAlreadyCardList();
+        return item.isCardType() && RewardManager.IsNewByAlreadyCardList(item);
+    }
 }

@@ -31,7 +31,7 @@ public sealed partial class PanelQuestResult : Component
         yield return Wait.For(() => _map.IsReady);
         yield return Wait.Seconds(0.1f);
         foreach (var part in new[] { ShowList, ShowEventMission, ShowQuestReward, ShowTower, ShowDetails, ShowNextPlaces, ShowHeroSystem, ShowStoryBonus, ShowStoryEnd })
-            yield return StartRoutine(part());
+            yield return part();
 
         (IsRunning, _nullTouchBlock.Active, Client.finishQuestResult, PanelTown._setQuestEffect) = (false, false, true, false);
         if (!UtilSpeedrun.IsExistSpeederunBorderTimeReward())
@@ -133,7 +133,7 @@ public sealed partial class PanelQuestResult : Component
         Client.questUpdeteHeroSystemQuestInfo = null;
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
         var isFull = false;
-        yield return StartRoutine(PanelHeroGaugeUp.Play(_nullCommonDialog, [memory], full => isFull = full));
+        yield return PanelHeroGaugeUp.Play(_nullCommonDialog, [memory], full => isFull = full);
         if (isFull)
             yield return Leave("HeroStoryOpen", TransitionType.FadeWait);
         SoundManager.GetBgmPlayer().FadeIn(MusicFade);

@@ -79,7 +79,7 @@ public sealed partial class PanelV3Map
     {
         var tower = DataManager.tower;
         var running = tower.GetTowerMasterByTime(DataManager.getServerTime());
-        tower.Play3DBgAnimMode = daTower.BgAnimMode.None;
+        tower.Play3DBgAnimMode = PanelTower3DBG.AnimMode.None;
         // Who comes from a battle stays in that tower, unless he has finished it and its season is over.
         if (tower.IsTowerBattleBack && (!tower.IsCompleted || running is null || running.tower_id == tower.NowTowerId))
         {

@@ -41,9 +41,8 @@ public sealed class PanelVignette : Component
         (_owner, ready) = (owner, true);
         _view.SetParent(textHolder);
         _stage.InitData(PicturePixels, PicturePixels);
+        _stage.FaceCharacter();
         _vignetteCharaModel.Object.SetParent(_stage.ModelTransform);
-        var camera = _stage.Object.GetBelow<Camera>()!;
-        CAMERA
         _figure.Texture = _stage.GetRenderTexture();
         if (set)
             SetVignetteData(DataManager.vignette.masterData?.GetVignetteData(1));

@@ -38,7 +38,11 @@ public sealed class VignetteCharaModel : Component
             ForcePlay(motion);
     }
 
-    public void ForcePlay(MOTION motion) => _charaAnim.CrossFadeIfThere(GetMotionName(_curMotion = motion));
+    public void ForcePlay(MOTION motion)
+    {
+        _curMotion = motion;
+        _charaAnim?.CrossFade(GetMotionName(motion), FadeSeconds);
+    }
 
     protected override void OnFrame()
     {

@@ -20,7 +20,7 @@ public sealed class PanelHeroGaugeUp : Component
         yield return SequenceManager.Covered();
         var panel = Resources.Instantiate<PanelHeroGaugeUp>(PanelHeroSystem.Folder + "Panel_HeroGaugeUp", parent)!;
         var cleared = Math.Max(DataManager.quest.GetClearedHeroSystemQuests()?.Count ?? 0, quests.Count);
-        yield return panel.StartRoutine(panel.Fill(quests, cleared - quests.Count));
+        yield return panel.Fill(quests, cleared - quests.Count);
         yield return SequenceManager.Covered(TransitionType.Fade);
         panel.Object.Destroy();
         ended(cleared >= panel._gauge.Count);

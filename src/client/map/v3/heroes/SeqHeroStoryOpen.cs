@@ -10,7 +10,7 @@ public sealed class SeqHeroStoryOpen : Component
     IEnumerator Run()
     {
         PanelHeroSystem.OpenState = PanelHeroSystem.HeroSystemOpenState.HeroQuestOpen;
-        yield return StartRoutine(_panelMaxEffect.StartEffect());
+        yield return _panelMaxEffect.StartEffect();
         PanelV3Map.GoHome(TransitionType.FadeWait);
     }
 }

@@ -124,13 +124,13 @@ public sealed partial class PanelV3Home : Component
     {
         yield return Wait.For(() => !_isChanging);
         _curVignetteIdx = HeroPlace;
-        yield return StartRoutine(ShowHeroSystem());
+        yield return ShowHeroSystem();
         yield return Wait.Seconds(FirstShowSeconds);
         if (_panelHeroSystem && DataManager.quest.GetClearedHeroSystemQuests() is { Count: > 0 } cleared)
         {
             var isFull = false;
             _panelHeroSystem.SetGauge(0);
-            yield return StartRoutine(PanelHeroGaugeUp.Play(_nullHeroSystem, cleared, full => isFull = full));
+            yield return PanelHeroGaugeUp.Play(_nullHeroSystem, cleared, full => isFull = full);
             if (isFull)
             {
                 finished(true);
