@@ -33,6 +33,6 @@ public sealed class AreaMapData : Component
             new SceneObject("null_v3uzuIconPos", _nullRootIconPos).Add<V3UzuIconPosition>().Initialize(owner, area.areaId, null);
     }
 
-    static bool HasWarRequests => DataManager.gameinfo.totalwar?.isOpen() == true
+    static bool HasWarRequests => DataManager.gameinfo.totalWar?.isOpen() == true
         && DataManager.totalwar.data is { } war && (war.request_cnt > 0 || war.pending) && war.expired_at > DataManager.getServerTime();
 }

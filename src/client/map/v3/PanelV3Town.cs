@@ -109,7 +109,7 @@ public sealed class PanelV3Town : Component
 
     bool HasRoomForCards()
     {
-        if (DataManager.user.player is not { } player || player.card.Count <= player.cardMax)
+        if (DataManager.user.player is not { } player || !(player.card?.Length > player.cardMax))
             return true;
         _statusCheck.SetCardNumOverWarning(null);
         return false;

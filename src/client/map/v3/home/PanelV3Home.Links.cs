@@ -43,7 +43,7 @@ public sealed partial class PanelV3Home
                 SequenceManager.ChangeSequence(SequenceManager.ChangePattern.TotalWar);
                 break;
             case (Category.cover or Category.mopup, _):
-                DataManager.cover.GoCoverArea(-1);
+                daCover.GoCoverArea(-1);
                 break;
             case (Category.explorer, _):
                 SequenceManager.ChangeSequence("SearchMaterial", TransitionType.FadeWait);
