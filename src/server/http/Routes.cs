@@ -10,7 +10,6 @@ public sealed class Routes
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
-        ("/user/recover_bp", Result.FullSouls),
         ("/quest/apboost_recheck", Result.VipExpired),
         ("/raid/", Result.RaidEventFinished),
         ("/new_raid/", Result.NewRaidEventFinished),
@@ -34,7 +33,6 @@ public sealed class Routes
         ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
         ("/mopup", Result.MopUpShopNotExist),
-        ("/medal", Result.MedalShopNotExist),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
         ("/token", Result.TokenNotOpen),

@@ -7,7 +7,6 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/data/banner", Banners);
         routes.Reads("/tmp", Counters);
         routes.Reads("/weapon/reset_rune", Nothing);
         routes.Reads("/quest/skip", Nothing);
@@ -33,6 +32,18 @@ public sealed partial class Records : Feature
         call.Answer.Add(NodeType.Game, proc, game);
     }
 
+    public override void TellProgress(Call call) => TellNavigation(call);
+
+    /// <summary>The player's bonuses and plans, as the features tell them.</summary>
+    public static void TellNavigation(Call call)
+    {
+        var node = new Dictionary<string, object?>();
+        foreach (var feature in All)
+            feature.TellNavigation(call, node);
+        if (node.Count > 0)
+            call.Answer.Add(NodeType.Navigation, Proc.Replace, node);
+    }
+
     /// <summary>Asked for on a new day, which has brought a present.</summary>
     public static void Progress(Call call)
     {
@@ -44,8 +55,6 @@ public sealed partial class Records : Feature
 
     public static void Counters(Call call) =>
         call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
-
-    public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
 
     public static void Nothing(Call call) { }
 
