@@ -16,7 +16,7 @@ static partial class Gallery
         }) { Moments = [40] },
         new("viewer-weapon", root =>
         {
-            var viewer = Make<CharaInfoWeaponModel>(CharaInfoWeaponModel.TemplatePath, root);
+            var viewer = Make<CharaInfoWeaponModel>("Party/Ver3/CharaInfoWeaponModel", root);
             viewer.InitData();
             viewer.CreateWeaponModel(12);
             var picture = new SceneObject("Picture", root).Add<Picture>();
@@ -27,7 +27,7 @@ static partial class Gallery
 
     static CharaInfoModel ShowPair(SceneObject root)
     {
-        var (viewer, card) = (Make<CharaInfoModel>(CharaInfoModel.TemplatePath, root), new CardInfo(WithBuddy, CardType.Chara));
+        var (viewer, card) = (Make<CharaInfoModel>("Party/Ver3/CharaInfoModel", root), new CardInfo(WithBuddy, CardType.Chara));
         viewer.InitData();
         viewer.CreateCharaModel(card, card.weaponid);
         return viewer;
