@@ -94,7 +94,8 @@ public sealed partial class GameWorld
     public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));
 
     /// <summary>The templates that travel in bundles, by "Folder/name": the files below "play/templates".</summary>
-    public IReadOnlyDictionary<string, string> Templates => field ??= ReadTexts(Path.Combine(_folder, "play", "templates"), "*.xml");
+    public IReadOnlyDictionary<string, string> Templates => field ??= ReadTexts(Path.Combine(_folder, "play", "templates"), "*.xml")
+        .Select(file => (Path: file.Key, Text: file.Value)).Concat(Feature.All.SelectMany(feature => feature.Templates(this))).DistinctBy(template => template.Path).ToDictionary();
 
     static Dictionary<string, string> ReadTexts(string folder, string pattern) => !Directory.Exists(folder) ? []
         : Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).ToDictionary(
