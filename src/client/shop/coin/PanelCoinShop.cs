@@ -128,6 +128,7 @@ public sealed partial class PanelCoinShop : DialogBase
         var template = "2D/Prefab/Shop/" + (!isPlan ? "CoinButton2" : IsPass ? "CoinButton4" : "CoinButton3");
         var fullPlan = StoreCatalog.Products.LastOrDefault(row => row.login_bonus_type == GetVipBonusTypeBase(_bonusType));
         (_state, _isUpdate, _selectedIdx, _helpButton.Active, _scrollBar.Active) = (PanelState.Select, true, -1, isPlan, !isPlan);
+        _panelItemList.Object.Active = !isPlan;
         foreach (var (index, item) in _items.Index())
         {
             if (item.IsTrial() && fullPlan is not null)

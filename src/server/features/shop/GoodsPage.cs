@@ -13,7 +13,7 @@ public static class GoodsPage
         {
             var ((pay, fields), left) = (currency(row), Left(call, row, round));
             var picture = row.item.type == ItemKind.Card ? Html.Portrait(call.World, row.item.id) : $"<img src=\"/web/pictures/Shop/{row.img}\" alt=\"\" width=\"72\">";
-            var stock = row.limit == 0 ? "" : $"　剩餘{left}";
+            var stock = row.limit == 0 ? "" : $"<br>剩餘{left}";
             var buttons = left == 0 ? "已售完" : Button(row, 1, fields) + (left >= Several ? " " + Button(row, Several, fields) : "");
             return $"<tr><td align=\"center\">{picture}</td><td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
                 + $"<td align=\"center\">{buttons}</td></tr>";
