@@ -33,6 +33,7 @@ sealed class Game : IDisposable
             _server = Task.Run(() => GameServer.Start(options));
             AppInit.Server = AddressOf(_server);
         }
+        VeylornAdMovie.HasStandIn = _server is not null;
     }
 
     /// <returns>The device's id.</returns>

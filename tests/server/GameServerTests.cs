@@ -163,7 +163,8 @@ public sealed partial class GameServerTests : IDisposable
         { "/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=0&abr=3", "", 512 },
         { "/quest/entry?type=2&qid=x&fid=-1&htype=0&pt=0", "", 2 },
         { "/quest/result?qid=21&res=1&bt=1&wn=1", "", 1301 },
-        { "/user/recover_ap?type=0", "", 109 },
+        { "/user/recover_ap?type=2&s=0", "", 5201 },
+        { "/item/use?item=23&prm=0", "", 703 },
         { "/user/continue?type=0", "", 1301 },
         { "/user/parties?pt=0", "m0=1&m0=99", 321 },
         { "/user/parties?pt=0", "m0=1&m0=1", 316 },
@@ -248,8 +249,13 @@ public sealed partial class GameServerTests : IDisposable
         _server.Clock.Now += 2 * 180;
         Assert.Equal(0, Patrol());
         Assert.Equal(103, Patrol());
-        Assert.Equal(0, _client.Result("/user/recover_ap?type=0"));
-        Assert.Equal(0, Patrol());
+
+        // Stones add the maximum, up to twice the maximum.
+        int[] recoveries = [.. Enumerable.Range(0, 3).Select(_ => _client.Result("/user/recover_ap?type=0"))];
+        Assert.Equal([0, 0, 109], recoveries);
+        for (var i = 0; i < 20; i++)
+            Assert.Equal(0, Patrol());
+        Assert.Equal(103, Patrol());
 
         // The machine's clock was wrong for a while.
         _server.Clock.Now += 400 * 86400;

@@ -33,6 +33,13 @@ static partial class Gallery
             hero.Object.LocalY = -230;
             hero.SetHeroicSkillInfo(0);
         }),
+        new("fixed-party", root =>
+        {
+            FixedHelperData[] members = [.. new[] { 1001, 1004, 1005, 1008, 1009, 1019, 1031, 1036 }.Select(cid => new FixedHelperData { cid = cid, lv = 40 })];
+            var window = PanelSPPartyWindow.Create(root)!;
+            window.Initialize(root, null, new() { is_sp_party = true, sp_party = [members] });
+            window.BringIn(_ => window.Dismiss(true), null, null);
+        }),
         new("arcana-menu", root =>
         {
             var window = Make<ArcanaMenuWindow>("Party/Ver3/ArcanaMenuWindow", root);

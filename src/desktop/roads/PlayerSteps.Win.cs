@@ -5,11 +5,11 @@ namespace Veylorn.Desktop;
 // The one step that no finger could do: it spares roads about the map their stories, battles and results.
 sealed partial class PlayerSteps
 {
-    void Win()
+    void SkipBattle(BattleResult outcome)
     {
         stage.WaitUntil(() => !TryDepart() && Scenes.Current is "Event" or "Battle" or "Battle6" && SequenceManager.IsTransitionStateNone(), what: "the quest's beginning");
         DP_RESULT? result = null;
-        DataManager.accessor.battleResult((answer, _) => result = answer, BattleResult.WIN, "3.50", true, true, "", 3000, "", "", null, "", "");
+        DataManager.accessor.battleResult((answer, _) => result = answer, outcome, "3.50", true, true, "", 3000, "", "", null, "", "");
         stage.WaitUntil(() => result == DP_RESULT.OK, what: "the win");
         SequenceManager.ChangeSequence("Map");
         stage.WaitUntil(() => Scenes.Current == "Map", what: "the map");

@@ -15,7 +15,8 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["notices"] = _ => Notices();
         road.Steps["read"] = _ => Read();
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
-        road.Steps["win"] = _ => Win();
+        road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);
+        road.Steps["lose"] = _ => SkipBattle(BattleResult.LOSE);
         road.Steps["fight"] = rest => Fight(Road.Split(rest).Item2);
         road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;

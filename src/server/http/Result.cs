@@ -101,4 +101,5 @@ public enum Result
     GroupExpansionUnreached = 4603,
     GroupRewardUnreached = 4703,
     NewRaidEventFinished = 5107,
+    RecoverApCountLimit = 5201,
 }

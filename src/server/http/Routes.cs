@@ -49,7 +49,6 @@ public sealed class Routes
         ("/group_expansion/get_reward", Result.GroupRewardUnreached),
         ("/group_expansion/", Result.GroupExpansionUnreached),
         ("/beloved/", Result.FavorRewardUnreached),
-        ("/item/use", Result.ItemCannotUse),
         ("/repeat_mission/", Result.MissionNotExist),
         ("/buff/", Result.BuffNotTargetQuest),
         ("/casino/race", Result.TournamentEnded),

@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 
 public sealed class CharacterRow
 {
-    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, ring = -1;
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home, ring = -1;
     public string name = "";
     public bool is_enemy;
     public int[] skillid = [];
@@ -28,6 +28,7 @@ public sealed class QuestRow
 
     public int quest_id, kind, area_id, place_id, from, to, stamina, difficulty, chapter_cnt, wave_cnt, qversion, hero;
     public int entry_limit_cnt;
+    public EntryLimits[] entry_limited = [];
     public string name = "";
     public bool v3, is_infinite;
     public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [];
@@ -138,7 +139,7 @@ public sealed class LastQuestRow
 
 public sealed class PhraseRow
 {
-    public int phrase_id, group_id;
+    public int phrase_id, group_id, type;
 }
 
 public sealed class PlateRow
@@ -149,6 +150,7 @@ public sealed class PlateRow
 public sealed class Constants
 {
     public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
+    public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];
     public RingPrices sell_ring = new();

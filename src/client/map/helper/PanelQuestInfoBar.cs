@@ -33,7 +33,7 @@ public sealed class PanelQuestInfoBar : Component
     {
         var difficulty = daQuest.GetMainQuestDifficultyPrefs();
         var hasDetails = quest.v3 || quest.qversion >= 4;
-        var stage = hasDetails ? null : (uint)quest.stepCurrent < quest.bg_list?.Length ? StageName(quest.bg_list[quest.stepCurrent]) : "";
+        var stage = hasDetails ? null : quest.bg_list is { Length: > 0 } stages ? StageName(stages[Math.Clamp(quest.stepCurrent, 0, stages.Length - 1)]) : "";
         Show(owner, quest.name, $"{quest.GetDifficultyLevel(difficulty)}", ColorOf(quest, difficulty), stage, isBigField);
         if (quest is { from: <= 0, to: <= 0 })
             UpdateIcon(quest);

@@ -49,7 +49,6 @@ public sealed partial class PanelRecoverSelect
         void Answer(bool yes, Action goOn)
         {
             SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
-            dialog.Dismiss(destroy: true);
             _gachaCheckDialog = null;
             Answered(yes, goOn);
             VeylornAdMovie.AdLoadStart();

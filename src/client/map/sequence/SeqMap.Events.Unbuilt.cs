@@ -34,8 +34,6 @@ public sealed partial class SeqMap
 
     [Unbuilt("the portal")] void CreatePortal() => Log.Unbuilt();
     [Unbuilt("the portal")] void ClickedHomeEventButton() => Log.Unbuilt();
-    [Unbuilt("the jump to characters' quests")] void SelectCharaQuestJump() => Log.Unbuilt();
-    [Unbuilt("the jump to characters' quests")] void StepCharaQuestJump() { }
     [Unbuilt("the offer of the third map")] void ShowFirstVer3WithBannerInfo(BannerInfo info) => Log.Unbuilt();
 
     void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);

@@ -179,7 +179,6 @@ public sealed partial class SeqMap : Component
             case MapSeqState.TownAnimWait: StepLeavingTown(); break;
             case MapSeqState.DecAP: DecreaseAP(); break;
             case MapSeqState.ForceBattle: SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Battle); break;
-            case MapSeqState.SelectCharaQuestJump: StepCharaQuestJump(); break;
         }
     }
 

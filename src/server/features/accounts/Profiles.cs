@@ -40,9 +40,11 @@ public sealed partial class Profiles : Feature
 
     public static void SetHonor(Call call)
     {
+        // Words for the middle need not be earned.
+        const int CenterWord = 2;
         var (player, honor) = (call.Player, call.Player.user.honor);
         Set(honor.top_word, "topid", "topgp", IsOwnPhrase);
-        Set(honor.center_word, "cenid", "cengp", IsOwnPhrase);
+        Set(honor.center_word, "cenid", "cengp", (id, group) => call.World.Phrases.GetValueOrDefault(id) is { type: CenterWord } word && word.group_id == group);
         Set(honor.tail_word, "tailid", "tailgp", IsOwnPhrase);
         Set(honor.plate, "pltid", "pltgp", (id, group) => player.plates.Exists(plate => plate.plate_id == id && plate.group_id == group));
 

@@ -116,6 +116,16 @@ public sealed partial class People : Feature
         validtime = call.Now + ListSeconds,
     };
 
+    /// <summary>Everybody wears other words, always the same.</summary>
+    static Honor HonorOf(GameWorld world, int uid)
+    {
+        var honor = new Honor();
+        foreach (var (slot, type) in new[] { (honor.top_word, 1), (honor.tail_word, 3) })
+            if (world.Phrases.Values.Where(word => word.type == type).ToArray() is { Length: > 0 } words)
+                (slot.id, slot.group) = (words[uid % words.Length].phrase_id, words[uid % words.Length].group_id);
+        return honor;
+    }
+
     static object Person(Call call, int uid)
     {
         var person = call.World.People[uid];
@@ -126,10 +136,11 @@ public sealed partial class People : Feature
         {
             person.uid, person.lv, person.name, person.comment, card,
             locked = call.Player.lockedFriends.Contains(uid),
-            lasttime = call.Now - ListSeconds,
+            lasttime = call.Now - ListSeconds * (1 + uid * 7 % 40),
+            favorite = new { person.card.cid, beloved_lv = person.lv * 3 },
             friendNum = 1,
             friendMax = call.Player.user.friendMax,
-            honor = new Honor(),
+            honor = HonorOf(call.World, uid),
         };
     }
 }

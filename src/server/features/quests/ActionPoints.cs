@@ -3,8 +3,6 @@ namespace Veylorn.Server;
 /// <summary>AP come back with time: the player's state only says when they are full again.</summary>
 public sealed partial class ActionPoints : Feature
 {
-    const int Fruit = 1, Splinter = 16;
-
     public override void Map(Routes routes)
     {
         routes.Changes("/user/recover_ap", Recover);
@@ -24,38 +22,10 @@ public sealed partial class ActionPoints : Feature
     public static void Spend(Call call, int points)
     {
         var user = call.Player.user;
-        var have = user.staminaMax - Missing(call.World, call.Player, call.Now) + user.staminaOver;
-        call.Require(have >= points, Result.NotEnoughStamina);
+        call.Require(Have(call) >= points, Result.NotEnoughStamina);
         var over = Math.Min(user.staminaOver, points);
         user.staminaOver -= over;
         user.stmRefillTime = Math.Max(user.stmRefillTime, call.Now) + (points - over) * call.World.Constants.stamina_recover;
-    }
-
-    public static void Recover(Call call)
-    {
-        var user = call.Player.user;
-        call.Require(user.stmRefillTime > call.Now, Result.FullStamina);
-        switch (call.Int("type"), call.Int("item_id"))
-        {
-            case (0, _):
-                Rewards.PayStones(call, 1);
-                user.stmRefillTime = call.Now;
-                break;
-            case (1, Fruit):
-                Rewards.PayItem(call, Fruit, 1);
-                user.stmRefillTime = call.Now;
-                break;
-            case (1, Splinter):
-                var count = call.Int("use_cnt", 1);
-                var points = call.World.Constants.cut_stamina_recover;
-                call.Require(count > 0, Result.WrongFormat);
-                call.Require((count - 1) * (long)points < Missing(call.World, call.Player, call.Now), Result.TooManyRecoverItems);
-                Rewards.PayItem(call, Splinter, count);
-                user.stmRefillTime = Math.Max(call.Now, user.stmRefillTime - count * points * call.World.Constants.stamina_recover);
-                break;
-            default:
-                throw new Refusal(Result.ItemCannotUse);
-        }
     }
 
     /// <summary>Goes on with a lost battle, for a stone or a fruit of revival.</summary>

@@ -109,7 +109,7 @@ public sealed partial class QuestCalls : Feature
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
-        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, effort * levels.chara_exp_per_ap, effort * levels.gold_per_ap);
+        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
@@ -186,6 +186,7 @@ public sealed partial class QuestCalls : Feature
         var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
         Parties.RequireAffordable(call, player.forms[partyNumber]);
+        EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
         call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
@@ -209,7 +210,7 @@ public sealed partial class QuestCalls : Feature
             chara = "[]",
             eneset = JsonSerializer.Serialize(row.waves, Answer.Json),
             // Without a strength every enemy would have no HP.
-            rule = row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty },
+            rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
