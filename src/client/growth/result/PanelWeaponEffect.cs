@@ -47,7 +47,7 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
                 Templates.Create("2D/Prefab/Compose/eff_square_add", _nullParaTag[i]);
         ShowName(_before);
         SetGauges(_before, 0);
-        _weaponSpecialty.Initialize(Object, _resourceManager);
+        _weaponSpecialty.Initialize(_resourceManager);
         _weaponSpecialty.SetSpecialty(Prev, _before, WeaponSpecialty.Mode.Result);
         return evolves ? "Result_LogoResultWeapon01" : SeqComposeResult.IsGetRuneSuccess(_composeResult) ? "Result_LogoResultWeapon_Rune" : "Result_LogoResultWeapon00";
     }

@@ -1,0 +1,85 @@
+using static Veylorn.eCharaMotionState;
+
+namespace Veylorn;
+
+// The preview of a special skill: its motions, one after another.
+public sealed partial class CharaInfoCharaModel
+{
+    const float UntilItsEnd = -1, LoopSeconds = 2, FollowUpSeconds = 0.5f;
+    const int FullHp = 100, LowHp = 20;
+
+    /// <param name="Time">When it ends, on a clock that runs through all timed motions of the preview.</param>
+    readonly record struct SpMotion(string Name, float Time, bool IsFade = true);
+
+    readonly Queue<SpMotion> _listSpMotion = [];
+    float _spMotionTime;
+
+    /// <summary>Whether a preview may begin: true while none plays.</summary>
+    public bool isPlaySpMotion => _listSpMotion.Count == 0;
+
+    /// <returns>The pattern's own voice; empty when it has none.</returns>
+    public string PlaySpMotion(BattleBossPattern? pattern, bool isDenju)
+    {
+        if (!IsModelSet() || !isPlaySpMotion || _cardInfo?.cacheCharaParameter is not { } chara)
+            return "";
+        if (!isDenju && pattern?.flag.Has(BOSS_PATTERN_FLAG.CHANGE_FORM) != false)
+            pattern = bhExAttack.getDefaultBossPattern(chara, _isExhausted ? LowHp : FullHp);
+        (_dizzyLeft, _spMotionTime) = (0, 0);
+        if (pattern is not null)
+            foreach (var step in SkillLook.StepsOf(pattern.patternid).Where(step => step.skillid0 != (int)SKILL_TYPE.PCOMMAND))
+                AddSkill(step, $"ExCharge{step.skillid}", $"ExSkill{step.skillid}");
+        else if (BtlCharaUtil.CharaParamToBossSkill(isDenju ? Teacher : chara) is { } skill)
+            AddSkill(skill, isDenju ? nameof(MotionDenjuAccumulate) : nameof(MotionSkillAccumulate), isDenju ? nameof(MotionDenju) : nameof(MotionSkill));
+        if (_listSpMotion.TryPeek(out var first))
+            Play(first.Name);
+        return !isDenju && pattern?.voiceId >= 1 ? $"VOICE_{chara.cid:D5}_{pattern.voiceId}" : "";
+    }
+
+    void AddSkill(BattleBossSkill skill, string charge, string motion)
+    {
+        bhSkill.AbilityShorcutCheck_CardInfo(_cardInfo!, out var shortcut, out _);
+        if (!string.IsNullOrEmpty(skill.chargemotion) && skill.charge > 0)
+            _listSpMotion.Enqueue(new(charge, Math.Max(0, skill.charge - shortcut)));
+
+        var (kind, state) = ((SKILL_TYPE)skill.skillid0, _clips![motion]);
+        // The other form is not loaded here, so its motion ends where the change would come.
+        var change = kind == SKILL_TYPE.CHANGE_FORM2 ? state?.Clip.Events.LastOrDefault(one => one.Method.StartsWith("ExecActionEvent", StringComparison.Ordinal)) : null;
+        _listSpMotion.Enqueue(new(motion, change?.Time ?? (state is { Wrap: not ClipWrap.Once } ? LoopSeconds : UntilItsEnd)));
+
+        switch (kind)
+        {
+            case SKILL_TYPE.MODE_LAUNCHER:
+                FollowUp("SkillModeLauncher1_", skill.str1, FollowUpSeconds);
+                FollowUp("SkillModeLauncher0_", skill.str0, UntilItsEnd, isFade: false);
+                break;
+            case SKILL_TYPE.CHARGE_SHOOT or SKILL_TYPE.CHARGE_FRONT:
+                FollowUp("SkillChargeTouch1_", skill.str1, FollowUpSeconds);
+                FollowUp("SkillChargeTouch0_", skill.str0, UntilItsEnd);
+                break;
+            case SKILL_TYPE.TARGET_ATTACK_REPEAT:
+                FollowUp("SkillTargetAttack0_", skill.str0, FollowUpSeconds);
+                FollowUp("SkillTargetAttack1_", skill.str1, UntilItsEnd, isFade: false);
+                break;
+        }
+    }
+
+    void FollowUp(string prefix, string clip, float time, bool isFade = true)
+    {
+        if (string.IsNullOrEmpty(clip))
+            return;
+        // One that loops has no end to wait for.
+        var loops = time < 0 && _clips![prefix + clip] is { Wrap: not ClipWrap.Once };
+        _listSpMotion.Enqueue(new(prefix + clip, loops ? LoopSeconds : time, isFade));
+    }
+
+    void StepSpMotion()
+    {
+        if (!_listSpMotion.TryPeek(out var now) || (now.Time < 0 ? _clips!.IsPlaying(now.Name) : (_spMotionTime += Time.Delta) < now.Time))
+            return;
+        _listSpMotion.Dequeue();
+        if (_listSpMotion.TryPeek(out var next))
+            Play(next.Name, next.IsFade);
+        else
+            ReturnToIdle();
+    }
+}
