@@ -52,30 +52,16 @@ public static class Models
     /// <summary>A weapon whose grip is the origin. It points along z, and its edge along x.</summary>
     public static Model Weapon(string name)
     {
-        var chance = new Random(Chance.Seed(name));
-        var color = chance.Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal);
-        // Those that are numbered higher are found later, and finer.
-        var rarity = name.EndsWith("_01") ? 3 : 5;
         // Twice as large as people: a bow's string is thin.
         var sewing = new Sewing(new(-260, -560, 260, 320), static at => new Vector3(at.X, at.Z, -at.Y) * Unit / 2);
         sewing.Add(new(
             ink =>
             {
                 using (ink.At(0, 0, 2))
-                    new Weapon(ink, color, Palette.Gold).Draw(ArmOf(name), rarity);
+                    WeaponLooks.Draw(ink, name);
             },
             static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
-    }
-
-    static Arm ArmOf(string name)
-    {
-        (string Sign, Arm Arm)[] signs =
-        [
-            ("sword", Arm.Sword), ("axe", Arm.Axe), ("mace", Arm.Mace), ("bow", Arm.Bow), ("evil", Arm.Wand), ("wand", Arm.Wand), ("holy", Arm.Staff), ("staff", Arm.Staff),
-            ("fist", Arm.Fist), ("pistol", Arm.Pistol), ("gun", Arm.Rifle), ("rifle", Arm.Rifle), ("shield", Arm.Shield),
-        ];
-        return Array.Find(signs, row => name.Contains(row.Sign)) is { Sign: not null } known ? known.Arm : Arm.Spear;
     }
 
     /// <summary>Creatures are one piece, and move with the bones that people have at such a height.</summary>

@@ -29,9 +29,13 @@ static class Portraits
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
-            using (ink.At(x, y + 90 * scale, scale * 3))
-            using (ink.At(-50, -50))
-                ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
+            if (thing.StartsWith(WeaponLooks.Prefix, StringComparison.Ordinal))
+                using (ink.At(x, y + 90 * scale, scale * 4.1f))
+                    WeaponLooks.Display(ink, thing);
+            else
+                using (ink.At(x, y + 90 * scale, scale * 3))
+                using (ink.At(-50, -50))
+                    ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
         }
         else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale, 0, scaleX))

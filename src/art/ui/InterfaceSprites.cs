@@ -28,6 +28,7 @@ static class InterfaceSprites
 
         new("Com_tab02", 64, 52, 0, (i, n) => Frames.Tab(i, Palette.Blue, true)) { Sides = new(18, 10, 18, 18) },
         new("Com_tab11", 64, 52, 0, (i, n) => Frames.Tab(i, Palette.Hex(0xEF9A32), true)) { Sides = new(18, 10, 18, 18) },
+        new("Com_tab12", 64, 52, 0, (i, n) => Frames.Tab(i, Palette.Hex(0xEF9A32), true)) { Sides = new(18, 10, 18, 18) },
         new("Com_tab##", 64, 52, 0, (i, n) => Frames.Tab(i, Slate, false)) { Sides = new(18, 10, 18, 18) },
 
         new("Com_Tbox00_01", 48, 44, 12, (i, n) => Frames.Sheet(i, Palette.White)),

@@ -50,11 +50,17 @@ static class StageSearch
             if (camera.Camera.Sees(collider.Object.Layer))
             {
                 var point = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Middle)).AsVector2();
-                var hit = point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? Ui.HitTest(point) : null;
+                var hit = HitAt(point);
                 if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
                     return point;
+                // The words on a list's cell lie beside its button, not in it.
+                var words = camera.Camera.WorldToScreen(wanted.Position).AsVector2();
+                if (collider.CoversPanel && wanted.Get<Label>() && HitAt(words) is { } cell && cell != collider && cell.Object.IsBelow(collider.Object))
+                    return words;
                 hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
             }
         return null;
+
+        static Collider? HitAt(Vector2 point) => point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? Ui.HitTest(point) : null;
     }
 }

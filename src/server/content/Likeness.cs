@@ -10,6 +10,12 @@ public static class Likeness
         if (world.Characters.GetValueOrDefault(id) is { } row)
             return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy);
         return !world.MaterialCards.TryGetValue(id, out var card) ? null
-            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch { "chararein" => "book", "charalb" => "medal", "reinforce" => "rune", _ => "swords" });
+            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
+            {
+                "chararein" => "book",
+                "charalb" => "medal",
+                "reinforce" => "rune",
+                _ => world.Weapons.GetValueOrDefault(world.Evolutions[id].evol_dst)?.model ?? "swords",
+            });
     }
 }

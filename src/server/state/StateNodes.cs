@@ -14,7 +14,7 @@ public static class StateNodes
         answer.Add(NodeType.User, Proc.Replace, player.user);
         answer.Add(NodeType.Cards, Proc.Replace, player.card);
         answer.Add(NodeType.Items, Proc.Replace, player.item.Select(Count));
-        answer.Add(NodeType.WeaponItems, Proc.Replace, player.weaponItem.Select(Weapon));
+        answer.Add(NodeType.WeaponItems, Proc.Replace, player.weaponItem.Select(item => Weapon(player, item)));
         answer.Add(NodeType.OwnedCards, Proc.Replace, player.ownedCard);
         answer.Add(NodeType.Deck, Proc.Replace, Deck(player));
         answer.Add(NodeType.OwnHelper, Proc.Replace, OwnHelper(player));
@@ -53,7 +53,7 @@ public static class StateNodes
         AddSome(answer, NodeType.OwnedCards, Proc.Append, after.ownedCard.Except(before.ownedCard));
 
         AddSome(answer, NodeType.Items, Proc.Override, Changed(before.item, after.item).Select(Count));
-        AddSome(answer, NodeType.WeaponItems, Proc.Override, Changed(before.weaponItem, after.weaponItem).Select(Weapon));
+        AddSome(answer, NodeType.WeaponItems, Proc.Override, Changed(before.weaponItem, after.weaponItem).Select(item => Weapon(after, item)));
         if (Differ(Deck(before), Deck(after)))
             answer.Add(NodeType.Deck, Proc.Override, Deck(after));
         if (Differ(OwnHelper(before), OwnHelper(after)))
@@ -109,7 +109,8 @@ public static class StateNodes
         finished.Where(id => world.Quests.GetValueOrDefault(id) is { IsV4Main: true }).Select(id => new { id });
 
     static object Count(KeyValuePair<int, long> item) => new { item_id = item.Key, cnt = item.Value };
-    static object Weapon(KeyValuePair<int, int> item) => new { item_id = item.Key, cnt = item.Value, timestamp = 0 };
+    static object Weapon(Player player, KeyValuePair<int, int> item) =>
+        new { item_id = item.Key, cnt = item.Value, timestamp = player.weaponItemTime.GetValueOrDefault(item.Key) };
     static object Places(Player player) => player.places.Select(area => new { area_id = area.Key, place_id = area.Value });
     static object Favorites(Player player) => new { favorite = player.favoriteQuests, history = player.playedQuests };
     static object OwnHelper(Player player) => new { self_helper_main_idxs = player.helperMain, self_helper_sup_idxs = player.helperSupporters };

@@ -4,16 +4,22 @@ namespace Veylorn.Server;
 
 public sealed class CharacterRow
 {
-    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home, ring = -1;
+    public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home;
     public string name = "";
     public bool is_enemy;
+    public int master_flag;
     public int[] skillid = [];
 }
 
 public sealed class MaterialRow
 {
-    public int id, rarity, exp, jobtype, ring = -1;
+    public int id, rarity, exp, jobtype;
     public string name = "";
+
+    /// <summary>When a limit-break card is good, and for whom; 0 leaves it open.</summary>
+    public int start_time, end_time, cid1, cid2, cid3, cid4, cid5, cid6, cid7, cid8, cid9, cid10;
+
+    public int[] MadeFor => Array.FindAll([cid1, cid2, cid3, cid4, cid5, cid6, cid7, cid8, cid9, cid10], cid => cid != 0);
 }
 
 public sealed class WeaponRow
@@ -153,12 +159,7 @@ public sealed class Constants
     public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];
-    public RingPrices sell_ring = new();
+    /// <summary>What sold cards bring in rings, by their kind and then their rarity.</summary>
+    public Dictionary<string, int[]> sell_ring = [], sell_sp_ring = [];
     public long item_max = 99999999999;
-}
-
-/// <summary>What sold cards bring in rings by their rarity, unless their own row says it.</summary>
-public sealed class RingPrices
-{
-    public int[] chara = [], chara_rf = [], chara_lb = [];
 }

@@ -45,6 +45,8 @@ public sealed class BarTests : WindowTest
         Assert.Equal([ObjectType.CommonMenu], Enum.GetValues<ObjectType>().Where(t => t < ObjectType.Max && edge.IsObjectActive(t)));
         edge.SetObjectActive(type, true);
         Stage.Run(2).Tap(type.ToString());
+        if (type == ObjectType.StorageExpansion)
+            Stage.Run(30).Tap("關閉").Run(30);
         Assert.Equal([message], _owner.Heard);
         edge.SetObjectEnable(type, false);
         Stage.Tap(type.ToString());
@@ -101,7 +103,7 @@ public sealed class BarTests : WindowTest
     }
 
     [Theory]
-    [InlineData(PanelCommonMoney.CommonMoneyType.Shop, "OpenStoneStore CloseStoneStore OpenStorageExpansionDialog CloseStorageExpansionDialog")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Shop, "OpenStoneStore CloseStoneStore OpenStorageExpansionDialog")]
     [InlineData(PanelCommonMoney.CommonMoneyType.Gacha, "Shop OpenStorageExpansionDialog")]
     [InlineData(PanelCommonMoney.CommonMoneyType.Present, "")]
     public void Stones_and_cards_lead_to_more_of_them(PanelCommonMoney.CommonMoneyType type, string messages)

@@ -41,6 +41,21 @@ public abstract class BaseCardSlot : Component
         SetCardTexture();
     }
 
+    /// <summary>A base at its cap shows no growth, unless that cap is raised.</summary>
+    /// <param name="addExp">Given, the campaign's tag goes when more experience would be of no use.</param>
+    /// <returns>Whether the experience reaches the cap.</returns>
+    protected bool ShowGrowth(float rate, int lvUpNum, int limitBreakNum, int? addExp = null)
+    {
+        if (BaseCardItem is not { } cell || GetBaseCardInfo() is not { } card)
+            return false;
+        var canGrow = limitBreakNum > 0 || !card.IsNowLvMax();
+        cell.SetGrowthGaugeUpdate(canGrow ? rate : 0, canGrow ? lvUpNum : 0, limitBreakNum);
+        var isFull = canGrow ? cell.UpdateLv >= cell.UpdateMaxLv : addExp > 0;
+        if (addExp is not null)
+            cell.SetExpUpTag(!isFull);
+        return isFull;
+    }
+
     void OnEmptyTap() => OnCardTap();
     void OnButtonSelect() => _parent.Send("ShowCardInfo", GetBaseCardInfo());
 

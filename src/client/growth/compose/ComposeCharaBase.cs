@@ -17,10 +17,7 @@ public sealed class ComposeCharaBase : BaseCardSlot
 
     public void SetUpdateExpInfo(float rate, int lvUpNum, int limitBreakNum)
     {
-        if (GetBaseCardInfo() is not { } card)
-            return;
-        var canGrow = limitBreakNum > 0 || !card.IsNowLvMax();
-        BaseCardItem!.SetGrowthGaugeUpdate(canGrow ? rate : 0, canGrow ? lvUpNum : 0, limitBreakNum);
+        ShowGrowth(rate, lvUpNum, limitBreakNum);
         _parent.Send("UpdateBaseCharacterLvs");
     }
 }

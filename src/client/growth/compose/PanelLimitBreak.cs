@@ -55,7 +55,7 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
         ShowPreview(breaks);
         ShowCost(PanelCompose.CalcNeedMoney(BaseCard, Selection));
         (_labelArcanaNum.Text, _labelArcanaMax.Text) = ($"{Selection.Count}", $"/{BreaksLeft}");
-        _restLimitBreakNum.SetRestNum(BreaksLeft - breaks, red: breaks > 0);
+        _restLimitBreakNum.SetRestNum(BreaksLeft - breaks, red: false);
         ShowStatus();
     }
 

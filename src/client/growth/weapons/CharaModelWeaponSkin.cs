@@ -1,9 +1,18 @@
 namespace Veylorn;
 
 /// <summary>A character with the weapon whose look is to change.</summary>
-[Unbuilt("the view")]
-public sealed partial class CharaModelWeaponSkin : Component
+public sealed class CharaModelWeaponSkin : Component
 {
-    public void SetCharaModel(CharaModelWithRenderTexture? model) => Log.Unbuilt();
-    public void SetWeaponParam(weaponParameter? weapon) => Log.Unbuilt();
+    [Ui] Label _txtWeaponName;
+    [Ui] TurningModelPicture _modelTexture;
+
+    public void SetWeaponParam(weaponParameter? weapon) => _txtWeaponName.Text = weapon?.name ?? "";
+
+    public void SetCharaModel(CharaModelWithRenderTexture? model)
+    {
+        if (!model)
+            return;
+        model.ResetRotate();
+        _modelTexture.Show(model);
+    }
 }

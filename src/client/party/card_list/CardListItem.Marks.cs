@@ -112,12 +112,15 @@ public sealed partial class CardListItem
     /// <summary>Marks a card that is stronger in the battle ahead or, when there is none, in any event that runs.</summary>
     public void SetEventAbility()
     {
-        if (Card is not { } card)
-            return;
+        if (Card is { } card)
+            _nullEventAbility.Active = HasEventAbility(card, _partyType);
+    }
+
+    public static bool HasEventAbility(CardInfo card, PartyType partyType)
+    {
         var battle = DataManager.clientData.battleType;
         var isAhead = battle != ClientData.BattleType.None;
-        _nullEventAbility.Active =
-            _partyType == PartyType.Tower ? HasTowerAbility(card, isHero: false)
+        return partyType == PartyType.Tower ? HasTowerAbility(card, isHero: false)
             : isAhead ? card.IsRaidAbilityWithBattleType(battle) || card.IsNewRaidAbilityWithBattleType(battle, isSpGuest: false)
                 || card.IsCoverAbilityWithBattleType(battle) || card.IsConquestAbilityWithBattleType(battle)
                 || card.IsSpeedrunAbilityWithBattleType() || card.IsTowerAbilityWithBattleType(isHeroic: false)

@@ -17,7 +17,10 @@ public sealed class CardListItemInfoExp : Component
     public void SetAssumeExp(CardInfo card, float rate, int lvUpNum, int limitBreakNum)
     {
         (_currentExpGauge.Enabled, _assumedExpGauge.FillAmount) = (lvUpNum < 1, rate);
-        _currentLvLabel.Text = card.GrowthLvText(isColor: true, lvUpNum, limitBreakNum);
-        _maxLvLabel.Text = card.GrowthMaxLvText(isColor: true, limitBreakNum);
+        _currentLvLabel.Text = Legible(card.GrowthLvText(isColor: true, lvUpNum, limitBreakNum));
+        _maxLvLabel.Text = Legible(card.GrowthMaxLvText(isColor: true, limitBreakNum));
     }
+
+    /// <summary>Pure red is lost on a card's dark blue.</summary>
+    static string Legible(string text) => text.Replace(WkitFontColorTag.pureRed, "[c][FF8A70]");
 }

@@ -45,6 +45,7 @@ public sealed partial class PanelCardList
     {
         ListType.PartySelect or ListType.KizunaSelect or ListType.OwnHelperBase or ListType.OwnHelperKizuna => CardStatusType.HP_ATK,
         ListType.WeaponEvoResource or ListType.WeaponSkinResource => CardStatusType.Weapon,
+        _ when kind.IsWeaponBaseList() => CardStatusType.Weapon,
         _ when kind.IsMaterialList() || kind.IsWeaponList() || kind == ListType.AlchemyWeapon => CardStatusType.TotalNum,
         _ => kind.HasTab(FilterCategoryType.Filter_Voice) ? CardStatusType.Lv : CardStatusType.Max,
     };

@@ -10,7 +10,7 @@ public static class CardListRules
     public static bool IsKizunaList(this ListType kind) => kind is KizunaSelect or OwnHelperKizuna;
     public static bool IsHelperList(this ListType kind) => kind is BattleHelperList or BattleUzuHelperList or BattleTowerHelperList;
     public static bool IsCharaQuestList(this ListType kind) => kind is CharaQuest_1_2 or CharaQuest_3 or CharaQuest_4;
-    public static bool IsWeaponBaseList(this ListType kind) => kind is WeaponComposeBase or WeaponEvoBase or WeaponSkinBase;
+    public static bool IsWeaponBaseList(this ListType kind) => kind is WeaponComposeBase or WeaponEvoBase or ListType.WeaponSkinBase;
     public static bool IsWeaponList(this ListType kind) => kind is WeaponEvoList or WeaponEvoResource or WeaponSkinResource or SellWeaponEvo or Alchemy;
 
     /// <summary>Lists of characters rather than of cards.</summary>
@@ -41,7 +41,7 @@ public static class CardListRules
 
     public static SortType DefaultSort(this ListType kind) => kind switch
     {
-        PartySelect or ArcanaList or CharaComposeBase or LimitBreakBase or WeaponComposeBase or WeaponEvoBase or WeaponSkinBase => SortType.Party,
+        PartySelect or ArcanaList or CharaComposeBase or LimitBreakBase or WeaponComposeBase or WeaponEvoBase or ListType.WeaponSkinBase => SortType.Party,
         KizunaSelect or OwnHelperBase or OwnHelperKizuna => SortType.Lv,
         ListType.FavoriteChara or CharaGoods or CustomRoom => SortType.Favor,
         BattleHelperList or BattleUzuHelperList or BattleTowerHelperList or FriendList => SortType.LastPlayed,

@@ -16,36 +16,6 @@ public sealed partial class Cards : Feature
         routes.Changes("/card/compose", Grow);
     }
 
-    public static void Sell(Call call)
-    {
-        var (player, world) = (call.Player, call.World);
-        var (used, prices) = (InUse(player), world.Constants.sell_ring);
-        long gold = 0, rings = 0;
-        foreach (var idx in call.All("c").Distinct())
-        {
-            var card = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
-            call.Require(!card.locked && card.sellPrice > 0, Result.DisableSell);
-            call.Require(!used.Contains(idx), Result.CardInParty);
-            player.card.Remove(card);
-            gold += card.sellPrice;
-            rings += card.type == LimitBreak && world.MaterialCards[card.id].Row is var bond ? Rings(bond.ring, prices.chara_lb, bond.rarity)
-                : Rings(world.Characters[card.id].ring, prices.chara, world.Characters[card.id].rarity);
-        }
-        foreach (var (id, count) in Counted(call, "im"))
-        {
-            var material = world.CharaMaterials.GetValueOrDefault(id) ?? throw new Refusal(Result.DisableSell);
-            Rewards.PayItem(call, id, count);
-            gold += world.Constants.sell_price.ElementAtOrDefault(material.rarity) * count;
-            rings += Rings(material.ring, prices.chara_rf, material.rarity) * count;
-        }
-        call.Require(call.Text("wim") is null, Result.DisableSell);
-        Rewards.Give(world, player, new() { type = ItemKind.Gold, val = gold });
-        if (rings > 0)
-            Rewards.Give(world, player, new() { type = ItemKind.Item, id = Ring, val = rings });
-
-        static int Rings(int own, int[] byRarity, int rarity) => own >= 0 ? own : byRarity.ElementAtOrDefault(rarity);
-    }
-
     /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>
     public static void MakeRoom(Call call)
     {
@@ -75,6 +45,12 @@ public sealed partial class Cards : Feature
         var (player, world) = (call.Player, call.World);
         var card = player.Card(call.Int("ba")) ?? throw new Refusal(Result.InvalidCardIndex);
         call.Require(card.type == 0, Result.InvalidCardIndex);
+        call.Answer["success"] = 0;
+        if (call.Text("wn") is not null)
+        {
+            Forge.Grow(call, card);
+            return;
+        }
         var (row, used) = (world.Characters[card.id], InUse(player));
         var (exp, copies) = (0L, 0L);
         foreach (var idx in call.All("mt").Distinct())
@@ -82,7 +58,7 @@ public sealed partial class Cards : Feature
             var food = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
             call.Require(food != card && !food.locked && !used.Contains(idx), Result.CardInParty);
             if (food.type == LimitBreak)
-                call.Require(world.MaterialCards[food.id].Row is var bond && bond.rarity == row.rarity && Suits(bond.jobtype), Result.LimitBreakUnmatched);
+                RequireFitting(world.MaterialCards[food.id].Row);
             else
                 exp += Worth(world.Levels.food_exp[world.Characters[food.id].rarity - 1] + 1000 * (food.lv - 1), world.Characters[food.id].jobtype);
             if (food.type == LimitBreak || food.id == card.id)
@@ -101,10 +77,15 @@ public sealed partial class Cards : Feature
             copies += count;
         }
         call.Require(copies > 0 && call.Text("wi") is null, Result.ItemCannotUse);
-        call.Require(player.Count(Rewards.Gold) >= copies * card.lv * GoldPerLevel, Result.NotEnoughGold);
-        Rewards.PayItem(call, Rewards.Gold, copies * card.lv * GoldPerLevel);
-        Growth.AddExp(world, card, (int)Math.Min(exp, int.MaxValue / 2));
-        call.Answer["success"] = 0;
+        PayGold(call, copies * card.lv * GoldPerLevel);
+        Growth.AddExp(world, card, (int)Math.Min(WithCampaign(call, card, exp), int.MaxValue / 2));
+
+        void RequireFitting(MaterialRow bond)
+        {
+            call.Require(bond.rarity == row.rarity && Suits(bond.jobtype), Result.LimitBreakUnmatched);
+            call.Require(bond.start_time <= call.Now && (bond.end_time == 0 || call.Now < bond.end_time), Result.CardExpired);
+            call.Require(bond.MadeFor is [] || bond.MadeFor.Contains(card.id), Result.LimitBreakForOthers);
+        }
 
         bool Suits(int job) => job == AnyJob || job == row.jobtype;
 
@@ -112,12 +93,34 @@ public sealed partial class Cards : Feature
         long Worth(int full, int job) => Suits(job) ? full : (int)(full * 0.8f);
     }
 
-    /// <summary>The cards in parties and those lent to others; they can't be given away.</summary>
+    public override void Prepare(Call call, PreparedAccount account)
+    {
+        foreach (var (id, _) in call.World.MaterialCards.Where(card => account.is_veteran && card.Value is { List: "charalb", Row.rarity: 3 }))
+            Rewards.Give(call.World, call.Player, new() { type = ItemKind.LimitBreak, id = id });
+    }
+
+    public static void PayGold(Call call, long price)
+    {
+        call.Require(call.Player.Count(Rewards.Gold) >= price, Result.NotEnoughGold);
+        call.Player.item[Rewards.Gold] = call.Player.Count(Rewards.Gold) - price;
+    }
+
+    public static void PayWeaponCards(Call call, int id, long count)
+    {
+        call.Require(call.Player.weaponItem.GetValueOrDefault(id) >= count, Result.ItemLack);
+        call.Player.weaponItem[id] -= (int)count;
+    }
+
+    /// <summary>The cards in parties, the best of each hero, and those lent to others; they can't be given away.</summary>
     static HashSet<long> InUse(Player player) =>
-        [.. player.forms.Concat(player.towerForms).SelectMany(form => form.Members.Concat(form.Supporters)), .. player.helperMain, .. player.helperSupporters];
+    [
+        .. player.forms.Concat(player.towerForms).SelectMany(form => form.Members.Concat(form.Supporters)
+            .Concat(player.card.Where(card => card.id == form.hero).OrderByDescending(card => card.lv).Take(1).Select(card => card.idx))),
+        .. player.helperMain, .. player.helperSupporters,
+    ];
 
     /// <summary>Counts by item id, as the client sends them.</summary>
-    static IEnumerable<(int Id, long Count)> Counted(Call call, string field)
+    public static IEnumerable<(int Id, long Count)> Counted(Call call, string field)
     {
         if (call.Text(field) is null)
             yield break;

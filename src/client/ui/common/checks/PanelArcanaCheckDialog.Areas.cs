@@ -5,6 +5,9 @@ namespace Veylorn;
 // The areas that an owner fills: what it costs or brings, and before and after.
 public sealed partial class PanelArcanaCheckDialog
 {
+    /// <summary>That view is made for a card's cell.</summary>
+    const float WeaponScale = 1.5f;
+
     [Ui] SceneObject _nullBaseCharacter, _nullWepBase, _nullWepEvolve;
     [Ui] SceneObject _nullMoney, _nullRing, _nullSkinResetInfo, _nullRuneTable;
     [Ui] RuneGradeNumber _runeGradeNumber;
@@ -91,6 +94,7 @@ public sealed partial class PanelArcanaCheckDialog
     {
         if (!view)
             view = Resources.Instantiate<WeaponStatus>("2D/Prefab/Party/Ver3/WeaponStatus", holder);
+        view?.Object.LocalScale = new(WeaponScale, WeaponScale, 1);
         view?.SetWeaponParam(weapon, _texManager);
     }
 

@@ -1,0 +1,33 @@
+namespace Veylorn;
+
+/// <summary>The character with his weapon, large. Any tap closes it.</summary>
+public sealed class PanelWeaponSkinCharaModelDialog : DialogBase
+{
+    [Ui] TurningModelPicture _modelTexture;
+
+    CharaModelWithRenderTexture? _charaModel;
+
+    public void CreateWindow(CharaModelWithRenderTexture model)
+    {
+        _modelTexture.Show(_charaModel = model);
+        BringIn();
+    }
+
+    protected override void OnFrame()
+    {
+        if (SequenceManager.PollBackButton(this))
+            Close();
+    }
+
+    protected override void Close()
+    {
+        if (!IsPlayingTween)
+            Dismiss(destroy: true);
+    }
+
+    protected override void TweenFinishClose()
+    {
+        _charaModel?.ResetRotate();
+        base.TweenFinishClose();
+    }
+}
