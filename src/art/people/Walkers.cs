@@ -3,9 +3,9 @@ namespace Veylorn.Art;
 /// <summary>The small figures that walk over maps, in four steps.</summary>
 static class Walkers
 {
-    public static readonly SpriteRule[] Rules = [.. new[] { "Main_MapArea_Chara*##", "MapCharaWalk*##", "Home_#_walk*##" }.Select(form => new SpriteRule(form, 64, 80, 0, (i, n) => Step(i, n.Number)))];
+    public static readonly SpriteRule[] Rules = [.. new[] { "Main_MapArea_Chara*##", "MapCharaWalk*##" }.Select(form => new SpriteRule(form, 64, 80, 0, (i, n) => Step(i, n.Number)))];
 
-    static void Step(Ink ink, int step)
+    public static void Step(Ink ink, int step, CharacterRecipe? who = null)
     {
         // Every second step is the moment when both feet stand below the body, which then is a little higher.
         var (stride, rise) = (step % 4) switch { 1 => (1, 0f), 3 => (-1, 0f), _ => (0, 1.5f) };
@@ -15,6 +15,6 @@ static class Walkers
             LeftFoot = new(-32 - stride * 18, 535 - Math.Max(0, stride) * 22), RightFoot = new(32 - stride * 18, 535 + Math.Min(0, stride) * 22),
             LeftHand = new(-82 + stride * 26, 280), RightHand = new(112 + stride * 14, 262), Weapon = 20,
         };
-        Portraits.Figure(ink, Title.Heroes[2], 32, 17 - rise, 0.104f, pose, isFacing: true);
+        Portraits.Figure(ink, who ?? Title.Heroes[2], 32, 17 - rise, 0.104f, pose, isFacing: true);
     }
 }

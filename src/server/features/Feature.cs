@@ -47,4 +47,7 @@ public abstract class Feature
 
     /// <summary>The bundles that follow from its rows of the world, as "Folder/name". Those of fixed names stand beside their painters.</summary>
     public virtual IEnumerable<string> Bundles(GameWorld world) => [];
+
+    /// <summary>Templates that follow from its rows, by their "Folder/name".</summary>
+    public virtual IEnumerable<(string Path, string Text)> Templates(GameWorld world) => [];
 }

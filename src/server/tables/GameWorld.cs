@@ -94,7 +94,8 @@ public sealed partial class GameWorld
     public string Text(string name) => File.ReadAllText(Path.Combine(_folder, "play", "texts", name + ".json"));
 
     /// <summary>The templates that travel in bundles, by "Folder/name": the files below "play/templates".</summary>
-    public IReadOnlyDictionary<string, string> Templates => field ??= ReadTexts(Path.Combine(_folder, "play", "templates"), "*.xml");
+    public IReadOnlyDictionary<string, string> Templates => field ??= ReadTexts(Path.Combine(_folder, "play", "templates"), "*.xml")
+        .Select(file => (Path: file.Key, Text: file.Value)).Concat(Feature.All.SelectMany(feature => feature.Templates(this))).DistinctBy(template => template.Path).ToDictionary();
 
     static Dictionary<string, string> ReadTexts(string folder, string pattern) => !Directory.Exists(folder) ? []
         : Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).ToDictionary(
@@ -110,7 +111,7 @@ public sealed partial class GameWorld
     }
 
     public PreparedAccount Prepared(string name) => File.Exists(PlayFile("accounts/" + name)) ? ReadPlay<PreparedAccount>("accounts/" + name)
-        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner and veteran");
+        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner, collector and veteran");
 
     /// <summary>A table as its file has it; empty in a world without it.</summary>
     public JsonNode Read(string table) => Path.Combine(_folder, table + ".json") is var file && File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))! : new JsonObject();

@@ -7,6 +7,7 @@ public sealed partial class PanelCasino : Component
     Action? _leave;
 
     public static PanelCasino? Create(SceneObject parent) => new SceneObject("Panel_Casino", parent).Add<PanelCasino>();
+    public bool IsDispWindow() => false;
     public void Initialize(Action mapCallback) => _leave = mapCallback;
     public void OnClickBack() => _leave?.Invoke();
 

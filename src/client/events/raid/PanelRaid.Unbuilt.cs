@@ -10,6 +10,7 @@ public sealed partial class PanelRaid : Component
 
     public bool IsDispWindow => false;
 
+    public void BackRaid() => Log.Unbuilt();
     public void ButtonExit() => Log.Unbuilt();
     public void ClearSelected() => Log.Unbuilt();
 }

@@ -10,6 +10,15 @@ public sealed partial class daTower
     /// <summary>A result has come that the tower's screen has not shown yet.</summary>
     public bool IsTowerBattleBack { get; set; }
 
+    /// <summary>The top was reached, and the tower begins again.</summary>
+    public bool IsCompleted { get; set; }
+
+    /// <summary>A reward has led into another scene, from which the tower is coming back.</summary>
+    public bool IsQuestRewardJump, IsFloorRewardJump;
+    public PanelTower3DBG.AnimMode Play3DBgAnimMode { get; set; }
+
+    public TowerMaster? GetTowerMaster(int towerId) => tower?.FirstOrDefault(master => master.tower_id == towerId);
+
     /// <summary>Notes the progress before a battle's answer is taken over.</summary>
     public void BeginResult(TowerBattleResultData? result)
     {

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 // The colours of quests' plates on all maps.
-public sealed partial class QuestHeaderItem
+public partial class QuestHeaderItem
 {
     public enum ColorType { Blue, Green, Red, SpeedrunNormal, SpeedrunSpecial, Raid, Past, GrandSaga, UniverseQuest, XwrUniverseQuest, MiraEpisode, Anniversary }
 

@@ -12,6 +12,12 @@ public sealed class PreparedAccount
     public NewCard[] cards = [];
     public ItemRef[] items = [];
 
+    /// <summary>By character: what lies in its first weapon slots.</summary>
+    public Dictionary<int, OwnedWeapon[]> weapons = [];
+
+    /// <summary>Characters who take the party's first places, and their supporters.</summary>
+    public int[] party = [], supporters = [];
+
     /// <summary>So many of every item that there is.</summary>
     public int of_each_item;
 
@@ -37,12 +43,18 @@ public sealed class PreparedAccount
         }
         foreach (var card in cards)
             Growth.AddCard(world, player, card.cid, card.lv);
+        foreach (var (cid, slots) in weapons)
+            slots.CopyTo(CardOf(cid).weaponReserve, 0);
+        Array.ConvertAll(party, cid => CardOf(cid).idx).CopyTo(player.forms[0].main, 0);
+        Array.ConvertAll(supporters, cid => CardOf(cid).idx).CopyTo(player.forms[0].supMain, 0);
         foreach (var id in world.Items.Where(_ => of_each_item > 0))
             Rewards.Give(world, player, new() { type = ItemKind.Item, id = id, val = of_each_item });
         foreach (var item in items)
             Rewards.Give(world, player, item);
         foreach (var feature in Feature.All)
             feature.Prepare(call, this);
+
+        OwnedCard CardOf(int cid) => player.card.First(card => card.id == cid);
     }
 
     static void FinishStories(Call call)

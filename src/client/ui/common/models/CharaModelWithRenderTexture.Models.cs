@@ -72,8 +72,7 @@ public sealed partial class CharaModelWithRenderTexture
 
     void SetCharacter()
     {
-        // From afar, as the drawn figures are seen: a near camera would bend them.
-        PlaceCamera(new(0, 1, 40), Angles.About(Vector3.UnitY, 180), fieldOfView: 3, near: 30, far: 50);
+        FaceCharacter();
         if (CharacterFactory.CreateCharacter(eCharaType.PLAYER, _id, _wepId) is not [{ } body, var weapon, _])
             return;
         _model3D = body;
@@ -108,6 +107,9 @@ public sealed partial class CharaModelWithRenderTexture
         weapon.LocalScale = new(scale);
         weapon.LocalPosition = new(0, 0, -length.Middle);
     }
+
+    /// <summary>From afar, as the drawn figures are seen: a near camera would bend them.</summary>
+    public void FaceCharacter() => PlaceCamera(new(0, 1, 40), Angles.About(Vector3.UnitY, 180), fieldOfView: 3, near: 30, far: 50);
 
     void PlaceCamera(Vector3 position, Quaternion rotation, float fieldOfView, float near, float far)
     {

@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+/// <summary>Lists the continents of the open sea, which never close.</summary>
+public sealed class PanelOpenSeaAreaWindow : SubAreaWindow;

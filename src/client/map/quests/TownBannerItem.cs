@@ -1,0 +1,28 @@
+namespace Veylorn;
+
+/// <summary>The title of an event or a continent above a town's list.</summary>
+public sealed class TownBannerItem : Component
+{
+    [Ui] Toggle _tab;
+    [Ui] Label _labelTitle;
+
+    Action<int>? _tapped;
+    bool _isChosen;
+
+    public int Index { get; private set; }
+
+    public void Show(QuestGroup row, int index, bool isChosen, Action<int>? tapped)
+    {
+        (Index, _isChosen, _tapped, _labelTitle.Text) = (index, isChosen, tapped, row.title.Replace("\\n", ""));
+        _tab.SetSilently(isChosen);
+    }
+
+    void OnTouch()
+    {
+        _tab.SetSilently(_isChosen);
+        if (_isChosen)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _tapped?.Invoke(Index);
+    }
+}

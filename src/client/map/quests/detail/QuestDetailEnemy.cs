@@ -1,0 +1,44 @@
+namespace Veylorn;
+
+/// <summary>Who waits in a quest and on which field, and the guest whom its story is about.</summary>
+public sealed class QuestDetailEnemy : Component
+{
+    [Ui] Label _labelType, _labelJob, _labelNote;
+    [Ui] Picture _textureField;
+    [Ui] CachedPicture _texturePickup;
+    [Ui] SceneObject _nullPickup, _spritePickupClear, _nullTotalWarButton;
+
+    SceneObject? _owner;
+    CardResourceManager? _resourceManager;
+    OneShotEffect? _effect;
+
+    public void Initialize(SceneObject owner, CardResourceManager? resourceManager) => (_owner, _resourceManager) = (owner, resourceManager);
+    public void SetPickupClear(bool clear) => _spritePickupClear.Active = clear;
+    public bool IsPlayEffect() => _effect;
+
+    public void SetData(QuestDigest quest, int diffClass, bool isResult)
+    {
+        if ((quest.IsV3MainQuest() ? quest.GetEnemyInfoData(diffClass) : quest.GetEnemyInfoDataWithIndex(quest.stepCurrent)) is { } enemies)
+            (_labelType.Text, _labelJob.Text, _labelNote.Text) = (enemies.GetTypeText(), enemies.GetJobText(), enemies.GetNoteText());
+        _textureField.LoadTextureFromBundle("Town", $"Town_BattleMap{Math.Max(quest.GetFieldID(), 0):D4}", Object);
+        _nullTotalWarButton.Active = !isResult && daQuest.IsBigFieldBattle(quest, diffClass);
+        _nullPickup.Active = quest.pickup_character >= 1;
+        if (_nullPickup.Active && _resourceManager)
+            _texturePickup.ShowIcon(_resourceManager, quest.pickup_character);
+        SetPickupClear(quest.IsPickupReward());
+    }
+
+    public void PlayEffect()
+    {
+        if (_effect)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_NEW_RECORD");
+        _effect = OneShotEffect.Play("Map/Ver3/Town/QuestIconGet01", _texturePickup.Object, () => SetPickupClear(true));
+    }
+
+    void OnTapAboutTotalWar()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _owner?.Send("CallAboutTotalWar");
+    }
+}

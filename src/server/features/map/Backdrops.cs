@@ -1,0 +1,28 @@
+namespace Veylorn.Server;
+
+/// <summary>The newer maps ask for their backgrounds as templates. Each of these shows one picture of a bundle.</summary>
+public sealed class Backdrops : Feature
+{
+    const int Fields = 20;
+
+    /// <summary>The tower's and the vortex's halls, and the places of stories that have no row of their own.</summary>
+    static readonly int[] OwnTowns = [3002], OwnVignettes = [1, 3, 11, 21, 31, 41];
+
+    public override IEnumerable<(string Path, string Text)> Templates(GameWorld world) =>
+    [
+        .. world.TownGrounds.Union(OwnTowns).Select(bg => Showing($"Town/Prefab/Panel_TownBG_{bg:D2}", "Town", $"TownBG_{bg}", "1138 640")),
+        .. world.LaterAreaPictures.Select(tex => Showing($"AreaMap/{tex}", "Map", tex, "1280 960")),
+        .. world.VignetteGrounds.Union(OwnVignettes).Select(bg => Showing($"Vignette/Vignet{bg:D4}", "Vignette", $"VignetPicture{bg:D4}", "420 420")),
+    ];
+
+    public override IEnumerable<string> Bundles(GameWorld world) =>
+    [
+        .. world.TownGrounds.Union(OwnTowns).Select(bg => $"Town/TownBG_{bg}"),
+        .. world.LaterAreaPictures.Select(tex => $"Map/{tex}"),
+        .. world.VignetteGrounds.Union(OwnVignettes).Select(bg => $"Vignette/VignetPicture{bg:D4}"),
+        .. Enumerable.Range(0, Fields).Select(bg => $"Town/Town_BattleMap{bg:D4}"),
+    ];
+
+    static (string, string) Showing(string path, string folder, string picture, string size) =>
+        (path, $"""<texture class="ServedPicture" size="{size}"><set _folder="{folder}" _name="{picture}"/></texture>""");
+}
