@@ -22,20 +22,12 @@ public sealed partial class PanelIssueID : AccountPage
 
     public void CancelIssue() => IsInProgress = false;
 
-    /// <summary>Begins the entry anew.</summary>
+    /// <summary>Each time the page is chosen. An account that could not be fetched is asked for again.</summary>
     public void Initialize()
     {
-        _firstPass.Value = _secondPass.Value = _secondPass.Hint = _password1 = _password2 = "";
-        Enable(_firstPass, !_isUnusable);
-        Enable(_secondPass, false);
-        Light(first: true, second: false);
-        _btnDecide.IsEnabled = false;
-    }
-
-    protected override void OnStart()
-    {
+        _isUnusable = false;
         (_txtID.Text, _passValidTime.Text, _btnCopyID.IsEnabled) = ("取得中…", "", false);
-        Initialize();
+        ResetEntry();
         if (DataManager.user.account is not null)
             setInfo();
         else
@@ -48,6 +40,15 @@ public sealed partial class PanelIssueID : AccountPage
             Light(_firstPass.IsSelected, _secondPass.IsSelected);
     }
 
+    void ResetEntry()
+    {
+        _firstPass.Value = _secondPass.Value = _secondPass.Hint = _password1 = _password2 = "";
+        Enable(_firstPass, !_isUnusable);
+        Enable(_secondPass, false);
+        Light(first: true, second: false);
+        _btnDecide.IsEnabled = false;
+    }
+
     void OnAccount(DP_RESULT result)
     {
         if (result == DP_RESULT.OK && DataManager.user.account is not null)
@@ -56,7 +57,7 @@ public sealed partial class PanelIssueID : AccountPage
             return;
         }
         (_txtID.Text, _isUnusable) = ("取得錯誤", true);
-        Initialize();
+        ResetEntry();
         SequenceManager.SetErrorWindow(null, $"繼承的資訊無法取得。\n現在這個ID無法繼承。\n(Err:{(int)result})", "OK");
     }
 
@@ -84,7 +85,7 @@ public sealed partial class PanelIssueID : AccountPage
         (IsInProgress, _password1) = (true, _firstPass.Value);
         if (!IsValidPassword(_password1))
         {
-            Initialize();
+            ResetEntry();
             Tell($"密碼請設定為半形英數字\n{red}6字以上、12文字以內{end}\n。");
             return;
         }
@@ -115,14 +116,14 @@ public sealed partial class PanelIssueID : AccountPage
         if (password != _secondPass.Value)
         {
             Tell(Mismatch);
-            Initialize();
+            ResetEntry();
             return;
         }
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         _btnDecide.IsEnabled = false;
         Request(done => DataManager.accessor.setTransPassword(done, password), result =>
         {
-            Initialize();
+            ResetEntry();
             if (result == DP_RESULT.OK)
                 ShowIssueOK();
             else

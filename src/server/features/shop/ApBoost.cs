@@ -18,9 +18,9 @@ public sealed class ApBoost : Feature
         call.Require(rate is >= 1 and <= HighestRate && (rate == 1 || stamina > 0), Result.QuestInvalidApBoost);
         if (rate > 1)
         {
-            var pass = call.Player.plans.GetValueOrDefault(PlanRow.Pass);
-            call.Require(pass?.FullDays().Contains(call.Now) == true, Result.VipExpired);
-            (pass!.boostPoints, pass.boostDay) = (Remaining(pass, call.Now) - stamina * (rate - 1), Calendar.Day(call.Now));
+            var pass = call.Player.plans.GetValueOrDefault(PlanRow.Pass) ?? throw new Refusal(Result.QuestInvalidApBoost);
+            call.Require(pass.FullDays().Contains(call.Now), Result.VipExpired);
+            (pass.boostPoints, pass.boostDay) = (Remaining(pass, call.Now) - stamina * (rate - 1), Calendar.Day(call.Now));
             call.Require(pass.boostPoints >= 0, Result.QuestInvalidApBoost);
             Records.TellNavigation(call);
         }
