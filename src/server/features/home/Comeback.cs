@@ -7,11 +7,11 @@ public sealed class Comeback : Feature
 
     public static int RaiseExp(Call call, int exp) => IsWelcome(call) ? exp * ExpRate : exp;
 
-    public override void TellNavigation(Call call, Dictionary<string, object?> node)
+    public override void TellNavigation(Call call, Dictionary<string, object?> navigation)
     {
         var end = Calendar.StartOf(call.Player.loginBonus.welcomeUntil + 1) - 1;
         if (IsWelcome(call))
-            node["exp_bonus"] = new { flg = ComebackBonus, rank_exp = ExpRate, chara_exp = ExpRate, end, gacha_end = end };
+            navigation["exp_bonus"] = new { flg = ComebackBonus, rank_exp = ExpRate, chara_exp = ExpRate, end, gacha_end = end };
     }
 
     static bool IsWelcome(Call call) => Calendar.Day(call.Now) <= call.Player.loginBonus.welcomeUntil;

@@ -15,6 +15,7 @@ public sealed partial class Records : Feature
     public static void AllData(Call call)
     {
         StateNodes.AddAll(call.Answer, call.World, call.Player);
+        TellNavigation(call);
         call.Answer["finished_quest"] = Finished(call);
         foreach (var feature in All)
         {
@@ -32,22 +33,20 @@ public sealed partial class Records : Feature
         call.Answer.Add(NodeType.Game, proc, game);
     }
 
-    public override void TellProgress(Call call) => TellNavigation(call);
-
-    /// <summary>The player's bonuses and plans, as the features tell them.</summary>
+    /// <summary>The client takes what this node leaves out for ended, so every feature adds to it each time.</summary>
     public static void TellNavigation(Call call)
     {
-        var node = new Dictionary<string, object?>();
+        var navigation = new Dictionary<string, object?> { ["view"] = false };
         foreach (var feature in All)
-            feature.TellNavigation(call, node);
-        if (node.Count > 0)
-            call.Answer.Add(NodeType.Navigation, Proc.Replace, node);
+            feature.TellNavigation(call, navigation);
+        call.Answer.Add(NodeType.Navigation, Proc.Replace, navigation);
     }
 
     /// <summary>Asked for on a new day, which has brought a present.</summary>
     public static void Progress(Call call)
     {
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
+        TellNavigation(call);
         foreach (var feature in All)
             feature.TellProgress(call);
         Counters(call);
