@@ -39,8 +39,10 @@ public sealed class Affection : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        foreach (var card in battle.party.Select(call.Player.Card).OfType<OwnedCard>())
-            Gain(call.Player, card.id, PointsOfWin);
+        var player = call.Player;
+        if (!player.IsInTutorial)
+            call.Answer["diff_beloved"] = battle.party.Select(player.Card).OfType<OwnedCard>()
+                .Select(card => new { src_cid = card.id, val = PointsOfWin, lv = Gain(player, card.id, PointsOfWin) }).ToList();
     }
 
     public override void Prepare(Call call, PreparedAccount account)
@@ -49,7 +51,12 @@ public sealed class Affection : Feature
             Gain(call.Player, cid, VeteranPoints);
     }
 
-    public static void Gain(Player player, int cid, int points) => player.affection[cid] = player.affection.GetValueOrDefault(cid) + points;
+    /// <returns>How many levels that has brought.</returns>
+    public static int Gain(Player player, int cid, int points)
+    {
+        var before = player.affection.GetValueOrDefault(cid);
+        return LevelOf(player.affection[cid] = before + points) - LevelOf(before);
+    }
 
     /// <summary>The client counts with the same steps.</summary>
     public static int LevelOf(int points)

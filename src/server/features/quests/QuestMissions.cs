@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Veylorn.Server;
 
 /// <summary>A quest of the later stories sets three goals for each difficulty, and may bring its guest along. Each is paid once.</summary>
@@ -49,7 +47,7 @@ public sealed class QuestMissions : Feature
             3 => call.Int("d") == 1,
             4 => battle.continues == 0,
             5 => party.Sum(member => member.cost) <= goal.param,
-            6 => call.Int("bt") is > 0 and var milliseconds && milliseconds / 10 <= goal.param,
+            6 => call.Int("bt") is > 0 and var hundredths && hundredths <= goal.param,
             7 => party.TrueForAll(member => member.jobtype == goal.param),
             8 => party.TrueForAll(member => call.World.Weapons.GetValueOrDefault(member.weaponid)?.type == goal.param),
             9 => party.TrueForAll(member => member.rarity <= goal.param),
