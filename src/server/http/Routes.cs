@@ -10,7 +10,6 @@ public sealed class Routes
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
-        ("/user/recover_bp", Result.FullSouls),
         ("/raid/", Result.RaidEventFinished),
         ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
@@ -32,7 +31,6 @@ public sealed class Routes
         ("/head_quarter/", Result.RoomNotOpen),
         ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
-        ("/medal", Result.MedalShopNotExist),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
         ("/sbjtoken", Result.TokenNotOpen),

@@ -7,7 +7,6 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/data/banner", Banners);
         routes.Reads("/tmp", Counters);
         routes.Reads("/weapon/reset_rune", Nothing);
         routes.Reads("/quest/skip", Nothing);
@@ -55,8 +54,6 @@ public sealed partial class Records : Feature
 
     public static void Counters(Call call) =>
         call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
-
-    public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
 
     public static void Nothing(Call call) { }
 

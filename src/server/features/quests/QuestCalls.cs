@@ -110,6 +110,7 @@ public sealed partial class QuestCalls : Feature
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
         var (exp, charaExp, gold) = (effort * levels.exp_per_ap, Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
+        (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
@@ -160,13 +161,14 @@ public sealed partial class QuestCalls : Feature
 
     public static void NoteHistory(Call call)
     {
+        const int HistoryLength = 3;
         var (id, played) = (call.Int("qid"), call.Player.playedQuests);
         if (!call.World.Quests.ContainsKey(id))
             return;
         played.Remove(id);
         played.Insert(0, id);
-        if (played.Count > 30)
-            played.RemoveAt(30);
+        if (played.Count > HistoryLength)
+            played.RemoveRange(HistoryLength, played.Count - HistoryLength);
     }
 
     public static void SetFavorites(Call call) =>
