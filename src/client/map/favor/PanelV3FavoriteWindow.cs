@@ -13,13 +13,14 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
     [Ui] Label _titleLabel, _exMessageLabel;
     [Ui] CardResourceManager _cardResourceManager;
 
-    readonly PartyManager _partyManager = new();
     PanelSortFilter? _panelFilter;
     ListType _sortListType;
     int[] _inittargetList = [];
     string? _stringCid0;
     Func<int[], int[]>? _postFilterSortListFunc;
     Func<int, bool>? _hideFavoriteFunc, _grayIconFunc;
+
+    PartyManager Parties => field ??= new();
 
     public void BringIn(Action<int, bool> callback) => BringIn(cid => callback(cid, cid == Cancelled));
     public void SetExMessage(string text) => (_exMessageLabel.Text, _exMessageLabel.Object.Active) = (text, true);
@@ -86,12 +87,12 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
     {
         (_sortListType, _inittargetList, _stringCid0) = (kind, candidates, nobody);
         _dialogRoot.Active = true;
-        CreateList(_partyManager.LoadQuery(kind));
+        CreateList(Parties.LoadQuery(kind));
     }
 
     void CreateList(CardQuery query)
     {
-        var found = GetFilterSortList(_inittargetList, query, _partyManager);
+        var found = GetFilterSortList(_inittargetList, query, Parties);
         found = _postFilterSortListFunc?.Invoke(found) ?? found;
         int[] ids = _stringCid0 is null ? found : [0, .. found];
         _gridItem.Show<V3FavoriteItem>(ids.Length, (cell, index) =>
@@ -111,16 +112,16 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
     void OnTapSort()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(_nullPanelFilterSelect, ExecFilterSort, _partyManager, _sortListType);
+        _panelFilter ??= PanelSortFilter.Create(_nullPanelFilterSelect, ExecFilterSort, Parties, _sortListType);
         PanelDepth.SetDepthToAllChildren(_nullPanelFilterSelect, Get<Panel>()!.Depth + 10);
-        _panelFilter?.Open(_partyManager.LoadQuery(_sortListType));
+        _panelFilter?.Open(Parties.LoadQuery(_sortListType));
     }
 
     void ExecFilterSort(bool ok)
     {
         if (ok && _panelFilter?.GetQuery() is { } query)
         {
-            _partyManager.SaveQuery(_sortListType, query);
+            Parties.SaveQuery(_sortListType, query);
             CreateList(query);
         }
         _panelFilter?.Dismiss(destroy: true);
