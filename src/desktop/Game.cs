@@ -30,7 +30,8 @@ sealed class Game : IDisposable
             AppInit.Server = Task.FromResult(address);
         else
         {
-            _server = Task.Run(() => GameServer.Start(options));
+            PurchasePlugin.Store = new PracticeStore();
+            _server = Task.Run(() => GameServer.Start(options with { HasPracticeStore = true }));
             AppInit.Server = AddressOf(_server);
         }
         VeylornAdMovie.HasStandIn = _server is not null;

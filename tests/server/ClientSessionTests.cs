@@ -28,6 +28,7 @@ public sealed class ClientSessionTests : IDisposable
         _stage.Dispose();
         _traffic.Dispose();
         daFile.ComparesHashes = true;
+        LocalSettings.Open(null);
         World.Reset();
         DataManager.Reset();
         _server.Dispose();
@@ -63,6 +64,48 @@ public sealed class ClientSessionTests : IDisposable
         PlayStep(patrol, 0);
         PlayStep(patrol, 0);
         Assert.Equal([1], DataManager.clientData.questUpdateTreasure);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Another_data_folder_takes_the_account_over_and_so_calls_its_deletion_off(bool isDeleted)
+    {
+        UseFolder("old");
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Finish(done => Accessor.playerRename(done, "琥珀", null));
+        Finish(Accessor.getTransAccount);
+        Finish(done => Accessor.setTransPassword(done, "harbor7"));
+        var id = DataManager.user.account!.account;
+        if (isDeleted)
+        {
+            // The password has one day left, but must outlast the two weeks of grace.
+            _server.Clock.Now += 29 * 86400;
+            LogIn();
+            Finish(done => Accessor.deleteAccount((result, _) => done(result), id, "harbor7"));
+            _server.Clock.Now += 14 * 86400;
+        }
+
+        UseFolder("new");
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Assert.Equal("", Player.name);
+        bool? isCalledOff = null;
+        Finish(done => Accessor.transAccount((result, calledOff) =>
+        {
+            isCalledOff = calledOff;
+            done(result);
+        }, id, "harbor7"));
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Assert.Equal(("琥珀", isDeleted), (Player.name, isCalledOff));
+
+        void UseFolder(string name)
+        {
+            LocalSettings.Open(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, name)).FullName, "settings.json"));
+            DataManager.InitUUID();
+        }
     }
 
     /// <summary>What an answer leaves out, or says in the wrong way, a player would see wrong until the next login.</summary>

@@ -10,8 +10,6 @@ public sealed class Routes
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
-        ("/user/recover_bp", Result.FullSouls),
-        ("/quest/apboost_recheck", Result.VipExpired),
         ("/raid/", Result.RaidEventFinished),
         ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
@@ -33,14 +31,9 @@ public sealed class Routes
         ("/head_quarter/", Result.RoomNotOpen),
         ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
-        ("/mopup", Result.MopUpShopNotExist),
-        ("/medal", Result.MedalShopNotExist),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
-        ("/token", Result.TokenNotOpen),
         ("/sbjtoken", Result.TokenNotOpen),
-        ("/destiny_shop/", Result.ShopNotSell),
-        ("/purchase/trial", Result.TrialNotAvailable),
         ("/purchase/", Result.PurchaseInvalidProduct),
         ("/weapon/compose", Result.AlchemyFinished),
         ("/weapon/skin", Result.SkinNotAllowed),

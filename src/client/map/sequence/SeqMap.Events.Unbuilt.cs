@@ -25,16 +25,13 @@ public sealed partial class SeqMap
     /// <summary>Destroys those of cover event, mop-up, casino and vortex.</summary>
     [Unbuilt("the events' panels")] void DestroyEventPanels() { }
 
-    /// <summary>The portal, or a window of the cover event's or the mop-up's panel.</summary>
+    /// <summary>A window of the cover event's or the mop-up's panel.</summary>
     [Unbuilt("the events' panels")] bool IsEventWindowOpen() => false;
 
     [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
     [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }
     [Unbuilt("the removal of the raid icons")] void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, ExitRaid);
 
-    [Unbuilt("the portal")] void CreatePortal() => Log.Unbuilt();
-    [Unbuilt("the portal")] void ClickedHomeEventButton() => Log.Unbuilt();
-    [Unbuilt("the offer of the third map")] void ShowFirstVer3WithBannerInfo(BannerInfo info) => Log.Unbuilt();
 
     void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
     void CallOpenMission(int tabId) => _panelMapCommon?.ShowMissionWindow(tabId);
