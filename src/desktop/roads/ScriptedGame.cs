@@ -11,7 +11,7 @@ namespace Veylorn.Desktop;
 /// </summary>
 sealed class ScriptedGame : IDisposable
 {
-    const int Seed = 1, Height = 640, FramesInAHurry = 20;
+    const int Seed = 1, Height = 640, FramesInAHurry = 90;
     static readonly int[] Widths = [960, 1136];
 
     /// <summary>Pictures are the same for all scripts, and take longer to draw than most roads to play.</summary>
