@@ -41,7 +41,6 @@ public sealed class Routes
         ("/expansion/", Result.ExpansionNotExist),
         ("/group_expansion/get_reward", Result.GroupRewardUnreached),
         ("/group_expansion/", Result.GroupExpansionUnreached),
-        ("/beloved/", Result.FavorRewardUnreached),
         ("/repeat_mission/", Result.MissionNotExist),
         ("/buff/", Result.BuffNotTargetQuest),
         ("/casino/race", Result.TournamentEnded),

@@ -28,7 +28,7 @@ public sealed class WeaponRow
     public string model = "";
 }
 
-public sealed class QuestRow
+public sealed partial class QuestRow
 {
     public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
 

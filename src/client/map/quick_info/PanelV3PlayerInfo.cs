@@ -9,6 +9,7 @@ public sealed class PanelV3PlayerInfo : Component
     [Ui] Label _labelFavorite, _labelContinuousLogin, _labelVeySkillLevelLocked, _labelVeySkillLevel;
     [Ui] FaverIcon _favorIcon;
     [Ui] Picture _textureFavorite;
+    [Ui] SceneObject _nullNoFavorite;
     [Ui] HonorPlateButton _honorPlate;
 
     readonly MapDialog _commonDialog;
@@ -35,7 +36,7 @@ public sealed class PanelV3PlayerInfo : Component
     {
         (_inputUserName.Value, _inputComment.Value) = (Player.name ?? "", Player.comment ?? "");
         var favorite = CharacterName(Player.favorite);
-        _labelFavorite.Text = favorite ?? "未設定";
+        (_labelFavorite.Text, _nullNoFavorite.Active) = (favorite ?? "未設定", favorite is null);
         _favorIcon.Initialize(Object, favorite is null ? 0 : DataManager.charaFavorLv.GetCharaFavorLv(Player.favorite));
         _textureFavorite.ShowBuiltIn(null);
         if (favorite is not null)
