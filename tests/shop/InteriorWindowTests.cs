@@ -32,8 +32,8 @@ public sealed class InteriorWindowTests : ServerTest
     [InlineData("白樺", true)]
     public void Only_a_piece_in_stock_whose_condition_is_met_can_be_bought(string piece, bool isBuyable)
     {
-        Stage.Tap(piece).Run(2);
-        Assert.Equal(isBuyable, Stage.TryTap("購買"));
+        Stage.Tap(piece).Tap("購買").Run(20);
+        Assert.Equal(isBuyable, Stage.Sees("室內裝飾品購買確認"));
         Assert.False(Stage.Sees("長桌"));
     }
 
