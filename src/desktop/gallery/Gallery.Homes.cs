@@ -35,6 +35,15 @@ static partial class Gallery
             gate.Initialize(root);
         }),
         new("player-sheet", root => Make<PanelPlayerInfo>("Map/Panel_PlayerInfo", root).BringIn()),
+        new("todays-missions", root =>
+        {
+            var (dialog, now) = (Make<PanelMissionInfo>("Map/Ver3/Mission/Panel_MissionInfo", root), DataManager.getServerTime());
+            dialog.Initialize([.. Enumerable.Range(0, 2).Select(kind => new RepeatMissionDigest
+            {
+                type = (daMission.RepeatMissionType)kind, title = $"贏得{3 + kind * 7}場戰鬥", cur_num = 2, max_num = 3 + kind * 7, start_time = now, end_time = now + 600,
+            })]);
+            dialog.BringIn(_ => { });
+        }),
         new("total-favor", root =>
         {
             var dialog = Make<TotalFavorClearDialog>("Map/Ver3/TotalFavorClearDialog", root);

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The banner of the mop-up.</summary>
-[Unbuilt("the banner and its template")]
+[Unbuilt("the banner; its template is blank")]
 public sealed partial class PanelMopUpBanner : Component
 {
     public void Initialize(SceneObject owner, MapTextureManager? pictures, Action? tapped, bool isHome, bool isShop) => Log.Unbuilt();

@@ -43,7 +43,7 @@ public sealed class ShopListDefaultItem : Component
         _restDateLabel!.Text = isRunning ? plan!.GetRestTermString(DataManager.getServerTime()) : "";
         if (!isBuyable || !isRunning)
             return;
-        var lastCall = plan is { days_left: 1 } && !plan.IsVipPass() ? "[feffa4]【只到今天！】[-]" : "";
+        var lastCall = plan is { days_left: 1 } && !plan.IsVipPass() ? $"{WkitFontColorTag.red}【只到今天！】{WkitFontColorTag.end}" : "";
         (_explainLabel.Text, _additionalLabel!.Text) = ("", $"※目前的方案日數會加上{offer.login_bonus_days}天\n{lastCall}現在購買可以獲得持續獎勵！");
     }
 }
