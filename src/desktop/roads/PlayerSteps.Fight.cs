@@ -38,7 +38,7 @@ sealed partial class PlayerSteps
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {
-        if (stage.Sees("放棄"))
+        if (!stage.TryTap("繼續") && stage.Sees("放棄"))
             stage.Back();
         if (stage.Sees("Lesson"))
             stage.TapAt(new(Screen.Width / 2, Screen.Height / 2));

@@ -1,0 +1,25 @@
+namespace Veylorn;
+
+/// <summary>Stands in for a scene that has a door already: it says so, and leads back to the map.</summary>
+[Unbuilt("the scenes that it stands in for")]
+public sealed class SeqClosed : Component
+{
+    static readonly string[] Owed = ["Headquarters", "Sortie", "StoryChart", "V3MainStorySelect", "V4MainStorySelect", "V4Map", "Shop", "DestinyShop", "Friend", "SearchMaterial", "Expansion", "Biographies", "Alchemy", "EventArea", "ExchangeShop"];
+
+    [Ui] SceneObject _root;
+
+    public static string InPlaceOf(string scene) => Owed.Contains(scene) && !Templates.Exists("scenes/" + scene) ? "Closed" : scene;
+
+    protected override void OnStart()
+    {
+        Log.Unbuilt();
+        SequenceManager.FinishTransition();
+        PanelCommonDialog.Ask(_root, "這裡還在準備中。", _ => StartRoutine(GoBack()));
+    }
+
+    static IEnumerator GoBack()
+    {
+        yield return Wait.For(SequenceManager.IsTransitionStateNone);
+        SequenceManager.ChangeSequence("Map");
+    }
+}
