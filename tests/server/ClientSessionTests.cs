@@ -44,6 +44,7 @@ public sealed class ClientSessionTests : IDisposable
         Assert.True(player.GetParty(0)!.Length > 0);
         Assert.Equal(player.staminaMax, player.staminaNow);
         PlayTutorial();
+        Assert.Equal(DP_RESULT.ERR_PLAYERBUFF_NOT_TARGET_FINISHED, TakeChapterReward(331031));
         DataManager.user.player!.heroName = "Namu";
         Assert.Equal("Namu", DataManager.chara.get(charaParameter.HERO_CID_4)!.name);
 
@@ -59,6 +60,13 @@ public sealed class ClientSessionTests : IDisposable
         }
         Assert.All(daQuest.HeroTypes[1..], hero => Assert.True(DataManager.quest.V3MainConstantData.IsMainStoryComplete(hero)));
         Assert.True(DataManager.quest.IsV4MainStoryComplete(V4QuestRouteData.V4LastAreaID));
+        Assert.True(DataManager.secretQuest.IsEnableQuest(931011));
+
+        var limit = Player.staminaMax;
+        int[] asked = [331031, 331031, 331011];
+        Assert.Equal([DP_RESULT.OK, DP_RESULT.ERR_MISSION_ALREADY_COMPLETED, DP_RESULT.ERR_PLAYERBUFF_NOT_TARGET_QUEST], asked.Select(TakeChapterReward));
+        Call("/user/all_data");
+        Assert.Equal((limit + 5, 1), (Player.staminaMax, DataManager.storyBuff.currentReceivedNum));
 
         var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
         PlayStep(patrol, 0);
@@ -232,6 +240,14 @@ public sealed class ClientSessionTests : IDisposable
         Assert.Equal((cards + 1, food - 1), (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt));
         Assert.Equal(1004, Player.GetCardInfoByIndex(Player.forms[0].subForm[0])!.ID);
         DataManager.quest.CheckQuestFinished(Call("/user/all_data")["finished_quest"]);
+    }
+
+    DP_RESULT TakeChapterReward(int quest)
+    {
+        DP_RESULT? result = null;
+        Accessor.GetStoryBuff(answer => result = answer, quest);
+        WaitUntil(() => result is not null);
+        return result!.Value;
     }
 
     static int TutorialStep => DataManager.user.player!.tutorial;

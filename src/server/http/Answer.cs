@@ -10,6 +10,7 @@ public enum Proc { Replace, Override, Append, Remove }
 /// <summary>The kinds of state that an answer carries.</summary>
 public enum NodeType
 {
+    SecretQuests = 109, StoryBuffs = 110,
     User = 0, Cards = 1, Items = 2, Friends = 3, Places = 4, MainQuests = 5, CharaQuests = 6, OtherQuests = 7,
     Helpers = 8, Offered = 9, OwnedCards = 11, Counters = 12, Presents = 13, Game = 14, UserParam = 19,
     Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, Medals = 108, ExchangeShop = 36, TowerDeck = 40, UnionPassives = 121, V3MainQuests = 101, WeaponItems = 105,

@@ -116,6 +116,7 @@ public enum Result
     MedalLimitOver = 3703,
     MedalsNotEnough = 3704,
     BuffNotTargetQuest = 3800,
+    BuffQuestNotFinished = 3801,
     FavorRewardUnknown = 3900,
     FavorRewardUnreached = 3901,
     FavorRewardReceived = 3902,

@@ -42,7 +42,6 @@ public sealed class Routes
         ("/group_expansion/get_reward", Result.GroupRewardUnreached),
         ("/group_expansion/", Result.GroupExpansionUnreached),
         ("/repeat_mission/", Result.MissionNotExist),
-        ("/buff/", Result.BuffNotTargetQuest),
         ("/casino/race", Result.TournamentEnded),
         ("/casino/roulette", Result.RouletteInvalid),
         ("/casino/", Result.HighAndLowNotExist),
