@@ -9,6 +9,9 @@ public sealed class PreparedAccount
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
 
+    /// <summary>Main quests of the third story that are won, and those that come next.</summary>
+    public int[] won = [], offered = [];
+
     public NewCard[] cards = [];
     public ItemRef[] items = [];
 
@@ -41,6 +44,10 @@ public sealed class PreparedAccount
             FinishStories(call);
             FillBox(world, player);
         }
+        foreach (var id in won.Concat(offered))
+            Quests.Offer(world, player, id);
+        foreach (var id in won)
+            WinOnEasy(player, id);
         foreach (var card in cards)
             Growth.AddCard(world, player, card.cid, card.lv);
         foreach (var (cid, slots) in weapons)
@@ -57,6 +64,12 @@ public sealed class PreparedAccount
         OwnedCard CardOf(int cid) => player.card.First(card => card.id == cid);
     }
 
+    static void WinOnEasy(Player player, int questId)
+    {
+        player.quest[questId].easy = new() { finished = true, win_cnt = 1 };
+        player.finished.Add(questId);
+    }
+
     static void FinishStories(Call call)
     {
         var (world, player) = (call.World, call.Player);
@@ -66,8 +79,7 @@ public sealed class PreparedAccount
             var progress = player.quest[quest.quest_id];
             if (quest.IsV3Main)
             {
-                progress.easy = new() { finished = true, win_cnt = 1 };
-                player.finished.Add(quest.quest_id);
+                WinOnEasy(player, quest.quest_id);
                 continue;
             }
             (progress.stepNow, progress.treasure) = (quest.chapter_cnt, quest.route_treasure.Length);
