@@ -28,6 +28,7 @@ sealed class NoticeArt : ArtRoom
         Banner("banner_forest", "森林祭", Palette.Leaf, Place.Forest, Hour.Day, 1028),
         Banner("banner_free", "每日免費轉蛋", Palette.Teal, Place.Village, Hour.Dawn, 1012),
         Banner("banner_shop", "旅人的商店", Palette.Amber, Place.Hall, Hour.Day, 1005),
+        Banner("banner_lanterns", "提燈祭", Palette.Plum, Place.Village, Hour.Dusk, 1016),
         Banner("banner_harbor", "歸帆港招募中", Palette.Blue, Place.Harbor, Hour.Dusk, 1016),
         Banner("banner_kites", "寄給風箏的信", Palette.Teal, Place.Village, Hour.Day, 1026),
         Banner("banner_guide", "冒險指南", Palette.Deep, Place.Castle, Hour.Day, 1002),

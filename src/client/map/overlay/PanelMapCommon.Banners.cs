@@ -17,9 +17,9 @@ public sealed partial class PanelMapCommon
     static readonly EventBanner[] EventBanners =
     [
         Banner<PanelMopUpBanner>(BannerEvent.Mopup, () => DataManager.gameinfo.cover is { is_mop_up: true } cover && cover.isOpen(),
-            "MopUp/Panel_MopUpMiniBanner", null, (map, banner, isHome) => banner.Initialize(map.Object, null, null, isHome, false)),
+            "MopUp/Panel_MopUpMiniBanner", null, (map, banner, _) => banner.Initialize(map.Object, null, isMopUp: false)),
         Banner<PanelTouhaBanner>(BannerEvent.Touha, () => DataManager.gameinfo.cover is { is_mop_up: false } cover && cover.isPlayable(),
-            "Touha/Ver3/Panel_TouhaBanner", null, (map, banner, isHome) => banner.Initialize(map.Object, isHome, false)),
+            "Touha/Ver3/Panel_TouhaBanner", null, (_, banner, _) => banner.Initialize(isTouha: false)),
         new(BannerEvent.Medal, () => DataManager.medalHunt.IsShopOpen(), (holder, spot) => PanelMedalHuntBanner.Create(holder,
             spot == BannerSpot.Home ? PanelMedalHuntBanner.BannerSize.Normal : PanelMedalHuntBanner.BannerSize.Mini), (_, _, _) => { }),
         Banner<RaidBossIcon>(BannerEvent.Raid, () => DataManager.gameinfo.raid is { } raid && (raid.isOpen() || raid.isPreOpen()),

@@ -13,6 +13,7 @@ public sealed class Banners : Feature
     {
         ["missions"] = now => (Missions.EventRound(now).Start, Missions.EventRound(now).End),
         ["festivals"] = now => (Lottery.RoundOf(now).Start, Lottery.RoundOf(now).End),
+        ["event_area"] = now => (EventAreas.RoundOf(now).Start, EventAreas.RoundOf(now).End),
         ["medal_shop"] = now => (MedalHunt.RoundOf(now).Start, MedalHunt.ShopEnd(now) - 1),
     };
 

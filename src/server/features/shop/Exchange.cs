@@ -1,9 +1,10 @@
 namespace Veylorn.Server;
 
-/// <summary>The exchange of the great hunt, open in the third week of every four. While it is open, each win brings its points.</summary>
+/// <summary>The exchange of the great hunt, open in the third week of every four. Wins in the hunt's area bring its points.</summary>
 public sealed class Exchange : Feature
 {
-    const int EveryDays = 28, FirstDay = 14, OpenDays = 7, VeteranPoints = 500;
+    public const int OpenDays = 7;
+    const int EveryDays = 28, FirstDay = 14, VeteranPoints = 500;
     const string Page = "mopup";
 
     public override void Map(Routes routes)
@@ -17,17 +18,10 @@ public sealed class Exchange : Feature
 
     public static bool IsOpen(Call call) => call.World.PointKinds.Length > 0 && RoundOf(call.Now).Contains(call.Now);
 
-    /// <summary>The client opens the exchange only within a hunt. This one has no race of its own, only its term.</summary>
-    public override void TellGame(Call call, Dictionary<string, object?> game)
+    public static void PayWin(Call call, int rate)
     {
-        if (IsOpen(call) && RoundOf(call.Now) is var round)
-            game.TryAdd("cover", new { cover_id = round.Number, name = "大狩獵戰", is_mop_up = true, dist_start = round.Start, dist_end = round.End });
-    }
-
-    public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
-    {
-        foreach (var kind in IsOpen(call) ? call.World.PointKinds : [])
-            Add(call.Player, kind.point_type, kind.for_win);
+        foreach (var kind in call.World.PointKinds)
+            Add(call.Player, kind.point_type, kind.for_win * rate);
     }
 
     public override void OnChange(Call call, Player before)
