@@ -41,7 +41,7 @@ public sealed class LinkIconItem : Component
                 SequenceManager.ChangeSequence("Lottery", TransitionType.FadeWait);
                 break;
             case LinkType.SphereShop:
-                client.showShopType = ShopToggleType.Sphere;
+                client.showShopType = ClientData.ShopToggleType.Sphere;
                 SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Shop);
                 break;
         }

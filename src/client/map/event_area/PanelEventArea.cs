@@ -34,6 +34,8 @@ public sealed class PanelEventArea : Component, IQuestListEffects
         _parent.Exit();
     }
 
+    void OnTapBack() => OnClickBack();
+
     /// <summary>The town on this object hears the same message, and changes the background.</summary>
     void UpdateBG(daPlaceInfo place)
     {
