@@ -4,7 +4,7 @@ namespace Veylorn;
 [Unbuilt("the scenes that it stands in for")]
 public sealed class SeqClosed : Component
 {
-    static readonly string[] Owed = ["Headquarters", "Sortie", "StoryChart", "V3MainStorySelect", "V4MainStorySelect", "V4Map", "Shop", "DestinyShop", "SearchMaterial", "Expansion", "Biographies", "Alchemy", "EventArea", "ExchangeShop"];
+    static readonly string[] Owed = ["Headquarters", "Sortie", "StoryChart", "V3MainStorySelect", "V4MainStorySelect", "V4Map", "Shop", "DestinyShop", "Expansion", "Biographies", "Alchemy", "EventArea", "ExchangeShop"];
 
     [Ui] SceneObject _root;
 
