@@ -4,11 +4,11 @@ namespace Veylorn;
 [Unbuilt("the scenes that it stands in for")]
 public sealed class SeqClosed : Component
 {
-    static readonly string[] Owed = ["Headquarters", "Sortie", "StoryChart", "V3MainStorySelect", "V4MainStorySelect", "V4Map", "Shop", "DestinyShop", "Expansion", "Biographies", "Alchemy", "EventArea", "ExchangeShop"];
+    static readonly string[] Owed = ["Headquarters", "Sortie", "Uzu", "UzuHome", "Expansion", "Biographies", "Alchemy", "EventArea"];
 
     [Ui] SceneObject _root;
 
-    public static string InPlaceOf(string scene) => Owed.Contains(scene) && !Templates.Exists("scenes/" + scene) ? "Closed" : scene;
+    public static SceneObject? BuildScene(string name) => Templates.Scene(Owed.Contains(name) && !Templates.Exists("scenes/" + name) ? "Closed" : name);
 
     protected override void OnStart()
     {

@@ -144,7 +144,7 @@ public static partial class SequenceManager
         _onLoadNextLevel = true;
         if (_nextSeqName == "")
             return;
-        _asyncOpp = Scenes.Load(SeqClosed.InPlaceOf(_nextSeqName));
+        _asyncOpp = Scenes.Load(_nextSeqName);
         _nextSeqName = "";
         AppInit.logMsg = "";
         ShowOSProgressIcon(false);

@@ -8,6 +8,9 @@ public sealed class PanelHomeChallengeQuestButton : Component
     void OnTouch()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        SequenceManager.GoToPlaceWithEventAreaID(ChallengeAreaID, 1, 0);
+        if (DataManager.map.getAreaInfo(ChallengeAreaID) is null)
+            SequenceManager.SetErrorWindow(null, "現在沒有挑戰任務。", "OK");
+        else
+            SequenceManager.GoToPlaceWithEventAreaID(ChallengeAreaID, 1, 0);
     }
 }
