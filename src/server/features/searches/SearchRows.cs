@@ -10,19 +10,31 @@ public sealed class Search
 }
 
 /// <summary>How many minutes a search takes, and what it is worth.</summary>
-public sealed record SearchLengthRow(int interval_id, int time, int exp, int finds);
+public sealed record SearchLengthRow(int interval_id, int time)
+{
+    public int exp => interval_id == 1 ? 1500 : 4500;
+    public int finds => interval_id == 1 ? 2 : 5;
+}
 
 public sealed record SearchPrice(int interval_id, int val);
 
-public sealed record SearchFind(ItemKind type, int id, int val, int color, int weight, int limit = 0);
+/// <summary>What an area yields. The higher it stands in the list, from 1 to 3, the finer and rarer it is.</summary>
+public sealed record SearchFind(ItemKind type, int id, int val, int priority, int limit = 0)
+{
+    public int color => 4 - priority;
+    public int weight => priority switch { 1 => 1, 2 => 3, _ => 6 };
+}
 
 public sealed class SearchAreaRow
 {
     public int location, quest_id, open_chara_num;
-    public bool is_event;
+    /// <summary>Above 0 for an event's area, whose dates the calendar gives.</summary>
+    public int start;
     public string info = "";
     public SearchPrice[] gold = [];
     public SearchFind[] get_item = [];
+
+    public bool is_event => start > 0;
 }
 
 public sealed partial class GameWorld

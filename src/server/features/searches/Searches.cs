@@ -21,8 +21,10 @@ public sealed class Searches : Feature
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
+        if (world.SearchAreas.Length == 0)
+            return;
         var first = EventStart(now);
-        foreach (var area in table("explorerlocation")["explorer_location"]!.AsArray().Where(static row => (bool?)row!["is_event"] == true))
+        foreach (var area in table("explorerlocation")["explorer_location"]!.AsArray().Where(static row => (int?)row!["start"] > 0))
             (area!["start"], area["end"]) = (Calendar.StartOf(first), Calendar.StartOf(first + EventDays));
     }
 
