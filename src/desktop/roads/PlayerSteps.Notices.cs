@@ -36,7 +36,7 @@ sealed partial class PlayerSteps
         {
             if (!AreNoticesRunning)
                 return true;
-            if (stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
+            if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
             if (Time.Frame % FramesBetweenKeys == 0 && IsNoticeShown && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
                 PressBack();
