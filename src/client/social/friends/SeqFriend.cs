@@ -4,7 +4,8 @@ using static Veylorn.PanelCommonEdge;
 namespace Veylorn;
 
 /// <summary>The scene of the friends: their list, their offers and the search for a player.</summary>
-public sealed partial class SeqFriend : Component
+[Unbuilt("the three pages of teachers and students, and their help button")]
+public sealed class SeqFriend : Component
 {
     public enum PageType { Manage, Notice, Search, TeacherRegist, SearchTeacher, TeacherInfo, Default }
 

@@ -58,7 +58,7 @@ public sealed class PanelStoryChartDetailWindow : AnswerWindow<PanelStoryChartDe
         _labelTitle.Text = quests.FirstOrDefault()?.GetEpisodeTitle2() ?? "";
         _labelChapterTitle.Text = row.title ?? "";
         _labelText.Text = row.summary?.Replace(' ', '\n') ?? "";
-        _buttonDrama.Active = quests.All(quest => quest.IsV3Finished());
+        _buttonDrama.Active = quests.Length > 0 && quests.All(quest => quest.IsV3Finished());
         ShowPickups(quests);
         ShowPlace(row.GetQuestDigest());
         _chara.ShowHeroFace(row.is_accompany_hero ? 0 : daQuest.GetHeroCharaID(row.hero_id));

@@ -189,6 +189,8 @@ public sealed partial class QuestCalls : Feature
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
         Parties.RequireAffordable(call, player.forms[partyNumber]);
         EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
+        foreach (var member in player.forms[partyNumber].Members)
+            Searches.RequireAtHome(call, member);
         call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
