@@ -8,7 +8,7 @@ static class Shapes
 {
     static readonly ConcurrentDictionary<string, SKPath> Known = new();
 
-    /// <summary>A shape written as in the "d" of an SVG path. It is shared: don't change it.</summary>
+    /// <summary>A shape written as in the "d" of an SVG path. It is shared: neither change nor dispose it.</summary>
     public static SKPath Svg(string data) => Known.GetOrAdd(data, static data =>
     {
         var path = SKPath.ParseSvgPathData(data) ?? throw new ArgumentException($"Not a path: {data}");

@@ -18,6 +18,7 @@ sealed class Game : IDisposable
     /// <param name="account">The prepared account as which a new folder begins; null for a new player.</param>
     public Game(string data, string? account, GameServerOptions options)
     {
+        Scenes.Builder = SeqClosed.BuildScene;
         _own = Occupy(data);
         LocalSettings.Open(Path.Combine(data, "settings.json"));
         FileLoader.DocumentsPath = Path.Combine(data, "files");
@@ -30,7 +31,8 @@ sealed class Game : IDisposable
             AppInit.Server = Task.FromResult(address);
         else
         {
-            _server = Task.Run(() => GameServer.Start(options));
+            PurchasePlugin.Store = new PracticeStore();
+            _server = Task.Run(() => GameServer.Start(options with { HasPracticeStore = true }));
             AppInit.Server = AddressOf(_server);
         }
         VeylornAdMovie.HasStandIn = _server is not null;

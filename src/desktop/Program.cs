@@ -31,7 +31,7 @@ public static class Program
         ("--date", "--date 2027-03-01", "wandering from that day on"),
         ("--faults", "--faults", "wandering while one request in twenty is refused, late or cut"),
         ("--blind", "--blind", "without a window"),
-        ("--hurry", "--hurry", "as fast as the window can show it"),
+        ("--hurry", "--hurry", "at full speed; the window shows one frame for every three seconds"),
         ("--jobs", "--jobs 2", "with so many roads side by side"),
     ];
 

@@ -50,7 +50,7 @@ public sealed class GameServer : IDisposable
 
     GameServer(GameServerOptions options)
     {
-        _world = new(options.WorldFolder);
+        _world = new(options.WorldFolder) { HasPracticeStore = options.HasPracticeStore };
         _data = new(options.DataFolder);
         _tables = new(_world);
         _random = options.Seed is { } seed ? new(seed) : Random.Shared;

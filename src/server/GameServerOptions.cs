@@ -24,6 +24,9 @@ public sealed record GameServerOptions
     /// <summary>To list the bundles' hashes the server must draw them all first. A script, whose client compares none, does without.</summary>
     public bool ListsHashes { get; init; } = true;
 
+    /// <summary>Hands out what would cost money, for nothing. Only for a game that runs its own server.</summary>
+    public bool HasPracticeStore { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>With one, every draw comes out the same each time.</summary>

@@ -121,4 +121,9 @@ public sealed class ClipTests : IDisposable
         _player.Play("round");
         Assert.False(_player.IsPlaying("round"));
     }
+
+    [Theory]
+    [InlineData(1.9f, 0)]
+    [InlineData(2, 1)]
+    public void A_switch_flips_at_its_key(float time, float on) => Assert.Equal(on, new ClipTrack("", "on", [0, 2], [new(0), new(1)]).At(time).X);
 }

@@ -28,6 +28,7 @@ public sealed class ClientSessionTests : IDisposable
         _stage.Dispose();
         _traffic.Dispose();
         daFile.ComparesHashes = true;
+        LocalSettings.Open(null);
         World.Reset();
         DataManager.Reset();
         _server.Dispose();
@@ -43,6 +44,7 @@ public sealed class ClientSessionTests : IDisposable
         Assert.True(player.GetParty(0)!.Length > 0);
         Assert.Equal(player.staminaMax, player.staminaNow);
         PlayTutorial();
+        Assert.Equal(DP_RESULT.ERR_PLAYERBUFF_NOT_TARGET_FINISHED, TakeChapterReward(331031));
         DataManager.user.player!.heroName = "Namu";
         Assert.Equal("Namu", DataManager.chara.get(charaParameter.HERO_CID_4)!.name);
 
@@ -58,11 +60,60 @@ public sealed class ClientSessionTests : IDisposable
         }
         Assert.All(daQuest.HeroTypes[1..], hero => Assert.True(DataManager.quest.V3MainConstantData.IsMainStoryComplete(hero)));
         Assert.True(DataManager.quest.IsV4MainStoryComplete(V4QuestRouteData.V4LastAreaID));
+        Assert.True(DataManager.secretQuest.IsEnableQuest(931011));
+
+        var limit = Player.staminaMax;
+        int[] asked = [331031, 331031, 331011];
+        Assert.Equal([DP_RESULT.OK, DP_RESULT.ERR_MISSION_ALREADY_COMPLETED, DP_RESULT.ERR_PLAYERBUFF_NOT_TARGET_QUEST], asked.Select(TakeChapterReward));
+        Call("/user/all_data");
+        Assert.Equal((limit + 5, 1), (Player.staminaMax, DataManager.storyBuff.currentReceivedNum));
 
         var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
         PlayStep(patrol, 0);
         PlayStep(patrol, 0);
         Assert.Equal([1], DataManager.clientData.questUpdateTreasure);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Another_data_folder_takes_the_account_over_and_so_calls_its_deletion_off(bool isDeleted)
+    {
+        UseFolder("old");
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Finish(done => Accessor.playerRename(done, "琥珀", null));
+        Finish(Accessor.getTransAccount);
+        Finish(done => Accessor.setTransPassword(done, "harbor7"));
+        var id = DataManager.user.account!.account;
+        if (isDeleted)
+        {
+            // The password has one day left, but must outlast the two weeks of grace.
+            _server.Clock.Now += 29 * 86400;
+            LogIn();
+            Finish(done => Accessor.deleteAccount((result, _) => done(result), id, "harbor7"));
+            _server.Clock.Now += 14 * 86400;
+        }
+
+        UseFolder("new");
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Assert.Equal("", Player.name);
+        bool? isCalledOff = null;
+        Finish(done => Accessor.transAccount((result, calledOff) =>
+        {
+            isCalledOff = calledOff;
+            done(result);
+        }, id, "harbor7"));
+        LogIn();
+        Finish(Accessor.updateAllData);
+        Assert.Equal(("琥珀", isDeleted), (Player.name, isCalledOff));
+
+        void UseFolder(string name)
+        {
+            LocalSettings.Open(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, name)).FullName, "settings.json"));
+            DataManager.InitUUID();
+        }
     }
 
     /// <summary>What an answer leaves out, or says in the wrong way, a player would see wrong until the next login.</summary>
@@ -189,6 +240,14 @@ public sealed class ClientSessionTests : IDisposable
         Assert.Equal((cards + 1, food - 1), (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt));
         Assert.Equal(1004, Player.GetCardInfoByIndex(Player.forms[0].subForm[0])!.ID);
         DataManager.quest.CheckQuestFinished(Call("/user/all_data")["finished_quest"]);
+    }
+
+    DP_RESULT TakeChapterReward(int quest)
+    {
+        DP_RESULT? result = null;
+        Accessor.GetStoryBuff(answer => result = answer, quest);
+        WaitUntil(() => result is not null);
+        return result!.Value;
     }
 
     static int TutorialStep => DataManager.user.player!.tutorial;

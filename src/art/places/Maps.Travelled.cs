@@ -140,7 +140,7 @@ static partial class Maps
 
     static SKPath Through(bool closed, params float[] xy) => Shapes.Curve(closed, [.. xy.Select((value, i) => i % 2 == 0 ? value : -value)]);
 
-    static SKPath Straight(SKPoint[] points) => Shapes.Svg("M" + string.Join(" L", points.Select(at => FormattableString.Invariant($"{at.X},{-at.Y}"))));
+    static SKPath Straight(SKPoint[] points) => SKPath.ParseSvgPathData("M" + string.Join(" L", points.Select(at => FormattableString.Invariant($"{at.X},{-at.Y}"))));
 
     /// <summary>What stands here would be hidden by a place's icon or its name.</summary>
     static bool IsNear(SKPoint[] places, SKPoint at) => places.Any(place => Math.Abs(place.X - at.X) < 92 && at.Y + place.Y is > -46 and < 112);

@@ -11,12 +11,19 @@ sealed class BattleGroundArt : ArtRoom
         (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.SkyIsles, Hour.Day),
     ];
 
+    static (Place, Hour) GroundOf(int field) => Grounds[Math.Max(0, field - 1) % Grounds.Length];
+
     public override PictureRule[] Pictures =>
     [
         new("bg_battle_back_###", 1536, 1024, (ink, name, book) =>
         {
-            var (place, hour) = Grounds[Math.Max(0, name.Number - 1) % Grounds.Length];
+            var (place, hour) = GroundOf(name.Number);
             new Scenery(ink, place, hour).PaintField();
         }) { IsOpaque = true, Served = "Battle_BG: bg_battle_back_{001-014}" },
+        new("Town_BattleMap####", 640, 360, (ink, name, book) =>
+        {
+            var (place, hour) = GroundOf(name.Number);
+            new Scenery(ink, place, hour).Paint();
+        }) { IsOpaque = true },
     ];
 }

@@ -20,6 +20,14 @@ sealed class InfoArt : ArtRoom
         SpriteRule.Thing("Info_Favorite", "star", Palette.Gold, 32),
     ];
 
+    /// <summary>The presents that characters like.</summary>
+    public override PictureRule[] Pictures =>
+    [
+        new("Main_Icon01_3901_##", 128, 128, (i, n, book) => Icons.Thing(i, "dice", Palette.Teal)),
+        new("Main_Icon01_3902_##", 128, 128, (i, n, book) => Icons.Thing(i, "key", Palette.Silver)),
+        new("Main_Icon01_3903_##", 128, 128, (i, n, book) => Icons.Thing(i, "gift", Palette.Rose)),
+    ];
+
     static void Word(Ink ink, string text) => ink.Text(text, 48, 15, 21, Palette.White, Palette.Night, 3, room: 90, story: false);
 
     static void Window(Ink ink, SKColor color)

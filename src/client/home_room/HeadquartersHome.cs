@@ -26,6 +26,10 @@ public sealed partial class HeadquartersHome
     public int xwr_fail_cnt, is_xwr_quest;
 
     public int Rank => Math.Max(lv, 1);
+    public bool IsRankMax => disp_growth_pt == 0 && next_growth_pt == -1;
+
+    /// <summary>What the next rank still needs. Numbers that don't fit together put it out of reach.</summary>
+    public int NextGrowthPoint => IsRankMax ? 0 : next_growth_pt >= disp_growth_pt ? next_growth_pt - disp_growth_pt : 99999999;
     public bool IsOpenedUniverseQuest(int questId) => quest_id?.Contains(questId) ?? false;
     public bool IsXwrUniverseOccured() => is_xwr_quest == 1;
     /// <summary>0 when none.</summary>

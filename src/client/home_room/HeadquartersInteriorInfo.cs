@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>A piece of furniture.</summary>
 public sealed partial class HeadquartersInteriorInfo
 {
+    /// <summary>Bit numbers of <see cref="flag"/>.</summary>
+    public enum InteriorFlag { Rotation45, InteriorOnInterior }
+
     public string name = "", text = "";
     /// <summary>What the player owns goes by this.</summary>
     public int id;
@@ -23,6 +26,8 @@ public sealed partial class HeadquartersInteriorInfo
         get => _elevation;
         set => _elevation = (float)Math.Round(value, 2, MidpointRounding.AwayFromZero);
     }
+
+    public bool IsInteriorFlag(InteriorFlag bit) => (flag >> (int)bit & 1) != 0;
 }
 
 public sealed class HeadquartersInteriorGroup

@@ -5,4 +5,7 @@ namespace Veylorn;
 public sealed partial class HeadquartersRankInfo : Component
 {
     public static HeadquartersHome.RankupReward? NextRankReward;
+
+    /// <summary>Shows the rank on the label of its grade; false when none has it.</summary>
+    public static bool DecideRankGradeLabel(Label[] labels) => false;
 }

@@ -22,6 +22,12 @@ public static class InteriorDefine
 
     public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
 
+    public const int LowestRarity = 1;
+
+    /// <summary>The tabs of the furniture lists, and the tab of each <see cref="SetType"/>.</summary>
+    public static readonly string[] SetTypeNames = ["地板裝飾", "桌上裝飾", "牆壁家具", "牆壁樣式", "地板樣式"];
+    public static readonly int[] SetTypeDisplayIndices = [0, 1, 2, 2, 3, 4, 4];
+
     /// <summary>What has one side to be seen from.</summary>
     public static readonly SetType[] NonRotateSetTypes = [SetType.WallSet, SetType.WallThickSet, SetType.WallDesign, SetType.FloorDesign, SetType.FloorRug];
 }

@@ -11,6 +11,8 @@ public sealed partial class UserHeadquarterInterior
     /// <summary>By room.</summary>
     public UserHeadquartersRoomSaveData[]? roomSaveData { get; private set; }
 
+    public UserHeadquarterInteriorInfo? GetHeadquarterInteriorInfo(int id) => interior?.FirstOrDefault(owned => owned.id == id);
+
     public bool IsCharaGoodsReceived(int cid, int goodsType) => goodsType >= 0 && goodsType < _goods.Length && Array.BinarySearch(_goods[goodsType], cid) >= 0;
 
     public int GetCharaGoodsTotalNum(int srcCid) => _goods.Sum(kind => kind.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid));

@@ -20,8 +20,10 @@ public sealed partial class daHeadquarters
     /// <summary>The home's data must be fetched again.</summary>
     public bool UpdateRequest { get; set; }
 
-    [Unbuilt("closed while the tutorial runs")]
-    public static bool IsHeadquartersOpen() => true;
+    public bool IsApMax => home.charge_ap >= DataManager.config.head_quarters_max_charge_ap;
+    public bool IsGaugeMax => home.universe_gauge >= DataManager.config.universe_quest_gauge_max;
+
+    public static bool IsHeadquartersOpen() => !SequenceManager.IsTutorial();
 
     public void ReadMotions(Dictionary<string, object?> dic) =>
         hq_motion = Json.ReadRows<HeadquartersMotionData>(dic, "head_quarters_motion_info") ?? hq_motion;

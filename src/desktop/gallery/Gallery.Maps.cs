@@ -26,6 +26,20 @@ static partial class Gallery
             ExpUpIcon.Create(root, root)!.Object.LocalPosition = new(-420, 270, 0);
             ExpUpWindow.Create(root, root, isFinish: false);
         }),
+        new("go-to-place", root => Make<PanelGoToPlace>("Map/Ver3/Portal/Panel_GoToPlace", root).SetCommonDrumDialog(_ => { }, (int)PanelGoToPlace.GoToType.Daily)),
+        new("footer-menu", root => Make<PanelMainMenu>("Map/Panel_MainMenu", root).BringIn()),
+        new("world-book", root =>
+        {
+            ListPictures();
+            DataManager.map.createAreaInfo(SampleWorld.Read("""
+                {"world":[{"id":1,"name":"聽潮大陸","text":"霧會帶走名字的大陸。"},{"id":2,"name":"遠方"}],"place":[],"route":[],"place_bg":[],"chara_place":[],
+                 "area":[{"areaId":1,"worldId":1,"name":"平原","tex":"","rank":0,"open":0}]}
+                """));
+            DataManager.map.getAreaInfo(1)!.enable = true;
+            var book = Make<PanelWorldList>("Map/Panel_WorldList", root);
+            book.Initialize(1, 1);
+            book.BringIn(1);
+        }),
         new("quest-rows", root =>
         {
             var (pictures, now) = (root.Add<MapTextureManager>(), DataManager.getServerTime());

@@ -90,7 +90,7 @@ static partial class Gallery
         ["files"] = Shelf.Pictures.Concat(
         [
             ("Trimmed_Whole", "cha_2d_whole_07017"), ("Trimmed_WholeLong", "cha_2d_wholeLong_07017"), ("MopUp", "Point01_01"), ("MopUp", "Point02_01"),
-        ]).GroupBy(picture => picture.Item1)
+        ]).Distinct().GroupBy(picture => picture.Item1)
             .ToDictionary(folder => folder.Key, folder => (object?)folder.ToDictionary(picture => picture.Item2 + ".bdl", _ => (object?)"")),
     }, "gallery");
 

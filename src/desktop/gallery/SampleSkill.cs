@@ -32,6 +32,7 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
         int[] party = [User == 0 ? Sword : User, Partner];
         foreach (var row in party.Append(Dummy).Select(static cid => DataManager.chara.get(cid)!))
             (row.skillid, row.critical, row.guard, row.effectid, row.attackflag, row.weakflag) = ([row.skillid[0]], 0, 0, 0, 0, 0);
+        DataManager.sympathyAbility.clear();
         WriteTo(DataManager.chara.get(User == 0 ? Dummy : User)!);
         return SampleBattle.Enter(party, [Wave([.. DummyPlaces.Select(static (_, i) => Enemy(Dummy, lane: i % 3))])]);
     }
@@ -69,5 +70,7 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
         (row.skillparam5, row.skillparam6, row.skillparam7, row.skillparam8, row.skillparam9) = (p[5], p[6], p[7], p[8], p[9]);
         (row.skillflag0_0, row.skillflag0_1, row.skillflag1_0, row.skillflag1_1) = ((int)Flags, (int)(Flags >> 32), (int)Flags1, (int)(Flags1 >> 32));
         (row.str0, row.str1, row.str2, row.str3, row.str4, row.str5) = (s[0], s[1], s[2], s[3], s[4], s[5]);
+        // A character with patterns would use those instead.
+        (row.pattern0, row.pattern1, row.pattern2) = (0, 0, 0);
     }
 }

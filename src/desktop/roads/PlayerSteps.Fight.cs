@@ -38,6 +38,10 @@ sealed partial class PlayerSteps
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {
+        if (!stage.TryTap("繼續") && stage.Sees("放棄"))
+            stage.Back();
+        if (stage.Sees("請選擇角色"))
+            stage.TapAt(new(Screen.Width / 8, Screen.Height / 2));
         if (stage.Sees("Lesson"))
             stage.TapAt(new(Screen.Width / 2, Screen.Height / 2));
         if (stage.TryTap("Select_0") || stage.TryTap("DramaNext") || !AutoCtrlManager.enableAutoCtrl && stage.TryTap("Auto") || stage.TryTap("Stop"))

@@ -11,6 +11,9 @@ sealed partial class PlayerSteps
 
     static bool AreNoticesRunning => World.FindAll<PanelNotify>().Exists(static queue => queue.IsRunning);
 
+    /// <summary>Between two notices the key would reach whatever lies under them.</summary>
+    static bool IsNoticeShown => World.FindAll<PanelNotify>().Exists(static queue => queue.notifyMode.ToString().Contains("Show", StringComparison.Ordinal));
+
     /// <summary>Between two frames of any step; a finger that is down finishes first.</summary>
     public void PassNoticesThatCame()
     {
@@ -33,9 +36,9 @@ sealed partial class PlayerSteps
         {
             if (!AreNoticesRunning)
                 return true;
-            if (stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
+            if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
-            if (Time.Frame % FramesBetweenKeys == 0 && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
+            if (Time.Frame % FramesBetweenKeys == 0 && IsNoticeShown && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
                 PressBack();
             return false;
         }, LongestNotices, "the notices to end");

@@ -62,7 +62,8 @@ static class Roads
         patience.Token.Register(leg.Kill);
         var said = await leg.StandardError.ReadToEndAsync();
         await leg.WaitForExitAsync();
-        return (leg.ExitCode, said);
+        // A crash in native code says nothing.
+        return (leg.ExitCode, leg.ExitCode > 1 ? $"{said}The game died with the code {leg.ExitCode}.\n" : said);
     }
 
     /// <summary>Plays from the beginning, or from a restart, up to the next one.</summary>

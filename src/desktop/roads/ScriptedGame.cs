@@ -11,7 +11,7 @@ namespace Veylorn.Desktop;
 /// </summary>
 sealed class ScriptedGame : IDisposable
 {
-    const int Seed = 1, Height = 640;
+    const int Seed = 1, Height = 640, FramesInAHurry = 90;
     static readonly int[] Widths = [960, 1136];
 
     /// <summary>Pictures are the same for all scripts, and take longer to draw than most roads to play.</summary>
@@ -52,9 +52,9 @@ sealed class ScriptedGame : IDisposable
         _window = arguments.Has("--blind") ? null : new(Game.Title, width, height);
 
         // Who wants only the pictures need not wait for the frames between them.
-        var watched = shots is null ? _window : null;
-        Stage = Stage.Over(() => RunFrame(watched));
-        Stage.Pace = watched is null || arguments.Has("--hurry") ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
+        var (watched, hurries) = (shots is null ? _window : null, arguments.Has("--hurry"));
+        Stage = Stage.Over(() => RunFrame(hurries && Time.Frame % FramesInAHurry != 0 ? null : watched));
+        Stage.Pace = watched is null || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
         Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
         (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
         _player.AddTo(Road);

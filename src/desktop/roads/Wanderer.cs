@@ -24,10 +24,12 @@ sealed class Wanderer(ScriptedGame game, WanderLog log, Random random, bool with
         var (screen, changedAt) = ("", Time.RealNow);
         while (Time.RealNow < until)
         {
-            Do(NextMove());
+            var move = NextMove();
+            Do(move);
             Do($"wait {random.GetItems(["0.2", "0.5", "0.5", "1", "2"], 1)[0]}");
             log.Scenes.Add(Scenes.Current);
-            if (Stage.Picture() is var now && now != screen)
+            // A game that gets no answers can give none.
+            if (Stage.Picture() is var now && (now != screen || move.StartsWith("slow", StringComparison.Ordinal)))
                 (screen, changedAt) = (now, Time.RealNow);
             else if (Time.RealNow > changedAt + Silence)
                 throw game.Stage.Fail($"Nothing has answered for {Silence} seconds");

@@ -20,6 +20,9 @@ public sealed record ClipTrack(string Node, string Property, float[] Times, Vect
             return Values[0];
         if (next == Times.Length)
             return Values[^1];
+        // A switch has nothing in between: it flips at its key, not halfway there.
+        if (Property == "on")
+            return Values[next - 1];
         var share = (time - Times[next - 1]) / (Times[next] - Times[next - 1]);
         if (Curve is not null)
             share = Curve.At(share);

@@ -23,6 +23,9 @@ public abstract class Feature
     /// <summary>Adds its entries to the node of things that run today, which comes with the login.</summary>
     public virtual void TellGame(Call call, Dictionary<string, object?> game) { }
 
+    /// <summary>Adds its keys to the node of the player's bonuses, which is always sent whole.</summary>
+    public virtual void TellNavigation(Call call, Dictionary<string, object?> navigation) { }
+
     /// <summary>Adds its nodes to the answer that brings the whole player.</summary>
     public virtual void TellAll(Call call) { }
 

@@ -10,10 +10,14 @@ public enum Proc { Replace, Override, Append, Remove }
 /// <summary>The kinds of state that an answer carries.</summary>
 public enum NodeType
 {
+    SecretQuests = 109, StoryBuffs = 110,
     User = 0, Cards = 1, Items = 2, Friends = 3, Places = 4, MainQuests = 5, CharaQuests = 6, OtherQuests = 7,
     Helpers = 8, Offered = 9, OwnedCards = 11, Counters = 12, Presents = 13, Game = 14, UserParam = 19,
-    Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, TowerDeck = 40, UnionPassives = 121, V3MainQuests = 101, WeaponItems = 105,
+    Cover = 17,
+    Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, Medals = 108, ExchangeShop = 36, TowerDeck = 40, UnionPassives = 121, V3MainQuests = 101, WeaponItems = 105,
     V4MainQuests = 123, V4Finished = 124, FavoriteQuests = 125, OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
+    Affection = 102, AffectionRewards = 111,
+    Searches = 30, SearchAreas = 131,
     FreeDraws = 132, AdvertDraws = 140, AdvertAp = 141,
 }
 

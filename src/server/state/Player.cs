@@ -119,7 +119,7 @@ public sealed partial class QuestProgress
     }
 }
 
-public sealed class DifficultyProgress
+public sealed partial class DifficultyProgress
 {
     public bool finished;
     public int win_cnt;

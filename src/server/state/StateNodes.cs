@@ -21,7 +21,6 @@ public static class StateNodes
         answer.Add(NodeType.Places, Proc.Replace, Places(player));
         AddProgress(answer, world, player);
         answer.Add(NodeType.FavoriteQuests, Proc.Replace, Favorites(player));
-        answer.Add(NodeType.Navigation, Proc.Replace, new { view = false });
         answer.Add(NodeType.HonorPhrases, Proc.Replace, new { honor_phrase_list = player.phrases });
         answer.Add(NodeType.HonorPlates, Proc.Replace, new { honor_plate_list = player.plates });
         answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = player.present.Count });

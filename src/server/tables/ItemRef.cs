@@ -15,6 +15,8 @@ public sealed class ItemRef
     public int id;
     public long val = 1;
 
+    public ItemRef Times(long count) => new() { treasure = treasure, type = type, id = id, val = val * count };
+
     /// <summary>Takes places in the card box.</summary>
     public bool IsCard => type is ItemKind.Card or ItemKind.LimitBreak;
 }

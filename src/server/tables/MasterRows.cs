@@ -28,7 +28,7 @@ public sealed class WeaponRow
     public string model = "";
 }
 
-public sealed class QuestRow
+public sealed partial class QuestRow
 {
     public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
 
@@ -155,7 +155,7 @@ public sealed class PlateRow
 
 public sealed class Constants
 {
-    public int stamina_recover = 480, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
+    public int stamina_recover = 480, power_recover = 600, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
     public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
     public int[] sell_price = [];

@@ -69,8 +69,11 @@ public sealed class PersonRow
 /// <summary>An offer of the item shop, named as the client reads it.</summary>
 public sealed class OfferRow
 {
-    public int goods_id, start = -1, end = -1, limit, price, bought, priority;
-    public string title = "", text = "", img = "";
+    public int goods_id, start = -1, end = -1, limit = -1, price, bought, priority;
+    public string title = "", text = "", img = "", url = "";
     public ItemRef[] item_list = [];
     public bool to_present_box;
+
+    /// <summary>Its period is the week, and its limit begins anew with each.</summary>
+    public bool weekly;
 }

@@ -80,7 +80,7 @@ public sealed class BarTests : WindowTest
         _owner.Heard.Clear();
         bar.ShowMissionWindow();
         Assert.Equal("False True CloseAllWindow", string.Join(' ', _owner.Heard));
-        Assert.Null(World.Find<PanelV3EventWindow>());
+        Stage.WaitUntil(() => World.Find<PanelV3EventWindow>() is null);
 
         _owner.Heard.Clear();
         Stage.Tap("選單").Tap("選單");
@@ -103,13 +103,16 @@ public sealed class BarTests : WindowTest
     }
 
     [Theory]
-    [InlineData(PanelCommonMoney.CommonMoneyType.Shop, "OpenStoneStore CloseStoneStore OpenStorageExpansionDialog")]
-    [InlineData(PanelCommonMoney.CommonMoneyType.Gacha, "Shop OpenStorageExpansionDialog")]
-    [InlineData(PanelCommonMoney.CommonMoneyType.Present, "")]
-    public void Stones_and_cards_lead_to_more_of_them(PanelCommonMoney.CommonMoneyType type, string messages)
+    [InlineData(PanelCommonMoney.CommonMoneyType.Shop, "1,234,567", "OpenStoneStore")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Shop, "35/300", "OpenStorageExpansionDialog")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Gacha, "1,234,567", "Shop")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Gacha, "35/300", "OpenStorageExpansionDialog")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Present, "1,234,567", "")]
+    [InlineData(PanelCommonMoney.CommonMoneyType.Present, "35/300", "")]
+    public void Stones_and_cards_lead_to_more_of_them(PanelCommonMoney.CommonMoneyType type, string tapped, string messages)
     {
         PanelCommonMoney.Create(Stage.Root)!.Initialize(_owner.Object, type);
-        Stage.Tap("1,234,567").Tap("35/300");
+        Stage.Tap(tapped);
         Assert.Equal(messages, string.Join(' ', _owner.Heard));
     }
 

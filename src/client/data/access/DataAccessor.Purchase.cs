@@ -29,6 +29,23 @@ public sealed partial class DataAccessor
     public Routine stonePurchase(Action<DP_RESULT> callback, bool isAndroid, string transactionID, string receipt, string signature) =>
         StartRoutine(_provider!.stonePurchase(data => Take(data, callback, null, DispatchMode.Always), isAndroid, transactionID, receipt, signature));
 
+    public void GetPracticeProducts(Action<DP_RESULT, StoreProduct[]> callback)
+    {
+        StoreProduct[] products = [];
+        Send($"/practice_store/products", result => callback(result, products), answer => products =
+        [
+            .. (answer["products"] as List<object?> ?? []).OfType<Dictionary<string, object?>>()
+                .Select(static row => new StoreProduct($"{row.GetValueOrDefault("id")}", $"{row.GetValueOrDefault("title")}", $"{row.GetValueOrDefault("price")}", "")),
+        ]);
+    }
+
+    /// <summary>The callback also gets the order's id.</summary>
+    public void OrderPracticeProduct(Action<DP_RESULT, string> callback, string productId)
+    {
+        var order = "";
+        Send($"/practice_store/order?product={productId}", result => callback(result, order), answer => order = answer.Text("order"));
+    }
+
     public void setBirthday(Action<DP_RESULT> callback, string birth_year, string birth_month) =>
         Send($"/user/verify_age?birth_year={birth_year}&birth_month={birth_month}", callback);
 }

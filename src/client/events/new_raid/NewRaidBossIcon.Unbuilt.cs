@@ -4,4 +4,6 @@ namespace Veylorn;
 public sealed partial class NewRaidBossIcon : Component
 {
     public static readonly PointAddEffect<NewRaidBossIcon> PointAdd = new();
+
+    public void Initialize(SceneObject owner, Action tapped, bool isHome, bool isFirstMap) => Log.Unbuilt();
 }

@@ -101,7 +101,7 @@ public sealed class PanelCharaQuestJump : DialogBase
         window.BringIn(confirmed =>
         {
             if (confirmed)
-                Adopt(window.currentSortType, [.. window.GetSelectedFilter()], [.. window.GetSelectedHomeFilter()]);
+                Adopt(window.GetSelectedSort(), [.. window.GetSelectedFilter()], [.. window.GetSelectedHomeFilter()]);
             window.Dismiss(true);
         });
     }

@@ -35,6 +35,8 @@ public sealed partial class PanelHome
             case BannerType.ExpUp when DataManager.navigation.data?.exp_bonus is not null:
                 _expUpWindow ??= ExpUpWindow.Create(_commonDialog.Holder, Object, isFinish: false);
                 break;
+            case BannerType.ChainQuestTab: FoldStories(BannerType.ChainQuest, ref _isChainTabOpen); break;
+            case BannerType.SideStoryTab: FoldStories(BannerType.SideStory, ref _isSideTabOpen); break;
             case BannerType.CharaQuestJump: SelectCharaQuestJump(); break;
             case BannerType.Uzu: ShowWebDialog(daUzu.WebURLScheduleTitle, PageOf(banner, daUzu.WebURLOnlyHowToUse)); break;
         }

@@ -1,3 +1,5 @@
+using Hero = Veylorn.PanelHeroSystem.HeroSystemOpenState;
+
 namespace Veylorn;
 
 // The notices that are played instead of read: openings, dramas and cut-ins.
@@ -5,12 +7,8 @@ public sealed partial class PanelNotify
 {
     public const string _playerPrefsSortiID = "SortieID";
 
-    const string HeroKey = "HeroSystemOpen";
-    const int HeroDefault = 0, HeroWaiting = 1, HeroQuestOpen = 4, HeroQuestEnd = 5;
-
     PanelRaidBossEffect? _raidBossEffect;
 
-    static int HeroState => LocalSettings.GetInt(HeroKey);
     static bool HasNewRaidBoss => DataManager.gameinfo.raid?.isOpen() == true && DataManager.raid.hasNewOwnedBoss() && !DataManager.raid.ownedBossAnger;
 
     static SortieInfo? NewSortie =>
@@ -35,16 +33,16 @@ public sealed partial class PanelNotify
         if (!PanelHeroSystem._isUserProgressReady)
             return;
         if (quests.IsClearedHeroReturnStory())
-            LocalSettings.Set(HeroKey, HeroQuestEnd);
+            PanelHeroSystem.OpenState = Hero.HeroQuestEnd;
         else if (quests.IsHeroSystemClosed())
-            LocalSettings.Set(HeroKey, HeroQuestOpen);
-        else if (HeroState is HeroDefault or HeroWaiting && quests.IsHeroSystemOpen())
+            PanelHeroSystem.OpenState = Hero.HeroQuestOpen;
+        else if (PanelHeroSystem.OpenState is Hero.Default or Hero.Waiting && quests.IsHeroSystemOpen())
         {
             _notifyMode = NotifyMode.HeroSystemOpenShow_Login;
             showHeroSystemOpenInfo();
         }
-        else if (HeroState == HeroDefault)
-            LocalSettings.Set(HeroKey, HeroWaiting);
+        else if (PanelHeroSystem.OpenState == Hero.Default)
+            PanelHeroSystem.OpenState = Hero.Waiting;
     }
 
     void showHeroSystemOpenInfo()

@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using static Veylorn.PanelCommonTutorialDialog.Type;
 using Area = Veylorn.SeqEventArea.EventAreaType;
+using Hero = Veylorn.PanelHeroSystem.HeroSystemOpenState;
 using Mode = Veylorn.PanelNotify.NotifyMode;
 using Trigger = Veylorn.SpDramaData.Trigger;
 
@@ -28,7 +29,7 @@ public sealed partial class PanelNotify
         new(Mode.MasterDataUpdate, _ => !DataManager.MasterDataVersionValid, q => q.TellOfNewMasterData()),
 
         // What the last battle has brought.
-        new(Mode.HeroSystemOpen_AfterQuest, _ => HeroState == HeroWaiting && DataManager.quest.IsHeroSystemOpen(), q => q.showHeroSystemOpenInfo()),
+        new(Mode.HeroSystemOpen_AfterQuest, _ => PanelHeroSystem.OpenState == Hero.Waiting && DataManager.quest.IsHeroSystemOpen(), q => q.showHeroSystemOpenInfo()),
         new(Mode.NewSecretQuest, _ => DataManager.secretQuest.GetNewOpenQuest() is not null, q => q.showNewSecretQuest()),
         new(Mode.TotalFavorBonus, _ => daTotalFavor.IsOpenTotalFavorBonusDialog(), q => q.ShowTotalFavorBonus()),
         new(Mode.RaidBossEffect, _ => HasNewRaidBoss, q => q.ShowRaidBossEffect()),
@@ -108,7 +109,10 @@ public sealed partial class PanelNotify
         Drama(Mode.SpDrama_Anniversary, Trigger.Anniversary, () => IsIn(Area.Anniversary)),
         Drama(Mode.SpDrama_NewRaid, Trigger.NewRaid, () => Client.isNewRaidArea),
         Drama(Mode.SpDrama_Tower, Trigger.Tower, () => Client.lastAreaID == TowerAreaID),
-        new(Mode.HeroSystemOpen_Login, _ => HeroState is HeroDefault or HeroQuestOpen, q => q.RequestUserProgress()) { Otherwise = Mode.V4MainStart_AfterLogin },
+        new(Mode.HeroSystemOpen_Login, _ => PanelHeroSystem.OpenState is Hero.Default or Hero.HeroQuestOpen, q => q.RequestUserProgress())
+        {
+            Otherwise = Mode.V4MainStart_AfterLogin,
+        },
         new(Mode.V4MainStart_AfterLogin, _ => V4MapManager.ShowV4MainStartEffect(), q => q.ShowV4MainStartEffect()),
         new(Mode.HeadquartersOpen, _ => V4MapManager.ShowHeadquartersOpenInfo(), q => q.ShowHeadquartersOpenInfo()),
 

@@ -14,7 +14,6 @@ public sealed partial class PanelMapCommon : Component
     [Ui] SceneObject _nullPanelV3GameInfo, _nullCommonWindow, _nullExpUpIcon, _nullStoryButton, _nullBeginnerButton, _nullChallengeButton, _nullEventButton;
     [Ui] SceneObject _nullEventBanner_HomeV1, _nullEventBanner_HomeV3, _nullEventBanner_Area, _nullEventBanner_Town;
     [Ui] Grid _buttonsGrid;
-    [Ui] Collider _flickCollider;
     [Ui] Label _labelClose;
     [Ui] Sprite _sprite;
 
@@ -55,11 +54,7 @@ public sealed partial class PanelMapCommon : Component
 
     public void InitializeNewRaid(SceneObject owner) => InitializeV4(owner, null, createBanner: false);
 
-    public void SetObjectActive(ObjectType type, bool active)
-    {
-        Part(type)?.Active = active;
-        _flickCollider.Object.Active = _nullEventBanner_HomeV1.IsLive || _nullEventBanner_HomeV3.IsLive;
-    }
+    public void SetObjectActive(ObjectType type, bool active) => Part(type)?.Active = active;
 
     public bool GetObjectActive(ObjectType type) => Part(type)?.Active == true;
 

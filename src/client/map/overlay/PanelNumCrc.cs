@@ -21,6 +21,13 @@ public sealed class PanelNumCrc : Component
         _labelNum.Text = count > max ? StringUtil.IntToString(max) + "+" : StringUtil.IntToString(count);
     }
 
+    /// <summary>Seen only with something to count.</summary>
+    public void ShowCount(int count)
+    {
+        Object.Active = count > 0;
+        Initialize(count, 99);
+    }
+
     public void Initialize(string text)
     {
         if (_text == text)

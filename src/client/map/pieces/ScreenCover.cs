@@ -9,6 +9,9 @@ static class ScreenCover
 
     public static Vector2 Visible(SceneObject at) => at.GetAbove<UiRoot>()?.Size ?? Widest;
 
+    /// <summary>Scales down what is wider than the window.</summary>
+    public static void Shrink(SceneObject wide, float width) => wide.LocalScale = new(new Vector2(Math.Min(Visible(wide).X / width, 1)), 1);
+
     /// <summary>The size at which a picture, undistorted, leaves nothing of the window bare.</summary>
     public static Vector2 SizeOf(Texture picture, SceneObject at)
     {

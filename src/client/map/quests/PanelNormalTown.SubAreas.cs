@@ -36,8 +36,8 @@ public sealed partial class PanelNormalTown
     void ShowSubArea(QuestGroup? subArea)
     {
         var client = DataManager.clientData;
-        var offersChoice = IsOpenSea || _placeInfo.areaId == PanelV3Map.EVENT_AREA_ID;
-        (_subArea, _nullEventAreaButton.Active, _nullWebButton.Active) = (subArea, offersChoice, offersChoice && subArea is { url.Length: > 0 });
+        var offersChoice = IsOpenSea || _placeInfo.IsEventArea();
+        (_subArea, _nullEventAreaButton.Active, _nullWebButton.Active) = (subArea, IsOpenSea, offersChoice && subArea is { url.Length: > 0 });
         if (subArea is not null)
             HideTabs();
         if (!offersChoice)
@@ -45,7 +45,7 @@ public sealed partial class PanelNormalTown
         if (subArea is OpenSeaAreaInfo)
             client.lastOpenSeaID = subArea.id;
         client.SetLastEventArea(subArea as EventAreaInfo);
-        client.PlayCollaboBGM(client.lastAreaID, client.lastTownID);
+        client.PlayCollaboBGM(_placeInfo.areaId, _placeInfo.placeId);
         _labelEventBtnTxt.Text = IsOpenSea ? "選擇\n大陸" : "選擇\n活動";
     }
 

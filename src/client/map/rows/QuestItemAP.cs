@@ -5,6 +5,9 @@ public sealed class QuestItemAP : Component
 {
     public enum Type { Ap, NewRaidBell }
 
+    /// <summary>The colours of bargains are too dark for the plate as they come.</summary>
+    const float Paling = 0.55f;
+
     [Ui] SceneObject _nullAPTag;
     [Ui] Label _apTag, _apLabel;
     [Ui(Optional = true)] SceneObject? _nullApIcon;
@@ -39,7 +42,7 @@ public sealed class QuestItemAP : Component
         SetApValue(apStr, color);
     }
 
-    public void SetApValue(string apStr, Color color) => (_apLabel.Markup, _apLabel.Text, _apLabel.Color) = (false, apStr, color);
+    public void SetApValue(string apStr, Color color) => (_apLabel.Markup, _apLabel.Text, _apLabel.Color) = (false, apStr, Color.Lerp(color, Color.White, Paling));
 
     public void SetTagIconTexture(Texture? texture)
     {

@@ -4,13 +4,8 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
-    [Unbuilt("raid icons and event banners")] void UpdateMapDispStatus() { }
+    [Unbuilt("raid icons and the total war's banner")] void UpdateMapDispStatus() => UpdateCoverStatus();
 
-    [Unbuilt("the cover event's panel")] void InitCoverInfo() => Log.Unbuilt();
-    [Unbuilt("the cover event's panel")] void HideCoverInfoButton() { }
-    [Unbuilt("the mop-up's panel")] void InitMopUp() => Log.Unbuilt();
-    [Unbuilt("the panels of cover event and mop-up")] void HideCoverPanels(bool cover, bool mopUp) { }
-    [Unbuilt("the panels of cover event and mop-up")] void SetLinkIconsActive(bool cover, bool mopUp) { }
     [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
 
     /// <returns>Whether it was open.</returns>
@@ -19,22 +14,9 @@ public sealed partial class SeqMap
     [Unbuilt("the vortex's panel")] void InitUzu() => SequenceManager.FinishTransition();
     [Unbuilt("the vortex's panel")] void ResetUzuTransitionFlag() { }
 
-    /// <summary>Hides the panels of cover event, mop-up and casino, and destroys the vortex's.</summary>
-    [Unbuilt("the events' panels")] void HideEventPanels() { }
-
-    /// <summary>Destroys those of cover event, mop-up, casino and vortex.</summary>
-    [Unbuilt("the events' panels")] void DestroyEventPanels() { }
-
-    /// <summary>The portal, or a window of the cover event's or the mop-up's panel.</summary>
-    [Unbuilt("the events' panels")] bool IsEventWindowOpen() => false;
-
     [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
     [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }
     [Unbuilt("the removal of the raid icons")] void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, ExitRaid);
-
-    [Unbuilt("the portal")] void CreatePortal() => Log.Unbuilt();
-    [Unbuilt("the portal")] void ClickedHomeEventButton() => Log.Unbuilt();
-    [Unbuilt("the offer of the third map")] void ShowFirstVer3WithBannerInfo(BannerInfo info) => Log.Unbuilt();
 
     void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
     void CallOpenMission(int tabId) => _panelMapCommon?.ShowMissionWindow(tabId);

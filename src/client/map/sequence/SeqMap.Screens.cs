@@ -126,7 +126,13 @@ public sealed partial class SeqMap
 
     void ShowStoryButtonOfArea() => SetHomeSideButtonActive(story: !_panelRaid && !IsInCoverEventsArea, false, false, false, false);
     void ShowExitButton(bool show) => _btnExit.Object.Active = show;
-    void ShowEventHolders(bool raidBoss, bool banners) => (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
+
+    void ShowEventHolders(bool raidBoss, bool banners)
+    {
+        (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
+        if (banners)
+            CreateMedalHuntBanner();
+    }
 
     void SetExitTarget(bool toWorld) =>
         (_labelButtonExit.Text, _spriteButtonExit.SpriteName) = toWorld ? ("首頁", "Com_Icon01_Home01") : ("地圖", "Com_Icon01_Map01");

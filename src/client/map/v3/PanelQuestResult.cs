@@ -146,13 +146,9 @@ public sealed partial class PanelQuestResult : Component
         Client.questUpdateOpenMainBuff = false;
         DataManager.storyBuff.CalcCurrentClearedNum();
         DataManager.storyBuff.CalcCurrentReceivedNum();
-        if (PanelStoryRewardWindow.Create(_nullCommonDialog) is not { } window)
-            yield break;
         var isAnswered = _nullTouchBlock.Active = false;
-        window.Initialize(Object);
-        window.BringIn(_quest?.quest_id ?? 0, _ => isAnswered = true);
+        PanelStoryRewardWindow.Open(_nullCommonDialog, () => isAnswered = true);
         yield return Wait.For(() => isAnswered);
-        window.Dismiss(true);
         _nullTouchBlock.Active = true;
     }
 

@@ -93,7 +93,8 @@ public sealed partial class PanelV3Map : Component
             SequenceManager.FinishTransition();
             _transition = false;
         }
-        if (SequenceManager.PollBackButton(this) && TakesBackKey)
+        // Asking for the key uses it up, and the helper selection may want it.
+        if (SequenceManager.PollBackButton() && TakesBackKey && SequenceManager.PollBackButton(this))
             OnBackKey();
         if (RunsNotices)
             panelNotify?.CheckNotification();
@@ -108,6 +109,7 @@ public sealed partial class PanelV3Map : Component
     /// <summary>The steps of events lift the cover themselves.</summary>
     bool IsStepShown => currentType switch
     {
+        SequenceType.None when _startType == SequenceType.EventArea => false,
         SequenceType.Home => _panelV3Home is { IsReady: true },
         SequenceType.Area => _panelV3Area is { ready: true },
         SequenceType.Town => _dummyInitialized || _panelV3Town is { ready: true },

@@ -16,6 +16,9 @@ public sealed class PanelV3Town : Component
     bool _apBoostDialogCheck;
 
     public bool ready { get; private set; }
+
+    /// <summary>An event's scene takes the quest in place of the map.</summary>
+    public Action<QuestDigest>? QuestChosen { get; set; }
     public IQuestListEffects? QuestList => _panelNormalTown;
 
     public bool IsDispWindow() => SystemWindow.isWindowExist() || _apBoostDialog || _apBoostDialogCheck || _panelSPPartyWindow
@@ -103,6 +106,8 @@ public sealed class PanelV3Town : Component
             return;
         if (quest.CheckSpParty())
             ShowSPPartyWindow(quest);
+        else if (QuestChosen is { } chosen)
+            chosen(quest);
         else
             _panelV3Map.SelectQuest(quest.quest_id);
     }

@@ -25,7 +25,7 @@ public sealed class PanelOption : Component
     public bool IsDownloadRunning => _curType == OptionType.Download && Made<PanelDownload>() is { IsRunning: true };
     public bool IsSettingPassword => _curType == OptionType.IssueID && Made<PanelIssueID>() is { IsInProgress: true };
     public bool IsSomeEffect => Made<PanelV3OpeningOption>() is { IsPlaying: true };
-    public bool IsDialog => Made<PanelDownload>() is { IsDialog: true };
+    public bool IsDialog => Made<PanelDownload>() is { IsOpenDialog: true } || Made<PanelInquiry>() is { IsOpenDialog: true };
 
     public void Initialize(SeqOption owner)
     {
@@ -47,13 +47,15 @@ public sealed class PanelOption : Component
     {
         if (_curType == OptionType.Setting)
             Made<PanelSettingOption>()?.OnTap_Back();
+        else if (_curType == OptionType.Inquiry)
+            Made<PanelInquiry>()?.Initialize();
     }
 
     /// <summary>Goes on at once, or when the player has agreed to give up what is under way.</summary>
     public void AskToLeave(Action leave)
     {
         if (IsDownloadRunning)
-            Made<PanelDownload>()!.CheckCancel(goesOn =>
+            Made<PanelDownload>()!.CreateDownloadCancelDialog(goesOn =>
             {
                 if (!goesOn && this)
                     leave();
@@ -63,7 +65,7 @@ public sealed class PanelOption : Component
             {
                 if (!yes)
                     return;
-                Made<PanelIssueID>()!.IsInProgress = false;
+                Made<PanelIssueID>()!.CancelIssue();
                 leave();
             }, "是", "不是");
         else
@@ -123,7 +125,7 @@ public sealed class PanelOption : Component
                 ShowWeb("", $"{DataAccessor.getWebURL2("help")}?v={DataManager.getServerTimeMsec()}");
                 break;
             case OptionType.NameChange:
-                Show<PanelNameChange>("2D/Prefab/Option/Ver3/PanelNameChange").Initialize(_nullCommonDialog);
+                Show<PanelNameChange>("2D/Prefab/Option/Ver3/PanelNameChange").Initialize();
                 break;
             case OptionType.WebLink:
                 Show<PanelWebLinks>("2D/Prefab/Option/Ver3/PanelWebPageList").Initialize();

@@ -41,6 +41,7 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
         data.LogIn(uid.Value, (string)login["sid"]!);
         call.Answer["login"] = login;
         Records.TellGame(call, Proc.Replace);
+        Records.TellNavigation(call);
         return call.Answer;
     }
 
@@ -70,8 +71,10 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
         var device = fields("uuid").ToString();
         if (!device.StartsWith(prefix, StringComparison.Ordinal) || data.FindDevice(device[prefix.Length..]) != account.Uid)
             throw new Refusal(Result.NonExistAccount);
-        data.SaveAccount(account with { DeleteAt = now + DeleteSeconds });
-        return new() { ["delete_time"] = now + DeleteSeconds };
+        // The last day ends at midnight as the player's screen shows it, and the password holds exactly that long.
+        var end = Calendar.StartOf(Calendar.Day(now + DeleteSeconds - Calendar.Hour) + 1) + Calendar.Hour;
+        data.SaveAccount(account with { DeleteAt = end, PasswordUntil = end - 1 });
+        return new() { ["delete_time"] = end };
     }
 
     public Answer FindPlayer(Func<string, StringValues> fields, int now)

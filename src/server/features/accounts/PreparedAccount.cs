@@ -9,8 +9,17 @@ public sealed class PreparedAccount
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
 
+    /// <summary>Main quests of the third story that are won, and those that come next.</summary>
+    public int[] won = [], offered = [];
+
     public NewCard[] cards = [];
     public ItemRef[] items = [];
+
+    /// <summary>By character: what lies in its first weapon slots.</summary>
+    public Dictionary<int, OwnedWeapon[]> weapons = [];
+
+    /// <summary>Characters who take the party's first places, and their supporters.</summary>
+    public int[] party = [], supporters = [];
 
     /// <summary>So many of every item that there is.</summary>
     public int of_each_item;
@@ -35,14 +44,30 @@ public sealed class PreparedAccount
             FinishStories(call);
             FillBox(world, player);
         }
+        foreach (var id in won.Concat(offered))
+            Quests.Offer(world, player, id);
+        foreach (var id in won)
+            WinOnEasy(player, id);
         foreach (var card in cards)
             Growth.AddCard(world, player, card.cid, card.lv);
+        foreach (var (cid, slots) in weapons)
+            slots.CopyTo(CardOf(cid).weaponReserve, 0);
+        Array.ConvertAll(party, cid => CardOf(cid).idx).CopyTo(player.forms[0].main, 0);
+        Array.ConvertAll(supporters, cid => CardOf(cid).idx).CopyTo(player.forms[0].supMain, 0);
         foreach (var id in world.Items.Where(_ => of_each_item > 0))
             Rewards.Give(world, player, new() { type = ItemKind.Item, id = id, val = of_each_item });
         foreach (var item in items)
             Rewards.Give(world, player, item);
         foreach (var feature in Feature.All)
             feature.Prepare(call, this);
+
+        OwnedCard CardOf(int cid) => player.card.First(card => card.id == cid);
+    }
+
+    static void WinOnEasy(Player player, int questId)
+    {
+        player.quest[questId].easy = new() { finished = true, win_cnt = 1 };
+        player.finished.Add(questId);
     }
 
     static void FinishStories(Call call)
@@ -54,8 +79,7 @@ public sealed class PreparedAccount
             var progress = player.quest[quest.quest_id];
             if (quest.IsV3Main)
             {
-                progress.easy = new() { finished = true, win_cnt = 1 };
-                player.finished.Add(quest.quest_id);
+                WinOnEasy(player, quest.quest_id);
                 continue;
             }
             (progress.stepNow, progress.treasure) = (quest.chapter_cnt, quest.route_treasure.Length);

@@ -14,6 +14,7 @@ public sealed partial class Cards
             var card = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
             call.Require(!card.locked && card.sellPrice > 0, Result.DisableSell);
             call.Require(!used.Contains(idx), Result.CardInParty);
+            Searches.RequireAtHome(call, idx);
             player.card.Remove(card);
             Pay(card.id, 1, card.sellPrice);
         }

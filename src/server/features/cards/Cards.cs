@@ -57,6 +57,7 @@ public sealed partial class Cards : Feature
         {
             var food = player.Card(idx) ?? throw new Refusal(Result.InvalidCardIndex);
             call.Require(food != card && !food.locked && !used.Contains(idx), Result.CardInParty);
+            Searches.RequireAtHome(call, idx);
             if (food.type == LimitBreak)
                 RequireFitting(world.MaterialCards[food.id].Row);
             else

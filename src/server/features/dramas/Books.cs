@@ -26,7 +26,7 @@ public sealed class Books : Feature
     {
         var (player, own) = (call.Player, call.World.Stories.Where(story => story.type == QuestRow.Chara).ToLookup(story => story.id));
         call.Answer["finished_quest"] = Records.Finished(call);
-        call.Answer["cover_list"] = Array.Empty<object>();
+        call.Answer["cover_list"] = Covers.Results(call);
         call.Answer["new_raid_list"] = Array.Empty<object>();
         call.Answer["drama_list"] = player.spDramas;
         call.Answer["card_list"] = player.ownedCard.Select(cid => new

@@ -14,6 +14,11 @@ public sealed class Boosts : Feature
 
     public static void Use(Call call)
     {
+        if (call.Int("item") == Covers.FeverFruit)
+        {
+            Covers.UseFruit(call);
+            return;
+        }
         var (item, running) = (call.Int("item"), call.Player.user.limited_param ??= new());
         call.Require(item is >= Statue and <= SpeedPotion, Result.ItemCannotUse);
         Rewards.PayItem(call, item, 1);

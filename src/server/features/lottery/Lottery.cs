@@ -27,7 +27,7 @@ public sealed partial class Lottery : Feature
         routes.Page("gacha/tutorial", TutorialPage);
     }
 
-    static Round RoundOf(int now) => Calendar.RoundOf(now, FestivalDays);
+    public static Round RoundOf(int now) => Calendar.RoundOf(now, FestivalDays);
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {

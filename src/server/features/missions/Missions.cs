@@ -56,7 +56,9 @@ public sealed class Missions : Feature
                 continue;
             if (old?.status == Cleared && mission.reward is { } reward)
                 Rewards.Send(call.Player, reward, RewardText);
-            call.Player.mission[mission.id] = new() { mission_id = mission.id, status = Running, round = round };
+            // A story's quest can't be played again, so it counts even if it came before the mission.
+            var isPast = mission.quest_id is [var only] && call.World.Quests.GetValueOrDefault(only) is { IsMain: true } && call.Player.finished.Contains(only);
+            call.Player.mission[mission.id] = new() { mission_id = mission.id, status = isPast ? Cleared : Running, num = isPast ? mission.max_num : 0, round = round };
         }
     }
 

@@ -138,6 +138,7 @@ public sealed partial class People : Feature
             locked = call.Player.lockedFriends.Contains(uid),
             lasttime = call.Now - ListSeconds * (1 + uid * 7 % 40),
             favorite = new { person.card.cid, beloved_lv = person.lv * 3 },
+            location_list = Searches.AreasOf(call.World, uid),
             friendNum = 1,
             friendMax = call.Player.user.friendMax,
             honor = HonorOf(call.World, uid),

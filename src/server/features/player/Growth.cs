@@ -99,14 +99,14 @@ public static class Growth
 
     static int[] Curve(GameWorld world, CharacterRow row) => world.Levels.curves[row.exp_type];
 
-    static void SetLimits(GameWorld world, Player player)
+    public static void SetLimits(GameWorld world, Player player)
     {
         var (levels, user) = (world.Levels, player.user);
         var gained = user.lv - 1;
         user.next_exp = levels.first_exp + levels.more_exp * gained;
-        user.staminaMax = levels.ap + levels.ap_step * gained;
+        user.staminaMax = levels.ap + levels.ap_step * gained + StoryBuffs.Sum(world, player, StoryBuffs.ActionPoints);
         user.costMax = levels.cost + levels.cost_step * gained;
-        user.friendMax = levels.friends;
+        user.friendMax = levels.friends + StoryBuffs.Sum(world, player, StoryBuffs.Friends);
         user.powerMax = levels.souls;
         user.cardMax = Math.Max(user.cardMax, world.Constants.init_card_max);
     }

@@ -7,7 +7,6 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/data/banner", Banners);
         routes.Reads("/tmp", Counters);
         routes.Reads("/quest/skip", Nothing);
     }
@@ -15,6 +14,7 @@ public sealed partial class Records : Feature
     public static void AllData(Call call)
     {
         StateNodes.AddAll(call.Answer, call.World, call.Player);
+        TellNavigation(call);
         call.Answer["finished_quest"] = Finished(call);
         foreach (var feature in All)
         {
@@ -32,10 +32,20 @@ public sealed partial class Records : Feature
         call.Answer.Add(NodeType.Game, proc, game);
     }
 
+    /// <summary>The client takes what this node leaves out for ended, so every feature adds to it each time.</summary>
+    public static void TellNavigation(Call call)
+    {
+        var navigation = new Dictionary<string, object?> { ["view"] = false };
+        foreach (var feature in All)
+            feature.TellNavigation(call, navigation);
+        call.Answer.Add(NodeType.Navigation, Proc.Replace, navigation);
+    }
+
     /// <summary>Asked for on a new day, which has brought a present.</summary>
     public static void Progress(Call call)
     {
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
+        TellNavigation(call);
         foreach (var feature in All)
             feature.TellProgress(call);
         Counters(call);
@@ -43,8 +53,6 @@ public sealed partial class Records : Feature
 
     public static void Counters(Call call) =>
         call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
-
-    public static void Banners(Call call) => call.Answer["result"] = call.World.Banners;
 
     public static void Nothing(Call call) { }
 

@@ -30,17 +30,17 @@ public sealed partial class QuestCalls : Feature
         var difficulty = quest.IsV3Main ? call.Int("lv") : 0;
         call.Require(call.Int("type") == quest.Type && difficulty is >= 0 and <= 2, Result.QuestWrongFormat);
         call.Require(Quests.IsPlayable(world, player, quest, call.Now), Result.QuestNotOpen);
-        call.Require(call.Int("abr", 1) == 1, Result.QuestInvalidApBoost);
         if (!player.quest.TryGetValue(quest.quest_id, out var progress))
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
         call.Require(quest.entry_limit_cnt <= 0 || progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
 
         var stamina = CostOf(quest, progress, difficulty);
-        ActionPoints.Spend(call, stamina);
+        var boost = ApBoost.Spend(call, stamina);
         progress.entry_cnt++;
         if (call.Int("oc") == 1)
             People.CountOffers(call);
         Start(call, quest, progress, difficulty, stamina);
+        player.battle!.boost = boost;
     }
 
     /// <summary>The battles of the tutorial: first its own quest, later the story's.</summary>
@@ -79,7 +79,7 @@ public sealed partial class QuestCalls : Feature
                 var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
                 treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
                     .Where(drop => call.Random.Next(100) < drop.percent).Select(drop => drop.item));
-                PayOut(call, battle, treasure);
+                PayOut(call, battle, ApBoost.Multiply(battle, treasure));
                 Tutorial.WinBattle(call);
                 break;
             default:
@@ -109,7 +109,8 @@ public sealed partial class QuestCalls : Feature
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
-        var (exp, charaExp, gold) = (effort * levels.exp_per_ap, Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
+        var (exp, charaExp, gold) = (StoryBuffs.RaiseExp(call, effort * levels.exp_per_ap), Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
+        (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
@@ -160,13 +161,14 @@ public sealed partial class QuestCalls : Feature
 
     public static void NoteHistory(Call call)
     {
+        const int HistoryLength = 3;
         var (id, played) = (call.Int("qid"), call.Player.playedQuests);
         if (!call.World.Quests.ContainsKey(id))
             return;
         played.Remove(id);
         played.Insert(0, id);
-        if (played.Count > 30)
-            played.RemoveAt(30);
+        if (played.Count > HistoryLength)
+            played.RemoveRange(HistoryLength, played.Count - HistoryLength);
     }
 
     public static void SetFavorites(Call call) =>
@@ -187,6 +189,8 @@ public sealed partial class QuestCalls : Feature
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
         Parties.RequireAffordable(call, player.forms[partyNumber]);
         EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
+        foreach (var member in player.forms[partyNumber].Members)
+            Searches.RequireAtHome(call, member);
         call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));

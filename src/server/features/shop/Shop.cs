@@ -1,49 +1,63 @@
 namespace Veylorn.Server;
 
-/// <summary>The item shop. Nothing is sold for money here, so the list of paid products is empty.</summary>
+/// <summary>The item shop, which takes stones. Its list also names the plans, which are bought elsewhere.</summary>
 public sealed partial class Shop : Feature
 {
-    const int ListSeconds = 600;
+    public const int ListSeconds = 600;
 
     public override void Map(Routes routes)
     {
         routes.Reads("/shop/list", List);
-        routes.Reads("/shop/purchase", ListProducts);
         routes.Changes("/shop/buy", Buy);
     }
 
     public static void List(Call call)
     {
-        call.Answer["list"] = call.World.Offers.Select(offer => new
+        call.Answer["list"] = call.World.Offers.Select(object (offer) => new
         {
-            offer.goods_id, offer.title, offer.text, offer.img, offer.start, offer.end, offer.limit, offer.price, offer.priority,
-            offer.item_list, offer.to_present_box, bought = call.Player.bought.GetValueOrDefault(offer.goods_id),
-        });
+            offer.goods_id, offer.title, offer.text, offer.img, offer.url, offer.limit, offer.price, offer.priority, offer.item_list, offer.to_present_box,
+            start = Term(offer, call.Now).Start, end = Term(offer, call.Now).End, bought = Bought(call, offer),
+        }).Concat(VipPlans.Offers(call));
         call.Answer["validtime"] = call.Now + ListSeconds;
-        ListProducts(call);
+        Products.List(call);
     }
-
-    public static void ListProducts(Call call) =>
-        call.Answer["purchase"] = new { list = Array.Empty<object>(), validtime = call.Now + ListSeconds };
 
     public static void Buy(Call call)
     {
         var (player, count) = (call.Player, call.Int("c", 1));
         var offer = call.World.Offers.FirstOrDefault(row => row.goods_id == call.Int("g")) ?? throw new Refusal(Result.ShopNotSell);
+        var (start, end) = Term(offer, call.Now);
         call.Require(count is > 0 and <= 1000, Result.WrongFormat);
-        call.Require((offer.start < 0 || offer.start <= call.Now) && (offer.end < 0 || call.Now <= offer.end), Result.ShopNotSell);
-        var bought = player.bought.GetValueOrDefault(offer.goods_id) + count;
+        call.Require((start < 0 || start <= call.Now) && (end < 0 || call.Now <= end), Result.ShopNotSell);
+        var bought = Bought(call, offer) + count;
         call.Require(offer.limit < 1 || bought <= offer.limit, Result.ShopOverLimit);
-
         Rewards.PayStones(call, offer.price * count);
-        player.bought[offer.goods_id] = bought;
+        if (offer.weekly)
+            player.tallies[Key(offer)] = new(Calendar.Week(call.Now).Number, bought);
+        else
+            player.bought[offer.goods_id] = bought;
         foreach (var item in offer.item_list)
-        {
-            var all = new ItemRef { treasure = item.treasure, type = item.type, id = item.id, val = item.val * count };
             if (offer.to_present_box)
-                Rewards.Send(player, all, offer.title);
+                Rewards.Send(player, item.Times(count), offer.title);
             else
-                Rewards.Give(call.World, player, all);
-        }
+                Rewards.Give(call.World, player, item.Times(count));
     }
+
+    /// <summary>Gives what a shop's page has sold. Cards that find no room go to the presents, and the client shows them from a list.</summary>
+    public static void HandOver(Call call, ItemRef item)
+    {
+        if (!Rewards.HasRoom(call.Player, item))
+        {
+            call.Answer["present_card_list"] = new[] { new { cid = item.id, type = 0, is_new = !call.Player.ownedCard.Contains(item.id) } };
+            call.Answer["present_text"] = "角色箱已滿，所以放進了禮物箱。";
+        }
+        Rewards.Give(call.World, call.Player, item);
+    }
+
+    static string Key(OfferRow offer) => $"offer{offer.goods_id}";
+
+    static (int Start, int End) Term(OfferRow offer, int now) => offer.weekly ? (Calendar.Week(now).Start, Calendar.Week(now).End) : (offer.start, offer.end);
+
+    static int Bought(Call call, OfferRow offer) =>
+        offer.weekly ? call.Player.BoughtIn(Calendar.Week(call.Now).Number, Key(offer)) : call.Player.bought.GetValueOrDefault(offer.goods_id);
 }

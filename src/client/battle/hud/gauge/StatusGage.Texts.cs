@@ -31,14 +31,15 @@ public sealed partial class StatusGage
         string text, Color color, float scale = 1, eMoveType move = default, eIconType icon = default, string? mark = null, eTextAnim anim = default) =>
         SetResultText(text, color, scale, move, icon, mark, anim, SystemText);
 
-    public void SetResultTextDispTime(string text, Color color, float seconds) =>
-        SetResultText(text, color)?.SetAnimationParameter(seconds, ResultRise, false);
+    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 24);
 
-    public void SetResultDearTextDispTime(string text, Color color, float seconds)
+    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 56);
+
+    /// <summary>Above the gauge, which shows the experience meanwhile.</summary>
+    static void Keep(TxtDamage? made, float seconds, int lift)
     {
-        var made = SetResultText(text, color, template: DearText);
         made?.SetAnimationParameter(seconds, ResultRise, false);
-        made?.StandAbove();
+        made?.StandAbove(lift);
     }
 
     /// <returns>None, too, when an equal number counts one more instead.</returns>

@@ -66,7 +66,7 @@ public class TxtDamageBase : Component
     }
 
     /// <summary>Leaves room below for another text that stays as long.</summary>
-    public void StandAbove() => _lift = 34;
+    public void StandAbove(int lift) => _lift = lift;
 
     public virtual void Show(Vector3 at)
     {

@@ -109,8 +109,9 @@ public sealed partial class daQuest
     public HeroSystemQuestInfo? GetHeroSystemQuestInfo(int questId) =>
         _heroSystemQuestList?.FirstOrDefault(info => info.quest_id == questId);
 
+    /// <summary>A win at any difficulty counts, since any of them leads the story on.</summary>
     public List<HeroSystemQuestInfo>? GetClearedHeroSystemQuests() =>
-        _heroSystemQuestList?.Where(info => IsFinishedQuest(info.quest_id)).ToList();
+        _heroSystemQuestList?.Where(info => IsFinishedQuest(info.quest_id) || IsFinishedQuest(findDigest(info.quest_id))).ToList();
 
     public bool IsHeroSystemOpen() => findDigest(hero_system_open_quest)?.IsV3Finished() ?? false;
     public bool IsHeroSystemClosed() => isActive(hero_episode_start_quest) || IsFinishedQuest(hero_episode_start_quest);

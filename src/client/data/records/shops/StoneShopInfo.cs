@@ -11,6 +11,18 @@ public sealed class StoneShopInfo : StoneProduct
     /// <summary>For a trial plan, the price of the full plan.</summary>
     public string OriginalPrice { get; set; } = "";
 
+    /// <summary>What the server tells of a product, with the store's title and price. A trial never goes through the store.</summary>
+    public static StoneShopInfo Of(shopStoneInfo row) => new()
+    {
+        itemid = row.id, serverPrice = row.price,
+        name = row.IsTrial() ? row.title : PurchaseDelegate.GetTitle(row.id) ?? "",
+        price = row.IsTrial() ? $"${row.price}" : PurchaseDelegate.GetPrice(row.id) ?? "",
+        end = row.end, sale = row.sale, bonus = row.bonus, icon = row.icon, buy_num = row.buy_num, num = row.num, is_sale = row.is_sale, color = row.color,
+        reset_time = row.reset_time, soldout = row.soldout, title = row.title, type_num = row.type_num,
+        login_bonus_type = row.login_bonus_type, login_bonus_days = row.login_bonus_days, login_bonus_item = row.login_bonus_item,
+        join_bonus_item_list = row.join_bonus_item_list, continue_bonus_item_list = row.continue_bonus_item_list,
+    };
+
     /// <summary>A copy that shares the item lists.</summary>
     public StoneShopInfo DeepCopy() => (StoneShopInfo)MemberwiseClone();
 

@@ -18,6 +18,8 @@ public sealed class AbilityButton : Component
     public void Show(skillParameter? skill, int position, bool isLearned, bool isEnabled, string blank = "")
     {
         (Skill, Position, IsLearned, _button.IsEnabled) = (skill, position, isLearned, isEnabled);
+        _button.NormalSprite = isLearned ? "Com_Button02_Normal06" : "Com_Button02_Normal04";
+        _button.UpdateColor();
         Object.Name = skill is null ? $"{position}_Ability_F" : $"{position}_Ability_{skill.skillid:D4}_{(isLearned ? 'T' : 'F')}";
         _txtAbiName.Text = skill?.name.WithLineBreaks() ?? blank;
         (_icon.SpriteName, _txtAbiName.Color) = isLearned ? ("Ability_Icon_01", Color.White) : ("Ability_Icon_02", DisabledText);

@@ -101,6 +101,9 @@ public sealed partial class CharaInfo
         _panelInfo.Active = true;
         if (card is null)
             return;
+        // In battle it is the supporter who teaches, whether or not the server has told of it.
+        if (initiation < 1 && PartyManager.IsDenjuCheck(card.cacheCharaParameter, supporter?.cacheCharaParameter))
+            initiation = supporter!.ID;
         var isSame = _cardInfo?.ID == card.ID && _cardInfo.idx == card.idx && _supporterInfo == supporter;
         Begin(card.ID, type);
         (_cardInfo, _supporterInfo, _itemArcanaData, _denjuCharaId) = (card, supporter, null, initiation);

@@ -15,11 +15,14 @@ public sealed class ScenarioAutoScrollButton : Component
     void OnPressTop() => _autoScrollDirection = 1;
     void OnPressBottom() => _autoScrollDirection = -1;
 
+    // Heights grow upwards, so the view's end is the top of the list.
+    bool HasMore(bool above) => _scrollPanel.IsScroll(towardsEnd: above);
+
     protected override void OnFrame()
     {
         if (_autoScrollDirection == 0)
-            (_top.Active, _bottom.Active) = (_scrollPanel.IsScroll(towardsEnd: false), _scrollPanel.IsScroll(towardsEnd: true));
-        else if (_scrollPanel.IsScroll(towardsEnd: _autoScrollDirection < 0))
+            (_top.Active, _bottom.Active) = (HasMore(above: true), HasMore(above: false));
+        else if (HasMore(above: _autoScrollDirection > 0))
         {
             _scrollPanel.MoveRelative(new(0, -_autoScrollDirection * UnitsPerSecond * Time.Delta, 0));
             _scrollPanel.RestrictWithinBounds(instant: true);

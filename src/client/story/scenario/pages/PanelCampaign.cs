@@ -42,7 +42,8 @@ public sealed class PanelCampaign : SideStoryPage
 
     protected override void ShowQuest(QuestDigest quest)
     {
-        int[] cast = [.. (quest.relation_id ?? quest.flag?.chara?.Select(static chara => chara.cid) ?? []).Take(_spriteCharaIcon.Count)];
+        int[] everyone = [.. quest.relation_id ?? quest.flag?.chara?.Select(static chara => chara.cid) ?? []];
+        int[] cast = [.. everyone.Take(_spriteCharaIcon.Count)];
         (_keyCharaTex.Object.Active, _nullRelation.Active) = (false, true);
         foreach (var (index, icon) in _spriteCharaIcon.Index())
         {
@@ -50,8 +51,8 @@ public sealed class PanelCampaign : SideStoryPage
             if (index < cast.Length)
                 icon.ShowIcon(_pictures, cast[index]);
         }
-        // One text for each pair of them.
-        _txtRelations.Text = string.Join('\n', Enumerable.Range(0, cast.Length * (cast.Length - 1) / 2)
+        // One text for each pair of them, and none for a crowd of which some have no icon.
+        _txtRelations.Text = string.Join('\n', Enumerable.Range(0, everyone.Length > cast.Length ? 0 : cast.Length * (cast.Length - 1) / 2)
             .Select(pair => quest.relation?.ElementAtOrDefault(pair) is { Length: > 0 } text ? text : "秘密"));
     }
 }

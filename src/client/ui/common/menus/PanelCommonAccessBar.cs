@@ -9,7 +9,7 @@ public sealed partial class PanelCommonAccessBar : Component
 
     const string MissionButtonName = "ButtonMission";
 
-    [Ui] SceneObject _nullCommonWindow, _nullCommonMenu, _nullEventButton, _nullPresent, _nullMissionButton;
+    [Ui] SceneObject _nullCommonWindow, _nullCommonMenu, _nullEventButton, _nullPresent, _nullMissionButton, _buttonEventList;
     [Ui] Grid _buttons;
 
     PanelV3EventWindow? _panelEventWindow;
@@ -39,7 +39,8 @@ public sealed partial class PanelCommonAccessBar : Component
     /// <param name="owner">Hears "SendCommonAccessBarActive" when a window of the bar comes or goes, and hides what would cover it.</param>
     public void Initialize(SceneObject owner, EventBannerManager? eventBannerManager)
     {
-        (_owner, _eventBannerManager) = (owner, eventBannerManager);
+        (_owner, _eventBannerManager, _buttonEventList.Active) = (owner, eventBannerManager, eventBannerManager is not null && !SequenceManager.IsTutorial());
+        _buttons.RepositionNow = true;
         if (!_panelCommonMenu)
             _panelCommonMenu = PanelCommonMenu.Create(_nullCommonMenu);
         _panelCommonMenu?.Initialize(Object);
@@ -88,6 +89,12 @@ public sealed partial class PanelCommonAccessBar : Component
 
     /// <summary>Where cleared missions fly to.</summary>
     public static Vector3 GetMissionBtnWorldPos() => World.Find(MissionButtonName)?.Position ?? Vector3.Zero;
+
+    void OnTouchEventList()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        ShowEventWindow();
+    }
 
     void OnTouchEventButton()
     {

@@ -17,6 +17,7 @@ public sealed class PanelStoryButton : Component
     {
         _owner = owner;
         (_nullVer1.Active, _nullVer3.Active) = (!IsThirdMap, IsThirdMap);
+        _badge.Initialize("！");
         SetBadge();
     }
 

@@ -110,6 +110,9 @@ public class UIEndlessGrid : Component
             marker.DestroyNow();
         mEndPointNullList.Clear();
         mChildren = [.. Object.Children.Order(Comparer<SceneObject>.Create(Grid.CompareByName))];
+        // The view measures its content next, and the spare cells of a longer list must not count.
+        foreach (var spare in mChildren.Skip(totalElem))
+            spare.Active = false;
         CreateEndpointNulls();
         ResetChildPositions();
         for (var i = mChildren.Count - 1; i >= 0; i--)

@@ -1,0 +1,79 @@
+namespace Veylorn;
+
+/// <summary>Shows one banner at a time, between its two neighbours, and slides on by itself. Its owner hears "OnTouchBanner".</summary>
+public sealed class SelectV3BannerItem : Component
+{
+    const float AUTO_FLICK_TIME = 5, SpringStrength = 13;
+
+    [Ui] V3BannerItem[] _itemList;
+    [Ui] SceneObject _row, _nullArrow;
+    [Ui] Grid _gridIndexItem;
+    [Ui] Flick _flickArea;
+
+    readonly List<V3BannerIndexItem> _indexItemList = [];
+    IReadOnlyList<BannerInfo> _bannerDataList = [];
+    int _index;
+    float _autoCounter;
+
+    public void Initialize(SceneObject owner, IReadOnlyList<BannerInfo> banners, int startIndex, EventBannerManager manager)
+    {
+        (_bannerDataList, _nullArrow.Active) = (banners, banners.Count > 1);
+        foreach (var cell in _itemList)
+            cell.Initialize(owner, manager);
+        while (_indexItemList.Count < banners.Count && Resources.Instantiate<V3BannerIndexItem>("2D/Prefab/Map/Ver3/Home/V3BannerIndexItem", _gridIndexItem.Object) is { } dot)
+        {
+            dot.Object.Name = $"{_indexItemList.Count:D3}_V3BannerIndexItem";
+            _indexItemList.Add(dot);
+        }
+        _gridIndexItem.Reposition();
+        SetIndex(startIndex);
+    }
+
+    /// <summary>A swipe to the left asks for the next banner. It ends the touch, which would else tap the banner under it.</summary>
+    public static int StepOf(int way)
+    {
+        foreach (var finger in Input.Fingers)
+            Input.Cancel(finger.Id);
+        return -way;
+    }
+
+    protected override void OnCreate() => _flickArea.Flicked += way => Slide(StepOf(way));
+
+    protected override void OnFrame()
+    {
+        if ((_autoCounter += Time.Delta) > AUTO_FLICK_TIME)
+            Slide(1);
+        if (_row.LocalX != 0)
+            _row.LocalX = Math.Abs(_row.LocalX) < 1 ? 0 : _row.LocalX * MathF.Exp(-SpringStrength * Time.Delta);
+    }
+
+    void SetIndex(int index)
+    {
+        _index = Wrapped(index);
+        for (var cell = 0; cell < _itemList.Length; cell++)
+            _itemList[cell].SetBannerInfo(_bannerDataList[Wrapped(_index + cell - 1)]);
+        for (var dot = 0; dot < _indexItemList.Count; dot++)
+            _indexItemList[dot].Initialize(current: dot == _index);
+    }
+
+    int Wrapped(int index) => (index + _bannerDataList.Count) % _bannerDataList.Count;
+
+    /// <summary>The row jumps so that the old banner is still in view, and glides home from there.</summary>
+    void Slide(int step)
+    {
+        _autoCounter = 0;
+        if (_bannerDataList.Count < 2)
+            return;
+        SetIndex(_index + step);
+        _row.LocalX = step * _itemList[^1].Object.LocalX;
+    }
+
+    void OnTapLeft() => OnTapArrow(-1);
+    void OnTapRight() => OnTapArrow(1);
+
+    void OnTapArrow(int step)
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Slide(step);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Veylorn;
+
+// The portal, and the banner of the medal hunt.
+public sealed partial class SeqMap
+{
+    PanelPortal? _panelPortal;
+    PanelMedalHuntBanner? _medalHuntBanner;
+
+    void ClickedHomeEventButton()
+    {
+        DataManager.portal.ResetFirstView();
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        CreatePortal();
+    }
+
+    /// <summary>Whoever leaves the scene through the portal finds it open again at the next home.</summary>
+    void CreatePortal()
+    {
+        if (_panelPortal || (_panelPortal = PanelPortal.Create(_nullPortal)) is not { } portal)
+            return;
+        portal.Initialize(Object, _eventBannerManager, () => (Client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), _cardResourceManager, _mapTexManager);
+        Client.HomeInitOpenType = ClientData.HomeOpenType.Portal;
+        portal.BringIn(tweenSkip: false);
+    }
+
+    void CallPortalBringIn() => _panelMapCommon?.RefreshPortalButton();
+
+    void ShowFirstVer3WithBannerInfo(BannerInfo info)
+    {
+        if (_commonDialog.Create() is { } dialog)
+            SequenceManager.ShowFirstVer3(agrees =>
+            {
+                _commonDialog.Dismiss("SE_TOUCH");
+                if (agrees)
+                    SequenceManager.GoToPlaceWithEventAreaID(info.area_id, info.place_id, info.event_area_name);
+            }, dialog, isCharaQuest: false);
+    }
+
+    void CreateMedalHuntBanner()
+    {
+        if (!_medalHuntBanner && !IsInCoverEventsArea && SingleEventBannerCtrl.DispSingleBanner() == SingleEventBannerCtrl.BannerEvent.Medal)
+            _medalHuntBanner = PanelMedalHuntBanner.Create(_nullPanelTouhaBanner, PanelMedalHuntBanner.BannerSize.Mini);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Veylorn;
+
+/// <summary>Leads to the hardest quests.</summary>
+public sealed class PanelHomeChallengeQuestButton : Component
+{
+    const int ChallengeAreaID = 205;
+
+    void OnTouch()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        if (DataManager.map.getAreaInfo(ChallengeAreaID) is null)
+            SequenceManager.SetErrorWindow(null, "現在沒有挑戰任務。", "OK");
+        else
+            SequenceManager.GoToPlaceWithEventAreaID(ChallengeAreaID, 1, 0);
+    }
+}

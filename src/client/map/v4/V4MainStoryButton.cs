@@ -1,0 +1,11 @@
+namespace Veylorn;
+
+/// <summary>Leads from an area to the choice of the fourth part's stories.</summary>
+public sealed class V4MainStoryButton : Component
+{
+    void OnTouch()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        SequenceManager.ChangeSequence("V4MainStorySelect");
+    }
+}

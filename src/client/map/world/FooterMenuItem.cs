@@ -1,0 +1,66 @@
+namespace Veylorn;
+
+/// <summary>A button of the footer's drawer. It leads to the scene that it is named for, or unfolds a small menu of its own.</summary>
+public sealed class FooterMenuItem : Component
+{
+    const float BaseSubMenuPositionY = 120, EventPopSubMenuPositionDiffY = 32;
+
+    [Ui] Button _button;
+    [Ui(Optional = true)] MenuEventPop? _eventPop;
+    [Ui(Optional = true)] SceneObject? _subMenuBase;
+    [Ui(Optional = true)] Button[]? _subMenuItems;
+
+    SceneObject? _parent;
+    string _discriminantValue = "";
+
+    public Button[] SubMenu => _subMenuItems ?? [];
+
+    public static void Leave(string scene, bool keepsMusic = false)
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        if (!keepsMusic && !SoundManager.GetBgmPlayer().IsPlayingMenuBgm())
+            SoundManager.GetBgmPlayer().FadeOut(0.5f);
+        if (scene == "Lottery")
+            SeqLottery.SetGlobalMode();
+        SequenceManager.ChangeSequence(scene, scene is "SearchMaterial" or "Alchemy" ? TransitionType.FadeWait : TransitionType.Fade);
+    }
+
+    public void Initialize(SceneObject parent, string value)
+    {
+        (_parent, _discriminantValue) = (parent, value);
+        SetEventPopActive(false);
+    }
+
+    public void SetButtonEnable(bool enable) => _button.IsEnabled = enable;
+    public bool IsEventPop() => _eventPop is { IsLive: true };
+    public bool IsSubMenuOpen() => _subMenuBase is { Active: true };
+    public void OpenSubMenu() => ShowSubMenu(true);
+    public void CloseSubMenu() => ShowSubMenu(false);
+
+    public void SetEventPopActive(bool active, string text = "")
+    {
+        _eventPop?.Object.Active = active;
+        _eventPop?.SetText(text);
+        _subMenuBase?.LocalY = BaseSubMenuPositionY + (active ? EventPopSubMenuPositionDiffY : 0);
+    }
+
+    void ShowSubMenu(bool show)
+    {
+        _subMenuBase?.Active = show;
+        _parent?.Send("CheckAndSetSubMenuFilterEnable", show);
+    }
+
+    void OnTapMenu()
+    {
+        if (_discriminantValue is not ("Information" or "Party"))
+        {
+            Leave(_discriminantValue);
+            return;
+        }
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        if (_discriminantValue == "Party")
+            ShowSubMenu(!IsSubMenuOpen());
+        else
+            _parent?.Send("ShowWebByMessageMenu", required: true);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Veylorn;
+
+/// <summary>A tab, a group or a piece in the furniture window.</summary>
+public sealed class InteriorButton : Component
+{
+    [Ui] Button _button;
+    [Ui] Label _title;
+    [Ui] SceneObject _nullNewMark;
+    [Ui(Optional = true)] Sprite? _typeIcon;
+    [Ui(Optional = true)] Label? _timelimit;
+    [Ui(Optional = true)] SceneObject? _nullSoldOut, _nullTimeOut, _nullBudge, _nullRarityDeco;
+
+    Action? _onTouch;
+
+    public void SetTypeInfo(int tab, bool isSelected, bool hasNew, Action onTouch)
+    {
+        _typeIcon?.SpriteName = $"Hea_BtnIcon_{tab + 1:D2}";
+        Show(InteriorDefine.SetTypeNames[tab], isSelected ? "Com_tab02" : "Com_tab01", hasNew, onTouch);
+    }
+
+    public void SetGroupInfo(HeadquartersInteriorGroup group, bool isSelected, bool hasNew, Action onTouch)
+    {
+        Show(group.name, RowSprite(isSelected), hasNew, onTouch);
+        ShowMarks(null);
+    }
+
+    public void SetItemInfo(InteriorEntry entry, bool isSelected, Action onTouch)
+    {
+        Show(entry.Info.name, RowSprite(isSelected), entry.hasNew, onTouch);
+        ShowMarks(entry);
+    }
+
+    static string RowSprite(bool isSelected) => isSelected ? "Com_Button02_Normal07" : "Com_Button02_Normal06";
+
+    void Show(string title, string sprite, bool hasNew, Action onTouch)
+    {
+        (_title.Text, _button.NormalSprite, _nullNewMark.Active, _onTouch) = (title, sprite, hasNew, onTouch);
+        _button.UpdateColor();
+    }
+
+    void ShowMarks(InteriorEntry? entry)
+    {
+        _nullSoldOut?.Active = entry is { IsSoldOut: true };
+        _nullTimeOut?.Active = entry is { isTimeOut: true, IsSoldOut: false };
+        _nullBudge?.Active = entry is { RaisesRank: true };
+        _nullRarityDeco?.Active = entry?.Info.rarity > InteriorDefine.LowestRarity;
+        _timelimit?.Text = entry is { IsTimed: true } ? DataManager.GetTimeText4(entry.Offer!.end) + "為止！" : "";
+    }
+
+    void OnTouch()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _onTouch?.Invoke();
+    }
+}

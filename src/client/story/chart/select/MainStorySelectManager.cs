@@ -1,0 +1,91 @@
+using static Veylorn.StoryFrame;
+
+namespace Veylorn;
+
+/// <summary>The choice among the heroes' stories of the third part, with the ways to the chart and to the chapters' rewards.</summary>
+public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManager>
+{
+    [Ui] StoryFrame _frame;
+    [Ui] StoryRewardBadge _rewardBadge;
+    [Ui] SelectMainStoryList _list;
+
+    CommonVariableDialog? _commonDialog;
+    PanelStoryRewardWindow? _panelStoryReward;
+
+    public bool IsDispWindow => _frame.IsDispWindow || _commonDialog || _panelStoryReward;
+
+    public static void JumpToV3MainQuest(QuestDigest? quest)
+    {
+        if (quest is null)
+            return;
+        var client = DataManager.clientData;
+        var area = client.goTouhaArea == 2 ? -1 : SeqMap._lastAreaID;
+        (SeqMap._lastAreaID, SeqMap._currentAreaID, SeqMap._currentTownID) = (-1, area, -1);
+        SeqMap._currentMapType = area == -1 ? SeqMap.MapType.World : SeqMap.MapType.Area;
+        client.goTouhaArea = client.goTowerArea = client.goSpeedrun = 0;
+        (client.lastAreaID, client.lastTownID) = (quest.area_id, quest.place_id);
+        LocalSettings.Set("MainQuestFilter", quest.hero);
+        daQuest.SetActiveQuestTabPrefs(0);
+        ChoosePlayableDifficulty(quest);
+        SequenceManager.ChangeSequence("Map");
+    }
+
+    public static void ChoosePlayableDifficulty(QuestDigest quest)
+    {
+        if (quest.playable_difficult?.ElementAtOrDefault(daQuest.GetMainQuestDifficultyPrefs(0)) != true)
+            daQuest.SetMainQuestDifficultyPrefs(quest.GetEnableDifficulty());
+    }
+
+    protected override void OnStart()
+    {
+        _frame.Initialize();
+        _list.Initialize();
+        _rewardBadge.UpdateStoryNotReceivedNum();
+        _frame.IntroduceRewards();
+        SoundManager.GetBgmPlayer().Play("BGM_MENU");
+        SequenceManager.FinishTransition();
+    }
+
+    public void ShowCloseDetailDialog(string text)
+    {
+        _commonDialog ??= Resources.Instantiate<CommonVariableDialog>("2D/Prefab/Common/Ver3/CommonVariableDialog", _frame.DialogHolder)!;
+        _commonDialog.BringIn(text, null, () => _commonDialog = null, isDestroy: true);
+    }
+
+    void OnSelectStoryChart()
+    {
+        if (IsDispWindow)
+            return;
+        Sound("SE_FIX");
+        if (SequenceManager.GetPrefsSequenceMap(0) == 1)
+            V4MapManager.Remember("StoryButtonDate", DataManager.questTree.masterData.GetLastUpdate());
+        PanelStoryChart.CharaQuestOpenFlag = false;
+        SequenceManager.ChangeSequence("StoryChart");
+    }
+
+    void OnSelectClearBonus()
+    {
+        Sound("SE_TOUCH");
+        _panelStoryReward ??= PanelStoryRewardWindow.Open(_frame.DialogHolder, () =>
+        {
+            _panelStoryReward = null;
+            _rewardBadge.UpdateStoryNotReceivedNum();
+        });
+    }
+
+    void OnSelectHelp() => _frame.ShowHelp("help/about_mainstory_v3.html");
+
+    void OnTouchClose()
+    {
+        if (!IsDispWindow)
+            SequenceManager.ChangeSequence("Map");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!SequenceManager.PollBackButton(this) || IsDispWindow)
+            return;
+        Sound("SE_FIX");
+        OnTouchClose();
+    }
+}

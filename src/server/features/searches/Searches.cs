@@ -1,0 +1,152 @@
+using System.Text.Json.Nodes;
+
+namespace Veylorn.Server;
+
+/// <summary>Characters who are sent away for hours, and come back with items and experience.</summary>
+public sealed class Searches : Feature
+{
+    const int Slots = 3, OpenRank = 20, Jobs = 5, HelpGold = 200, EventRoundDays = 14, EventDays = 7;
+
+    public override void Map(Routes routes)
+    {
+        routes.Reads("/explorer/list", List);
+        routes.Changes("/explorer/entry", Enter);
+        routes.Changes("/explorer/result", Collect);
+        routes.Changes("/explorer/finish", Finish);
+        routes.Changes("/explorer/cancel", call => Free(call, Running(call)));
+        routes.Changes("/explorer/open_area", OpenAreas);
+    }
+
+    public override void TellAll(Call call) => Tell(call);
+
+    public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
+    {
+        if (world.SearchAreas.Length == 0)
+            return;
+        var first = EventStart(now);
+        foreach (var area in table("explorerlocation")["explorer_location"]!.AsArray().Where(static row => (int?)row!["start"] > 0))
+            (area!["start"], area["end"]) = (Calendar.StartOf(first), Calendar.StartOf(first + EventDays));
+    }
+
+    public static void RequireAtHome(Call call, long cardIdx) =>
+        call.Require(!call.Player.searches.Exists(search => search.card_idx == cardIdx), Result.SearchCardAway);
+
+    /// <summary>Where the characters of another player are; always the same half of the areas.</summary>
+    public static int[] AreasOf(GameWorld world, int uid) => [.. world.SearchAreas.Select(static area => area.location).Where(id => (id + uid) % 2 == 0)];
+
+    static int EventStart(int now) => Calendar.Day(now) / EventRoundDays * EventRoundDays;
+    static int FavouredJob(Call call, int location) => (Calendar.Day(call.Now) + location) % Jobs;
+    static string LimitKey(Call call, SearchAreaRow area, SearchFind find) => $"{area.location}/{find.id}/{(area.is_event ? EventStart(call.Now) : 0)}";
+    static int Found(Call call, SearchAreaRow area, SearchFind find) => call.Player.searchFinds.GetValueOrDefault(LimitKey(call, area, find));
+
+    static void Tell(Call call)
+    {
+        call.Answer.Add(NodeType.Searches, Proc.Replace, Enumerable.Range(1, Slots).Select(slot => call.Player.searches.Find(one => one.explorer_id == slot)).ToArray());
+        call.Answer.Add(NodeType.SearchAreas, Proc.Replace, new { open_locations = call.Player.searchAreas });
+    }
+
+    static void List(Call call)
+    {
+        string[] jobNames = ["戰士", "弓手", "魔法師", "僧侶", "騎士"];
+        call.Require(!call.Player.IsInTutorial, Result.SearchNotOpen);
+        Tell(call);
+        call.Answer["pickup"] = call.World.SearchAreas.Select(area => new
+        {
+            location_id = area.location, home = -1, weapontype = -1, jobtype = FavouredJob(call, area.location),
+            text = $"今天派{jobNames[FavouredJob(call, area.location)]}去，收穫會更多！",
+        });
+        call.Answer["limit"] = call.World.SearchAreas.Select(area => new
+        {
+            location_id = area.location,
+            list = area.get_item.Where(static find => find.limit > 0).Select(find => new { find.id, find.type, val = Found(call, area, find) }),
+        });
+    }
+
+    static SearchAreaRow Area(Call call, long location) =>
+        Array.Find(call.World.SearchAreas, area => area.location == location) ?? throw new Refusal(Result.SearchAreaClosed);
+
+    static bool IsOpen(Player player, SearchAreaRow area) => area.open_chara_num > 0 ? player.searchAreas.Contains(area.location)
+        : player.finished.Contains(area.quest_id) || player.user.lv >= OpenRank;
+
+    static void Enter(Call call)
+    {
+        var (player, slot, area) = (call.Player, call.Int("explorer_idx"), Area(call, call.Int("location_id")));
+        var length = Array.Find(call.World.SearchLengths, row => row.interval_id == call.Int("interval"));
+        call.Require(!player.IsInTutorial, Result.SearchNotOpen);
+        call.Require(slot is >= 1 and <= Slots && length is not null, Result.WrongFormat);
+        call.Require(!player.searches.Exists(one => one.explorer_id == slot), Result.SearchSlotUsed);
+        call.Require(IsOpen(player, area), Result.SearchAreaClosed);
+        call.Require(!area.is_event || Calendar.Day(call.Now) < EventStart(call.Now) + EventDays, Result.SearchEventClosed);
+        if (player.Card(call.All("card_idx").FirstOrDefault(-1)) is not { type: 0 } card)
+            throw new Refusal(Result.InvalidCardIndex);
+        call.Require(!player.searches.Exists(one => one.card_idx == card.idx), Result.SearchAlreadyAway);
+        var isFavoured = call.World.Characters[card.id].jobtype == FavouredJob(call, area.location);
+        call.Require(isFavoured == (call.Int("pickup") == 1), Result.SearchPickUpChanged);
+        Rewards.PayItem(call, Rewards.Gold, area.gold.First(price => price.interval_id == length!.interval_id).val);
+        player.searches.Add(new()
+        {
+            explorer_id = slot, location = area.location, card_idx = card.idx, interval = length!.interval_id, pickup = isFavoured,
+            end_time = call.Now + length.time * 60,
+            helpers = [.. new[] { call.Int("helper1"), call.Int("helper2") }.Intersect(player.friends)],
+        });
+        Tell(call);
+    }
+
+    static Search Slot(Call call) => call.Player.searches.Find(one => one.explorer_id == call.Int("explorer_idx")) ?? throw new Refusal(Result.SearchNonExist);
+    static Search Running(Call call) => Slot(call) is var search && call.Now < search.end_time ? search : throw new Refusal(Result.SearchEnded);
+
+    static void Free(Call call, Search search)
+    {
+        call.Player.searches.Remove(search);
+        Tell(call);
+    }
+
+    static void Finish(Call call)
+    {
+        var search = Running(call);
+        call.Require(call.Player.user.soulStone > 0, Result.PurchaseLack);
+        Rewards.PayStones(call, 1);
+        search.end_time = call.Now;
+        Tell(call);
+    }
+
+    static void Collect(Call call)
+    {
+        var (world, player, search) = (call.World, call.Player, Slot(call));
+        call.Require(call.Now >= search.end_time, Result.SearchNotEnded);
+        var (area, length) = (Area(call, search.location), world.SearchLengths.First(row => row.interval_id == search.interval));
+        var finds = Enumerable.Range(0, length.finds + (search.pickup ? 1 : 0)).Select(_ => Draw(call, area)).ToArray();
+        foreach (var find in finds)
+            Rewards.Give(world, player, new() { type = find.type, id = find.id, val = find.val });
+        if (player.Card(search.card_idx) is { } card)
+            Growth.AddExp(world, card, length.exp);
+        var help = new ItemRef { type = ItemKind.Item, id = Rewards.Gold, val = HelpGold * search.helpers.Length };
+        if (help.val > 0)
+            Rewards.Give(world, player, help);
+
+        call.Answer["explorer_reward"] = finds.Select(static find => new { item_type = find.type, item_id = find.id, item_val = find.val, find.color });
+        call.Answer["earns"] = new { length.interval_id, length.exp };
+        call.Answer["help_text"] = new { helper_text = string.Join("、", search.helpers.Select(uid => world.People[uid].name)) + "幫忙找到了", helper_item = help };
+        call.Answer["result_text"] = area.info;
+        Free(call, search);
+    }
+
+    static SearchFind Draw(Call call, SearchAreaRow area)
+    {
+        SearchFind[] lots = [.. area.get_item.Where(find => find.limit == 0 || Found(call, area, find) < find.limit).SelectMany(static find => Enumerable.Repeat(find, find.weight))];
+        var drawn = lots[call.Random.Next(lots.Length)];
+        if (drawn.limit > 0)
+            call.Player.searchFinds[LimitKey(call, area, drawn)] = Found(call, area, drawn) + 1;
+        return drawn;
+    }
+
+    static void OpenAreas(Call call)
+    {
+        foreach (var area in call.All("location_id").Select(id => Area(call, id)))
+        {
+            call.Require(area.open_chara_num > 0 && call.Player.ownedCard.Count >= area.open_chara_num, Result.SearchTooFewCharacters);
+            call.Player.searchAreas.Add(area.location);
+        }
+        Tell(call);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Veylorn.Server;
+
+/// <summary>A shop that is a page: its table of goods, and the stock behind it. The links' prices are only for the question.</summary>
+public static class GoodsPage
+{
+    const int Several = 5;
+
+    static readonly string[] KindNames = ["card", "chara_rf", "weapon_rf", "weapon_ev", "item", "stone"];
+
+    /// <param name="currency">The name of what pays, and the fields that tell it to the client.</param>
+    public static string Write(Call call, IEnumerable<GoodsRow> goods, Round round, Func<GoodsRow, (string Name, string Fields)> currency) =>
+        "<table>" + string.Concat(goods.Select(row =>
+        {
+            var ((pay, fields), left) = (currency(row), Left(call, row, round));
+            var picture = row.item.type == ItemKind.Card ? Html.Portrait(call.World, row.item.id) : $"<img src=\"/web/pictures/Shop/{row.img}\" alt=\"\" width=\"72\">";
+            var stock = row.limit == 0 ? "" : $"<br>剩餘{left}";
+            var buttons = left == 0 ? "已售完" : Button(row, 1, fields) + (left >= Several ? " " + Button(row, Several, fields) : "");
+            return $"<tr><td align=\"center\">{picture}</td><td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
+                + $"<td align=\"center\">{buttons}</td></tr>";
+        })) + "</table>";
+
+    /// <summary>Takes what the request asks for out of the stock.</summary>
+    /// <returns>How many.</returns>
+    public static int Take(Call call, GoodsRow row, Round round, Result soldOut)
+    {
+        var count = call.Int("buy_cnt", 1);
+        call.Require(count is > 0 and <= 1000, Result.WrongFormat);
+        call.Require(count <= Left(call, row, round), soldOut);
+        call.Player.tallies[Key(row)] = new(round.Number, call.Player.BoughtIn(round.Number, Key(row)) + count);
+        return count;
+    }
+
+    static string Key(GoodsRow row) => $"goods{row.id}";
+
+    static int Left(Call call, GoodsRow row, Round round) => row.limit == 0 ? int.MaxValue : row.limit - call.Player.BoughtIn(round.Number, Key(row));
+
+    static string Button(GoodsRow row, int count, string fields)
+    {
+        var command = $"Token?goods={row.id}&type={KindNames[(int)row.item.type]}&id={row.item.id}&val={row.item.val}&buy_cnt={count}&price={row.price * count}&{fields}";
+        return $"<a class=\"button\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"×{count}")}</a>";
+    }
+
+    static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card
+        ? $"★{world.Characters[item.id].rarity} {world.Characters[item.id].name}"
+        : world.ItemNames[item.id] + (item.val > 1 ? $"×{item.val}" : "");
+}

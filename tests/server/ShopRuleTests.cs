@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What the server's shops must refuse or count, and no screen would ask for.</summary>
+public sealed class ShopRuleTests : IDisposable
+{
+    const int Day = 86400;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
+    GameServer _server;
+    WireClient _client;
+
+    void Open(bool hasStore = true)
+    {
+        _server = GameServer.Start(new()
+        {
+            DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, HasPracticeStore = hasStore, Prepare = ("device", "veteran"),
+        });
+        _server.Clock.Now = (int)DateTimeOffset.Parse("2027-01-12T12:00+08:00").ToUnixTimeSeconds();
+        _client = new(_server);
+        _client.LogIn();
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    string Order(string product) => (string)_client.Post($"/practice_store/order?product={product}")["order"]!;
+
+    int Deliver(string order) => _client.Result("/purchase/android_gpbl", ("data", order));
+
+    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
+
+    [Fact]
+    public void An_order_is_delivered_once_and_never_beside_another_of_its_product()
+    {
+        Open();
+        var order = Order("stones_30");
+        Assert.Equal(order, Order("stones_30"));
+        Assert.Equal([1406, 0, 1405], new[] { "guess", order, order }.Select(Deliver));
+        Assert.Equal(1402, _client.Result("/practice_store/order?product=stones_30"));
+        _server.Clock.Now += Day;
+        Assert.Equal(0, Deliver(Order("stones_30")));
+    }
+
+    [Theory]
+    [InlineData("/practice_store/order?product=stones_5", false, 1402)]
+    [InlineData("/practice_store/order?product=plan_3", false, 1402)]
+    [InlineData("/purchase/trial?trial_id=plan_3_trial", false, 1415)]
+    [InlineData("/purchase/trial?trial_id=plan_2_trial", true, 1415)]
+    [InlineData("/shop/buy?g=9003&c=1", true, 902)]
+    [InlineData("/token?goods=1&buy_cnt=11", true, 1603)]
+    [InlineData("/token?goods=3&buy_cnt=-1", true, 2)]
+    [InlineData("/token?goods=3&buy_cnt=999&price=1", true, 703)]
+    [InlineData("/token?goods=11", true, 1603)]
+    [InlineData("/mopup?goods=1", true, 3202)]
+    [InlineData("/mopup?goods=14&buy_cnt=2", true, 3203)]
+    [InlineData("/mopup?goods=12&buy_cnt=51", true, 3204)]
+    [InlineData("/destiny_shop/buy?tab_id=2&pid=201&id=1009&price=1", true, 902)]
+    public void What_is_not_on_offer_is_refused(string request, bool hasStore, int result)
+    {
+        Open(hasStore);
+        Assert.Equal(result, _client.Result(request));
+    }
+
+    [Fact]
+    public void The_pass_boosts_from_its_second_day_to_its_last()
+    {
+        Open();
+        var quest = _server.World.Quests.Values.First(row => row is { Type: (int)QuestType.Free, stamina: > 1, eneset_treasure: [{ IsCard: false }, ..] });
+        var entry = $"/quest/entry?type={quest.Type}&qid={quest.quest_id}&abr=3";
+        Assert.Equal([0, 1415, 513], new[] { "/purchase/trial?trial_id=plan_3_trial", "/purchase/trial?trial_id=plan_3_trial", entry }.Select(path => _client.Result(path)));
+
+        _server.Clock.Now += Day;
+        Assert.Equal(43, (int)Node(_client.LogIn(), NodeType.Navigation)["vip_bonus"]![0]!["get_item"]!["id"]!);
+        Assert.Equal(300 - 2 * quest.stamina, Remaining(_client.Post(entry)));
+        var won = _client.Post($"/quest/result?qid={quest.quest_id}&res=1");
+        Assert.Equal(3 * quest.eneset_treasure![0].val, (long)won["earns"]!["treasure"]![0]!["val"]!);
+
+        _server.Clock.Now += 6 * Day;
+        Assert.Equal(600, Remaining(_client.Post("/quest/apboost_recheck")));
+        _server.Clock.Now += Day;
+        Assert.Equal(513, _client.Result(entry));
+
+        static int Remaining(JsonNode answer) => (int)Node(answer, NodeType.Navigation)["vip_service"]!["vip_ap_boost"]!["remain"]!;
+    }
+}

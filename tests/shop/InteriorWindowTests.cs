@@ -1,0 +1,54 @@
+using Veylorn.Desktop;
+using static Veylorn.HeadquartersManager;
+
+namespace Veylorn.Tests;
+
+public sealed class InteriorWindowTests : ServerTest
+{
+    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
+    readonly PanelInteriorWindow _window;
+
+    public InteriorWindowTests()
+    {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        SampleWorld.Fill();
+        DataManager.session.sid = "aa";
+        DataManager.user.player!.item = [new((int)ItemCode.INTERIOR_COIN, 2000)];
+        DataManager.user.player.clientFlag = -1;
+        _window = SampleFurniture.Open(Stage.Root, ModeHeadquarters.Shop);
+        Stage.Run(20);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (Artwork.Pictures, Artwork.Sounds) = _artwork;
+    }
+
+    [Theory]
+    [InlineData("祭典", false)]
+    [InlineData("橡木", false)]
+    [InlineData("白樺", true)]
+    public void Only_a_piece_in_stock_whose_condition_is_met_can_be_bought(string piece, bool isBuyable)
+    {
+        Stage.Tap(piece).Tap("購買").Run(20);
+        Assert.Equal(isBuyable, Stage.Sees("室內裝飾品購買確認"));
+        Assert.False(Stage.Sees("長桌"));
+    }
+
+    [Fact]
+    public void A_purchase_raises_the_rank_and_joins_what_the_player_owns()
+    {
+        Answers["/interior_shop/buy"] = """
+            {"res":0,"body":[{"type":122,"proc":0,"data":{"lv":3,"disp_growth_pt":10,"next_growth_pt":200}},
+              {"type":126,"proc":0,"data":{"max":99,"list":[{"id":12,"group_id":1,"variation_id":2,"val":1}]}}]}
+            """;
+        Stage.Tap("白樺").Tap("購買").Run(20).Tap("購入").WaitUntil(() => Stage.Sees("*購買完成！*"), Patience).Run(20).Tap("OK").Run(20);
+
+        Assert.True(Stage.Sees("總部Rank 2 → 3"));
+        Assert.Equal("1/2", Stage.TextOf("_currentNumLable"));
+        _window.BringIn(ModeHeadquarters.PossessionList, doTweenAnimation: false);
+        Assert.True(Stage.Run(2).Sees("白樺"));
+    }
+}
