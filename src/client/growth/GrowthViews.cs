@@ -12,7 +12,7 @@ static class GrowthViews
 
     public static string Tinted(this string text, string tag, bool isTinted = true) => isTinted ? tag + text + WkitFontColorTag.end : text;
 
-    public static string PageUrl(string page) => DataManager.accessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
+    public static string PageUrl(string page) => DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
 
     public static PanelWebDialog? OpenPage(this Component owner, string page, string title = "", Action? closed = null)
     {

@@ -25,7 +25,7 @@ public sealed class SimpleWeaponInfo : Component
         foreach (var (row, (category, max), value) in _weaponStrengths.Zip(WeaponStatus.StrengthsOf(weapon), [lvInfo.attackOpt, lvInfo.criticalOpt, lvInfo.guardOpt]))
         {
             row.SetCategory(category, WeaponInfo.ParamDisp.Info);
-            row.SetGaugeCurrentColor(band.topColor, band.bottomColor);
+            row.SetGaugeCurrentColor(band.colorTop, band.colorBottom);
             row.SetGauge(value, max, (float)GaugeWidthMax / band.value);
             row.SetValueMax(max, isSlash: true);
             row.SetValueCurrent(value);

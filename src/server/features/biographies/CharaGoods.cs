@@ -53,6 +53,5 @@ public sealed class CharaGoods : Feature
 
     static bool HasLimitBreaks(Player player, int cid, int count) => player.card.Exists(card => card.type == 0 && card.id == cid && card.limit_break >= count);
 
-    [Veylorn.Engine.Unbuilt("the server keeps no favour")]
-    static int FavorLevel(Call call, int cid) => 0;
+    static int FavorLevel(Call call, int cid) => Affection.LevelOf(call.Player.affection.GetValueOrDefault(call.World.SourceOf(cid)));
 }
