@@ -1,0 +1,93 @@
+namespace Veylorn;
+
+/// <summary>The recipes, of which one fills the slots in a tap.</summary>
+public sealed class AlchemyRecipeDialog : DialogBase
+{
+    const PartyManager.ListType Kind = PartyManager.ListType.AlchemyWeapon;
+
+    [Ui] UIEndlessGrid _recipePanel;
+    [Ui] Label _normalNumLabel, _eventNumLabel;
+    [Ui] Button _filterButton;
+    [Ui] SceneObject _nullNoneLabel;
+
+    readonly PartyManager _partyManager = new();
+    ArcanaItemAccessor? _itemAccessor;
+    Action<AlchemyRecipeData>? _selected;
+    Action<ArcanaItem>? _showCardInfo;
+    Action? _closed;
+    PanelSortFilter? _panelFilter;
+
+    public void Open(ArcanaItemAccessor owned, Action<AlchemyRecipeData> selected, Action<ArcanaItem> showCardInfo, Action closed)
+    {
+        var isFirst = _itemAccessor is null;
+        (_itemAccessor, _selected, _showCardInfo, _closed) = (owned, selected, showCardInfo, closed);
+        BringIn();
+        if (isFirst)
+            WeaponListFiltering();
+    }
+
+    public void SelectRecipe(AlchemyRecipeData recipe)
+    {
+        if (Decide("SE_TOUCH"))
+            _selected?.Invoke(recipe);
+    }
+
+    public void ShowCardInfo(int cardId)
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        SequenceManager.StartTransition(TransitionType.Fade, () => _showCardInfo?.Invoke(new(cardId, 1, CardType.WeaponEvolve)));
+    }
+
+    protected override void Cancel() => Decide("SE_CANCEL");
+
+    protected override void TweenFinishClose()
+    {
+        base.TweenFinishClose();
+        _closed?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsOpen() && SequenceManager.PollBackButton(this))
+            Cancel();
+    }
+
+    bool Decide(string sound)
+    {
+        if (IsPlayingTween)
+            return false;
+        SoundManager.GetSePlayer().PlaySE(sound);
+        Dismiss(destroy: false);
+        return true;
+    }
+
+    void WeaponListFiltering()
+    {
+        var query = AlchemyRecipeList.InForce(_partyManager.LoadQuery(Kind));
+        var (entries, hasSections) = (AlchemyRecipeList.Of(_itemAccessor!, query), !query.IsFiltered && !AlchemyRecipeList.IsSorted(query));
+        (_eventNumLabel.Text, _normalNumLabel.Text) = ($"{entries.Count(entry => entry.IsEvent)}", $"{entries.Count(entry => !entry.IsEvent)}");
+        _nullNoneLabel.Active = entries.Length == 0;
+        _filterButton.SetLit(query.IsFiltered, PanelCommonEdge.SortOnSpriteName);
+        _recipePanel.Show<AlchemyRecipeItem>(entries.Length,
+            (row, at) => row.Initialize(entries[at], _itemAccessor!, beginsSection: hasSections && (at == 0 || entries[at - 1].IsEvent != entries[at].IsEvent)));
+    }
+
+    void OnTapFilter()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, _partyManager, Kind);
+        _panelFilter?.Open(_partyManager.LoadQuery(Kind), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
+        _dialogRoot.Active = _filterCollider!.Enabled = false;
+    }
+
+    void ExecFilterSort(bool isAccepted)
+    {
+        _dialogRoot.Active = _filterCollider!.Enabled = true;
+        if (isAccepted)
+        {
+            _partyManager.SaveQuery(Kind, _panelFilter!.GetQuery());
+            WeaponListFiltering();
+        }
+        _panelFilter!.Dismiss();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Veylorn;
+
+/// <summary>The card box in which the alchemy's materials are picked. The store always holds what is picked.</summary>
+public sealed class AlchemySelectWeapon : Component
+{
+    const PartyManager.ListType Kind = PartyManager.ListType.Alchemy;
+
+    [Ui] PanelArcanaBox _panelArcanaBox;
+    [Ui] ComposeBottomInfo _bottomInfo;
+    [Ui] Label _selectNumLabel, _selectLimitNumLabel;
+
+    readonly PartyManager _partyManager = new();
+    SeqAlchemy _parent = null!;
+    PanelCommonEdge _commonEdge = null!;
+    AlchemyEventData? _alchemyEventData;
+    PanelSortFilter? _panelSortFilter;
+    bool _firstInFlag = true;
+
+    public void Initialize(SeqAlchemy parent, PanelCommonEdge commonEdge, AlchemyEventData? running) => (_parent, _commonEdge, _alchemyEventData) = (parent, commonEdge, running);
+
+    public bool IsSelectNumWindow() => _panelArcanaBox.doesNumSelect;
+
+    public void BringIn()
+    {
+        if (_firstInFlag)
+        {
+            _firstInFlag = false;
+            _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateAlchemyOption());
+            _selectLimitNumLabel.Text = $"/{daAlchemy.AlchemyMaterialNum}";
+            var option = PanelArcanaBox.Option.ForMaterials(CardListItem.CardListDispType.WeaponEvoResource, CardType.WeaponEvolve, daAlchemy.AlchemyMaterialNum);
+            (option.bIsSelectResource, option.boxHeight, option.boxWidth) = (false, 516, 940);
+            _panelArcanaBox.Initialize(Object, _partyManager, this.Cache());
+            _panelArcanaBox.SetOption(option, CardType.WeaponEvolve, CardListItem.CardStatusType.Lv);
+            _panelArcanaBox.nullCommonDialog = Object;
+            InitArcanaList();
+            SetCardStatusType(CardListItem.CardStatusType.TotalNum);
+        }
+        _panelArcanaBox.SetArcanaList(DataManager.alchemy.GetSelectArcanaList());
+        UpdateDisplay();
+    }
+
+    public void TapSort()
+    {
+        _panelSortFilter ??= PanelSortFilter.Create(Object, ExecSortFilter, _partyManager, Kind);
+        _panelSortFilter?.Open(_partyManager.LoadQuery(Kind));
+    }
+
+    public void TapSwitchState() => SetCardStatusType(PanelCardList.GetNextCardStatusType(Kind, _panelArcanaBox.cardStatusType));
+
+    public void Execute()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        _parent.DecideFromSelectWeapon();
+    }
+
+    void SetCardStatusType(CardListItem.CardStatusType type)
+    {
+        _panelArcanaBox.SetCardStatusType(type);
+        _commonEdge.SetCardStatusType((int)PanelCardList.GetNextCardStatusType(Kind, type));
+    }
+
+    void ExecSortFilter(bool isAccepted)
+    {
+        if (!isAccepted)
+            return;
+        _partyManager.SaveQuery(Kind, _panelSortFilter!.GetQuery());
+        _panelSortFilter.Dismiss();
+        InitArcanaList();
+    }
+
+    void InitArcanaList()
+    {
+        var query = _partyManager.LoadQuery(Kind);
+        _panelArcanaBox.SetArcanaItemFilter(CardType.WeaponEvolve, query);
+        _panelArcanaBox.InitArcanaList(query);
+        _panelArcanaBox.SetAttention(_panelArcanaBox.HasActiveCard ? null : PanelArcanaBox.NoCardText);
+    }
+
+    void OnChangeSelectedCard(PanelArcanaBox box)
+    {
+        DataManager.alchemy.SetSelectArcanaList(box.selectArcanaList);
+        UpdateDisplay();
+    }
+
+    void UpdateDisplay()
+    {
+        var (count, need, gold) = (_panelArcanaBox.GetSelectedCount(), _alchemyEventData.CalcNeedMoney(), DataManager.user.player!.money);
+        _panelArcanaBox.UpdateItemState();
+        _commonEdge.SetObjectEnable(PanelCommonEdge.ObjectType.Back, count == 0);
+        _selectNumLabel.Text = $"{count}";
+        _bottomInfo.SetButtonEnable(count > 0);
+        _bottomInfo.SetMoney(need, _alchemyEventData.PriceTag(), plus: false);
+        _bottomInfo.SetPlayerMoney(gold, red: gold < need);
+    }
+
+    void SetSortState(bool isSorted) => _commonEdge.SetSortState(isSorted);
+    void ShowCardInfo(ArcanaItem item) => _parent.ShowCardInfo(item);
+}

@@ -1,0 +1,184 @@
+using System.Collections;
+using static Veylorn.WkitFontColorTag;
+
+namespace Veylorn;
+
+/// <summary>The scene "Alchemy": five weapon cards and gold become a new weapon card.</summary>
+public sealed class SeqAlchemy : Component
+{
+    enum State { Load, AlchemyTop, SelectWeapon, CharaInfo, End }
+
+    const string FirstEnterRegistryName = "AlchemyFirstIn", EventFirstEnterRegistryName = "AlchemyEventFirstIn";
+    const int PlainRarity = 2;
+
+    [Ui] Camera _camera;
+    [Ui] Picture _background;
+    [Ui] PanelAlchemyTop _panelAlchemyTop;
+    [Ui] AlchemySelectWeapon _panelSelectWeapon;
+    [Ui] PanelAlchemyNumSelectDialog _numSelectDialog;
+    [Ui] CharacterMessage _characterMessage;
+    [Ui] PanelCommonEdge _commonEdge;
+    [Ui] SceneObject _nullCharaInfo, _nullCommonDialog, _root3D;
+
+    AlchemyEventData? _event;
+    CharaInfo? _charaInfo;
+    State _state, _lastState;
+
+    protected override void OnStart()
+    {
+        SoundManager.GetBgmPlayer().Play("BGM_MENU");
+        if (SequenceManager.GetLastSequenceName() != "Reward")
+            daAlchemy.ClearPreSelectPrefs();
+        _commonEdge.Initialize(Object);
+        ShowEdge(isSelecting: false);
+        StartRoutine(Open());
+    }
+
+    protected override void OnFrame()
+    {
+        if (_state is not (State.AlchemyTop or State.SelectWeapon) || !SequenceManager.IsTransitionStateNone() || _commonEdge.IsDispDialog
+            || _panelSelectWeapon.IsSelectNumWindow() || !SequenceManager.PollBackButton(this))
+            return;
+        if (_state == State.AlchemyTop)
+        {
+            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            OnTouchClose();
+        }
+        else if (_commonEdge.IsObjectEnable(PanelCommonEdge.ObjectType.Back))
+            _commonEdge.Back();
+        else
+            _panelSelectWeapon.Execute();
+    }
+
+    IEnumerator Open()
+    {
+        var (events, background) = (DataManager.alchemyEvent, new AssetWait<Texture>("Town", "TownBG_6001"));
+        var (folder, name) = (events.GetAlchemyBundlePath(isLong: false), events.GetEventCharaTextureName() ?? "");
+        var hasOwnGuide = events.IsEventChara() && DataManager.file.isServerFileExists(folder, name);
+        AssetWait<Texture> guide = hasOwnGuide ? new(folder, name) : new(daAlchemy.AlchemyAssetBundleShortPath, daAlchemy.AlchemyTopBaseCharaTextureName);
+        yield return background;
+        yield return guide;
+        (_background.Texture, _event) = (background.Asset, events.GetNowAlchemyEventData());
+        _panelAlchemyTop.Initialize(this, _event, guide.Asset);
+        _panelSelectWeapon.Initialize(this, _commonEdge, _event);
+        SequenceManager.FinishTransition();
+
+        var refusal = DataManager.gameinfo.weaponcompose is { weapon_compose_disabled: true } ? "請靜待活動內容開啟。\n"
+            : DataManager.alchemy.IsAlchemyOpen() || events.IsAnomalyOpen() ? null
+            : "開放『武器鍊金』之條件如下\n只要達成其中一項即可。\n\n・玩家Rank50以上\n・主線故事第2部1章完成\n";
+        if (refusal is not null)
+        {
+            PanelCommonDialog.Ask(_nullCommonDialog, refusal, _ => OnTouchClose());
+            yield break;
+        }
+        if (LocalSettings.GetInt(FirstEnterRegistryName) != 1)
+        {
+            PanelCommonDialog.Ask(_nullCommonDialog, "選擇5張武器卡作為進化素材、\n能夠進化成新的武器。\n請選擇素材素材。\n", _ => LocalSettings.Set(FirstEnterRegistryName, 1), title: "來製作武器吧！");
+            yield return Wait.For(() => LocalSettings.GetInt(FirstEnterRegistryName) == 1);
+        }
+        if (hasOwnGuide && events.IsEventCharaComment() && LocalSettings.GetInt(EventFirstEnterRegistryName) != events.GetEventCharaCommentNo())
+        {
+            LocalSettings.Set(EventFirstEnterRegistryName, events.GetEventCharaCommentNo());
+            yield return _characterMessage.Tell(guide.Asset, events.GetEventCharaCommentContents());
+        }
+        _panelAlchemyTop.StartExec();
+        ChangeState(State.AlchemyTop);
+    }
+
+    void ChangeState(State state)
+    {
+        if (state == _state || _state == State.End)
+            return;
+        (_lastState, _state) = (_state, state);
+        (_panelAlchemyTop.Object.Active, _panelSelectWeapon.Object.Active) = (state == State.AlchemyTop, state == State.SelectWeapon);
+        _commonEdge.Object.Active = state != State.CharaInfo;
+        ShowEdge(state == State.SelectWeapon);
+        if (state == State.AlchemyTop)
+            _panelAlchemyTop.ResetAlchemyPanelDisplay();
+        else if (state == State.SelectWeapon)
+            _panelSelectWeapon.BringIn();
+    }
+
+    void ShowEdge(bool isSelecting)
+    {
+        _commonEdge.SetEdgeBaseActive(isSelecting);
+        _commonEdge.SetObjectActive(PanelCommonEdge.ObjectType.Close, true);
+        foreach (var button in new[] { PanelCommonEdge.ObjectType.Back, PanelCommonEdge.ObjectType.Sort, PanelCommonEdge.ObjectType.SwitchState })
+            _commonEdge.SetObjectActive(button, isSelecting);
+    }
+
+    void FadeTo(State state) => SequenceManager.StartTransition(TransitionType.Fade, () => ChangeState(state));
+
+    public void ChangeToSelectWeapon() => FadeTo(State.SelectWeapon);
+
+    public void DecideFromSelectWeapon()
+    {
+        daAlchemy.ClearPreSelectPrefs();
+        FadeTo(State.AlchemyTop);
+    }
+
+    public void ShowCardInfo(ArcanaItem item)
+    {
+        _charaInfo = CharaInfo.Create(_nullCharaInfo)!;
+        _charaInfo.Initialize(_camera, Object, _state == State.AlchemyTop ? CharaInfo.SideMenuType.OnlyBack : CharaInfo.SideMenuType.Alchemy, _root3D, null);
+        ChangeState(State.CharaInfo);
+        _charaInfo.Show(item);
+    }
+
+    public void ConfirmAlchemyNum() =>
+        _numSelectDialog.Open(DataManager.alchemy.GetSelectArcanaList(), _panelAlchemyTop.NeedMoney, _event.IsGoldEvent(), _panelAlchemyTop.UpdateNeedMoneyDisplay, ConfirmAlchemy);
+
+    void ConfirmAlchemy(int count)
+    {
+        var isRare = DataManager.alchemy.GetSelectedArcanaInfoList().Exists(card => card.rarity > PlainRarity);
+        var text = $"\n進行{red}{count}次{end}的武器鍊金。\n消費金幣：{red}{_panelAlchemyTop.NeedMoney * count:#,0}G{end}\n\n{(isRare ? $"{red}含有R以上的素材在裡面！{end}\n\n" : "")}確定嗎？";
+        GrowthViews.AskYesNo(_nullCommonDialog, text, isRare, "SE_FIX", yes =>
+        {
+            if (yes)
+                ExecAlchemy(count);
+            else
+                _numSelectDialog.BringIn();
+        });
+    }
+
+    void ExecAlchemy(int count)
+    {
+        int[] materials = [.. DataManager.alchemy.GetSelectedArcanaInfoList().Select(card => card.ID)];
+        SequenceManager.ShowProgressIcon(true);
+        DataManager.accessor.ExecAlchemy(result =>
+        {
+            SequenceManager.ShowProgressIcon(false);
+            if (!this)
+                return;
+            if (result == DP_RESULT.OK)
+            {
+                daAlchemy.SetPreSelectPrefs(materials);
+                SoundManager.GetBgmPlayer().FadeOut(0.5f);
+                (SeqReward.IsAlchemy, _state) = (true, State.End);
+                SequenceManager.ChangeSequence("Reward", TransitionType.Fade);
+            }
+            else if (result is >= DP_RESULT.ERR_ALCHEMY_EVENT_FINISHED and <= DP_RESULT.ERR_ALCHEMY_EVENT_CHANGED)
+                PanelCommonDialog.Ask(_nullCommonDialog, result == DP_RESULT.ERR_ALCHEMY_EVENT_FINISHED ? "活動期間已結束。\n" : "活動情報已更新。\n",
+                    _ => SequenceManager.ChangeSequence("Alchemy", TransitionType.FadeWait), okSound: "SE_FIX");
+            else
+                SequenceManager.SetErrorWindow(_ => _panelAlchemyTop.UpdateNeedMoneyDisplay(1), $"因發生錯誤，無法鍊金。\n(Err:{(int)result})", "OK");
+        }, DataManager.alchemy.GetSelectArcanaList(), _event?.event_id ?? 0, count);
+    }
+
+    void OnTouchBack() => FadeTo(State.AlchemyTop);
+    void OnTouchSort() => _panelSelectWeapon.TapSort();
+    void OnTouchSwitchState() => _panelSelectWeapon.TapSwitchState();
+    void OnClickMap() => OnTouchClose();
+
+    void OnTouchClose()
+    {
+        _state = State.End;
+        SequenceManager.ChangeSequence("Map");
+    }
+
+    void OnClickExit()
+    {
+        _charaInfo?.Destroy();
+        ChangeState(_lastState);
+    }
+}
