@@ -10,12 +10,13 @@ public sealed class AlchemyRecipeDialog : DialogBase
     [Ui] Button _filterButton;
     [Ui] SceneObject _nullNoneLabel;
 
-    readonly PartyManager _partyManager = new();
     ArcanaItemAccessor? _itemAccessor;
     Action<AlchemyRecipeData>? _selected;
     Action<ArcanaItem>? _showCardInfo;
     Action? _closed;
     PanelSortFilter? _panelFilter;
+
+    PartyManager Model => field ??= new();
 
     public void Open(ArcanaItemAccessor owned, Action<AlchemyRecipeData> selected, Action<ArcanaItem> showCardInfo, Action closed)
     {
@@ -63,7 +64,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
 
     void WeaponListFiltering()
     {
-        var query = AlchemyRecipeList.InForce(_partyManager.LoadQuery(Kind));
+        var query = AlchemyRecipeList.InForce(Model.LoadQuery(Kind));
         var (entries, hasSections) = (AlchemyRecipeList.Of(_itemAccessor!, query), !query.IsFiltered && !AlchemyRecipeList.IsSorted(query));
         (_eventNumLabel.Text, _normalNumLabel.Text) = ($"{entries.Count(entry => entry.IsEvent)}", $"{entries.Count(entry => !entry.IsEvent)}");
         _nullNoneLabel.Active = entries.Length == 0;
@@ -75,8 +76,8 @@ public sealed class AlchemyRecipeDialog : DialogBase
     void OnTapFilter()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, _partyManager, Kind);
-        _panelFilter?.Open(_partyManager.LoadQuery(Kind), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
+        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, Model, Kind);
+        _panelFilter?.Open(Model.LoadQuery(Kind), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
         _dialogRoot.Active = _filterCollider!.Enabled = false;
     }
 
@@ -85,7 +86,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
         _dialogRoot.Active = _filterCollider!.Enabled = true;
         if (isAccepted)
         {
-            _partyManager.SaveQuery(Kind, _panelFilter!.GetQuery());
+            Model.SaveQuery(Kind, _panelFilter!.GetQuery());
             WeaponListFiltering();
         }
         _panelFilter!.Dismiss();

@@ -9,12 +9,13 @@ public sealed class AlchemySelectWeapon : Component
     [Ui] ComposeBottomInfo _bottomInfo;
     [Ui] Label _selectNumLabel, _selectLimitNumLabel;
 
-    readonly PartyManager _partyManager = new();
     SeqAlchemy _parent = null!;
     PanelCommonEdge _commonEdge = null!;
     AlchemyEventData? _alchemyEventData;
     PanelSortFilter? _panelSortFilter;
     bool _firstInFlag = true;
+
+    PartyManager Model => field ??= new();
 
     public void Initialize(SeqAlchemy parent, PanelCommonEdge commonEdge, AlchemyEventData? running) => (_parent, _commonEdge, _alchemyEventData) = (parent, commonEdge, running);
 
@@ -29,7 +30,7 @@ public sealed class AlchemySelectWeapon : Component
             _selectLimitNumLabel.Text = $"/{daAlchemy.AlchemyMaterialNum}";
             var option = PanelArcanaBox.Option.ForMaterials(CardListItem.CardListDispType.WeaponEvoResource, CardType.WeaponEvolve, daAlchemy.AlchemyMaterialNum);
             (option.bIsSelectResource, option.boxHeight, option.boxWidth) = (false, 516, 940);
-            _panelArcanaBox.Initialize(Object, _partyManager, this.Cache());
+            _panelArcanaBox.Initialize(Object, Model, this.Cache());
             _panelArcanaBox.SetOption(option, CardType.WeaponEvolve, CardListItem.CardStatusType.Lv);
             _panelArcanaBox.nullCommonDialog = Object;
             InitArcanaList();
@@ -41,8 +42,8 @@ public sealed class AlchemySelectWeapon : Component
 
     public void TapSort()
     {
-        _panelSortFilter ??= PanelSortFilter.Create(Object, ExecSortFilter, _partyManager, Kind);
-        _panelSortFilter?.Open(_partyManager.LoadQuery(Kind));
+        _panelSortFilter ??= PanelSortFilter.Create(Object, ExecSortFilter, Model, Kind);
+        _panelSortFilter?.Open(Model.LoadQuery(Kind));
     }
 
     public void TapSwitchState() => SetCardStatusType(PanelCardList.GetNextCardStatusType(Kind, _panelArcanaBox.cardStatusType));
@@ -63,14 +64,14 @@ public sealed class AlchemySelectWeapon : Component
     {
         if (!isAccepted)
             return;
-        _partyManager.SaveQuery(Kind, _panelSortFilter!.GetQuery());
+        Model.SaveQuery(Kind, _panelSortFilter!.GetQuery());
         _panelSortFilter.Dismiss();
         InitArcanaList();
     }
 
     void InitArcanaList()
     {
-        var query = _partyManager.LoadQuery(Kind);
+        var query = Model.LoadQuery(Kind);
         _panelArcanaBox.SetArcanaItemFilter(CardType.WeaponEvolve, query);
         _panelArcanaBox.InitArcanaList(query);
         _panelArcanaBox.SetAttention(_panelArcanaBox.HasActiveCard ? null : PanelArcanaBox.NoCardText);

@@ -84,6 +84,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
             _interiorModeObject.Rotate(Vector3.UnitY, Time.Delta * _rotDirection * AutoRotateDegree);
     }
 
+    [Unbuilt("the pieces themselves, which come with the room's furniture: until then the view stays empty")]
     void CreateRenderer(SceneObject root3D)
     {
         var renderer = _interiorModeObject = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Headquarters/Interior/Panel_3DInteriorGoods", root3D)!;

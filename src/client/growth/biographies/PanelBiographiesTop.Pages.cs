@@ -14,12 +14,13 @@ public sealed partial class PanelBiographiesTop
     [Ui] Button _filterButton;
 
     Camera _uiCamera = null!;
-    readonly PartyManager _partyManager = new();
     List<charaParameter> _initSrcCharaParamList = [], _filteredSrcCharaParamList = [];
     PanelSortFilter? _panelFilter;
     int _maxPage, _curPage, _curListIndex = 1;
     bool _showsFavor;
     float? _flickStartX;
+
+    PartyManager Model => field ??= new();
 
     protected override void OnEnable()
     {
@@ -37,7 +38,7 @@ public sealed partial class PanelBiographiesTop
 
     void ReloadList()
     {
-        var query = _partyManager.LoadQuery(SortListType);
+        var query = Model.LoadQuery(SortListType);
         _filteredSrcCharaParamList = BiographiesFilter.GetFilterSortList(_initSrcCharaParamList, query);
         var count = _filteredSrcCharaParamList.Count;
         _nullPages.Active = _nullPager.Active = count > 0;
@@ -97,14 +98,14 @@ public sealed partial class PanelBiographiesTop
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         _panelFilter ??= PanelSortFilter.Create(_nullFilter, CallbackExecSortFilter, null, SortListType);
-        _panelFilter?.Open(_partyManager.LoadQuery(SortListType));
+        _panelFilter?.Open(Model.LoadQuery(SortListType));
     }
 
     void CallbackExecSortFilter(bool isAccepted)
     {
         if (isAccepted)
         {
-            _partyManager.SaveQuery(SortListType, _panelFilter!.GetQuery());
+            Model.SaveQuery(SortListType, _panelFilter!.GetQuery());
             ReloadList();
         }
         _panelFilter!.Dismiss();

@@ -14,6 +14,7 @@ public sealed class GroupExpansionHexagonSupportPart : Component
     public void SetParameter(int charaId, int type, int level, int max)
     {
         (_abilityType, _plate.NormalColor) = (type, Inks.Tints[type]);
+        _plate.UpdateColor();
         _lvLabel.Text = $"{level}".Tinted(WkitFontColorTag.pureRed, level == max);
         _textlabel.Text = DataManager.groupExpansion.GetCharaGroupExpansion(charaId)?.GetGroupExpansionShortText(type) ?? daGroupExpansion.AbilityNames[type];
     }

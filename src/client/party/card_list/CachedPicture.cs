@@ -44,6 +44,6 @@ public sealed class CachedPicture : Component
     protected override void OnFrame()
     {
         if (_isWaiting && _cache!.GetTexture(_name) is { } texture)
-            (Picture.Texture, _isWaiting) = (texture, false);
+            (Picture.Texture, Picture.Enabled, _isWaiting) = (texture, true, false);
     }
 }
