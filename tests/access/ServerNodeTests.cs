@@ -174,6 +174,16 @@ public class ServerNodeTests : MasterTables
     [Fact]
     public void An_answer_without_a_body_writes_nothing() => Assert.Null(DataAccessor.dispatchServerData(Table("""{"res":0}""")));
 
+    [Fact]
+    public void A_huge_count_is_held_without_filling_the_memory()
+    {
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        Dispatch(Node(RES_TYPE.WEAPON_ITEM_LIST, RES_PROC.OVERRIDE, """[{"item_id":3,"cnt":50000000,"timestamp":1}]"""));
+        RewardManager.ClearNewCardList();
+        Assert.Equal(50_000_000, user.player!.GetWeaponItemNum(3));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 20_000_000);
+    }
+
     /// <summary>What may stand in a sound value's place; the last one takes it out altogether.</summary>
     static readonly string[] Damages =
         ["null", "true", "\"\"", "\"x\"", "\"-7\"", "-1", "0.5", "2147483647", "9999999999999", "-9223372036854775808", "1e30", "[]", "[null]", "[[1],{}]", "{}", "{\"idx\":[1]}", ""];

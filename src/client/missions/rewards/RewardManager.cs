@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>Collects the cards and materials that the player has just got, in batches that the reward scene shows one by one.</summary>
 public static partial class RewardManager
 {
+    /// <summary>Each piece is an entry of its own, so a damaged count could fill the memory. What the player holds is not limited by this.</summary>
+    const int MostShownOfAnItem = 9999;
+
     /// <summary>While set, new cards are parked in the client's state instead: a battle or a treasure shows them later.</summary>
     public static bool _isInvalid;
 
@@ -61,7 +64,7 @@ public static partial class RewardManager
                 continue;
             if (IsCardListEmpty())
                 CreateNewCardList();
-            for (var i = 0; i < count; i++)
+            for (var i = 0; i < Math.Min(count, MostShownOfAnItem); i++)
                 AddCardList(new ArcanaInfo(item));
         }
     }
