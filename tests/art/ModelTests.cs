@@ -8,6 +8,8 @@ public sealed class ModelTests : IDisposable
 {
     static readonly ArtBook Art = new(people: id => id == 90002 ? new("霧之巨像", Job.Any, Arm.None, 0, 3, IsEnemy: true) : null);
 
+    public ModelTests() => World.Reset();
+
     public void Dispose() => World.Reset();
 
     static SceneObject Build(string path) => ModelFile.Read(ModelMaker.Make(Art, path)!.ToBytes()).Build("model");

@@ -5,6 +5,8 @@ namespace Veylorn.Tests;
 /// <summary>What the cameras and renderers know without anything being drawn.</summary>
 public sealed class DrawTests : IDisposable
 {
+    public DrawTests() => World.Reset();
+
     public void Dispose() => World.Reset();
 
     [Theory]

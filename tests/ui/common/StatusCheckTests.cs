@@ -68,8 +68,10 @@ public sealed class StatusCheckTests : CallTest
     public void A_recovered_soul_goes_on_once(string message, int result, string shown, bool goesOn)
     {
         var went = 0;
+        // Without stones the way leads into the coin shop, whose own request would race with this one.
+        Player.soulStone = 10;
         _check.ShowRecoverNewRaidSoulSelect(() => went++);
-        Close();
+        Assert.Equal("offers", Shown);
         Choose(message, PanelRecoverSelect.RecoverSoulItem.Use_Guts_02, result);
         Assert.Equal(shown, Shown);
         Close();
