@@ -6,8 +6,6 @@ public sealed class SoundTests : IDisposable
 {
     readonly SceneObject _player = new("player");
 
-    public SoundTests() => World.Reset();
-
     public void Dispose() => World.Reset();
 
     AudioSource Source(float seconds, bool loop = false)
