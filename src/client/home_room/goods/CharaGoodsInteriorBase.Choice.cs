@@ -53,7 +53,7 @@ public abstract partial class CharaGoodsInteriorBase
 
     /// <summary>Each buddy right after its partner.</summary>
     public static int[] AddListBuddy(int[] ids) =>
-        [.. ids.SelectMany(static int[] (cid) => DataManager.chara.get(cid) is { buddyId: > 0 } chara ? [cid, chara.buddyId] : [cid])];
+        [.. ids.SelectMany(static IEnumerable<int> (cid) => DataManager.chara.get(cid) is { buddyId: > 0 } chara ? [cid, chara.buddyId] : [cid])];
 
     /// <summary>Without those whom this kind can't show.</summary>
     protected virtual int[] DeleteCharaList(int[] ids) => ids;

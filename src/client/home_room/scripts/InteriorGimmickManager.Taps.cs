@@ -9,8 +9,7 @@ public sealed partial class InteriorGimmickManager
     readonly RayHit[] _raycastHitArray = new RayHit[64];
     bool _frameGimmickTap;
 
-    protected override void OnEnable() => Gestures.Tap += OnFingerTap;
-    protected override void OnDisable() => Gestures.Tap -= OnFingerTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnFingerTap);
 
     void OnFingerTap(int finger, Vector2 at)
     {
