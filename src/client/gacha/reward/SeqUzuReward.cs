@@ -19,8 +19,7 @@ public sealed class SeqUzuReward : Component
     UzuResultStep? _step;
 
     protected override void OnStart() => StartRoutine(Show(DataManager.Uzu.uzuResultInfo ?? new()));
-    protected override void OnEnable() => Gestures.Tap += Reward_OnFingerTap;
-    protected override void OnDisable() => Gestures.Tap -= Reward_OnFingerTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: Reward_OnFingerTap);
 
     IEnumerator Show(UzuResultInfo resultInfo)
     {

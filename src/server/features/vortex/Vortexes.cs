@@ -11,7 +11,7 @@ public sealed partial class Vortexes : Feature
 {
     public const int OpenRank = 50;
 
-    const int SoulPiece = 34, KeyRemedy = 35, Homes = 6, ByItem = 1, Won = 1;
+    const int SoulPiece = 34, KeyRemedy = 35, Homes = 6, ByItem = 1, Won = 1, PointAbility = 106, AnyVortex = -1;
     const double StrengthPerLevel = 0.35;
 
     public override void Map(Routes routes)
@@ -80,7 +80,7 @@ public sealed partial class Vortexes : Feature
         {
             id = row.uzu_id * 100 + stage.stage, timestamp = call.Now, stage.bg, stage.bgm, stage.field_type, chara = "[]",
             eneset = JsonSerializer.Serialize<JsonObject[]>(stage.boss_flag ? [.. play.waves, play.boss_wave] : play.waves, Answer.Json),
-            rule = Boosts.AddTo(new() { ["strength"] = 1 + StrengthPerLevel * (stage.lv - 1) }, call),
+            rule = Boosts.AddTo(new JsonObject { ["strength"] = 1 + StrengthPerLevel * (stage.lv - 1) }, call),
         };
         Tell(call);
     }
@@ -99,9 +99,7 @@ public sealed partial class Vortexes : Feature
         }
         var (row, progress) = (call.World.Vortexes[fight.Id], player.vortexes[fight.Id]);
         var stage = call.World.LadderOf(row).stage_list.First(stage => stage.stage == fight.Stage);
-        var home = HomeOf(fight.Id, fight.Week);
-        var natives = battle.party.Count(idx => player.Card(idx) is { } card && call.World.Characters[card.id].home == home);
-        var points = stage.battle_point * (100 + natives * stage.home_rate) / 100;
+        var points = PointsOf(call, fight, stage, [.. battle.party.Select(player.Card).OfType<OwnedCard>()]);
         ItemRef[] first = progress.Clear(stage) && stage.reward is { } reward ? [reward] : [];
         var earned = progress.AddPoints(row, points);
         var boxes = earned.Concat(first).ToLookup(item => item is { type: ItemKind.Item, id: SoulPiece });
@@ -112,6 +110,15 @@ public sealed partial class Vortexes : Feature
         call.Answer["uzu_result"] = new { add_point = points, add_soul = souls, point_reward = earned.Select(Boxed), first_reward = first.Select(Boxed), boss_reward = bosses.Select(Boxed) };
         QuestCalls.PayOut(call, battle, []);
         Tell(call);
+    }
+
+    /// <summary>Each member from the week's home raises them by the stage's rate, and some abilities add their own.</summary>
+    static int PointsOf(Call call, VortexFight fight, VortexStage stage, OwnedCard[] party)
+    {
+        var natives = party.Count(card => call.World.Characters[card.id].home == HomeOf(fight.Id, fight.Week));
+        var knacks = party.SelectMany(card => card.skillid?.Skip(1) ?? []).Select(call.World.Abilities.GetValueOrDefault)
+            .Sum(row => row is { ability: PointAbility } && (row.param0 == AnyVortex || row.param0 == fight.Id) ? row.param1 : 0);
+        return stage.battle_point * (100 + natives * stage.home_rate) / 100 + (int)knacks;
     }
 
     static ItemRef Boxed(ItemRef item) => new() { type = item.type, id = item.id, val = item.val, treasure = item is { IsCard: true } or { id: SoulPiece } or { type: ItemKind.Stone } ? 3 : 2 };

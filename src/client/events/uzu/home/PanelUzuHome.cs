@@ -36,6 +36,7 @@ public sealed class PanelUzuHome : Component
         PanelCommonEdgeStaticHolder.AddCommonEdge(_commonEdge);
         _commonEdge.Initialize(Object);
         _commonEdge.SetObjectActive(PanelCommonEdge.ObjectType.Sort, true);
+        _commonEdge.SetObjectActive(PanelCommonEdge.ObjectType.Close, true);
         _commonEdge.SetEdgeBaseActive(false);
         _commonEdge.SetCloseButtonText("首頁");
         if (DataManager.user.player is { uzuLastUpdateTime: > 0 } player)

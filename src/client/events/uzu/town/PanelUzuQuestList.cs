@@ -65,8 +65,8 @@ public sealed class PanelUzuQuestList : Component
         _items.GetValueOrDefault(nextStageNo)?.PlayScaleTween(true);
         Remember(nextStageNo);
         ResetArrowEnable(nextStageNo);
-        var from = _grid.Object.LocalPosition;
-        (_gridTween.From, _gridTween.To, _gridTween.Duration, IsTweenPlaying) = (from, from with { Y = PlaceOf(nextStageNo) }, moveTime, true);
+        var now = _grid.Object.LocalPosition;
+        (_gridTween.From, _gridTween.To, _gridTween.Duration, IsTweenPlaying) = (now, now with { Y = PlaceOf(nextStageNo) }, moveTime, true);
         _gridTween.Restart();
     }
 
@@ -76,17 +76,7 @@ public sealed class PanelUzuQuestList : Component
             _items.GetValueOrDefault(stageNo)?.BringIn(effect: true, i * BringInInterval, se: i == 0);
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     float PlaceOf(int stageNo) => _grid.CellHeight * (stageNo - 1);
 
