@@ -19,7 +19,6 @@ public enum NodeType
     OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
     Affection = 102, AffectionRewards = 111,
     Vortexes = 35, VortexHelpers = 37, VortexFriends = 38,
-    Searches = 30, SearchAreas = 131,
     Searches = 30, SearchAreas = 131, Students = 32, Teacher = 33,
     FreeDraws = 132, AdvertDraws = 140, AdvertAp = 141,
 }
