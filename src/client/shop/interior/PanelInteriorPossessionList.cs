@@ -29,7 +29,7 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
         _counts.Add($"(總設置數：{RedIf(!_submitButton.IsEnabled, placed)})");
         for (var room = 1; room <= Rooms; room++)
             if (rooms?.GetInteriorSetNumByRoom(type, info.group_id, info.variation_id, room) is > 0 and var count)
-                _counts.Add($"({rooms.GetRoomName(room)}:{count})");
+                _counts.Add($"({InteriorManager.GetRoomName(room)}:{count})");
         (_usedInteriorLabel.Text, _shownFor) = (_counts[0], 0);
     }
 

@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>The shop for furniture.</summary>
 public sealed partial class daInteriorShop
 {
+    /// <summary>An offer counts as new for so many seconds.</summary>
+    public const int NewTimeLimit = 7 * 86400;
+
     public HeadquartersInteriorTab[]? interior_shop { get; private set; }
 
     public void FromJSONDictionary(Dictionary<string, object?> dic)

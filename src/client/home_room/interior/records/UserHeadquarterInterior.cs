@@ -13,6 +13,11 @@ public sealed partial class UserHeadquarterInterior
 
     public UserHeadquarterInteriorInfo? GetHeadquarterInteriorInfo(int id) => interior?.FirstOrDefault(owned => owned.id == id);
 
+    public UserHeadquartersRoomSaveData? GetHeadquartersRoomSaveData(int roomId) => roomSaveData?.FirstOrDefault(room => room.room_id == roomId);
+
+    /// <summary>The characters whose goods of that kind the player has, ascending.</summary>
+    public int[] GetCharaGoods(InteriorDefine.CharaGoodsType kind) => _goods[(int)kind];
+
     public bool IsCharaGoodsReceived(int cid, int goodsType) => goodsType >= 0 && goodsType < _goods.Length && Array.BinarySearch(_goods[goodsType], cid) >= 0;
 
     public int GetCharaGoodsTotalNum(int srcCid) => _goods.Sum(kind => kind.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid));
@@ -35,7 +40,16 @@ public sealed partial class UserHeadquarterInterior
     public void SetHeadquartersRoomSaveData(UserHeadquartersRoomSaveData[] rooms) => roomSaveData = [.. rooms.OrderBy(room => room.room_id)];
 
     public void SetHeadquartersRoomSaveDataOne(UserHeadquartersRoomSaveData room) =>
-        SetHeadquartersRoomSaveData([.. (roomSaveData ?? []).Where(held => held.room_id != room.room_id), room]);
+        SetHeadquartersRoomSaveData([.. (roomSaveData ?? []).Where(held => held.room_id != room.room_id), room.Clone()]);
+
+    /// <summary>After a layout was saved. A room that had no record gets one, or the next visit would furnish it anew.</summary>
+    public void UpdateHeadquartersRoomSaveData(int roomId, InteriorUserData layout)
+    {
+        if (GetHeadquartersRoomSaveData(roomId) is { } room)
+            room.data = layout;
+        else
+            SetHeadquartersRoomSaveDataOne(new() { room_id = roomId, data = layout });
+    }
 }
 
 public sealed class UserHeadquarterInteriorInfo

@@ -12,17 +12,15 @@ public sealed partial class daInteriorInfo
     public HeadquartersInteriorGroup[]? interior_group => _groups.Rows;
 
     public HeadquartersInteriorInfo? GetInterior(int groupID, int variation_id) =>
-        _interior?.FirstOrDefault(piece => piece.group_id == groupID && piece.variation_id == variation_id);
+        _interior is { } pieces && pieces.AsSpan().BinarySearch(new PieceKey(groupID, variation_id)) is >= 0 and var at ? pieces[at] : null;
 
     public HeadquartersInteriorInfo? GetInteriorUniqueID(int uid) => _interior?.FirstOrDefault(piece => piece.id == uid);
     public HeadquartersInteriorGroup? GetInteriorGroup(int groupID) => _groups.Find(groupID);
 
     /// <summary>The character's own pose, else that of all who move alike.</summary>
     public HeadquartersInteriorFigureMotion? GetFigureMotion(int figureType, int cid, int motionID) =>
-        FindMotion("cid", cid) ?? FindMotion("motion", motionID);
-
-    HeadquartersInteriorFigureMotion? FindMotion(string type, int id) =>
-        id <= 0 ? null : _figureMotions.FirstOrDefault(motion => motion.id == id && motion.type.Equals(type, StringComparison.OrdinalIgnoreCase));
+        _figureMotions.FirstOrDefault(motion => cid > 0 && motion.IsTypeCID && motion.id == cid)
+        ?? _figureMotions.FirstOrDefault(motion => motionID > 0 && motion.IsTypeMotionID && motion.id == motionID);
 
     public void FromJSONDictionary(Dictionary<string, object?> dic)
     {
@@ -37,5 +35,10 @@ public sealed partial class daInteriorInfo
         _interior = null;
         _groups.Clear();
         _figureMotions = [];
+    }
+
+    readonly record struct PieceKey(int Group, int Variation) : IComparable<HeadquartersInteriorInfo>
+    {
+        public int CompareTo(HeadquartersInteriorInfo? piece) => (Group, Variation).CompareTo((piece!.group_id, piece.variation_id));
     }
 }

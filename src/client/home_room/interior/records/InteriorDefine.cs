@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-[Unbuilt("all but the goods that characters bring")]
+/// <summary>The kinds of furniture and of goods, with their names.</summary>
 public static class InteriorDefine
 {
     /// <summary>The favor level that earns a character's tapestry.</summary>
@@ -17,9 +17,9 @@ public static class InteriorDefine
         Max,
     }
 
-    /// <summary>Where a set of furniture belongs.</summary>
     public static readonly string[] CharaGoodsTypeName = ["掛軸", "1/2手辦", "等身大手辦", "肖像畫"];
 
+    /// <summary>Where a set of furniture belongs.</summary>
     public enum SetType { None = -1, FloorSet, TableSet, WallSet, WallThickSet, WallDesign, FloorDesign, FloorRug, Max }
 
     public const int LowestRarity = 1;
