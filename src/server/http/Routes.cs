@@ -22,7 +22,6 @@ public sealed class Routes
         ("/sortie/", Result.SortieClosed),
         ("/speedrun/", Result.SpeedrunEnded),
         ("/event/", Result.CoverNotOpen),
-        ("/head_quarter/", Result.RoomNotOpen),
         ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
         ("/exchange", Result.ExchangeFinished),

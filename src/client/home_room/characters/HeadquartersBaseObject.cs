@@ -6,5 +6,5 @@ public sealed class HeadquartersBaseObject : Component
     public InteriorAssetBundleInfo BundleInfo { get; } = new();
     public bool HaveLoadData => BundleInfo.HaveLoadData;
 
-    public IEnumerator ExecRequestBundleLoad() => BundleInfo.ExecRequestBundleLoad(null);
+    public IEnumerator ExecRequestBundleLoad() => BundleInfo.ExecRequestBundleLoad();
 }

@@ -38,10 +38,7 @@ public sealed partial class HeadquartersCameraCtrl
 
     protected override void OnEnable()
     {
-        Gestures.Tap += OnFingerTap;
-        Gestures.DragBegin += OnFingerDragBegin;
-        Gestures.DragMove += OnFingerDragMove;
-        Gestures.DragEnd += OnFingerDragEnd;
+        Gestures.Listen(this, tap: OnFingerTap, dragBegin: OnFingerDragBegin, dragMove: OnFingerDragMove, dragEnd: OnFingerDragEnd);
         Gestures.TwoFingerDragBegin += OnTwoFingerDragBegin;
         Gestures.TwoFingerDragMove += OnTwoFingerDragMove;
         Gestures.TwoFingerDragEnd += OnTwoFingerDragEnd;
@@ -52,10 +49,6 @@ public sealed partial class HeadquartersCameraCtrl
 
     protected override void OnDisable()
     {
-        Gestures.Tap -= OnFingerTap;
-        Gestures.DragBegin -= OnFingerDragBegin;
-        Gestures.DragMove -= OnFingerDragMove;
-        Gestures.DragEnd -= OnFingerDragEnd;
         Gestures.TwoFingerDragBegin -= OnTwoFingerDragBegin;
         Gestures.TwoFingerDragMove -= OnTwoFingerDragMove;
         Gestures.TwoFingerDragEnd -= OnTwoFingerDragEnd;
@@ -72,7 +65,7 @@ public sealed partial class HeadquartersCameraCtrl
         if (!IsTapOpCancel())
             GetTapInteriorObject(at, static (hit, piece) =>
             {
-                piece.OnTapInterior(hit.Point);
+                piece.OnTapInterior(hit.Point, piece);
                 return false;
             });
     }
@@ -102,11 +95,11 @@ public sealed partial class HeadquartersCameraCtrl
         if (_singleDragStartInterior is not { } dragged)
             Slide(delta * Input.UnitsPerPixel);
         else if (dragged.IsFloorInteriorType)
-            DropOnFirst(at + _grip, (_, piece) => piece.Place == InteriorPlace.Floor
-                || piece != dragged && piece is { Place: >= InteriorPlace.OnFloor and <= InteriorPlace.OnCenterWall, IsInteriorOnInterior: true });
+            DropOnFirst(at + _grip, (_, piece) => piece.Entry.pl == InteriorPlace.Floor
+                || piece != dragged && piece is { Entry.pl: >= InteriorPlace.OnFloor and <= InteriorPlace.OnCenterWall, IsInteriorOnInterior: true });
         else if (dragged.IsWallInteriorType)
-            DropOnFirst(at, static (hit, piece) => piece.Place == InteriorPlace.Wall
-                || piece.Place == InteriorPlace.Floor && InteriorManager.Instance is { } room && room.IsFloorByWall(room.Convert3DtoRoom2D(hit.Point)));
+            DropOnFirst(at, static (hit, piece) => piece.Entry.pl == InteriorPlace.Wall
+                || piece.Entry.pl == InteriorPlace.Floor && InteriorManager.Instance is { } room && room.IsFloorByWall(room.Convert3DtoRoom2D(hit.Point)));
     }
 
     void OnFingerDragEnd(int finger, Vector2 at)
@@ -119,7 +112,7 @@ public sealed partial class HeadquartersCameraCtrl
     {
         if (!takes(hit, piece))
             return true;
-        piece.TapPositionInteriorMove(hit.Point);
+        piece.TapPositionInteriorMove(_singleDragStartInterior, hit.Point, piece, isAnim: true);
         return false;
     });
 

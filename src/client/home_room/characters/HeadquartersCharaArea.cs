@@ -32,8 +32,8 @@ public sealed class HeadquartersCharaArea : Component
     public void Init()
     {
         _interiorManager = InteriorManager.Instance!;
-        if (_interiorManager.mergeBaseData is { } grid)
-            (_xSize, _ySize) = grid.RoomSize;
+        if (_interiorManager.BaseData.RoomSize is ( > 0, > 0) size)
+            (_xSize, _ySize) = size;
         _areaState = new AreaState[_xSize * _ySize];
         Clear();
     }
@@ -42,7 +42,7 @@ public sealed class HeadquartersCharaArea : Component
     {
         for (var idx = 0; idx < _areaState.Length; idx++)
         {
-            var isClosed = _interiorManager.mergeBaseData?.IsFloorDeskZone(GetXYIndex(idx)) == true
+            var isClosed = _interiorManager.BaseData.IsFloorDeskZone(GetXYIndex(idx))
                 || _interiorManager.IsMainRoom && !IsContainsRect(_roomCharaMoveArea, idx);
             _areaState[idx] = isClosed ? AreaState.Exist : AreaState.Free;
         }

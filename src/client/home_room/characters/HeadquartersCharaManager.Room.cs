@@ -26,6 +26,7 @@ public sealed partial class HeadquartersCharaManager
 
         Room.SetRoomBaseData(_goRoom.Get<HeadquartersBaseData>());
         var baseObject = _goRoom.Add<HeadquartersBaseObject>();
+        Room.SetRoomBaseObject(baseObject);
         _roomGimmickList = InteriorGimmickManager.Instance!.SearchGimmickHeadquartersBase(baseObject);
         if (baseObject.HaveLoadData)
             yield return baseObject.ExecRequestBundleLoad();

@@ -24,7 +24,7 @@ public sealed partial class HeadquartersCharaManager : Component
 
     public static void PreLoadCharaModels()
     {
-        foreach (var chara in Known(Room.IsMainRoom ? Home.cid : Room.customRoomCharaList))
+        foreach (var chara in Known(Room.IsMainRoom ? Home.cid : Room.CustomRoomCharaList))
             HeadquartersCharaModel.PreLoadCharaModel(chara, 0);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Veylorn.CharacterFactory;
 
 namespace Veylorn;
 
@@ -103,7 +104,7 @@ public partial class HeadquartersCharaModel : Component
 
     IEnumerator Load(charaParameter chara, int vmotionId, string layername)
     {
-        var (bundles, motionLoadList) = (AssetBundleManager.Get(), new List<MotionLoadRequestData>());
+        var (bundles, motionLoadList) = (AssetBundleManager.Get(), new List<BattleManager.MotionLoadRequestData>());
         var requests = PreLoadCharaModel(chara, vmotionId);
         BattleManager.listupCharaMotionEventData(motionLoadList, requests, isPlayer: true);
         yield return Wait.For(() => !bundles.isLoadRequestFile());

@@ -47,7 +47,7 @@ public sealed partial class HeadquartersMainPanel
 
     public void OnTouchMoveRoomSelect(int no)
     {
-        if (no == Room.nowRoomNo)
+        if (no == Room.NowRoomNo)
         {
             OnTouchInteriorBackButton();
             return;
@@ -158,7 +158,7 @@ public sealed partial class HeadquartersMainPanel
     void OnTouchSelectChara()
     {
         AskFor(ModeHeadquarters.CharaSelect);
-        _panelRoomSelectChara.Initialize(Room.customRoomCharaList, this);
+        _panelRoomSelectChara.Initialize(Room.CustomRoomCharaList, this);
     }
 
     void CreateVipDialogWindow()

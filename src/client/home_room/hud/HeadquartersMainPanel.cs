@@ -119,18 +119,8 @@ public sealed partial class HeadquartersMainPanel : Component
             _btnBackButton.Click();
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.FingerDown += UpdateButtonGuard;
-        Gestures.Tap += CloseOnOutsideTap;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.FingerDown -= UpdateButtonGuard;
-        Gestures.Tap -= CloseOnOutsideTap;
-        SnapCounters();
-    }
+    protected override void OnEnable() => Gestures.Listen(this, fingerDown: UpdateButtonGuard, tap: CloseOnOutsideTap);
+    protected override void OnDisable() => SnapCounters();
 
     void ShowRoomControls()
     {

@@ -32,7 +32,7 @@ public sealed class Panel_RoomSelectChara : FadingPanel
     }
 
     /// <summary>Who has no affection to show.</summary>
-    public static bool HideFavorite(int cid) => cid <= 0 || DataManager.chara.get(cid) is not { IsBuddy: false };
+    public static bool HideFavorite(int cid) => cid <= 0 || DataManager.chara.get(cid)?.IsBuddy() != false;
 
     protected override void OnFrame()
     {

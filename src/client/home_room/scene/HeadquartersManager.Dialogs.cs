@@ -89,9 +89,9 @@ public sealed partial class HeadquartersManager
     }
 
     public void CreateErrorDialog(DP_RESULT result, Action? callback) => CreateErrorDialog(
-        result == DP_RESULT.ERR_HEADQUARTERS_INVALID_TIME ? "因日期變更，\n夥伴們回到自己房間了\n\n將移動回主畫面" : "因伺服器錯誤將返回主畫面", result, callback);
+        result == DP_RESULT.ERR_HEADQUARTERS_INVALID_TIME ? "因日期變更，\n夥伴們回到自己房間了\n\n將移動回主畫面" : "因伺服器錯誤將返回主畫面", callback);
 
-    public void CreateErrorDialog(string message, DP_RESULT result, Action? callback) => Tell(message, callback);
+    public void CreateErrorDialog(string message, Action? callback) => Tell(message, callback);
 
     /// <summary>The story of the room, at the first visit. It ends with the screen covered.</summary>
     public IEnumerator PlayDramaRoutine()

@@ -73,9 +73,7 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     {
         _cameraCtrl!.ClearRoomValue();
         yield return Charas.CreateRoom(roomNo);
-        if (_interiorManager.mergeBaseData is not { } grid)
-            yield break;
-        _cameraCtrl.SetRoomValue(grid.RoomSize, InteriorManager.MasuLength);
+        _cameraCtrl.SetRoomValue(_interiorManager.BaseData.RoomSize, _interiorManager.MasuLength);
         _interiorEditManager.ResetZoneMesh();
     }
 
@@ -85,7 +83,7 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
         Charas.DestroyRoom();
     }
 
-    public IEnumerator CreateCharas() => _interiorManager.IsMainRoom ? Charas.CreateCharas() : CreateCharasCustomRoom(_interiorManager.customRoomCharaList);
+    public IEnumerator CreateCharas() => _interiorManager.IsMainRoom ? Charas.CreateCharas() : CreateCharasCustomRoom(_interiorManager.CustomRoomCharaList);
 
     public IEnumerator CreateCharasCustomRoom(int[]? list)
     {

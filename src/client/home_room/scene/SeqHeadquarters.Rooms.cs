@@ -30,7 +30,7 @@ public sealed partial class SeqHeadquarters
 
         SequenceManager.FinishTransition();
         yield return Wait.For(static () => SequenceManager.GetTransitionState() >= (int)LoadingTransition.TransitionState.FadeOut);
-        SoundManager.GetBgmPlayer().Play(InteriorGimmickManager.Instance!.BasicBGMName);
+        SoundManager.GetBgmPlayer().Play(InteriorGimmickManager.BasicBGMName);
         yield return ReportLoadError();
         yield return manager.TutorialDialogRoutine();
         yield return manager.NobodyDialogRoutine();
@@ -77,7 +77,7 @@ public sealed partial class SeqHeadquarters
         manager.HeadquartersDestroyMemberChangeRoutine();
         yield return manager.CreateCharasCustomRoom(_charaList);
         yield return Wait.For(manager.Charas.IsReady);
-        (InteriorManager.Instance!.customRoomCharaList, _charaList) = (_charaList, []);
+        (InteriorManager.Instance!.CustomRoomCharaList, _charaList) = (_charaList, []);
         manager.Charas.StartActionCharas();
         yield return manager.FadeInRoutine(CharaFadeSeconds);
         manager.ChangeMode(ModeHeadquarters.Normal);
@@ -103,7 +103,7 @@ public sealed partial class SeqHeadquarters
         if (InteriorManager.Instance is not { IsRoomComplete: true } room || InteriorEditManager.Instance is not { } editor)
             yield break;
         var (store, layout) = (DataManager.headquarters, room.CreateInteriorUserData());
-        var (roomNo, json) = (room.nowRoomNo, layout.ToJson());
+        var (roomNo, json) = (room.NowRoomNo, layout.ToJson());
         if (!store.UpdateInteriorRequest && json == editor.StartRoomUserData)
             yield break;
 
@@ -153,7 +153,7 @@ public sealed partial class SeqHeadquarters
 
     static IEnumerator ReportLoadError()
     {
-        if (InteriorManager.Instance is { IsLoadError: true } room)
+        if (InteriorManager.Instance is { IsLoadErrorDialog: true } room)
             yield return room.InteriorLoadErrorDialog();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class Room
         call.Require(home.hearts.Remove(cid), Result.RoomNoHeart);
         home.charge -= ChargeOfHeart;
         home.heartsGiven++;
-        Please(call, cid, (PointsOfHeart + RoomRank.Of(call.Player.furnitureGrowth).AffectionBonus) * factor, LightOfHeart * factor);
+        Please(call, cid, (PointsOfHeart + Rank(call.Player).AffectionBonus) * factor, LightOfHeart * factor);
     }
 
     static void GivePresent(Call call)

@@ -24,7 +24,7 @@ public sealed partial class Room : Feature
     }
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => BeginDay(call);
-    public override void TellProgress(Call call) => Tell(call, RoomRank.Of(call.Player.furnitureGrowth));
+    public override void TellProgress(Call call) => Tell(call, Rank(call.Player));
     public override void TellAll(Call call) => TellDeeds(call);
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
@@ -40,13 +40,13 @@ public sealed partial class Room : Feature
 
     public override void OnChange(Call call, Player before)
     {
-        var (player, oldRank) = (call.Player, RoomRank.Of(before.furnitureGrowth));
-        for (var level = oldRank.Level + 1; level <= RoomRank.Of(player.furnitureGrowth).Level; level++)
+        var (player, oldRank) = (call.Player, Rank(before));
+        for (var level = oldRank.Level + 1; level <= Rank(player).Level; level++)
             Rewards.Send(player, RoomRank.RewardOf(call.World, level), $"本部Rank{level}的達成報酬");
         if (call.Path.StartsWith("/head_quarter/", StringComparison.Ordinal) || Sign(before) != Sign(player))
             Tell(call, oldRank);
 
-        static string Sign(Player player) => JsonSerializer.Serialize(new { player.home, player.openRooms, player.furnitureGrowth, player.user.favorite }, Answer.Json);
+        static string Sign(Player player) => JsonSerializer.Serialize(new { player.home, player.openRooms, player.user.favorite }, Answer.Json);
     }
 
     public override void Prepare(Call call, PreparedAccount account)
@@ -64,6 +64,12 @@ public sealed partial class Room : Feature
         if (BoomItem(world, now) is { } item && Calendar.Week(now) is var week)
             table("beloved_item")["boom_beloved_item_info"] = new JsonArray(new JsonObject { ["item_id"] = item, ["start"] = week.Start, ["end"] = week.End });
     }
+
+    /// <summary>The ranks that this reaches are rewarded when the request is through.</summary>
+    public static void Grow(Call call, int points) => call.Player.home.growth += points;
+
+    public static int RankOf(Call call) => Rank(call.Player).Level;
+    public static bool IsOpen(Call call, int room) => call.Player.openRooms.Contains(room);
 
     /// <summary>Up to ten letters, none of them a picture or one that steers the text.</summary>
     public static bool IsFitName(string? name) => name is { Length: > 0 and <= LongestName } && !string.IsNullOrWhiteSpace(name) && name.All(letter =>
@@ -102,7 +108,6 @@ public sealed partial class Room : Feature
         call.Require(!call.Player.IsInTutorial, Result.RoomNotOpen);
         BeginDay(call);
         Settle(call);
-        Furniture.Tell(call);
     }
 
     static void GiveDailyCoins(Call call)
@@ -111,7 +116,7 @@ public sealed partial class Room : Feature
         call.Require(home.day == DayOf(call.Now), Result.RoomDayChanged);
         call.Require(home.wins >= WinsForGift && DayOf(home.lastGift) != home.day, Result.RoomConditionUnmet);
         home.lastGift = call.Now;
-        var coins = RoomRank.Of(call.Player.furnitureGrowth).DailyCoins;
+        var coins = Rank(call.Player).DailyCoins;
         if (call.Random.Next(BonusOneIn) == 0)
             call.Answer.Add(NodeType.HomeBonus, Proc.Replace, new { cnt = coins *= 2 });
         Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = InteriorCoin, val = coins * (IsVip(call) ? call.World.Constants.vip_hq_dailycoin : 1) });
@@ -125,19 +130,20 @@ public sealed partial class Room : Feature
         call.Require(call.Player.openRooms.Add(room), Result.RoomAlreadyOpen);
     }
 
+    static RoomRank Rank(Player player) => RoomRank.Of(player.home.growth);
     static bool IsVip(Call call) => call.Player.plans.GetValueOrDefault(PlanRow.Pass)?.FullDays().Contains(call.Now) ?? false;
 
     /// <param name="oldRank">What the ranks since then have brought is told too.</param>
     static void Tell(Call call, RoomRank oldRank)
     {
-        var (player, home, rank) = (call.Player, call.Player.home, RoomRank.Of(call.Player.furnitureGrowth));
+        var (player, home, rank) = (call.Player, call.Player.home, Rank(call.Player));
         call.Answer.Add(NodeType.Home, Proc.Replace, new
         {
             cid = home.residents, req_item_id = home.residents.Select(cid => WishOf(call, cid)), latest_cid = Latest(player),
             heart = home.hearts, hl = Latest(player).Count + home.hearts.Count > 0 ? home.charge / ChargeOfHeart : 0, charge_ap = home.charge,
             universe_gauge = home.gauge, quest_id = home.quests, xwr_fail_cnt = home.xwrFails, is_xwr_quest = home.isXwr ? 1 : 0,
             quest_clear_cnt = home.wins, last_receive_time = home.lastGift, daily_coin_num = rank.DailyCoins, open_room = player.openRooms,
-            lv = rank.Level, growth_pt = player.furnitureGrowth, disp_growth_pt = rank.Points, next_growth_pt = rank.Border,
+            lv = rank.Level, growth_pt = home.growth, disp_growth_pt = rank.Points, next_growth_pt = rank.Border,
             diff_beloved_pt = rank.AffectionBonus - oldRank.AffectionBonus,
             rankup_reward = Enumerable.Range(oldRank.Level + 1, Math.Max(0, rank.Level - oldRank.Level)).Select(Reward),
             next_rank_reward = rank.IsHighest ? null : Reward(rank.Level + 1),

@@ -18,6 +18,8 @@ public sealed class RoomState
     public int[] quests = [];
     public bool isXwr;
 
+    /// <summary>The points of all furniture ever bought.</summary>
+    public int growth;
     public int heartsGiven;
 
     /// <summary>By character, how many of each item.</summary>

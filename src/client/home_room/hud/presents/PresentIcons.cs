@@ -8,7 +8,7 @@ static class PresentIcons
     {
         if (!HeadquartersManager.IsHeadquartersItem(itemId))
             return false;
-        icon.Initialize(TreasureKind.item, itemId, null, null, size, forceAssignIconName: false);
+        icon.Initialize(TreasureKind.item, itemId, null, null, size, 1, 1, forceAssignIconName: false);
         return true;
     }
 }
