@@ -94,7 +94,12 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
             ForceCrossFade(_stateMachine.Current == State.ItemPresent ? MOTION.Idle : IdleMotion);
     }
 
-    protected override void OnLate() => Place2D();
+    protected override void OnLate()
+    {
+        if (_manager)
+            Place2D();
+    }
+
     protected override void OnDestroy() => Destroy2D();
 
     void OnTapChara()

@@ -13,6 +13,7 @@ public sealed class Panel_SelectRoom : FadingPanel
 
     HeadquartersMainPanel MainPanel => Object.GetAbove<HeadquartersMainPanel>()!;
 
+    public int NumberOf(Panel_SelectRoomItem item) => Array.IndexOf(_selectItems, item) + HeadquartersHome.MainRoomNo;
     public void SetOweChardNum(int count) => _number.Text = $"{count}";
 
     public void SetAllRoomTexture()

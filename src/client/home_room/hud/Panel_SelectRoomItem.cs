@@ -8,11 +8,9 @@ public sealed class Panel_SelectRoomItem : Component
     [Ui] SceneObject _openEffect, _lock;
     [Ui] Picture _roomTexture;
 
-    int _roomNo;
-
     public Picture RoomTexture => _roomTexture;
 
-    public int GetRoomNo() => _roomNo;
+    public int GetRoomNo() => Object.GetAbove<Panel_SelectRoom>()!.NumberOf(this);
     public string GetRoomName() => _roomName.Text;
     public void SetRoomName(string name) => _roomName.Text = name;
     public void EnableOpenEffect(bool enable) => _openEffect.Active = enable;

@@ -11,7 +11,6 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
 
     [Ui] SceneObject _root3D, _nullPanel2D, _nullChara2D, _nullCommonDialog2D, _nullShop2D, _rootDrama;
     [Ui] Camera _camera2D;
-    [Ui] UiRoot _uiRoot;
     [Ui] InteriorManager _interiorManager;
     [Ui] InteriorEditManager _interiorEditManager;
     [Ui] InteriorGimmickManager _interiorGimmickManager;
@@ -161,7 +160,7 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
 
     /// <summary>Where a point of the room is seen, in units from the screen's middle; z grows with its distance.</summary>
     public Vector3 GetScreenPosition(Vector3 world) =>
-        GetCamera3D() is { } camera ? (camera.WorldToScreen(world) - new Vector3(Screen.Size / 2, 0)) * _uiRoot.PixelSize : default;
+        GetCamera3D() is { } camera ? (camera.WorldToScreen(world) - new Vector3(Screen.Size / 2, 0)) * Input.UnitsPerPixel : default;
 
     /// <summary>The finger that came down last met the display or a window, not the room.</summary>
     public bool IsTouchOnInterface => UiCamera.LastHit is { } hit && _camera2D.Sees(hit.Object.Layer);
