@@ -14,7 +14,6 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_counts.Count > 1)
             _usedInteriorLabel.Text = _counts[(int)((_shownFor += Time.Delta) / _labelChangeTimeMax) % _counts.Count];
     }

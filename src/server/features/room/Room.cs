@@ -108,6 +108,7 @@ public sealed partial class Room : Feature
         call.Require(!call.Player.IsInTutorial, Result.RoomNotOpen);
         BeginDay(call);
         Settle(call);
+        Interior.Tell(call);
     }
 
     static void GiveDailyCoins(Call call)
