@@ -28,7 +28,7 @@ public sealed class SeqTotalWar : MapCommonBase
     /// <summary>Whether the card box has room; the player is warned if not.</summary>
     public bool CheckCardNum()
     {
-        if (DataManager.user.player is not { } player || player.card.Length <= player.cardMax)
+        if (DataManager.user.player is not { card: { } cards } player || cards.Length <= player.cardMax)
             return true;
         _statusCheck.SetCardNumOverWarning(null);
         return false;

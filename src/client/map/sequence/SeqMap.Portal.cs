@@ -36,6 +36,13 @@ public sealed partial class SeqMap
             }, dialog, isCharaQuest: false);
     }
 
+    void CreateTotalWarBanner()
+    {
+        if (_totalWarBanner || IsInCoverEventsArea || DataManager.totalwar.data is null || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.TotalWar)
+            return;
+        (_totalWarBanner = PanelTotalWar.Create<TotalWarBannerItem>("TotalWarBannerItem", _nullPanelTouhaBanner)).Initialize(isHome: false);
+    }
+
     void CreateMedalHuntBanner()
     {
         if (!_medalHuntBanner && !IsInCoverEventsArea && SingleEventBannerCtrl.DispSingleBanner() == SingleEventBannerCtrl.BannerEvent.Medal)

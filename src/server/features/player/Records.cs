@@ -7,7 +7,7 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/tmp", Counters);
+        routes.Reads("/tmp", Refresh);
         routes.Reads("/quest/skip", Nothing);
     }
 
@@ -39,6 +39,13 @@ public sealed partial class Records : Feature
         foreach (var feature in All)
             feature.TellNavigation(call, navigation);
         call.Answer.Add(NodeType.Navigation, Proc.Replace, navigation);
+    }
+
+    static void Refresh(Call call)
+    {
+        Counters(call);
+        foreach (var feature in All)
+            feature.TellRefresh(call);
     }
 
     /// <summary>Asked for on a new day, which has brought a present.</summary>

@@ -17,17 +17,7 @@ public sealed class BoardFlick : Component
 
     static float PixelSize => UiRoot.Current?.PixelSize ?? 1;
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     void OnDragBegin(int finger, Vector2 at, Vector2 start) =>
         _flickStartPos = UiCamera.LastHit?.Object.IsBelow(Object) == true && start.Y * PixelSize >= _footHeight ? start : null;

@@ -24,7 +24,7 @@ public sealed partial class PanelTower
     /// <summary>Warns the player, too.</summary>
     public bool IsOverCardNum()
     {
-        if (Player.card.Length <= Player.cardMax)
+        if ((Player.card?.Length ?? 0) <= Player.cardMax)
             return false;
         _statusCheck.SetCardNumOverWarning(null);
         return true;

@@ -100,7 +100,7 @@ public sealed partial class PanelTower : Component
     }
 
     /// <summary>The tower's own story brings its own music.</summary>
-    static bool IsDramaDue() => DataManager.spDrama.masterData is { } dramas
+    static bool IsDramaDue() => DataManager.spdrama.masterData is { } dramas
         && dramas.GetSpDramaDataList(SpDramaData.Trigger.Tower).Count > 0 && !dramas.IsRead(SpDramaData.Trigger.Tower);
 
     void NotePosition() => (Store.NowFloorNo, Store.NextQuestNo) = (Progress.GetFloor(_towerType), Progress.GetQuest(_towerType));

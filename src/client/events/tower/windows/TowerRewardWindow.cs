@@ -5,7 +5,7 @@ public sealed class TowerRewardWindow : TowerWebWindow
 {
     public enum TabType { Accession, Point }
 
-    [Ui] Toggle _accessionTab, _pointTab;
+    [Ui] Toggle _pointTab;
 
     TabType _selectedTabType;
 
