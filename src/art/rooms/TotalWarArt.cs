@@ -5,7 +5,7 @@ namespace Veylorn.Art;
 /// <summary>The guild: its hall, its clerk, and the wanted posters on its boards.</summary>
 sealed class TotalWarArt : ArtRoom
 {
-    const int Clerk = 1028;
+    const int Clerk = 1;
 
     public override SpriteRule[] Sprites =>
     [

@@ -71,8 +71,8 @@ sealed class TowerArt : ArtRoom
         ink.Box(0, 0, ink.Width, ink.Height, 0, (high, middle, low));
         for (var star = 0; star < 170; star++)
             ink.Fill(Shapes.Star(ink.Between(0, ink.Width), ink.Between(0, 900), ink.Between(3, 9), 1.4f, 4), Palette.Shine.Clear(ink.Between(0.3f, 0.9f)));
-        ink.Glow(1040, 330, 260, Palette.Shine.Clear(0.5f));
-        ink.Dot(1040, 330, 84, (Palette.White, Palette.Shine));
+        ink.Glow(800, 250, 260, Palette.Shine.Clear(0.5f));
+        ink.Dot(800, 250, 84, (Palette.White, Palette.Shine));
         ink.Fill("M0,1420 L0,1270 Q180,1170 380,1260 Q600,1190 820,1270 Q1120,1150 1420,1260 L1420,1420 Z", (middle.Mix(low, 0.4f), middle));
         for (var cloud = 0; cloud < 46; cloud++)
             ink.Soft(Shapes.Oval(ink.Between(0, ink.Width), ink.Between(620, 1400), ink.Between(110, 260), ink.Between(14, 34)), low.Lit(0.5f).Clear(0.3f), 14);

@@ -164,7 +164,7 @@ public sealed class PanelTotalWar : Component
 
     protected override void OnFrame()
     {
-        if (_panelNotify is { notifyMode: not PanelNotify.NotifyMode.None })
+        if (!_owner || _panelNotify is { notifyMode: not PanelNotify.NotifyMode.None })
             return;
         if (!IsCommonDialog && !_owner.IsDispWindow() && _panelTotalWarMenu?.IsOpenDialogs() == false && SequenceManager.PollBackButton(this))
             _panelTotalWarMenu.OnTapHome();

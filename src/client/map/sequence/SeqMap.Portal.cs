@@ -5,6 +5,7 @@ public sealed partial class SeqMap
 {
     PanelPortal? _panelPortal;
     PanelMedalHuntBanner? _medalHuntBanner;
+    TotalWarBannerItem? _totalWarBanner;
 
     void ClickedHomeEventButton()
     {

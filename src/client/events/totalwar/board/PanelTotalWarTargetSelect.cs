@@ -72,7 +72,7 @@ public sealed class PanelTotalWarTargetSelect : Component
 
     protected override void OnFrame()
     {
-        if (!_disableInput && !_parent.IsCommonDialog && SequenceManager.PollBackButton(this))
+        if (_parent && !_disableInput && !_parent.IsCommonDialog && SequenceManager.PollBackButton(this))
             OnClickBack();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class PanelTower
         _termLabel.Text = _towerMaster.GetTermString();
         _statusInfo.Initialize(TimerEndUpdate);
         _helpButton.Initialize(OnTapStrategy);
-        _bottomMenu.Initialize();
+        _bottomMenu.Initialize(Object);
         _challengeList.Initialize(_towerMaster, _towerType, _resourceManager, CallChallenge, CallSkipCheck);
         _switchButton.Initialize(SwitchTower);
         (_pointInfo.Object.Active, _ruleInfo.Object.Active) = (!isHard, isHard);
