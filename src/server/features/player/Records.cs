@@ -51,6 +51,7 @@ public sealed partial class Records : Feature
     /// <summary>Asked for on a new day, which has brought a present.</summary>
     public static void Progress(Call call)
     {
+        StateNodes.AddProfile(call.Answer, call.Player);
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
         TellNavigation(call);
         foreach (var feature in All)
