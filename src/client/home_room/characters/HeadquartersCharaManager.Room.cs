@@ -70,7 +70,7 @@ public sealed partial class HeadquartersCharaManager
     IEnumerator HeadquartersTemplateLoad(string path, string filename)
     {
         ReleaseRoomAsset();
-        var model = new AssetWait<SceneObject>("Bundle/" + path, filename);
+        var model = new AssetWait<SceneObject>(path, filename);
         yield return model;
         if ((_baseRoomInfo = AssetBundleManager.Get().GetAssetInfo(typeof(SceneObject), filename, "Bundle/" + path)) is null)
             yield break;

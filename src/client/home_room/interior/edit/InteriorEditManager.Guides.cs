@@ -94,7 +94,7 @@ public sealed partial class InteriorEditManager
         foreach (var top in tops)
         {
             var made = _elevationLabel.Clone(_elevationLabelRoot);
-            var label = made.Get<Label>()!;
+            var label = made.GetBelow<Label>()!;
             (label.Text, label.Color) = (InteriorElevationToString(top.Y), ColorOf(isInvalid).WithAlpha(1));
             (made.LocalPosition, made.Active) = (top + Vector3.UnitY * Lift, true);
             _elevationLabelList.Add(made);
