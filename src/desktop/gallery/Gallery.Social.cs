@@ -6,6 +6,7 @@ static partial class Gallery
 {
     static readonly Exhibit[] Social =
     [
+        new("search-home", root => Make<PanelSearchHome>("MaterialSearch/Ver3/Panel_SearchHome", root).Initialize()) { Moments = [60] },
         new("last-reward", root => Make<SelectLastReward>("Friend/Teacher/SelectLastReward", new SceneObject("Choice", root).Add<Panel>().Object).Initialize(
             new() { list = [Got(TreasureKind.stone, 0, 3, TreasureType.Gold), Got(TreasureKind.item, (int)ItemCode.GOLD, 5000, TreasureType.Normal)] }, 0)),
     ];

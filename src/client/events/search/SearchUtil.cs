@@ -30,7 +30,10 @@ static class SearchUtil
     public static void ShowAreaGround(this Picture picture, SearchAreaData? area) =>
         picture.LoadTextureFromBundle(Bundle, area?.AreaBgBundleName ?? "search_area_EventBG_blank");
 
-    public static string ItemName(TreasureKind kind, int id, int amount) => ItemTreasureBox.GetIconName(kind, id, amount).itemName;
+    /// <summary>A material for characters says for which job it is.</summary>
+    public static string ItemName(TreasureKind kind, int id, int amount) => ItemTreasureBox.GetIconName(kind, id, amount).itemName
+        + (kind == TreasureKind.chara_rf && DataManager.chara.getReinforce(id) is { } material
+            && ItemTreasureBox._jobTypeName.ElementAtOrDefault((int)material.jobtype) is { } job ? $"({job})" : "");
 
     /// <summary>Explains a screen until the player has once confirmed it.</summary>
     public static void ExplainOnce(SceneObject parent, string key, string title, string text)
@@ -39,13 +42,17 @@ static class SearchUtil
             PanelCommonDialog.Ask(parent, text, _ => LocalSettings.Set(key, Read), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
     }
 
+    /// <summary>A request about searches. The tutorial has no way on from one that is refused.</summary>
+    public static void Ask(this Component asker, Action<Action<DP_RESULT>> send, Action<DP_RESULT> then) =>
+        asker.Request(send, result => then(result == DP_RESULT.OK || !SequenceManager.IsTutorial() ? result : throw new ReturnToTitleException()));
+
     public static void ShowError(string text, Action? read = null) => SequenceManager.SetErrorWindow(_ => read?.Invoke(), text, "OK");
 
     /// <summary>Starts a search, helped by the friends who are in its area.</summary>
     public static void Depart(this Component asker, SearchMaterialList plan, IntervalIdType interval, Action<DP_RESULT> then)
     {
         Store.GetSameAreaFriend(plan.location, out var first, out var second);
-        asker.Request(answer => DataManager.accessor.searchEntry(answer, plan.explorer_id, plan.location, plan.card_idx, interval, first, second, plan.pickup ? 1 : 0), result =>
+        asker.Ask(answer => DataManager.accessor.searchEntry(answer, plan.explorer_id, plan.location, plan.card_idx, interval, first, second, plan.pickup ? 1 : 0), result =>
         {
             if (result == DP_RESULT.OK)
             {

@@ -41,6 +41,8 @@ public sealed partial class People : Feature
             player.offered.Add(uid);
     }
 
+    public override void TellProgress(Call call) => CountOffers(call);
+
     public static void ListOffers(Call call) => call.Answer.Add(NodeType.Offered, Proc.Replace, new
     {
         list = call.Player.offered.Select(uid => Person(call, uid)),

@@ -10,7 +10,8 @@ public sealed class SearchStartButton : Component
     Action? _tapCallback;
 
     /// <param name="buttons">The shorter search first.</param>
-    public static void Offer(SearchStartButton[] buttons, SearchAreaData? area, bool isReady, Action<IntervalIdType> tapped)
+    /// <returns>Whether any of them can be tapped.</returns>
+    public static bool Offer(SearchStartButton[] buttons, SearchAreaData? area, bool isReady, Action<IntervalIdType> tapped)
     {
         foreach (var (index, button) in buttons.Index())
         {
@@ -21,6 +22,7 @@ public sealed class SearchStartButton : Component
             button._button.IsEnabled = isReady && area is not null && SearchUtil.Gold >= cost;
             button._tapCallback = () => tapped(interval);
         }
+        return buttons.Any(static button => button._button.IsEnabled);
     }
 
     void OnTapButton()

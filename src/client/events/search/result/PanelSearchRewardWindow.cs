@@ -6,8 +6,9 @@ namespace Veylorn;
 public sealed class PanelSearchRewardWindow : SearchWindow
 {
     [Ui] UIEndlessGrid _list;
-    [Ui] Label _areaName, _grade;
-    [Ui] Picture _areaBG, _charaTexture;
+    [Ui] Label _time, _grade;
+    [Ui] SearchPicture _picture;
+    [Ui] SceneObject _lowGold;
     [Ui] SearchStartButton[] _startButtons;
     Action<DP_RESULT> _callback = null!;
 
@@ -15,14 +16,19 @@ public sealed class PanelSearchRewardWindow : SearchWindow
     static SearchAreaData? Area => Store.GetCurrentAreaData(Last.location);
 
     /// <param name="callback">Hears why a new start was refused, or OK.</param>
-    public static void Open(SceneObject parent, Action<DP_RESULT> callback)
+    public static void Open(SceneObject parent, PanelSearchCharaModel model, Action<DP_RESULT> callback)
     {
+        if (Store.SortedRewards is not { Length: > 0 } || Store.GetExplorerInfo(Last.IntervalId) is null)
+        {
+            Store._helpData = null;
+            ShowError("探索結果無法正常取得。\n請確認通訊環境。\n回到探索主畫面。", () => callback((DP_RESULT)(-1)));
+            return;
+        }
         var window = Open<PanelSearchRewardWindow>("Panel_SearchReward", parent);
         window._callback = callback;
-        (window._areaName.Text, window._grade.Text) = ($"{Area?.name}　{Length(Last.IntervalId)}", PanelSearchResult.GradeTexts[Store.getResultType()]);
-        window._areaBG.ShowAreaGround(Area);
-        window._charaTexture.ShowCharaIcon(Player.GetCardIDByIndex(Last.card_idx));
-        SearchStartButton.Offer(window._startButtons, Area, isReady: true, window.CallSearchStart);
+        (window._time.Text, window._grade.Text) = (Length(Last.IntervalId), PanelSearchResult.GradeTexts[Store.getResultType()]);
+        window._picture.Show(Last, model);
+        window._lowGold.Active = !SearchStartButton.Offer(window._startButtons, Area, isReady: true, window.CallSearchStart);
     }
 
     protected override void TweenFinishOpen()
@@ -70,8 +76,8 @@ public sealed class PanelSearchRewardWindow : SearchWindow
         Play("SE_TOUCH");
         this.Request(DataManager.accessor.getSearchList, result =>
         {
-            if (result == DP_RESULT.OK && Area is { } area)
-                PanelCommonDialog.Ask(Object.Parent!, PanelSelectSearchArea.RewardsOf(area), title: area.name, closeAnywhere: true);
+            if (result == DP_RESULT.OK)
+                SearchRewardCheckDialog.Open(Object.Parent!, Last.location);
             else
                 ShowError($"無法取得剩餘報酬的情報。\n請重新再選擇一次。\n(Err:{(int)result})");
         });

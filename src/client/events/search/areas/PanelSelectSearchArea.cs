@@ -1,15 +1,19 @@
+using System.Globalization;
 using static Veylorn.SearchUtil;
 
 namespace Veylorn;
 
 /// <summary>Asks where a search is to go, and shows what and who is to be found there.</summary>
-[Unbuilt("the friends' faces, the event's period, and the headings and job names in the list of rewards")]
 public sealed class PanelSelectSearchArea : SearchWindow
 {
-    const int ShownFriends = 2;
+    const float Dimmed = 0.5f;
 
     [Ui] UIEndlessGrid _grid;
-    [Ui] Label _rewards, _friends, _pickUp;
+    [Ui] SearchRewardList _rewardList;
+    [Ui] SearchFriendSlot[] _friends;
+    [Ui] Label _pickUp, _eventPeriod;
+    [Ui] Label[] _headings;
+    [Ui] SceneObject _noFriend;
     [Ui] Button _decide;
     Action<int> _execCallback = null!;
     int _curAreaID;
@@ -23,31 +27,37 @@ public sealed class PanelSelectSearchArea : SearchWindow
             "因為區域不同，\n容易發現的道具也不同。\n好友在探索中的情況下，\n會追加報酬獎勵。\n\n請選擇想派遣探索的區域。");
     }
 
-    /// <summary>One line for each thing that an area yields; in an event's area the limited ones come first.</summary>
-    public static string RewardsOf(SearchAreaData area) => string.Join('\n', (area.get_item ?? [])
-        .OrderBy(item => !(area.isEventArea() && item.limit > 0)).ThenBy(static item => item.priority == 0 ? int.MaxValue : item.priority)
-        .Select(item => ItemName(item.type, item.id, item.val) + (item.limit == 0 ? ""
-            : item.limit - Store.GetCurSearchLimitItemNum(area.location, item.id, item.type) is > 0 and var left ? $"(限定{left}個)" : "(剩餘0個)"))
-        .Distinct());
-
     protected override void TweenFinishOpen() => Refresh();
 
     protected override void Ok()
     {
-        if (Leave("SE_FIX"))
-            _execCallback(_curAreaID);
+        if (!Leave("SE_FIX"))
+            return;
+        Store.setCurAreaID(_curAreaID);
+        _execCallback(_curAreaID);
     }
 
     void Refresh()
     {
         SearchAreaData[] areas = [.. (Store.explorer_location ?? []).Where(static area => area.IsValid())
             .OrderBy(static area => SearchAreaItem.CanOpenCharaNum(area) ? 1 : area.isEventArea() ? 0 : 2).ThenBy(static area => area.location)];
-        _grid.Show<SearchAreaItem>(areas.Length, (cell, i) => cell.SetAreaData(areas[i], areas[i].location == _curAreaID, () => OnTapArea(areas[i])));
-        var chosen = Store.GetCurrentAreaData(_curAreaID);
-        var friends = Store.GetSameAreaFriend(_curAreaID).Take(ShownFriends).Select(static friend => $"{friend.name}　Rank{friend.lv}");
-        _decide.IsEnabled = chosen is not null;
-        _rewards.Text = chosen is null ? "請選擇區域" : RewardsOf(chosen);
-        _friends.Text = chosen is null ? "" : string.Join('\n', friends.DefaultIfEmpty("沒有好友在這裡探索"));
+        _grid.Show<SearchAreaItem>(areas.Length, (cell, i) => cell.SetAreaData(areas[i], areas[i].location == _curAreaID, () => OnTapArea(areas[i])),
+            keepPosition: _curAreaID >= 0);
+        _eventPeriod.Text = Array.Find(areas, static area => area.isEventArea()) is { } running ? $"活動期間 {Date(running.start)}～{Date(running.end)}" : "";
+        UpdateAreaInfo();
+
+        static string Date(int time) => DataManager.getDateTime(time).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+    }
+
+    void UpdateAreaInfo()
+    {
+        var (isChosen, friends) = (Store.CheckAreaId(_curAreaID), Store.GetSameAreaFriend(_curAreaID));
+        (_decide.IsEnabled, _noFriend.Active) = (isChosen, isChosen && friends.Count == 0);
+        _rewardList.UpdateArea(_curAreaID);
+        foreach (var (index, slot) in _friends.Index())
+            slot.Show(friends.ElementAtOrDefault(index));
+        foreach (var heading in _headings)
+            heading.Alpha = isChosen ? 1 : Dimmed;
         _pickUp.Text = Store.GetPickUpData(_curAreaID)?.text ?? "";
     }
 
