@@ -17,7 +17,7 @@ public sealed class SeqSearchMaterial : Component
     [Ui] PanelSearchCharaModel[] _searchCharaModel;
     [Ui] PanelCardList _panelCardList;
     [Ui] PanelCommonEdge _panelCommonEdge;
-    [Ui] SceneObject _nullTop, _nullCommonDialog, _nullCharaInfo, _root3D;
+    [Ui] SceneObject _nullTop, _nullTownName, _nullCommonDialog, _nullCharaInfo, _root3D;
 
     PartyManager _partyManager = null!;
     CharaInfo? _charaInfo;
@@ -56,6 +56,9 @@ public sealed class SeqSearchMaterial : Component
             then?.Invoke();
         });
     });
+
+    /// <summary>The scene's title makes room for a result.</summary>
+    public void ShowTitle(bool show) => _nullTownName.Active = show;
 
     /// <param name="chosen">Gets null when the player takes the character back, and is not called when they only leave the list.</param>
     public void BringCardListIn(CardInfo? current, Action<CardInfo?> chosen)
@@ -107,12 +110,15 @@ public sealed class SeqSearchMaterial : Component
     void SetBaseCharacter(CardInfo? card)
     {
         _cardChosen?.Invoke(card);
-        Switch();
+        DismissCardList();
     }
 
     void DeSelectBaseItem() => SetBaseCharacter(null);
 
-    void Switch()
+    /// <summary>The list's own way back.</summary>
+    void Switch() => DismissCardList();
+
+    void DismissCardList()
     {
         _cardChosen = null;
         _panelCardList.SetUpdateState(false);

@@ -27,7 +27,7 @@ public sealed class PanelSelectSearchArea : SearchWindow
             "因為區域不同，\n容易發現的道具也不同。\n好友在探索中的情況下，\n會追加報酬獎勵。\n\n請選擇想派遣探索的區域。");
     }
 
-    protected override void TweenFinishOpen() => Refresh();
+    protected override void TweenFinishOpen() => UpdateAreaIconAll();
 
     protected override void Ok()
     {
@@ -37,11 +37,11 @@ public sealed class PanelSelectSearchArea : SearchWindow
         _execCallback(_curAreaID);
     }
 
-    void Refresh()
+    void UpdateAreaIconAll()
     {
         SearchAreaData[] areas = [.. (Store.explorer_location ?? []).Where(static area => area.IsValid())
             .OrderBy(static area => SearchAreaItem.CanOpenCharaNum(area) ? 1 : area.isEventArea() ? 0 : 2).ThenBy(static area => area.location)];
-        _grid.Show<SearchAreaItem>(areas.Length, (cell, i) => cell.SetAreaData(areas[i], areas[i].location == _curAreaID, () => OnTapArea(areas[i])),
+        _grid.Show<SearchAreaItem>(areas.Length, (cell, i) => cell.SetAreaData(areas[i], areas[i].location == _curAreaID, () => OnTapAreaIcon(areas[i])),
             keepPosition: _curAreaID >= 0);
         _eventPeriod.Text = Array.Find(areas, static area => area.isEventArea()) is { } running ? $"活動期間 {Date(running.start)}～{Date(running.end)}" : "";
         UpdateAreaInfo();
@@ -61,17 +61,18 @@ public sealed class PanelSelectSearchArea : SearchWindow
         _pickUp.Text = Store.GetPickUpData(_curAreaID)?.text ?? "";
     }
 
-    void OnTapArea(SearchAreaData area)
+    void OnTapAreaIcon(SearchAreaData area)
     {
         if (SearchAreaItem.IsOpen(area))
         {
             _curAreaID = area.location;
-            Refresh();
+            UpdateAreaIconAll();
         }
         else if (SearchAreaItem.CanOpenCharaNum(area))
             OpenClosedAreas();
         else
-            PanelCommonDialog.Ask(Object.Parent!, area.text.Replace("\\n", "\n") + (area.open_chara_num > 0 ? $"\n\n{SearchAreaItem.OwnedCharacters}/{area.open_chara_num}人" : ""),
+            PanelCommonDialog.Ask(Object.Parent!, area.text.Replace("\\n", "\n")
+                + (SearchAreaItem.IsCharaNumOpenType(area) ? $"\n\n{SearchAreaItem.OwnedCharacters}/{area.open_chara_num}人" : ""),
                 title: "開放條件", closeAnywhere: true, titleType: PanelCommonDialog.TitleType.CommonBase);
     }
 
@@ -85,7 +86,7 @@ public sealed class PanelSelectSearchArea : SearchWindow
                 ShowError($"發生錯誤({(int)result})");
                 return;
             }
-            Refresh();
+            UpdateAreaIconAll();
             var lines = areas.Select(static area => $"・{area.name}{Red($"({area.open_chara_num}人以上開放)")}\n");
             PanelCommonDialog.Ask(Object.Parent!, "已開放達成\n條件的區域。\n\n" + string.Concat(lines), closeAnywhere: true);
         });

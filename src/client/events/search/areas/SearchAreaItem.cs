@@ -12,11 +12,13 @@ public sealed class SearchAreaItem : Component
 
     public static int OwnedCharacters => Player.ownedCard?.Length ?? 0;
 
-    public static bool CanOpenCharaNum(SearchAreaData area) => area.open_chara_num > 0 && OwnedCharacters >= area.open_chara_num && !IsOpen(area);
+    public static bool IsCharaNumOpenType(SearchAreaData area) => area.open_chara_num > 0;
+
+    public static bool CanOpenCharaNum(SearchAreaData area) => IsCharaNumOpenType(area) && OwnedCharacters >= area.open_chara_num && !IsOpen(area);
 
     public static bool IsOpen(SearchAreaData area)
     {
-        if (area.open_chara_num > 0)
+        if (IsCharaNumOpenType(area))
             return OwnedCharacters >= area.open_chara_num && Store.IsOpenExplorerArea(area.location);
         var quests = DataManager.quest;
         return (area.quest_type == QuestType.Main ? IsPassed(area.quest_id) : quests.isCleared(area.quest_id))

@@ -61,20 +61,29 @@ public sealed partial class PanelSearchDetail : SearchWindow
         Store.setCurAreaID(areaId);
         (_searcherNumber.Text, _areaName.Text, _totalGold.Text) = ($"第{_explorerId}部隊", Area?.name ?? "", Gold < 0 ? Red($"{Gold:#,0}G") : $"{Gold:#,0}G");
         (_searchStart.Active, _searchIn.Active, _nullBalloon.Active) = (_search is null, _search is not null, IsPickUp);
-        (_txtPickUpInfo.Text, _charaName.Text) = (Store.GetPickUpData(areaId)?.text ?? "", card?.cacheCharaParameter?.name ?? "");
+        _txtPickUpInfo.Text = Store.GetPickUpData(areaId)?.text ?? "";
         _areaBG.LoadTextureFromBundle("Event_BG", $"EventBG_{Area?.event_bg ?? DefaultBackground}");
         _areaIcon.ShowAreaIcon(Area);
-        _emptyMember.Active = card is null;
-        _nullSearcherItem.Active = _charaTexture.Object.Active = _nullArrowEffect.Active = card is not null;
         SearchStartButton.Offer(_startButtons, Area, card is not null, CallSelectSearchInterval);
+        _nullSearcherItem.Active = _charaTexture.Object.Active = _nullArrowEffect.Active = card is not null;
         if (card is null)
-        {
-            _model.DestroyModel();
-            return;
-        }
+            resetCardItem();
+        else
+            setCardItem(card);
+    }
+
+    void setCardItem(CardInfo card)
+    {
+        (_emptyMember.Active, _charaName.Text) = (false, card.cacheCharaParameter?.name ?? "");
         _face.ShowCharaIcon(card.ID);
         _model.Initialize(card.ID, MOTION.tansaku_walk);
         _charaTexture.Texture = _model.RenderTex;
+    }
+
+    void resetCardItem()
+    {
+        _emptyMember.Active = true;
+        _model.DestroyModel();
     }
 
     void OnCardTap()

@@ -17,9 +17,9 @@ public sealed class PanelSearchHome : Component
     {
         Object.Active = true;
         SelectWorld(SeqMap._currentWorldID);
-        _selectAreaBase.LoadTextureFromBundle("Blacksmith", "create_quest_button_area_normal");
-        _selectCharaBase.LoadTextureFromBundle("Blacksmith", "create_quest_button_chara_normal");
-        _selectTimeBase.LoadTextureFromBundle("Blacksmith", "create_quest_button_time_normal");
+        Load(_selectAreaBase, "create_quest_button_area_normal");
+        Load(_selectCharaBase, "create_quest_button_chara_normal");
+        Load(_selectTimeBase, "create_quest_button_time_normal");
     }
 
     public void SelectWorld(int worldId)
@@ -39,6 +39,9 @@ public sealed class PanelSearchHome : Component
     }
 
     public static void SaveLastWorldId() => LocalSettings.Set("SearchWorldId", SeqMap._currentWorldID = Math.Max(SeqMap._currentWorldID, 1));
+
+    static void Load(Picture button, string name) => AssetBundleManager.Get().LoadRequest(
+        typeof(Texture), "Bundle/Blacksmith", name, AssetBundleManager.ePriority.High, (_, asset) => button.Texture = asset.assetObject as Texture);
 
     protected override void OnDisable() => SaveLastWorldId();
 

@@ -7,6 +7,7 @@ namespace Veylorn;
 public sealed class PanelSearchMaterial : Component
 {
     const int PickUpChanged = 2311;
+    const string _defaultWholeTextureName = "cha_2d_wholeLong_SearchMaterial";
 
     [Ui] SearchListItem[] _searchList;
     [Ui] Label _message;
@@ -18,6 +19,7 @@ public sealed class PanelSearchMaterial : Component
     SeqSearchMaterial _scene = null!;
     SceneObject _nullWindow = null!;
     PanelSearchCharaModel[] _searchCharaModel = [];
+    PanelSearchResult? _searchResult;
     bool _isIn;
 
     /// <summary>The slots are in place, and no further step has begun.</summary>
@@ -30,7 +32,7 @@ public sealed class PanelSearchMaterial : Component
     {
         var banner = Store._chara is { file.Length: > 0, text.Length: > 0 } sent ? sent : null;
         _message.Text = banner?.text ?? "記得選擇\n探索區域\n跟角色喔！";
-        _searchCharacter.LoadTextureFromBundle("Trimmed_WholeLong", banner?.file ?? "cha_2d_wholeLong_SearchMaterial");
+        _searchCharacter.LoadTextureFromBundle("Trimmed_WholeLong", banner?.file ?? _defaultWholeTextureName);
         _eventIcon.Active = Store.IsEventOpen();
         foreach (var (index, row) in _searchList.Index())
             row.SetSearchInfo(index + 1, _searchCharaModel[index], SelectSlot);
@@ -54,6 +56,10 @@ public sealed class PanelSearchMaterial : Component
         }, Kind, parent, overWebWindow: false);
     }
 
+    void SetListButtonEnable(bool flag) => _touchBlock.Active = !flag;
+
+    void ResetSearchList() => _scene.SearchMaterialListReset();
+
     IEnumerator SlideIn()
     {
         _isIn = true;
@@ -61,7 +67,7 @@ public sealed class PanelSearchMaterial : Component
         _nullSearchCutIn.Restart("Search_CutIn_01_Start");
         yield return Wait.For(() => !_nullSearchCutIn.IsPlaying());
         _baloon.PlayForward();
-        _touchBlock.Active = false;
+        SetListButtonEnable(true);
     }
 
     void SlideOut()
@@ -69,7 +75,8 @@ public sealed class PanelSearchMaterial : Component
         if (!_isIn)
             return;
         StopAllRoutines();
-        (_isIn, _touchBlock.Active) = (false, true);
+        _isIn = false;
+        SetListButtonEnable(false);
         _tween.PlayReverse();
         _baloon.PlayReverse();
         _nullSearchCutIn.Restart("Search_CutIn_01_End");
@@ -96,7 +103,7 @@ public sealed class PanelSearchMaterial : Component
         if (Store.GetSearchList(explorerId) is not { } search)
         {
             DebugUtils.LogError($"index:{explorerId} の探索者が見つからない。");
-            _scene.SearchMaterialListReset();
+            ResetSearchList();
             return;
         }
         Store.SetLastSearchData(search);
@@ -108,9 +115,9 @@ public sealed class PanelSearchMaterial : Component
                     2301 => "無法領取報酬。\n請重新再選擇一次。",
                     2302 => "探索尚未結束。\n請重新再選擇一次。",
                     _ => "發生錯誤。",
-                }, () => _scene.SearchMaterialListReset());
+                }, ResetSearchList);
             else if (Store.getResultType() == 0)
-                PanelCommonDialog.Ask(_nullWindow, "沒有發現任何東西。", _ => _scene.SearchMaterialListReset());
+                PanelCommonDialog.Ask(_nullWindow, "沒有發現任何東西。", _ => ResetSearchList());
             else
                 CreateResultGetEffect(search);
         });
@@ -119,19 +126,27 @@ public sealed class PanelSearchMaterial : Component
     void CreateResultGetEffect(SearchMaterialList search)
     {
         SlideOut();
-        var presentation = PanelSearchResult.Create(_nullWindow);
-        presentation.Initialize(Player.GetCardIDByIndex(search.card_idx), (PanelSearchResult.EffectType)Store.getResultType(), () => CreateResultWindow(search, presentation));
+        _scene.ShowTitle(false);
+        _searchResult = PanelSearchResult.Create(_nullWindow);
+        _searchResult.Initialize(Player.GetCardIDByIndex(search.card_idx), (PanelSearchResult.EffectType)Store.getResultType(), () => ResultSceneFinish(search));
     }
 
-    void CreateResultWindow(SearchMaterialList search, PanelSearchResult presentation)
+    void ResultSceneFinish(SearchMaterialList search)
     {
         var model = _searchCharaModel[search.explorer_id - 1];
         model.ForcePlay(MOTION.tansaku_end);
         PanelSearchRewardWindow.Open(_nullWindow, model, code =>
         {
-            presentation.DestroyWindow();
-            _scene.SearchMaterialListReset((int)code != PickUpChanged ? null
-                : () => createDetailWindow(search.explorer_id, Store.CheckAreaId(search.location) ? search.location : -1));
+            _searchResult!.DestroyWindow();
+            _scene.ShowTitle(true);
+            if ((int)code == PickUpChanged)
+                ToDetailWindow(search);
+            else
+                ResetSearchList();
         });
     }
+
+    /// <summary>Other characters are favoured by now, so the player chooses anew.</summary>
+    void ToDetailWindow(SearchMaterialList search) =>
+        _scene.SearchMaterialListReset(() => createDetailWindow(search.explorer_id, Store.CheckAreaId(search.location) ? search.location : -1));
 }
