@@ -64,7 +64,6 @@ static class QuestIcons
         }),
         new("search_area_icon_##", 192, 192, (i, n, book) =>
             Medallion(i, Palette.Gold, inside => new Scenery(inside, new[] { Place.Forest, Place.Ruins, Place.Hall, Place.Desert }[n.Number % 4], Hour.Day).Paint())),
-        new("RoomIcon_##", 192, 192, (i, n, book) => Draw(i, Furniture.MotifOf(n.Number), Furniture.ColorOf(n.Number), Place.Hall, Hour.Day)),
     ];
 
     static void Draw(Ink ink, string motif, SKColor color, Place place, Hour hour)
