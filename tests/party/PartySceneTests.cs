@@ -56,19 +56,32 @@ public sealed class PartySceneTests : ServerTest
     }
 
     [Fact]
-    public void Scrolling_allocates_only_when_a_cell_takes_another_card()
+    public void Scrolling_over_cards_whose_pictures_are_at_hand_allocates_nothing()
     {
         Enter("Party");
         Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
         var view = World.Find<SeqParty>()!.CardList.Object.GetBelow<ScrollView>()!;
 
+        view.Object.GetAbove<CardStrip>()!.DropsPictures = false;
+        foreach (var home in DataManager.home.GetAllIndexNameList().Keys)
+            AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/Home", $"HomeIcon_{home:D4}");
+
+        // The ring of cells must come round, until each has shown each of these cards.
+        for (var i = 0; i < 4; i++)
+            ThereAndBack();
+
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++)
-        {
-            view.MoveRelative(new(i % 2 * 2 - 1, 0, 0));
-            World.RunFrame();
-        }
+        ThereAndBack();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void ThereAndBack()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                view.MoveRelative(new(i < 30 ? -50 : 50, 0, 0));
+                World.RunFrame();
+            }
+        }
     }
 
     [Fact]

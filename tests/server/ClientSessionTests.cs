@@ -74,6 +74,36 @@ public sealed class ClientSessionTests : IDisposable
         Assert.Equal([1], DataManager.clientData.questUpdateTreasure);
     }
 
+    [Fact]
+    public void Every_choice_of_the_card_filters_finds_something()
+    {
+        LogIn();
+        Call("/user/all_data");
+        var characters = DataManager.chara.charainfo!.Select(chara => new CardInfo(chara.cid, CardType.Chara)).ToList();
+        var grown = characters.ConvertAll(card => new CardInfo(card.ID, CardType.Chara) { skillid = card.cacheCharaParameter!.skillid });
+        characters.ForEach(card => card.skillid = []);
+        foreach (var (card, weapon) in grown.Zip(DataManager.weapon.evolve!.DistinctBy(row => DataManager.weapon.get(row.evol_dst)!.rank)))
+            card.weaponid = weapon.evol_dst;
+        Player.card = [.. characters, .. grown, .. DataManager.weapon.evolve!.Select(row => new CardInfo(row.id, CardType.WeaponEvolve))];
+        foreach (var (i, card) in Player.card.Index())
+            card.idx = i + 1;
+        var model = new PartyManager();
+
+        // The others ask for what the player has done, not for what the world holds.
+        var ticks = Enum.GetValues<PartyManager.FilterType>().Where(tick => tick <= PartyManager.FilterType.WeaponMaterial_NonMaterial
+            || tick is PartyManager.FilterType.WeaponEquipment_Exist or PartyManager.FilterType.WeaponEquipment_NotExist);
+        var any = new CardQuery(PartyManager.SortType.Lv);
+        (string Name, CardQuery Query)[] choices =
+        [
+            .. ticks.Select(tick => ($"{tick}", any with { Filters = [(int)tick] })),
+            .. skillParameter.GetAbilityFilterIndexNameList().Select(kind => (kind.Value, any with { Abilities = [kind.Key], IsWeaponAbilityIncluded = true })),
+            .. DataManager.headquarters.belovedItem.GetPresentItemFilterIndexNameList().Select(item => (item.Value, any with { Presents = [item.Key] })),
+        ];
+
+        Assert.Empty(choices.Where(choice => model.GetAllCards(choice.Query) is []).Select(choice => choice.Name));
+        Assert.DoesNotContain(skillParameter.GetKizunaFilterIndexNameList(), kind => model.GetSupporterList(any with { KizunaAbilities = [kind.Key] }, 0) is []);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -155,6 +155,21 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     /// <summary>What a player may not do, and the code for which the client has a text.</summary>
+    [Fact]
+    public void The_abilities_of_the_whole_party_raise_what_a_win_pays()
+    {
+        File.WriteAllText(Path.Combine(_folder, "world", "skilllist.json"), """{"skilllist":[{"skillid":1000,"ability":100,"param0":0.1}]}""");
+        using var server = Start("gifted");
+        using var client = new WireClient(server);
+        client.LogIn();
+
+        client.Post("/quest/entry?type=2&qid=21&pt=0&fid=-1");
+        var earns = client.Post("/quest/result?qid=21&res=1&bt=1&wn=1")["earns"]!;
+
+        // One of the four has yet to learn it in her quest.
+        Assert.Equal((30, 390), ((int)earns["exp"]!, (int)earns["gold"]!));
+    }
+
     public static TheoryData<string, string, int> Refusals => new()
     {
         { "/quest/entry?type=2&qid=23&fid=-1&htype=0&pt=0", "", 508 },

@@ -19,14 +19,14 @@ public sealed partial class TextLayout
     void DrawLetters(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, float line, Color? fixedColor, Vector2 shift)
     {
         var scale = GlyphAtlas.PixelScale;
-        for (var r = 0; r < _rows.Length; r++)
+        for (var r = 0; r < Rows.Length; r++)
         {
-            var indent = Indent(_rows[r]);
+            var indent = Indent(Rows[r]);
             var top = -r * Pitch;
-            DrawReadings(quad, _rows[r], new Vector2(indent, top) + shift, line, fixedColor ?? Style.Color);
-            for (var i = _rows[r].From; i < _rows[r].To; i++)
+            DrawReadings(quad, Rows[r], new Vector2(indent, top) + shift, line, fixedColor ?? Style.Color);
+            for (var i = Rows[r].From; i < Rows[r].To; i++)
             {
-                ref readonly var letter = ref _letters[i];
+                ref readonly var letter = ref Letters[i];
                 var look = letter.Look;
                 var color = fixedColor ?? ColorOf(look);
                 var plain = fixedColor is null && look.Color is null;

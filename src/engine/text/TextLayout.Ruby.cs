@@ -42,8 +42,8 @@ public sealed partial class TextLayout
         {
             if (from < row.From || from >= Math.Min(to, row.To))
                 continue;
-            var (last, width) = (_letters[Math.Min(to, row.To) - 1], text.EnumerateRunes().Sum(rune => Fonts.Width(rune.Value, false)) * size);
-            var pen = corner + new Vector2((_letters[from].X + last.X + last.Width - width) / 2, 0);
+            var (last, width) = (Letters[Math.Min(to, row.To) - 1], text.EnumerateRunes().Sum(rune => Fonts.Width(rune.Value, false)) * size);
+            var pen = corner + new Vector2((Letters[from].X + last.X + last.Width - width) / 2, 0);
             foreach (var rune in text.EnumerateRunes())
             {
                 if (GlyphAtlas.Get(rune.Value, size * scale, line * scale / 2, false) is { Page: { } page, Uv: var uv } glyph)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 using Look = Veylorn.Engine.TextMarks.Look;
 using Kind = Veylorn.Engine.TextMarks.Kind;
@@ -21,10 +22,16 @@ public sealed partial class TextLayout
     record struct Letter(int Rune, float X, float Width, Look Look, int Source);
     readonly record struct Row(int From, int To, float Width);
 
-    Letter[] _letters = [];
-    Row[] _rows = [];
+    // Kept from text to text, so that a list which fills its cells again and again allocates nothing.
+    readonly List<Letter> _letters = [];
+    readonly List<Row> _rows = [];
+    TextMarks? _marks;
+    IReadOnlyList<string>? _lines;
 
-    public string Text { get; private init; } = "";
+    Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
+    Span<Row> Rows => CollectionsMarshal.AsSpan(_rows);
+
+    public string Text { get; private set; } = "";
     public TextStyle Style { get; private set; }
 
     /// <summary>The colour of letters to which no mark gives another. It may change without a new layout.</summary>
@@ -39,7 +46,7 @@ public sealed partial class TextLayout
     public Vector2 PrintedSize { get; private set; }
 
     /// <summary>The printed lines without their marks.</summary>
-    public IReadOnlyList<string> Lines => field ??= [.. _rows.Select(ReadRow)];
+    public IReadOnlyList<string> Lines => _lines ??= _rows.ConvertAll(ReadRow);
 
     /// <summary>The whole text, marks included, with a line feed wherever a line was broken.</summary>
     public string Wrapped
@@ -47,9 +54,9 @@ public sealed partial class TextLayout
         get
         {
             var text = new StringBuilder(Text);
-            for (var r = _rows.Length - 1; r > 0; r--)
-                if (_rows[r].From is var from && from < _letters.Length && _letters[from - 1].Rune != '\n')
-                    if (_letters[from].Source is var at && IsSpace(Text[at - 1]))
+            for (var r = Rows.Length - 1; r > 0; r--)
+                if (Rows[r].From is var from && from < Letters.Length && Letters[from - 1].Rune != '\n')
+                    if (Letters[from].Source is var at && IsSpace(Text[at - 1]))
                         text[at - 1] = '\n';
                     else
                         text.Insert(at, '\n');
@@ -59,22 +66,26 @@ public sealed partial class TextLayout
 
     float Pitch => Style.Size * LineHeight + Style.LineSpacing;
 
-    public static TextLayout Set(string text, in TextStyle style)
+    public static TextLayout Set(string text, in TextStyle style) => new TextLayout().Reset(text, style);
+
+    /// <summary>Sets another text in the room of the last one.</summary>
+    public TextLayout Reset(string text, in TextStyle style)
     {
-        var layout = new TextLayout { Text = text ?? "", Style = style };
-        layout.Read();
-        layout.Break();
-        return layout;
+        (Text, Style, PrintedSize, _lines, _base) = (text ?? "", style, default, null, null);
+        _readings?.Clear();
+        Read();
+        Break();
+        return this;
     }
 
     /// <summary>The address behind the text at that place, counted from the box's top left corner, y up.</summary>
     public string? UrlAt(Vector2 place)
     {
         var row = (int)MathF.Floor(-place.Y / Pitch);
-        if (row < 0 || row >= _rows.Length)
+        if (row < 0 || row >= Rows.Length)
             return null;
-        var x = place.X - Indent(_rows[row]);
-        foreach (ref readonly var letter in _letters.AsSpan(_rows[row].From, _rows[row].To - _rows[row].From))
+        var x = place.X - Indent(Rows[row]);
+        foreach (ref readonly var letter in Letters[Rows[row].From..Rows[row].To])
             if (x >= letter.X && x < letter.X + letter.Width)
                 return letter.Look.Url;
         return null;
@@ -83,25 +94,26 @@ public sealed partial class TextLayout
     /// <summary>The gap between two letters that lies nearest to that place, as an index into the text.</summary>
     public int IndexAt(Vector2 place)
     {
-        if (_rows.Length == 0)
+        if (Rows.Length == 0)
             return 0;
-        var row = _rows[Math.Clamp((int)MathF.Floor(-place.Y / Pitch), 0, _rows.Length - 1)];
+        var row = Rows[Math.Clamp((int)MathF.Floor(-place.Y / Pitch), 0, Rows.Length - 1)];
         var x = place.X - Indent(row);
         for (var i = row.From; i < row.To; i++)
-            if (x < _letters[i].X + _letters[i].Width / 2)
-                return _letters[i].Source;
-        return row.To < _letters.Length ? _letters[row.To].Source : Text.Length;
+            if (x < Letters[i].X + Letters[i].Width / 2)
+                return Letters[i].Source;
+        return row.To < Letters.Length ? Letters[row.To].Source : Text.Length;
     }
 
     void Read()
     {
-        var letters = new List<Letter>(Text.Length);
-        var marks = new TextMarks();
+        _letters.Clear();
+        _letters.EnsureCapacity(Text.Length);
+        _marks?.Clear();
         for (var i = 0; i < Text.Length;)
         {
-            if (Style.Ruby && ReadRuby(ref i, letters.Count))
+            if (Style.Ruby && ReadRuby(ref i, _letters.Count))
                 continue;
-            if (Style.Markup && Text[i] == '[' && marks.Read(Text.AsSpan(i)) is > 0 and var length)
+            if (Style.Markup && Text[i] == '[' && (_marks ??= new()).Read(Text.AsSpan(i)) is > 0 and var length)
             {
                 i += length;
                 continue;
@@ -112,35 +124,34 @@ public sealed partial class TextLayout
             // Carriage returns, joiners and variation marks have no picture of their own.
             if (rune.Value is '\r' or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF)
                 continue;
-            var look = marks.Now;
+            var look = _marks?.Now ?? default;
             var width = rune.Value < ' ' ? 0 : Fonts.Width(rune.Value, (look.Kind & Kind.Bold) != 0) * Style.Size * look.Scale + Style.LetterSpacing;
-            letters.Add(new(rune.Value, 0, width, look, source));
+            _letters.Add(new(rune.Value, 0, width, look, source));
         }
-        _letters = [.. letters];
     }
 
     void Break()
     {
-        var rows = new List<Row>();
+        _rows.Clear();
         int from = 0, best = -1;
         float x = 0;
-        for (var i = 0; i < _letters.Length; i++)
+        for (var i = 0; i < Letters.Length; i++)
         {
-            ref var letter = ref _letters[i];
+            ref var letter = ref Letters[i];
             if (letter.Rune == '\n')
             {
-                rows.Add(Close(from, i));
+                _rows.Add(Close(from, i));
                 (from, best, x) = (i + 1, -1, 0);
                 continue;
             }
-            if (i > from && MayBreak(_letters[i - 1].Rune, letter.Rune))
+            if (i > from && MayBreak(Letters[i - 1].Rune, letter.Rune))
                 best = i;
             if (Style.MaxWidth > 0 && i > from && !IsSpace(letter.Rune) && x + letter.Width - Style.LetterSpacing > Style.MaxWidth + 0.01f)
             {
                 var to = best > from ? best : i;
-                rows.Add(Close(from, to));
+                _rows.Add(Close(from, to));
                 (from, best, x) = (to, -1, 0);
-                for (i = from; i < _letters.Length && IsSpace(_letters[i].Rune); i++)
+                for (i = from; i < Letters.Length && IsSpace(Letters[i].Rune); i++)
                     from = i + 1;
                 i = from - 1;
                 continue;
@@ -148,22 +159,21 @@ public sealed partial class TextLayout
             letter.X = x;
             x += letter.Width;
         }
-        if (_letters.Length > 0)
-            rows.Add(Close(from, _letters.Length));
-        IsCut = Style.MaxLines > 0 && rows.Count > Style.MaxLines;
+        if (Letters.Length > 0)
+            _rows.Add(Close(from, Letters.Length));
+        IsCut = Style.MaxLines > 0 && _rows.Count > Style.MaxLines;
         if (IsCut)
-            rows.RemoveRange(Style.MaxLines, rows.Count - Style.MaxLines);
-        _rows = [.. rows];
-        if (_rows.Length > 0)
-            PrintedSize = new(MathF.Round(_rows.Max(static r => r.Width), 2), _rows.Length * Pitch - Style.LineSpacing);
+            _rows.RemoveRange(Style.MaxLines, _rows.Count - Style.MaxLines);
+        foreach (var row in _rows)
+            PrintedSize = new(MathF.Max(PrintedSize.X, MathF.Round(row.Width, 2)), _rows.Count * Pitch - Style.LineSpacing);
     }
 
     Row Close(int from, int to)
     {
         var last = to - 1;
-        while (last >= from && IsSpace(_letters[last].Rune) && Style.MaxWidth > 0)
+        while (last >= from && IsSpace(Letters[last].Rune) && Style.MaxWidth > 0)
             last--;
-        return new(from, to, last < from ? 0 : _letters[last].X + _letters[last].Width - Style.LetterSpacing);
+        return new(from, to, last < from ? 0 : Letters[last].X + Letters[last].Width - Style.LetterSpacing);
     }
 
     static bool MayBreak(int before, int after) =>
@@ -178,7 +188,7 @@ public sealed partial class TextLayout
     {
         var text = new StringBuilder();
         for (var i = row.From; i < row.To; i++)
-            text.Append(new Rune(_letters[i].Rune));
+            text.Append(new Rune(Letters[i].Rune));
         return text.ToString();
     }
 

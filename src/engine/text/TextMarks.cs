@@ -21,14 +21,20 @@ sealed class TextMarks
     Kind _kind;
     string? _url;
 
-    public Look Now { get; private set; } = new(null, Kind.None, null);
+    public Look Now { get; private set; }
 
     /// <summary>What letters under the same marks share.</summary>
     /// <param name="Color">Null for the text's own.</param>
-    public sealed record Look(Color? Color, Kind Kind, string? Url)
+    public readonly record struct Look(Color? Color, Kind Kind, string? Url)
     {
         public float Scale => (Kind & (Kind.Low | Kind.High)) != 0 ? 0.7f : 1;
         public float Rise => (Kind & Kind.High) != 0 ? 0.3f : (Kind & Kind.Low) != 0 ? -0.1f : 0;
+    }
+
+    public void Clear()
+    {
+        _colors.Clear();
+        (_kind, _url, Now) = (Kind.None, null, default);
     }
 
     /// <summary>Reads the mark at the start of <paramref name="text"/>; answers its length, or 0 when it is none.</summary>

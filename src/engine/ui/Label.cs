@@ -10,6 +10,7 @@ public class Label : Widget
     LabelFit _fit;
     int _maxWidth;
     TextLayout? _layout;
+    bool _isLaid;
     Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex>? _add;
     UiMesh? _target;
     Vector2 _corner;
@@ -114,7 +115,7 @@ public class Label : Widget
 
     void Relay()
     {
-        _layout = null;
+        _isLaid = false;
         MarkChanged();
     }
 
@@ -155,11 +156,11 @@ public class Label : Widget
             _atlas = GlyphAtlas.Version;
             MarkChanged();
         }
-        if (_layout is not null)
+        if (_isLaid)
             return;
         // Set first: the size that follows from it is asked for on the way.
-        _layout = TextLayout.Set(_text, StyleFor(_fit == LabelFit.Free ? _maxWidth : BoxSize.X, _style.Size));
-        var printed = _layout.PrintedSize;
+        (_layout, _isLaid) = (_layout ?? new(), true);
+        var printed = _layout.Reset(_text, StyleFor(_fit == LabelFit.Free ? _maxWidth : BoxSize.X, _style.Size)).PrintedSize;
         switch (_fit)
         {
             case LabelFit.Free:
@@ -170,7 +171,7 @@ public class Label : Widget
                 break;
             case LabelFit.Shrink:
                 for (var size = _style.Size; size > 8 && IsTooLarge(_layout); size--)
-                    _layout = TextLayout.Set(_text, StyleFor(BoxSize.X, size - 1));
+                    _layout.Reset(_text, StyleFor(BoxSize.X, size - 1));
                 break;
         }
     }
@@ -180,7 +181,7 @@ public class Label : Widget
     internal override Component Copy()
     {
         var copy = (Label)base.Copy();
-        (copy._add, copy._target) = (null, null);
+        (copy._add, copy._target, copy._layout, copy._isLaid) = (null, null, null, false);
         return copy;
     }
 

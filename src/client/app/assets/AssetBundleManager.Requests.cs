@@ -31,8 +31,10 @@ public sealed partial class AssetBundleManager
         // Somebody of the scene may have asked before somebody who outlives it.
         request.isStatic |= isStatic;
         if (callback is not null)
-            request.Callback += asset => callback(option, asset);
+            request.Callback += WithOption(callback, option);
     }
+
+    static Action<AssetInfo> WithOption(Action<object?, AssetInfo> callback, object? option) => asset => callback(option, asset);
 
     /// <summary>Only brings the bundle onto the device.</summary>
     public void DownloadRequest(Type type, string path, string name, ePriority priority = ePriority.Normal, bool ignoreErr = false)
@@ -68,7 +70,7 @@ public sealed partial class AssetBundleManager
 
     static void CheckName(Type type, string path, string name)
     {
-        DebugUtils.Assert(path.Length > 0, $"[{type.Name}]Pathが不正です Path:{path} File:{name}");
-        DebugUtils.Assert(name.Length > 0, $"[{type.Name}]Filenameが不正です Path:{path} File:{name}");
+        if (path == "" || name == "")
+            DebugUtils.AssertionFailed($"[{type.Name}]{(path == "" ? "Pathが不正です" : "Filenameが不正です")} Path:{path} File:{name}");
     }
 }

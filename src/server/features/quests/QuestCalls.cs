@@ -78,7 +78,7 @@ public sealed partial class QuestCalls : Feature
             case Won:
                 var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
                 treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
-                    .Where(drop => call.Random.Next(100) < drop.percent).Select(drop => drop.item));
+                    .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, drop.percent)).Select(drop => drop.item));
                 PayOut(call, battle, ApBoost.Multiply(battle, treasure));
                 Tutorial.WinBattle(call);
                 break;
@@ -111,6 +111,7 @@ public sealed partial class QuestCalls : Feature
         var effort = Math.Max(battle.stamina, 1);
         var (exp, charaExp, gold) = (StoryBuffs.RaiseExp(call, effort * levels.exp_per_ap), Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
         (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
+        (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
@@ -127,6 +128,9 @@ public sealed partial class QuestCalls : Feature
         };
         call.Answer["earns"] = earns;
         call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        // Never all that the battle cost, or it could be fought for ever.
+        if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
+            ActionPoints.Gain(call, back);
         foreach (var feature in All)
             feature.OnWin(call, battle, earns);
     }

@@ -26,10 +26,18 @@ public sealed partial class daMap
     public daWorldInfo[]? getWorlds() => _worlds;
     public daCharaPlace[]? getCharaPlaceList() => _charaPlace;
 
-    public daAreaInfo? getAreaInfo(int idArea) => _areas?.FirstOrDefault(area => area.areaId == idArea);
     public daWorldInfo? getWorldInfo(int worldId) => _worlds?.FirstOrDefault(world => world.id == worldId);
     public daPlaceBGInfo? getBgInfo(int bgID) => _placeBG?.FirstOrDefault(bg => bg.id == bgID);
     public string getCharaPlaceName(int id) => _charaPlaceDic.GetValueOrDefault(id, "");
+
+    /// <summary>Card cells ask while they scroll, so it makes no closure.</summary>
+    public daAreaInfo? getAreaInfo(int idArea)
+    {
+        foreach (var area in _areas ?? [])
+            if (area.areaId == idArea)
+                return area;
+        return null;
+    }
 
     public static bool isV1V2World(int worldId) => worldId is >= 1 and <= 4;
     public bool IsVer1Ver2Area(int area_id) => getAreaInfo(area_id)?.isVer1Ver2Area() ?? false;

@@ -29,9 +29,11 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
         var isComplete = true;
         foreach (var hero in heroes)
         {
-            var isHere = DataManager.questTree.masterData.GetData(crossing.area_id, crossing.cell, hero)?.IsActive() == true;
+            var row = DataManager.questTree.masterData.GetData(crossing.area_id, crossing.cell, hero);
+            var isHere = row?.IsActive() == true;
             isComplete &= isHere || hero == crossing.hero_id;
-            StoryFrame.Create<PanelClossDestinyCharacter>("Panel_ClossDestinyChar", _grid.Object).Initialize(hero, Widths[heroes.Length].Hero, isNew: hero == crossing.hero_id, isHere);
+            StoryFrame.Create<PanelClossDestinyCharacter>("Panel_ClossDestinyChar", _grid.Object)
+                .Initialize(hero, Widths[heroes.Length].Hero, row?.is_accompany_hero ?? false, isNew: hero == crossing.hero_id, isHere);
         }
         _grid.Reposition();
         return isComplete;

@@ -20,7 +20,7 @@ public sealed class HomeIconHandler : Component
     public void SetIcon(int homeId)
     {
         (_id, _isGahcaId) = (homeId, false);
-        SetIcon("Home", $"HomeIcon_{homeId:D4}");
+        SetIcon("Home", StringUtil.IntToString(homeId, "'HomeIcon_'0000"));
     }
 
     public void SetGachaIcon(int gachaId)
@@ -57,7 +57,7 @@ public sealed class HomeIconHandler : Component
 
     public void SetIconObjectsActive(bool value)
     {
-        foreach (var icon in new Widget?[] { _spriteIcon, _textureIcon, _bonusArrowIcon })
+        foreach (var icon in (ReadOnlySpan<Widget?>)[_spriteIcon, _textureIcon, _bonusArrowIcon])
             icon?.Object.Active = value;
     }
 }

@@ -7,6 +7,9 @@ public static class UITextureExtensions
     /// <summary>The picture that each widget was asked to show last. Cells of lists are used again before a slow one is there.</summary>
     static readonly ConditionalWeakTable<Picture, string> Wanted = [];
 
+    /// <summary>Lists ask for every cell that scrolls in, and must not make a text each time.</summary>
+    static readonly Dictionary<string, string> Folders = [];
+
     /// <summary>Fills a widget with a picture of a bundle, at once when it is in memory.</summary>
     /// <param name="path">The folder below "Bundle".</param>
     /// <param name="host">Who wants it; with its end, the picture is no longer wanted.</param>
@@ -17,29 +20,38 @@ public static class UITextureExtensions
     {
         if (string.IsNullOrEmpty(name))
             return false;
-        var (assets, folder) = (AssetBundleManager.Get(), "Bundle/" + path);
-        if (!assets.IsAssetInMemory(typeof(Texture), name, folder) && !DataManager.file.isServerFileExists(path, name))
+        if (!Folders.TryGetValue(path, out var folder))
+            Folders[path] = folder = "Bundle/" + path;
+        var loaded = AssetBundleManager.Get().GetAssetInfo(typeof(Texture), name, folder);
+        if (loaded is null && !DataManager.file.isServerFileExists(path, name))
             return false;
         Wanted.AddOrUpdate(texture, name);
+        if (loaded is null)
+            Request(texture, folder, name, host, show, progress);
+        else
+            ShowIfWanted(texture, (Texture)loaded.assetObject, host, show);
+        return true;
+    }
+
+    static void Request(Picture texture, string folder, string name, SceneObject? host, bool show, bool progress)
+    {
         if (progress)
             SequenceManager.ShowProgressIcon(true);
-        assets.LoadRequest(typeof(Texture), folder, name, AssetBundleManager.ePriority.High, (_, asset) =>
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), folder, name, AssetBundleManager.ePriority.High, (_, asset) =>
         {
             if (progress)
                 SequenceManager.ShowProgressIcon(false);
-            if (host is not { IsDestroyed: true })
-                Show((Texture)asset.assetObject);
+            ShowIfWanted(texture, (Texture)asset.assetObject, host, show);
         });
-        return true;
+    }
 
-        void Show(Texture picture)
-        {
-            if (!texture || picture.Name != name || !Wanted.TryGetValue(texture, out var wanted) || wanted != name)
-                return;
-            texture.Texture = picture;
-            texture.Enabled = show;
-            texture.Object.Active = true;
-        }
+    static void ShowIfWanted(Picture texture, Texture picture, SceneObject? host, bool show)
+    {
+        if (host is { IsDestroyed: true } || !texture || !Wanted.TryGetValue(texture, out var wanted) || wanted != picture.Name)
+            return;
+        texture.Texture = picture;
+        texture.Enabled = show;
+        texture.Object.Active = true;
     }
 
     /// <summary>A built-in picture, or nothing, in place of whatever is still on its way.</summary>

@@ -20,8 +20,10 @@ public sealed partial class CardInfo
     {
         if (DataManager.gameinfo.raid is not { } raid || !raid.isOpen())
             return false;
-        return IsForRaid(WeaponSkill)
-            || raid.sp_cards?.Any(card => card.cid == ID && IsForRaid(DataManager.skill.get(card.skill_id))) == true;
+        foreach (var card in raid.sp_cards ?? [])
+            if (card.cid == ID && IsForRaid(DataManager.skill.get(card.skill_id)))
+                return true;
+        return IsForRaid(WeaponSkill);
 
         bool IsForRaid(skillParameter? skill) =>
             skill is { ability: ABILITY_TYPE.TargetRaidID or ABILITY_TYPE.RaidIDPlus } && (int)skill.param0 == raid.raid_id;
@@ -148,10 +150,15 @@ public sealed partial class CardInfo
         });
     }
 
-    public bool IsMedalHuntAbility(bool isSpGuest) =>
-        !isSpGuest && type == CardType.Chara && cacheCharaParameter is { } chara
-        && DataManager.medalHunt.GetCurrentMaster() is { } hunt && hunt.IsEventOpen()
-        && hunt.cards_rate_list?.Any(card => card.cid == chara.cid && card.rate > 0) == true;
+    public bool IsMedalHuntAbility(bool isSpGuest)
+    {
+        if (isSpGuest || cacheCharaParameter is not { } chara || DataManager.medalHunt.GetCurrentMaster() is not { } hunt || !hunt.IsEventOpen())
+            return false;
+        foreach (var card in hunt.cards_rate_list ?? [])
+            if (card.cid == chara.cid && card.rate > 0)
+                return true;
+        return false;
+    }
 
     skillParameter? WeaponSkill => GetCacheWeaponParam() is { skill: > 0 and var id } ? DataManager.skill.get(id) : null;
 }

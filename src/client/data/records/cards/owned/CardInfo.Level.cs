@@ -7,6 +7,8 @@ public sealed partial class CardInfo
     const string Red = "[c][FF0000]";
     const string NoLevel = "--";
 
+    static readonly Dictionary<(int Level, string Color), string> LevelTexts = [];
+
     /// <summary>The level cap as it is.</summary>
     public int maxlv_now => CharaOrLog is { } chara ? chara.maxlv + LevelsPerLimitBreak * limit_break : 0;
 
@@ -64,6 +66,9 @@ public sealed partial class CardInfo
     {
         if (type != CardType.Chara)
             return NoLevel;
-        return color == "" ? $"{level}" : $"{color}{level}[/c][-]";
+        // Card cells ask while they scroll.
+        if (!LevelTexts.TryGetValue((level, color), out var text))
+            LevelTexts[(level, color)] = text = color == "" ? $"{level}" : $"{color}{level}[/c][-]";
+        return text;
     }
 }

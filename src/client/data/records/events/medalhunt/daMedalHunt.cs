@@ -28,10 +28,10 @@ public sealed class daMedalHunt
     /// <summary>The event whose shop is open; of several the first.</summary>
     public MedalHuntMaster? GetCurrentMaster()
     {
-        var now = DataManager.getServerTime();
-        var current = MasterData?.FirstOrDefault(medal => medal.IsShopOpen(now));
-        CachedCurrentMasterData = current ?? CachedCurrentMasterData;
-        return current;
+        foreach (var medal in MasterData ?? [])
+            if (medal.IsShopOpen(DataManager.getServerTime()))
+                return CachedCurrentMasterData = medal;
+        return null;
     }
 
     public MedalHuntMaster? GetMasterByMedalId(int medalId) => MasterData?.FirstOrDefault(medal => medal.medal_id == medalId);
