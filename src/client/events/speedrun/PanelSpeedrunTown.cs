@@ -19,6 +19,8 @@ public sealed class PanelSpeedrunTown : Component
     PanelWebDialog? _page;
     (EventState State, int Period) _shown;
     int _checkedAt;
+    /// <summary>A reward is still being presented, and its row doesn't say yet that it is won.</summary>
+    bool _awaitsReward;
 
     public bool IsDispWindow() => _rankInfo || _page;
 
@@ -32,6 +34,8 @@ public sealed class PanelSpeedrunTown : Component
 
     protected override void OnFrame()
     {
+        if (_awaitsReward && !IsExistSpeederunBorderTimeReward())
+            ShowQuests();
         var now = DataManager.getServerTime();
         if (!_owner || now == _checkedAt)
             return;
@@ -52,6 +56,7 @@ public sealed class PanelSpeedrunTown : Component
     {
         if (!this)
             return;
+        _awaitsReward = IsExistSpeederunBorderTimeReward();
         var quests = GetCurrentOpenQuestDigestList(_checkedAt) ?? [];
         (_labelTitle.Text, _nullClosed.Active) = (GetEventName(), quests.Count == 0);
         _labelClosed.Text = _shown.State == EventState.InAggregate ? "正在統計本週的成績。\n請於一小時內稍候再來。" : "目前沒有舉辦中的活動。";

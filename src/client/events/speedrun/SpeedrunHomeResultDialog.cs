@@ -3,8 +3,6 @@ namespace Veylorn;
 /// <summary>Tells at the login how the player did in the speedrun's last week, and then in the whole event, if that has ended too.</summary>
 public sealed class SpeedrunHomeResultDialog : Component, IWindow
 {
-    public const string TemplatePath = "2D/Prefab/Speedrun/SpeedrunHomeResultDialog";
-
     [Ui] CommonCharacter _leftCharacter;
     [Ui] SpeedrunHomeWeekly _weekly;
     [Ui] SpeedrunHomeMonthly _monthly;
@@ -13,7 +11,8 @@ public sealed class SpeedrunHomeResultDialog : Component, IWindow
     bool _isThereWeekly, _isThereMonthly;
 
     /// <summary>The login has brought a result that was not shown yet.</summary>
-    public static bool IsDue => !DataManager.session.clientData.speedrun_result_done && DataManager.session is { period_rank_info: not null } or { ta_rank_data: not null };
+    public static bool IsDue =>
+        !DataManager.session.clientData.speedrun_result_done && DataManager.session is { period_rank_info: not null } or { ta_rank_data: not null };
 
     bool IWindow.IsOpen() => true;
 

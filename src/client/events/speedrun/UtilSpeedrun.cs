@@ -43,7 +43,8 @@ public static partial class UtilSpeedrun
         periodNum = 0;
         if (!(DataManager.user.player?.lv >= DataManager.speedrun.speedrunButtonDispUserRank))
             return EventState.None;
-        if ((master ??= GetCurrentEventMaster(time)) is null)
+        master ??= GetCurrentEventMaster(time);
+        if (master is null)
             return GetNextEventMaster(time) is null ? EventState.None : EventState.NotYetOpen;
         if (GetEventTiming(time, master) != EventTiming.Current || PeriodEnds(master) is not [.., var lastEnd] ends)
             return EventState.None;

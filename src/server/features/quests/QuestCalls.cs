@@ -65,7 +65,7 @@ public sealed partial class QuestCalls : Feature
         // The tutorial's own battles belong to no quest that the client knows of.
         call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
         player.battle = null;
-        var quest = world.Quests[battle.quest];
+        var quest = world.Quests.GetValueOrDefault(battle.quest) ?? throw new Refusal(Result.BattleAlreadyUsedData);
         var progress = player.quest.GetValueOrDefault(battle.quest);
         if (quest.is_infinite && progress is not null)
             progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
@@ -186,7 +186,8 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
-    static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
+    /// <param name="ownRow">For a mode whose battles are not among the world's.</param>
+    public static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina, BattleRow? ownRow = null)
     {
         var (player, world) = (call.Player, call.World);
         var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
@@ -199,7 +200,7 @@ public sealed partial class QuestCalls : Feature
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
-        var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
+        var row = ownRow ?? world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
         player.nowFormIdx = partyNumber;
         player.battle = new()
         {

@@ -112,6 +112,15 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
         ShowList(true);
     }
 
+    /// <summary>The same, when the player has chosen one of the character's quests there.</summary>
+    void OnClickMap()
+    {
+        if (_charaInfo?.GetSelectedQuest() is { } quest)
+            SequenceManager.GoToPlace(quest.area_id, quest.place_id, quest.quest_id);
+        else
+            _backToHome?.Invoke();
+    }
+
     void ShowList(bool shown)
     {
         _nullContents.Active = shown;

@@ -4,23 +4,29 @@ using Context = ORVO.FSM<Veylorn.SortieBattleManager>.Context;
 
 namespace Veylorn;
 
-/// <summary>Shows a sortie whose outcome is known: two crowds clash once for each link of the chain. Its timing stands in its template.</summary>
+/// <summary>Shows a sortie whose outcome is known: two crowds clash once for each link of the chain.</summary>
 public sealed partial class SortieBattleManager : Component
 {
     /// <summary>One clash. Times are seconds from its beginning, distances those of the crowds from the front line.</summary>
-    public sealed class ClashData
-    {
-        public float _attackSeDelay, _cutinDelay, _attackTakeSec, _attackDistance, _fallOffTakeSec, _fallOffDistance;
-        public Curve _attackCurve = Curve.In, _fallOffCurve = Curve.Parse("0:1 1:0");
-    }
+    sealed record ClashData(float _attackSeDelay, float _cutinDelay, float _attackTakeSec, float _attackDistance, float _fallOffTakeSec, float _fallOffDistance);
 
     const string Folder = "2D/Prefab/Sortie/", Din = "SE_GUNZEI";
     const int Beat = 5, LongestLowChain = 20, LongestNormalChain = 25;
     const float EntranceDistance = 0.4f, EntranceSeconds = 0.5f, PictureLag = 0.08f;
 
-    ClashData _initClashInfo = new(), _lastClashInfo = new();
-    /// <summary>By the step's number modulo 5.</summary>
-    ClashData[] _clashInfo = [];
+    static readonly Curve _attackCurve = Curve.In, _fallOffCurve = Curve.Parse("0:1 1:0");
+    static readonly ClashData _initClashInfo = new(0.45f, 0.2f, 0.5f, 1.3f, 0.35f, 2), _lastClashInfo = new(0.85f, 0, 0.9f, 1.1f, 0.9f, 2.2f);
+
+    /// <summary>By the step's number modulo 5. The last one draws back for the special step that follows.</summary>
+    static readonly ClashData[] _clashInfo =
+    [
+        new(0.7f, 0, 0.75f, 1.2f, 0.5f, 2.3f),
+        new(0.25f, 0, 0.3f, 1.4f, 0.3f, 1.9f),
+        new(0.2f, 0, 0.25f, 1.4f, 0.3f, 1.9f),
+        new(0.2f, 0, 0.25f, 1.4f, 0.3f, 1.9f),
+        new(0.2f, 0, 0.25f, 1.4f, 0.45f, 2.4f),
+    ];
+
     float _initProgress, _initDistance, _firstClashProgress, _forceUpdateFinishProgressValue, _battleStartSeDelaySec, _battleFinishSeDelaySec;
     bool _forceUpdateFinishProgress;
     /// <summary>Of a normal step, and of the first after a special one.</summary>
@@ -111,7 +117,7 @@ public sealed partial class SortieBattleManager : Component
         StartRoutine(PlaySeCoroutine("SE_ATTACK_02", clash._attackSeDelay));
 
         StartRoutine(DistanceUpdateCoroutine(clash._attackDistance, clash._attackTakeSec, isLastFallOff: false));
-        yield return MoveCrowds(clash._attackCurve, clash._attackTakeSec);
+        yield return MoveCrowds(_attackCurve, clash._attackTakeSec);
 
         hits[size](true);
         CameraVibration(_vibrationSecList[size], _vibrationAmplitudeList[size]);
@@ -119,7 +125,7 @@ public sealed partial class SortieBattleManager : Component
         BlowOffUpTo(step);
 
         StartRoutine(DistanceUpdateCoroutine(clash._fallOffDistance, clash._fallOffTakeSec, isLast));
-        yield return MoveCrowds(clash._fallOffCurve, clash._fallOffTakeSec);
+        yield return MoveCrowds(_fallOffCurve, clash._fallOffTakeSec);
         hits[size](false);
     }
 

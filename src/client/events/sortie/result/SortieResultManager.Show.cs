@@ -48,13 +48,9 @@ public sealed partial class SortieResultManager
         label.Text = $"{MathF.Floor(goalValue)}";
     }
 
-    protected override void OnEnable() => Gestures.Tap += OnFingerTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnFingerTap);
 
-    protected override void OnDisable()
-    {
-        Gestures.Tap -= OnFingerTap;
-        SoundManager.GetSePlayerNoMake()?.Stop(CountSound);
-    }
+    protected override void OnDisable() => SoundManager.GetSePlayerNoMake()?.Stop(CountSound);
 
     void OnFingerTap(int finger, Vector2 at) => _isTapScreen = true;
 

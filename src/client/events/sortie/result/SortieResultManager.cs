@@ -10,7 +10,7 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
         int totalDamage, int chainCount, int chainBonusDamage, SortieEvaluation evaluation, int nextBorder, bool isDamageNewRecord, bool isEvaluationNewRecord,
         List<ItemDetail> items, List<ItemDetail> vipItems, SortieCharaInfo[] charaInfos, SortieInfo.ThemeSetting? themeSetting);
 
-    const float BoxPitch = 110, BoxHeight = 70, BoxScale = 0.46f;
+    const float BoxPitch = 110, BoxHeight = 16, BoxScale = 0.46f;
     const int BoxDepth = 200;
     const string VipClip = "SortieResult_Vip_Ornament";
 
