@@ -11,10 +11,11 @@ public sealed class PanelSpeedrunTown : Component
     [Ui] Grid _gridQuests;
     [Ui] ScrollView _scrollView;
     [Ui] CommonCharacter _navigator;
-    [Ui] SceneObject _nullClosed, _nullCommonWindow;
+    [Ui] SceneObject _nullList, _nullClosed, _nullCommonWindow;
 
     SceneObject _owner = null!;
     CardResourceManager _cardResourceManager = null!;
+    MapTextureManager _icons = null!;
     SpeedrunRankInfo? _rankInfo;
     PanelWebDialog? _page;
     (EventState State, int Period) _shown;
@@ -27,6 +28,8 @@ public sealed class PanelSpeedrunTown : Component
     public void Initialize(SceneObject owner, CardResourceManager cardResourceManager)
     {
         (_owner, _cardResourceManager) = (owner, cardResourceManager);
+        _icons = MapTextureManager.Find() ?? Object.GetOrAdd<MapTextureManager>();
+        _icons.CreateIconTextures(null, [SpeedrunQuestIconName]);
         _navigator.Initialize(Object, SpeedrunHomeCharaBundleName);
         _navigator.BringIn(skipAnimation: !ResetTransAnimFlag());
         OnFrame();
@@ -58,17 +61,15 @@ public sealed class PanelSpeedrunTown : Component
             return;
         _awaitsReward = IsExistSpeederunBorderTimeReward();
         var quests = GetCurrentOpenQuestDigestList(_checkedAt) ?? [];
-        (_labelTitle.Text, _nullClosed.Active) = (GetEventName(), quests.Count == 0);
+        (_labelTitle.Text, _nullClosed.Active, _nullList.Active) = (GetEventName(), quests.Count == 0, quests.Count > 0);
         _labelClosed.Text = _shown.State == EventState.InAggregate ? "正在統計本週的成績。\n請於一小時內稍候再來。" : "目前沒有舉辦中的活動。";
         foreach (var row in _gridQuests.Object.Children.ToArray())
             row.DestroyNow();
-        var icons = MapTextureManager.Find() ?? Object.GetOrAdd<MapTextureManager>();
-        icons.CreateIconTextures(null, [SpeedrunQuestIconName]);
         foreach (var (i, quest) in quests.Index())
         {
             var row = QuestContentsItem.Create(_gridQuests.Object)!;
             row.Object.Name = $"{i:D3}_QuestContentsItem";
-            row.Initialize(Object, quest, icons, _cardResourceManager, icons.GetDummyIconTex());
+            row.Initialize(Object, quest, _icons, _cardResourceManager, _icons.GetDummyIconTex());
             row.UpdateData(quest);
         }
         _gridQuests.Reposition();

@@ -60,7 +60,11 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
         ShowNextRecord();
         ShowEvaluation(isLoop: true);
         SetupTreasureBox(_initParams.items, _initParams.vipItems);
-        _treasures.ForEach(static box => Animate(box, "_Loop"));
+        foreach (var box in _treasures)
+        {
+            Animate(box, "_Open");
+            box.SkipAnimation();
+        }
         _vipBaseAnimation.Object.Active = _initParams.vipItems.Count > 0;
         _vipBaseAnimation.JumpToEnd(VipClip);
     }
