@@ -20,7 +20,6 @@ public sealed class Routes
         ("/ex_tower/", Result.TowerClosed),
         ("/event/", Result.CoverNotOpen),
         ("/head_quarter/", Result.RoomNotOpen),
-        ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
