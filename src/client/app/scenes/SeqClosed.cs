@@ -4,7 +4,11 @@ namespace Veylorn;
 [Unbuilt("the scenes that it stands in for")]
 public sealed class SeqClosed : Component
 {
+<<<<<<< HEAD
     static readonly string[] Owed = ["Headquarters"];
+=======
+    static readonly string[] Owed = ["Sortie"];
+>>>>>>> main
 
     [Ui] SceneObject _root;
 
