@@ -13,17 +13,6 @@ public sealed class Routes
         ("/raid/", Result.RaidEventFinished),
         ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
-<<<<<<< HEAD
-        ("/totalwar/", Result.TotalWarClosed),
-        ("/user/tower_help", Result.TowerClosed),
-        ("/friend/tower_help", Result.TowerClosed),
-        ("/tower/", Result.TowerClosed),
-        ("/ex_tower/", Result.TowerClosed),
-=======
-        ("/user/sortie", Result.SortieClosed),
-        ("/sortie/", Result.SortieClosed),
-        ("/speedrun/", Result.SpeedrunEnded),
->>>>>>> main
         ("/event/", Result.CoverNotOpen),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),

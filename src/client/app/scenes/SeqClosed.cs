@@ -4,11 +4,7 @@ namespace Veylorn;
 [Unbuilt("the scenes that it stands in for")]
 public sealed class SeqClosed : Component
 {
-<<<<<<< HEAD
-    static readonly string[] Owed = ["Headquarters"];
-=======
-    static readonly string[] Owed = ["Sortie"];
->>>>>>> main
+    static readonly string[] Owed = [];
 
     [Ui] SceneObject _root;
 

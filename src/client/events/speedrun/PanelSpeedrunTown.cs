@@ -50,15 +50,13 @@ public sealed class PanelSpeedrunTown : Component
             return;
         // A week has turned while the player stood here, and his times are now the last one's.
         if (_shown.State != EventState.NotInitialized)
-            MapCommonUtil.Request(DataManager.accessor.GetUserSpeedrunPlayData, _ => ShowQuests());
+            this.Request(DataManager.accessor.GetUserSpeedrunPlayData, _ => ShowQuests());
         _shown = (state, period);
         ShowQuests();
     }
 
     void ShowQuests()
     {
-        if (!this)
-            return;
         _awaitsReward = IsExistSpeederunBorderTimeReward();
         var quests = GetCurrentOpenQuestDigestList(_checkedAt) ?? [];
         (_labelTitle.Text, _nullClosed.Active, _nullList.Active) = (GetEventName(), quests.Count == 0, quests.Count > 0);

@@ -186,10 +186,6 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
-<<<<<<< HEAD
-    /// <param name="ownRow">For a mode whose battles are not among the world's.</param>
-    public static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina, BattleRow? ownRow = null)
-=======
     /// <summary>Sends the chosen party and its helper into a battle of whatever mode.</summary>
     public static Battle Depart(Call call)
     {
@@ -205,25 +201,14 @@ public sealed partial class QuestCalls : Feature
     }
 
     static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
->>>>>>> main
     {
         var (player, world, battle) = (call.Player, call.World, Depart(call));
         EntryLimits.Require(call, quest, difficulty, player.forms[player.nowFormIdx]);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
-<<<<<<< HEAD
-        var row = ownRow ?? world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
-        player.nowFormIdx = partyNumber;
-        player.battle = new()
-        {
-            quest = quest.quest_id, chapter = chapter, difficulty = difficulty, stamina = stamina, helper = helper,
-            party = [.. player.forms[partyNumber].Members],
-        };
-=======
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
         (battle.quest, battle.chapter, battle.difficulty, battle.stamina) = (quest.quest_id, chapter, difficulty, stamina);
->>>>>>> main
 
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
         call.Answer["battleInfo"] = new

@@ -13,7 +13,6 @@ public sealed class SortieRules
     {
         /// <summary>From this grade on a box may hold it.</summary>
         public int grade;
-        public string name = "";
         public ItemRef item = new();
     }
 

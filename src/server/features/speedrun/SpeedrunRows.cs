@@ -23,6 +23,13 @@ public sealed class SpeedrunRow
     public Stage[] quest_list = [];
 }
 
+/// <summary>From "play/speedrun". The enemies have the id of their quest.</summary>
+public sealed class SpeedrunBattle
+{
+    public int percent;
+    public EnemySet enemies = new();
+}
+
 public sealed class SpeedrunState
 {
     /// <summary>By the calendar's week, then by quest. Weeks are forgotten when their event has been paid and is no longer shown.</summary>
@@ -36,7 +43,7 @@ public sealed class SpeedrunState
 public sealed partial class GameWorld
 {
     public SpeedrunRow Speedrun => field ??= Rows<SpeedrunRow>("speedruninfo", "speed_run_info").FirstOrDefault() ?? new();
-    public BattleRow[] SpeedrunBattles => field ??= PlayOr<BattleRow[]>("speedrun", []);
+    public SpeedrunBattle[] SpeedrunBattles => field ??= PlayOr<SpeedrunBattle[]>("speedrun", []);
 }
 
 public sealed partial class Player

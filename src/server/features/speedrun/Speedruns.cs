@@ -97,9 +97,10 @@ public sealed partial class Speedruns : Feature
         ActionPoints.Spend(call, IsFree(call, stage) ? 0 : stage.stamina);
         call.Player.speedrun.enteredOn[stage.quest_id] = Calendar.Day(call.Now);
 
-        var row = Array.Find(call.World.SpeedrunBattles, row => row.quest == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
-        QuestCalls.Start(call, new() { quest_id = stage.quest_id, bg_list = [stage.bg] }, new(), 0, stage.stamina, row);
-        call.Player.battle!.speedrunSince = call.Now;
+        var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
+        var battle = QuestCalls.Depart(call);
+        (battle.quest, battle.stamina, battle.speedrunSince) = (stage.quest_id, stage.stamina, call.Now);
+        row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
     }
 

@@ -69,10 +69,8 @@ public sealed partial class PanelSortieEntrance
     {
         var (name, payment, item) = CommonStatusCheck.ApRemedies[(int)recoverItem];
         var count = recoverItem switch { RecoverApItem.Use_Stamina_01 => 1, RecoverApItem.Use_Stamina_03 => _panelRecoverSelect?.reqNum ?? 0, _ => 0 };
-        MapCommonUtil.Request(answer => DataManager.accessor.recoverAP(answer, payment, (int)item, count), result =>
+        this.Request(answer => DataManager.accessor.recoverAP(answer, payment, (int)item, count), result =>
         {
-            if (!this)
-                return;
             if (result != DP_RESULT.OK)
                 SequenceManager.SetErrorWindow(null, RecoveryRefusal(result, name), "OK");
             else if (recoverItem >= RecoverApItem.Use_AdReward)

@@ -146,9 +146,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
 
     void OnClickHelp()
     {
-        Play("SE_TOUCH");
         if (!_panelWebWindow)
-            _panelWebWindow = MapCommonUtil.CreateWeb(
-                Object, "【絆之大出擊幫助】", DataAccessor.getWebURL2($"{WebURLHelp}?v={DataManager.getServerTimeMsec()}"), null, alwaysHideGoBackButton: false);
+            _panelWebWindow = this.OpenHelp(WebURLHelp, "【絆之大出擊幫助】");
     }
 }
