@@ -1,9 +1,11 @@
+using static Veylorn.HeadquartersManager;
+
 namespace Veylorn;
 
 // The room's own model, what moves in it, and how it is seen.
 public sealed partial class HeadquartersCharaManager
 {
-    const string RoomFolder = "Headquarters", BirdName = "HQ_Item_Bird_Pigeon";
+    const string BirdName = "HQ_Item_Bird_Pigeon";
 
     [Ui] HeadquartersPE _postEffect;
     [Ui] SceneObject _nullRoomRoot;
