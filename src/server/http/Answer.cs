@@ -18,6 +18,7 @@ public enum NodeType
     V4MainQuests = 123, V4Finished = 124, FavoriteQuests = 125, RuneDraw = 120, Furniture = 126, GroupExpansion = 130, GroupRewards = 134,
     OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
     Affection = 102, AffectionRewards = 111,
+    Roulettes = 22, Casino = 34,
     Searches = 30, SearchAreas = 131, Students = 32, Teacher = 33,
     FreeDraws = 132, AdvertDraws = 140, AdvertAp = 141,
 }

@@ -6,11 +6,6 @@ public sealed partial class SeqMap
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
     [Unbuilt("raid icons and the total war's banner")] void UpdateMapDispStatus() => UpdateCoverStatus();
 
-    [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
-
-    /// <returns>Whether it was open.</returns>
-    [Unbuilt("the casino's information")] bool CloseCasinoRewardWindow() => false;
-
     [Unbuilt("the vortex's panel")] void InitUzu() => SequenceManager.FinishTransition();
     [Unbuilt("the vortex's panel")] void ResetUzuTransitionFlag() { }
 
