@@ -22,20 +22,12 @@ static class CasinoUtil
     public static void PlaySE(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
     public static bool IsGameClosed(DP_RESULT result) => result is DP_RESULT.ERR_NON_EXIST_HAL_USER_DATA or DP_RESULT.ERR_NON_EXIST_HAL_ID;
     public static string FailureText(DP_RESULT result) => $"{Red("連線失敗")}\n請稍候再試\n(Err:{(int)result})";
-    public static string FreshPage(string page) => DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
 
     /// <param name="closed">Not called for an owner that is gone.</param>
     public static PanelWebDialog? OpenPage(Component owner, string url, Action? closed = null, string title = "")
     {
         PlaySE("SE_TOUCH");
-        var page = PanelWebDialog.Create("Panel_Web");
-        page?.SetWebViewDialog(_ =>
-        {
-            page.Dismiss(true);
-            if (owner)
-                closed?.Invoke();
-        }, title, url, owner.Object, false);
-        return page;
+        return MapCommonUtil.CreateWeb(owner.Object, title, url, closed, alwaysHideGoBackButton: false);
     }
 
     public static void ShowError(Component owner, string text, Action read) => SequenceManager.SetErrorWindow(_ =>

@@ -6,9 +6,6 @@ public sealed partial class SeqMap
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
     [Unbuilt("raid icons and the total war's banner")] void UpdateMapDispStatus() => UpdateCoverStatus();
 
-    [Unbuilt("the vortex's panel")] void InitUzu() => SequenceManager.FinishTransition();
-    [Unbuilt("the vortex's panel")] void ResetUzuTransitionFlag() { }
-
     [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
     [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }
     [Unbuilt("the removal of the raid icons")] void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, ExitRaid);

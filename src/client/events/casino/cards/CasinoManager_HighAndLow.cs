@@ -233,6 +233,6 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     void OnClickInfo()
     {
         if (!_isInfoOpen)
-            _isInfoOpen = OpenPage(this, FreshPage(HighAndLowRules), () => _isInfoOpen = false);
+            _isInfoOpen = this.OpenHelp(HighAndLowRules, closed: () => _isInfoOpen = false);
     }
 }

@@ -91,7 +91,7 @@ public sealed class CasinoInfo : Component
     }
 
     void OnTapTrade() => ShowPage(DataAccessor.getWebURL("web/casino/shop"));
-    void OnTapMiniRouletteReward() => ShowPage(FreshPage("casino/casino_roulette_prize.html"));
+    void OnTapMiniRouletteReward() => ShowPage(HelpPage.Address("casino/casino_roulette_prize.html"));
 
     void ShowPage(string url)
     {

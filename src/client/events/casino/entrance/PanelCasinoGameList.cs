@@ -129,7 +129,7 @@ public sealed class PanelCasinoGameList : Component
             return;
         SetPanelEnable(false);
         var page = _items[_current].GameType == CasinoGame.HighAndLow ? CasinoUtil.HighAndLowRules : CasinoUtil.RaceRules;
-        _webDialog = CasinoUtil.OpenPage(this, CasinoUtil.FreshPage(page), () => SetPanelEnable(true));
+        _webDialog = this.OpenHelp(page, closed: () => SetPanelEnable(true));
     }
 
     void TweenEventReceiver()

@@ -144,6 +144,6 @@ public sealed class RaceInterfaceCtrl : Component
     void OnClickInfo()
     {
         if (!isDialog && CasinoRaceManager.Get() is { isIgnoreInput: false })
-            isInfoPage = OpenPage(this, FreshPage(RaceRules), () => isInfoPage = false);
+            isInfoPage = this.OpenHelp(RaceRules, closed: () => isInfoPage = false);
     }
 }
