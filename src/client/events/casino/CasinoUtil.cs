@@ -11,7 +11,7 @@ static class CasinoUtil
     const long MostShown = 9999999;
 
     /// <summary>Of a count at its limit.</summary>
-    public static readonly Color MaxColor = new(1, 0.65f, 0);
+    public static readonly Color _maxColor = new(1, 0.65f, 0);
 
     public static long Coins => DataManager.user.player?.GetItemNum((int)ItemCode.CASINO_COIN) ?? 0;
     public static bool HasTooManyCoins => Coins >= DataManager.config.casino_coin_limit;

@@ -45,7 +45,7 @@ public sealed class CasinoInfo : Component
     }
 
     public void SetTicketNum(long count) =>
-        (_shownCoins, _windowText.Text, _windowText.Color) = (count, CoinText(count), count >= DataManager.config.casino_coin_limit ? MaxColor : Color.White);
+        (_shownCoins, _windowText.Text, _windowText.Color) = (count, CoinText(count), count >= DataManager.config.casino_coin_limit ? _maxColor : Color.White);
 
     public void CloseRewardDialog()
     {

@@ -9,6 +9,7 @@ public sealed class CasinoRewardSelItem : Component
     const string SpriteButtonSelected = "Com_Button01_Normal02", SpriteButtonIdle = "Com_Button01_Normal06";
 
     [Ui] Picture[] _rouletteTypeLogos;
+    [Ui] SceneObject[] _rouletteTitle;
     [Ui] Button _backButton, _goldButton, _silverButton, _bronzeButton;
     [Ui] SceneObject _nullQuestInfo;
     [Ui] Label _txtQuestName, _txtQuestLv, _txtRouletteCondition;
@@ -46,9 +47,10 @@ public sealed class CasinoRewardSelItem : Component
     {
         (_currentQuest, _nullQuestInfo.Active) = (quest, quest is not null);
         (_txtQuestName.Text, _txtQuestLv.Text) = (quest is { isRouteQuest: true } ? "路途戰鬥" : quest?.name ?? "", $"{quest?.difficulty}");
-        SetDispData(RouletteType.ROULETTE_TYPE_GOLD);
+        ResetDispData();
     }
 
+    void ResetDispData() => SetDispData(RouletteType.ROULETTE_TYPE_GOLD);
     void OnClickRouletteGold() => Choose(RouletteType.ROULETTE_TYPE_GOLD);
     void OnClickRouletteSilver() => Choose(RouletteType.ROULETTE_TYPE_SILVER);
     void OnClickRouletteBronze() => Choose(RouletteType.ROULETTE_TYPE_BRONZE);
@@ -71,7 +73,7 @@ public sealed class CasinoRewardSelItem : Component
         {
             var isChosen = IsEqualRouletteType(kind, (TARouletteType)slot);
             (button.NormalSprite, button.DisabledSprite, button.IsEnabled) = (SpriteButtonIdle, SpriteButtonSelected, !isChosen);
-            _rouletteTypeLogos[slot].Object.Parent!.Active = isChosen;
+            _rouletteTitle[slot].Active = isChosen;
         }
         var wheels = _currentQuest?.casino_reward ?? new();
         _txtRouletteCondition.Text = kind switch

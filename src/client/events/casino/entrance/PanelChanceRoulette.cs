@@ -11,6 +11,7 @@ public sealed class PanelChanceRoulette : Component
     const float _gaugeAnimTime = 1;
 
     [Ui] Sprite[] _gaugeFill;
+    [Ui] Tween[] _gaugeFillAnimation;
     [Ui] ClipPlayer _rouletteIconAnimaton;
     [Ui] ParticleSystem _growUpEffect;
     [Ui] Collider _button;
@@ -71,7 +72,7 @@ public sealed class PanelChanceRoulette : Component
         Show(rate);
         if ((int)rate <= (int)lastRate)
             yield break;
-        _gaugeFill[(int)rate - 1].Object.Grow(new(1.8f, 1.8f, 1), 0.3f, 0, Curve.Linear);
+        _gaugeFillAnimation[(int)rate - 1].Restart();
         if (Store.IsGageMax())
             _rouletteIconAnimaton.Play("Roulette_Gauge_full_eff_in");
     }

@@ -105,7 +105,7 @@ public sealed class PanelCoinExchange : DialogBase
         _buttonOK.IsEnabled = _buttonMinus.IsEnabled = _purchaseCoinNum > 0;
         _buttonPlus.IsEnabled = _purchaseCoinNum < Room;
         foreach (var (cell, digit) in _labelPurchaseCoinNum.Zip(GetDispCoinNum(_purchaseCoinNum).Split(' ')))
-            (cell.Text, cell.Color) = (digit, _buttonPlus.IsEnabled ? Color.White : MaxColor);
+            (cell.Text, cell.Color) = (digit, _buttonPlus.IsEnabled ? Color.White : _maxColor);
         var gold = DataManager.user.player?.money ?? 0;
         _labelCurrentGold.Text = gold < GetCurrentGoldNum() ? Red(Grouped(gold) + "G") : Grouped(gold) + "G";
         _labelPurchaseGold.Text = Grouped(GetCurrentGoldNum()) + "G";

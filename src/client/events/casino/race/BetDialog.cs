@@ -12,20 +12,19 @@ public sealed class BetDialog : Component, IWindow
     [Ui] Label _betNum, _allCoin;
     [Ui] OddsPanel _localOdds;
 
+    CasinoRaceManager _casinoManager;
     RaceCharacter _racer;
     Button? _held;
     int _betMin, _betMax, _repeatIndex, _nRepeatInputCount;
     float _fRepeatTimeCount;
 
-    static CasinoRaceManager Race => CasinoRaceManager.Get()!;
-
     public bool IsOpen() => Object.Active;
 
     public void dispInitialize(OddsPanel panel, RaceCharacter racer, int betMin, int betMax)
     {
-        (Object.Active, _racer, _betMin, _betMax) = (true, racer, betMin, betMax);
+        (Object.Active, _casinoManager, _racer, _betMin, _betMax) = (true, CasinoRaceManager.Get()!, racer, betMin, betMax);
         _localOdds.Show(racer, panel.Portrait, mayBet: null);
-        setCoinNum(racer.betNum, Race.dispCoinNum);
+        setCoinNum(racer.betNum, _casinoManager.dispCoinNum);
     }
 
     protected override void OnFrame()
@@ -55,10 +54,10 @@ public sealed class BetDialog : Component, IWindow
         if (++_nRepeatInputCount >= _repeatDataArray[_repeatIndex]._count && _repeatIndex < _repeatDataArray.Length - 1)
             (_repeatIndex, _nRepeatInputCount) = (_repeatIndex + 1, 0);
         if (_held == _Plus)
-            Race.OnPlus(_racer._laneNum);
+            _casinoManager.OnPlus(_racer._laneNum);
         else
-            Race.OnMinus(_racer._laneNum);
-        setCoinNum(_racer.betNum, Race.dispCoinNum);
+            _casinoManager.OnMinus(_racer._laneNum);
+        setCoinNum(_racer.betNum, _casinoManager.dispCoinNum);
         if (!_held!.IsEnabled)
             _held = null;
     }
@@ -75,7 +74,7 @@ public sealed class BetDialog : Component, IWindow
     void OnTapExec()
     {
         (_held, Object.Active) = (null, false);
-        Race.releaseBetButton();
+        _casinoManager.releaseBetButton();
         CasinoUtil.PlaySE("SE_FIX");
     }
 }

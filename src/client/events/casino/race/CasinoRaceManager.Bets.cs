@@ -7,15 +7,20 @@ public sealed partial class CasinoRaceManager
 {
     const float BackLock = 0.5f, PaddockLock = 0.35f;
 
+    /// <summary>The table brings none, and the server accepts that.</summary>
+    const string _raceTableHash = "";
+
     [Ui] SceneObject[] _raceBetMark;
 
     long _startCoin;
-    double _inputIgnoredUntil, _paddockLockedUntil, _backLockedUntil;
+    
+    /// <summary>Seconds for which all input, the paddock's switch and the back key are still locked.</summary>
+    float _fIgnoreInput, _paddockButtonTimer, _fBackCounter;
     bool _bRaceStartButton;
 
     /// <summary>The coins that are not bet yet.</summary>
     public long dispCoinNum => _startCoin - BetSum;
-    public bool isIgnoreInput => raceSeq != eRaceSeq.OddsUpdate || _bRaceStartButton || Time.Now < _inputIgnoredUntil;
+    public bool isIgnoreInput => _raceSeq != eRaceSeq.OddsUpdate || _bRaceStartButton || _fIgnoreInput > 0;
 
     long BetSum => _racerCharaArray.Sum(racer => (long)racer.betNum);
 
@@ -28,32 +33,36 @@ public sealed partial class CasinoRaceManager
     public void releaseBetButton()
     {
         _raceInterfaceCtrl.HasBasicControls = true;
-        _backLockedUntil = Time.Now + BackLock;
+        _fBackCounter = BackLock;
     }
 
     public void OnPlus(int lane) => ChangeBet(lane, Math.Min(_raceData.bet_min, _raceData.bet_max - _racerCharaArray[lane].betNum));
     public void OnMinus(int lane) => ChangeBet(lane, -Math.Min(_raceData.bet_min, _racerCharaArray[lane].betNum));
 
-    IEnumerator TakeBets()
+    void OddsInitReady()
     {
         _raceInterfaceCtrl.initOddsScreen(_racerCharaArray, _racerImageArray, mayBet: _startCoin >= _raceData.bet_min);
         _raceInterfaceCtrl.setRaceTitle(_raceData.race_name, DataManager.battleinfo.get(_raceData.place_type_id)?.bg_name ?? "");
         _raceInterfaceCtrl.HideTips();
         SoundManager.GetSePlayer().ClearExSEPoolObj();
-        (_bRaceStartButton, _bBGMUpdate, _inputIgnoredUntil, raceSeq) = (false, true, Time.Now + FirstInputDelay, eRaceSeq.OddsUpdate);
+        (_bRaceStartButton, _bBGMUpdate, _fIgnoreInput, _raceSeq) = (false, true, FirstInputDelay, eRaceSeq.OddsUpdate);
         ShowPortraits(true);
         checkBetButton();
         _raceInterfaceCtrl.FirstCasinoRace();
+    }
+
+    IEnumerator TakeBets()
+    {
         while (!_bRaceStartButton)
         {
             _raceInterfaceCtrl.RPMaxDialog();
             yield return null;
         }
-        raceSeq = eRaceSeq.Loading;
+        _raceSeq = eRaceSeq.Loading;
         _raceInterfaceCtrl.dispOddsScene(false);
         ShowPortraits(false);
         var bets = _racerCharaArray.Where(racer => racer.betNum != 0).Select(racer => $$"""{"lane_num":{{racer._laneNum + 1}},"bet_num":{{racer.betNum}}}""");
-        var info = $$"""{"race_bets":[{{string.Join(',', bets)}}],"race_table_hash":""}""";
+        var info = $$"""{"race_bets":[{{string.Join(',', bets)}}],"race_table_hash":"{{_raceTableHash}}"}""";
         yield return Request(done => DataManager.accessor.entryCasinoRacer(done, _raceData.race_id, info), "race_entry_result", _raceResult = new());
     }
 
@@ -96,9 +105,9 @@ public sealed partial class CasinoRaceManager
 
     void OnPaddock()
     {
-        if (isIgnoreInput || Time.Now < _paddockLockedUntil)
+        if (isIgnoreInput || _paddockButtonTimer > 0)
             return;
-        _paddockLockedUntil = Time.Now + PaddockLock;
+        _paddockButtonTimer = PaddockLock;
         ShowPortraits(_raceInterfaceCtrl.toggleOddsBoard());
     }
 

@@ -10,27 +10,34 @@ public sealed partial class CasinoRaceManager
     const int ShownArrivals = 3;
 
     SePlayer.SEPoolCtrl? _seResultCtrl;
+    int _threshold0, _threshold1;
     float _counter;
     bool _isPresenting;
 
     public void OnRsultTap()
     {
-        if (raceSeq != eRaceSeq.Result || !_isPresenting || Time.Now < _inputIgnoredUntil)
+        if (_raceSeq != eRaceSeq.Result || !_isPresenting || _fIgnoreInput > 0)
             return;
         if (_raceInterfaceCtrl.isResultFinish())
-            raceSeq = eRaceSeq.PostResult;
+            _raceSeq = eRaceSeq.PostResult;
         else
         {
             _raceInterfaceCtrl.skipResult();
-            _inputIgnoredUntil = Time.Now + TapDelay;
+            _fIgnoreInput = TapDelay;
         }
+    }
+
+    IEnumerator ResultInit()
+    {
+        _raceSeq = eRaceSeq.ResultWait;
+        yield return Request(done => DataManager.accessor.finishCasinoRace(done, _raceData.race_id), "race_result", _raceResultUserData = new(), quietSeconds: 1);
+        _threshold0 = _raceResultUserData.threshold1 > 0 ? _raceResultUserData.threshold1 : 1000;
+        _threshold1 = _raceResultUserData.threshold2 > 0 ? _raceResultUserData.threshold2 : 10000;
     }
 
     IEnumerator ShowResult()
     {
-        raceSeq = eRaceSeq.ResultWait;
-        yield return Request(done => DataManager.accessor.finishCasinoRace(done, _raceData.race_id), "race_result", _raceResultUserData = new(), quietSeconds: 1);
-        raceSeq = eRaceSeq.Result;
+        _raceSeq = eRaceSeq.Result;
         yield return Wait.For(() => _racerCharaArray.Count(static racer => racer._chara.isGoal) >= ShownArrivals);
 
         var (winner, won, music) = (_winner!, _raceResultUserData.user_win ? _raceResultUserData.get_coin : 0, SoundManager.GetBgmPlayer());
@@ -38,10 +45,10 @@ public sealed partial class CasinoRaceManager
         if (won > 0)
             Cheer(won);
         _raceInterfaceCtrl.showResult(winner.racerName, won, Coins, winner._oddsNum, winner._comment);
-        (_counter, _isPresenting, _inputIgnoredUntil) = (0, true, Time.Now + TapDelay);
+        (_counter, _isPresenting, _fIgnoreInput) = (0, true, TapDelay);
         yield return Wait.Seconds(TapDelay);
         _raceInterfaceCtrl.RouletteGaugeUpdate();
-        while (raceSeq == eRaceSeq.Result)
+        while (_raceSeq == eRaceSeq.Result)
         {
             _raceInterfaceCtrl.dispScreenTouch(_raceInterfaceCtrl.isResultFinish());
             if (_seResultCtrl?.isPlay() == false && !_raceInterfaceCtrl.isResultGetCoin())
@@ -58,12 +65,11 @@ public sealed partial class CasinoRaceManager
 
     void Cheer(int won)
     {
-        var (threshold0, threshold1) = (_raceResultUserData.threshold1 is > 0 and var low ? low : 1000, _raceResultUserData.threshold2 is > 0 and var high ? high : 10000);
-        if (won < threshold0)
+        if (won < _threshold0)
             _raceInterfaceCtrl.showResultEffect1();
         else
             _raceInterfaceCtrl.showResultEffect2();
-        var jingle = won < threshold0 ? "SE_csn_time_copper" : won < threshold1 ? "SE_csn_time_silver" : "SE_csn_time_gold";
+        var jingle = won < _threshold0 ? "SE_csn_time_copper" : won < _threshold1 ? "SE_csn_time_silver" : "SE_csn_time_gold";
         SoundManager.GetSePlayer().PlaySE2D(jingle, 1, loop: false, 1, out _seResultCtrl);
         SoundManager.GetBgmPlayer().SetVolume(_seResultCtrl is null ? 1 : MusicUnderJingle);
     }

@@ -34,10 +34,10 @@ public sealed partial class CasinoRaceManager
 
     void UpdateMusic()
     {
-        var speed = NearSlow ? Time.Scale : 1;
+        var speed = _NearSlow ? Time.Scale : 1;
         if (_fTimeScale_count < _fTimeScale_time)
             Time.Scale = speed = float.Lerp(_fTimeScale_start, _fTimeScale_end, Math.Min((_fTimeScale_count += Time.Step) / _fTimeScale_time, 1));
         if (_bBGMLoad && _bBGMUpdate)
-            BattleManager.UpdateBGMCtrl(_bgmTable, isTimeAttack: raceSeq > eRaceSeq.Race_PreStart, isRaid: false, isAngry: false, isBoss: false, speed);
+            BattleManager.UpdateBGMCtrl(_bgmTable, isTimeAttack: _raceSeq > eRaceSeq.Race_PreStart, isRaid: false, isAngry: false, isBoss: false, speed);
     }
 }

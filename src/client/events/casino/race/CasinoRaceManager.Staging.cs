@@ -14,8 +14,7 @@ public sealed partial class CasinoRaceManager
 
     RaceCharacterImage[] _racerImageArray = [];
     RaceCharacter? _winner, _Chara1;
-
-    public bool NearSlow { get; private set; }
+    bool _NearSlow;
 
     /// <summary>Gives each runner a place and a time, which rises with the place.</summary>
     /// <param name="racers">By lane.</param>
@@ -57,12 +56,17 @@ public sealed partial class CasinoRaceManager
     void ClearCourse()
     {
         ResetSpeeds();
-        (_winner, NearSlow, _isPresenting) = (null, false, false);
+        (_winner, _NearSlow, _isPresenting) = (null, false, false);
         Array.ForEach(_raceRankObject, badge => badge.Object.Active = false);
         Array.ForEach(_raceBetMark, mark => mark.Active = false);
+        destroyCharacter();
+        _groundManager.releaseData();
+    }
+
+    void destroyCharacter()
+    {
         _racerCharaArray.ForEach(racer => racer._chara.Object.Destroy());
         _racerCharaArray.Clear();
-        _groundManager.releaseData();
     }
 
     void ShowPortraits(bool show) => Array.ForEach(_racerImageArray, image => image.Show(show));
@@ -76,15 +80,15 @@ public sealed partial class CasinoRaceManager
     Vector3 OnScreen(Vector3 point) => _main3DCamera.GetPositionWorldToGui(point) with { Z = 0 };
     bool AreAllReady() => _racerCharaArray.TrueForAll(static racer => racer._chara.isPreStart);
 
-    IEnumerator LineUp()
+    IEnumerator RaceReady()
     {
-        (raceSeq, _bBGMUpdate) = (eRaceSeq.RaceWait, false);
+        (_raceSeq, _bBGMUpdate) = (eRaceSeq.RaceWait, false);
         SoundManager.GetBgmPlayer().FadeOut(0.3f);
         FadeCrowd();
         _racerCharaArray.ForEach(racer => racer._chara.setRaceMode(eRaceMode.kPreStart));
         yield return Wait.Seconds(0.8f);
 
-        raceSeq = eRaceSeq.Race_PreStart;
+        _raceSeq = eRaceSeq.Race_PreStart;
         createRaceDev(_racerCharaArray, _raceResult);
         _Chara1 = _racerCharaArray.MinBy(racer => racer._rank);
         _raceInterfaceCtrl.showRaceTitle();
@@ -100,7 +104,7 @@ public sealed partial class CasinoRaceManager
 
     IEnumerator Run()
     {
-        (raceSeq, _bBGMUpdate) = (eRaceSeq.Race, true);
+        (_raceSeq, _bBGMUpdate) = (eRaceSeq.Race, true);
         _racerCharaArray.ForEach(racer => racer._chara.setRaceMode(eRaceMode.kRacing));
         yield return Wait.For(() => _winner is not null);
         yield return Wait.Seconds(1.2f);
@@ -124,16 +128,16 @@ public sealed partial class CasinoRaceManager
         var (leader, lead) = (field[0], field[1]._chara.leftLength - field[0]._chara.leftLength);
         if (leader._chara.leftLength < 0.6f)
             LookBack(leader, lead);
-        if (NearSlow || leader == _Chara1 && lead >= 0.3f || _Chara1!._chara.leftTime is not (> 0.25f and < 1.3f))
+        if (_NearSlow || leader == _Chara1 && lead >= 0.3f || _Chara1!._chara.leftTime is not (> 0.25f and < 1.3f))
             return;
-        NearSlow = true;
+        _NearSlow = true;
         ChangeSpeeds(SlowMotion, 0.5f);
     }
 
     void LookBack(RaceCharacter leader, float lead)
     {
         var (mover, leftTime) = (leader._chara.MoveCtrl, leader._chara.leftTime);
-        if (!mover.ReverseDirection && !NearSlow)
+        if (!mover.ReverseDirection && !_NearSlow)
             mover.ReverseDirection = leader._bFaceRound0 && leftTime >= 0.9f;
         else if (mover.ReverseDirectionTime > 0.3f && (lead < 0.5f || leftTime < 0.5f))
             mover.ReverseDirection = leader._bFaceRound0 = false;

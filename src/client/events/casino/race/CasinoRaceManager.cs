@@ -37,12 +37,11 @@ public sealed partial class CasinoRaceManager : CasinoManager
     CasinoRaceTable _raceData = new();
     CasinoRaceResult _raceResult = new();
     CasinoRaceResultUserData _raceResultUserData = new();
+    eRaceSeq _raceSeq;
     bool _bEndFlag;
 
     /// <summary>The tournament that is played.</summary>
     public static int raceId { private get; set; }
-
-    public eRaceSeq raceSeq { get; private set; }
 
     public static CasinoRaceManager? Get() => _instance ? _instance : null;
 
@@ -67,10 +66,11 @@ public sealed partial class CasinoRaceManager : CasinoManager
 
     protected override void OnStep()
     {
+        (_fIgnoreInput, _paddockButtonTimer, _fBackCounter) = (_fIgnoreInput - Time.Step, _paddockButtonTimer - Time.Step, _fBackCounter - Time.Step);
         UpdateMusic();
-        if (raceSeq is >= eRaceSeq.Race and <= eRaceSeq.Result)
+        if (_raceSeq is >= eRaceSeq.Race and <= eRaceSeq.Result)
             PinBadges();
-        if (raceSeq == eRaceSeq.Race && _winner is null)
+        if (_raceSeq == eRaceSeq.Race && _winner is null)
             WatchFinish();
         if (_isPresenting)
             PresentWinner();
@@ -78,13 +78,13 @@ public sealed partial class CasinoRaceManager : CasinoManager
 
     protected override void OnFrame()
     {
-        if (raceSeq == eRaceSeq.OddsUpdate)
+        if (_raceSeq == eRaceSeq.OddsUpdate)
             imageCameraUpdate();
         if (!SequenceManager.PollBackButton(this))
             return;
-        if (raceSeq == eRaceSeq.Result)
+        if (_raceSeq == eRaceSeq.Result)
             OnRsultTap();
-        else if (_raceInterfaceCtrl.HasBasicControls && !_raceInterfaceCtrl.isDialog && Time.Now >= _backLockedUntil)
+        else if (_raceInterfaceCtrl.HasBasicControls && !_raceInterfaceCtrl.isDialog && _fBackCounter <= 0)
             OnBack();
     }
 
@@ -106,11 +106,12 @@ public sealed partial class CasinoRaceManager : CasinoManager
         _casinoTipsData = Json.ReadRows<cCasinoTipsData>(Json.Deserialize(tips.Asset) as Dictionary<string, object?>, "tips") ?? [];
         do
         {
-            yield return FetchRace();
-            yield return LoadRace();
+            yield return RaceDataReq();
+            yield return OddsInit();
             yield return TakeBets();
-            yield return LineUp();
+            yield return RaceReady();
             yield return Run();
+            yield return ResultInit();
             yield return ShowResult();
         }
         while (!HasTooManyCoins);
@@ -119,9 +120,9 @@ public sealed partial class CasinoRaceManager : CasinoManager
         EndGame();
     }
 
-    IEnumerator FetchRace()
+    IEnumerator RaceDataReq()
     {
-        raceSeq = eRaceSeq.RaceDataWait;
+        _raceSeq = eRaceSeq.RaceDataWait;
         _raceInterfaceCtrl.ShowTips(getCasinoRaceTips());
         ClearCourse();
         StartCrowd();
@@ -130,9 +131,9 @@ public sealed partial class CasinoRaceManager : CasinoManager
         _startCoin = Coins;
     }
 
-    IEnumerator LoadRace()
+    IEnumerator OddsInit()
     {
-        raceSeq = eRaceSeq.OddsInitWait;
+        _raceSeq = eRaceSeq.OddsInitWait;
         var (assets, shownUntil) = (AssetBundleManager.Get(), Time.Now + LeastLoadSeconds);
         _groundManager.RequestAssetBundleMainData(_raceData.place_type_id);
         var requests = _racerCharaArray.SelectMany(racer => CharacterFactory.LoadCharacter(racer._cid, -1, isCacheable: true, eCharaType.ENEMY, isDownloadOnly: false)).ToList();
@@ -147,6 +148,7 @@ public sealed partial class CasinoRaceManager : CasinoManager
         AppInit.CleanupMemory();
         yield return Wait.For(() => Time.Now >= shownUntil);
         _groundManager.Initialize();
+        OddsInitReady();
     }
 
     /// <summary>Fills a record from a key of the answer. After a failure it never returns: the error window ends the game.</summary>
@@ -187,6 +189,6 @@ public sealed partial class CasinoRaceManager : CasinoManager
     void EndGame()
     {
         StopAllRoutines();
-        (_bEndFlag, _bBGMUpdate, raceSeq) = (true, false, eRaceSeq.Max);
+        (_bEndFlag, _bBGMUpdate, _raceSeq) = (true, false, eRaceSeq.Max);
     }
 }

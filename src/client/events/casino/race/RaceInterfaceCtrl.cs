@@ -132,10 +132,16 @@ public sealed class RaceInterfaceCtrl : Component
             _battleLoading.Object.Destroy();
         if (_raceGo && !_raceGo.IsPlaying())
             _raceGo.Object.Destroy();
-        if (!_raceTitle || !_raceTitle.isFinish())
-            return;
-        _raceTitle.Object.Destroy();
-        _RaceTitleRoot.Active = true;
+        if (isRaceTitleFinish())
+            destroyRaceTitle();
+    }
+
+    bool isRaceTitleFinish() => _raceTitle?.isFinish() == true;
+
+    void destroyRaceTitle()
+    {
+        _raceTitle?.Object.Destroy();
+        (_raceTitle, _RaceTitleRoot.Active) = (null, true);
     }
 
     void ShowBoard(bool show) => (_oddsBoard.Active, _buttonPaddock.Active, _buttonOdds.Active, _betDialog.Object.Active) = (show, show, !show, false);

@@ -10,6 +10,7 @@ public sealed class RaceMoveCtrl : Component
     RaceCharaBehavior _CharaBehavior;
     Vector3 _startPos, _endPos;
     float _moveTime, _movePassTime, _sp, _ep, _len;
+    bool _bReverseDirection;
 
     public eMoveMode NowMode { get; private set; }
     public float NowSpeed { get; private set; }
@@ -19,8 +20,8 @@ public sealed class RaceMoveCtrl : Component
     /// <summary>It looks back.</summary>
     public bool ReverseDirection
     {
-        get;
-        set => (field, ReverseDirectionTime) = (value, value ? 0 : ReverseDirectionTime);
+        get => _bReverseDirection;
+        set => (_bReverseDirection, ReverseDirectionTime) = (value, value ? 0 : ReverseDirectionTime);
     }
 
     public void Initialize(RaceCharaBehavior runner) => _CharaBehavior = runner;

@@ -53,8 +53,9 @@ public sealed partial class CasinoManager_Roulette
         field.Gradient = _rewards[owner].hit ? null : SlotGradients[owner];
     }
 
-    void ShowWheel()
+    void TurnWheel()
     {
+        _spin.Advance(Time.Delta);
         _board.LocalAngles = new(0, 0, _spin.Angle);
         if (_spin.Sector == _activeSector)
             return;

@@ -6,7 +6,7 @@ namespace Veylorn;
 /// <summary>Stages a draw that the server has made and paid. The player's flick only chooses how fast the wheel begins.</summary>
 public sealed partial class CasinoManager_Roulette : CasinoManager
 {
-    enum RouletteSeq { kSeqLoad, kSeqMiniRouletteEff, kSeqStartWait, kSeqRoulette, kSeqRewardGet, kSeqEnd }
+    enum RouletteSeq { kSeqLoadWait, kSeqMiniRouletteEff, kSeqStartWait, kSeqRoulette, kSeqStopWait, kSeqRewardGet, kSeqEnd }
 
     const int _iconNum = 8;
     const float StartsByItself = 5, SkipArmedAfter = 0.5f, TitleSeconds = 2, RestSeconds = 2, SkipEndsBefore = 0.1f;
@@ -28,6 +28,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     readonly CasinoFlick _flick;
     CasinoDealer _dealer;
     RouletteSpin _spin;
+    Texture? _guest;
     RouletteSeq _seq;
     CasinoType _casinoType;
     RouletteType _rouletteType;
@@ -40,7 +41,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     bool IsMini => _rouletteType == RouletteType.ROULETTE_TYPE_MINI;
     bool IsSpecial => _rewards[_hitIdx].limited > 0 || _valueUpList[_hitIdx] == 1;
 
-    public override bool isLoadDone() => _seq != RouletteSeq.kSeqLoad;
+    public override bool isLoadDone() => _seq != RouletteSeq.kSeqLoadWait;
     public override bool isCasinoFinish() => _seq == RouletteSeq.kSeqEnd;
 
     public override void Init(
@@ -69,27 +70,36 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
 
     IEnumerator Play()
     {
+        for (; _seq != RouletteSeq.kSeqEnd; _seq++)
+            yield return _seq switch
+            {
+                RouletteSeq.kSeqLoadWait => Load(),
+                RouletteSeq.kSeqMiniRouletteEff => ShowEntrance(),
+                RouletteSeq.kSeqStartWait => WaitForFlick(),
+                RouletteSeq.kSeqRoulette => Turn(),
+                RouletteSeq.kSeqStopWait => SlowDown(),
+                _ => ShowReward(),
+            };
+    }
+
+    IEnumerator Load()
+    {
         var guest = IsMini ? new AssetWait<Texture>(CasinoDealer.Figures, "cha_2d_whole_00108") : null;
         setReward();
         yield return _dealer.Load(_dealerTexture, _background);
         yield return guest;
         var (size, words) = _casinoType == CasinoType.Preson ? (780, "試試手氣吧！") : (640, "最豐盛的期待！");
         _dealerTexture.SetSize(size, size);
-        (_dealerWords.Text, _buttonSkip.Object.Active, _seq) = (words, IsMini, RouletteSeq.kSeqMiniRouletteEff);
-        yield return Wait.For(SequenceManager.IsTransitionStateNone);
-        if (IsMini)
-            yield return ShowEntrance(guest!.Asset);
-        yield return WaitForFlick();
-        yield return Turn();
-        yield return Rest();
-        yield return ShowReward();
-        _seq = RouletteSeq.kSeqEnd;
+        (_dealerWords.Text, _buttonSkip.Object.Active, _guest) = (words, IsMini, guest?.Asset);
     }
 
-    IEnumerator ShowEntrance(Texture? guest)
+    IEnumerator ShowEntrance()
     {
+        yield return Wait.For(SequenceManager.IsTransitionStateNone);
+        if (!IsMini)
+            yield break;
         var entrance = Resources.Instantiate<CasinoMiniRouletteStart>("2D/Prefab/CasinoResult/Panel_Roulette_Chance_CutIn", _nullEffect)!;
-        entrance.SetTexture(guest);
+        entrance.SetTexture(_guest);
         entrance.dispStart();
         yield return Wait.For(entrance.isInDealer);
         var title = Resources.Instantiate<CasinoMiniRouletteTitle>("2D/Prefab/CasinoResult/Panel_MiniRouletteTitle", _nullEffect)!;
@@ -104,7 +114,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
 
     IEnumerator WaitForFlick()
     {
-        (_seq, _rotationArrow.Active, _flickAreas.Active) = (RouletteSeq.kSeqStartWait, true, true);
+        _rotationArrow.Active = _flickAreas.Active = true;
         for (var time = 0f; time <= StartsByItself && !_spin.IsStarted && !_spin.IsSkipped; time += Time.Delta)
         {
             _buttonSkip.IsEnabled = time > SkipArmedAfter;
@@ -116,13 +126,21 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
 
     IEnumerator Turn()
     {
-        _seq = RouletteSeq.kSeqRoulette;
+        _startEffect.Active = true;
+        while (!_spin.IsSlowing)
+        {
+            TurnWheel();
+            yield return null;
+        }
+        _startEffect.Active = false;
+    }
+
+    IEnumerator SlowDown()
+    {
         var cutsIn = IsSpecial && Rng.Range(0, 100) < 50;
         while (!_spin.IsStopped)
         {
-            _spin.Advance(Time.Delta);
-            ShowWheel();
-            _startEffect.Active = !_spin.IsSlowing;
+            TurnWheel();
             _buttonSkip.Object.Active &= _spin.Suspense <= -SkipEndsBefore;
             if (cutsIn && !_spin.IsSkipped && _spin.Suspense > 0)
             {
@@ -131,6 +149,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
             }
             yield return null;
         }
+        yield return Rest();
     }
 
     IEnumerator Rest()
@@ -148,7 +167,6 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
 
     IEnumerator ShowReward()
     {
-        _seq = RouletteSeq.kSeqRewardGet;
         var (reward, effect) = (_rewards[_hitIdx], PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get1, isMultiple: false)!);
         effect.InitEffect(new ItemDetail { type = reward.type, id = reward.id, val = reward.val * (_valueUpList[_hitIdx] == 1 ? _valueUpRate : 1) }, "獎勵已經送到禮物箱囉！");
         effect.SetEffect();
