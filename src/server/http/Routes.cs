@@ -23,7 +23,6 @@ public sealed class Routes
         ("/speedrun/", Result.SpeedrunEnded),
         ("/event/", Result.CoverNotOpen),
         ("/head_quarter/", Result.RoomNotOpen),
-        ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
