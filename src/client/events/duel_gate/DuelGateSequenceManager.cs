@@ -25,7 +25,11 @@ public sealed partial class DuelGateSequenceManager : SceneSingleton<DuelGateSeq
     public static bool IsStandby => Instance?._currentState == State.Loop;
     public static bool IsShowAnyDialogs => Instance is { } gate && (gate._panelDrama || gate._webDialog || gate._commonDialog);
 
-    public static void SetNowDuelGatePanel(DuelGatePanelAbstract panel) => Instance?._nowPanelScript = panel;
+    public static void SetNowDuelGatePanel(DuelGatePanelAbstract panel)
+    {
+        if (Exists())
+            Instance!._nowPanelScript = panel;
+    }
 
     public static void ChangeDuelGateState(DuelGatePanel panel)
     {
