@@ -22,8 +22,6 @@ public sealed class Routes
         ("/sortie/", Result.SortieClosed),
         ("/speedrun/", Result.SpeedrunEnded),
         ("/event/", Result.CoverNotOpen),
-        ("/head_quarter/", Result.RoomNotOpen),
-        ("/interior/", Result.RoomNotOpen),
         ("/exchange", Result.ExchangeFinished),
         ("/gacha/exchange", Result.ExchangeFinished),
         ("/sbjtoken", Result.TokenNotOpen),

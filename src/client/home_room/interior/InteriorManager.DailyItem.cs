@@ -56,7 +56,7 @@ public sealed partial class InteriorManager
             {
                 balloon.RequestDispEnable(DailyItemType.AllHide);
                 var text = (int)result == DayChanged ? "日付が変わりました\nホーム画面に移動します" : "因伺服器發生錯誤將返回主畫面";
-                manager.CreateErrorDialog(result, text, static () => SeqHeadquarters.Instance?.ErrorForceEnd());
+                manager.CreateErrorDialog(text, static () => SeqHeadquarters.Instance?.ErrorForceEnd());
             }
             manager.ChangeMode(ModeHeadquarters.Normal);
         });

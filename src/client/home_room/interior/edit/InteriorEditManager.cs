@@ -249,9 +249,6 @@ public sealed partial class InteriorEditManager : Component
             return;
         panel.EnableInteriorMoveButton(!piece.IsRugInteriorType);
         panel.EnableInteriorChangeCharaButtonObject(piece.IsCharaGoodsInterior);
-        panel.EnableInteriorChangeFormButtonObject(false, false);
-        panel.EnableInteriorInvisibleButtonObject(false, false);
-        panel.EnableInteriorSinglePortraitButtonObject(false, false);
         panel.RepositionButton();
     }
 }
