@@ -54,7 +54,7 @@ public sealed class PanelUniverseQuestTown : Component
     void RequestIcons(IReadOnlyList<QuestDigest> digests)
     {
         _resourceManager.UnloadResouces(0, force: true);
-        _mapTexManager.CreateIconTextures(null, digests.SelectMany(quest => new[] { quest.GetIconName(_mapTexManager), quest.GetHeaderIconName() }));
+        _mapTexManager.CreateIconTextures(null, digests.SelectMany(quest => new[] { quest.GetIconName(_mapTexManager), quest.GetHeaderIconName() }).OfType<string>());
     }
 
     void SetTitle(AreaMode areaMode) => (_areaTitle.Text, _areaTitle.EffectColor, _areaTitleBase.Color) = areaMode == AreaMode.Universe

@@ -19,7 +19,7 @@ public sealed class DuelGateCharaSkillManager
         && (!bossPattern.flag.Has(CHANGE_FORM) || HasAbility(cardInfo, ABILITY_TYPE.ChangeFormUp));
 
     public static bool HasAbility(CardInfo? cardInfo, ABILITY_TYPE type) => cardInfo is not null
-        && (cardInfo.skillid ?? []).Append(cardInfo.WeaponSkill?.skillid ?? 0).Any(id => CharaDetailSkill.HasAbility(id, type, findChild: true));
+        && (cardInfo.skillid ?? []).Append(cardInfo.GetCacheWeaponParam()?.skill ?? 0).Any(id => CharaDetailSkill.HasAbility(id, type, findChild: true));
 
     public TabSkillInfo? GetTabSkillInfo(int tabIndex) => _skills.ElementAtOrDefault(tabIndex);
 
