@@ -22,6 +22,7 @@ public sealed class Anomalies : Feature
             return;
         var (player, home) = (call.Player, call.Player.home);
         player.anomalyWins[quest.quest_id] = player.anomalyWins.GetValueOrDefault(quest.quest_id) + 1;
+        Room.TellDeeds(call);
         var chance = (BasePercent + Math.Min(PercentOfCharacter * player.ownedCard.Count, MostFromCharacters)) * (home.xwrFails + 1);
         home.isXwr = quest.Type == Normal && call.Random.NextDouble() * 100 < chance;
         if (!home.isXwr)
