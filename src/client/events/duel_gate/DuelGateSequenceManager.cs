@@ -149,5 +149,5 @@ public sealed partial class DuelGateSequenceManager : SceneSingleton<DuelGateSeq
     }
 
     void DispWebView(string path) =>
-        _webDialog ??= MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{path}?v={DataManager.getServerTimeMsec()}"), () => _webDialog = null, false);
+        _webDialog ??= MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(path), () => _webDialog = null, false);
 }

@@ -78,13 +78,5 @@ public sealed class PanelUniverseQuestTown : Component
         });
     }
 
-    void CallHowToPlay()
-    {
-        if (_webDialog)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        OpenWeb($"help/about_kaleidoscope_area.html?v={DataManager.getServerTimeMsec()}");
-    }
-
-    void OpenWeb(string url) => _webDialog = PanelV3Map.CreateWeb(Object, "", DataAccessor.getWebURL2(url), () => _webDialog = null, false);
+    void CallHowToPlay() => _webDialog ??= this.OpenHelp("help/about_kaleidoscope_area.html", closed: () => _webDialog = null);
 }

@@ -76,7 +76,7 @@ public sealed class PanelQuestInfoBar : Component
         ShowIcon(MapTextureManager.GetSelectedQuestIcon());
         SetTowerMode(true);
         if (quest is not null)
-            _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(Object, tower._questNo, quest, () => window.Dismiss(true)));
+            _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(quest, () => window.Dismiss(true)));
     }
 
     public void InitializeSpeedrun(SceneObject owner, QuestDigest quest, bool isBigField)
@@ -138,7 +138,6 @@ public sealed class PanelQuestInfoBar : Component
             _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
         if (!isHard)
             return;
-        _floorRule.Initialize(Object);
         _floorRule.SetRules(DataManager.tower.GetCurrentLimitBattleData());
     }
 

@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
-    [Unbuilt("raid icons and the total war's banner")] void UpdateMapDispStatus() => UpdateCoverStatus();
+    [Unbuilt("raid icons")] void UpdateMapDispStatus() => UpdateCoverStatus();
 
     [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
 

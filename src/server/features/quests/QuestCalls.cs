@@ -186,26 +186,29 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
+    /// <summary>Sends the chosen party and its helper into a battle of whatever mode.</summary>
+    public static Battle Depart(Call call)
+    {
+        var (player, partyNumber, helper) = (call.Player, call.Int("pt"), call.Int("fid", -1));
+        var form = player.forms.ElementAtOrDefault(partyNumber) ?? new();
+        call.Require(form.main[0] != -1, Result.OverFormMax);
+        Parties.RequireAffordable(call, form);
+        foreach (var member in form.Members)
+            Searches.RequireAtHome(call, member);
+        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        player.nowFormIdx = partyNumber;
+        return player.battle = new() { helper = helper, party = [.. form.Members] };
+    }
+
     static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
     {
-        var (player, world) = (call.Player, call.World);
-        var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
-        call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
-        Parties.RequireAffordable(call, player.forms[partyNumber]);
-        EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
-        foreach (var member in player.forms[partyNumber].Members)
-            Searches.RequireAtHome(call, member);
-        call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        var (player, world, battle) = (call.Player, call.World, Depart(call));
+        EntryLimits.Require(call, quest, difficulty, player.forms[player.nowFormIdx]);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
-        player.nowFormIdx = partyNumber;
-        player.battle = new()
-        {
-            quest = quest.quest_id, chapter = chapter, difficulty = difficulty, stamina = stamina, helper = helper,
-            party = [.. player.forms[partyNumber].Members],
-        };
+        (battle.quest, battle.chapter, battle.difficulty, battle.stamina) = (quest.quest_id, chapter, difficulty, stamina);
 
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
         call.Answer["battleInfo"] = new
