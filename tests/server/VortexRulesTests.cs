@@ -5,6 +5,11 @@ namespace Veylorn.Tests;
 /// <summary>What the vortexes and the anomalies must refuse and count, whatever the screens say.</summary>
 public sealed class VortexRulesTests : IDisposable
 {
+    sealed class Unlucky : Random
+    {
+        public override double NextDouble() => 0.21;
+    }
+
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -42,6 +47,17 @@ public sealed class VortexRulesTests : IDisposable
         string[] paths = ["/uzu/opening?uzid=1", "/quest/entry?type=4&qid=220102", "/quest/entry?type=10&qid=310101", "/quest/entry?type=11&qid=310201"];
 
         Assert.Equal([2814, 508, 508, 508], paths.Select(path => client.Result(path)));
+    }
+
+    [Fact]
+    public void An_anomaly_that_brings_no_special_one_spends_the_light_and_raises_the_chance()
+    {
+        var player = new Player { home = { gauge = 1000, quests = [310101], xwrFails = 1 } };
+        var call = new Call(new GameWorld(WorldTests.Folder), 1, player, 0, _ => default, new Unlucky());
+
+        new Anomalies().OnWin(call, new() { quest = 310101 }, []);
+
+        Assert.Equal((0, 0, 2, false), (player.home.gauge, player.home.quests.Length, player.home.xwrFails, player.home.isXwr));
     }
 
     [Fact]

@@ -40,9 +40,9 @@ public sealed class PanelUniverseQuestArea : Component, IQuestListEffects
 
     public void Back() => _exitCallback?.Invoke();
 
-    public void SetScroll(QuestDigest quest) => _panelTown?.QuestList.SetScroll(quest);
-    public void SetArrowActive(QuestDigest quest, bool active) => _panelTown?.QuestList.SetArrowActive(quest, active);
-    public void PlayArrowEffect(QuestDigest quest) => _panelTown?.QuestList.PlayArrowEffect(quest);
+    public void SetScroll(QuestDigest quest) => _panelTown?.SetScroll(quest);
+    public void SetArrowActive(QuestDigest quest, bool active) => _panelTown?.SetArrowActive(quest, active);
+    public void PlayArrowEffect(QuestDigest quest) => _panelTown?.PlayQuestClearEffect(quest);
 
     void OnTapBack() => Back();
 

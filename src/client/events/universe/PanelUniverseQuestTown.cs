@@ -21,7 +21,6 @@ public sealed class PanelUniverseQuestTown : Component
     PanelQuestDetailWindow? _questDetailWindow;
     PanelWebDialog? _webDialog;
 
-    public PanelQuestList QuestList => _panelQuestList;
     public bool IsDispWindow => _questDetailWindow || _webDialog;
 
     public void Initialize(SceneObject owner, CardResourceManager resourceManager, SceneObject nullCommon)
@@ -44,6 +43,10 @@ public sealed class PanelUniverseQuestTown : Component
         if (_xwrUniverseRate.Object.Active = areaMode == AreaMode.Universe)
             _xwrUniverseRate.SetParameters();
     }
+
+    public void SetScroll(QuestDigest quest) => _panelQuestList.SetScroll(quest);
+    public void SetArrowActive(QuestDigest quest, bool active) => _panelQuestList.SetArrowActive(quest, active);
+    public void PlayQuestClearEffect(QuestDigest quest) => _panelQuestList.PlayArrowEffect(quest);
 
     void SetSwitchQuestExist(QuestEnable shown)
     {

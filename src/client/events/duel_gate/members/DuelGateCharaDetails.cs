@@ -14,7 +14,7 @@ public sealed class DuelGateCharaDetails : Component
     public void Initialize(Action? closeCallback)
     {
         _closeCallback = closeCallback;
-        CharaDetailTabBox_Tab.Initialize(_detailTabs, SelectTab);
+        CharaDetailTabBox_Tab.Initialize(_detailTabs, SelectTab, (int)TabType.Max);
         _basicInfo.Initialize();
     }
 

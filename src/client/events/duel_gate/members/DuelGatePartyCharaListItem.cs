@@ -9,15 +9,16 @@ public sealed class DuelGatePartyCharaListItem : Component
     [Ui] DuelGatePartyCharaParameter _parameter;
     [Ui] ClipPlayer _paramDispAnimation;
 
-    Action<DuelGateStyleInfo>? _modelCallback;
+    Action<DuelGateStyleInfo>? _modelCallback, _styleCallback, _memoryEditCallback, _infoCallback;
     DuelGateStyleInfo _styleInfo;
 
     public SceneObject CharaPos => _charaPos;
 
-    public void Initialize(Action<DuelGateStyleInfo>? modelCallback, Action<DuelGateStyleInfo>? styleCallback, Action<DuelGateStyleInfo>? memoryEditCallback, Action<DuelGateStyleInfo>? infoCallback)
+    public void Initialize(Action<DuelGateStyleInfo>? modelCallback, Action<DuelGateStyleInfo>? styleCallback,
+        Action<DuelGateStyleInfo>? memoryEditCallback, Action<DuelGateStyleInfo>? infoCallback)
     {
-        _modelCallback = modelCallback;
-        _parameter.Initialize(() => styleCallback?.Invoke(_styleInfo), () => memoryEditCallback?.Invoke(_styleInfo), () => infoCallback?.Invoke(_styleInfo));
+        (_modelCallback, _styleCallback, _memoryEditCallback, _infoCallback) = (modelCallback, styleCallback, memoryEditCallback, infoCallback);
+        _parameter.Initialize(CallSelectStyle, CallMemoryEdit, CallSelectInfo);
         PlayParamAnimationIn(skip: true);
     }
 
@@ -34,5 +35,8 @@ public sealed class DuelGatePartyCharaListItem : Component
             _paramDispAnimation.Play(clip);
     }
 
+    void CallSelectStyle() => _styleCallback?.Invoke(_styleInfo);
+    void CallMemoryEdit() => _memoryEditCallback?.Invoke(_styleInfo);
+    void CallSelectInfo() => _infoCallback?.Invoke(_styleInfo);
     void OnTapCharaModel() => _modelCallback?.Invoke(_styleInfo);
 }

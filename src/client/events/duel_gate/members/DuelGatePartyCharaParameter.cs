@@ -6,6 +6,7 @@ public sealed class DuelGatePartyCharaParameter : Component
     [Ui] DuelGateCharaParamStyle _style;
     [Ui] DuelGateCharaParamBasicParam _basicParam;
     [Ui] DuelGateCharaParamMemoryInfo _memoryInfo;
+    [Ui] SceneObject _nullBasicParam, _nullMemoryInfo;
     [Ui] DuelGateCharaParamButton _infoButton;
 
     public void Initialize(Action? styleCallback, Action? memoryEditCallback, Action? infoCallback)
@@ -28,6 +29,6 @@ public sealed class DuelGatePartyCharaParameter : Component
     public void SetViewMode(daDuelGate.ListViewMode mode)
     {
         if (mode < daDuelGate.ListViewMode.Max)
-            _memoryInfo.Object.Active = !(_basicParam.Object.Active = mode == daDuelGate.ListViewMode.BasicParam);
+            (_nullBasicParam.Active, _nullMemoryInfo.Active) = (mode == daDuelGate.ListViewMode.BasicParam, mode == daDuelGate.ListViewMode.KizunaMemory);
     }
 }

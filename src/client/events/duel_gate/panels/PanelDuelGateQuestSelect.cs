@@ -6,12 +6,14 @@ namespace Veylorn;
 public sealed class PanelDuelGateQuestSelect : DuelGatePanelAbstract
 {
     [Ui] DuelGateQuestItem _questItem;
+    [Ui] Label _apLabel;
 
     public override DuelGatePanel GetDuelGatePanel() => DuelGatePanel.QuestSelect;
 
     protected override void Fill()
     {
         var quest = DataManager.quest.findDigest(QuestId);
+        _apLabel.Text = $"AP {quest?.stamina ?? 0}";
         _questItem.SetQuestNo(1);
         _questItem.SetQuestName(quest?.name ?? "-");
         _questItem.SetQuesPowerVal(quest?.difficulty ?? 0);

@@ -3,14 +3,18 @@ namespace Veylorn;
 /// <summary>One tab of a member's window: of its pages, its skills or its abilities.</summary>
 public sealed class CharaDetailTabBox_Tab : Component
 {
+    public const int TabMax = 3;
+
     [Ui] Toggle _toggle;
 
     Action<int>? _selectCallback;
 
     public int TabIndex { get; private set; }
 
-    public static void Initialize(CharaDetailTabBox_Tab[] tabs, Action<int> selectCallback)
+    public static void Initialize(CharaDetailTabBox_Tab[] tabs, Action<int> selectCallback, int expected = TabMax)
     {
+        if (tabs.Length != expected)
+            DebugUtils.LogError($"タブの個数が合っていません。tab.length={tabs.Length}");
         foreach (var (i, tab) in tabs.Index())
             (tab.TabIndex, tab._selectCallback) = (i, selectCallback);
     }
