@@ -150,6 +150,19 @@ public sealed class FurnishedRoomTests : IDisposable
     }
 
     [Fact]
+    public void A_layout_from_before_the_servers_reset_goes_into_storage()
+    {
+        Ask(done => DataManager.accessor.SetHeadquartersInterior(done, 1, Layout(At(Chair, 3, 3)).ToJson()));
+        DataManager.config.interior_allocation_reset = DataManager.headquarters.userInterior.GetHeadquartersRoomSaveData(1)!.timestamp;
+        Build();
+        Assert.Equal(Chair, _room.InteriorList[^1].Entry.gid);
+
+        DataManager.config.interior_allocation_reset++;
+        Build();
+        Assert.True(_room.InteriorList[^1].IsFloorType);
+    }
+
+    [Fact]
     public void Random_edits_leave_a_room_that_keeps_the_rules_and_comes_back_from_the_server_the_same()
     {
         var random = new Random(23);
