@@ -6,12 +6,6 @@ public sealed partial class SeqMap
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
     [Unbuilt("raid icons")] void UpdateMapDispStatus() => UpdateCoverStatus();
 
-    [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
-
-    /// <returns>Whether it was open.</returns>
-    [Unbuilt("the casino's information")] bool CloseCasinoRewardWindow() => false;
-
-
     [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
     [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }
     [Unbuilt("the removal of the raid icons")] void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, ExitRaid);
