@@ -138,7 +138,7 @@ public class WorldTests
     [Fact]
     public void Every_table_has_a_version_and_a_file()
     {
-        string[] counters = ["bundleinfo", "servertime", "create_weap", "teacherdisciple", "duelgate"];
+        string[] counters = ["bundleinfo", "servertime", "create_weap", "duelgate"];
         var tables = typeof(VersionInfo).GetFields().Select(field => field.Name).Except(counters).Append("const").Order(StringComparer.Ordinal);
 
         Assert.Equal(tables, Directory.GetFiles(Folder, "*.json").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!);

@@ -34,7 +34,6 @@ static class Guides
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
         new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),
         new("Teacher_Skin##", "武器外觀", Place.Hall, "swords:選擇武器 picture:更換外觀 star:能力不變"),
-        new("Teacher_*##", "師徒", Place.Village, "people:結為師徒 book:完成課題 gift:一起領獎"),
         new("EXPup_Info##*", "經驗值提升", Place.Forest, "hourglass:限定時間 swords:挑戰任務 up:經驗值增加"),
         new("MedalHuntShop_HowTo", "勳章交換", Place.Harbor, "medal:收集勳章 bag:前往商店 gift:交換道具"),
         new("Shop_Pic_*", "會員特典", Place.Castle, "crown:成為會員 gift:每日特典 gem:超值優惠"),

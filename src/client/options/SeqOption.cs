@@ -63,19 +63,7 @@ public sealed partial class SeqOption : Component
         SequenceManager.FinishTransition();
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.Tap += OnTap;
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.Tap -= OnTap;
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnTap, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     protected override void OnFrame()
     {

@@ -21,20 +21,20 @@ sealed partial class PlayerSteps
             PassNotices();
     }
 
-    void Notices()
+    void Notices(string until)
     {
         stage.WaitUntil(() => World.FindAll<PanelNotify>().Exists(static queue => queue.notifyMode != PanelNotify.NotifyMode.CheckEntry), what: "the map's notices");
-        PassNotices();
+        PassNotices(until);
     }
 
     /// <summary>The back key declines every offer and closes every window; only a story wants taps.</summary>
-    void PassNotices()
+    void PassNotices(string until = "")
     {
         const int FramesBetweenKeys = 4;
         _isPassingNotices = true;
         stage.WaitUntil(() =>
         {
-            if (!AreNoticesRunning)
+            if (until == "" ? !AreNoticesRunning : stage.Sees(until))
                 return true;
             if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;

@@ -12,7 +12,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
         road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
         road.Steps["title"] = _ => ToTitle();
-        road.Steps["notices"] = _ => Notices();
+        road.Steps["notices"] = rest => Notices(Road.Split(rest).Item2);
         road.Steps["read"] = _ => Read();
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
         road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);

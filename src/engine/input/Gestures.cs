@@ -43,6 +43,19 @@ public static class Gestures
 
     static readonly HashSet<int> Refused = [], Dragged = [];
 
+    /// <summary>For a component's <c>OnEnable</c>: it hears of these until it is disabled.</summary>
+    public static void Listen(Component owner, Action<int, Vector2>? fingerDown = null, Action<int, Vector2, float>? fingerUp = null, Action<int, Vector2>? tap = null,
+        Action<int, Vector2, Vector2>? dragBegin = null, Action<int, Vector2, Vector2>? dragMove = null, Action<int, Vector2>? dragEnd = null)
+    {
+        (FingerDown, FingerUp, Tap) = (FingerDown + fingerDown, FingerUp + fingerUp, Tap + tap);
+        (DragBegin, DragMove, DragEnd) = (DragBegin + dragBegin, DragMove + dragMove, DragEnd + dragEnd);
+        owner.Withdraw += () =>
+        {
+            (FingerDown, FingerUp, Tap) = (FingerDown - fingerDown, FingerUp - fingerUp, Tap - tap);
+            (DragBegin, DragMove, DragEnd) = (DragBegin - dragBegin, DragMove - dragMove, DragEnd - dragEnd);
+        };
+    }
+
     internal static void Advance(List<Finger> fingers)
     {
         for (var i = 0; i < fingers.Count; i++)

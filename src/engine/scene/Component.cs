@@ -60,9 +60,24 @@ public abstract class Component : EngineObject
     public void Destroy() => World.Destroy(this);
     public void DestroyNow() => World.DestroyNow(this);
 
+    /// <summary>Takes back what was lent for as long as the component is live.</summary>
+    internal Action? Withdraw;
+
+    internal void Disable()
+    {
+        Withdraw?.Invoke();
+        Withdraw = null;
+        OnDisable();
+    }
+
     internal void MarkDestroyed() => IsDestroyed = true;
     /// <summary>A twin for a copied object. What belongs to one component alone, such as its drawn quads, is left out.</summary>
-    internal virtual Component Copy() => (Component)MemberwiseClone();
+    internal virtual Component Copy()
+    {
+        var copy = (Component)MemberwiseClone();
+        copy.Withdraw = null;
+        return copy;
+    }
 
     public override string ToString() => $"{GetType().Name} on {Object}";
 }

@@ -245,7 +245,7 @@ public sealed partial class SceneObject : EngineObject
         if (live == component.Live)
             return;
         component.Live = live;
-        World.Guard(component, live ? static c => c.OnEnable() : static c => c.OnDisable());
+        World.Guard(component, live ? static c => c.OnEnable() : static c => c.Disable());
         if (live && !component.Started)
             World.QueueStart(component);
     }
@@ -257,7 +257,7 @@ public sealed partial class SceneObject : EngineObject
         if (component.Live)
         {
             component.Live = false;
-            World.Guard(component, static c => c.OnDisable());
+            World.Guard(component, static c => c.Disable());
         }
         Routines.Stop(component, null);
         if (component.Created)

@@ -24,7 +24,6 @@ public sealed class Routes
         ("/sortie/", Result.SortieClosed),
         ("/speedrun/", Result.SpeedrunEnded),
         ("/event/", Result.CoverNotOpen),
-        ("/teacher/", Result.TeacherNonExist),
         ("/head_quarter/", Result.RoomNotOpen),
         ("/interior_shop/", Result.InteriorShopNotOpen),
         ("/interior/", Result.RoomNotOpen),

@@ -64,6 +64,10 @@ public sealed class PersonRow
     public int uid, lv = 1;
     public string name = "", comment = "";
     public NewCard card = new();
+    public Temper temper;
+
+    /// <summary>Is met as a student, and never offered as a helper to strangers.</summary>
+    public bool is_newcomer;
 }
 
 /// <summary>An offer of the item shop, named as the client reads it.</summary>

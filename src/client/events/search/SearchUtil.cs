@@ -39,18 +39,6 @@ static class SearchUtil
             PanelCommonDialog.Ask(parent, text, _ => LocalSettings.Set(key, Read), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
     }
 
-    /// <summary>Sends under the progress icon. An answer that outlives the asker is dropped.</summary>
-    public static void Request(this Component asker, Action<Action<DP_RESULT>> send, Action<DP_RESULT> then)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        send(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (!asker.IsDestroyed)
-                then(result == DP_RESULT.ERR_API_NOT_MODIFIED ? DP_RESULT.OK : result);
-        });
-    }
-
     public static void ShowError(string text, Action? read = null) => SequenceManager.SetErrorWindow(_ => read?.Invoke(), text, "OK");
 
     /// <summary>Starts a search, helped by the friends who are in its area.</summary>

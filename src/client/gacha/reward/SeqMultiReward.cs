@@ -59,6 +59,5 @@ public sealed class SeqMultiReward : Component
 
     void Reward_OnFingerTap(int finger, Vector2 position) => _isTouched = true;
 
-    protected override void OnEnable() => Gestures.Tap += Reward_OnFingerTap;
-    protected override void OnDisable() => Gestures.Tap -= Reward_OnFingerTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: Reward_OnFingerTap);
 }

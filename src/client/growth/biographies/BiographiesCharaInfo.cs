@@ -79,8 +79,7 @@ public sealed partial class BiographiesCharaInfo : Component
         done();
     });
 
-    protected override void OnEnable() => Gestures.FingerDown += OnFingerDown;
-    protected override void OnDisable() => Gestures.FingerDown -= OnFingerDown;
+    protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown);
 
     protected override void OnFrame()
     {

@@ -22,17 +22,7 @@ public sealed partial class PanelBiographiesTop
 
     PartyManager Model => field ??= new();
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     protected override void OnFrame() => _charaTouchBlock.Active = _charaLists[_curListIndex].IsMoving();
 

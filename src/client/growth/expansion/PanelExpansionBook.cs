@@ -59,17 +59,7 @@ public sealed class PanelExpansionBook : Component
         _abilityList.BringIn(charaId);
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     void Show(SceneObject page)
     {

@@ -52,8 +52,7 @@ public sealed partial class SeqComposeResult : Component
 
     public void SetState(SeqState state) => (_state, _counter) = (state, 0);
 
-    protected override void OnEnable() => Gestures.Tap += OnTap;
-    protected override void OnDisable() => Gestures.Tap -= OnTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnTap);
 
     protected override void OnStart()
     {

@@ -10,17 +10,7 @@ public sealed class TurningModelPicture : Component
 
     public void Show(CharaModelWithRenderTexture model) => (_charaModel, Get<Picture>()!.Texture) = (model, model.GetRenderTexture());
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     void OnDragBegin(int finger, Vector2 at, Vector2 start) => _rotateCharacter = UiCamera.LastHit?.Object == Object;
 

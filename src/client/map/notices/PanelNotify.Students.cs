@@ -18,7 +18,7 @@ public sealed partial class PanelNotify
         showSelectTeacher();
     });
 
-    void showSelectTeacher() => Open(Bonds.IsStudentCandidate() ? MakeMentoring<PanelSelectTeacher>("Panel_SelectTeacher") : null, panel => panel.Initialize(), hasApplied =>
+    void showSelectTeacher() => Open(Bonds.IsStudentCandidate() ? MakeMentoring<PanelSelectTeacher>("Panel_SelectTeacher") : null, null, hasApplied =>
     {
         LocalSettings.Set(_playerPrefsStudentOpenInfo, 1);
         if (hasApplied)

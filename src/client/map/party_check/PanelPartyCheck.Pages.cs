@@ -25,18 +25,9 @@ public sealed partial class PanelPartyCheck
 
     public void SetFingerTapEnable(bool enable) => _fingerTapEnable = enable;
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-        LocalSettings.Save();
-    }
+    protected override void OnDisable() => LocalSettings.Save();
 
     void OnDragBegin(int finger, Vector2 at, Vector2 start) => _flickStartPos = _fingerTapEnable && _flickArea.IsPressed ? start : null;
 

@@ -12,17 +12,7 @@ public sealed class Flick : Component
     /// <summary>1 to the right, -1 to the left.</summary>
     public event Action<int>? Flicked;
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     void OnDragBegin(int finger, Vector2 position, Vector2 start) =>
         _start = Object.GetAllBelow<Collider>(inactive: false).Exists(static area => area.IsPressed) ? position.X : null;

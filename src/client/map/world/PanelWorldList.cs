@@ -80,18 +80,9 @@ public sealed class PanelWorldList : Component
         }
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-        _bookState = BookState.Max;
-    }
+    protected override void OnDisable() => _bookState = BookState.Max;
 
     protected override void OnFrame()
     {

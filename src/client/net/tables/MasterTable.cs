@@ -37,6 +37,7 @@ sealed record MasterTable(string Name, Func<DataAccessor, MasterLoad> Load, para
         new("eventplace", a => a.getMasterCollabo),
         new("eventbadge", a => a.getMasterEventBadgeData),
         new("casinoinfo", a => a.getMasterCasinoInfo),
+        new("teacherdisciple", a => a.getMasterTeacherData),
         new("uzuinfo", a => a.getMasterUzuData),
         new("denju", a => a.getMasterDenjuInfo),
         new("questroute", a => a.getMasterQuestRouteData),

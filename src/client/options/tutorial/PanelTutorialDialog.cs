@@ -133,8 +133,7 @@ public sealed partial class PanelTutorialDialog : Component
     public void SetFixedPosition() => (_onFixedPosition, _nullDialogBox.LocalPosition) = (true, Vector3.Zero);
 
     protected override void OnCreate() => EnableTouchBlock(false);
-    protected override void OnEnable() => Gestures.Tap += OnTap;
-    protected override void OnDisable() => Gestures.Tap -= OnTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnTap);
 
     protected override void OnFrame()
     {

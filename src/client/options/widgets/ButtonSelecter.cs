@@ -32,8 +32,7 @@ public sealed class ButtonSelecter : Component
         _itemList.ForEach(item => item.ShowChosen(item.Index == index));
     }
 
-    protected override void OnEnable() => Gestures.DragMove += OnDragOver;
-    protected override void OnDisable() => Gestures.DragMove -= OnDragOver;
+    protected override void OnEnable() => Gestures.Listen(this, dragMove: OnDragOver);
 
     void OnDragOver(int finger, System.Numerics.Vector2 at, System.Numerics.Vector2 way)
     {

@@ -95,17 +95,7 @@ public sealed partial class PanelPartyList : Component
     public bool EnableAndroidBack() => _updatePanel && !_touchBlock.Active;
     public SceneObject? GetSubCardItem(int idx) => Current.GetEmptySubItem(idx);
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     protected override void OnFrame()
     {

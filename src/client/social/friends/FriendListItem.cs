@@ -13,7 +13,7 @@ public sealed class FriendListItem : Component
     {
         if (_page is null)
         {
-            _itemRoot.Initialize(Object, leaderTapEnable: true, UserListItemRoot.Type.FriendList, page.HonorInfoMode);
+            _itemRoot.Initialize(Object, leaderTapEnable: page.Type != PageType.SearchTeacher, UserListItemRoot.Type.FriendList, page.HonorInfoMode);
             _itemRoot.PlayCommentsSwitchAnimation();
         }
         (_page, _myInfo) = (page, friend);

@@ -8,6 +8,12 @@ public abstract class FriendPage : Component
     CharaInfo? _charaInfo;
 
     public abstract SeqFriend.PageType Type { get; }
+
+    /// <summary>Whether the player has its tab.</summary>
+    public virtual bool IsOffered => true;
+
+    public virtual string? HelpPage => null;
+
     public FriendSwitchHonorInfo.SwitchMode HonorInfoMode { get; private set; }
 
     protected SceneObject Dialogs => _nullCommonDialog;
@@ -58,16 +64,4 @@ public abstract class FriendPage : Component
         if (yes)
             agreed();
     }, "是", "不是");
-
-    /// <summary>Sends under the progress icon. An answer that comes after the scene is dropped.</summary>
-    protected void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> then)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        send(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (!IsDestroyed)
-                then(result == DP_RESULT.ERR_API_NOT_MODIFIED ? DP_RESULT.OK : result);
-        });
-    }
 }

@@ -54,7 +54,7 @@ public abstract class PanelFriendList : FriendPage
     {
         Show([]);
         _message.Active = false;
-        Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), result =>
+        this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), result =>
         {
             if (result == DP_RESULT.OK)
                 Fetch(Show);

@@ -49,9 +49,9 @@ public sealed class PanelFriendManage : PanelFriendList
     protected override void Fetch(Action<FriendInfo[]?> answer)
     {
         if (Selection.Leader == LeaderType.Uzu)
-            Request(done => accessor.getUzuFriendList(done, infinite: false), result => Take(result == DP_RESULT.OK ? battle.uzuFriendList : null));
+            this.Request(done => accessor.getUzuFriendList(done, infinite: false), result => Take(result == DP_RESULT.OK ? battle.uzuFriendList : null));
         else if (Selection.Leader == LeaderType.Tower)
-            Request(done => accessor.getTowerFriendList(done, infinite: false), result => Take(result == DP_RESULT.OK ? battle.towerFriendList : null));
+            this.Request(done => accessor.getTowerFriendList(done, infinite: false), result => Take(result == DP_RESULT.OK ? battle.towerFriendList : null));
         else
             Take(user.friendList);
 
@@ -65,7 +65,7 @@ public sealed class PanelFriendManage : PanelFriendList
 
     int[] Changed(bool locked) => [.. _lockChanges.Where(change => change.Value == locked).Select(static change => change.Key)];
 
-    void Release(FriendInfo friend) => Request(answer => accessor.friendCommand(answer, FRIEND_OPERATION.RELEASE, friend.uid), result =>
+    void Release(FriendInfo friend) => this.Request(answer => accessor.friendCommand(answer, FRIEND_OPERATION.RELEASE, friend.uid), result =>
     {
         if (result == DP_RESULT.OK)
             RemoveItem(friend);

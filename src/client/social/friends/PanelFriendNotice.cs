@@ -19,7 +19,7 @@ public sealed class PanelFriendNotice : PanelFriendList
             Tell(Title, "無法再登錄朋友。");
             return;
         }
-        Confirm(Title, "批准這位玩家的申請。\n真的要嗎？", () => Request(answer => accessor.friendCommand(answer, FRIEND_OPERATION.ACCEPT, friend.uid), result =>
+        Confirm(Title, "批准這位玩家的申請。\n真的要嗎？", () => this.Request(answer => accessor.friendCommand(answer, FRIEND_OPERATION.ACCEPT, friend.uid), result =>
         {
             if (result == DP_RESULT.OK)
                 RemoveOffer(friend);
@@ -30,7 +30,7 @@ public sealed class PanelFriendNotice : PanelFriendList
 
     public override void Reject(FriendInfo friend) => Refuse("拒絕這位玩家的申請。\n真的要嗎？", [friend.uid], () => RemoveOffer(friend));
 
-    protected override void Fetch(Action<FriendInfo[]?> answer) => Request(accessor.getFriendOfferedList, result =>
+    protected override void Fetch(Action<FriendInfo[]?> answer) => this.Request(accessor.getFriendOfferedList, result =>
     {
         user.Offereds = user.offeredList?.Length ?? 0;
         answer(result != DP_RESULT.OK ? null : Selection.Leader switch
@@ -58,7 +58,7 @@ public sealed class PanelFriendNotice : PanelFriendList
         });
     }
 
-    void Refuse(string question, int[] uids, Action refused) => Confirm(Title, question, () => Request(answer => accessor.friendRemoveOffer(answer, uids), result =>
+    void Refuse(string question, int[] uids, Action refused) => Confirm(Title, question, () => this.Request(answer => accessor.friendRemoveOffer(answer, uids), result =>
     {
         if (result == DP_RESULT.OK)
             refused();

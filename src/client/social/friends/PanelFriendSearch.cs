@@ -38,7 +38,7 @@ public sealed class PanelFriendSearch : FriendPage
         {
             _targetItem.Object.Active = false;
             if (yes)
-                Request(answer => DataManager.accessor.friendCommand(answer, FRIEND_OPERATION.OFFER, friend.uid), result =>
+                this.Request(answer => DataManager.accessor.friendCommand(answer, FRIEND_OPERATION.OFFER, friend.uid), result =>
                     Tell("申請朋友", result == DP_RESULT.OK ? "向這位玩家發送朋友申請" : SeqFriend.GetFriendErrMsg(result, "申請"), ClearInput));
         }, "要", "不要");
     }
@@ -64,7 +64,7 @@ public sealed class PanelFriendSearch : FriendPage
             return;
         }
         FriendInfo? found = null;
-        Request(answer => DataManager.accessor.searchFriend((result, player) =>
+        this.Request(answer => DataManager.accessor.searchFriend((result, player) =>
         {
             found = player;
             answer(result);

@@ -3,8 +3,7 @@ using static Veylorn.PanelCommonEdge;
 
 namespace Veylorn;
 
-/// <summary>The scene of the friends: their list, their offers and the search for a player.</summary>
-[Unbuilt("the three pages of teachers and students, and their help button")]
+/// <summary>The scene of the friends: their list, their offers, the search for a player, and the teacher or the students.</summary>
 public sealed class SeqFriend : Component
 {
     public enum PageType { Manage, Notice, Search, TeacherRegist, SearchTeacher, TeacherInfo, Default }
@@ -18,10 +17,13 @@ public sealed class SeqFriend : Component
     [Ui] FriendPage[] _pages;
     [Ui] Toggle[] _tabButton;
     [Ui] Label _tabTxtManage, _friendReqNum;
-    [Ui] SceneObject _friendReqCounter, _nullSortWindow;
+    [Ui] SceneObject _friendReqCounter, _nullSortWindow, _helpButton;
+    /// <summary>The words on a teacher's tab: before and after there is anything to do with students.</summary>
+    [Ui] SceneObject[] _nullTeacherRegist;
     [Ui] PanelCommonEdge _panelCommonEdge;
 
     FriendSortWindow? _sortWindow;
+    PanelWebDialog? _webDialog;
     PageType _currentPage = PageType.Default;
     SwitchMode _friendInfoSwitchMode;
     (int Friends, int Max, int Offers) _shownCounts = (-1, -1, -1);
@@ -40,6 +42,12 @@ public sealed class SeqFriend : Component
         _ => $"朋友的{opt ?? "操作"}失敗了。\n(Err:{(int)res})",
     };
 
+    public void UpdateRegist(bool recruiting)
+    {
+        var teaches = recruiting || DataManager.teacher.data.GetStudentNum() > 0;
+        (_nullTeacherRegist[0].Active, _nullTeacherRegist[1].Active) = (!teaches, teaches);
+    }
+
     protected override void OnStart()
     {
         LocalSettings.Set("FriendListLastInTime", DataManager.getServerTime());
@@ -53,15 +61,20 @@ public sealed class SeqFriend : Component
             page.Initialize(_nullSortWindow, _panelCommonEdge.panelCommonMenu);
         SetHonorInfoMode((SwitchMode)LocalSettings.GetInt(FriendHonorInfoSwitchModePrefsName));
 
-        var start = (int)_reqStartPage < _pages.Length ? _reqStartPage
+        UpdateRegist(Player.accept_disciple);
+        var mentoring = DataManager.teacher.clientData;
+        var start = _reqStartPage != PageType.Default ? _reqStartPage : mentoring.activeTeacherRegist ? PageType.TeacherRegist
             : DataManager.user.Offereds > 0 ? PageType.Notice : Player.friendCnt == 0 ? PageType.Search : PageType.Manage;
-        _reqStartPage = PageType.Default;
-        foreach (var (index, tab) in _tabButton.Index())
+        (_reqStartPage, mentoring.activeTeacherRegist) = (PageType.Default, false);
+        foreach (var (tab, page) in _tabButton.Zip(_pages))
+        {
+            tab.Object.Active = page.IsOffered || page.Type == start;
             tab.Changes.Add(isOn =>
             {
                 if (isOn)
-                    SelectTab((PageType)index);
+                    SelectTab(page.Type);
             });
+        }
         _tabButton[(int)start].Value = true;
         SequenceManager.FinishTransition();
     }
@@ -77,12 +90,13 @@ public sealed class SeqFriend : Component
         }
         _currentPage = type;
         Page!.BringIn(_friendInfoSwitchMode);
+        _helpButton.Active = Page.HelpPage is not null;
         _panelCommonEdge.SetSortState(Page is PanelFriendList { Selection.IsLeaderNormal: false });
     }
 
     protected override void OnFrame()
     {
-        if (!_panelCommonEdge.IsDispDialog && SequenceManager.PollBackButton(this))
+        if (!_panelCommonEdge.IsDispDialog && !_webDialog && SequenceManager.PollBackButton(this))
         {
             OnTouchClose();
             return;
@@ -122,7 +136,16 @@ public sealed class SeqFriend : Component
         });
     }
 
-    void OnTouchClose()
+    void OnTouchHelp()
+    {
+        if (_webDialog)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        var page = DataAccessor.getWebURL2($"{Page!.HelpPage}?v={DataManager.getServerTimeMsec()}");
+        _webDialog = MapCommonUtil.CreateWeb(Object, "", page, null, alwaysHideGoBackButton: false);
+    }
+
+    public void OnTouchClose()
     {
         if (Leave())
             SequenceManager.ChangeSequence("Map");

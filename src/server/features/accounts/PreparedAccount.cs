@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 public sealed class PreparedAccount
 {
     public string name = "";
-    public int lv = 1, stones, box;
+    public int lv = 1, exp, stones, box;
 
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
@@ -37,6 +37,7 @@ public sealed class PreparedAccount
         player.present.Clear();
         while (player.user.lv < lv)
             Growth.AddExp(world, player, player.user.next_exp, call.Now);
+        Growth.AddExp(world, player, exp, call.Now);
         player.user.soulStone += stones;
         player.user.cardMax = Math.Max(player.user.cardMax, box);
         if (is_veteran)

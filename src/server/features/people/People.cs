@@ -24,7 +24,7 @@ public sealed partial class People : Feature
     public static void ListHelpers(Call call)
     {
         // Others come along every ten minutes, as long as the list holds.
-        var strangers = call.World.People.Values.Where(person => !call.Player.friends.Contains(person.uid)).ToArray();
+        var strangers = call.World.People.Values.Where(person => !person.is_newcomer && !call.Player.friends.Contains(person.uid)).ToArray();
         new Random(call.Player.user.lv + call.Now / ListSeconds).Shuffle(strangers);
         call.Answer.Add(NodeType.Helpers, Proc.Replace, new
         {
@@ -100,7 +100,7 @@ public sealed partial class People : Feature
         ListFriends(call);
     }
 
-    static void Befriend(Call call, int uid)
+    public static void Befriend(Call call, int uid)
     {
         var player = call.Player;
         call.Require(player.friends.Count < player.user.friendMax, Result.FriendOverRequestCount);
@@ -126,22 +126,24 @@ public sealed partial class People : Feature
         return honor;
     }
 
-    static object Person(Call call, int uid)
+    public static object Person(Call call, int uid)
     {
         var person = call.World.People[uid];
         var card = Growth.NewCard(call.World, person.card.cid, person.card.lv);
         card.idx = -1;
         (card.weaponAttack, card.weaponCritical, card.weaponGuard) = (person.card.weaponAttack, person.card.weaponCritical, person.card.weaponGuard);
-        return new
+        var record = new Dictionary<string, object?>
         {
-            person.uid, person.lv, person.name, person.comment, card,
-            locked = call.Player.lockedFriends.Contains(uid),
-            lasttime = call.Now - ListSeconds * (1 + uid * 7 % 40),
-            favorite = new { person.card.cid, beloved_lv = person.lv * 3 },
-            location_list = Searches.AreasOf(call.World, uid),
-            friendNum = 1,
-            friendMax = call.Player.user.friendMax,
-            honor = HonorOf(call.World, uid),
+            ["uid"] = uid, ["name"] = person.name, ["comment"] = person.comment, ["card"] = card,
+            ["locked"] = call.Player.lockedFriends.Contains(uid),
+            ["lasttime"] = call.Now - ListSeconds * (1 + uid * 7 % 40),
+            ["favorite"] = new { person.card.cid, beloved_lv = person.lv * 3 },
+            ["location_list"] = Searches.AreasOf(call.World, uid),
+            ["friendNum"] = 1,
+            ["friendMax"] = call.Player.user.friendMax,
+            ["honor"] = HonorOf(call.World, uid),
         };
+        Mentoring.Describe(call, person, record);
+        return record;
     }
 }

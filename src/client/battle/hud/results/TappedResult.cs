@@ -16,8 +16,7 @@ public abstract class TappedResult : Component
 
     protected abstract void OnFingerTap();
 
-    protected override void OnEnable() => Gestures.Tap += Tap;
-    protected override void OnDisable() => Gestures.Tap -= Tap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: Tap);
 
     void Tap(int finger, Vector2 at)
     {

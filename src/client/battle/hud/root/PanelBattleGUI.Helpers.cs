@@ -27,17 +27,7 @@ public sealed partial class PanelBattleGUI
     public float toflaWaitTime { private get; set; } = 22;
     public float superToflaWaitTime { private get; set; } = 13;
 
-    protected override void OnEnable()
-    {
-        Gestures.DragBegin += VeylornSkill_OnFingerDragBegin;
-        Gestures.DragEnd += VeylornSkill_OnFingerDragEnd;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.DragBegin -= VeylornSkill_OnFingerDragBegin;
-        Gestures.DragEnd -= VeylornSkill_OnFingerDragEnd;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, dragBegin: VeylornSkill_OnFingerDragBegin, dragEnd: VeylornSkill_OnFingerDragEnd);
 
     public void SetVeylornSkillButton(bool used)
     {

@@ -35,20 +35,9 @@ public sealed partial class DragMarker : Component
 
     protected override void OnCreate() => PlayerSwapMode = loadBattleSetting();
 
-    protected override void OnEnable()
-    {
-        Gestures.FingerDown += OnFingerDown;
-        Gestures.DragMove += OnFingerMove;
-        Gestures.FingerUp += OnFingerUp;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown, dragMove: OnFingerMove, fingerUp: OnFingerUp);
 
-    protected override void OnDisable()
-    {
-        Gestures.FingerDown -= OnFingerDown;
-        Gestures.DragMove -= OnFingerMove;
-        Gestures.FingerUp -= OnFingerUp;
-        (_dragPushPos, _PlayerFlickStartPos, HasFlicked) = (null, null, false);
-    }
+    protected override void OnDisable() => (_dragPushPos, _PlayerFlickStartPos, HasFlicked) = (null, null, false);
 
     void OnFingerDown(int finger, Vector2 at)
     {

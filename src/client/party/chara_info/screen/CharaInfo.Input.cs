@@ -14,20 +14,9 @@ public sealed partial class CharaInfo
 
     bool _zoomIn, _modelDisable = true, _rotateCharacter, _selectLock;
 
-    protected override void OnEnable()
-    {
-        Gestures.FingerDown += OnFingerDown;
-        Gestures.Tap += OnTap;
-        Gestures.DragMove += OnDragMove;
-    }
+    protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown, tap: OnTap, dragMove: OnDragMove);
 
-    protected override void OnDisable()
-    {
-        Gestures.FingerDown -= OnFingerDown;
-        Gestures.Tap -= OnTap;
-        Gestures.DragMove -= OnDragMove;
-        _charaInfoModel?.DisableModelView(true);
-    }
+    protected override void OnDisable() => _charaInfoModel?.DisableModelView(true);
 
     protected override void OnFrame()
     {

@@ -52,8 +52,7 @@ public sealed partial class PanelLvUpBeloved : Component
         BeginIn();
     }
 
-    protected override void OnEnable() => Gestures.Tap += OnTap;
-    protected override void OnDisable() => Gestures.Tap -= OnTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnTap);
     protected override void OnStart() => _heartBaseSubTex.Object.Active = false;
     protected override void OnDestroy()
     {

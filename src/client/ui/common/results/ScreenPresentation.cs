@@ -27,8 +27,7 @@ public abstract class ScreenPresentation : Component
     protected abstract void End();
 
     protected override void OnCreate() => _touchTime = _touchTimeMax;
-    protected override void OnEnable() => Gestures.Tap += Tap;
-    protected override void OnDisable() => Gestures.Tap -= Tap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: Tap);
 
     protected override void OnStart() => Begin(LevelUpJingle, LevelUpSeconds, music: 0.25f);
 

@@ -26,8 +26,7 @@ public sealed partial class ItemTreasureBox : Component
     float _counter;
 
     protected override void OnCreate() => _nullItem.Active = false;
-    protected override void OnEnable() => Gestures.Tap += OnTap;
-    protected override void OnDisable() => Gestures.Tap -= OnTap;
+    protected override void OnEnable() => Gestures.Listen(this, tap: OnTap);
 
     public void Initialize(ItemDetail item, bool isArcanaNameIndention) => Initialize(item, setBG: false, isUzu: false, rank: 0, isArcanaNameIndention);
 

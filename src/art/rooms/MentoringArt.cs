@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+/// <summary>The small pictures that explain teachers and students.</summary>
+sealed class MentoringArt : ArtRoom
+{
+    const int Size = 384, Teacher = 1003, Student = 1001;
+
+    public override PictureRule[] Pictures =>
+    [
+        new("Teacher_Pic01", Size, Size, (i, n, book) => Pair(i, book, Place.Village, "book", Palette.Blue)),
+        new("Teacher_Pic02", Size, Size, (i, n, book) => Pair(i, book, Place.Ruins, "swords", Palette.Coral)),
+        new("Teacher_Pic03", Size, Size, (i, n, book) => Pair(i, book, Place.Castle, "gift", Palette.Red)),
+        new("Teacher_Pic04", Size, Size, (i, n, book) => Pair(i, book, Place.Harbor, "heart", Palette.Rose)),
+        new("Teacher_MenuBar01_ver2", Size, Size, (i, n, book) => Control(i, "map", Palette.Leaf, "選單")),
+        new("Teacher_MenuBar02_ver2", Size, Size, (i, n, book) => Control(i, "people", Palette.Blue, "好友")),
+        new("Teacher_FriendWindow01", Size, Size, (i, n, book) => Control(i, "crown", Palette.Gold, "尋找師父")),
+    ];
+
+    static void Pair(Ink ink, ArtBook book, Place place, string motif, SKColor color)
+    {
+        ink.Distant(far => new Scenery(far, place, Hour.Day).Paint());
+        Portraits.Figure(ink, book.Recipe(Teacher), 104, 170, 0.56f, Pose.Cheer);
+        Portraits.Figure(ink, book.Recipe(Student), 288, 226, 0.42f, Pose.Cheer);
+        ink.Shape(Shapes.Oval(290, 78, 58), (Palette.White, Palette.Parchment), Palette.Amber, 4);
+        Motifs.Draw(ink, motif, color, 290, 78, 0.84f);
+        Border(ink);
+    }
+
+    static void Control(Ink ink, string motif, SKColor color, string word)
+    {
+        ink.Box(0, 0, Size, Size, 0, (Palette.Ice, Palette.Sky));
+        ink.Glow(192, 140, 150, Palette.White);
+        Motifs.Draw(ink, motif, color, 192, 136, 1.7f);
+        ink.Shape(Shapes.Box(52, 256, 332, 340, 30), (Palette.Deep.Lit(0.2f), Palette.Deep), Palette.Gold, 5);
+        ink.Text(word, 192, 298, 48, Palette.White, room: 250);
+        Border(ink);
+    }
+
+    static void Border(Ink ink) => ink.Line($"M4,4 H{Size - 4} V{Size - 4} H4 Z", Palette.Amber, 8);
+}
