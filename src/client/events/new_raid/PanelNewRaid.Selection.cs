@@ -55,12 +55,12 @@ public sealed partial class PanelNewRaid
     });
 
     /// <param name="chooseAgain">When a recovery has brought too few.</param>
-    static void CheckSoul(CommonStatusCheck check, int souls, Action goOn, Action chooseAgain)
+    void CheckSoul(int souls, Action goOn, Action chooseAgain)
     {
         if (CommonStatusCheck.IsEnoughNewRaidSoul(souls))
             goOn();
         else
-            check.ShowRecoverNewRaidSoulSelect(() => (CommonStatusCheck.IsEnoughNewRaidSoul(souls) ? goOn : chooseAgain)());
+            _statusCheck.ShowRecoverNewRaidSoulSelect(() => (CommonStatusCheck.IsEnoughNewRaidSoul(souls) ? goOn : chooseAgain)());
     }
 
     void SelectAngerBossQuest(NewRaidQuestInfo boss)

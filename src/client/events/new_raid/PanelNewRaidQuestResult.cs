@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Plays, one thing after another, what a battle of the new raid has earned. A new card leads into another scene, and afterwards all begins again.</summary>
-public sealed class PanelNewRaidQuestResult : TappedScreen
+public sealed class PanelNewRaidQuestResult : Component, IWindow
 {
     const float ListPause = 0.5f, MissionSeconds = 2;
     const int ItemEffectDepth = 1100;
@@ -17,7 +17,7 @@ public sealed class PanelNewRaidQuestResult : TappedScreen
     static daNewRaid Store => DataManager.newRaid;
     static Wait Uncovered => Wait.For(SequenceManager.IsTransitionStateNone);
 
-    public override bool IsOpen() => IsExecutingResult;
+    public bool IsOpen() => IsExecutingResult;
     public void Initialize(PanelNewRaid panel, CardResourceManager resourceManager) => (_panel, _resourceManager) = (panel, resourceManager);
 
     public void StartCheck()

@@ -45,7 +45,7 @@ public sealed partial class PanelRaid
     {
         _nullEnable.Active = !isInInfo;
         if (isInInfo)
-            _panelV3Map?.EnterRaidSpPartyCharaInfo();
+            _panelV3Map?.EnterSpPartyCharaInfo();
         else
             _panelV3Map?.ExitSpPartyCharaInfo();
     });
