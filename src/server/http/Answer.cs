@@ -19,6 +19,7 @@ public enum NodeType
     OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
     RaidBosses = 10, RaidDefeats = 18, NewRaid = 138, NewRaidBosses = 139,
     Affection = 102, AffectionRewards = 111,
+    Vortexes = 35, VortexHelpers = 37, VortexFriends = 38,
     Searches = 30, SearchAreas = 131, Students = 32, Teacher = 33,
     FreeDraws = 132, AdvertDraws = 140, AdvertAp = 141,
 }

@@ -58,20 +58,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
 
     protected override void OnEnable()
     {
-        Gestures.FingerDown += OnFingerDown;
-        Gestures.FingerUp += OnFingerUp;
-        Gestures.DragBegin += OnDragBegin;
-        Gestures.DragMove += OnDragMove;
-        Gestures.DragEnd += OnDragEnd;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.FingerDown -= OnFingerDown;
-        Gestures.FingerUp -= OnFingerUp;
-        Gestures.DragBegin -= OnDragBegin;
-        Gestures.DragMove -= OnDragMove;
-        Gestures.DragEnd -= OnDragEnd;
+        Gestures.Listen(this, fingerDown: OnFingerDown, fingerUp: OnFingerUp, dragBegin: OnDragBegin, dragMove: OnDragMove, dragEnd: OnDragEnd);
     }
 
     protected override void OnFrame()

@@ -11,8 +11,6 @@ public sealed partial class SeqMap
     /// <returns>Whether it was open.</returns>
     [Unbuilt("the casino's information")] bool CloseCasinoRewardWindow() => false;
 
-    [Unbuilt("the vortex's panel")] void InitUzu() => SequenceManager.FinishTransition();
-    [Unbuilt("the vortex's panel")] void ResetUzuTransitionFlag() { }
 
     [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
     [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }

@@ -43,6 +43,8 @@ public sealed partial class SeqMap
         Cover(TransitionType.FadeWait, () =>
         {
             _disableExitButton = false;
+            _panelUzu?.Object.Destroy();
+            _panelUzu = null;
             switch (_currentMapType)
             {
                 case MapType.Town: LeaveTown(animate: false); break;

@@ -35,6 +35,10 @@ public sealed partial class PanelV3Map
                 Client.lastPlayedRaidInfo = null;
                 DataManager.raid.clearExecCurrent();
                 break;
+            case SequenceType.Uzu:
+                (Client.lastAreaID, Client.lastTownID) = (DataManager.map.getAreaInfo(DataManager.Uzu.MapSelectedAreaId) is { } area && area.isVer3Area() ? area.areaId : -1, -1);
+                ReturnToLastPlace();
+                break;
             case SequenceType.Tower when _panelTower && Client.lastAreaID == TOWER_AREA_ID:
                 GoHome(TransitionType.Tower_Exit);
                 break;

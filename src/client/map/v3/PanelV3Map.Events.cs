@@ -64,15 +64,12 @@ public sealed partial class PanelV3Map
     {
         var uzu = DataManager.Uzu;
         var (uzuId, scheduleId, areaId) = (uzu.MapSelectedUzuId, uzu.MapSelectedScheduleId, uzu.MapSelectedAreaId);
-        if (!uzu.IsValid(uzuId, scheduleId, areaId, DataManager.getServerTime()) || (_panelUzu = PanelUzu.Create(_nullUzu)) is null)
+        if (!uzu.IsValid(uzuId, scheduleId, areaId, DataManager.getServerTime()))
         {
             FallBackHome();
             return;
         }
-        if (uzu.GetUzuUser(uzuId) is { } player && player.last_schedule_id != scheduleId)
-            player.ResetCleared(scheduleId);
-        _panelUzu.Object.Active = true;
-        _panelUzu.Initialize(Object, Object, MapTextureManager.Find(), uzuId, areaId, scheduleId);
+        (_panelUzu = PanelUzu.Create(_nullUzu)).InitializeSelected(Object, Object);
     }
 
     void InitTower()

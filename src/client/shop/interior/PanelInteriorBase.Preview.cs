@@ -19,20 +19,7 @@ public abstract partial class PanelInteriorBase
 
     protected override void OnEnable()
     {
-        Gestures.FingerDown += OnFingerDown;
-        Gestures.FingerUp += OnFingerUp;
-        Gestures.DragBegin += OnFingerDragBegin;
-        Gestures.DragMove += OnFingerDragMove;
-        Gestures.DragEnd += OnFingerDragEnd;
-    }
-
-    protected override void OnDisable()
-    {
-        Gestures.FingerDown -= OnFingerDown;
-        Gestures.FingerUp -= OnFingerUp;
-        Gestures.DragBegin -= OnFingerDragBegin;
-        Gestures.DragMove -= OnFingerDragMove;
-        Gestures.DragEnd -= OnFingerDragEnd;
+        Gestures.Listen(this, fingerDown: OnFingerDown, fingerUp: OnFingerUp, dragBegin: OnFingerDragBegin, dragMove: OnFingerDragMove, dragEnd: OnFingerDragEnd);
     }
 
     protected override void OnFrame()

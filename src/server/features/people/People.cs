@@ -19,14 +19,17 @@ public sealed partial class People : Feature
         routes.Changes("/friend/friend_lock", Lock);
     }
 
-    public static void ListFriends(Call call) => call.Answer.Add(NodeType.Friends, Proc.Replace, FriendList(call));
+    public static void ListFriends(Call call) => ListFriends(call, NodeType.Friends);
+    public static void ListFriends(Call call, NodeType node) => call.Answer.Add(node, Proc.Replace, FriendList(call));
 
-    public static void ListHelpers(Call call)
+    public static void ListHelpers(Call call) => ListHelpers(call, NodeType.Helpers);
+
+    public static void ListHelpers(Call call, NodeType node)
     {
         // Others come along every ten minutes, as long as the list holds.
         var strangers = call.World.People.Values.Where(person => !person.is_newcomer && !call.Player.friends.Contains(person.uid)).ToArray();
         new Random(call.Player.user.lv + call.Now / ListSeconds).Shuffle(strangers);
-        call.Answer.Add(NodeType.Helpers, Proc.Replace, new
+        call.Answer.Add(node, Proc.Replace, new
         {
             list = strangers.Take(HelperCount).Select(person => Person(call, person.uid)),
             validtime = call.Now + ListSeconds,

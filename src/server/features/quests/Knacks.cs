@@ -25,7 +25,7 @@ public static class Knacks
 public sealed class AbilityRow
 {
     public int skillid, ability;
-    public decimal param0;
+    public decimal param0, param1;
 }
 
 public sealed class BondRow
