@@ -32,7 +32,7 @@ public sealed partial class PanelNewRaid
             });
     }
 
-    void ReceiveDailySoul(int recoverNum) => Request(DataManager.accessor.ReceiveNewRaidDailySoul, result =>
+    void ReceiveDailySoul(int recoverNum) => this.Request(DataManager.accessor.ReceiveNewRaidDailySoul, result =>
     {
         UpdateDisplayedSoulNum();
         if (result == DP_RESULT.OK)

@@ -69,7 +69,7 @@ public sealed partial class PanelNewRaid
         if (!boss.IsPlayable(DataManager.getServerTime()))
             RequestAngerBossResult(boss);
         else if (boss.IsNeedRescueRequest())
-            Request(answer => DataManager.accessor.getFriendList(answer, infinite: true), _ => CheckRequestRescue(boss));
+            this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: true), _ => CheckRequestRescue(boss));
         else
             CheckAngerBossQuestSelect(boss);
     }
@@ -90,7 +90,7 @@ public sealed partial class PanelNewRaid
 
     void CheckAngerBossQuestSelect(NewRaidQuestInfo boss) => PresentBoxWarning.Before(CheckBoxSizeType.Before_NewRaidAngerBossQuest, _nullDialog, () => ShowConsumeSoulSelect(boss));
 
-    void RequestAngerBossResult(NewRaidQuestInfo boss) => Request(answer => DataManager.accessor.SetNewRaidRecord((result, ended) =>
+    void RequestAngerBossResult(NewRaidQuestInfo boss) => this.Request(answer => DataManager.accessor.SetNewRaidRecord((result, ended) =>
     {
         boss = ended ?? boss;
         answer(result);

@@ -69,7 +69,7 @@ public sealed partial class PanelNewRaid : Component
     public void StartCreate(ListMode mode)
     {
         (_listMode, _state) = (mode, State.CreateUI);
-        Request(DataManager.accessor.UpdateNewRaidInfo, _ => StartRoutine(Open()));
+        this.Request(DataManager.accessor.UpdateNewRaidInfo, _ => StartRoutine(Open()));
     }
 
     public void FocusLastQuest()
@@ -150,12 +150,6 @@ public sealed partial class PanelNewRaid : Component
         NewRaidPeriod.EventAfter => "距離領取時間截止還有" + DataManager.getDiffTime(Event!._eventEnd),
         _ => "活動尚未舉行",
     };
-
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered) => MapCommonUtil.Request(send, result =>
-    {
-        if (!this.IsDestroyedWithAssert())
-            answered(result);
-    });
 
     void OnTapBack() => ExitRaid();
 

@@ -40,7 +40,7 @@ public sealed partial class PanelRaid
         if (Running is null)
             ShowRaidEventNotOpen();
         else if (IsExpired(info) && !(info.isAnger() && info.smashed))
-            Request(DataManager.accessor.updateRaidInfo, result =>
+            this.Request(DataManager.accessor.updateRaidInfo, result =>
             {
                 if (result is DP_RESULT.OK or DP_RESULT.ERR_API_NOT_MODIFIED)
                     ShowEnded(Raid.findRaidInfo(info.boss_id) ?? info);
@@ -133,7 +133,7 @@ public sealed partial class PanelRaid
             }
             CloseRaidWindow();
             if (choice == Choice.OK)
-                Request(answer => DataManager.accessor.callRaidRescue(answer, info.boss_id, friends.Select(friend => friend.uid)), result =>
+                this.Request(answer => DataManager.accessor.callRaidRescue(answer, info.boss_id, friends.Select(friend => friend.uid)), result =>
                 {
                     if (result == DP_RESULT.OK)
                         Tell("已送出朋友救援請求！");
@@ -144,9 +144,9 @@ public sealed partial class PanelRaid
     }
 
     void GiveUp(RaidInfo info) =>
-        Request(answer => DataManager.accessor.callRaidGiveup(answer, info.boss_id), _ => Request(DataManager.accessor.updateRaidInfo, _ => CreateRaidList()));
+        this.Request(answer => DataManager.accessor.callRaidGiveup(answer, info.boss_id), _ => this.Request(DataManager.accessor.updateRaidInfo, _ => CreateRaidList()));
 
-    void RemoveRaidInfo() => Request(DataManager.accessor.removeRaidInfo, result =>
+    void RemoveRaidInfo() => this.Request(DataManager.accessor.removeRaidInfo, result =>
     {
         if (result != DP_RESULT.OK)
             return;

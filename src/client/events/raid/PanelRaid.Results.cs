@@ -20,7 +20,7 @@ public sealed partial class PanelRaid
         if (boss.smashed)
             RaidAchieveBonus(boss);
         else if (boss.own && before.attacker is not { Length: > 0 } && !IsExpired(boss))
-            Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), _ => RaidRescueCall(boss));
+            this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), _ => RaidRescueCall(boss));
         else if (boss.isAnger())
             CreateCoopRaidPlayEnd(boss);
         return true;
@@ -48,7 +48,7 @@ public sealed partial class PanelRaid
             ShowRaidViewLog(boss);
     });
 
-    void FetchRecord(RaidInfo info, Action<RaidInfo> show) => Request(answer => DataManager.accessor.setRaidRecord(answer, info.boss_id), result =>
+    void FetchRecord(RaidInfo info, Action<RaidInfo> show) => this.Request(answer => DataManager.accessor.setRaidRecord(answer, info.boss_id), result =>
     {
         if (result != DP_RESULT.OK)
         {
@@ -57,7 +57,7 @@ public sealed partial class PanelRaid
         }
         _panelLinkIconList.UpdateData();
         if (Raid.hasNewOwnedBoss())
-            Request(DataManager.accessor.updateRaidInfo, _ => show(info));
+            this.Request(DataManager.accessor.updateRaidInfo, _ => show(info));
         else
             show(info);
     });

@@ -133,16 +133,10 @@ public sealed partial class PanelRaid : Component
         read?.Invoke();
     }, button, title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
 
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered) => MapCommonUtil.Request(send, result =>
-    {
-        if (!this.IsDestroyedWithAssert())
-            answered(result);
-    });
-
     void UpdateRaidInfo()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        Request(DataManager.accessor.updateRaidInfo, _ =>
+        this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
             if (Running is null)
                 ShowRaidEventNotOpen();

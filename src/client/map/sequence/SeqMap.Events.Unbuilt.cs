@@ -4,17 +4,18 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
-    [Unbuilt("raid icons and the total war's banner")] void UpdateMapDispStatus() => UpdateCoverStatus();
+    [Unbuilt("the total war's banner")]
+    void UpdateMapDispStatus()
+    {
+        UpdateRaidIcons();
+        UpdateCoverStatus();
+    }
 
     [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
 
     /// <returns>Whether it was open.</returns>
     [Unbuilt("the casino's information")] bool CloseCasinoRewardWindow() => false;
 
-
-    [Unbuilt("the raid boss's icon")] void SetRaidBossButtonActive(bool active) { }
-    [Unbuilt("the raid boss's icon")] void DestroyRaidBossIcon() { }
-    [Unbuilt("the removal of the raid icons")] void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, ExitRaid);
 
     void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
     void CallOpenMission(int tabId) => _panelMapCommon?.ShowMissionWindow(tabId);

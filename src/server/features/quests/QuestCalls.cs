@@ -63,7 +63,7 @@ public sealed partial class QuestCalls : Feature
         var (player, world, qid) = (call.Player, call.World, call.Int("qid"));
         var battle = player.battle ?? throw new Refusal(Result.BattleAlreadyUsedData);
         // The tutorial's own battles belong to no quest that the client knows of.
-        call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
+        call.Require(battle.quest == qid && world.Quests.ContainsKey(qid) || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
         player.battle = null;
         var quest = world.Quests[battle.quest];
         var progress = player.quest.GetValueOrDefault(battle.quest);
@@ -186,26 +186,28 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
-    static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
+    /// <summary>Sends the chosen party and helper into a battle of any mode.</summary>
+    public static Battle Depart(Call call)
     {
-        var (player, world) = (call.Player, call.World);
-        var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
+        var (player, partyNumber, helper) = (call.Player, call.Int("pt"), call.Int("fid", -1));
         call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
         Parties.RequireAffordable(call, player.forms[partyNumber]);
-        EntryLimits.Require(call, quest, difficulty, player.forms[partyNumber]);
         foreach (var member in player.forms[partyNumber].Members)
             Searches.RequireAtHome(call, member);
-        call.Require(helper <= 0 || world.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        player.nowFormIdx = partyNumber;
+        return player.battle = new() { helper = helper, party = [.. player.forms[partyNumber].Members] };
+    }
+
+    static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
+    {
+        var (player, world, battle) = (call.Player, call.World, Depart(call));
+        EntryLimits.Require(call, quest, difficulty, player.forms[player.nowFormIdx]);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
-        player.nowFormIdx = partyNumber;
-        player.battle = new()
-        {
-            quest = quest.quest_id, chapter = chapter, difficulty = difficulty, stamina = stamina, helper = helper,
-            party = [.. player.forms[partyNumber].Members],
-        };
+        (battle.quest, battle.chapter, battle.difficulty, battle.stamina) = (quest.quest_id, chapter, difficulty, stamina);
 
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
         call.Answer["battleInfo"] = new
