@@ -58,15 +58,4 @@ static partial class PlacePictures
         using (var logo = new Ink(ink.Canvas, 1440, 480, 1))
             Title.Logo(logo);
     }
-
-    static void Wall(Ink ink, int number)
-    {
-        var color = Palette.Hex(0xF3DDBB).Turned(number * 47, 0.9f);
-        ink.Box(0, 0, 512, 512, 0, (color.Lit(0.25f), color));
-        for (var y = 0; y <= 6; y++)
-            for (var x = 0; x <= 6; x++)
-                ink.Fill(number % 2 == 0 ? Shapes.Star(x * 85 + y % 2 * 42, y * 70, 18, 6, 4) : Shapes.Oval(x * 85 + y % 2 * 42, y * 70, 10), color.Shaded(0.18f).Clear(0.5f));
-        ink.Box(0, 430, 512, 512, 0, (Palette.Hex(0xB98152), Palette.Hex(0x8E5D3A)));
-        ink.Box(0, 424, 512, 438, 0, Palette.Hex(0xD9A774));
-    }
 }

@@ -83,8 +83,6 @@ static partial class PlacePictures
         new("ad_*_#x#", 1280, 720, (i, n, book) => Splash(i)) { IsOpaque = true },
 
         // Walls and floors of the home room.
-        new("interior_####_##_*", 512, 512, (i, n, book) => Wall(i, n.First)) { IsOpaque = true },
-        new("interior_####_##", 192, 192, (i, n, book) => Icons.Thing(i, Furniture.MotifOf(n.First), Furniture.ColorOf(n.First + n.Number))),
     ];
 
     /// <summary>What belongs into a folder when no rule knows the name.</summary>

@@ -30,6 +30,12 @@ public sealed class AudioSource : Component
     public float Pitch { get => _voice.Pitch; set => _voice.Pitch = Math.Max(0, value); }
     public bool Loop { get => _voice.Loop; set => _voice.Loop = value; }
 
+    /// <summary>From 0 for a clean sound to 1 for a harsh one.</summary>
+    public float Distortion { get => _voice.Distortion; set => _voice.Distortion = value; }
+
+    /// <summary>Tones below so many hertz fade; 0 keeps them all.</summary>
+    public float HighPass { get => _voice.HighPass; set => _voice.HighPass = value; }
+
     /// <summary>0 flat, 1 wholly from the object's place.</summary>
     public float SpatialBlend { get; set; }
     /// <summary>Full volume up to here.</summary>
@@ -95,7 +101,7 @@ public sealed class AudioSource : Component
     internal override Component Copy()
     {
         var copy = (AudioSource)base.Copy();
-        copy._voice = new() { Clip = Clip, Pitch = Pitch, Loop = Loop };
+        copy._voice = new() { Clip = Clip, Pitch = Pitch, Loop = Loop, Distortion = Distortion, HighPass = HighPass };
         return copy;
     }
 

@@ -19,7 +19,10 @@ sealed class Voice
     /// <summary>How many samples of the speakers it still waits.</summary>
     public double Wait;
 
-    Vector2 _heard;
+    /// <summary>From 0 for a clean sound towards 1; and the tone in hertz below which it fades, 0 for none.</summary>
+    public float Distortion, HighPass;
+
+    Vector2 _heard, _lows;
 
     public void Stop() => (State, Position, Wait, _heard) = (VoiceState.Stopped, 0, 0, default);
 
@@ -70,6 +73,8 @@ sealed class Voice
             float left = samples[first * channels], right = samples[first * channels + channels - 1];
             left += (samples[next * channels] - left) * share;
             right += (samples[next * channels + channels - 1] - right) * share;
+            if (Distortion > 0 || HighPass > 0)
+                (left, right) = Filter(new(left, right));
             output[i * 2] += left * gain.X / 32768;
             output[i * 2 + 1] += right * gain.Y / 32768;
             gain += change;
@@ -77,5 +82,14 @@ sealed class Voice
         }
         _heard = Gain;
         return at;
+    }
+
+    (float Left, float Right) Filter(Vector2 sample)
+    {
+        // What is driven over the top is cut off, and the rest turned down so that it is no louder than before.
+        var drive = 1 + 8 * Distortion;
+        sample = Vector2.Clamp(sample * drive, new(-32768), new(32767)) / MathF.Sqrt(drive);
+        _lows += (sample - _lows) * Math.Min(1, MathF.Tau * HighPass / Speakers.Rate);
+        return (sample.X - _lows.X, sample.Y - _lows.Y);
     }
 }

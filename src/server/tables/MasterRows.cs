@@ -7,7 +7,7 @@ public sealed class CharacterRow
     public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home;
     public string name = "";
     public bool is_enemy;
-    public int master_flag, sup1;
+    public int buddyId, master_flag, sup1;
     public int[] skillid = [];
 }
 
@@ -161,5 +161,9 @@ public sealed partial class Constants
     public int[] sell_price = [];
     /// <summary>What sold cards bring in rings, by their kind and then their rarity.</summary>
     public Dictionary<string, int[]> sell_ring = [], sell_sp_ring = [];
+    public int head_quarters_max_charge_ap = 400, universe_quest_gauge_max = 1000, vip_hq_dailycoin = 2;
+
+    /// <summary>How many characters open each custom room.</summary>
+    public Dictionary<int, int> hq_req_room = [];
     public long item_max = 99999999999;
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Veylorn.InteriorDefine;
 
 namespace Veylorn;
@@ -8,22 +7,17 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
 {
     readonly record struct VariationSet(int CharaId, int VariationId);
 
-    const float AutoRotateDegree = 30, DegreesPerPixel = -0.7f;
-
     [Ui] Button[] _buttonList;
     [Ui] Picture _interiorTexture;
-    [Ui] Collider _panelModelCollider;
+    [Ui] ModelTurntable _turntable;
     [Ui] SceneObject _getStamp, _switchButton;
     [Ui] Label _goodsName;
 
     CharaModelWithRenderTexture? _interiorModeObject;
     VariationSet[] _variationSetList = [];
     CharaGoodsType _selectedGoodsType;
-    int _charaId, _selectedVariationIndex, _rotDirection = 1;
-    bool _isDecided, _autoRotating, _canModelRotate, _resumesOnRelease, _isDragging;
-    Vector2 _fingerMoveDelta;
-
-    bool IsOnModel => IsOpen() && !IsPlayingTween && _canModelRotate && UiCamera.LastHit == _panelModelCollider;
+    int _charaId, _selectedVariationIndex;
+    bool _isDecided;
 
     public static CharaGoodsPreviewWindow? Create(SceneObject parent, SceneObject root3D)
     {
@@ -56,22 +50,12 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         _interiorModeObject!.Object.Active = false;
     }
 
-    protected override void OnEnable()
-    {
-        Gestures.Listen(this, fingerDown: OnFingerDown, fingerUp: OnFingerUp, dragBegin: OnDragBegin, dragMove: OnDragMove, dragEnd: OnDragEnd);
-    }
-
     protected override void OnFrame()
     {
-        if (!IsOpen())
-            return;
-        if (SequenceManager.PollBackButton(this))
+        if (IsOpen() && SequenceManager.PollBackButton(this))
             Close();
-        if (_autoRotating && !_interiorModeObject!.IsRotating)
-            _interiorModeObject.Rotate(Vector3.UnitY, Time.Delta * _rotDirection * AutoRotateDegree);
     }
 
-    [Unbuilt("the pieces themselves, which come with the room's furniture: until then the view stays empty")]
     void CreateRenderer(SceneObject root3D)
     {
         var renderer = _interiorModeObject = Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Headquarters/Interior/Panel_3DInteriorGoods", root3D)!;
@@ -102,7 +86,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         _selectedGoodsType = kind;
         foreach (var (index, tab) in _buttonList.Index())
             tab.SetLit(index == (int)kind);
-        _interiorModeObject!.ResetRotateToIdentity();
+        _turntable.ResetTurning();
         _variationSetList = DataManager.chara.get(_charaId) is { } chara ? [.. Variations(chara, kind)] : [];
         _switchButton.Active = _variationSetList.Length > 1;
         _getStamp.Active = DataManager.headquarters.userInterior.IsCharaGoodsReceived(_charaId, (int)kind);
@@ -125,45 +109,8 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
     {
         var (piece, shown) = (BiographiesUtils.CharaGoodsInfos[(int)_selectedGoodsType], _variationSetList.ElementAtOrDefault(index));
         (_selectedVariationIndex, _interiorTexture.Object.Active, _goodsName.Text) = (index, false, "");
-        _autoRotating = _canModelRotate = !NonRotateSetTypes.Contains(piece.SetType);
         _interiorModeObject!.SetCharaGoodsCID(shown.CharaId);
-        _interiorModeObject.CreateInteriorModel(piece.SetType, piece.GroupId, shown.VariationId,
+        _turntable.Show(_interiorModeObject, piece.SetType, piece.GroupId, shown.VariationId,
             IsFigure(_selectedGoodsType) ? CharaModelWithRenderTexture.CameraType.Far_A : CharaModelWithRenderTexture.CameraType.Default);
-    }
-
-    // A plain tap stops a figure that turns, and starts one that stands.
-    void OnFingerDown(int finger, Vector2 at)
-    {
-        if (!IsOnModel)
-            return;
-        (_resumesOnRelease, _autoRotating) = (!_autoRotating && !_interiorModeObject!.IsRotating, false);
-        _interiorModeObject!.StopRotate();
-    }
-
-    void OnFingerUp(int finger, Vector2 at, float held)
-    {
-        if (IsOnModel)
-            _autoRotating = _resumesOnRelease;
-    }
-
-    void OnDragBegin(int finger, Vector2 at, Vector2 start)
-    {
-        if (IsOnModel)
-            (_isDragging, _autoRotating, _resumesOnRelease) = (true, false, false);
-    }
-
-    void OnDragMove(int finger, Vector2 at, Vector2 delta)
-    {
-        if (!_isDragging)
-            return;
-        (_fingerMoveDelta, _rotDirection) = (delta, delta.X > 0 ? -1 : 1);
-        _interiorModeObject!.Rotate(Vector3.UnitY, delta.X * DegreesPerPixel);
-    }
-
-    void OnDragEnd(int finger, Vector2 at)
-    {
-        if (_isDragging && Input.Fingers.Any(one => one.Id == finger && one.Delta != Vector2.Zero))
-            _interiorModeObject!.SetRotate(_fingerMoveDelta.Length(), _rotDirection);
-        _isDragging = false;
     }
 }

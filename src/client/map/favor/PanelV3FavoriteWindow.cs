@@ -5,7 +5,8 @@ namespace Veylorn;
 /// <summary>Lets the player pick one of many characters, or with id 0 none. It answers the id and whether the player has cancelled.</summary>
 public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
 {
-    const int Cancelled = -1;
+    /// <summary>Not -1, which goods offer as "anybody".</summary>
+    const int Cancelled = int.MinValue;
 
     [Ui] UIEndlessGrid _gridItem;
     [Ui] SceneObject _nullPanelFilterSelect;
@@ -22,7 +23,7 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
 
     PartyManager Parties => field ??= new();
 
-    public void BringIn(Action<int, bool> callback) => BringIn(cid => callback(cid, cid == Cancelled));
+    public void BringIn(Action<int, bool> callback) => BringIn(cid => callback(Math.Max(cid, -1), cid == Cancelled));
     public void SetExMessage(string text) => (_exMessageLabel.Text, _exMessageLabel.Object.Active) = (text, true);
     public void EnableExMessage(bool show) => _exMessageLabel.Object.Active = show;
 

@@ -4,8 +4,6 @@ namespace Veylorn;
 /// <param name="Offer">Null in the list of what is owned.</param>
 public sealed record InteriorEntry(HeadquartersInteriorGroup Group, HeadquartersInteriorInfo Info, HeadquartersInteriorShop? Offer)
 {
-    const int NewTimeLimit = 7 * 86400;
-
     static int Now => DataManager.getServerTime();
 
     /// <summary>Negative for a kind that no tab shows.</summary>
@@ -15,7 +13,7 @@ public sealed record InteriorEntry(HeadquartersInteriorGroup Group, Headquarters
     public bool isTimeOut => IsTimed && Offer!.end < Now;
     public bool IsSoldOut => Offer is not null && ownedCount >= Info.limit;
     public bool isAvailable => !IsSoldOut && !isTimeOut;
-    public bool hasNew => Offer is { start: >= 1, end: <= 0 } && Now - Offer.start < NewTimeLimit && ownedCount < 1;
+    public bool hasNew => Offer is { start: >= 1, end: <= 0 } && Now - Offer.start < daInteriorShop.NewTimeLimit && ownedCount < 1;
     public bool RaisesRank => Offer is not null && isAvailable && DataManager.headquarters.home is { IsRankMax: false } home && Info.growth_pt >= home.NextGrowthPoint;
 
     /// <summary>The offers that have begun.</summary>

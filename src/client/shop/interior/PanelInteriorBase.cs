@@ -4,12 +4,14 @@ using static Veylorn.WkitFontColorTag;
 namespace Veylorn;
 
 /// <summary>A tab's groups, the chosen group's pieces, and the chosen piece with its model.</summary>
-public abstract partial class PanelInteriorBase : Component
+public abstract class PanelInteriorBase : Component
 {
     [Ui] protected Button _submitButton;
     [Ui] UIEndlessGrid _groupList, _lineupList;
     [Ui] SceneObject _nullContents, _nullInteriorNone, _nullInteriorInfo, _nullElevation, _nullRarityDeco, _switchDescriptionButton;
     [Ui] Label _descriptionLable, _sizeLable, _currentNumLable, _elevationLable;
+    [Ui] Picture _interiorTexture;
+    [Ui] ModelTurntable _turntable;
 
     protected PanelInteriorWindow _window;
     protected SceneObject _nullCommonDialog;
@@ -17,6 +19,7 @@ public abstract partial class PanelInteriorBase : Component
 
     IGrouping<HeadquartersInteriorGroup, InteriorEntry>[] _groups = [];
     InteriorEntry[] _infoList = [];
+    CharaModelWithRenderTexture? _viewer;
     bool _isDescriptionSelected;
 
     public List<InteriorEntry> Entries { get; set; } = [];
@@ -30,8 +33,10 @@ public abstract partial class PanelInteriorBase : Component
 
     public void Initialize(PanelInteriorWindow window, SceneObject dialogParent, CharaModelWithRenderTexture? viewer, List<InteriorEntry> entries)
     {
-        (_window, _nullCommonDialog, Entries) = (window, dialogParent, entries);
-        Attach(viewer);
+        (_window, _nullCommonDialog, _viewer, Entries) = (window, dialogParent, viewer, entries);
+        if (viewer is not null && viewer.GetRenderTexture() is null)
+            viewer.InitData(_interiorTexture.Width, _interiorTexture.Height);
+        (_interiorTexture.Texture, _interiorTexture.Enabled) = (viewer?.GetRenderTexture(), viewer is not null);
     }
 
     /// <summary>Shows the lists as they were left, with what has been bought since.</summary>
@@ -99,7 +104,7 @@ public abstract partial class PanelInteriorBase : Component
     {
         if (!IsActive || _groups[index].Key == Selected?.Group)
             return;
-        ResetTurning();
+        _turntable.ResetTurning();
         CreateLineupList(_groups[index], keepPosition: false);
     }
 
@@ -113,7 +118,7 @@ public abstract partial class PanelInteriorBase : Component
     {
         Selected = entry;
         Refresh();
-        ShowModel(entry);
+        _turntable.Show(_viewer, entry.Group.type, entry.Info.group_id, entry.Info.variation_id, CharaModelWithRenderTexture.CameraType.Default);
     }
 
     void OnTouchChangeDescription()

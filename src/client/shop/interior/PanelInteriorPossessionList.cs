@@ -14,7 +14,6 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_counts.Count > 1)
             _usedInteriorLabel.Text = _counts[(int)((_shownFor += Time.Delta) / _labelChangeTimeMax) % _counts.Count];
     }
@@ -29,7 +28,7 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
         _counts.Add($"(總設置數：{RedIf(!_submitButton.IsEnabled, placed)})");
         for (var room = 1; room <= Rooms; room++)
             if (rooms?.GetInteriorSetNumByRoom(type, info.group_id, info.variation_id, room) is > 0 and var count)
-                _counts.Add($"({rooms.GetRoomName(room)}:{count})");
+                _counts.Add($"({InteriorManager.GetRoomName(room)}:{count})");
         (_usedInteriorLabel.Text, _shownFor) = (_counts[0], 0);
     }
 

@@ -25,7 +25,6 @@ public sealed class PanelInteriorShop : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if ((_timer -= Time.Delta) > 0)
             return;
         (_timer, var before, _endedOffers) = (EndCheckSeconds, _endedOffers, Entries.Count(static entry => entry.isTimeOut));

@@ -65,7 +65,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
     protected override void TweenFinishClose()
     {
         base.TweenFinishClose();
-        Instance?.ChangeMode(ModeHeadquarters.Interior);
+        HeadquartersManager.Instance?.ChangeMode(ModeHeadquarters.Interior);
     }
 
     protected override void OnFrame()

@@ -251,6 +251,8 @@ sealed partial class TemplateCompiler
         int? own = null;
         if (given.TryGetValue("depth", out var text))
             Try("depth", () => own = (int)ValueReader.Read(typeof(int), text));
+        if (own is { } order && node.Parts.FindIndex(static t => t.IsAssignableTo(typeof(Camera))) is >= 0 and var camera)
+            _plan.Steps.Add(made => ((Camera)made.Parts[node.FirstPart + camera]).Depth = order);
         var panel = node.Parts.FindIndex(static t => t.IsAssignableTo(typeof(Panel)));
         if (panel >= 0 || node.Parts.Contains(typeof(UiRoot)))
         {

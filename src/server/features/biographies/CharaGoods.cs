@@ -19,12 +19,6 @@ public sealed class CharaGoods : Feature
         routes.Changes("/interior_shop/open_chara_interior_all", OpenAll);
     }
 
-    public override void TellAll(Call call) => TellFurniture(call);
-
-    /// <summary>The client takes this node only whole, the room's furniture together with the goods.</summary>
-    public static void TellFurniture(Call call) =>
-        call.Answer.Add(NodeType.Furniture, Proc.Replace, new { max = 0, list = Array.Empty<object>(), call.Player.goods });
-
     static void OpenOne(Call call)
     {
         var cid = call.Int("cid");
@@ -32,7 +26,7 @@ public sealed class CharaGoods : Feature
         call.Require(key is not null, Result.WrongFormat);
         call.Require(call.Player.ownedCard.Contains(cid) && isMet(call, call.World.Characters[cid]), Result.GroupExpansionUnreached);
         call.Require(Fetch(call.Player, key!, cid), Result.GoodsReceived);
-        TellFurniture(call);
+        Interior.TellOwned(call);
     }
 
     static void OpenAll(Call call)
@@ -42,7 +36,7 @@ public sealed class CharaGoods : Feature
             foreach (var kind in Kinds.Where(kind => kind.IsMet(call, call.World.Characters[cid])))
                 isAny |= Fetch(call.Player, kind.Key, cid);
         call.Require(isAny, Result.NoGoodsToReceive);
-        TellFurniture(call);
+        Interior.TellOwned(call);
     }
 
     static bool Fetch(Player player, string key, int cid)

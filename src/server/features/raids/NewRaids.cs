@@ -1,13 +1,14 @@
 namespace Veylorn.Server;
 
 /// <summary>
-/// The new raid, each week: a prologue on Thursday, bosses from Friday to Sunday, and three days to collect. Event quests bring bells, bells and
-/// souls pay for boss quests, and every third of those wakes the raging boss.
+/// The new raid, each week: a prologue on Friday, bosses on the weekend, and four days to collect. Event quests bring bells, bells and
+/// souls pay for boss quests, and every third of those wakes the raging boss. On Thursday neither raid is fought, which leaves the one
+/// banner of areas and towns to the other events.
 /// </summary>
 public sealed partial class NewRaids : Feature
 {
-    public const int MainDay = 1, CloseDay = 4;
-    const int FirstDay = 3, Ground = 2001;
+    public const int MainDay = 1, CloseDay = 3;
+    const int FirstDay = 4, Ground = 2001;
     const float FullRate = 1.5f;
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, days: 7, FirstDay);

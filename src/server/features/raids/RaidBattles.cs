@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The way into a battle against one boss, and out of it.</summary>
 static class RaidBattles
 {
-    public const int Field = 2;
+    public const int Field = 7;
     const int Won = 1, TimeUp = 2;
 
     public static void Begin(Call call, RaidBattle kind, int bossId, object boss, object rule)

@@ -72,7 +72,7 @@ static partial class ServerNodes
         if (proc == REPLACE)
             headquarters.home.Clear();
         Json.TryFill(headquarters.home, data);
-        headquarters.home.Init();
+        headquarters.home.Init(bringsResidents: data.ContainsKey("cid") && data.ContainsKey("req_item_id"));
         headquarters.BackupUniverseQuest();
     }
 

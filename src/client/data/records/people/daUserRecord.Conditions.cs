@@ -24,7 +24,7 @@ public sealed partial class daUserRecord
             "card_lvmax" => RaiseCharacter(param),
             "sortie_score" => new(SortieDamage(), param, $"在絆之大出撃造成{Number(param)}以上傷害"),
             "quest_clear" => ClearQuest(param),
-            "hq_heart" => new(Math.Max(0, hqCommunication.heart_cnt), param, $"輕觸愛心表現{param}次"),
+            "hq_heart" => new(hqCommunication.TotalHeartCount, param, $"輕觸愛心表現{param}次"),
             "hq_present" => GivePresents(param, shop.condition_param2),
             "hq_rank" => new(DataManager.headquarters.home.Rank, param, $"總部Rank{param}以上"),
             "universe_quest_cnt" => new(hqCommunication.GetTotalUniverseQuestPlayedConut(), param, $"通過異變關卡{param}次"),

@@ -5,9 +5,10 @@ namespace Veylorn;
 /// <summary>The choice between a normal and a full attack on a boss. Its callback learns the choice and its price, and nothing of a closed window.</summary>
 public sealed class NewRaidConsumeSoulWindow : NewRaidDialog<AttackType?>
 {
-    const int UnknownPrice = 99;
+    const int UnknownPrice = 99, PostscriptHeight = 76;
 
     [Ui] SceneObject _nullQuest, _nullAnger;
+    [Ui] Sprite _frame;
     [Ui] NewRaidAngerQuestItem _angerQuest;
     [Ui] Label _totalDamage, _soulNum, _postscript;
     [Ui] ConsumeSoulButton _normalButton, _fullButton;
@@ -29,6 +30,7 @@ public sealed class NewRaidConsumeSoulWindow : NewRaidDialog<AttackType?>
         var (config, data) = (DataManager.config, DataManager.gameinfo.new_raid?._angerBossQuestData);
         Offer(config.new_raid_anger_boss_normal_attack_soul, config.new_raid_anger_boss_full_attack_soul, data, chosen);
         (_nullAnger.Active, _totalDamage.Text) = (true, $"{boss.TotalDamage:N0}");
+        _frame.Height += PostscriptHeight;
         _postscript.Text = Red((data is null ? "" : $"※每場戰鬥有{data._battleTime}秒的限制時間。\n") + "※每場戰鬥有給予傷害的上限。");
         _angerQuest.Initialize(null, null, isTimeUpLabelOnly: true);
         _angerQuest.SetQuest(boss, DataManager.getServerTime());

@@ -39,8 +39,8 @@ public sealed partial class CharaModelWithRenderTexture
         _loadingRoot?.Destroy();
 
         var root = _loadingRoot = new SceneObject($"Interior_{groupId:D4}_{variationId:D2}") { Active = false };
-        void Part(AssetBundleManager.AssetInfo? asset) => AddPart(asset, root, isLast: false, cameraType);
-        void Last(AssetBundleManager.AssetInfo? asset) => AddPart(asset, root, isLast: true, cameraType);
+        void Part((int, int) _, AssetBundleManager.AssetInfo? asset) => AddPart(asset, root, isLast: false, cameraType);
+        void Last((int, int) _, AssetBundleManager.AssetInfo? asset) => AddPart(asset, root, isLast: true, cameraType);
         switch (setType)
         {
             case SetType.WallDesign or SetType.FloorDesign when InteriorManager.Instance is { } room:
@@ -62,7 +62,7 @@ public sealed partial class CharaModelWithRenderTexture
     /// <summary>The room's own walls and floor, but for the one that is to be seen.</summary>
     static ((int Group, int Variation) Wall, (int Group, int Variation) Floor) RoomWith(InteriorManager room, SetType setType, int groupId, int variationId)
     {
-        if (room.roomInteriorWallC?.interiorInfo is not { } wall || room.roomInteriorFloor?.interiorInfo is not { } floor)
+        if (room.RoomInteriorWallC?.Info is not { } wall || room.RoomInteriorFloor?.Info is not { } floor)
             return ((-1, -1), (-1, -1));
         return setType == SetType.WallDesign ? ((groupId, variationId), (floor.group_id, floor.variation_id)) : ((wall.group_id, wall.variation_id), (groupId, variationId));
     }
@@ -185,7 +185,7 @@ public sealed partial class CharaModelWithRenderTexture
         foreach (var goods in _goodsInteriorList)
         {
             goods.ClearAttr();
-            yield return goods.LoadDataCoroutine(_charaGoodsCID);
+            yield return goods.LoadDataRoutine(_charaGoodsCID);
         }
     }
 

@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Builds the room's parts and holds them together: residents, camera, display and windows.</summary>
+public sealed partial class HeadquartersManager : Qor.SceneSingleton<HeadquartersManager>
+{
+    public const string TemplateFolder = "2D/Prefab/Headquarters/", HeadquartersBundleFilePath = "Bundle/Headquarters";
+    public const int _customRoomMinID = 2, _customRoomMaxID = 4;
+    const float MemberFadeSeconds = 0.5f;
+
+    [Ui] SceneObject _root3D, _nullPanel2D, _nullChara2D, _nullCommonDialog2D, _nullShop2D, _rootDrama;
+    [Ui] Camera _camera2D;
+    [Ui] InteriorManager _interiorManager;
+    [Ui] InteriorEditManager _interiorEditManager;
+    [Ui] InteriorGimmickManager _interiorGimmickManager;
+
+    HeadquartersCharaManager? _charaManager;
+    HeadquartersCameraCtrl? _cameraCtrl;
+    HeadquartersMainPanel? _mainPanel;
+    PanelInteriorWindow? _panelInteriorWindow;
+
+    public SceneObject NullMainPanel => _nullPanel2D;
+    public SceneObject NullChara2D => _nullChara2D;
+    public SceneObject NullCommonDialog2D => _nullCommonDialog2D;
+
+    /// <summary>Both are there from the scene's first steps on.</summary>
+    public HeadquartersCharaManager Charas => _charaManager!;
+    public HeadquartersMainPanel MainPanel => _mainPanel!;
+
+    /// <summary>The pass's bonus as of the moment of coming in: it holds, or it holds or will tomorrow.</summary>
+    public bool IsVipTerm { get; private set; }
+    public bool IsVip => IsVipTerm || IsVipPreviousDay;
+    public bool IsVipPreviousDay { get; private set; }
+    public bool IsVipLast { get; private set; }
+    public string VipLastDate { get; private set; } = "";
+    public int TimeInRoom { get; private set; }
+
+    public static bool IsHeadquartersItem(int itemId) => daItem.IsHeadQuartersItem(itemId);
+
+    public static bool CanOpenCustomRoom()
+    {
+        for (var room = _customRoomMinID; room <= _customRoomMaxID; room++)
+            if (!DataManager.headquarters.home.IsOpenRoom(room) && DataManager.config.HeadquartersOpenRoomCharaNum(room) <= UtilityCharacter.GetOwneCardNum())
+                return true;
+        return false;
+    }
+
+    public static bool IsNewInterior() => InteriorEntry.OnSale().Exists(static entry => entry.hasNew);
+
+    public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>(TemplateFolder + template, parent)!;
+
+    public static string HelpAddress(string page) => DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
+
+    public void InitVipMode()
+    {
+        var (navigation, now) = (DataManager.navigation, DataManager.getServerTime());
+        (TimeInRoom, VipLastDate, IsVipLast) = (now, navigation.GetEndDateStringHeadquartersBonus(), navigation.IsLastDayHeadquartersBonus(now));
+        (IsVipTerm, IsVipPreviousDay) = (navigation.IsValidHeadquartersBonus(now), navigation.IsPreviousDayHeadquartersBonus(now));
+    }
+
+    public void CreateHeadquarters3D()
+    {
+        if (_charaManager)
+            return;
+        _charaManager = Create<HeadquartersCharaManager>("Headquarters_3D", _root3D);
+        _cameraCtrl = _charaManager.Get<HeadquartersCameraCtrl>()!;
+        _cameraCtrl.InitializeCameraCtrl(this);
+    }
+
+    public IEnumerator CreateRoom(int roomNo)
+    {
+        _cameraCtrl!.ClearRoomValue();
+        yield return Charas.CreateRoom(roomNo);
+        _cameraCtrl.SetRoomValue(_interiorManager.BaseData.RoomSize, _interiorManager.MasuLength);
+        _interiorEditManager.ResetZoneMesh();
+    }
+
+    public void DestroyRoom()
+    {
+        _cameraCtrl!.ClearRoomValue();
+        Charas.DestroyRoom();
+    }
+
+    public IEnumerator CreateCharas() => _interiorManager.IsMainRoom ? Charas.CreateCharas() : CreateCharasCustomRoom(_interiorManager.CustomRoomCharaList);
+
+    public IEnumerator CreateCharasCustomRoom(int[]? list)
+    {
+        if (!_interiorManager.IsMainRoom)
+            yield return Charas.CreateCharaCustomRoom(list);
+    }
+
+    /// <summary>Behind the curtain the residents leave and those of the home's list come.</summary>
+    public IEnumerator HeadquartersMemberChangeRoutine()
+    {
+        Charas.SetActiveCharas(false);
+        MainPanel.EnableTouchBlock(true);
+        yield return FadeOutRoutine(MemberFadeSeconds);
+        HeadquartersDestroyMemberChangeRoutine();
+        yield return CreateCharas();
+        yield return Wait.For(Charas.IsReady);
+        Charas.StartActionCharas();
+        ShowCharaIcons();
+        yield return FadeInRoutine(MemberFadeSeconds);
+        MainPanel.EnableTouchBlock(false);
+    }
+
+    public void HeadquartersDestroyMemberChangeRoutine()
+    {
+        Charas.SetActiveCharas(false);
+        Charas.DestroyCharas();
+        _cameraCtrl!.InitPosition();
+    }
+
+    public void CreateMainPanel()
+    {
+        _mainPanel = Create<HeadquartersMainPanel>("Panel_Room_UI", _nullPanel2D);
+        _mainPanel.Init();
+        _interiorEditManager.Initialize(_mainPanel);
+    }
+
+    public void CreateShopPanel()
+    {
+        _panelInteriorWindow = PanelInteriorWindow.Create(_nullShop2D);
+        _panelInteriorWindow?.Initialize(_root3D);
+    }
+
+    public IEnumerator GimmickSendSignalLoadEnd()
+    {
+        _interiorGimmickManager.EnableGimmickMode();
+        return Broadcast("SYSTEM_LOADEND_GIMMICK");
+    }
+
+    public IEnumerator GimmickSendSignalMainRoomStart() => Broadcast("SYSTEM_MAINROOMSTART_GIMMICK");
+
+    /// <summary>An empty name brings back the room's own.</summary>
+    public void SetRoomName(string name)
+    {
+        _interiorManager.SetRoomName(name.ToZenkaku()!);
+        MainPanel.SetRoomName(_interiorManager.GetRoomName());
+    }
+
+    /// <summary>Wishes for presents or hearts, as the scene's mode has it.</summary>
+    public void ShowCharaIcons()
+    {
+        if (SeqHeadquarters.Instance!.PresentMode && _interiorManager.IsMainRoom)
+            Charas.SetIconCharasPresentMode();
+        else
+            Charas.SetIconCharasNormalMode();
+    }
+
+    public HeadquartersCameraCtrl? GetCameraCtrl() => _cameraCtrl;
+    public Camera? GetCamera3D() => _cameraCtrl?.GetCamera();
+    public Camera GetCamera2D() => _camera2D;
+    public bool IsCameraDrag() => _cameraCtrl is { TwoFingerOp: true } or { IsFingerDrag: true };
+    public void EnableCameraDragMove(bool flag) => _cameraCtrl?.EnableDrag(flag);
+    public void ChangeCharaCamera() => _cameraCtrl?.ChangeCharaCamera();
+    public void SetEnableLeftWall(bool flag) => _interiorManager.EnableLeftWall(flag);
+    public void SetEnableRightWall(bool flag) => _interiorManager.EnableRightWall(flag);
+
+    /// <summary>Where a point of the room is seen, in units from the screen's middle; z grows with its distance.</summary>
+    public Vector3 GetScreenPosition(Vector3 world) =>
+        GetCamera3D() is { } camera ? (camera.WorldToScreen(world) - new Vector3(Screen.Size / 2, 0)) * Input.UnitsPerPixel : default;
+
+    /// <summary>The finger that came down last met the display or a window, not the room.</summary>
+    public bool IsTouchOnInterface => UiCamera.LastHit is { } hit && _camera2D.Sees(hit.Object.Layer);
+
+    public void SetHeadquartersRank() => _mainPanel?.SetHeadquartersRank();
+    public void SetButtonEnable_InteriorSet(bool enable) => _mainPanel?.SetButtonEnable_InteriorSet(enable);
+    public void SetEnablePointerClickCharas(bool flag) => _charaManager?.SetEnablePointerClickCharas(flag);
+    public void SetLastTouchFloor((int X, int Y) cell) => _charaManager?.SetLastTouchFloor(cell);
+
+    protected override void OnSingletonAwake() => _camera2D.Layers = 1 << Layers.Default;
+
+    protected override void OnFrame()
+    {
+        _charaManager?.CheckItemActionIndexReserve();
+        CheckEffectMoveRoutines();
+    }
+
+    /// <summary>The scripts hear a signal in their next step.</summary>
+    IEnumerator Broadcast(string signal)
+    {
+        _interiorGimmickManager.RequestSendSignalBroadcast(null, signal, "", 0);
+        yield return null;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Pushes the room into the background: tints or blurs what its camera has drawn.</summary>
+public sealed class HeadquartersPE : Component
+{
+    public enum Type : byte { None, MultiColor, Blur, Blur_MultiColor }
+
+    [Ui] Camera _camera, _outsideCamera;
+
+    Color _multiColor = Color.White;
+
+    /// <summary>The picture keeps as much detail as if it were halved so often.</summary>
+    int _num = 2;
+
+    public void SetPEType(Type type)
+    {
+        var passes = _camera.Passes;
+        passes.Clear();
+        if (type == Type.MultiColor)
+            passes.Add(new("Transparent") { Color = _multiColor });
+        else if (type != Type.None && _num > 0)
+            passes.AddRange(Blur(Vector2.UnitX, Color.White), Blur(Vector2.UnitY, type == Type.Blur_MultiColor ? _multiColor : Color.White));
+
+        // What lies outside the windows must go through the passes too, so one camera draws it all meanwhile.
+        Enabled = passes.Count > 0;
+        _outsideCamera.Enabled = !Enabled;
+        (_camera.Clear, _camera.Background) = (Enabled ? CameraClear.Color : CameraClear.Depth, _outsideCamera.Background);
+        _camera.Layers = Enabled ? _camera.Layers | _outsideCamera.Layers : _camera.Layers & ~_outsideCamera.Layers;
+    }
+
+    Material Blur(Vector2 along, Color tint)
+    {
+        var material = new Material("Blur") { Color = tint };
+        material.Set("_Direction", new Vector4(along * (1 << _num - 1) / _camera.Size, 0, 0));
+        return material;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Photographs the residents against the light, from under the floor, and hands the picture to the floors, which darken where it is opaque.</summary>
+public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
+{
+    /// <summary>Pictures of this size are drawn twice as fine.</summary>
+    const int MapSize = 512;
+
+    [Ui(Optional = true)] SceneObject? _shadowLight;
+
+    readonly List<Material> _receiverMaterials = [];
+    float _cameraAltitude = 50, _shadowAlpha = 0.25f, _projectionSize = 10;
+    Vector3 _projectionCenter;
+    RenderTexture? _shadowMap;
+    bool _dirty = true;
+
+    public Camera? ShadowCamera { get; private set; }
+
+    public Vector3 GetLightDirection() => _shadowLight?.Forward ?? -Vector3.UnitY;
+
+    public void AddReceiver(SceneObject? receiver)
+    {
+        foreach (var renderer in (receiver ?? Object).GetAllBelow<Renderer>())
+            _receiverMaterials.AddRange(renderer.Materials.OfType<Material>().Where(static material => material.Has("_ShadowAlpha")));
+        _dirty = true;
+    }
+
+    public void ClearReceiverMaterial() => _receiverMaterials.Clear();
+
+    protected override void OnStart()
+    {
+        var camera = ShadowCamera = new SceneObject("ShadowCamera", Object).Add<Camera>();
+        (camera.Background, camera.Layers, camera.Depth) = (Color.Clear, Layers.Mask("Player"), -10);
+        (camera.Orthographic, camera.Near, camera.Far) = (true, 0, 2 * _cameraAltitude);
+        camera.Target = _shadowMap = new(MapSize, MapSize, "ShadowMap");
+    }
+
+    protected override void OnLate()
+    {
+        if (!_dirty || !ShadowCamera)
+            return;
+        _dirty = false;
+        UpdateCamera(ShadowCamera);
+        ApplyToMaterials(ShadowCamera.View * ShadowCamera.Projection);
+    }
+
+    protected override void OnSingletonDestroy()
+    {
+        ClearReceiverMaterial();
+        _shadowMap?.Release();
+    }
+
+    void UpdateCamera(Camera camera)
+    {
+        var light = GetLightDirection();
+        camera.OrthographicSize = _projectionSize;
+        camera.Object.Position = light * _cameraAltitude + _projectionCenter;
+        camera.View = Matrix4x4.CreateLookToLeftHanded(camera.Object.Position, -light, Vector3.UnitZ);
+    }
+
+    /// <summary>A floor needs only the two rows of the matrix that lead from the world to the picture.</summary>
+    void ApplyToMaterials(Matrix4x4 toClip)
+    {
+        var m = toClip * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new(0.5f));
+        foreach (var material in _receiverMaterials)
+        {
+            material.Set("_ShadowMap", _shadowMap);
+            material.Set("_ShadowAlpha", _shadowAlpha);
+            material.Set("_ShadowU", new Vector4(m.M11, m.M21, m.M31, m.M41));
+            material.Set("_ShadowV", new Vector4(m.M12, m.M22, m.M32, m.M42));
+        }
+    }
+}
