@@ -72,8 +72,11 @@ public sealed partial class PanelNewRaid : Component
         this.Request(DataManager.accessor.UpdateNewRaidInfo, _ => StartRoutine(Open()));
     }
 
-    public void FocusLastQuest()
+    void FocusLastQuest()
     {
+        // A raging boss that has just appeared heads the list.
+        if (Store._record.IsAngerAppear())
+            return;
         if (Client.selectedQuestDigest is { } quest)
             ListOf(quest)?.SetScroll(quest);
         else if ((Client.PlayedNewRaidQuestInfo ?? Client.SelectNewRaidQuestInfo) is { } boss && _listMode == ListMode.BossList)
