@@ -55,12 +55,16 @@ public sealed class PartySceneTests : ServerTest
         });
     }
 
-    [Fact]
-    public void Scrolling_over_cards_whose_pictures_are_at_hand_allocates_nothing()
+    [Theory]
+    [InlineData("Party")]
+    [InlineData("ArcanaList")]
+    [InlineData("Sell")]
+    public void Scrolling_over_cards_whose_pictures_are_at_hand_allocates_nothing(string scene)
     {
-        Enter("Party");
-        Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
-        var view = World.Find<SeqParty>()!.CardList.Object.GetBelow<ScrollView>()!;
+        Enter(scene);
+        if (scene == "Party")
+            Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
+        var view = (World.Find<SeqParty>()?.CardList.Object ?? World.Find<PanelArcanaBox>()!.Object).GetBelow<ScrollView>()!;
 
         view.Object.GetAbove<CardStrip>()!.DropsPictures = false;
         foreach (var home in DataManager.home.GetAllIndexNameList().Keys)

@@ -73,7 +73,6 @@ static partial class PlacePictures
         new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
         new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
         Thing("Main_Icon13_graduate", "trophy", Palette.Gold, 256),
-        new("Sortie_Rank_*", 160, 128, (i, n, book) => Letters.Word(i, n.Text.Replace("_P", "+"), Letters.Gold, Palette.Red.Shaded(0.4f))),
 
         // Built-in stand-ins.
         new("cha_2d_icon_*", 192, 192, (i, n, book) => Nobody(i)),

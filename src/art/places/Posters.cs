@@ -32,7 +32,6 @@ static class Posters
         Poster("banner_LoginBonus##", "", Palette.Rose, Place.Castle, width: 540, height: 128),
         Poster("Home_BannerV4_Prolog", "序章", Palette.Deep, Place.SkyIsles, Hour.Dawn),
         Poster("Home_BannerV4_*", "主線故事", Palette.Deep, Place.SkyIsles),
-        Poster("TotalWarBanner##", "總力戰", Palette.Red, Place.Ruins, Hour.Dusk),
         Poster("casino_high_low", "猜大小", Palette.Red, Place.Hall, width: 640, height: 360),
         Poster("casino_prin_rece", "王子賽跑", Palette.Coral, Place.Castle, width: 640, height: 360),
         Poster("casino_coming_soon", "敬請期待", Palette.Violet, Place.Hall, Hour.Night, 640, 360),
@@ -67,7 +66,6 @@ static class Posters
         Button("create_quest_button_chara_*", "people", "角色", Palette.Blue),
         Button("create_quest_button_time_*", "hourglass", "時間", Palette.Violet),
         new("Icon_Fukubukuro*", 192, 192, (i, n, book) => Icons.Thing(i, "bag", n.Text.StartsWith("Blue", StringComparison.OrdinalIgnoreCase) ? Palette.Blue : Palette.Red)),
-        new("field_board_##", 960, 640, (i, n, book) => Board(i)),
         new("DestinyShopBG_##", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Night).Paint()) { IsOpaque = true },
         new("RaidBossCutin", 1280, 480, Boss) { IsOpaque = true },
         // Petals, snow, leaves or lights that drift over a story's ground.
@@ -97,13 +95,6 @@ static class Posters
             ink.Line(FormattableString.Invariant($"M8,{300 - i * 40} C20,{140 - i * 30} {140 - i * 30},20 {300 - i * 40},8"), i == 1 ? Palette.Shine : Palette.Gold, 9 - i * 2);
         ink.Shape("M10,10 L120,10 C104,54 54,104 10,120 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Bark, 5);
         ink.Shape(Shapes.Star(48, 48, 34, 12, 4), (Palette.White, Palette.Sky), Palette.Deep, 3);
-    }
-
-    static void Board(Ink ink)
-    {
-        using var _ = ink.At(0, 0, 4);
-        using var quarter = new Ink(ink.Canvas, 240, 160, 1);
-        Frames.Window(quarter, Palette.Red.Shaded(0.35f));
     }
 
     static void Boss(Ink ink, NameParts name, ArtBook book)

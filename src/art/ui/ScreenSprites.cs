@@ -82,7 +82,6 @@ static class ScreenSprites
         new("main_gui_tag_##", 96, 36, 0, (i, n) => Frames.Plate(i, Palette.OfKind(n.Number).Shaded(0.25f))) { Sides = new(30, 10, 30, 10) },
         new("Tower_gui_OC_textbase_01", 96, 36, 14, (i, n) => Frames.Strip(i, Palette.Deep)),
         new("Tower_gui_OC_textbase_##", 96, 36, 14, (i, n) => Frames.Strip(i, Palette.Red.Shaded(0.3f))),
-        Plate("Tower_gui_Main_headline_##", Palette.Plum),
         Strip("Tower_gui_Deco_01", Palette.Blue),
         Strip("Tower_gui_Deco_##", Palette.Red),
         new("Tower_gui_Menu_text_##", 120, 36, 0, (i, n) => Letters.Word(i, n.Number switch { 1 => "編隊", 2 => "獎勵", 3 => "玩法", _ => "紀錄" }, Letters.Gold, Palette.Night)),

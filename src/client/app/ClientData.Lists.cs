@@ -20,8 +20,13 @@ public sealed partial class ClientData
 
     public HelperDuo? GetOwnHelperDuo(int type = (int)OwnHelperData.OwnHelpType.Normal) => ownHelperList.ElementAtOrDefault(type);
 
-    public bool IsAnyOwnHelper(long cardIdx) =>
-        cardIdx > 0 && ownHelperList.Exists(duo => duo.BaseIdx == cardIdx || duo.KizunaIdx == cardIdx);
+    public bool IsAnyOwnHelper(long cardIdx)
+    {
+        foreach (var duo in ownHelperList)
+            if (cardIdx > 0 && (duo.BaseIdx == cardIdx || duo.KizunaIdx == cardIdx))
+                return true;
+        return false;
+    }
 
     public void ClearRewardCardData() => rewardCardInfoList.Clear();
     public void AddRewardCardInfo(CardInfo card) => rewardCardInfoList.Add(card);

@@ -12,28 +12,6 @@ static class GrowthViews
 
     public static string Tinted(this string text, string tag, bool isTinted = true) => isTinted ? tag + text + WkitFontColorTag.end : text;
 
-    public static string PageUrl(string page) => DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
-
-    public static PanelWebDialog? OpenPage(this Component owner, string page, string title = "", Action? closed = null)
-    {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        return MapCommonUtil.CreateWeb(owner.Object, title, PageUrl(page), closed, alwaysHideGoBackButton: false);
-    }
-
-    public static PanelCommonDialog AskYesNo(SceneObject parent, string text, bool isWarning, string yesSound, Action<bool> answer)
-    {
-        var dialog = PanelCommonDialog.CreateCommonDialog(parent)!;
-        dialog.SetCommonDialog(yes =>
-        {
-            SoundManager.GetSePlayer().PlaySE(yes ? yesSound : "SE_CANCEL");
-            dialog.Dismiss(destroy: true);
-            answer(yes);
-        }, isWarning ? PanelCommonDialog.TitleType.Prefab : PanelCommonDialog.TitleType.None, isWarning ? PanelCommonDialog.CautionTitlePrefab : "", text, true, true);
-        dialog.SetOKButtonTxt("是");
-        dialog.SetCancelButtonTxt("否");
-        return dialog;
-    }
-
     /// <summary>Keeps as many cells in the list as are wanted, the old ones first.</summary>
     public static void Resize<T>(this List<T> cells, int count, string template, SceneObject parent) where T : Component
     {

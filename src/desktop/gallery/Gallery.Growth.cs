@@ -13,6 +13,12 @@ static partial class Gallery
             box.Initialize(root, new(), root.Add<CardResourceManager>());
             box.InitArcanaList(new(PartyManager.SortType.Rarity));
         }),
+        new("weapon-preview", root =>
+        {
+            DataManager.weapon.FromJSONDictionary(SampleWorld.Table("weaponlist"));
+            Make<TargetWeaponInfo>("Compose/TargetWeaponInfo", root)
+                .Initialize(root.Add<CardResourceManager>(), new() { weaponid = 42, attackOpt = 24, criticalOpt = 30, guardOpt = 9 }, new SceneObject("Root3D"));
+        }),
         new("growth-pieces", root =>
         {
             DataManager.weapon.FromJSONDictionary(SampleWorld.Table("weaponlist"));

@@ -27,8 +27,8 @@ public sealed partial class SceneObject : EngineObject
     public int Layer { get; set; }
 
     public SceneObject? Parent { get; private set; }
-    public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Component> Components => _components;
+    public ListView<SceneObject> Children => new(_children);
+    public ListView<Component> Components => new(_components);
 
     /// <summary>The object's own flag. See <see cref="IsLive"/> for what the player sees.</summary>
     public bool Active

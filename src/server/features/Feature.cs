@@ -32,6 +32,9 @@ public abstract class Feature
     /// <summary>Adds the nodes that a new day may have changed, to that answer and to the one that brings the whole player.</summary>
     public virtual void TellProgress(Call call) { }
 
+    /// <summary>Adds what may change between two logins to the answer that the client asks for every few minutes.</summary>
+    public virtual void TellRefresh(Call call) { }
+
     /// <summary>After any request that may have changed the player: may act on what happened, and adds the nodes that tell it.</summary>
     public virtual void OnChange(Call call, Player before) { }
 

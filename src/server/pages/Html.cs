@@ -13,6 +13,19 @@ public static class Html
     /// <summary>A button that tells the game to do something.</summary>
     public static string Command(string label, string command) => $"<p align=\"center\"><a class=\"button\" href=\"game:{Text(command)}\">{Text(label)}</a></p>";
 
+    /// <summary>Rows of plain texts.</summary>
+    public static string Table(IEnumerable<string[]> rows) =>
+        $"<table>{string.Concat(rows.Select(row => $"<tr>{string.Concat(row.Select(cell => $"<td>{Text(cell)}</td>"))}</tr>"))}</table>";
+
+    /// <summary>A reward in plain words.</summary>
+    public static string Name(GameWorld world, ItemRef item) => item.type switch
+    {
+        ItemKind.Card => world.Characters[item.id].name,
+        ItemKind.Stone => "精靈石",
+        ItemKind.Item => world.ItemNames[item.id],
+        _ => world.MaterialCards[item.id].Row.name,
+    } + (item.val > 1 ? $"×{item.val:#,##0}" : "");
+
     public static string Portrait(GameWorld world, int cid) =>
         $"<img src=\"/web/pictures/Card_Icon/cha_2d_icon_{cid:D5}\" alt=\"{Text(world.Characters[cid].name)}\" width=\"72\">";
 }

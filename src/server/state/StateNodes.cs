@@ -39,15 +39,18 @@ public static class StateNodes
         answer.Add(NodeType.V4Finished, Proc.Replace, V4Finished(world, player.finished));
     }
 
+    public static void AddProfile(Answer answer, Player player)
+    {
+        var user = JsonSerializer.SerializeToNode(player.user, Answer.Json)!.AsObject();
+        // The client counts a received mission itself.
+        user.Remove("mission");
+        answer.Add(NodeType.User, Proc.Override, user);
+    }
+
     public static void AddChanges(Answer answer, GameWorld world, Player before, Player after)
     {
         if (Differ(before.user, after.user))
-        {
-            var user = JsonSerializer.SerializeToNode(after.user, Answer.Json)!.AsObject();
-            // The client counts a received mission itself.
-            user.Remove("mission");
-            answer.Add(NodeType.User, Proc.Override, user);
-        }
+            AddProfile(answer, after);
 
         var cards = before.card.ToDictionary(card => card.idx);
         AddSome(answer, NodeType.Cards, Proc.Append, Welcome(world, before, after.card.Where(card => !cards.ContainsKey(card.idx))));

@@ -111,7 +111,7 @@ public sealed partial class GameWorld
     }
 
     public PreparedAccount Prepared(string name) => File.Exists(PlayFile("accounts/" + name)) ? ReadPlay<PreparedAccount>("accounts/" + name)
-        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner, collector, seeker and veteran");
+        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner, climber, collector, seeker and veteran");
 
     /// <summary>A table as its file has it; empty in a world without it.</summary>
     public JsonNode Read(string table) => Path.Combine(_folder, table + ".json") is var file && File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))! : new JsonObject();

@@ -28,6 +28,6 @@ public sealed class MedalHuntShopBasePanel : Component
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         _owner.ShowWebView(false, reload: false);
         _webDialog = MapCommonUtil.CreateWeb(
-            Object, "活動詳情", DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}"), () => _owner.ShowWebView(true, reload: true), false);
+            Object, "活動詳情", HelpPage.Address(page), () => _owner.ShowWebView(true, reload: true), false);
     }
 }

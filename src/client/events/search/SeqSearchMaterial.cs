@@ -128,10 +128,7 @@ public sealed class SeqSearchMaterial : Component
 
     void OnTouchHelp()
     {
-        if (_webDialog)
-            return;
-        Play("SE_TOUCH");
-        var page = DataAccessor.getWebURL2($"help/about_search.html?v={DataManager.getServerTimeMsec()}");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", page, null, alwaysHideGoBackButton: false);
+        if (!_webDialog)
+            _webDialog = this.OpenHelp("help/about_search.html");
     }
 }

@@ -138,6 +138,6 @@ public sealed class PanelAlchemyTop : Component
     void OpenWeb(string page)
     {
         if (!_webDialog)
-            _webDialog = this.OpenPage(page);
+            _webDialog = this.OpenHelp(page);
     }
 }

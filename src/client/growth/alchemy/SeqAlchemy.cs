@@ -132,13 +132,13 @@ public sealed class SeqAlchemy : Component
     {
         var isRare = DataManager.alchemy.GetSelectedArcanaInfoList().Exists(card => card.rarity > PlainRarity);
         var text = $"\n進行{red}{count}次{end}的武器鍊金。\n消費金幣：{red}{_panelAlchemyTop.NeedMoney * count:#,0}G{end}\n\n{(isRare ? $"{red}含有R以上的素材在裡面！{end}\n\n" : "")}確定嗎？";
-        GrowthViews.AskYesNo(_nullCommonDialog, text, isRare, "SE_FIX", yes =>
+        PanelCommonDialog.Ask(_nullCommonDialog, text, yes =>
         {
             if (yes)
                 ExecAlchemy(count);
             else
                 _numSelectDialog.BringIn();
-        });
+        }, "是", "否", okSound: "SE_FIX", cancelSound: "SE_CANCEL", isCaution: isRare);
     }
 
     void ExecAlchemy(int count)

@@ -67,7 +67,7 @@ public sealed class PanelBiographiesRewardItem : DialogBase
     void OnTouchInfo()
     {
         if (!IsDisplayWindow)
-            _webDialog = this.OpenPage("help/about_biographies_bonus.html", closed: DataManager.session.setNewsShown);
+            _webDialog = this.OpenHelp("help/about_biographies_bonus.html", closed: DataManager.session.setNewsShown);
     }
 
     void Claim(BiographiesRewardItem row, TotalGroupExpansionMission mission)

@@ -66,7 +66,7 @@ public sealed partial class PanelBiographiesTop : Component
         var guide = _howToPlayDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullFilter)!;
         guide.Get<Panel>()?.Depth = GuideDepth;
         guide.Initialize(BiographiesUtils.HowToPlayTitle, BiographiesUtils.HowToPlayImageNames.Select(name => new AssetBundleInfo(BiographiesUtils.HowToPlayBundlePath, name)));
-        guide.SetWebUrl("", GrowthViews.PageUrl(BiographiesUtils.HelpUrl));
+        guide.SetWebUrl("", HelpPage.Address(BiographiesUtils.HelpUrl));
         guide.BringIn(_ =>
         {
             BiographiesUtils.SaveReadHowToPlayPrefs();

@@ -19,7 +19,7 @@ public sealed class SeqBiographies : Component
     BiographiesCharaInfo? _biographiesInfo;
     State _state;
 
-    public static PanelWebDialog? CreateHelpWebDialog(Component owner) => owner.OpenPage(BiographiesUtils.HelpUrl, closed: DataManager.session.setNewsShown);
+    public static PanelWebDialog? CreateHelpWebDialog(Component owner) => owner.OpenHelp(BiographiesUtils.HelpUrl, closed: DataManager.session.setNewsShown);
 
     public void ChangeState(State state)
     {

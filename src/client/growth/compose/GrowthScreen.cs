@@ -97,10 +97,8 @@ public abstract partial class GrowthScreen : Component
 
     protected void OpenWeb(string page)
     {
-        if (_webDialog)
-            return;
-        Play("SE_TOUCH");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}"), null, alwaysHideGoBackButton: false);
+        if (!_webDialog)
+            _webDialog = this.OpenHelp(page);
     }
 
     protected virtual void OnTouchBaseSelect()

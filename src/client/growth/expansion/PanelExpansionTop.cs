@@ -176,6 +176,6 @@ public sealed class PanelExpansionTop : Component
     void OnTouchHelp()
     {
         if (!_webDialog)
-            _webDialog = this.OpenPage(daExpansion.ExpansionHelpUrl);
+            _webDialog = this.OpenHelp(daExpansion.ExpansionHelpUrl);
     }
 }

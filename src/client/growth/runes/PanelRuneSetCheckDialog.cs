@@ -68,11 +68,11 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
 
     void SetDecided(bool isDecided) => (_isDecided, _okButton.IsEnabled, _cancelButton.IsEnabled) = (isDecided, !isDecided, !isDecided);
 
-    void Warn(string text) => GrowthViews.AskYesNo(Object, text, isWarning: true, "SE_TOUCH", yes =>
+    void Warn(string text) => PanelCommonDialog.Caution(Object, text, yes =>
     {
         if (yes)
             _accepted?.Invoke(false);
         else
             Dismiss(destroy: true);
-    });
+    }, "是", "否");
 }

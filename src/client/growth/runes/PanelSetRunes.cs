@@ -74,7 +74,7 @@ public sealed class PanelSetRunes : Component
     void OnTapInfo()
     {
         if (!_webDialog)
-            _webDialog = this.OpenPage(daRune.WebURLRuneDetail, "HELP");
+            _webDialog = this.OpenHelp(daRune.WebURLRuneDetail, "HELP");
     }
 
     void OnTapCharaInfo()

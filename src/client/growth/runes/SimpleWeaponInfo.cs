@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Veylorn;
 
 /// <summary>The weapon that gets the runes: its name, rank and strengths, beside its turning model.</summary>
-public sealed class SimpleWeaponInfo : Component
+public class SimpleWeaponInfo : Component
 {
-    const int GaugeWidthMax = 135, PictureSize = 256;
+    const int PictureSize = 256;
     const float RotAngle = 0.4f;
 
     [Ui] Label _weaponName, _weaponRankLabel;
@@ -14,6 +14,8 @@ public sealed class SimpleWeaponInfo : Component
     [Ui] Picture _weaponModelTexture;
 
     CharaModelWithRenderTexture? _weaponModel;
+
+    protected virtual int GaugeWidthMax => 135;
 
     public void SetInfo(CharaLvInfo lvInfo, SceneObject root3D)
     {
@@ -27,6 +29,7 @@ public sealed class SimpleWeaponInfo : Component
             row.SetCategory(category, WeaponInfo.ParamDisp.Info);
             row.SetGaugeCurrentColor(band.colorTop, band.colorBottom);
             row.SetGauge(value, max, (float)GaugeWidthMax / band.value);
+            row.SetGaugeGrowth(0, 0);
             row.SetValueMax(max, isSlash: true);
             row.SetValueCurrent(value);
         }

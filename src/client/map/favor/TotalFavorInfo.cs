@@ -96,7 +96,6 @@ public sealed class TotalFavorInfo : Component
     {
         if (isSelected || _webDialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"help/about_total_favor.html?v={DataManager.getServerTimeMsec()}"), null, false);
+        _webDialog = this.OpenHelp("help/about_total_favor.html");
     }
 }

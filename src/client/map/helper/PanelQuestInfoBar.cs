@@ -75,13 +75,14 @@ public sealed class PanelQuestInfoBar : Component
         ShowIcon(MapTextureManager.GetSelectedQuestIcon());
         SetTowerMode(true);
         if (quest is not null)
-            _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(Object, tower._questNo, quest, () => window.Dismiss(true)));
+            _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(quest, () => window.Dismiss(true)));
     }
 
     public void InitializeSpeedrun(SceneObject owner, QuestDigest quest, bool isBigField)
     {
         Show(owner, quest.name, $"{quest.difficulty}", quest.speedrun_info is { sp_flag: true } ? ColorType.SpeedrunSpecial : ColorType.SpeedrunNormal, "", isBigField);
         UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>());
+        _questAp.SetAp(QuestItemAP.Type.Ap, $"{(UtilSpeedrun.IsApFree(quest, DataManager.getServerTime(), true) ? 0 : quest.stamina)}");
         if (MapTextureManager.GetSelectedQuestIcon() is { } icon)
             ShowIcon(icon);
         else
@@ -137,7 +138,6 @@ public sealed class PanelQuestInfoBar : Component
             _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
         if (!isHard)
             return;
-        _floorRule.Initialize(Object);
         _floorRule.SetRules(DataManager.tower.GetCurrentLimitBattleData());
     }
 

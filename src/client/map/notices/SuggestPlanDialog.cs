@@ -23,9 +23,7 @@ public sealed class SuggestPlanDialog : DecisionDialog
 
     void OnTapHelp()
     {
-        if (_webDialog)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{daNavigation.RoyalPlanHelpUrl}?v={DataManager.getServerTimeMsec()}"), null, false);
+        if (!_webDialog)
+            _webDialog = this.OpenHelp(daNavigation.RoyalPlanHelpUrl);
     }
 }

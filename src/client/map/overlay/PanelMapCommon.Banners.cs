@@ -12,7 +12,7 @@ public sealed partial class PanelMapCommon
 
     static readonly EventBanner TotalWarBanner = Banner<TotalWarBannerItem>(
         BannerEvent.TotalWar, () => DataManager.totalwar.data is not null && DataManager.gameinfo.totalWar?.isOpen() == true,
-        "TotalWar/TotalWarBannerItem", null, (map, banner, isHome) => banner.Initialize(map.Object, isHome));
+        "TotalWar/TotalWarBannerItem", null, (_, banner, isHome) => banner.Initialize(isHome));
 
     static readonly EventBanner[] EventBanners =
     [

@@ -21,8 +21,7 @@ public sealed partial class PanelRecoverSelect
                 + $"{Soul} {soul} ⇒ {Math.Min(soul + config.new_raid_recover_soul_by_stone, config.new_raid_soul_max)}\n",
             ItemUseType.Tower => $"{Red($"【{Stone}{tower.tower_open_use_stone}個使用】")}\n{TowerName}{Green($"{tower.recover_open_time / SecondsOfHour}時間開放")}，\n"
                 + $"{Green(TicketName + tower.tower_open_add_ticket)}回復。\n\n{Stone}{tower.tower_open_use_stone}個確定使用嗎？\n{Stone}的持有數：{player.soulStone}個\n",
-            ItemUseType.TowerTicket => $"{Red("沒有" + TicketName)}\n使用{Green(Stone)}{tower.recover_ticket_use_stone}個\n"
-                + $"確定要回復{Green(TicketName)}{tower.recover_ticket}嗎？\n\n{Stone}所持數 {player.soulStone} 個\n",
+            ItemUseType.TowerTicket => TowerMessage.GetNoTicketChallenge(),
             _ => "",
         };
     }

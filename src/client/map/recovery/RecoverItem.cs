@@ -24,7 +24,7 @@ public sealed class RecoverItem : ItemRow
         var owned = isFeverClosed ? 0 : Owned(kind, (int)code);
         var now = DataManager.getServerTime();
         var isBlocked = (useType, code) == (ItemUseType.TowerTicket, TOWER_KEY)
-            && DataManager.tower.GetTowerMasterByTime(now) is { } season && season.free <= now && now <= season.close;
+            && DataManager.tower.GetTowerMasterByTime(now) is { } season && season.IsFreeOpen(now);
         (_tapCallback, ReqNum, IsEnable, _btnItem.IsEnabled) = (tapCallback, reqNum, owned >= reqNum && !isBlocked, !isBlocked);
 
         var effect = EffectOf(useType, code);

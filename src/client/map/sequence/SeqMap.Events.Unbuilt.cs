@@ -3,14 +3,6 @@ namespace Veylorn;
 // The events' icons, banners and panels on the map. The scene calls each of these where it is due; the holders stand in its template.
 public sealed partial class SeqMap
 {
-    /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
-    [Unbuilt("the total war's banner")]
-    void UpdateMapDispStatus()
-    {
-        UpdateRaidIcons();
-        UpdateCoverStatus();
-    }
-
     [Unbuilt("the casino's information")] void InitCasinoInfo() => Log.Unbuilt();
 
     /// <returns>Whether it was open.</returns>

@@ -5,6 +5,7 @@ public sealed partial class SeqMap
 {
     PanelPortal? _panelPortal;
     PanelMedalHuntBanner? _medalHuntBanner;
+    TotalWarBannerItem? _totalWarBanner;
 
     void ClickedHomeEventButton()
     {
@@ -34,6 +35,13 @@ public sealed partial class SeqMap
                 if (agrees)
                     SequenceManager.GoToPlaceWithEventAreaID(info.area_id, info.place_id, info.event_area_name);
             }, dialog, isCharaQuest: false);
+    }
+
+    void CreateTotalWarBanner()
+    {
+        if (_totalWarBanner || IsInCoverEventsArea || DataManager.totalwar.data is null || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.TotalWar)
+            return;
+        (_totalWarBanner = PanelTotalWar.Create<TotalWarBannerItem>("TotalWarBannerItem", _nullPanelTouhaBanner)).Initialize(isHome: false);
     }
 
     void CreateMedalHuntBanner()

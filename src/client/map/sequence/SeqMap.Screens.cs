@@ -130,8 +130,10 @@ public sealed partial class SeqMap
     void ShowEventHolders(bool raidBoss, bool banners)
     {
         (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
-        if (banners)
-            CreateMedalHuntBanner();
+        if (!banners)
+            return;
+        CreateMedalHuntBanner();
+        CreateTotalWarBanner();
     }
 
     void SetExitTarget(bool toWorld) =>

@@ -44,7 +44,7 @@ static class EntryRefusals
         ERR_DEPATURED_CARD_USED => "包含探索中的角色。\n請確認隊伍後" + Retry,
         ERR_TOWER_NOT_FOUND_TOWER_DATA => TowerMessage.GetNoTowerNow(),
         ERR_TOWER_END => TowerMessage.GetChangeTowerReturnTop(),
-        ERR_TOWER_CLOSE => $"開放期間已結束。\n今後{green}{DataManager.item.GetName((int)ItemCode.TOWER_KEY)}{end}或是{green}精靈石{end}進行\n{TowerMessage.TowerName}可開放。\n",
+        ERR_TOWER_CLOSE => $"開放期間已結束。\n今後{green}{DataManager.item.GetName((int)ItemCode.TOWER_KEY)}{end}或是{green}精靈石{end}進行\n{daTower.TowerName}可開放。\n",
         ERR_TOWER_NOT_PLAYING_QUEST => "無法出擊任務。",
         ERR_TOWER_SHORT_TOWER_TICKET => "挑戰資格不足，\n無法出擊。",
         ERR_TOWER_USED_CID_IN_DECK => "包含已出擊的角色。\n請確認隊伍後" + Retry,

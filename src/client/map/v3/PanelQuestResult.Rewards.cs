@@ -36,32 +36,30 @@ public sealed partial class PanelQuestResult
             yield return Wait.For(panel.IsFinishTowerQuestClearEffect);
         }
         if (tower.IsTowerBattleBack && result?.tower_result is { quest_reward: [var first, ..] } won)
-            yield return Give(new(ItemOf(first), "獲得任務通關報酬！", () => won.quest_reward = null) { IsOfQuest = true, Leaving = () => tower.IsQuestRewardJump = true });
-        panel.SetFinishGetTowerQuestReward();
+            yield return Give(new(first.GetItemDetail(), "獲得任務通關報酬！", () => won.quest_reward = null) { IsOfQuest = true, Leaving = () => tower.IsQuestRewardJump = true });
+        panel.SetFinishGetQuestReward();
         panel.PlayTowerQuestNextEffect();
         yield return Wait.Seconds(ListPause);
         yield return Wait.For(panel.IsFinishTowerFloorEffect);
         if (!tower.IsTowerBattleBack || result is null)
             yield break;
 
-        if (result.IsFloorClear() || result.IsSummitClear())
+        if (result.IsFloorClear())
         {
             yield return Wait.For(() => !panel.IsPlayingFloorClearEffect());
             if (result.tower_result is { floor_reward: [var prize, ..] } floor)
             {
-                yield return ShowItemGet(new(ItemOf(prize), "階層通關報酬入手！", () => floor.floor_reward = null, PanelGetItem.Type.Get2));
+                yield return ShowItemGet(new(prize.GetItemDetail(), "階層通關報酬入手！", () => floor.floor_reward = null, PanelGetItem.Type.Get2));
                 if (Client.add_veyskill >= 1)
                 {
                     tower.IsFloorRewardJump = true;
                     yield return Leave("VeySkill");
                 }
             }
-            panel.SetFinishGetTowerFloorReward();
+            panel.SetFinishGetFloorReward();
         }
         if (result.IsUpdated(tower.NowTowerType))
             yield return Wait.For(panel.IsFinishTowerFloorUpdate);
-
-        static ItemDetail ItemOf(TowerResultReward reward) => new() { type = reward.type, id = reward.id, val = reward.val, treasure = reward.treasure };
     }
 
     IEnumerator ShowDetails()

@@ -103,7 +103,7 @@ public sealed partial class PanelV3Map
         Client.lastTownID = -1;
         if ((_panelTower = PanelTower.Create(_nullTower)) is null)
             GoHome(TransitionType.Tower_Exit);
-        _panelTower?.Initialize(Object, _root3D, panelNotify, master, isFirst);
+        _panelTower?.Initialize(Object, panelNotify, master, isFirst);
     }
 
     void LeaveClosedTower(DP_RESULT result)
@@ -116,7 +116,7 @@ public sealed partial class PanelV3Map
         {
             DP_RESULT.ERR_TOWER_END => TowerMessage.GetChangeTowerReturnHome(),
             DP_RESULT.ERR_TOWER_NOT_FOUND_TOWER_DATA => TowerMessage.GetNoTowerNow(),
-            _ => MapCommonUtil.WithCode($"發生錯誤。無法進入{TowerMessage.TowerName}。", result),
+            _ => MapCommonUtil.WithCode($"發生錯誤。無法進入{daTower.TowerName}。", result),
         }, "OK");
     }
 }

@@ -66,12 +66,7 @@ public sealed class PanelDestinyShop : ShopScene
         });
     }
 
-    void OnTouchHelp()
-    {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        var address = DataAccessor.getWebURL2($"help/about_destiny_shop.html?v={DataManager.getServerTimeMsec()}");
-        MapCommonUtil.CreateWeb(Object, "", address, DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
-    }
+    void OnTouchHelp() => this.OpenHelp("help/about_destiny_shop.html", closed: DataManager.session.setNewsShown);
 
     void OnTouchInfoButton(DestinyShopItemInfo offer) => _panelCharaInfo.ShowCharaInfo(offer.id, isOpen => _nullShop.Active = _nullAccessBar.Active = !isOpen, offer.hadSkills);
 

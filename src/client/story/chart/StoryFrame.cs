@@ -31,7 +31,7 @@ public sealed class StoryFrame : Component
         if (_webDialog)
             return;
         Sound("SE_TOUCH");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}"), () => _webDialog = null, false);
+        _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(page), () => _webDialog = null, false);
     }
 
     /// <summary>Once on each device.</summary>

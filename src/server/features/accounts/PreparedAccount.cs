@@ -1,7 +1,7 @@
 namespace Veylorn.Server;
 
 /// <summary>A player who is further on than a new one, from "play/accounts". It is put in place as the server starts; no request can ask for one.</summary>
-public sealed class PreparedAccount
+public sealed partial class PreparedAccount
 {
     public string name = "";
     public int lv = 1, exp, stones, box;

@@ -7,7 +7,7 @@ public sealed partial class Records : Feature
     {
         routes.Reads("/user/all_data", AllData);
         routes.Reads("/user/data", Progress);
-        routes.Reads("/tmp", Counters);
+        routes.Reads("/tmp", Refresh);
         routes.Reads("/quest/skip", Nothing);
     }
 
@@ -41,9 +41,17 @@ public sealed partial class Records : Feature
         call.Answer.Add(NodeType.Navigation, Proc.Replace, navigation);
     }
 
+    static void Refresh(Call call)
+    {
+        Counters(call);
+        foreach (var feature in All)
+            feature.TellRefresh(call);
+    }
+
     /// <summary>Asked for on a new day, which has brought a present.</summary>
     public static void Progress(Call call)
     {
+        StateNodes.AddProfile(call.Answer, call.Player);
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
         TellNavigation(call);
         foreach (var feature in All)

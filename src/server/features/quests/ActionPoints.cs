@@ -26,6 +26,7 @@ public sealed partial class ActionPoints : Feature
         var over = Math.Min(user.staminaOver, points);
         user.staminaOver -= over;
         user.stmRefillTime = Math.Max(user.stmRefillTime, call.Now) + (points - over) * call.World.Constants.stamina_recover;
+        TotalWar.CountAp(call, points);
     }
 
     /// <summary>Goes on with a lost battle, for a stone or a fruit of revival.</summary>

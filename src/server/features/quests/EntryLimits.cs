@@ -26,9 +26,14 @@ public sealed class EntryLimits
     public static void Require(Call call, QuestRow quest, int difficulty, Formation form)
     {
         var limits = Array.Find(quest.entry_limited, row => row.difficulty_kind == difficulty) ?? Array.Find(quest.entry_limited, row => row.difficulty_kind == 0);
+        Require(call, limits?.rules ?? [], form);
+    }
+
+    public static void Require(Call call, Rule[] rules, Formation form)
+    {
         CharacterRow[] members = [.. form.Members.Select(Row)];
         var cost = members.Sum(one => one.cost) + form.Supporters.Sum(idx => Row(idx).sup_cost);
-        call.Require((limits?.rules ?? []).All(rule => Holds(rule.category, rule.param, members, cost)), Result.BattleEntryFailure);
+        call.Require(rules.All(rule => Holds(rule.category, rule.param, members, cost)), Result.BattleEntryFailure);
 
         CharacterRow Row(long idx) => call.World.Characters[call.Player.Card(idx)!.id];
     }

@@ -63,9 +63,9 @@ public sealed partial class QuestCalls : Feature
         var (player, world, qid) = (call.Player, call.World, call.Int("qid"));
         var battle = player.battle ?? throw new Refusal(Result.BattleAlreadyUsedData);
         // The tutorial's own battles belong to no quest that the client knows of.
-        call.Require(battle.quest == qid && world.Quests.ContainsKey(qid) || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
+        call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
         player.battle = null;
-        var quest = world.Quests[battle.quest];
+        var quest = world.Quests.GetValueOrDefault(battle.quest) ?? throw new Refusal(Result.BattleAlreadyUsedData);
         var progress = player.quest.GetValueOrDefault(battle.quest);
         if (quest.is_infinite && progress is not null)
             progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
@@ -186,17 +186,18 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
-    /// <summary>Sends the chosen party and helper into a battle of any mode.</summary>
+    /// <summary>Sends the chosen party and its helper into a battle of whatever mode.</summary>
     public static Battle Depart(Call call)
     {
         var (player, partyNumber, helper) = (call.Player, call.Int("pt"), call.Int("fid", -1));
-        call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
-        Parties.RequireAffordable(call, player.forms[partyNumber]);
-        foreach (var member in player.forms[partyNumber].Members)
+        var form = player.forms.ElementAtOrDefault(partyNumber) ?? new();
+        call.Require(form.main[0] != -1, Result.OverFormMax);
+        Parties.RequireAffordable(call, form);
+        foreach (var member in form.Members)
             Searches.RequireAtHome(call, member);
         call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
         player.nowFormIdx = partyNumber;
-        return player.battle = new() { helper = helper, party = [.. player.forms[partyNumber].Members] };
+        return player.battle = new() { helper = helper, party = [.. form.Members] };
     }
 
     static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)

@@ -49,7 +49,7 @@ public class PanelQuestDetailWindow : AnswerWindow<bool>
     void CallAboutTotalWar()
     {
         if (!IsAnswered && !_webDialog)
-            _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"totalwar/souryoku_about.html?v={DataManager.getServerTimeMsec()}"), null, false);
+            _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address("totalwar/souryoku_about.html"), null, false);
     }
 
     void OnTapRandomDropInfoButton(RandomDropBox box)

@@ -1,0 +1,16 @@
+namespace Veylorn;
+
+/// <summary>The prices and limits of the tower.</summary>
+public sealed class TowerConstInfo
+{
+    public int tower_ticket_init, tower_ticket_max, tower_open_add_ticket, tower_ticket_limit_time;
+    public int recover_ticket, recover_ticket_use_stone;
+    /// <summary>Seconds for which a key or stones open the tower.</summary>
+    public int recover_open_time;
+    public int tower_open_use_key, tower_open_use_stone;
+    /// <summary>The player's level from which the tower can be played.</summary>
+    public int tower_play_border_lv;
+
+    /// <summary>What the start of a floor costs.</summary>
+    public static int GetChallengeTicketNum() => 1;
+}
