@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>The window of one boss: the choice of an attack, its reward, its record, or the friends to call.</summary>
@@ -7,13 +9,13 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     public enum SelectType { OK, Cancel, AnotherFriend, Soul_3, Soul_1, SuperSoul, Close }
     enum ButtonType { Entry, Request, OK }
 
-    const int _soulIconSize = 20;
+    const int _soulIconSize = 20, Gap = 14, MoreText = 76;
     static readonly Color CoopTint = new(1, 174 / 255f, 174 / 255f);
 
     [Ui] RaidBossHead _head;
-    [Ui] Sprite _windowBase, _soulIcon;
+    [Ui] Sprite _windowBase, _textBase, _soulIcon;
     [Ui] SceneObject[] _nullButtonRoots;
-    [Ui] SceneObject _nullScrollTxt, _nullCoopRaidResult, _nullCommonDialog;
+    [Ui] SceneObject _nullCoopRaidResult, _nullCommonDialog;
     [Ui] ScrollView _scrollPanel;
     [Ui] Label _scrollText_Top, _scrollText_L, _scrollText_R, _scrollText_Time, _statusUpInfo, _cancelButtonTxt, _labelCoopRaidTreasureNum, _labelCoopRaidCoinNum;
     /// <summary>Of the full attack, and of the normal one.</summary>
@@ -35,11 +37,11 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
         var record = DataManager.raid.record ?? new();
         if (info.isAnger() && type != RaidBossWindowType.ViewLog)
         {
-            (_nullScrollTxt.Active, _messageList.Object.Active) = (false, true);
+            (_textBase.Object.Active, _messageList.Object.Active) = (false, true);
             _messageList.Initialize(info);
         }
         else
-            GetAttackers(type == RaidBossWindowType.RewardGet ? record.result + "\n\n" : "");
+            GetAttackers(type == RaidBossWindowType.RewardGet ? record.result : "");
 
         switch (type, info.isAnger())
         {
@@ -89,10 +91,18 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
 
     void GetAttackers(string top)
     {
-        var (attackers, gap) = (_raidInfo.attacker ?? [], new string('\n', top.Count('\n')));
-        _scrollText_Top.Text = top.TrimEnd();
-        _scrollText_L.Text = gap + "【參加者】" + (attackers.Length == 0 ? "\n無\n" : string.Concat(attackers.Select(player => "\n" + player.name)));
-        _scrollText_R.Text = gap + string.Concat(attackers.Select(player => $"\n{player.damage} 傷害"));
+        var attackers = _raidInfo.attacker ?? [];
+        _scrollText_Top.Text = top;
+        _scrollText_L.Object.LocalY = _scrollText_R.Object.LocalY = _scrollText_Top.Object.LocalY - (top == "" ? 0 : _scrollText_Top.PrintedSize.Y + Gap);
+        _scrollText_L.Text = "【參加者】" + (attackers.Length == 0 ? "\n無\n" : string.Concat(attackers.Select(player => "\n" + player.name)));
+        _scrollText_R.Text = string.Concat(attackers.Select(player => $"\n{player.damage} 傷害"));
+        if (_windowType != RaidBossWindowType.SelectSoulNum)
+        {
+            // The text takes the room of the attacks' buttons.
+            _textBase.Height += MoreText;
+            _scrollPanel.Panel.ClipCenter -= new Vector2(0, MoreText / 2);
+            _scrollPanel.Panel.ClipSize += new Vector2(0, MoreText);
+        }
         _scrollPanel.ResetPosition();
     }
 
