@@ -18,19 +18,19 @@ static partial class PlacePictures
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
     static Hour HourOf(int number) => (Hour)(number % 4);
+    static (Place, Hour) EventGround(int n) => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3));
 
     public static readonly PictureRule[] Rules =
     [
-        Scene("TownBG_300#", 1704, 960, n => (Place.Hall, Hour.Night)),
         Scene("TownBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         // For stories: the place and one digit for the hour.
         Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
         Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
-        Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("EventBG_#", 1704, 960, EventGround),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
-        Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("search_EventBG_thum_#", 320, 180, EventGround),
         Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
         Scene("SearchMaterialBG##", 1704, 960, n => (Place.Ruins, Hour.Dawn)),
         Scene("main_tut_BG_##", 1704, 960, n => (Place.SkyIsles, Hour.Dawn)),

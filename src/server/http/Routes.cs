@@ -24,8 +24,6 @@ public sealed class Routes
         ("/group_expansion/", Result.GroupExpansionUnreached),
         ("/repeat_mission/", Result.MissionNotExist),
         ("/casino/race", Result.TournamentEnded),
-        ("/casino/roulette", Result.RouletteInvalid),
-        ("/casino/", Result.HighAndLowNotExist),
         ("/user/get_coordination_account", Result.PlatformInvalid),
         ("/user/set_coordination_password", Result.PlatformInvalid),
     ];

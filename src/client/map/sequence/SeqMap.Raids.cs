@@ -57,13 +57,6 @@ public sealed partial class SeqMap
 
     void SetRaidBossButtonActive(bool active) => _raidBossIcon?.SetButtonActive(active);
 
-    /// <summary>Each frame. The icon of the experience campaign is kept by <see cref="UpdateExpUpIcon"/>.</summary>
-    void UpdateMapDispStatus()
-    {
-        UpdateRaidIcons();
-        UpdateCoverStatus();
-    }
-
     void UpdateRaidIcons()
     {
         var single = SingleEventBannerCtrl.DispSingleBanner();
