@@ -31,6 +31,7 @@ public static class Shelf
         ("Item", "Main_Icon01_20{01-13}_0{1-2} Main_Icon01_RandomBox Main_Icon01_Phrase_0{1-2} Main_Icon01_Plate_0{1-2}"),
         ("MedalHunt", "Item_MedalHunt_0{1-5}_0{1-2} MedalHuntShop_HowTo"),
         ("Common", "Reward_gui_dear_heart_0{1-4} Main_Icon13_graduate EXPup_Info0{1-3}_ver3 OwnHelper_01"),
+        ("Blacksmith", "create_quest_button_area_normal create_quest_button_chara_normal create_quest_button_time_normal"),
         ("HeroSystem", "HeroSystem_Symbol"),
         ("MaterialSearch", "SearchMaterialBG02 search_area_icon_0{0-3} search_area_EventBG_blank search_EventBG_thum_27 search_EventBG_thum_{29-31} search_EventBG_thum_65"),
         ("DramaItem", """

@@ -59,7 +59,7 @@ public sealed class TowerAndGuildTests : IDisposable
         {
             LogInAt(week.At(day) + 2 * Calendar.Hour);
             Assert.Equal(2102, _client.Result("/totalwar/accept?ring=0"));
-            Assert.Equal(0, _client.Result("/quest/entry?qid=513611&type=6&pt=0"));
+            Assert.Equal(0, _client.Result("/quest/entry?qid=513611&type=4&pt=0"));
             Assert.Equal((2102, 0), (_client.Result("/totalwar/accept?ring=1"), _client.Result("/totalwar/accept?ring=0")));
             Assert.Equal((1399, 0), (_client.Result("/totalwar/entry?tid=16&pt=0"), _client.Result("/totalwar/entry?tid=1&pt=0")));
             LogInAt(week.At(day + 1) + Calendar.Hour + 60);

@@ -18,7 +18,6 @@ static class Portraits
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
         new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
-        new("cha_2d_attack##_#", 128, 128, (i, n, book) => Attack(i, book.Recipe(n.Number % AttackIds))),
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
@@ -86,16 +85,4 @@ static class Portraits
     }
 
     static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise with { Weapon = 22 });
-
-    /// <summary>Four poses; the first stands at the lower left, the last at the upper right.</summary>
-    static void Attack(Ink ink, CharacterRecipe who)
-    {
-        Pose[] poses = [Pose.Ready, Pose.Raise, Pose.Strike, Pose.Follow];
-        for (var i = 0; i < 4; i++)
-        {
-            var (left, top) = (i % 2 * 64, 64 - i / 2 * 64);
-            using (ink.Inside(Shapes.Box(left, top, left + 64, top + 64)))
-                Figure(ink, who, left + 29, top + 17, 0.082f, poses[i], isFacing: true);
-        }
-    }
 }

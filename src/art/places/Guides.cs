@@ -26,7 +26,8 @@ static class Guides
         new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
         new("Tutorial_NewRaid_*##", "魔神討伐", Place.Volcano, "bell:敲響鐘聲 skull:魔神現身 people:呼喚同伴 swords:合力攻擊 medal:累積貢獻 chest:分享戰利品"),
         new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴 plant:佈置房間 coins:購買家具 heart:加深感情 picture:更換壁紙 lamp:調整位置 star:提升評價"),
-        new("Tutorial_Sortie_*##", "出擊", Place.Castle, "flag:編成部隊 people:派出成員 medal:取得評價 up:連鎖加成 clock:等待歸來 chest:領取獎勵"),
+        new("Tutorial_Sortie_*##", "絆之大出擊", Place.Castle, "people:湊齊15人 flag:全員出擊 sun:每天三次 card:培養角色 heart:加深親愛 book:完成角色任務 "
+            + "map:確認本週主題 up:對象獲得加成 swords:連鎖追加傷害 skull:累積總傷害 medal:取得評價 chest:領取寶箱"),
         new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 card:召喚聖靈 people:編成隊伍 up:變得更強"),
         new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),

@@ -18,6 +18,7 @@ static partial class PlacePictures
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
     static Hour HourOf(int number) => (Hour)(number % 4);
+    static (Place, Hour) EventGround(int n) => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3));
 
     public static readonly PictureRule[] Rules =
     [
@@ -28,9 +29,9 @@ static partial class PlacePictures
         // For stories: the place and one digit for the hour.
         Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
         Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
-        Scene("EventBG_#", 1704, 960, n => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("EventBG_#", 1704, 960, EventGround),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
-        Scene("search_EventBG_thum_#", 320, 180, n => (Fields[n % Fields.Length], HourOf(n / 3))),
+        Scene("search_EventBG_thum_#", 320, 180, EventGround),
         Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
         Scene("SearchMaterialBG##", 1704, 960, n => (Place.Ruins, Hour.Dawn)),
         Scene("main_tut_BG_##", 1704, 960, n => (Place.SkyIsles, Hour.Dawn)),
@@ -73,7 +74,6 @@ static partial class PlacePictures
         new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
         new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
         Thing("Main_Icon13_graduate", "trophy", Palette.Gold, 256),
-        new("Sortie_Rank_*", 160, 128, (i, n, book) => Letters.Word(i, n.Text.Replace("_P", "+"), Letters.Gold, Palette.Red.Shaded(0.4f))),
 
         // Built-in stand-ins.
         new("cha_2d_icon_*", 192, 192, (i, n, book) => Nobody(i)),

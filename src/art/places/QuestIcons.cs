@@ -62,8 +62,8 @@ static class QuestIcons
             var seed = Chance.Seed(n.Name);
             Draw(i, signs[seed % signs.Length], Palette.OfKind(seed / 12), PlacePictures.Fields[seed / 144 % PlacePictures.Fields.Length], (Hour)(seed / 1500 % 4));
         }),
-        new("search_area_icon_##", 192, 192, (i, n, book) => Medallion(i, Palette.Gold, inside => new Scenery(inside, PlacePictures.Fields[n.Number % PlacePictures.Fields.Length], Hour.Day).Paint())),
-        new("RoomIcon_##", 192, 192, (i, n, book) => Draw(i, Furniture.MotifOf(n.Number), Furniture.ColorOf(n.Number), Place.Hall, Hour.Day)),
+        new("search_area_icon_##", 192, 192, (i, n, book) =>
+            Medallion(i, Palette.Gold, inside => new Scenery(inside, new[] { Place.Forest, Place.Ruins, Place.Hall, Place.Desert }[n.Number % 4], Hour.Day).Paint())),
     ];
 
     static void Draw(Ink ink, string motif, SKColor color, Place place, Hour hour)

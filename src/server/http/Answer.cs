@@ -14,6 +14,7 @@ public enum NodeType
     User = 0, Cards = 1, Items = 2, Friends = 3, Places = 4, MainQuests = 5, CharaQuests = 6, OtherQuests = 7,
     Helpers = 8, Offered = 9, OwnedCards = 11, Counters = 12, Presents = 13, Game = 14, UserParam = 19,
     Cover = 17,
+    Sortie = 106, Speedrun = 107,
     TotalWar = 28, TotalWarTargets = 29, Tower = 39, TowerHelpers = 42, TowerFriends = 43,
     Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, Medals = 108, ExchangeShop = 36, TowerDeck = 40, UnionPassives = 121, V3MainQuests = 101, WeaponItems = 105,
     V4MainQuests = 123, V4Finished = 124, FavoriteQuests = 125, RuneDraw = 120, Furniture = 126, Layouts = 127, GroupExpansion = 130, GroupRewards = 134,

@@ -4,7 +4,7 @@ namespace Veylorn;
 [Unbuilt("the scenes that it stands in for")]
 public sealed class SeqClosed : Component
 {
-    static readonly string[] Owed = ["Sortie"];
+    static readonly string[] Owed = [];
 
     [Ui] SceneObject _root;
 

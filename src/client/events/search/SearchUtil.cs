@@ -6,7 +6,7 @@ namespace Veylorn;
 static class SearchUtil
 {
     public const string Templates = "2D/Prefab/MaterialSearch/Ver3/";
-    const string Bundle = "MaterialSearch";
+    const string Bundle = "MaterialSearch", _SearchAreaBGBlank = "search_area_EventBG_blank";
     const int Read = 3;
 
     public static daSearchMaterial Store => DataManager.search;
@@ -28,9 +28,12 @@ static class SearchUtil
         picture.LoadTextureFromBundle(Bundle, area?.img_id is { Length: > 0 } icon ? icon : AreaIconDefaultTextureName);
 
     public static void ShowAreaGround(this Picture picture, SearchAreaData? area) =>
-        picture.LoadTextureFromBundle(Bundle, area?.AreaBgBundleName ?? "search_area_EventBG_blank");
+        picture.LoadTextureFromBundle(Bundle, area?.AreaBgBundleName ?? _SearchAreaBGBlank);
 
-    public static string ItemName(TreasureKind kind, int id, int amount) => ItemTreasureBox.GetIconName(kind, id, amount).itemName;
+    /// <summary>A material for characters says for which job it is.</summary>
+    public static string ItemName(TreasureKind kind, int id, int amount) => ItemTreasureBox.GetIconName(kind, id, amount).itemName
+        + (kind == TreasureKind.chara_rf && DataManager.chara.getReinforce(id) is { } material
+            && ItemTreasureBox._jobTypeName.ElementAtOrDefault((int)material.jobtype) is { } job ? $"({job})" : "");
 
     /// <summary>Explains a screen until the player has once confirmed it.</summary>
     public static void ExplainOnce(SceneObject parent, string key, string title, string text)
@@ -39,17 +42,21 @@ static class SearchUtil
             PanelCommonDialog.Ask(parent, text, _ => LocalSettings.Set(key, Read), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
     }
 
+    /// <summary>A request about searches. The tutorial has no way on from one that is refused.</summary>
+    public static void Ask(this Component asker, Action<Action<DP_RESULT>> send, Action<DP_RESULT> then) =>
+        asker.Request(send, result => then(result == DP_RESULT.OK || !SequenceManager.IsTutorial() ? result : throw new ReturnToTitleException()));
+
     public static void ShowError(string text, Action? read = null) => SequenceManager.SetErrorWindow(_ => read?.Invoke(), text, "OK");
 
     /// <summary>Starts a search, helped by the friends who are in its area.</summary>
     public static void Depart(this Component asker, SearchMaterialList plan, IntervalIdType interval, Action<DP_RESULT> then)
     {
-        Store.GetSameAreaFriend(plan.location, out var first, out var second);
-        asker.Request(answer => DataManager.accessor.searchEntry(answer, plan.explorer_id, plan.location, plan.card_idx, interval, first, second, plan.pickup ? 1 : 0), result =>
+        Store.GetSameAreaFriend(plan.location, out var friendUid1, out var friendUid2);
+        asker.Ask(answer => DataManager.accessor.searchEntry(answer, plan.explorer_id, plan.location, plan.card_idx, interval, friendUid1, friendUid2, plan.pickup ? 1 : 0), result =>
         {
             if (result == DP_RESULT.OK)
             {
-                foreach (var uid in new[] { first, second }.Where(static uid => uid > 0))
+                foreach (var uid in new[] { friendUid1, friendUid2 }.Where(static uid => uid > 0))
                     Store.useHelper(uid);
                 Play("SE_TANSAKU_DEPARTURE");
             }

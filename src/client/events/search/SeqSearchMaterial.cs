@@ -9,17 +9,21 @@ public sealed class SeqSearchMaterial : Component
 {
     const int NotOpen = 2312;
 
+    static CardListItem.CardStatusType _nowCardListStatusTypeNo = (CardListItem.CardStatusType)1;
+
     [Ui] Camera _camera;
     [Ui] CardResourceManager _resource;
     [Ui] PanelSearchMaterial _PanelSearchMaterial;
+    [Ui] PanelSearchCharaModel[] _searchCharaModel;
     [Ui] PanelCardList _panelCardList;
     [Ui] PanelCommonEdge _panelCommonEdge;
-    [Ui] SceneObject _nullTop, _nullCommonDialog, _nullCharaInfo, _root3D;
+    [Ui] SceneObject _nullTop, _nullTownName, _nullCommonDialog, _nullCharaInfo, _root3D;
 
     PartyManager _partyManager = null!;
     CharaInfo? _charaInfo;
     PanelWebDialog? _webDialog;
     Action<CardInfo?>? _cardChosen;
+    bool _isDispCardList;
 
     protected override void OnStart()
     {
@@ -27,20 +31,21 @@ public sealed class SeqSearchMaterial : Component
         _panelCommonEdge.Initialize(Object);
         _panelCommonEdge.SetObjectActive(ObjectType.Close, true);
         PanelCommonEdgeStaticHolder.AddCommonEdge(_panelCommonEdge);
-        _PanelSearchMaterial.Initialize(this, _nullCommonDialog);
+        _panelCommonEdge.panelCommonMenu?.OnCommonMenuExec += OnCommonMenuExec;
+        _PanelSearchMaterial.Initialize(this, _nullCommonDialog, _searchCharaModel);
         SequenceManager.FinishTransition();
-        Reload(() => ExplainOnce(_nullCommonDialog, "SearchMaterialFirstIn", "派遣角色去探索吧！",
+        SearchMaterialListReset(() => ExplainOnce(_nullCommonDialog, "SearchMaterialFirstIn", "派遣角色去探索吧！",
             "如果派遣角色去探索，\n將能夠找到道具，並能得到成長後歸隊。\n\n請選擇使用哪一個探索欄位。"));
     }
 
-    public void Reload(Action? then = null) => this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), friends =>
+    public void SearchMaterialListReset(Action? then = null) => this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), friends =>
     {
         if (friends != DP_RESULT.OK)
         {
             Fail(friends);
             return;
         }
-        this.Request(DataManager.accessor.getSearchList, result =>
+        this.Ask(DataManager.accessor.getSearchList, result =>
         {
             if (result != DP_RESULT.OK)
             {
@@ -52,6 +57,9 @@ public sealed class SeqSearchMaterial : Component
         });
     });
 
+    /// <summary>The scene's title makes room for a result.</summary>
+    public void ShowTitle(bool show) => _nullTownName.Active = show;
+
     /// <param name="chosen">Gets null when the player takes the character back, and is not called when they only leave the list.</param>
     public void BringCardListIn(CardInfo? current, Action<CardInfo?> chosen)
     {
@@ -61,10 +69,11 @@ public sealed class SeqSearchMaterial : Component
             _partyManager.ChangeTypeCompose(current, ComposeType.Base);
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
-            _nullTop.Active = false;
+            (_nullTop.Active, _isDispCardList) = (false, true);
             _panelCardList.Object.Active = true;
             _panelCardList.InitCardList(Object, _partyManager, _resource, ListType.MaterialSeacher);
             _panelCardList.CreateCardList(ListType.MaterialSeacher, _partyManager.MainPartyIdx);
+            _panelCardList.SetStatusType(_nowCardListStatusTypeNo);
             _panelCardList.SetCardNumInfo();
             _panelCardList.BringIn();
             SequenceManager.FinishTransition();
@@ -73,14 +82,24 @@ public sealed class SeqSearchMaterial : Component
 
     protected override void OnFrame()
     {
-        if (_nullTop.Active && !_webDialog && !_panelCommonEdge.IsDispDialog && SequenceManager.PollBackButton(this))
+        if (_nullTop.Active && _PanelSearchMaterial.IsSearchTop && !_webDialog && !_panelCommonEdge.IsDispDialog && SequenceManager.PollBackButton(this))
             OnTouchClose();
     }
 
-    void Fail(DP_RESULT result) => PanelCommonDialog.Ask(_nullCommonDialog, (int)result == NotOpen ? "請等待內容開始"
-        : "[c][D61900]與伺服器的連線失敗[/c][-]\n\n請確認訊號狀況，無法改善時\n有可能是伺服器過於擁擠。\n"
-            + $"請隔一段時間後重新嘗試，或者\n『返回』再重新選擇任務。\n(Err:{(int)result})",
-        _ => StartRoutine(LeaveWhenSeen()), (int)result == NotOpen ? "OK" : "返回");
+    void Fail(DP_RESULT result)
+    {
+        if ((int)result == NotOpen)
+        {
+            PanelCommonDialog.Ask(_nullCommonDialog, "請等待內容開始", _ => StartRoutine(LeaveWhenSeen()));
+            return;
+        }
+        var advice = SequenceManager.IsTutorial() ? "請隔一段時間後重新嘗試。" : "請隔一段時間後重新嘗試，或者\n『返回』再重新選擇任務。";
+        PanelCommonDialog.Ask(_nullCommonDialog, $"[c][D61900]與伺服器的連線失敗[/c][-]\n\n請確認訊號狀況，無法改善時\n有可能是伺服器過於擁擠。\n{advice}\n(Err:{(int)result})", _ =>
+        {
+            SeqMap.ClearMapStaticValues();
+            StartRoutine(LeaveWhenSeen());
+        }, "返回");
+    }
 
     IEnumerator LeaveWhenSeen()
     {
@@ -91,31 +110,57 @@ public sealed class SeqSearchMaterial : Component
     void SetBaseCharacter(CardInfo? card)
     {
         _cardChosen?.Invoke(card);
-        Switch();
+        DismissCardList();
     }
 
     void DeSelectBaseItem() => SetBaseCharacter(null);
 
-    void Switch()
+    /// <summary>The list's own way back.</summary>
+    void Switch() => DismissCardList();
+
+    void DismissCardList()
     {
         _cardChosen = null;
         _panelCardList.SetUpdateState(false);
-        _panelCardList.Dismiss(skip: true);
-        (_panelCardList.Object.Active, _nullTop.Active) = (false, true);
+        SequenceManager.StartTransition(TransitionType.Fade, () =>
+        {
+            _panelCardList.Dismiss(skip: true);
+            (_panelCardList.Object.Active, _nullTop.Active, _isDispCardList) = (false, true, false);
+            SequenceManager.FinishTransition();
+        });
     }
 
-    void OnTouchSwitchState_CardList(CardListItem.CardStatusType status) => _panelCardList.SetStatusType(_panelCardList.GetNextCardStatusType(status));
+    void OnTouchSwitchState_CardList(CardListItem.CardStatusType status) =>
+        _panelCardList.SetStatusType(_nowCardListStatusTypeNo = _panelCardList.GetNextCardStatusType(status));
+
     void ShowCardInfo(MemberData member) => ShowCardInfo(member.cardInfo!);
 
-    void ShowCardInfo(CardInfo card)
+    public void ShowCardInfo(CardInfo card)
     {
         if (!_charaInfo)
             (_charaInfo = CharaInfo.Create(_nullCharaInfo))!.Initialize(_camera, Object, CharaInfo.SideMenuType.Searcher, _root3D);
-        _panelCardList.Hide(true);
+        if (_isDispCardList)
+            _panelCardList.Hide(true);
+        _nullTop.Active = false;
         _charaInfo.Show(card, CharaInfo.SideMenuType.Searcher, null, -1);
     }
 
-    void OnClickExit() => _panelCardList.BringIn([_charaInfo!.GetCardIdx()], skip: true);
+    void OnClickExit()
+    {
+        if (_isDispCardList)
+            _panelCardList.BringIn([_charaInfo!.GetCardIdx()], skip: true);
+        else
+            _nullTop.Active = true;
+    }
+
+    void OnCommonMenuExec(Action<bool> callback)
+    {
+        if (_charaInfo)
+            _charaInfo.SaveLockAndWeapon(callback);
+        else
+            callback(true);
+    }
+
     void OnTouchClose() => SequenceManager.ChangeSequence("Map");
 
     void OnClickMap()

@@ -1,9 +1,11 @@
+using static Veylorn.HeadquartersManager;
+
 namespace Veylorn;
 
 // The room's own model, what moves in it, and how it is seen.
 public sealed partial class HeadquartersCharaManager
 {
-    const string RoomFolder = "Headquarters", BirdName = "HQ_Item_Bird_Pigeon";
+    const string BirdName = "HQ_Item_Bird_Pigeon";
 
     [Ui] HeadquartersPE _postEffect;
     [Ui] SceneObject _nullRoomRoot;
@@ -70,7 +72,7 @@ public sealed partial class HeadquartersCharaManager
     IEnumerator HeadquartersTemplateLoad(string path, string filename)
     {
         ReleaseRoomAsset();
-        var model = new AssetWait<SceneObject>("Bundle/" + path, filename);
+        var model = new AssetWait<SceneObject>(path, filename);
         yield return model;
         if ((_baseRoomInfo = AssetBundleManager.Get().GetAssetInfo(typeof(SceneObject), filename, "Bundle/" + path)) is null)
             yield break;

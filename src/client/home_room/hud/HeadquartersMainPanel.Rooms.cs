@@ -91,7 +91,7 @@ public sealed partial class HeadquartersMainPanel
 
     public IEnumerator LoadMoveRoomEffectWaitRoutine()
     {
-        var effect = new AssetWait<SceneObject>(HeadquartersBundleFilePath, templateNameMoveRoomEffect);
+        var effect = new AssetWait<SceneObject>(RoomFolder, templateNameMoveRoomEffect);
         yield return effect;
         _moveRoomEffectBundle = effect.Asset;
     }
@@ -113,7 +113,7 @@ public sealed partial class HeadquartersMainPanel
         _moveRoomEffectAnim?.Play("PanelMoveRoom_Out");
     }
 
-    static bool HasMoveRoomEffect => DataManager.file.isServerFileExists("Headquarters", templateNameMoveRoomEffect);
+    static bool HasMoveRoomEffect => DataManager.file.isServerFileExists(RoomFolder, templateNameMoveRoomEffect);
 
     void UpdateMoveRoomEffect()
     {

@@ -47,8 +47,7 @@ public sealed class HeadquartersRankInfo : Component
 
     void OnTouchInfo()
     {
-        RoomCue.Touch();
         if (!_webDialog)
-            _webDialog = MapCommonUtil.CreateWeb(Object, "", HeadquartersManager.HelpAddress("help/about_interior_rank.html"), DataManager.session.setNewsShown, false);
+            _webDialog = this.OpenHelp("help/about_interior_rank.html", closed: DataManager.session.setNewsShown);
     }
 }

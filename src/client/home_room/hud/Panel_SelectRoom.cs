@@ -19,7 +19,7 @@ public sealed class Panel_SelectRoom : FadingPanel
     public void SetAllRoomTexture()
     {
         foreach (var item in _selectItems)
-            item.RoomTexture.LoadTextureFromBundle(HeadquartersManager.HeadquartersBundleFilePath, InteriorManager.GetCustomRoomTextureName(item.GetRoomNo()));
+            item.RoomTexture.LoadTextureFromBundle(HeadquartersManager.RoomFolder, InteriorManager.GetCustomRoomTextureName(item.GetRoomNo()));
     }
 
     public void OnTouchMoveRoomButton(Panel_SelectRoomItem item)

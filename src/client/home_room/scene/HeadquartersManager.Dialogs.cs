@@ -116,7 +116,7 @@ public sealed partial class HeadquartersManager
     {
         var help = Create<PanelMultipleTutorialDialog>("Panel_HeadquartersTutorialDialog", _nullCommonDialog2D);
         help.Initialize("義勇軍總部的玩法", TutorialImageNames.Select(static name => new AssetBundleInfo(HeadquartersBundleFilePath, name)));
-        help.SetWebUrl("", HelpAddress("help/about_head_quarter.html"));
+        help.SetWebUrl("", HelpPage.Address("help/about_head_quarter.html"));
         help.BringIn(_ =>
         {
             LocalSettings.Set(HeadquartersTutorialPrefsName, 1);

@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>Builds the room's parts and holds them together: residents, camera, display and windows.</summary>
 public sealed partial class HeadquartersManager : Qor.SceneSingleton<HeadquartersManager>
 {
-    public const string TemplateFolder = "2D/Prefab/Headquarters/", HeadquartersBundleFilePath = "Bundle/Headquarters";
+    public const string TemplateFolder = "2D/Prefab/Headquarters/", RoomFolder = "Headquarters", HeadquartersBundleFilePath = "Bundle/" + RoomFolder;
     public const int _customRoomMinID = 2, _customRoomMaxID = 4;
     const float MemberFadeSeconds = 0.5f;
 
@@ -49,8 +49,6 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     public static bool IsNewInterior() => InteriorEntry.OnSale().Exists(static entry => entry.hasNew);
 
     public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>(TemplateFolder + template, parent)!;
-
-    public static string HelpAddress(string page) => DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTimeMsec()}");
 
     public void InitVipMode()
     {

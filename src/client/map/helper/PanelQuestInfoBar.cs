@@ -83,6 +83,7 @@ public sealed class PanelQuestInfoBar : Component
     {
         Show(owner, quest.name, $"{quest.difficulty}", quest.speedrun_info is { sp_flag: true } ? ColorType.SpeedrunSpecial : ColorType.SpeedrunNormal, "", isBigField);
         UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>());
+        _questAp.SetAp(QuestItemAP.Type.Ap, $"{(UtilSpeedrun.IsApFree(quest, DataManager.getServerTime(), true) ? 0 : quest.stamina)}");
         if (MapTextureManager.GetSelectedQuestIcon() is { } icon)
             ShowIcon(icon);
         else

@@ -75,13 +75,31 @@ public sealed partial class PanelNotify
             Next();
     }
 
+    /// <summary>A new week brings both: its sortie, and then how the speedrun's last one ended.</summary>
     void SortieLoginDialog()
     {
-        var id = NewSortie!.sortie_id;
-        if (Make<PanelSortieLogin>("Sortie/PanelSortieLogin") is { } panel)
-            panel.ShowLoginWindow(ThenNext(() => Remember(_playerPrefsSortiID, id)));
-        else
+        if (NewSortie is not { } sortie || Make<PanelSortieLogin>("Sortie/PanelSortieLogin") is not { } panel)
+        {
+            ShowSpeedrunResult();
+            return;
+        }
+        panel.ShowLoginWindow(() =>
+        {
+            Remember(_playerPrefsSortiID, sortie.sortie_id);
+            ShowSpeedrunResult();
+        });
+    }
+
+    void ShowSpeedrunResult()
+    {
+        if (!SpeedrunHomeResultDialog.IsDue || Make<SpeedrunHomeResultDialog>("Speedrun/SpeedrunHomeResultDialog") is not { } dialog)
+        {
             Next();
+            return;
+        }
+        Shown.speedrun_result_done = true;
+        dialog.Initialize();
+        dialog.StartDialog(_ => ThenNext(dialog.Dismiss)());
     }
 
     /// <summary>Whoever is already in the third story has no use for its opening.</summary>

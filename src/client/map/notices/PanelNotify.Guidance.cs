@@ -27,7 +27,7 @@ public sealed partial class PanelNotify
         Play("SE_TOUCH");
         TutorialManager.SavePrefsShownHowToMultiPicDialog();
         Next();
-    });
+    }, unmade: ThenNext(static () => DebugUtils.LogError("PanelMultipleTutorialDialog の生成に失敗しました")));
 
     void showHelpBonus() => Tell(Session.help_bonus!, ThenNext(Session.setHelpBonusShown), FriendInfoTitlePrefab, TitleType.Prefab, closeAnywhere: true);
 

@@ -13,6 +13,7 @@ public sealed partial class PanelMapCommon : Component
 
     [Ui] SceneObject _nullPanelV3GameInfo, _nullCommonWindow, _nullExpUpIcon, _nullStoryButton, _nullBeginnerButton, _nullChallengeButton, _nullEventButton;
     [Ui] SceneObject _nullEventBanner_HomeV1, _nullEventBanner_HomeV3, _nullEventBanner_Area, _nullEventBanner_Town;
+    [Ui] SceneObject _nullSpeedrunButton;
     [Ui] Grid _buttonsGrid;
     [Ui] Label _labelClose;
     [Ui] Sprite _sprite;
@@ -127,6 +128,8 @@ public sealed partial class PanelMapCommon : Component
             GetCommonMenu()?.SetCloseChallengeButtonFunc(challenge.CloseMenu);
         }
 
+        if (!SequenceManager.IsTutorial())
+            Resources.Instantiate<PanelHomeSpeedrunButton>(folder + "Panel_HomeSpeedrunButton", _nullSpeedrunButton)?.Initialize(Object);
         _homeEventButton = Resources.Instantiate<PanelHomeEventButton>(folder + "PanelHomeEventButton", _nullEventButton);
         _homeEventButton?.Initialize(Object);
         RefreshPortalButton();

@@ -58,6 +58,16 @@ public sealed partial class QuestContentsItem
         _nullQuestRewardItem.Active = reward is not null || quest.type == QuestType.Chara;
     }
 
+    /// <summary>Few rows ever need these marks, so they come with the first that does. They tell the AP, which may be free.</summary>
+    void UpdateSpeedrun(QuestDigest quest)
+    {
+        var body = _nullInfoSwitch[(int)QuestDigest.ListType.Speedrun];
+        if (body.Children.Count == 0)
+            Templates.Create("2D/Prefab/Speedrun/SpeedrunQuestMarks", body);
+        _questAp.SetAp(QuestItemAP.Type.Ap, "");
+        UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>(), _cardResourceManager);
+    }
+
     void UpdateDataTreasure(QuestDigest quest)
     {
         _treasureInfoItemList.ForEach(slot => slot.Object.DestroyNow());

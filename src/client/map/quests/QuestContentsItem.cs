@@ -88,7 +88,7 @@ public sealed partial class QuestContentsItem : Component
         _mission.SetQuest(quest.quest_id);
         UpdateRemainingPlays(quest);
         if (quest.isSpeedrunQuest)
-            UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>());
+            UpdateSpeedrun(quest);
     }
 
     public bool SetMissionClearEffect() => _mission.PlayClearEffect();
@@ -111,7 +111,7 @@ public sealed partial class QuestContentsItem : Component
     public void OnTouchQuest()
     {
         DataManager.clientData.selectedQuestDigest = QuestDigest;
-        if (QuestDigest is not { } quest || !_isPlayable || !DataManager.quest.isPlayable(quest))
+        if (QuestDigest is not { } quest || !_isPlayable || !quest.isSpeedrunQuest && !DataManager.quest.isPlayable(quest))
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         if (quest.isSpeedrunQuest)

@@ -63,7 +63,7 @@ public sealed partial class PanelV3Map
             case SequenceType.Raid: InitRaid(); break;
             case SequenceType.Uzu: InitUzu(param); break;
             case SequenceType.Tower: InitTower(); break;
-            case SequenceType.Speedrun: ShowTown(new() { areaId = SPEEDRUN_AREA_ID, placeId = SPEEDRUN_PLACE_ID, name = "", bg = DataManager.speedrun.bgId }); break;
+            case SequenceType.Speedrun: ShowTown(new() { areaId = SPEEDRUN_AREA_ID, placeId = SPEEDRUN_PLACE_ID, name = "", bg = UtilSpeedrun.bgId }); break;
             case SequenceType.TotalWar when _dummyInitialized: _owner?.Send("CreatePanel", required: true); break;
             case SequenceType.TotalWar: SequenceManager.ChangeSequence(SequenceManager.ChangePattern.TotalWar); break;
             case SequenceType.EventArea: MapCommonUtil.JumpToEventArea(); break;

@@ -10,6 +10,7 @@ public sealed class PanelV3Town : Component
     PanelV3Map _panelV3Map;
     PanelNormalTown? _panelNormalTown;
     PanelCasino? _panelCasino;
+    PanelSpeedrunTown? _panelSpeedrun;
     PanelSPPartyWindow? _panelSPPartyWindow;
     ApBoostDialog? _apBoostDialog;
     SceneObject? _objBG;
@@ -22,7 +23,8 @@ public sealed class PanelV3Town : Component
     public IQuestListEffects? QuestList => _panelNormalTown;
 
     public bool IsDispWindow() => SystemWindow.isWindowExist() || _apBoostDialog || _apBoostDialogCheck || _panelSPPartyWindow
-        || _panelNormalTown?.IsDispWindow() == true || _panelCasino?.IsDispWindow() == true || _statusCheck.IsDispWindow();
+        || _panelNormalTown?.IsDispWindow() == true || _panelCasino?.IsDispWindow() == true || _statusCheck.IsDispWindow()
+        || _panelSpeedrun?.IsDispWindow() == true;
 
     /// <summary>Events and collaborations bring their own.</summary>
     public static int BackgroundOf(daPlaceInfo place) =>
@@ -39,9 +41,9 @@ public sealed class PanelV3Town : Component
         switch (placeInfo.areaId, placeInfo.placeId)
         {
             case (PanelV3Map.SPEEDRUN_AREA_ID, _):
-                DebugUtils.LogError($"現在使用されていないエリアID(アリーナ)です ID={placeInfo.areaId}");
-                SequenceManager.FinishTransition();
-                return;
+                (_panelSpeedrun = Resources.Instantiate<PanelSpeedrunTown>(PanelSpeedrunTown.TemplatePath, _nullSwitch))?.Initialize(Object, _cardResourceManager);
+                UpdateBG(placeInfo);
+                break;
             case (PanelV3Map.UZU_AREA_ID, PanelV3Map.UZU_PLACE_ID) or (PanelV3Map.TOWER_AREA_ID, PanelV3Map.TOWER_PLACE_ID):
                 UpdateBG(placeInfo);
                 return;
@@ -104,6 +106,8 @@ public sealed class PanelV3Town : Component
             : quest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs()) * (ApBoostDialog.IsQuestApBoost(quest) ? ApBoostDialog.ApBoostRate : 1);
         if (!_statusCheck.CheckAP(ap, quest) || !HasRoomForCards())
             return;
+        if (quest.isSpeedrunQuest)
+            DataManager.speedrun.SetSelectedInfo(quest);
         if (quest.CheckSpParty())
             ShowSPPartyWindow(quest);
         else if (QuestChosen is { } chosen)

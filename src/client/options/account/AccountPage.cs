@@ -23,18 +23,6 @@ public abstract partial class AccountPage : Component
         PanelCommonDialog.Ask(Windows, "已複製ID。", closeAnywhere: true);
     }
 
-    /// <summary>Asks the server behind the progress icon. An answer that finds the page gone is dropped.</summary>
-    protected void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        send(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (this)
-                answered(result);
-        });
-    }
-
     [GeneratedRegex(@"^[a-zA-Z0-9]{6,12}\z")]
     private static partial Regex Password { get; }
 }

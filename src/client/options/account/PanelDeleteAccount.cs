@@ -25,7 +25,7 @@ public sealed class PanelDeleteAccount : AccountPage
         _checkBox.SetLock(true);
         _buttonDeleteAccount.IsEnabled = false;
         if (DataManager.user.account is null)
-            Request(DataManager.accessor.getTransAccount, static _ => { });
+            this.Request(DataManager.accessor.getTransAccount, static _ => { });
     }
 
     void OnTapConsideration()

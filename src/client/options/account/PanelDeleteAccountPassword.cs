@@ -22,6 +22,8 @@ public sealed class PanelDeleteAccountPassword : DeleteAccountDialog
 
     protected override void Answer(bool goesOn) => _callback?.Invoke(goesOn, _id, _password);
 
+    void CancelPassword() => _inputPassword.Value = _password;
+
     void SetPassword()
     {
         _btnDelete.IsEnabled = AccountPage.IsValidPassword(_password = _inputPassword.Value);

@@ -33,6 +33,12 @@ public sealed partial class PanelInquiry : AccountPage
         PanelOption.ShowWeb("精靈石的內容", $"{DataAccessor.getWebURL("web/support/stone_info")}?v={DataManager.getServerTimeMsec()}");
     }
 
+    void OnTapSerialCode()
+    {
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Resources.Instantiate<PanelSerialCodeEntryDialog>("2D/Prefab/Common/Panel_SerialCodeEntryDialog", Windows)!.Initialize(null);
+    }
+
     void OnTapDeleteAccount()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");

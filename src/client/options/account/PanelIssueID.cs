@@ -31,7 +31,7 @@ public sealed partial class PanelIssueID : AccountPage
         if (DataManager.user.account is not null)
             setInfo();
         else
-            Request(DataManager.accessor.getTransAccount, OnAccount);
+            this.Request(DataManager.accessor.getTransAccount, OnAccount);
     }
 
     protected override void OnFrame()
@@ -121,7 +121,7 @@ public sealed partial class PanelIssueID : AccountPage
         }
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         _btnDecide.IsEnabled = false;
-        Request(done => DataManager.accessor.setTransPassword(done, password), result =>
+        this.Request(done => DataManager.accessor.setTransPassword(done, password), result =>
         {
             ResetEntry();
             if (result == DP_RESULT.OK)

@@ -4,7 +4,8 @@ namespace Veylorn;
 public sealed partial class PanelNameChange : AccountPage
 {
     const int NameLength = 6;
-    const string DefaultName = "艾倫", InvalidName = "輸入的名字無法使用。\n※名字最多6個字。不能使用圖文字或\n特殊文字。";
+    const string _defaultUserName = "艾倫", _defaultHeroName = _defaultUserName;
+    const string InvalidName = "輸入的名字無法使用。\n※名字最多6個字。不能使用圖文字或\n特殊文字。";
 
     [Ui] InputField _inputUserName, _inputHeroName;
     [Ui] Button _btnChangeName;
@@ -17,12 +18,12 @@ public sealed partial class PanelNameChange : AccountPage
 
     public void Initialize() => (_inputUserName.Value, _inputHeroName.Value) = (_tmpUserName, _tmpHeroName) = Stored;
 
-    void OnSubmitUser() => Accept(_inputUserName, ref _tmpUserName);
-    void OnSubmitHero() => Accept(_inputHeroName, ref _tmpHeroName);
+    void OnSubmitUser() => Accept(_inputUserName, _defaultUserName, ref _tmpUserName);
+    void OnSubmitHero() => Accept(_inputHeroName, _defaultHeroName, ref _tmpHeroName);
     void OnCancelUser() => _inputUserName.Value = _tmpUserName;
     void OnCancelHero() => _inputHeroName.Value = _tmpHeroName;
 
-    static void Accept(InputField field, ref string accepted) => field.Value = field.Value == "" ? DefaultName : accepted = field.Value.ToZenkaku()!;
+    static void Accept(InputField field, string usual, ref string accepted) => field.Value = field.Value == "" ? usual : accepted = field.Value.ToZenkaku()!;
 
     void ReqNameChange()
     {
@@ -33,7 +34,7 @@ public sealed partial class PanelNameChange : AccountPage
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         _btnChangeName.IsEnabled = false;
         if (isValidName(user) && isValidName(hero))
-            Request(done => DataManager.accessor.playerRename(done, user, hero), result => OnRenamed(result, user, hero));
+            this.Request(done => DataManager.accessor.playerRename(done, user, hero), result => OnRenamed(result, user, hero));
         else
             ShowError(InvalidName);
     }

@@ -21,6 +21,8 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
 
     protected override void Cancel()
     {
+        if (_destroyOnDismiss)
+            return;
         SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
         Leave();
     }
@@ -33,6 +35,12 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
         SequenceManager.ShowProgressIcon(true);
         var parts = m_inputSerialCode.Value.Split('/');
         DataManager.accessor.sendSerialCode(ShowResult, parts[0], parts[1]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
+            Cancel();
     }
 
     void OnChange() => m_determineBtn.IsEnabled = IsAccepted(m_inputSerialCode.Value);

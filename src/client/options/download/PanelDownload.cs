@@ -22,7 +22,8 @@ public sealed partial class PanelDownload : Component
     PanelCommonDialog? _dialog, _downloadCancelDialog;
 
     /// <summary>It checks or downloads.</summary>
-    public bool IsRunning => _opMode is OperationMode.Checking or OperationMode.Download;
+    public bool IsRunning => IsChecking || _opMode == OperationMode.Download;
+    public bool IsChecking => _opMode == OperationMode.Checking;
     public bool IsOpenDialog => _dialog || _downloadCancelDialog;
 
     static AssetBundleManager Bundles => AssetBundleManager.Get();
@@ -31,7 +32,7 @@ public sealed partial class PanelDownload : Component
     /// <param name="callback">False if the player interrupts, which has stopped it.</param>
     public void CreateDownloadCancelDialog(Action<bool> callback)
     {
-        var question = _opMode == OperationMode.Checking ? "正在確認下載所需資料。\n要中斷資料確認嗎？\n" : "要中斷全部下載嗎？\n※即使中斷也可從中途繼續下載。\n";
+        var question = IsChecking ? "正在確認下載所需資料。\n要中斷資料確認嗎？\n" : "要中斷全部下載嗎？\n※即使中斷也可從中途繼續下載。\n";
         _downloadCancelDialog = PanelCommonDialog.Ask(Windows, question, goesOn =>
         {
             if (!goesOn && IsRunning)
@@ -59,7 +60,7 @@ public sealed partial class PanelDownload : Component
         }
         else if (IsRunning || _opMode == OperationMode.DownloadDone)
         {
-            SoundManager.GetSePlayer().PlaySE(_opMode == OperationMode.Checking || Bundles.isLoadRequestFile() ? "SE_CANCEL" : "SE_CANNOT_TOUCH");
+            SoundManager.GetSePlayer().PlaySE(IsChecking || Bundles.isLoadRequestFile() ? "SE_CANCEL" : "SE_CANNOT_TOUCH");
             Stop(null);
         }
     }
@@ -195,8 +196,7 @@ public sealed partial class PanelDownload : Component
         while ((queued < files.Count || Bundles.isLoadRequestFile()) && NativePlugin.IsConnectNetwork())
         {
             if (Bundles.GetLoadRequestNum() <= DataAddBorder)
-                for (var end = Math.Min(queued + BatchSize, files.Count); queued < end; queued++)
-                    Request(files[queued]);
+                queued += DownloadRequestC(files, queued);
             _slider.Value = (float)(all - files.Count + queued) / all;
             _labelProgress.Text = $"{_slider.Value * 100:f1}%";
             for (var frame = 0; frame < WaitFrame; frame++)
@@ -204,8 +204,14 @@ public sealed partial class PanelDownload : Component
         }
     }
 
-    static void Request(string file) =>
-        Bundles.DownloadRequest(typeof(object), "Bundle/" + file[..file.LastIndexOf('/')], Path.GetFileNameWithoutExtension(file), AssetBundleManager.ePriority.High);
+    /// <summary>Queues the next batch, and answers its size.</summary>
+    static int DownloadRequestC(List<string> files, int first)
+    {
+        var batch = files.GetRange(first, Math.Min(BatchSize, files.Count - first));
+        foreach (var file in batch)
+            Bundles.DownloadRequest(typeof(object), "Bundle/" + file[..file.LastIndexOf('/')], Path.GetFileNameWithoutExtension(file), AssetBundleManager.ePriority.High);
+        return batch.Count;
+    }
 
     void Finish(string message)
     {

@@ -47,7 +47,7 @@ public sealed partial class SeqIntro : Component
         if (step < TutorialStep.UserNameEntry)
         {
             step = TutorialStep.IntroDrama;
-            yield return ShowOpening();
+            yield return Introduction();
         }
         StartTutorial(step, changeSequence: false);
         SequenceManager.FinishTransition();
@@ -59,7 +59,7 @@ public sealed partial class SeqIntro : Component
         bool? playsOn = null;
         AskToPlay(answer => playsOn = answer);
         yield return Wait.For(() => playsOn is not null && !Bundles.isLoadRequestFile());
-        yield return playsOn == true ? PlayOn() : SkipTutorial();
+        yield return playsOn == true ? GamePrologue() : SkipTutorial();
     }
 
     static Wait Asked(Action<Action<DP_RESULT>> operation)
@@ -79,7 +79,7 @@ public sealed partial class SeqIntro : Component
         }
     }
 
-    IEnumerator ShowOpening()
+    IEnumerator Introduction()
     {
         foreach (var voice in PanelIntroEvent.Voices.Select(cue => new AssetWait<AudioClip>("Voice", cue)).ToArray())
             yield return voice;
@@ -127,7 +127,7 @@ public sealed partial class SeqIntro : Component
         "至此新手教學即將開始。\n可以跳過新手教學。\n\n[c][00CD00]【注意點】\n・主線故事一部份會被跳過。\n・戰鬥操作方法會被跳過。\n\n[/c][-][c][CD143C]確定要開始新手教學嗎？\n[/c][-]",
         answer, "開始", "跳過");
 
-    static IEnumerator PlayOn()
+    static IEnumerator GamePrologue()
     {
         yield return Asked(answer => DataManager.accessor.proceedTutorial(answer, (int)TutorialStep.IntroEnd));
         StartTutorial(TutorialStep.IntroEnd, changeSequence: false);

@@ -55,22 +55,26 @@ public sealed class PanelOption : Component
     public void AskToLeave(Action leave)
     {
         if (IsDownloadRunning)
-            Made<PanelDownload>()!.CreateDownloadCancelDialog(goesOn =>
-            {
-                if (!goesOn && this)
-                    leave();
-            });
+            CheckDownloadCancel(leave);
         else if (IsSettingPassword)
-            PanelCommonDialog.Ask(_nullCommonDialog, "密碼設定尚未結束\n可以嗎？", yes =>
-            {
-                if (!yes)
-                    return;
-                Made<PanelIssueID>()!.CancelIssue();
-                leave();
-            }, "是", "不是");
+            CheckIssueIDCancel(leave);
         else
             leave();
     }
+
+    void CheckDownloadCancel(Action leave) => Made<PanelDownload>()!.CreateDownloadCancelDialog(goesOn =>
+    {
+        if (!goesOn && this)
+            leave();
+    });
+
+    void CheckIssueIDCancel(Action leave) => PanelCommonDialog.Ask(_nullCommonDialog, "密碼設定尚未結束\n可以嗎？", yes =>
+    {
+        if (!yes)
+            return;
+        Made<PanelIssueID>()!.CancelIssue();
+        leave();
+    }, "是", "不是");
 
     public void DownloadCancel(Action<bool> callback) => Made<PanelDownload>()!.Stop(() => callback(true));
 

@@ -59,9 +59,9 @@ public abstract class FriendPage : Component
     protected void Tell(string title, string message, Action? read = null) =>
         PanelCommonDialog.Ask(Dialogs, message, _ => read?.Invoke(), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
 
-    protected void Confirm(string title, string message, Action agreed) => PanelCommonDialog.Confirm(Dialogs, title, message, yes =>
+    protected void Confirm(string title, string message, Action agreed, string sound = "SE_FIX") => PanelCommonDialog.Ask(Dialogs, message, yes =>
     {
         if (yes)
             agreed();
-    }, "是", "不是");
+    }, "是", "不是", title, sound, "SE_CANCEL", titleType: PanelCommonDialog.TitleType.CommonBase);
 }

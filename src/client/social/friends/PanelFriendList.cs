@@ -52,8 +52,7 @@ public abstract class PanelFriendList : FriendPage
 
     void CreateList()
     {
-        Show([]);
-        _message.Active = false;
+        Show(null);
         this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), result =>
         {
             if (result == DP_RESULT.OK)
@@ -71,5 +70,7 @@ public abstract class PanelFriendList : FriendPage
         if (Comparisons.TryGetValue(Selection.Sort, out var compare) && Selection.Order is SortOrder.Ascending or SortOrder.Descending)
             _friendList = [.. _friendList.Order(Comparer<FriendInfo>.Create((a, b) => compare(a, b, Selection.Order == SortOrder.Ascending)))];
         UpdateList(keepPosition: false);
+        // A list that could not be had is not known to be empty.
+        _message.Active &= players is not null;
     }
 }

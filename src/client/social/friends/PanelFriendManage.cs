@@ -53,7 +53,7 @@ public sealed class PanelFriendManage : PanelFriendList
         else if (Selection.Leader == LeaderType.Tower)
             this.Request(done => accessor.getTowerFriendList(done, infinite: false), result => Take(result == DP_RESULT.OK ? battle.towerFriendList : null));
         else
-            Take(user.friendList);
+            Take(user.friendList ?? []);
 
         void Take(FriendInfo[]? friends)
         {

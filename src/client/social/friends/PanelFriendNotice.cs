@@ -38,7 +38,7 @@ public sealed class PanelFriendNotice : PanelFriendList
             LeaderType.Uzu => user.offeredUzuList,
             LeaderType.Tower => user.offeredTowerList,
             _ => user.offeredList,
-        });
+        } ?? []);
     });
 
     protected override void UpdateList(bool keepPosition)
@@ -64,7 +64,7 @@ public sealed class PanelFriendNotice : PanelFriendList
             refused();
         else
             SequenceManager.SetErrorWindow(null, SeqFriend.GetFriendErrMsg(result, "批准拒絕"), "OK");
-    }));
+    }), sound: "SE_TOUCH");
 
     void RemoveOffer(FriendInfo friend)
     {

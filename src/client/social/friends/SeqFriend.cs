@@ -138,11 +138,8 @@ public sealed class SeqFriend : Component
 
     void OnTouchHelp()
     {
-        if (_webDialog)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        var page = DataAccessor.getWebURL2($"{Page!.HelpPage}?v={DataManager.getServerTimeMsec()}");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", page, null, alwaysHideGoBackButton: false);
+        if (!_webDialog)
+            _webDialog = this.OpenHelp(Page!.HelpPage!);
     }
 
     public void OnTouchClose()

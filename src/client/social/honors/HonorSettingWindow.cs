@@ -53,14 +53,12 @@ public sealed class HonorSettingWindow : DialogBase
 
     protected override void Ok()
     {
-        if (!Decide("SE_FIX"))
-            return;
-        MapCommonUtil.Request(answer => DataManager.accessor.UpdateHonor(answer, _nowPlayerHonor), result =>
-        {
-            if (!IsDestroyed)
-                _setDialog.BringIn(result, _nowPlayerHonor, CallSetDialogEnd);
-        });
+        if (Decide("SE_FIX"))
+            RequestSetHonor();
     }
+
+    void RequestSetHonor() =>
+        this.Request(answer => DataManager.accessor.UpdateHonor(answer, _nowPlayerHonor), result => _setDialog.BringIn(result, _nowPlayerHonor, CallSetDialogEnd));
 
     protected override void Cancel()
     {

@@ -10,7 +10,7 @@ public sealed class Backdrops : Feature
 
     public override IEnumerable<(string Path, string Text)> Templates(GameWorld world) =>
     [
-        .. world.TownGrounds.Union(OwnTowns).Select(bg => Showing($"Town/Prefab/Panel_TownBG_{bg:D2}", "Town", $"TownBG_{bg}", "1138 640")),
+        .. world.TownGrounds.Union(OwnTowns).Select(Town),
         .. world.LaterAreaPictures.Select(tex => Showing($"AreaMap/{tex}", "Map", tex, "1280 960")),
         .. world.VignetteGrounds.Union(OwnVignettes).Select(bg => Showing($"Vignette/Vignet{bg:D4}", "Vignette", $"VignetPicture{bg:D4}", "420 420")),
     ];
@@ -22,6 +22,8 @@ public sealed class Backdrops : Feature
         .. world.VignetteGrounds.Union(OwnVignettes).Select(bg => $"Vignette/VignetPicture{bg:D4}"),
         .. Enumerable.Range(0, Fields).Select(bg => $"Town/Town_BattleMap{bg:D4}"),
     ];
+
+    public static (string Path, string Text) Town(int bg) => Showing($"Town/Prefab/Panel_TownBG_{bg:D2}", "Town", $"TownBG_{bg}", "1138 640");
 
     static (string, string) Showing(string path, string folder, string picture, string size) =>
         (path, $"""<texture class="ServedPicture" size="{size}"><set _folder="{folder}" _name="{picture}"/></texture>""");

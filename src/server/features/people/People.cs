@@ -44,13 +44,14 @@ public sealed partial class People : Feature
             player.offered.Add(uid);
     }
 
-    public static void ListOffers(Call call) => call.Answer.Add(NodeType.Offered, Proc.Replace, new
+    public override void TellProgress(Call call) => CountOffers(call);
+
+    /// <summary>The server's people have the same leader in every mode.</summary>
+    public static void ListOffers(Call call)
     {
-        list = call.Player.offered.Select(uid => Person(call, uid)),
-        uzu = Array.Empty<object>(),
-        tower = Array.Empty<object>(),
-        validtime = call.Now + ListSeconds,
-    });
+        var list = call.Player.offered.ConvertAll(uid => Person(call, uid));
+        call.Answer.Add(NodeType.Offered, Proc.Replace, new { list, uzu = list, tower = list, validtime = call.Now + ListSeconds });
+    }
 
     public static void CountOffers(Call call) => call.Answer.Add(NodeType.UserParam, Proc.Replace,
         new { friend_offered = new { cnt = call.Player.offered.Count, validtime = call.Now + ListSeconds } });

@@ -65,7 +65,7 @@ public sealed partial class QuestCalls : Feature
         // The tutorial's own battles belong to no quest that the client knows of.
         call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
         player.battle = null;
-        var quest = world.Quests[battle.quest];
+        var quest = world.Quests.GetValueOrDefault(battle.quest) ?? throw new Refusal(Result.BattleAlreadyUsedData);
         var progress = player.quest.GetValueOrDefault(battle.quest);
         if (quest.is_infinite && progress is not null)
             progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));

@@ -30,7 +30,7 @@ public sealed class SearchAreaRow
     public int location, quest_id, open_chara_num;
     /// <summary>Above 0 for an event's area, whose dates the calendar gives.</summary>
     public int start;
-    public string info = "";
+    public string name = "", info = "";
     public SearchPrice[] gold = [];
     public SearchFind[] get_item = [];
 

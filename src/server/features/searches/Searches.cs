@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>Characters who are sent away for hours, and come back with items and experience.</summary>
 public sealed class Searches : Feature
 {
-    const int Slots = 3, OpenRank = 20, Jobs = 5, HelpGold = 200, EventRoundDays = 14, EventDays = 7;
+    const int Slots = 3, OpenRank = 20, Jobs = 5, HelpGold = 200, HelpedGold = 100, EventRoundDays = 14, EventDays = 7;
 
     public override void Map(Routes routes)
     {
@@ -35,6 +35,7 @@ public sealed class Searches : Feature
     public static int[] AreasOf(GameWorld world, int uid) => [.. world.SearchAreas.Select(static area => area.location).Where(id => (id + uid) % 2 == 0)];
 
     static int EventStart(int now) => Calendar.Day(now) / EventRoundDays * EventRoundDays;
+    static bool IsEventOpen(Call call) => Calendar.Day(call.Now) < EventStart(call.Now) + EventDays;
     static int FavouredJob(Call call, int location) => (Calendar.Day(call.Now) + location) % Jobs;
     static string LimitKey(Call call, SearchAreaRow area, SearchFind find) => $"{area.location}/{find.id}/{(area.is_event ? EventStart(call.Now) : 0)}";
     static int Found(Call call, SearchAreaRow area, SearchFind find) => call.Player.searchFinds.GetValueOrDefault(LimitKey(call, area, find));
@@ -50,6 +51,8 @@ public sealed class Searches : Feature
         string[] jobNames = ["戰士", "弓手", "魔法師", "僧侶", "騎士"];
         call.Require(!call.Player.IsInTutorial, Result.SearchNotOpen);
         Tell(call);
+        if (IsEventOpen(call) && Array.Find(call.World.SearchAreas, static area => area.is_event) is { } special)
+            call.Answer["chara"] = new { file = "cha_2d_wholeLong_SearchMaterial", text = $"現在可以去\n{special.name}\n探索喔！" };
         call.Answer["pickup"] = call.World.SearchAreas.Select(area => new
         {
             location_id = area.location, home = -1, weapontype = -1, jobtype = FavouredJob(call, area.location),
@@ -76,7 +79,7 @@ public sealed class Searches : Feature
         call.Require(slot is >= 1 and <= Slots && length is not null, Result.WrongFormat);
         call.Require(!player.searches.Exists(one => one.explorer_id == slot), Result.SearchSlotUsed);
         call.Require(IsOpen(player, area), Result.SearchAreaClosed);
-        call.Require(!area.is_event || Calendar.Day(call.Now) < EventStart(call.Now) + EventDays, Result.SearchEventClosed);
+        call.Require(!area.is_event || IsEventOpen(call), Result.SearchEventClosed);
         if (player.Card(call.All("card_idx").FirstOrDefault(-1)) is not { type: 0 } card)
             throw new Refusal(Result.InvalidCardIndex);
         call.Require(!player.searches.Exists(one => one.card_idx == card.idx), Result.SearchAlreadyAway);
@@ -120,15 +123,32 @@ public sealed class Searches : Feature
             Rewards.Give(world, player, new() { type = find.type, id = find.id, val = find.val });
         if (player.Card(search.card_idx) is { } card)
             Growth.AddExp(world, card, length.exp);
-        var help = new ItemRef { type = ItemKind.Item, id = Rewards.Gold, val = HelpGold * search.helpers.Length };
-        if (help.val > 0)
-            Rewards.Give(world, player, help);
-
         call.Answer["explorer_reward"] = finds.Select(static find => new { item_type = find.type, item_id = find.id, item_val = find.val, find.color });
         call.Answer["earns"] = new { length.interval_id, length.exp };
-        call.Answer["help_text"] = new { helper_text = string.Join("、", search.helpers.Select(uid => world.People[uid].name)) + "幫忙找到了", helper_item = help };
+        call.Answer["help_text"] = PayHelp(call, search);
         call.Answer["result_text"] = area.info;
         Free(call, search);
+    }
+
+    /// <summary>Friends who were taken along find gold; another friend in the area is helped by the player's character, and pays for it.</summary>
+    static object PayHelp(Call call, Search search)
+    {
+        var (world, player) = (call.World, call.Player);
+        int[] helped = [.. player.friends.Except(search.helpers).Where(uid => AreasOf(world, uid).Contains(search.location)).Take(1)];
+        return new
+        {
+            helper_text = Names(search.helpers) + "幫忙找到了", helper_item = Pay(HelpGold * search.helpers.Length),
+            helpee_text = $"幫了{Names(helped)}的忙", helpee_item = Pay(HelpedGold * helped.Length),
+        };
+
+        string Names(int[] friends) => string.Join("、", friends.Select(uid => world.People[uid].name));
+
+        ItemRef Pay(int amount)
+        {
+            var gold = new ItemRef { type = ItemKind.Item, id = Rewards.Gold, val = amount };
+            Rewards.Give(world, player, gold);
+            return gold;
+        }
     }
 
     static SearchFind Draw(Call call, SearchAreaRow area)

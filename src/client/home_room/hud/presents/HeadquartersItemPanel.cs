@@ -128,7 +128,6 @@ public sealed class HeadquartersItemPanel : Component
     void OnItemInfoButton()
     {
         EnableCharaTap(false);
-        _webDialog = MapCommonUtil.CreateWeb(Object, "道具情報", HeadquartersManager.HelpAddress("help/about_present_item.html"), () => EnableCharaTap(true), false);
-        RoomCue.Touch();
+        _webDialog = this.OpenHelp("help/about_present_item.html", "道具情報", () => EnableCharaTap(true));
     }
 }

@@ -53,8 +53,7 @@ public abstract class RewardCarousel : Component
 
     protected abstract void Fill(int cell, ItemDetail item, string? comment);
 
-    protected override void OnEnable() => Gestures.DragMove += OnFingerDragMove;
-    protected override void OnDisable() => Gestures.DragMove -= OnFingerDragMove;
+    protected override void OnEnable() => Gestures.Listen(this, dragMove: OnFingerDragMove);
 
     protected override void OnFrame()
     {

@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed partial class CommonStatusCheck
 {
     /// <summary>How each choice of the selector is paid, in its order.</summary>
-    static readonly (string Name, ITEMUSE_TYPE Payment, ItemCode Item)[] ApRemedies =
+    internal static readonly (string Name, ITEMUSE_TYPE Payment, ItemCode Item)[] ApRemedies =
     [
         ("精靈石", ITEMUSE_TYPE.USE_STONE, 0),
         ("體力果實", ITEMUSE_TYPE.USE_ITEM, ItemCode.STAMINA_01),

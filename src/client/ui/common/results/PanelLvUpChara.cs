@@ -24,6 +24,10 @@ public sealed partial class PanelLvUpChara : ScreenPresentation
     /// <summary>The ability's window stands where the parent is, not at the screen's edge.</summary>
     public bool isAnchorOff { get; set; }
 
+    /// <summary>For a screen that has a window and words of its own.</summary>
+    public PanelSupAbiEffect.Type? AbilityWindow { get; set; }
+    public Func<QuestDigest, string> QuestText { get; set; } = NewQuestText;
+
     public override bool IsDone() => _state == eState.Finish;
 
     public void SetLevelUpInfo(CharaResultInfo info)
@@ -99,7 +103,8 @@ public sealed partial class PanelLvUpChara : ScreenPresentation
         ShowParts(supporter: true);
         _nullLvUpLogo.Object.Active = false;
         if (!_supAbiEffect)
-            _supAbiEffect = PanelSupAbiEffect.Create(_nullSupporterEffect, isAnchorOff ? PanelSupAbiEffect.Type.RightDialogAnchorOff : PanelSupAbiEffect.Type.RightDialogAnchorOn);
+            _supAbiEffect = PanelSupAbiEffect.Create(_nullSupporterEffect,
+                AbilityWindow ?? (isAnchorOff ? PanelSupAbiEffect.Type.RightDialogAnchorOff : PanelSupAbiEffect.Type.RightDialogAnchorOn));
         if (!_supAbiEffect || DataManager.chara.get(_info!.charaID) is not { } chara || DataManager.superterAbility.get(chara.sup1) is not { } ability)
         {
             _nullSupporterEffect.Active = false;
@@ -116,7 +121,7 @@ public sealed partial class PanelLvUpChara : ScreenPresentation
         _state = eState.NewQuest;
         AwaitTap();
         ShowParts(quest: true);
-        _textNewQuest.Text = NewQuestText(_info!.newOpenedQuest!);
+        _textNewQuest.Text = QuestText(_info!.newOpenedQuest!);
         _nullLvUpLogo.Object.Active = true;
         _nullLvUpLogo.Play("Result_Logo_Bonds");
         PlayJingle();

@@ -7,7 +7,8 @@ public sealed partial class daSearchMaterial
 
     public FriendInfo[]? searchFriend;
 
-    readonly HelperUseTimes _friendUseTime = new(Path.Combine(FileLoader.GetDocumentsPath(), "search.data5"));
+    // The store may be made before the host has chosen the folder.
+    HelperUseTimes FriendUseTime => field ??= new(Path.Combine(FileLoader.GetDocumentsPath(), "search.data5"));
 
     /// <summary>Draws the helpers anew from the friends who played lately and have rested since they last helped.</summary>
     public void UpdateFriendList()
@@ -31,7 +32,7 @@ public sealed partial class daSearchMaterial
         friend1 = friends.ElementAtOrDefault(1)?.uid ?? 0;
     }
 
-    public void useHelper(int uid) => _friendUseTime.Use(uid, DataManager.getServerTime());
+    public void useHelper(int uid) => FriendUseTime.Use(uid, DataManager.getServerTime());
 
     bool IsReady(FriendInfo friend)
     {
@@ -40,9 +41,9 @@ public sealed partial class daSearchMaterial
         if (now - friend.lasttime > DataManager.config.friend_last)
             return false;
         // A friend who has logged in since is ready at once.
-        if (_friendUseTime[friend.uid] is { } used && now - used < DataManager.config.friend_recycle && used >= friend.lasttime)
+        if (FriendUseTime[friend.uid] is { } used && now - used < DataManager.config.friend_recycle && used >= friend.lasttime)
             return false;
-        _friendUseTime.Forget(friend.uid);
+        FriendUseTime.Forget(friend.uid);
         return true;
     }
 }

@@ -1,0 +1,152 @@
+using static Veylorn.SearchUtil;
+using static Veylorn.VignetteCharaModel;
+
+namespace Veylorn;
+
+/// <summary>The three slots, and the mascot beside them. A tap on a slot leads to its next step: an area, the details, or the result.</summary>
+public sealed class PanelSearchMaterial : Component
+{
+    const int PickUpChanged = 2311;
+    const string _defaultWholeTextureName = "cha_2d_wholeLong_SearchMaterial";
+
+    [Ui] SearchListItem[] _searchList;
+    [Ui] Label _message;
+    [Ui] Picture _searchCharacter;
+    [Ui] SceneObject _eventIcon, _touchBlock;
+    [Ui] Tween _tween, _baloon;
+    [Ui] ClipPlayer _nullSearchCutIn;
+
+    SeqSearchMaterial _scene = null!;
+    SceneObject _nullWindow = null!;
+    PanelSearchCharaModel[] _searchCharaModel = [];
+    PanelSearchResult? _searchResult;
+    bool _isIn;
+
+    /// <summary>The slots are in place, and no further step has begun.</summary>
+    public bool IsSearchTop => !_touchBlock.Active;
+
+    public void Initialize(SeqSearchMaterial scene, SceneObject windows, PanelSearchCharaModel[] models) =>
+        (_scene, _nullWindow, _searchCharaModel) = (scene, windows, models);
+
+    public void ShowSlots()
+    {
+        var banner = Store._chara is { file.Length: > 0, text.Length: > 0 } sent ? sent : null;
+        _message.Text = banner?.text ?? "記得選擇\n探索區域\n跟角色喔！";
+        _searchCharacter.LoadTextureFromBundle("Trimmed_WholeLong", banner?.file ?? _defaultWholeTextureName);
+        _eventIcon.Active = Store.IsEventOpen();
+        foreach (var (index, row) in _searchList.Index())
+            row.SetSearchInfo(index + 1, _searchCharaModel[index], SelectSlot);
+        if (!_isIn)
+            StartRoutine(SlideIn());
+    }
+
+    public static void CheckPresentBox(SceneObject parent, Action goOn)
+    {
+        const PresentCommonUtil.CheckBoxSizeType Kind = PresentCommonUtil.CheckBoxSizeType.Before_SearchMaterial;
+        if (!PresentCommonUtil.IsCloseToBoxSizeLimit(Kind))
+        {
+            goOn();
+            return;
+        }
+        PresentCommonUtil.ShowBoxOverflowWarning(yes =>
+        {
+            Play(yes ? "SE_FIX" : "SE_CANCEL");
+            if (yes)
+                goOn();
+        }, Kind, parent, overWebWindow: false);
+    }
+
+    void SetListButtonEnable(bool flag) => _touchBlock.Active = !flag;
+
+    void ResetSearchList() => _scene.SearchMaterialListReset();
+
+    IEnumerator SlideIn()
+    {
+        _isIn = true;
+        _tween.PlayForward();
+        _nullSearchCutIn.Restart("Search_CutIn_01_Start");
+        yield return Wait.For(() => !_nullSearchCutIn.IsPlaying());
+        _baloon.PlayForward();
+        SetListButtonEnable(true);
+    }
+
+    void SlideOut()
+    {
+        if (!_isIn)
+            return;
+        StopAllRoutines();
+        _isIn = false;
+        SetListButtonEnable(false);
+        _tween.PlayReverse();
+        _baloon.PlayReverse();
+        _nullSearchCutIn.Restart("Search_CutIn_01_End");
+    }
+
+    void SelectSlot(int explorerId)
+    {
+        if (Store.GetSearchList(explorerId) is not { } search)
+            PanelSelectSearchArea.Open(_nullWindow, -1, areaId => createDetailWindow(explorerId, areaId));
+        else if (Remaining(search) > 0)
+            createDetailWindow(explorerId, search.location);
+        else
+            CheckPresentBox(_nullWindow, () => GetResultData(explorerId));
+    }
+
+    void createDetailWindow(int explorerId, int areaId)
+    {
+        SlideOut();
+        PanelSearchDetail.Open(_nullWindow, _scene, explorerId, areaId, _searchCharaModel[explorerId - 1], back: ShowSlots, collect: () => GetResultData(explorerId));
+    }
+
+    void GetResultData(int explorerId)
+    {
+        if (Store.GetSearchList(explorerId) is not { } search)
+        {
+            DebugUtils.LogError($"index:{explorerId} の探索者が見つからない。");
+            ResetSearchList();
+            return;
+        }
+        Store.SetLastSearchData(search);
+        this.Ask(answer => DataManager.accessor.searchResult(answer, explorerId), result =>
+        {
+            if (result != DP_RESULT.OK)
+                ShowError((int)result switch
+                {
+                    2301 => "無法領取報酬。\n請重新再選擇一次。",
+                    2302 => "探索尚未結束。\n請重新再選擇一次。",
+                    _ => "發生錯誤。",
+                }, ResetSearchList);
+            else if (Store.getResultType() == 0)
+                PanelCommonDialog.Ask(_nullWindow, "沒有發現任何東西。", _ => ResetSearchList());
+            else
+                CreateResultGetEffect(search);
+        });
+    }
+
+    void CreateResultGetEffect(SearchMaterialList search)
+    {
+        SlideOut();
+        _scene.ShowTitle(false);
+        _searchResult = PanelSearchResult.Create(_nullWindow);
+        _searchResult.Initialize(Player.GetCardIDByIndex(search.card_idx), (PanelSearchResult.EffectType)Store.getResultType(), () => ResultSceneFinish(search));
+    }
+
+    void ResultSceneFinish(SearchMaterialList search)
+    {
+        var model = _searchCharaModel[search.explorer_id - 1];
+        model.ForcePlay(MOTION.tansaku_end);
+        PanelSearchRewardWindow.Open(_nullWindow, model, code =>
+        {
+            _searchResult!.DestroyWindow();
+            _scene.ShowTitle(true);
+            if ((int)code == PickUpChanged)
+                ToDetailWindow(search);
+            else
+                ResetSearchList();
+        });
+    }
+
+    /// <summary>Other characters are favoured by now, so the player chooses anew.</summary>
+    void ToDetailWindow(SearchMaterialList search) =>
+        _scene.SearchMaterialListReset(() => createDetailWindow(search.explorer_id, Store.CheckAreaId(search.location) ? search.location : -1));
+}

@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+/// <summary>A number that rises from the sortie's field.</summary>
+public sealed class SortieTxtDamage : TxtDamageBase;

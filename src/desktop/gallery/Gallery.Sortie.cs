@@ -1,0 +1,30 @@
+using System.Collections;
+using Veylorn.Engine;
+
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    static readonly Exhibit[] Sorties =
+    [
+        new("sortie-crowd", root => root.Add<GalleryScene>().StartRoutine(FullSortie(root))) { Moments = [200, 700] },
+        new("sortie-enemy", root => Make<SortieEnemyInfo>("Sortie/SortieEnemyInfo", root).SetInfo(90005, "牧霧狼", "霧的彼端")),
+    ];
+
+    /// <summary>The most that a sortie can show: a hundred against ninety, over the longest chain. No player of the sample world has so many.</summary>
+    static IEnumerator FullSortie(SceneObject root)
+    {
+        const int Enemy = 90001, Enemies = 90, Ground = 2, Chain = 30;
+        var pictures = root.Add<CharaTexManager>();
+        SortieCharaInfo[] members = [.. DataManager.user.player!.card!.Take(UtilSortie.JoinNumMax).Select(static card => new SortieCharaInfo(card, null, 1, card.ID, false, false, 0))];
+        foreach (var cid in members.Select(static member => member.cid).Append(Enemy))
+            pictures.LoadRequest(CharaTexManager.TextureType.Sortie, cid);
+        foreach (var cid in members.Take(Chain).Select(static member => member.cid).Append(UtilSortie.NaviCharaCid))
+            pictures.LoadExtraCharaFaceAndBody(cid);
+        yield return new AssetWait<Texture>("Battle_BG", GroundManager.BGAssetBundleName_BGTexture(Ground));
+        yield return Wait.For(static () => !AssetBundleManager.Get().isLoadRequestFile());
+        var show = Make<SortieBattleManager>("Sortie/SortieBattle", root);
+        show.Initialize(pictures, Enemy, members, [.. Enumerable.Range(0, Chain)], UtilSortie.NaviCharaCid, SeqSortie.IsSpCutin, root, root, root, Ground, Enemies);
+        yield return show.BattleCoroutine();
+    }
+}
