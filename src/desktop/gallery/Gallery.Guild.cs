@@ -15,7 +15,7 @@ static partial class Gallery
         {
             ListPictures();
             PanelTowerDetailWindow.Create(root)!
-                .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 8, enemy_info = "從高處飛來的蝠。\n小心瑪那被咬走。" }, static () => { });
+                .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 3, enemy_info = "從高處飛來的蝠。\n小心瑪那被咬走。" }, static () => { });
         }),
     ];
 }

@@ -82,15 +82,8 @@ public sealed partial class PanelTower
     }
 
     void OnTapStrategy() => CreateWebWindow("攻略情報", StrategyPage);
-
-    void OnTapHelp() => CreateWebWindow($"【{TowerName} 幫助】",
-        $"{Pick(_towerType, WebURLOnlyHowToUseTower, WebURLOnlyHowToUseTowerEx)}?v={DataManager.getServerTimeMsec()}");
-
-    void CreateWebWindow(string title, string page)
-    {
-        Play("SE_TOUCH");
-        _webDialog = PanelV3Map.CreateWeb(Object, title, DataAccessor.getWebURL2(page), DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
-    }
+    void OnTapHelp() => CreateWebWindow($"【{TowerName} 幫助】", _towerType == TowerType.Hard ? WebURLOnlyHowToUseTowerEx : WebURLOnlyHowToUseTower);
+    void CreateWebWindow(string title, string page) => _webDialog = this.OpenHelp(page, title, DataManager.session.setNewsShown);
 
     void OnTapStone()
     {
