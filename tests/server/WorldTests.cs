@@ -6,7 +6,7 @@ namespace Veylorn.Tests;
 /// <summary>Reads the sample world with the client's own records: a key that no record knows or an id that leads nowhere is a mistake.</summary>
 public class WorldTests
 {
-    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "world");
+    public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "world");
 
     /// <summary>The record of each list; tables whose records the client doesn't have yet are only opened.</summary>
     static readonly (string Table, string Key, Type Row)[] Records =

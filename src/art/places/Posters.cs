@@ -32,9 +32,6 @@ static class Posters
         Poster("banner_LoginBonus##", "", Palette.Rose, Place.Castle, width: 540, height: 128),
         Poster("Home_BannerV4_Prolog", "序章", Palette.Deep, Place.SkyIsles, Hour.Dawn),
         Poster("Home_BannerV4_*", "主線故事", Palette.Deep, Place.SkyIsles),
-        Poster("casino_high_low", "猜大小", Palette.Red, Place.Hall, width: 640, height: 360),
-        Poster("casino_prin_rece", "王子賽跑", Palette.Coral, Place.Castle, width: 640, height: 360),
-        Poster("casino_coming_soon", "敬請期待", Palette.Violet, Place.Hall, Hour.Night, 640, 360),
         Poster("WorldArea_ComingSoon", "敬請期待", Palette.Violet, Place.SkyIsles, Hour.Night, 640, 360),
         Poster("V3MainStory_ChapterEnd", "完結", Palette.Deep, Place.SkyIsles, Hour.Dusk, 960, 300),
         Poster("V3MainStory_*", "集結", Palette.Deep, Place.Castle, Hour.Dawn, 960, 300),
@@ -56,11 +53,6 @@ static class Posters
         new("HeroSystem_*", 512, 512, (i, n, book) => Icons.Thing(i, "scroll", Palette.Red)),
         new("AdvtStart#_Deco##", 320, 320, (i, n, book) => Corner(i)),
         Word("AngerBossKOText_##", "K.O.", Palette.Red),
-
-        // The casino.
-        Word("Logo_RouletteGold", "金的輪盤", Palette.Amber),
-        Word("Logo_RouletteSilver", "銀的輪盤", Palette.Steel),
-        Word("Logo_RouletteBronze", "銅的輪盤", Palette.Hex(0xA8633A)),
 
         Button("create_quest_button_area_*", "map", "地區", Palette.Leaf),
         Button("create_quest_button_chara_*", "people", "角色", Palette.Blue),

@@ -6,7 +6,7 @@ namespace Veylorn.Art;
 /// <summary>The casino's wheel: its frame, its fields, the lines between them, and what the way to it is called.</summary>
 static class CasinoSprites
 {
-    static readonly (string Name, string Word, SKColor Color)[] Metals =
+    public static readonly (string Name, string Word, SKColor Color)[] Metals =
         [("Gold", "GOLD", Palette.Gold), ("Silver", "SILVER", Palette.Silver), ("Bronze", "BRONZE", Palette.Copper)];
 
     public static readonly SpriteRule[] Rules =
@@ -15,21 +15,20 @@ static class CasinoSprites
         {
             new("Txt" + metal.Name, 260, 72, 0, (i, n) => Letters.Word(i, metal.Word, (Palette.White, metal.Color.Lit(0.4f), metal.Color), metal.Color.Shaded(0.75f))),
             new($"ResultIcon{index + 1}", 128, 128, 0, (i, n) => Wheel(i, metal.Color)),
-            new("RouletteFrame" + metal.Name, 256, 256, 0, (i, n) => Frame(i, metal.Color)),
             new($"roulette_line_{index + 1:D2}", 8, 64, 0, (i, n) => i.Box(1, 0, 7, 64, 3, (metal.Color.Lit(0.6f), metal.Color, metal.Color.Shaded(0.3f)))),
         }),
         // One field of the wheel, white to be tinted; the special one has a star.
-        new("Roulette_division_ex", 52, 250, 0, (i, n) => { Field(i); i.Fill(Shapes.Star(26, 44, 15, 6, 5), Palette.Amber); }),
-        new("Roulette_division_##", 52, 250, 0, (i, n) => Field(i)),
-        Caption("UITable_01", "限定", 84, 34, Palette.Red.Shaded(0.15f)),
+        new("Roulette_division_ex", 52, 250, 0, (i, n) => { Field(i, Palette.Gold); i.Fill(Shapes.Star(26, 130, 10, 4, 5), Palette.White); }),
+        new("Roulette_division_##", 52, 250, 0, (i, n) => Field(i, Palette.White)),
+        Caption("UITable_02", "限定", 84, 34, Palette.Red.Shaded(0.15f)),
         Caption("UITable_##", "一般", 84, 34, Palette.Deep),
     ];
 
-    static void Field(Ink ink) => ink.Fill("M0,4 Q26,-4 52,4 L28,250 L24,250 Z", (Palette.White, Palette.White, Palette.Silver));
+    static void Field(Ink ink, SKColor color) => ink.Fill("M1,4 Q26,-2 51,4 L27,250 L25,250 Z", (color, color, color.Shaded(0.3f)));
 
-    static void Frame(Ink ink, SKColor metal)
+    public static void Frame(Ink ink, SKColor metal)
     {
-        using var _ = ink.At(0, 0, 0.5f);
+        using var _ = ink.At(0, 0, ink.Width / 512);
         ink.Line(Shapes.Oval(256, 256, 232), metal.Shaded(0.6f), 42);
         ink.Line(Shapes.Oval(256, 256, 232), metal, 34);
         ink.Line(Shapes.Oval(256, 254, 240), metal.Lit(0.6f), 7);

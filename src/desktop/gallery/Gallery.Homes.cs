@@ -30,9 +30,23 @@ static partial class Gallery
             stage.Object.LocalPosition = new(130, -240, 0);
             stage.Initialize(120, "第3層", interval: 2);
             stage.SetColor(QuestStageInfo.ColorMode.Default);
-            var gate = PanelHomeDuelGateButton.Create(root)!;
-            gate.Object.LocalPosition = new(290, -220, 0);
-            gate.Initialize(root);
+        }),
+        new("vortex-opens", root =>
+        {
+            var dialog = Make<PanelUzuOpenInfo>("Uzu/Panel_UzuOpenInfo", root);
+            dialog.Initialize();
+            dialog.BringIn(_ => dialog.Dismiss(true));
+        }),
+        new("gate-party", root => Engine.Scenes.Load("DuelGatePartySelect", add: true)),
+        new("gate-missions", root =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var cell = DuelGateMemoryPtMissionItem.Create(root)!;
+                cell.Object.LocalY = 120 - i * 120;
+                cell.Initialize(_ => cell.SetSelect(true));
+                cell.SetMission(i);
+            }
         }),
         new("player-sheet", root => Make<PanelPlayerInfo>("Map/Panel_PlayerInfo", root).BringIn()),
         new("todays-missions", root =>

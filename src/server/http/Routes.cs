@@ -10,8 +10,6 @@ public sealed class Routes
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
-        ("/raid/", Result.RaidEventFinished),
-        ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
         ("/event/", Result.CoverNotOpen),
         ("/exchange", Result.ExchangeFinished),
@@ -26,8 +24,6 @@ public sealed class Routes
         ("/group_expansion/", Result.GroupExpansionUnreached),
         ("/repeat_mission/", Result.MissionNotExist),
         ("/casino/race", Result.TournamentEnded),
-        ("/casino/roulette", Result.RouletteInvalid),
-        ("/casino/", Result.HighAndLowNotExist),
         ("/user/get_coordination_account", Result.PlatformInvalid),
         ("/user/set_coordination_password", Result.PlatformInvalid),
     ];

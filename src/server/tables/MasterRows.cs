@@ -153,11 +153,12 @@ public sealed class PlateRow
     public int plate_id, group_id;
 }
 
-public sealed class Constants
+public sealed partial class Constants
 {
     public int stamina_recover = 480, power_recover = 600, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
     public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;
     public int init_card_max = 100, card_limit = 2200, ring_card_limit = 200, ring_extend_cnt = 10;
+    public int casino_coin_price = 100, casino_coin_exchange_limit = 5000, casino_roulette_border = 1800000;
     public int[] sell_price = [];
     /// <summary>What sold cards bring in rings, by their kind and then their rarity.</summary>
     public Dictionary<string, int[]> sell_ring = [], sell_sp_ring = [];

@@ -97,13 +97,12 @@ public sealed partial class BattleManager
         var result = DataManager.casino.time_attack;
         var quest = DataManager.quest.findDigest(result.getResultQuestID());
         var (roulette, payOut) = (result.getResultRouletteType(), result.getCasinoPayOut());
-        (SeqCasino._NextSceneName, SeqCasino._CasinoScene, SeqCasino._CurrentQuest) = (nextScene, "Roulette", quest);
-        (SeqCasino._CasinoType, SeqCasino._RouletteType, SeqCasino._RoulettePayOut) = (DataManager.casino.getCasinoType(), roulette, payOut);
-        (SeqCasino._HitRewardIdx, SeqCasino._ValueUpList, SeqCasino._ValueUpRate) = (result.getResultHitIndex(), result.getCasinoUpResult(), result.getRewardUpRate());
-        (SeqCasino._TableRate, SeqCasino._LimitedNum) = (result.getTableRate(), result.getLimitedTable());
+        (SeqCasino.NextSceneName, SeqCasino.CasinoScene, SeqCasino.CurrentQuest) = (nextScene, "Roulette", quest);
+        (SeqCasino.CasinoType, SeqCasino.RouletteType, SeqCasino.RoulettePayOut) = (DataManager.casino.getCasinoType(), (RouletteType)roulette, payOut);
+        (SeqCasino.HitRewardIdx, SeqCasino.ValueUpList, SeqCasino.ValueUpRate) = (result.getResultHitIndex(), result.getCasinoUpResult(), result.getRewardUpRate());
+        (SeqCasino.TableRate, SeqCasino.LimitedNum) = (result.getTableRate(), result.getLimitedTable());
 
-        var prizes = quest?.casino_reward;
-        if (roulette switch { 1 => prizes?.gold, 2 => prizes?.silver, 3 => prizes?.copper, _ => null } is not { Length: > 0 } rewards || payOut.Length == 0)
+        if (quest?.casino_reward?.Of((RouletteType)roulette) is not { Length: > 0 } rewards || payOut.Length == 0)
             return;
         foreach (var (reward, paid) in rewards.Zip(payOut))
             reward.pay_out = paid;

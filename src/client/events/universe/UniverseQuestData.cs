@@ -17,15 +17,18 @@ public sealed class UniverseQuestData
     /// <summary>In percent.</summary>
     public const float XwrUniverseOccurRateInit = 10, XwrUniverseOccurRateAddByChara = 0.01f, XwrUniverseOccurRateMaxByChara = 15, XwrUniverseOccurRateMax = 100;
 
+    int[]? _questIds;
     XwrCheckParam? _xwrCheckParam;
+    ChangeMode _changeMode;
+    int _failCount;
 
     /// <summary>As the headquarters last opened them; the area still lists them while the battle that spent the gauge is shown.</summary>
-    public int[]? QuestIds { get; private set; }
+    public int[]? QuestIds => _questIds;
 
-    public ChangeMode Mode { get; private set; }
+    public ChangeMode Mode => _changeMode;
 
     /// <summary>How often the special anomaly had failed to come before the last battle.</summary>
-    public int FailCount { get; private set; }
+    public int FailCount => _failCount;
 
     static HeadquartersHome Home => DataManager.headquarters.home;
 
@@ -35,13 +38,13 @@ public sealed class UniverseQuestData
     public static bool IsDialogNotOpen(bool isXwr) => LocalSettings.GetInt(DialogKey(isXwr)) != 0;
     public static void ClearDialogNotOpen(bool isXwr) => LocalSettings.Delete(DialogKey(isXwr));
 
-    public void BackupQuestIds(int[]? questIds) => QuestIds = questIds is { Length: > 0 } ? questIds : QuestIds;
-    public void ClearBackupQuestIds() => QuestIds = null;
-    public void ClearChangeMode() => Mode = ChangeMode.None;
+    public void BackupQuestIds(int[]? questIds) => _questIds = questIds is { Length: > 0 } ? questIds : _questIds;
+    public void ClearBackupQuestIds() => _questIds = null;
+    public void ClearChangeMode() => _changeMode = ChangeMode.None;
 
-    public void OnPreDispatchServerData() => (_xwrCheckParam, FailCount) = (new(Home.universe_gauge, Home.IsXwrUniverseOccured()), Home.xwr_fail_cnt);
+    public void OnPreDispatchServerData() => (_xwrCheckParam, _failCount) = (new(Home.universe_gauge, Home.IsXwrUniverseOccured()), Home.xwr_fail_cnt);
 
-    public void OnPostDispatchServerData() => Mode = _xwrCheckParam is not var (gauge, wasXwr) ? ChangeMode.None
+    public void OnPostDispatchServerData() => _changeMode = _xwrCheckParam is not var (gauge, wasXwr) ? ChangeMode.None
         : (wasFull: gauge >= DataManager.config.universe_quest_gauge_max, wasXwr, isFull: DataManager.headquarters.IsGaugeMax, isXwr: Home.IsXwrUniverseOccured()) switch
         {
             (false, true, _, _) => Impossible($"出撃前の状態がおかしそう… gauge:{gauge} xwrFlag:{wasXwr}"),

@@ -37,11 +37,17 @@ sealed class MapDialog(Component owner)
     public void Ask(string message, string ok, string cancel, Action<bool> answered, string okSound = "SE_FIX", string cancelSound = "SE_CANCEL") =>
         Show(message, "", ok, cancel, answered, (okSound, cancelSound), null);
 
-    void Show(string message, string titlePrefab, string ok, string? cancel, Action<bool> answered, (string Ok, string Cancel) sounds, Action? gone)
+    /// <summary>Under a title on a plate, unless that is empty.</summary>
+    /// <param name="cancel">None for a single button.</param>
+    public void Confirm(string title, string message, string ok, string? cancel = null, Action<bool>? answered = null, string okSound = "SE_FIX") =>
+        Show(message, title, ok, cancel, yes => answered?.Invoke(yes), (okSound, "SE_CANCEL"), null, PanelCommonDialog.TitleType.CommonBase);
+
+    void Show(string message, string titlePrefab, string ok, string? cancel, Action<bool> answered, (string Ok, string Cancel) sounds, Action? gone,
+        PanelCommonDialog.TitleType titleType = PanelCommonDialog.TitleType.Prefab)
     {
         if (Create() is not { } dialog)
             return;
-        var title = titlePrefab.Length > 0 ? PanelCommonDialog.TitleType.Prefab : PanelCommonDialog.TitleType.None;
+        var title = titlePrefab.Length > 0 ? titleType : PanelCommonDialog.TitleType.None;
         dialog.SetCommonDialog(Answer, _ => gone?.Invoke(), title, titlePrefab, message, okButton: true, cancelButton: cancel is not null);
         dialog.SetOKButtonTxt(ok);
         if (cancel is not null)

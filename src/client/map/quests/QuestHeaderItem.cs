@@ -51,7 +51,7 @@ public partial class QuestHeaderItem : Component
         SetArrow(false);
     }
 
-    public void CreateList(QuestHeaderData data, MapTextureManager texManager, CardResourceManager resourceManager, Texture? dummyIcon, ContentType contentType)
+    public virtual void CreateList(QuestHeaderData data, MapTextureManager texManager, CardResourceManager resourceManager, Texture? dummyIcon, ContentType contentType)
     {
         _contentType = contentType;
         foreach (var (i, quest) in data.questDigestList.Index())

@@ -53,7 +53,12 @@ public sealed partial class SeqMap
 
     void OnTouchMopUpBanner() => _panelMapCommon?.OnTouchMopUpBanner();
     void HideCoverInfoButton() => _panelTouha?.HideInfoButton(true);
-    void HideEventPanels() => HideCoverPanels(cover: true, mopUp: true);
+    void HideEventPanels()
+    {
+        HideCoverPanels(cover: true, mopUp: true);
+        Remove(ref _casinoInfo);
+    }
+
     bool IsEventWindowOpen() => _panelTouha?.IsDispWindow() == true || _panelMopUp?.IsDispWindow() == true;
 
     void HideCoverPanels(bool cover, bool mopUp)
@@ -74,5 +79,6 @@ public sealed partial class SeqMap
     {
         Remove(ref _panelTouha);
         Remove(ref _panelMopUp);
+        Remove(ref _casinoInfo);
     }
 }

@@ -26,6 +26,8 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
             Add("Panel_HomeUzuButton", "渦");
         if (DataManager.tower.IsTowerButtonDisp())
             Add("Panel_HomeTowerButton", "塔");
+        if (daDuelGate.IsShowDuelGateEntrance())
+            Add("Panel_HomeDuelGateButton", "門");
         _gridCommonMenuItem.Reposition();
         _widget.Width = (int)_gridCommonMenuItem.CellWidth * (_timed.Count + 1) + Margin;
 

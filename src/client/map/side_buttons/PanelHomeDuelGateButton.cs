@@ -7,8 +7,5 @@ public sealed class PanelHomeDuelGateButton : HomeTimedButton
 
     protected override string Message => "OnTapDuelGateIcon";
 
-    public static PanelHomeDuelGateButton? Create(SceneObject? parent) =>
-        parent ? Resources.Instantiate<PanelHomeDuelGateButton>("2D/Prefab/Common/Ver3/Panel_HomeDuelGateButton", parent) : null;
-
     public override void UpdateDispInfo() => ShowOpenUntil(daDuelGate.IsChallengeable() ? DataManager.getServerTime() + Day : null);
 }

@@ -8,7 +8,7 @@ public sealed class PanelScenarioTop : Component
     public enum MenuType
     {
         MainStory_1, MainStory_2, MainStory_3, MainStory_4, TrajectoryStory, PastStory, GrandSagaStory, SecretStory, MiraEpisodeStory,
-        UniverseStory, SideStory, Veylorn, MopUp, NewRaid, Campaign, Event, Collaboration, CollaboStory, Free, Max,
+        UniverseStory, SideStory, Veylorn, MopUp, NewRaid, Campaign, Event, Collaboration, CollaboStory, Free, DuelGateStory, Max,
     }
 
     /// <summary>In the order of <see cref="MenuType"/>. A kind with a condition needs the player's progress to be loaded.</summary>
@@ -33,6 +33,7 @@ public sealed class PanelScenarioTop : Component
         ("合作任務", ScenarioType.Collaboration, null),
         ("合作外傳", ScenarioType.CollaboStory, null),
         ("自由任務", ScenarioType.Free, null),
+        (daDuelGate.DuelGateName, ScenarioType.DuelGateStory, () => DataManager.booklist.IsDuelGateStoryReleased()),
     ];
 
     [Ui] Grid _grid;
@@ -68,6 +69,8 @@ public sealed class PanelScenarioTop : Component
         {
             // Even a locked entry would give the secret away.
             if ((MenuType)index == MenuType.SecretStory && !DataManager.booklist.IsSecretStoryEpisodeReleased())
+                continue;
+            if ((MenuType)index == MenuType.DuelGateStory && !daDuelGate.IsShowDuelGateEntrance())
                 continue;
             var item = Resources.Instantiate<ScenarioMenuItem>("2D/Prefab/Option/Ver3/ScenarioMenuItem", _grid.Object)!;
             item.Object.Name = $"ScenarioMenuItem_{index:D2}";

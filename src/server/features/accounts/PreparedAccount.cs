@@ -24,6 +24,9 @@ public sealed partial class PreparedAccount
     /// <summary>So many of every item that there is.</summary>
     public int of_each_item;
 
+    /// <summary>With it the mirror is full, and the special anomaly has failed to come so many times.</summary>
+    public int? anomaly_misses;
+
     /// <summary>What this player's device remembers.</summary>
     public Dictionary<string, string> settings = [];
 

@@ -51,9 +51,10 @@ public sealed partial class Room
     static int? BoomItem(GameWorld world, int now) => world.Presents is { Length: > 0 } all ? all[Calendar.Day(now - Calendar.Weekday(now) * Calendar.DaySeconds) / 7 % all.Length].item_id : null;
 
     /// <summary>The conditions of the furniture shop count them.</summary>
-    static void TellDeeds(Call call) => call.Answer.Add(NodeType.HomeDeeds, Proc.Override, new
+    public static void TellDeeds(Call call) => call.Answer.Add(NodeType.HomeDeeds, Proc.Override, new
     {
         heart_cnt = call.Player.home.heartsGiven,
+        quests = call.Player.anomalyWins.Select(quest => new { quest_id = quest.Key, cnt = quest.Value }),
         presents = call.Player.home.presentsGiven.Select(chara => new { src_cid = chara.Key, items = chara.Value.Select(item => new { item_id = item.Key, cnt = item.Value }) }),
     });
 }

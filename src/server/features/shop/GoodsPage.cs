@@ -8,15 +8,19 @@ public static class GoodsPage
     static readonly string[] KindNames = ["card", "chara_rf", "weapon_rf", "weapon_ev", "item", "stone"];
 
     /// <param name="currency">The name of what pays, and the fields that tell it to the client.</param>
-    public static string Write(Call call, IEnumerable<GoodsRow> goods, Round round, Func<GoodsRow, (string Name, string Fields)> currency) =>
+    /// <param name="question">For a command that has no words of its own to ask with.</param>
+    public static string Write(Call call, IEnumerable<GoodsRow> goods, Round round, Func<GoodsRow, (string Name, string Fields)> currency,
+        string command = "Token", Func<GoodsRow, int, string>? question = null) =>
         "<table>" + string.Concat(goods.Select(row =>
         {
             var ((pay, fields), left) = (currency(row), Left(call, row, round));
             var picture = row.item.type == ItemKind.Card ? Html.Portrait(call.World, row.item.id) : $"<img src=\"/web/pictures/Shop/{row.img}\" alt=\"\" width=\"72\">";
             var stock = row.limit == 0 ? "" : $"<br>剩餘{left}";
-            var buttons = left == 0 ? "已售完" : Button(row, 1, fields) + (left >= Several ? " " + Button(row, Several, fields) : "");
+            var buttons = left == 0 ? "已售完" : Offer(1) + (left >= Several ? " " + Offer(Several) : "");
             return $"<tr><td align=\"center\">{picture}</td><td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
                 + $"<td align=\"center\">{buttons}</td></tr>";
+
+            string Offer(int count) => Button(command, row, count, question is null ? fields : $"{fields}&text={Html.Escape(question(row, count))}");
         })) + "</table>";
 
     /// <summary>Takes what the request asks for out of the stock.</summary>
@@ -34,13 +38,13 @@ public static class GoodsPage
 
     static int Left(Call call, GoodsRow row, Round round) => row.limit == 0 ? int.MaxValue : row.limit - call.Player.BoughtIn(round.Number, Key(row));
 
-    static string Button(GoodsRow row, int count, string fields)
+    static string Button(string name, GoodsRow row, int count, string fields)
     {
-        var command = $"Token?goods={row.id}&type={KindNames[(int)row.item.type]}&id={row.item.id}&val={row.item.val}&buy_cnt={count}&price={row.price * count}&{fields}";
+        var command = $"{name}?goods={row.id}&type={KindNames[(int)row.item.type]}&id={row.item.id}&val={row.item.val}&buy_cnt={count}&price={row.price * count}&{fields}";
         return $"<a class=\"button\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"×{count}")}</a>";
     }
 
-    static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card
+    public static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card
         ? $"★{world.Characters[item.id].rarity} {world.Characters[item.id].name}"
-        : world.ItemNames[item.id] + (item.val > 1 ? $"×{item.val}" : "");
+        : (item.type == ItemKind.Stone ? "精靈石" : world.ItemNames[item.id]) + (item.val > 1 ? $"×{item.val}" : "");
 }

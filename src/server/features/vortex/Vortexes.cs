@@ -67,15 +67,11 @@ public sealed partial class Vortexes : Feature
         call.Require(player.user.uzu_key >= ladder.use_key, Result.UzuKeysLack);
         player.user.uzu_key -= ladder.use_key;
 
-        var (partyNumber, helper) = (call.Int("pt"), call.Int("fid", -1));
-        call.Require(player.forms.ElementAtOrDefault(partyNumber) is { } form && form.main[0] != -1, Result.OverFormMax);
-        long[] party = [.. player.forms[partyNumber].Members];
-        Parties.RequireAffordable(call, player.forms[partyNumber]);
-        Array.ForEach(party, member => Searches.RequireAtHome(call, member));
-        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
-        player.uzuFormIdx = partyNumber;
+        // The vortex remembers a party of its own.
+        var (usualParty, battle) = (player.nowFormIdx, QuestCalls.Depart(call));
+        (player.uzuFormIdx, player.nowFormIdx) = (player.nowFormIdx, usualParty);
         // No AP are spent, so the level stands for the effort by which a win is paid.
-        player.battle = new() { vortex = new(row.uzu_id, week, stage.stage), stamina = stage.lv, helper = helper, party = party };
+        (battle.vortex, battle.stamina) = (new(row.uzu_id, week, stage.stage), stage.lv);
         call.Answer["battleInfo"] = new
         {
             id = row.uzu_id * 100 + stage.stage, timestamp = call.Now, stage.bg, stage.bgm, stage.field_type, chara = "[]",

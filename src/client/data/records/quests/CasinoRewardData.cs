@@ -8,6 +8,17 @@ public sealed class CasinoRewardData
     public RewardData[]? silver;
     public int silver_time;
     public RewardData[]? copper;
+
+    public string GoldRange => $"0～{gold_time / 100}秒";
+    public string SilverRange => $"{gold_time / 100}～{silver_time / 100}秒";
+
+    public RewardData[]? Of(RouletteType type) => type switch
+    {
+        RouletteType.ROULETTE_TYPE_GOLD => gold,
+        RouletteType.ROULETTE_TYPE_SILVER => silver,
+        RouletteType.ROULETTE_TYPE_BRONZE => copper,
+        _ => null,
+    };
 }
 
 /// <summary>One cell of a roulette.</summary>

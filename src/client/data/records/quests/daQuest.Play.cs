@@ -185,7 +185,7 @@ public sealed partial class daQuest
                 continue;
             if (quest.type == QuestType.Main)
                 nextMainQuest = getDigestProgress(questId);
-            if (quest is { type: QuestType.Universe or QuestType.XwrUniverse, area_id: 0 })
+            if (quest is { type: QuestType.Universe or QuestType.XwrUniverse, area_id: 0 } or { quest_id: DuelGateSequenceManager.QuestId })
                 continue;
             // While the map's tables are older than the server's, quests without a place are no news.
             if (PlaceOnMap(quest) is { } problem && DataManager.MasterDataVersionValid)

@@ -22,13 +22,7 @@ public sealed partial class PanelTower
         || _skipRewardDialog || _stoneShopDialog?.IsWindowOpen() == true || _panelRecoverSelect?.IsWindowOpen == true || _statusCheck.IsDispWindow();
 
     /// <summary>Warns the player, too.</summary>
-    public bool IsOverCardNum()
-    {
-        if ((Player.card?.Length ?? 0) <= Player.cardMax)
-            return false;
-        _statusCheck.SetCardNumOverWarning(null);
-        return true;
-    }
+    public bool IsOverCardNum() => !_statusCheck.CheckCardNum();
 
     public void CheckPresentBoxRecommend(PresentCommonUtil.CheckBoxSizeType type, Action<bool> callback) =>
         _commonDialog = PresentCommonUtil.ShowBoxOverflowWarning(goesOn =>

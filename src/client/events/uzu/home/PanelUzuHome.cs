@@ -103,13 +103,7 @@ public sealed class PanelUzuHome : Component
         _sortFilter = null;
     }
 
-    void OnTouchHelp()
-    {
-        if (IsWebOpen)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2($"{daUzu.WebURLOnlyHowToUse}?v={DataManager.getServerTimeMsec()}"), () => _webDialog = null, false);
-    }
+    void OnTouchHelp() => _webDialog ??= this.OpenHelp(daUzu.WebURLOnlyHowToUse, closed: () => _webDialog = null);
 
     void OnTouchClose() => _owner.Send("OnClickBack", required: true);
 

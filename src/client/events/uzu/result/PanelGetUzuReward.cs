@@ -4,12 +4,15 @@ namespace Veylorn;
 public sealed class PanelGetUzuReward : UzuResultStep
 {
     const int OneRowBoxNumMax = 5, BoxNumMax = 2 * OneRowBoxNumMax;
-    const float OneRowPosY = -30, OpenInterval = 0.1f, TwoRowPitch = 170;
+    const float OneRowPosY = -30, OpenInterval = 0.1f;
 
     static readonly float[] TwoRowPosY = [72, -156];
 
-    /// <summary>From one box to the next in a single row, by their number.</summary>
-    static readonly float[] OneRowPitch = [0, 0, 280, 250, 210, 170];
+    static readonly float[] BoxLNum1PosX = [0], BoxSSNum5PosX = [-340, -170, 0, 170, 340];
+
+    /// <summary>By the number of boxes in the row, less one.</summary>
+    static readonly float[][] OneRowPosX = [BoxLNum1PosX, [-140, 140], [-250, 0, 250], [-315, -105, 105, 315], BoxSSNum5PosX];
+    static readonly float[][] TwoRowPosX = [BoxLNum1PosX, [-85, 85], [-170, 0, 170], [-255, -85, 85, 255], BoxSSNum5PosX];
 
     [Ui] SceneObject _nullBoxes;
 
@@ -33,9 +36,9 @@ public sealed class PanelGetUzuReward : UzuResultStep
     {
         var (row, column) = Math.DivRem(boxNo, OneRowBoxNumMax);
         var inRow = Math.Min(boxNum - row * OneRowBoxNumMax, OneRowBoxNumMax);
-        var (pitch, y) = boxNum > OneRowBoxNumMax ? (TwoRowPitch, TwoRowPosY[row]) : (OneRowPitch[boxNum], OneRowPosY);
+        var (places, y) = boxNum > OneRowBoxNumMax ? (TwoRowPosX, TwoRowPosY[row]) : (OneRowPosX, OneRowPosY);
         var scale = boxNum switch { 1 => 1.3f, > 4 => 0.9f, _ => 1.1f };
-        (box.LocalX, box.LocalY, box.LocalScale) = ((column - (inRow - 1) / 2f) * pitch, y, new(scale, scale, 1));
+        (box.LocalX, box.LocalY, box.LocalScale) = (places[inRow - 1][column], y, new(scale, scale, 1));
     }
 
     IEnumerator Show(PanelGetUzuBand band)

@@ -28,7 +28,7 @@ public sealed class SeqUzu : MapCommonBase
 
     public void ExitUzu()
     {
-        if (_mapCommon is { IsDispWindow: true })
+        if (_mapCommon is { IsDispWindow: true } || _dummyV3Map.panelNotify?.IsWaitMode() == false)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         _panelUzu.SetExitButtonActive(false);

@@ -1,0 +1,40 @@
+namespace Veylorn;
+
+/// <summary>Explains the gauge while it is not full. Its parent hears "OnTapCheckOK" and "OnTapMiniRouletteReward".</summary>
+public sealed class PanelMiniRouletteCheckWindow : DialogBase
+{
+    [Ui] Button _buttonOK, _buttonInfo;
+
+    public override void Initialize(SceneObject? owner)
+    {
+        base.Initialize(owner);
+        SetButtonEnabled(false);
+        BringIn();
+    }
+
+    public void SetButtonEnabled(bool on) => _buttonOK.IsEnabled = _buttonInfo.IsEnabled = on;
+
+    protected override void TweenFinishOpen() => SetButtonEnabled(true);
+    protected override void Ok() => closeWindow("SE_FIX");
+
+    protected override void OnFrame()
+    {
+        if (_buttonOK.IsEnabled && SequenceManager.PollBackButton(this))
+            closeWindow("SE_CANCEL");
+    }
+
+    void Info()
+    {
+        CasinoUtil.PlaySE("SE_FIX");
+        SetButtonEnabled(false);
+        _owner?.Send("OnTapMiniRouletteReward");
+    }
+
+    void closeWindow(string sound)
+    {
+        CasinoUtil.PlaySE(sound);
+        SetButtonEnabled(false);
+        Dismiss(true);
+        _owner?.Send("OnTapCheckOK");
+    }
+}

@@ -1,0 +1,66 @@
+namespace Veylorn;
+
+// The model. A runner without one still runs, so the race goes on.
+public sealed partial class RaceCharaBehavior : ICharaMotionEvent
+{
+    const float MotionFade = 0.5f;
+
+    CharaBehavior.charaBodyData? _dispBody;
+    CharaMotionEvent? _charaMotionEvent;
+    ClipState? _animState;
+
+    public CharaWeaponModel? WeaponModelCtrl1 { get; } = new();
+    public CharaWeaponModel? WeaponModelCtrl2 { get; } = new();
+    public CharaModelEffectCtrl? ModelEffectCtrl => null;
+    public float DeadEffectSpeed => 1;
+
+    public SceneObject? BodyTransform => _dispBody?.body;
+    public CharaMaterial? charaMat => _dispBody?.charaMat;
+    public float BodyRadius => _dispBody?.sphereCollider?.Radius ?? 0.5f;
+
+    /// <summary>How much of the field its portrait shows.</summary>
+    public float PortraitSize => 2.2f * (charaMat?.GetOrgBoundsRadius() ?? BodyRadius);
+
+    public void initDefaultBodyDataObject(CharaBehavior.charaBodyData body)
+    {
+        _dispBody = body;
+        Object.Find("Shadow")?.Position = body.body.Position;
+        Object.Find("Shadow")?.Get<Renderer>()!.Material!.Color = Color.Clear;
+    }
+
+    // The goal lies the way that enemies face.
+    public void Face(bool toGoal) => charaMat?.SetDirection(toGoal ? eCharaType.ENEMY : eCharaType.PLAYER);
+
+    public void playMotion(eCharaMotionState motion, float speed)
+    {
+        if (_dispBody?.charaAnim is not { } player || player[CharaBehavior.getCharaMotionStateName(motion)] is not { } state)
+            return;
+        if (state != _animState)
+        {
+            _charaMotionEvent?.resetParameter();
+            player.CrossFade(state.Name, MotionFade);
+        }
+        (state.Speed, _animState) = (speed, state);
+    }
+
+    public void setCharaMotionEvent(Component motionEvent) => _charaMotionEvent = motionEvent as CharaMotionEvent;
+    public int getSkillType() => (int)SKILL_TYPE.MAX;
+    public SceneObject getGameObject() => Object;
+    public SceneObject getTransform() => Object;
+    public SceneObject? getBodyTransform() => BodyTransform;
+    public CharaMaterial? getCharaMaterial() => charaMat;
+    public SceneObject? getRendererObj() => charaMat?.getRendererObj();
+    public bool setMotionGoTime(string name, float time) => false;
+    public bool isMotionGoTime(string name) => false;
+
+    // Runners neither strike nor are struck.
+    public void ExecActionEvent() { }
+    public void startFallback(float time, int type) { }
+    public void startFaceFront(float time) { }
+
+    protected override void OnDestroy()
+    {
+        WeaponModelCtrl1?.Clear();
+        WeaponModelCtrl2?.Clear();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>A runner's live portrait for the odds board: a small camera that follows it through the paddock.</summary>
+public sealed class RaceCharacterImage
+{
+    static readonly Vector3 FromTarget = new(0, 34.97191f, -30.89468f);
+
+    readonly Camera _camera;
+
+    public RaceCharacterImage(int lane, SceneObject parent)
+    {
+        var size = Screen.Width < 960 ? 64 : Math.Min(Screen.Width / 12 / 8 * 8, 160);
+        _tex = new(size, size, $"RacerTex{lane}");
+        _camera = new SceneObject($"RacerImage{lane}", parent).Add<Camera>();
+        (_camera.Target, _camera.Near, _camera.Far, _camera.Depth, _camera.Enabled) = (_tex, 30, 80, -2, false);
+        _camera.Layers &= ~Layers.Mask("Hud");
+        _camera.Object.Rotation = Angles.About(Vector3.UnitX, float.RadiansToDegrees(MathF.Atan2(FromTarget.Y, -FromTarget.Z)));
+    }
+
+    public RenderTexture _tex { get; }
+
+    public void Show(bool show) => _camera.Enabled = show;
+
+    public void Follow(RaceCharaBehavior runner)
+    {
+        var body = runner.BodyTransform ?? runner.Object;
+        _camera.Object.Position = body.Position + body.Up * runner.BodyRadius * body.LocalScale.Y + FromTarget;
+        _camera.FieldOfView = CameraManager.calcFov(_camera.Object, runner.Object, runner.PortraitSize);
+    }
+
+    public void Release()
+    {
+        _camera.Target = null;
+        _tex.Release();
+    }
+}

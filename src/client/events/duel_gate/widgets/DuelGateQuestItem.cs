@@ -1,0 +1,12 @@
+namespace Veylorn;
+
+/// <summary>The row of a quest of the gate.</summary>
+public sealed class DuelGateQuestItem : Component
+{
+    [Ui] Label _questName, _questNo, _score, _powerVal;
+
+    public void SetQuestName(string name) => _questName.Text = name;
+    public void SetQuestNo(int no) => _questNo.Text = StringUtil.IntToString(no);
+    public void SetQuesScore(int score) => _score.Text = FormattableString.Invariant($"{score:#,0}");
+    public void SetQuesPowerVal(int power) => _powerVal.Text = FormattableString.Invariant($"{power:#,0}");
+}

@@ -1,0 +1,48 @@
+namespace Veylorn.Server;
+
+// The wheels: the mini roulette that points buy, and the three that a time attack wins. Their prizes go to the presents.
+public sealed partial class Casino
+{
+    const int GoldTable = 1, SilverTable = 2, BronzeTable = 3;
+
+    public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
+    {
+        if (call.World.Quests.GetValueOrDefault(battle.quest)?.casino_reward is not { } wheels || !call.Player.quest.TryGetValue(battle.quest, out var progress))
+            return;
+        var time = call.Int("bt");
+        if (time > 0 && (progress.time_record is null || time < progress.time_record))
+            progress.time_record = time;
+        var (table, name, prizes) = time > 0 && time <= wheels.gold_time ? (GoldTable, "gold", wheels.gold)
+            : time > 0 && time <= wheels.silver_time ? (SilverTable, "silver", wheels.silver) : (BronzeTable, "copper", wheels.copper);
+        (progress.casino_pay_out ??= []).TryAdd(name, new int[prizes.Length]);
+        var paid = progress.casino_pay_out[name];
+
+        var index = Draw(call.Random, [.. prizes.Select((prize, at) => prize.limited > 0 && paid[at] >= prize.limited ? 0 : prize.mass)]);
+        paid[index]++;
+        Rewards.Send(call.Player, prizes[index].Item, "競速輪盤的獎品");
+        call.Answer.Add(NodeType.Roulettes, Proc.Append, new[]
+        {
+            new
+            {
+                quest_id = battle.quest, table, index, pay_out = paid, prizes[index].hit, casino_reward_up_rate = 1,
+                pocket = prizes.Select(prize => prize.mass), limited = prizes.Select(prize => prize.limited),
+            },
+        });
+    }
+
+    static void SpinMini(Call call)
+    {
+        call.Require(call.Player.roulettePoints >= call.World.Constants.casino_roulette_border, Result.RoulettePointsNotEnough);
+        call.Player.roulettePoints = 0;
+        var idx = Draw(call.Random, MiniSlots);
+        var prize = call.World.MiniPrizes[idx];
+        Rewards.Send(call.Player, prize.Item, "迷你轉盤的獎品");
+        call.Answer["lot_data"] = new { prize.type, prize.id, prize.val, idx };
+    }
+
+    static string PrizePage(Call call) =>
+        "<h1>迷你轉盤的獎品</h1><p>每次下注都會累積點數。點數集滿，就能轉一次迷你轉盤。</p><table><tr><th>獎品</th><th>機率</th></tr>"
+        + string.Concat(call.World.MiniPrizes.Zip(MiniSlots, (prize, slots) =>
+            $"<tr><td>{Html.Text(GoodsPage.NameOf(call.World, prize.Item))}</td><td align=\"right\">{slots}/{MiniSlots.Sum()}</td></tr>"))
+        + "</table>";
+}
