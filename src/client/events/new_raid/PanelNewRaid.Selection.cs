@@ -88,7 +88,8 @@ public sealed partial class PanelNewRaid
             });
     }
 
-    void CheckAngerBossQuestSelect(NewRaidQuestInfo boss) => PresentBoxWarning.Before(CheckBoxSizeType.Before_NewRaidAngerBossQuest, _nullDialog, () => ShowConsumeSoulSelect(boss));
+    void CheckAngerBossQuestSelect(NewRaidQuestInfo boss) =>
+        PresentBoxWarning.Before(CheckBoxSizeType.Before_NewRaidAngerBossQuest, _nullDialog, () => ShowConsumeSoulSelect(boss));
 
     void RequestAngerBossResult(NewRaidQuestInfo boss) => this.Request(answer => DataManager.accessor.SetNewRaidRecord((result, ended) =>
     {
@@ -143,7 +144,7 @@ public sealed partial class PanelNewRaid
     void ShowSpPartyWindow(QuestDigest quest)
     {
         var shown = Array.FindAll(MapCommonObjType, _mapCommon.GetObjectActive);
-        SpPartyStart.Show(this, _nullDialog, _resourceManager, quest, () => _manager.ExecQuestRequest(quest), isInInfo =>
+        SpPartyStart.Show(this, _nullDialog, _resourceManager, quest, () => _manager.CallDirectExecQuest(quest), isInInfo =>
         {
             _bossBanner.Object.Active = !isInInfo;
             Array.ForEach(shown, part => _mapCommon.SetObjectActive(part, !isInInfo));

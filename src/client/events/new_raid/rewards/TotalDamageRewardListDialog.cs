@@ -9,7 +9,8 @@ public sealed class TotalDamageRewardListDialog : NewRaidNotice
 
     readonly List<TotalDamageRewardItem> _itemList = [];
 
-    public static TotalDamageRewardListDialog? Create(SceneObject? parent) => Create<TotalDamageRewardListDialog>(PanelNewRaid.Folder + "TotalDamageRewardListDialog", parent);
+    public static TotalDamageRewardListDialog? Create(SceneObject? parent) =>
+        Create<TotalDamageRewardListDialog>(PanelNewRaid.Folder + "TotalDamageRewardListDialog", parent);
 
     public void BringIn(CardResourceManager resourceManager, long nowDamage)
     {
@@ -20,7 +21,9 @@ public sealed class TotalDamageRewardListDialog : NewRaidNotice
         _grid.Reposition();
     }
 
-    protected override void TweenFinishOpen()
+    protected override void TweenFinishOpen() => FocusTargeting();
+
+    void FocusTargeting()
     {
         if ((_itemList.Find(row => !row.Cleared) ?? _itemList.LastOrDefault()) is { } next)
             _scrollView.Focus(next.Object);
