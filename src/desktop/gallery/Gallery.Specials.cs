@@ -7,9 +7,8 @@ namespace Veylorn.Desktop;
 // What a battle shows only with the right party, or never by itself.
 static partial class Gallery
 {
-    const int ChangeFrames = 30;
-
     static readonly eFieldChangePattern[] FieldLooks = [.. Enum.GetValues<eFieldChangePattern>().SkipLast(1).DistinctBy(static pattern => FieldChange.Of(pattern).Look)];
+    const int ChangeFrames = 30;
 
     static readonly Exhibit[] Specials =
     [
