@@ -3,12 +3,15 @@ using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
-/// <summary>Potions and statues, which make the party stronger or quicker to learn for a while. A second one replaces the first.</summary>
+/// <summary>Potions, statues and guides, which make the party stronger, quicker to learn or dearer for a while. A second one replaces the first.</summary>
 public sealed class Boosts : Feature
 {
-    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25;
+    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25, FirstGuide = 26, LastGuide = 31;
     const int PotionSeconds = 600, StatueSeconds = 3600, ExpPercent = 150, PotionHp = 1000;
     const float PotionRate = 1.2f;
+
+    /// <summary>The guides come in two kinds, each for three lengths of time.</summary>
+    static readonly int[] GuideCosts = [130, 150], GuideDays = [3, 7, 30];
 
     public override void Map(Routes routes) => routes.Changes("/item/use", Use);
 
@@ -20,7 +23,7 @@ public sealed class Boosts : Feature
             return;
         }
         var (item, running) = (call.Int("item"), call.Player.user.limited_param ??= new());
-        call.Require(item is >= Statue and <= SpeedPotion, Result.ItemCannotUse);
+        call.Require(item is >= Statue and <= LastGuide, Result.ItemCannotUse);
         Rewards.PayItem(call, item, 1);
         var end = call.Now + PotionSeconds;
         switch (item)
@@ -29,8 +32,16 @@ public sealed class Boosts : Feature
             case AttackPotion: running.atk = new() { time = end, rate = PotionRate }; break;
             case LifePotion: running.hp = new() { time = end, val = PotionHp }; break;
             case SpeedPotion: running.spd = new() { time = end, rate = PotionRate }; break;
+            default:
+                var (kind, length) = Math.DivRem(item - FirstGuide, GuideDays.Length);
+                running.cost = new() { time = call.Now + GuideDays[length] * Calendar.DaySeconds, val = GuideCosts[kind] };
+                break;
         }
     }
+
+    /// <summary>What a party may cost. A guide gives at least one more than the rank does.</summary>
+    public static int CostLimit(Call call) =>
+        call.Player.user is var user && user.limited_param?.cost is { } guide && guide.time > call.Now ? Math.Max(guide.val, user.costMax + 1) : user.costMax;
 
     /// <summary>The battle learns of the potions from its rule.</summary>
     public static JsonObject AddTo(object rule, Call call)
@@ -57,7 +68,7 @@ public sealed partial class Profile
 
 public sealed class RunningBoosts
 {
-    public Boost? atk, hp, spd, exp_up;
+    public Boost? atk, hp, spd, exp_up, cost;
 }
 
 public sealed class Boost
