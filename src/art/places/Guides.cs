@@ -24,7 +24,8 @@ static class Guides
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
         new("tut_pic_MiraEpisode##", "最終章", Place.SkyIsles, "moon:故事的盡頭 book:回顧旅程 star:見證結局"),
         new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
-        new("Tutorial_NewRaid_*##", "魔神討伐", Place.Volcano, "bell:敲響鐘聲 skull:魔神現身 people:呼喚同伴 swords:合力攻擊 medal:累積貢獻 chest:分享戰利品"),
+        new("Tutorial_NewRaid_*##", "脅敵襲來", Place.Ruins, "map:活動任務 swords:贏得戰鬥 bell:得到喚名鈴 clock:每天一次 flame:領取魂力 gift:果實也能回復 bell:搖響喚名鈴 skull:打倒脅敵 medal:累積擊破pt "
+            + "horn:全軍總攻擊 people:呼喚同伴 swords:合力攻擊 hourglass:時間結束 trophy:確認戰績 chest:打開寶箱"),
         new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴 plant:佈置房間 coins:購買家具 heart:加深感情 picture:更換壁紙 lamp:調整位置 star:提升評價"),
         new("Tutorial_Sortie_*##", "絆之大出擊", Place.Castle, "people:湊齊15人 flag:全員出擊 sun:每天三次 card:培養角色 heart:加深親愛 book:完成角色任務 "
             + "map:確認本週主題 up:對象獲得加成 swords:連鎖追加傷害 skull:累積總傷害 medal:取得評價 chest:領取寶箱"),

@@ -61,6 +61,9 @@ sealed class ScriptedGame : IDisposable
         Scenes.Load("Boot");
     }
 
+    /// <summary>One frame in the window, whatever the script skips.</summary>
+    public void ShowFrame() => RunFrame(_window);
+
     void RunFrame(WindowHost? watched)
     {
         if (Time.RealNow >= _slowUntil)

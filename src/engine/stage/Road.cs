@@ -25,6 +25,8 @@ public sealed class Road
             ["tap"] = Tap,
             ["hold"] = what => stage.Hold(what, 1),
             ["drag"] = Drag,
+            ["turn"] = way => stage.Turn(Number(Split(way).Word), Number(Split(way).Text)),
+            ["wheel"] = notches => stage.Wheel(Number(notches)),
             ["type"] = text => stage.Type(text),
             ["key"] = key => stage.Press(Enum.Parse<EditKey>(key, ignoreCase: true)),
             ["back"] = _ => stage.Back(),

@@ -126,6 +126,25 @@ public sealed class Stage : IDisposable
         return Run();
     }
 
+    /// <summary>Drags from the screen's middle with the right button, by so many UI units.</summary>
+    public Stage Turn(float x, float y, int frames = 6)
+    {
+        var way = new Vector2(x, y) / Input.UnitsPerPixel;
+        for (var i = 0; i <= frames + 1; i++)
+        {
+            Input.SecondButton(i == 0 ? FingerPhase.Began : i > frames ? FingerPhase.Ended : FingerPhase.Moved, Screen.Size / 2 + way * Math.Min(i, frames) / frames);
+            Run();
+        }
+        return this;
+    }
+
+    /// <summary>Turns the wheel over the screen's middle, and waits until that is over.</summary>
+    public Stage Wheel(float notches)
+    {
+        Input.Wheel(notches, Screen.Size / 2);
+        return Run().WaitUntil(static () => Input.Fingers.Count == 0);
+    }
+
     /// <summary>Presses the back key.</summary>
     public Stage Back()
     {

@@ -19,6 +19,7 @@ public enum NodeType
     Deck = 20, Missions = 21, RepeatMissions = 24, Navigation = 31, Medals = 108, ExchangeShop = 36, TowerDeck = 40, UnionPassives = 121, V3MainQuests = 101, WeaponItems = 105,
     V4MainQuests = 123, V4Finished = 124, FavoriteQuests = 125, RuneDraw = 120, Furniture = 126, Layouts = 127, GroupExpansion = 130, GroupRewards = 134,
     OwnHelper = 135, HonorPhrases = 136, HonorPlates = 137,
+    RaidBosses = 10, RaidDefeats = 18, NewRaid = 138, NewRaidBosses = 139,
     Roulettes = 22, Casino = 34,
     Affection = 102, AffectionRewards = 111, Home = 122, HomeDeeds = 129, HomeBonus = 133,
     Vortexes = 35, VortexHelpers = 37, VortexFriends = 38,

@@ -10,8 +10,6 @@ public sealed class Routes
     static readonly (string Path, Result Refusal)[] Closed =
     [
         ("/user/incentive", Result.IncentiveFinished),
-        ("/raid/", Result.RaidEventFinished),
-        ("/new_raid/", Result.NewRaidEventFinished),
         ("/subjugation/", Result.SubjugationEventFinished),
         ("/event/", Result.CoverNotOpen),
         ("/exchange", Result.ExchangeFinished),

@@ -23,8 +23,12 @@ public static class StateNodes
         answer.Add(NodeType.FavoriteQuests, Proc.Replace, Favorites(player));
         answer.Add(NodeType.HonorPhrases, Proc.Replace, new { honor_phrase_list = player.phrases });
         answer.Add(NodeType.HonorPlates, Proc.Replace, new { honor_plate_list = player.plates });
-        answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = player.present.Count });
+        answer.Add(NodeType.Counters, Proc.Replace, Counters(player));
     }
+
+    /// <summary>The client takes a count that is left out for none.</summary>
+    public static object Counters(Player player) =>
+        new { present_cnt = player.present.Count, raid_flag = player.raid.bosses.Count > 0, raid_cnt = player.raid.bosses.Count, new_raid_cnt = player.newRaid.bosses.Count };
 
     /// <summary>The quests, all of them.</summary>
     public static void AddProgress(Answer answer, GameWorld world, Player player)
@@ -77,7 +81,7 @@ public static class StateNodes
         var presents = after.present.Select(present => present.idx).ToHashSet();
         AddSome(answer, NodeType.Presents, Proc.Remove, before.present.Where(present => !presents.Contains(present.idx)));
         if (before.present.Count != after.present.Count)
-            answer.Add(NodeType.Counters, Proc.Override, new { present_cnt = after.present.Count });
+            answer.Add(NodeType.Counters, Proc.Override, Counters(after));
         AddSome(answer, NodeType.HonorPhrases, Proc.Append, after.phrases.Skip(before.phrases.Count), list => new { honor_phrase_list = list });
         AddSome(answer, NodeType.HonorPlates, Proc.Append, after.plates.Skip(before.plates.Count), list => new { honor_plate_list = list });
     }

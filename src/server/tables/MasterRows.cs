@@ -153,7 +153,7 @@ public sealed class PlateRow
     public int plate_id, group_id;
 }
 
-public sealed class Constants
+public sealed partial class Constants
 {
     public int stamina_recover = 480, power_recover = 600, cut_stamina_recover = 10, present_recv = 10, mission_grace_period = 43200;
     public int adreawrd_recover_ap_daily_max, adreawrd_recover_ap_value;

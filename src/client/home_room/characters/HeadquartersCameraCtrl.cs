@@ -15,7 +15,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
     const float MostAngleH = 45, MostAngleV = 85, LiftTime = 0.3f, WallMargin = 0.3f;
 
     /// <summary>By mode.</summary>
-    static readonly CamPosition[] _camPosTbl = [new(0, 30, 17, new(0, 1.3f, 0.4f)), new(0, 30, 8, new(0, 1.1f, 0))];
+    static readonly CamPosition[] _camPosTbl = [new(0, 24, 20, new(0, 1.55f, 0.3f)), new(0, 24, 9, new(0, 1.4f, 0))];
 
     /// <summary>Read at the clock itself, so it must be nearly over when a lift ends.</summary>
     static readonly Curve _curve = Curve.Parse("0:0 0.3:0.95 1:1");

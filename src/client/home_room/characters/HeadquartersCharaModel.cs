@@ -14,7 +14,7 @@ public partial class HeadquartersCharaModel : Component
         public static implicit operator MotionData(MOTION motion) => new(motion);
     }
 
-    const float FadeSeconds = 0.2f, RoomScale = 1.25f;
+    const float FadeSeconds = 0.2f, RoomScale = 1.25f, OutlineWidth = 0.0016f;
 
     static readonly string[] _motDic =
         ["idle", "walk", "belovedidle", "belovedwalk", "belovedaction", "itemidle", "itemwalk", "talk", "linsten", "staymotion", "itemactionA", "itemactionB"];
@@ -91,6 +91,13 @@ public partial class HeadquartersCharaModel : Component
     public bool IsAnimPlaying() => _charaAnim?.IsPlaying() ?? false;
     public void PlayPartice() => _charaModel?.Get<CharaParticleSystems>()?.Play();
 
+    /// <summary>In heights of the screen. From across the room the battle's line would swallow a face.</summary>
+    public void SetOutlineWidth(float width)
+    {
+        foreach (var material in _charaModel?.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials) ?? [])
+            material?.Set("_OutlineWidth", width);
+    }
+
     ClipState? StateOf(MotionData motion) => _charaAnim?[GetMotionName(motion)];
 
     void Play(MotionData motion, float fade)
@@ -120,6 +127,7 @@ public partial class HeadquartersCharaModel : Component
         model.SetParent(Object);
         (model.LocalPosition, model.LocalScale, _charaAnim) = (Vector3.Zero, new(chara.modelscale * RoomScale), model.Get<ClipPlayer>());
         model.SetLayer(Layers.Of(layername));
+        SetOutlineWidth(OutlineWidth);
         ModelEffectCtrl.SetParentNode(model);
         _charaMotionEvent = model.Add<CharaMotionEvent>();
         _charaMotionEvent.Initialize(this, DataManager.motionlist.Get(chara.motionid)?._boneType, 0, eCharaType.PLAYER);

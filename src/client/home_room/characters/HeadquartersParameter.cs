@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>How lively the residents are. Times are seconds, speeds units a second.</summary>
 public sealed record HeadquartersParameter
 {
-    public static readonly HeadquartersParameter Shared = new() { Talk1WaitTime = 4, Talk2WaitTime = 5, ToWalkProbability = 0.4f };
+    public static readonly HeadquartersParameter Shared = new() { Talk2Probability = 1, Talk1WaitTime = 4, Talk2WaitTime = 5, ToWalkProbability = 0.4f };
 
     public float Talk1EventLotTime { get; init; } = 5;
     public float Talk1Probability { get; init; } = 0.5f;

@@ -41,11 +41,10 @@ public sealed class PanelQuestInfoBar : Component
         {
             _questAp.SetAp(QuestItemAP.Type.NewRaidBell, quest.stamina);
             ShowBossAttack();
-            _openDetails = () => Open(BossQuestDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(Object, cards, quest, () => window.Dismiss(true)));
-            return;
         }
-        ShowAp(quest, difficulty);
-        _openDetails = () => Open(PanelQuestDetailWindow.Create(_nullQuestDetailWindow), window =>
+        else
+            ShowAp(quest, difficulty);
+        _openDetails = () => Open(quest.IsNewRaidBoss() ? BossQuestDetailWindow.Create(_nullQuestDetailWindow) : PanelQuestDetailWindow.Create(_nullQuestDetailWindow), window =>
         {
             window.Initialize(Object, cards, cards.GetDummyIconTex());
             window.BringIn(quest, PanelQuestDetailWindow.ButtonType.HelperSelect, _ => window.Dismiss(true));
@@ -95,7 +94,7 @@ public sealed class PanelQuestInfoBar : Component
         Show(owner, boss.QuestTitle, Unknown, ColorType.Raid, null, isBigField);
         ShowBossAttack();
         AwaitIcon(NewRaidQuestInfo.GetQuestIconName() ?? "");
-        _openDetails = () => Open(AngerBossInfoWindow.Create(_nullQuestDetailWindow), window => window.Open(cards, boss, () => window.Dismiss(true)));
+        _openDetails = () => Open(AngerBossInfoWindow.Create(_nullQuestDetailWindow), window => window.BringIn(cards, boss, AngerBossInfoWindow.ButtonType.HelperSelect, null));
     }
 
     public static ColorType ColorOf(QuestDigest quest, int difficulty)
@@ -176,7 +175,7 @@ public sealed class PanelQuestInfoBar : Component
     {
         var chosen = DataManager.newRaid._client._selectedData;
         _bossAttackInfo.Object.Active = true;
-        _bossAttackInfo.SetInfo(chosen.AttackType, chosen.UseSoul);
+        _bossAttackInfo.SetInformation(chosen.AttackType, chosen.UseSoul);
     }
 
     void ShowIcon(Texture? icon) => (_textureIcon.Texture, _textureIcon.Enabled, _iconName) = (icon, icon is not null, "");

@@ -6,6 +6,8 @@ public sealed partial class SeqMap
     const string RaidOver = "魔神來襲活動已結束";
 
     PanelRaid? _panelRaid;
+    RaidBossIcon? _raidBossIcon;
+    NewRaidBossIcon? _newRaidBossIcon;
 
     bool CanSelectRaid => _state is MapSeqState.WorldMap or MapSeqState.AreaMap or MapSeqState.SelectQuest && !isRaidTown;
 
@@ -53,6 +55,34 @@ public sealed partial class SeqMap
         });
     }
 
+    void SetRaidBossButtonActive(bool active) => _raidBossIcon?.SetButtonActive(active);
+
+    void UpdateRaidIcons()
+    {
+        var single = SingleEventBannerCtrl.DispSingleBanner();
+        if (single != SingleEventBannerCtrl.BannerEvent.Raid || !RaidBossIcon.IsDue)
+            Remove(ref _raidBossIcon);
+        else if (!_raidBossIcon && _currentAreaID >= 0)
+            (_raidBossIcon = Create<RaidBossIcon>("NetEvent/Raid/Ver3/Button_BossIcon", _nullRaidBossItem)).Initialize(Object, isHome: false);
+
+        if (single != SingleEventBannerCtrl.BannerEvent.NewRaid)
+            Remove(ref _newRaidBossIcon);
+        else if (!_newRaidBossIcon && _currentAreaID >= 0)
+            (_newRaidBossIcon = Create<NewRaidBossIcon>("NetEvent/Raid/NewRaid/Button_NewBossIcon", _nullRaidBossItem)).Initialize(Object, SelectNewRaidBoss, false, false);
+    }
+
+    void DestroyRaidBossIcon()
+    {
+        Remove(ref _raidBossIcon);
+        Remove(ref _newRaidBossIcon);
+    }
+
+    void createOldNewRaidEventEndDialog(string message) => _commonDialog.Tell(message, () =>
+    {
+        DestroyRaidBossIcon();
+        ExitRaid();
+    });
+
     void SetDisableExitButton(bool disable) => _disableExitButton = disable;
     void SetTotalWarEventEffect(bool enable) => _panelAreaMap?.SetTotalWarEventEffect(enable);
 
@@ -65,9 +95,9 @@ public sealed partial class SeqMap
 
     void TakeRaidChoice()
     {
-        if (_panelRaid is not { isSelected: true } || (_panelRaid.selectedRaid?.boss_id ?? _panelRaid.selectedQuest?.quest_id) is not { } id)
+        if (_panelRaid is not { IsRaidSelected: true } || (_panelRaid.GetSelectedRaidBossInfo()?.boss_id ?? _panelRaid.GetSelectedQuest()?.quest_id) is not { } id)
             return;
-        Select(_panelRaid.selectedQuest, _panelRaid.selectedRaid);
+        Select(_panelRaid.GetSelectedQuest(), _panelRaid.GetSelectedRaidBossInfo());
         GoToHelperSelect(_selectedRaidInfo is null ? TownExecMode.Quest : TownExecMode.Raid, id);
     }
 

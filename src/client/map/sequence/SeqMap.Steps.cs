@@ -58,7 +58,7 @@ public sealed partial class SeqMap
                 _panelNotify.CheckNotification();
         }
         if (_state == MapSeqState.SelectQuest)
-            UpdateTown(_panelTown, _panelRaid is { isSelected: true } ? LandmarkState.SelectRaid : _panelTown.GetCurrentState());
+            UpdateTown(_panelTown, _panelRaid is { IsRaidSelected: true } ? LandmarkState.SelectRaid : _panelTown.GetCurrentState());
     }
 
     void UpdateWorldMap(HomeState homeState)
@@ -167,7 +167,7 @@ public sealed partial class SeqMap
             case LandmarkState.SelectTimeAttack:
                 GoToQuest(town.GetSelectedQuestDigest(), TownExecMode.TimeAttack);
                 break;
-            case LandmarkState.CheckSoul when _panelRaid?.selectedRaid is { } raid:
+            case LandmarkState.CheckSoul when _panelRaid?.GetSelectedRaidBossInfo() is { } raid:
                 Select(raid: raid);
                 CheckSoul();
                 town.SelectItem();

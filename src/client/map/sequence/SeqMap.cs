@@ -112,7 +112,7 @@ public sealed partial class SeqMap : Component
     bool NeedCheckReloginAfter()
     {
         if (isRaidTown)
-            return PanelTown.lastMode == PanelTown.LastMode.AfterRaid && DataManager.gameinfo.raid?.isOpen() == true && _panelRaid?.selectedRaid is not null;
+            return PanelTown.lastMode == PanelTown.LastMode.AfterRaid && DataManager.gameinfo.raid?.isOpen() == true && _panelRaid?.GetSelectedRaidBossInfo() is not null;
         if (IsTutorial || isCoverOrMopupEventArea && !DataManager.cover.isPlayable
             || DataManager.map.getAreaInfo(_currentAreaID) is not { } area || DataManager.quest.lastPlayedQuest is not { } played)
             return false;

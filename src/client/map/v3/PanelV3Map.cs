@@ -109,7 +109,7 @@ public sealed partial class PanelV3Map : Component
     /// <summary>The steps of events lift the cover themselves.</summary>
     bool IsStepShown => currentType switch
     {
-        SequenceType.None when _startType is SequenceType.EventArea or SequenceType.Uzu or SequenceType.UniverseQuest => false,
+        SequenceType.None when _startType is SequenceType.EventArea or SequenceType.Raid or SequenceType.Uzu or SequenceType.UniverseQuest => false,
         SequenceType.Home => _panelV3Home is { IsReady: true },
         SequenceType.Area => _panelV3Area is { ready: true },
         SequenceType.Town => _dummyInitialized || _panelV3Town is { ready: true },

@@ -12,6 +12,8 @@ public sealed class Banners : Feature
     static readonly Dictionary<string, Func<int, (int Start, int End)>> Periods = new()
     {
         ["missions"] = now => (Missions.EventRound(now).Start, Missions.EventRound(now).End),
+        ["raid"] = now => (Raids.RoundOf(now).Start, Raids.RoundOf(now).End),
+        ["new_raid"] = now => (NewRaids.RoundOf(now).Start, NewRaids.RoundOf(now).End),
         ["festivals"] = now => (Lottery.RoundOf(now).Start, Lottery.RoundOf(now).End),
         ["event_area"] = now => (EventAreas.RoundOf(now).Start, EventAreas.RoundOf(now).End),
         ["medal_shop"] = now => (MedalHunt.RoundOf(now).Start, MedalHunt.ShopEnd(now) - 1),

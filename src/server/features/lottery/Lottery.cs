@@ -68,6 +68,7 @@ public sealed partial class Lottery : Feature
     static bool IsOpen(Call call, LotteryRow row) => row.type switch
     {
         "comeback" => Calendar.Day(call.Now) <= call.Player.loginBonus.welcomeUntil,
+        "raid" or "raidex" => Raids.IsOpen(call.Now),
         "rare" => row.bars.Length == 0 || call.World.Bars.Any(bar => row.bars.Contains(bar.Value) && call.Player.places.GetValueOrDefault(bar.Key.Area)?.Contains(bar.Key.Place) == true),
         _ => true,
     };
@@ -77,7 +78,12 @@ public sealed partial class Lottery : Feature
         var (player, world) = (call.Player, call.World);
         var lottery = Array.Find(world.Lotteries, row => row.id == call.Int("gacha_id")) ?? throw new Refusal(Result.InvalidGachaId);
         var offer = lottery.offers.ElementAtOrDefault(call.Int("offer")) ?? throw new Refusal(Result.InvalidGachaId);
-        call.Require(IsOpen(call, lottery), lottery.type == "rare" ? Result.GachaPlaceClosed : Result.GachaFinished);
+        call.Require(IsOpen(call, lottery), lottery.type switch
+        {
+            "rare" => Result.GachaPlaceClosed,
+            "raid" or "raidex" => Result.RaidEventFinished,
+            _ => Result.GachaFinished,
+        });
         Pay(call, lottery, offer);
 
         var (odds, shown) = (Odds(world, lottery), new List<object>());

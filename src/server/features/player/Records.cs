@@ -60,7 +60,7 @@ public sealed partial class Records : Feature
     }
 
     public static void Counters(Call call) =>
-        call.Answer.Add(NodeType.Counters, Proc.Replace, new { present_cnt = call.Player.present.Count });
+        call.Answer.Add(NodeType.Counters, Proc.Replace, StateNodes.Counters(call.Player));
 
     public static void Nothing(Call call) { }
 

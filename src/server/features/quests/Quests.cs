@@ -34,7 +34,7 @@ public static class Quests
         quest.IsV3Main ? IsV3Reached(world, player, quest)
         : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
         : DuelGate.Admits(player, quest) || player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true)
-            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now);
+            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
 
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
     public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress)

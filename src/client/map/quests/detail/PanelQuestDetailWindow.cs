@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>All about one quest. It answers whether the player wants to start it; after a battle it has no buttons and shows what was won.</summary>
-public sealed class PanelQuestDetailWindow : AnswerWindow<bool>
+public class PanelQuestDetailWindow : AnswerWindow<bool>
 {
     public enum ButtonType { None, Town, HelperSelect }
 

@@ -91,18 +91,7 @@ public sealed partial class CommonStatusCheck
         _checkQuestDigest = digest;
         if (useVal < 1 || user.call_bell >= useVal)
             return true;
-        if (!_bossQuestShortageDialog)
-            _bossQuestShortageDialog = BossQuestShortageDialog.Create(_nullCommonDialog);
-        if (!_bossQuestShortageDialog)
-            return false;
-        _bossQuestShortageDialog.Initialize();
-        _bossQuestShortageDialog.BringIn(raidEvent, () =>
-        {
-            if (this.IsDestroyedWithAssert())
-                return;
-            _bossQuestShortageDialog?.Dismiss(true);
-            _bossQuestShortageDialog = null;
-        });
+        (_bossQuestShortageDialog ??= BossQuestShortageDialog.Create(_nullCommonDialog))?.BringIn(raidEvent, () => _bossQuestShortageDialog = null);
         return false;
     }
 }

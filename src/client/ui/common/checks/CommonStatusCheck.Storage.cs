@@ -3,6 +3,15 @@ namespace Veylorn;
 // Room for new cards.
 public sealed partial class CommonStatusCheck
 {
+    /// <summary>Warns when the card box holds more than it may.</summary>
+    public bool CheckCardNum()
+    {
+        var isOver = Player.card?.Length > Player.cardMax;
+        if (isOver)
+            SetCardNumOverWarning(null);
+        return !isOver;
+    }
+
     /// <param name="onExpandCardMaxSuccessed">Called when the sale of room has closed, whatever came of it.</param>
     public void SetCardNumOverWarning(Action? onExpandCardMaxSuccessed)
     {

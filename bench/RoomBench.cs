@@ -1,0 +1,50 @@
+using BenchmarkDotNet.Attributes;
+using Raylib_cs;
+using Veylorn.Desktop;
+using static Veylorn.HeadquartersManager;
+
+namespace Veylorn.Bench;
+
+/// <summary>A drawn frame of the home room, crammed with furniture, with five residents and their shadows. Needs a screen.</summary>
+[MemoryDiagnoser, InProcess, WarmupCount(3), IterationCount(8)]
+public class RoomBench
+{
+    const int Pieces = 40;
+
+    static readonly string[] WayIn =
+        ["as veteran", "scene Map", "tap 選單", "tap 時空移動", "scene V4Map", "tap Headquarters", "scene Headquarters", "read", "see 義勇軍總部的玩法", "back", "tap RoomMenu", "tap 室內裝飾", "see 商店"];
+
+    readonly string _data = Directory.CreateTempSubdirectory("veylorn").FullName;
+    ScriptedGame _game;
+
+    [GlobalSetup]
+    public void Furnish()
+    {
+        // With a folder for pictures the script draws none of the frames on its way.
+        _game = new(new(["--data", _data, "--size", "1136x640"]), new Dictionary<string, string> { ["as"] = "veteran" }, shots: _data);
+        Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        Array.ForEach(WayIn, _game.Road.Play);
+        var editor = InteriorEditManager.Instance!;
+        foreach (var entry in InteriorEntry.Owned().Where(IsPlainPiece).TakeWhile(static _ => InteriorManager.Instance!.InteriorList.Count < Pieces))
+        {
+            editor.InteriorFirstSetting(entry.Info.group_id, entry.Info.variation_id);
+            _game.Stage.WaitUntil(() => !editor.IsInteriorLoading).Run(10).TryTap("決定");
+            _game.Stage.Run(10);
+        }
+        _game.Stage.Tap("BackToRoom").WaitUntil(static () => HeadquartersManager.Instance!.GetNowModeHeadquarters() == ModeHeadquarters.Normal);
+        Console.WriteLine($"// {InteriorManager.Instance!.InteriorList.Count} pieces");
+    }
+
+    /// <summary>Goods would ask for a character first.</summary>
+    static bool IsPlainPiece(InteriorEntry entry) => entry.Group.type <= InteriorDefine.SetType.WallThickSet && entry.Info.group_id % 1000 < 990;
+
+    [Benchmark]
+    public void Frame() => _game.ShowFrame();
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, recursive: true);
+    }
+}

@@ -1,0 +1,95 @@
+using static Veylorn.daGameInfo;
+
+namespace Veylorn;
+
+/// <summary>The new raid's banner: its period, the player's souls, and the bells, which are counted up after a battle.</summary>
+public sealed class NewRaidBossIcon : Component
+{
+    const int MaxDigits = 10;
+    const string Times = "×";
+
+    public static readonly PointAddEffect<NewRaidBossIcon> PointAdd = new();
+
+    [Ui] Label _title, _soulLabel, _bellLabel, _prologueLabel, _addLabel, _addUnit;
+    [Ui] Picture _bellTexture;
+    [Ui] SceneObject _badge, _nullSoul, _nullItem, _nullAfter, _nullAddEffect;
+    [Ui(Optional = true)] HomeBannerBase? _homeBannerBase;
+
+    Action? _selectCallback;
+    int _shownSoul = -1, _shownTime;
+    bool _isNewRaidArea, _isWebOpen, _isEffectStarted, _isEffectRunning;
+
+    /// <returns>Whether the page has opened.</returns>
+    public static bool RaidWebInfo(SceneObject owner, string path, Action closed) => MapCommonUtil.CreateWeb(owner, "", DataAccessor.getWebURL(path), closed, alwaysHideGoBackButton: false);
+
+    public bool IsOpenAnyDialog() => _isWebOpen;
+    public void ShowInfoRewards() => ShowInfo("web/new_raid/reward#anchor");
+
+    public void Initialize(SceneObject parent, Action? selectCallback, bool isHome, bool isNewRaidArea)
+    {
+        var (game, store) = (DataManager.gameinfo, DataManager.newRaid);
+        (_selectCallback, _isNewRaidArea, _title.Text, _addUnit.Text) = (selectCallback, isNewRaidArea, game.GetNewRaidTitle(), game.new_raid?._bellUnit ?? "");
+        PointAdd.reset();
+        _badge.Active = !isNewRaidArea && store.IsExistEnterableFactor();
+        _bellLabel.Text = Times + PointAddEffect<NewRaidBossIcon>.GetItemCountText(store._userData?.call_bell ?? 0, MaxDigits);
+        _bellTexture.LoadTextureFromBundle("NewRaid", game.new_raid?.GetBellIconTextureName(small: true) ?? "", Object);
+        _homeBannerBase?.Initialize(HomeBannerBase.BannerType.NewRaid);
+        SetNowSoul();
+        ShowPeriod();
+    }
+
+    public void SetNowSoul()
+    {
+        if ((DataManager.newRaid._userData?.soul ?? 0) is var soul && soul != _shownSoul)
+            _soulLabel.Text = Times + (_shownSoul = soul);
+    }
+
+    protected override void OnFrame()
+    {
+        SetNowSoul();
+        if (_shownTime != DataManager.getServerTime())
+            ShowPeriod();
+        if (!_isEffectStarted)
+            (_isEffectStarted, _isEffectRunning) = (true, PointAdd.init(this, _addLabel, _bellLabel, Times, DataManager.newRaid._userData?.call_bell ?? 0, MaxDigits));
+        if (!_isEffectRunning || !SequenceManager.IsTransitionStateNone())
+            return;
+        _nullAddEffect.Active = true;
+        PointAdd.update(this, _bellLabel, Times);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!_isEffectRunning)
+            return;
+        _bellLabel.Text = Times + PointAddEffect<NewRaidBossIcon>.GetItemCountText(DataManager.newRaid._userData?.call_bell ?? 0, MaxDigits);
+        PointAdd.StopSE();
+        PointAdd.reset();
+        (PointAdd._preBattleMedal, _isEffectRunning, _nullAddEffect.Active) = (-1, false, false);
+    }
+
+    void ShowPeriod()
+    {
+        if (DataManager.gameinfo.GetNewRaidPeriod(_shownTime = DataManager.getServerTime()) is var period && period == NewRaidPeriod.None)
+            return;
+        (_nullSoul.Active, _nullItem.Active, _nullAfter.Active) = (period == NewRaidPeriod.MainEvent, period != NewRaidPeriod.EventAfter, period == NewRaidPeriod.EventAfter);
+        _prologueLabel.Text = period != NewRaidPeriod.Prologue ? "" : _isNewRaidArea ? "序章\n舉辦中"
+            : "距離本篇開始\n還有" + DataManager.GetTimeText3(DataManager.gameinfo.GetNewRaidMainEventStartTime() - _shownTime, sec: true, ato: false);
+    }
+
+    void ShowInfo(string path) => _isWebOpen = _isWebOpen || RaidWebInfo(Object, path, () => _isWebOpen = false);
+
+    void Select()
+    {
+        if (_selectCallback is null)
+            return;
+        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        _selectCallback();
+    }
+
+    void Info()
+    {
+        if (!_isWebOpen)
+            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        ShowInfo("web/new_raid");
+    }
+}

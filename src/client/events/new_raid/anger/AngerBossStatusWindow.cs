@@ -1,0 +1,33 @@
+namespace Veylorn;
+
+/// <summary>How the fight against a raging boss stands after a battle, or how it has ended.</summary>
+public sealed class AngerBossStatusWindow : NewRaidNotice
+{
+    public enum Mode { MidFlow, LastResult }
+
+    [Ui] Label _title;
+    [Ui] AngerBossReport _report;
+
+    Mode _mode;
+
+    public static AngerBossStatusWindow? Create(SceneObject? parent) => Create<AngerBossStatusWindow>(PanelNewRaid.Folder + "NewRaidAngerBossStatusWindow", parent);
+
+    public void BringIn(Mode mode, CardResourceManager resourceManager, NewRaidQuestInfo raidInfo, Action callback)
+    {
+        Open(callback);
+        (_mode, _title.Text) = (mode, mode == Mode.MidFlow ? "參戰狀況" : "最終結果");
+        _report.Show(mode == Mode.MidFlow ? AngerBossRecords.Type.MitFlow : AngerBossRecords.Type.LastResult, resourceManager, raidInfo);
+    }
+
+    protected override void TweenFinishOpen()
+    {
+        if (_mode == Mode.LastResult)
+            SoundManager.GetSePlayer().PlaySE("SE_QUEST_NEXT_02");
+    }
+
+    void OnTapOutside()
+    {
+        if (_mode == Mode.MidFlow)
+            Ok();
+    }
+}

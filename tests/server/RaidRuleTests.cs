@@ -1,0 +1,83 @@
+using System.Text.Json.Nodes;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What the raids must refuse, and pay only once, whatever a client sends.</summary>
+public sealed class RaidRuleTests : IDisposable
+{
+    const string Party = "&fid=-1&htype=0&pt=0";
+
+    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
+    readonly GameServer _server;
+    readonly WireClient _client;
+    readonly Round _week;
+
+    public RaidRuleTests()
+    {
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        (_client, _week) = (new(_server), Raids.RoundOf(_server.Clock.Now).Next);
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_boss_takes_no_more_than_its_hp_and_pays_once()
+    {
+        LogInAt(_week.At(Raids.MainDay));
+        var boss = Node(_client.Post("/raid/list"), NodeType.RaidBosses)[0]!;
+        var (id, hp) = ((int)boss["boss_id"]!, (int)boss["boss_param"]!["hp"]!);
+
+        Assert.Equal([602, 609, 605, 1301, 0, 104], Results(
+            $"/raid/record?bid={id}", $"/raid/give_up?bid={id}", $"/raid/entry?bid={id}&use=0{Party}", $"/raid/result?bid={id}&res=1&damage=1",
+            $"/raid/entry?bid={id}&use=3{Party}", $"/raid/entry?bid={id}&use=1{Party}"));
+        var fallen = Node(_client.Post($"/raid/result?bid={id}&res=1&damage={hp * 9}"), NodeType.RaidBosses)[0]!;
+        Assert.Equal((true, hp), ((bool)fallen["smashed"]!, (int)fallen["attacker"]![1]!["damage"]!));
+        Assert.Equal([1301, 603, 0], Results($"/raid/result?bid={id}&res=1&damage=1", $"/raid/entry?bid={id}&use=1{Party}", "/raid/pulled_list"));
+
+        // The veteran's 500, 100 for the defeat, and nine tenths of the 200 for damage.
+        Assert.Equal(780, (int)Node(_client.Post($"/raid/record?bid={id}"), NodeType.Items)[0]!["cnt"]!);
+        Assert.Equal(601, _client.Result($"/raid/record?bid={id}"));
+    }
+
+    [Fact]
+    public void The_raids_lottery_is_closed_during_the_prologue()
+    {
+        int[] results = [.. new[] { _week.At(Raids.MainDay) - 1, _week.At(Raids.MainDay), _week.End, _week.Next.Start }.Select(time =>
+        {
+            LogInAt(time);
+            return _client.Result("/gacha?gacha_id=28&offer=0");
+        })];
+        Assert.Equal([607, 0, 0, 607], results);
+    }
+
+    [Fact]
+    public void The_new_raid_gives_its_souls_once_a_day_and_a_raging_boss_its_box_once()
+    {
+        LogInAt(_week.At(NewRaids.MainDay));
+        var id = (int)Node(_client.Post("/new_raid/list"), NodeType.NewRaidBosses)[0]!["boss_id"]!;
+        var entry = $"/new_raid/multi_entry?bid={id}&use=2{Party}";
+
+        Assert.Equal([5114, 0, 5112, 703, 5109, 0, 0, 5102, 5105], Results(
+            entry, "/new_raid/recover?type=1", "/new_raid/recover?type=1", $"/new_raid/single_entry?bid=529201&use=1{Party}", $"/new_raid/call?bid={id}",
+            entry, $"/new_raid/multi_result?bid={id}&res=2&damage=3000", $"/new_raid/record?bid={id}", "/new_raid/open_treasure_box?val=1"));
+        LogInAt(_server.Clock.Now + Calendar.Hour);
+        Assert.Equal([5108, 0, 5101, 5105, 5105, 0, 5105], Results(
+            entry, $"/new_raid/record?bid={id}", $"/new_raid/record?bid={id}", "/new_raid/open_treasure_box?val=-1", "/new_raid/open_treasure_box?val=2",
+            "/new_raid/open_treasure_box?val=1", "/new_raid/open_treasure_box?val=1"));
+    }
+
+    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
+    int[] Results(params string[] paths) => Array.ConvertAll(paths, path => _client.Result(path));
+
+    void LogInAt(int time)
+    {
+        _server.Clock.Now = time;
+        _client.LogIn();
+    }
+}
