@@ -9,5 +9,6 @@ static class Furniture
 
     public static string MotifOf(int number) => Kinds[Math.Abs(number) % Kinds.Length];
 
+    public static string TabMotif(int tab) => tab switch { 1 => "chair", 2 => "lamp", 3 => "picture", 4 => "house", _ => "rug" };
     public static SKColor ColorOf(int number) => Palette.OfKind(number * 5 + 1);
 }

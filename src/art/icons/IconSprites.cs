@@ -111,7 +111,7 @@ static class IconSprites
         Thing("icon_button_EventShip", "map", Palette.Red, 64),
         Thing("icon_button_HowTo", "question", Palette.Blue, 64),
         Thing("MopUp_Item##_##", "medal", Palette.Coral, 96),
-        new("Hea_BtnIcon_##", 56, 56, 0, (i, n) => Icons.Thing(i, Furniture.MotifOf(n.Number), Furniture.ColorOf(n.Number))),
+        new("Hea_BtnIcon_##", 56, 56, 0, (i, n) => Icons.Thing(i, Furniture.TabMotif(n.Number), Furniture.ColorOf(n.Number))),
         Thing("Sortie_BonusArrow_01", "up", Palette.Leaf, 28),
         Thing("Sortie_BonusArrow_##", "up", Palette.Rose, 28),
         Thing("Sortie_Icon_01", "crown", Palette.Gold, 40),

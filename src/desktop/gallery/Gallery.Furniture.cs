@@ -6,7 +6,7 @@ namespace Veylorn.Desktop;
 
 static partial class Gallery
 {
-    const int FurnitureColumns = 5, FurnitureRows = 3, FurnitureSheets = 7;
+    const int FurnitureColumns = 5, FurnitureRows = 3, FurnitureSheets = 6;
 
     /// <summary>The whole catalogue, a sheet at a time: pieces on their own, designs on a bare room.</summary>
     static IEnumerable<Exhibit> Furniture => Enumerable.Range(0, FurnitureSheets).Select(static sheet => new Exhibit($"furniture-{sheet + 1}", root =>
@@ -20,7 +20,7 @@ static partial class Gallery
     static void ShowFurniture(SceneObject root, int index, IEnumerable<(string Name, string Text)> parts)
     {
         var stand = new SceneObject("Stand", root);
-        (stand.LocalScale, stand.Position) = (Vector3.One / root.Scale, new(1000 * (index + 1), 0, 0));
+        (stand.LocalScale, stand.Position) = (Vector3.One / root.Scale, new(100 * (index % FurnitureColumns), 100 * (index / FurnitureColumns), 0));
         foreach (var (name, text) in parts)
             ((SceneObject)(BundleFile.OfText(name, text) with { Type = BundleAsset.Template }).Open()!).SetParent(stand);
         stand.Find("Item_Outside")?.Active = false;
@@ -28,7 +28,7 @@ static partial class Gallery
         var bounds = SceneObjectUtil.CalcObjectEdgeBounds(stand, includeInactive: false);
         var camera = new SceneObject("Eye", stand) { LocalAngles = new(22, 200, 0) }.Add<Camera>();
         camera.Object.Position = bounds.Center - camera.Object.Forward * bounds.Size.Length() * 1.7f;
-        (camera.Layers, camera.Depth, camera.FieldOfView, camera.Far, camera.Background) = (Layers.Mask("Effect"), 100 + index, 30, 200, Color.Parse("D8CFB0"));
+        (camera.Layers, camera.Depth, camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (Layers.Mask("Effect"), 100 + index, 30, 1, 60, Color.Parse("D8CFB0"));
         camera.Viewport = new((float)(index % FurnitureColumns) / FurnitureColumns, 1 - (index / FurnitureColumns + 1f) / FurnitureRows, 1f / FurnitureColumns, 1f / FurnitureRows);
     }
 }

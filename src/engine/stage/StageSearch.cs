@@ -44,7 +44,7 @@ static class StageSearch
         var collider = wanted.GetBelow<Collider>(inactive: false) ?? wanted.GetAbove<Collider>();
         hindrance = "it has no collider";
         if (collider is null)
-            return null;
+            return wanted.GetBelow<BoxCollider>(inactive: false) is { } solid ? PointOf(solid, ref hindrance) : null;
         hindrance = "no camera lets it be touched";
         foreach (var camera in World.FindAll<UiCamera>())
             if (camera.Camera.Sees(collider.Object.Layer))
@@ -62,5 +62,16 @@ static class StageSearch
         return null;
 
         static Collider? HitAt(Vector2 point) => point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? Ui.HitTest(point) : null;
+    }
+
+    /// <summary>The middle of the top of a thing in three dimensions, or of its front if that is larger.</summary>
+    static Vector2? PointOf(BoxCollider solid, ref string hindrance)
+    {
+        if (World.FindAll<Camera>().Find(camera => camera.Target is null && camera.Sees(solid.Object.Layer)) is not { } camera)
+            return null;
+        var face = solid.Size.Z >= solid.Size.Y ? Vector3.UnitY : Vector3.UnitZ;
+        var point = camera.WorldToScreen(solid.Object.FromLocal(solid.Center + solid.Size * face * 0.45f)).AsVector2();
+        hindrance = "it lies outside the screen, or under the interface";
+        return point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) && Ui.HitTest(point) is null ? point : null;
     }
 }

@@ -130,7 +130,6 @@ static class Effects
         new("SE_ROOM_CUCKOO", 0.36f, "ocarina:84/80~.28*.6=.2 ocarina:84/80~.28@.9*.6=.2"),
         new("SE_ROOM_MUSICBOX", 0.42f, "celesta:84///86/88//91//89/88/86//88//84//81///83/84//88//86/84/83//84~.24*.7=.5 glock:72/76/69/67~1.92*.3=.8", Room: 0.25f),
         new("SE_ROOM_PIANO_#", 0.46f, "harp:60,64,67*.7=.8 celesta:72/76/79/84~.12*.5=.4", Step: 2, Room: 0.22f),
-        new("SE_ROOM_RECORD", 0.34f, "clarinet:72///74/76//79//77/76/74//76//72/~.25*.6=.3 harp:48/55,64/48/55,64/53/57,65/55/59,62~.5*.5=.4", Loop: 4),
         new("SE_ROOM_CAT", 0.36f, "oboe:81/84/79~.09*.5=.12"),
         new("SE_ROOM_CREAK", 0.36f, "knock:50/53/50~.5*.5"),
         new("SE_ROOM_CLOTH", 0.34f, "swish:56*.6 paper:58@.1*.4"),

@@ -25,15 +25,9 @@ public sealed partial class HeadquartersCameraCtrl
     /// <summary>Hands the pieces under a point of the screen to the test, the nearest first, until it answers false.</summary>
     public void GetTapInteriorObject(Vector2 fingerPos, Func<RayHit, InteriorObject, bool> func)
     {
-        var hits = _raycastHitArray.AsSpan(0, Physics.Cast(_camera.ScreenRay(fingerPos), _raycastHitArray, _camera.Far * 1.2f));
-        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        foreach (var hit in hits)
-        {
-            if (hit.Object.Name.StartsWith("ButtonGuard", StringComparison.Ordinal))
+        foreach (var hit in InteriorManager.HitsAt(_camera, fingerPos, _camera.Far * 1.2f, _raycastHitArray))
+            if (InteriorManager.searchParentInteriorObject(hit.Object) is { } piece && !func(hit, piece))
                 return;
-            if (hit.Object.Tag == InteriorManager.TagInterior && InteriorManager.searchParentInteriorObject(hit.Object) is { } piece && !func(hit, piece))
-                return;
-        }
     }
 
     protected override void OnEnable()

@@ -70,7 +70,7 @@ public abstract partial class CharaGoodsInteriorBase : Component
         yield return Show(Target);
         if (!this)
             yield break;
-        InteriorManager.searchParentInteriorObject(Object)?.SearchCollider();
+        RecreateInteriorSelectCube();
         if (!IsPlain)
             _lastLoadTargetCID = TargetCID;
     }
@@ -136,6 +136,9 @@ public abstract partial class CharaGoodsInteriorBase : Component
         InteriorGimmickManager.Instance?.SearchGimmickAttachObject(_attachObjectBundleInfo);
         return _attachObjectBundleInfo.BundleInfo.ExecRequestBundleLoad();
     }
+
+    /// <summary>A ready-made model may bring colliders of its own.</summary>
+    void RecreateInteriorSelectCube() => InteriorManager.searchParentInteriorObject(Object)?.SearchCollider();
 
     static bool IsInvisibleSkillParam(skillParameter? skill) =>
         skill is not null && (skill.sub ?? []).Select(DataManager.skill.get).Append(skill).Any(static row => row is not null && IsInvisibleAbility(row.ability));

@@ -20,7 +20,11 @@ public class CharaGoodsInteriorTexture : CharaGoodsInteriorBase
     /// <summary>{0} stands for the character's id.</summary>
     string _bundleFilename = "";
 
-    public override void Initialize() => _targetMaterial = _targetRenderer?.Materials.ElementAtOrDefault(_targetMaterialIndex);
+    public override void Initialize()
+    {
+        if ((_targetMaterial = _targetRenderer?.Materials.ElementAtOrDefault(_targetMaterialIndex)) is not null)
+            Paint(null);
+    }
 
     protected override int[] DeleteCharaList(int[] ids) => Array.FindAll(ids, HasPicture);
 

@@ -10,7 +10,7 @@ public sealed class FurnitureShape : MeshRenderer
     const string Lit = """
         vec3 n = normalize(normal);
         vec4 color = tint * _Color;
-        color.rgb *= mix(vec3(0.66, 0.60, 0.72), vec3(1.06, 1.02, 0.95), clamp(dot(n, vec3(0.30, 0.62, 0.42)) * 0.75 + 0.52, 0.0, 1.0));
+        color.rgb *= mix(vec3(0.66, 0.60, 0.72), vec3(1.06, 1.02, 0.95), clamp(dot(n, vec3(0.2, 0.56, 0.4)) * 0.75 + 0.58, 0.0, 1.0));
         color.rgb *= mix(vec3(0.86, 0.82, 0.88), vec3(1), clamp(world.y * 1.2 + n.y, 0.0, 1.0));
         """;
 

@@ -15,6 +15,13 @@ public static class HeadquartersInteriorLoader
 
     static readonly string[] Sides = ["_L", "_R", "_C"];
 
+    public static void HeadquartersWallFloorLoadRequest(
+        int wallGroup, int wallVariation, int floorGroup, int floorVariation, Loaded? left, Loaded? right, Loaded? centre, Loaded? floor)
+    {
+        HeadquartersWallLoadRequest(wallGroup, wallVariation, left, right, centre);
+        HeadquartersFloorLoadRequest(floorGroup, floorVariation, floor);
+    }
+
     public static void HeadquartersWallLoadRequest(int group, int variation, Loaded? left, Loaded? right, Loaded? centre)
     {
         var ids = (group, variation);
@@ -31,21 +38,23 @@ public static class HeadquartersInteriorLoader
     /// <summary>A floor that is not in the table gets the plain bundle under its own ids.</summary>
     public static void HeadquartersFloorLoadRequest(int group, int variation, Loaded? callback)
     {
-        if (IsKnown(group, variation))
-            RequestOrPlain((group, variation), "InteriorBundle Floor not found.  ", PlainFloor, callback);
-        else
-            Request(NameOf((PlainFloor, 1)), (group, variation), callback);
+        var ids = (group, variation);
+        Request(IsKnown(group, variation) ? GetInteriorFloorName(ref ids) : NameOf((PlainFloor, 1)), ids, callback);
     }
 
     /// <summary>Never calls back for a rug that is not in the table.</summary>
     public static void HeadquartersRugLoadRequest(int group, int variation, Loaded? callback)
     {
+        var ids = (group, variation);
         if (IsKnown(group, variation))
-            RequestOrPlain((group, variation), "InteriorBundle Rug not found.  ", PlainRug, callback);
+            Request(GetInteriorRugName(ref ids), ids, callback);
     }
 
-    public static void HeadquartersInteriorLoadRequest(int group, int variation, Loaded? callback) =>
-        RequestOrPlain((group, variation), "InteriorBundle not found.  ", PlainPiece, callback);
+    public static void HeadquartersInteriorLoadRequest(int group, int variation, Loaded? callback)
+    {
+        var ids = (group, variation);
+        Request(GetInteriorName(ref ids), ids, callback);
+    }
 
     /// <summary>The walls come before the floor.</summary>
     public static IEnumerator HeadquartersWallFloorLoad(
@@ -78,14 +87,19 @@ public static class HeadquartersInteriorLoader
             yield return null;
     }
 
-    static void RequestOrPlain((int, int) ids, string error, int plainGroup, Loaded? callback)
+    static string GetInteriorName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle not found.  ", PlainPiece);
+    static string GetInteriorFloorName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle Floor not found.  ", PlainFloor);
+    static string GetInteriorRugName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle Rug not found.  ", PlainRug);
+
+    /// <summary>The ids become the plain ones when the server lacks their bundle.</summary>
+    static string GetInteriorNameCommon(ref (int, int) ids, string errorMes, int baseGroupID)
     {
         if (!Exists(NameOf(ids)))
         {
-            DebugUtils.LogError(error + NameOf(ids));
-            ids = (plainGroup, 1);
+            DebugUtils.LogError(errorMes + NameOf(ids));
+            ids = (baseGroupID, 1);
         }
-        Request(NameOf(ids), ids, callback);
+        return NameOf(ids);
     }
 
     static void Request(string name, (int, int) ids, Loaded? callback) =>

@@ -33,7 +33,7 @@ public sealed partial class InteriorManager
             while (request._callback is null)
                 yield return null;
             if (request._callback() is { } piece)
-                followUps.Add(StartRoutine(piece.LoadExtras()));
+                followUps.Add(StartRoutine(piece.GoodsGimmickBundleLoadStart()));
             else
                 IsLoadErrorDialog = true;
         }
@@ -89,8 +89,8 @@ public sealed partial class InteriorManager
     {
         var requests = new List<InteriorLoadWaitObject>();
         var (wall, floor) = (layout.GetInteriorWall()!, layout.GetInteriorFloor()!);
-        HeadquartersWallLoadRequest(wall.gid, wall.id, Part(InteriorPlace.LeftWall, wall), Part(InteriorPlace.RightWall, wall), Part(InteriorPlace.CenterWall, wall));
-        HeadquartersFloorLoadRequest(floor.gid, floor.id, Part(InteriorPlace.Floor, floor));
+        HeadquartersWallFloorLoadRequest(wall.gid, wall.id, floor.gid, floor.id,
+            Part(InteriorPlace.LeftWall, wall), Part(InteriorPlace.RightWall, wall), Part(InteriorPlace.CenterWall, wall), Part(InteriorPlace.Floor, floor));
         if (layout.GetInteriorRug() is { } rug && RowOf(rug) is { } rugRow)
             HeadquartersRugLoadRequest(rug.gid, rug.id, Later((_, asset) => subFinishLoadFloorWall(InteriorPlace.Rug, asset, rugRow, rug)));
         foreach (var entry in layout.Entries.Where(static entry => entry.pl is not (InteriorPlace.Floor or InteriorPlace.Wall or InteriorPlace.Rug)))

@@ -81,6 +81,11 @@ public sealed partial class InteriorManager
             SetInteriorTag(child, tag);
     }
 
+    /// <summary>What lies under a point of the screen, the nearest first, as far as no button guards it.</summary>
+    public static IEnumerable<RayHit> HitsAt(Camera camera, Vector2 point, float reach, RayHit[] buffer) =>
+        buffer.Take(Physics.Cast(camera.ScreenRay(point), buffer, reach)).OrderBy(static hit => hit.Distance)
+            .TakeWhile(static hit => !hit.Object.Name.StartsWith("ButtonGuard", StringComparison.Ordinal));
+
     public static InteriorObject? searchParentInteriorObject(SceneObject? node) => SearchTaggedParent<InteriorObject>(node);
 
     /// <summary>The nearest component at or above a node, as far as the nodes belong to furniture.</summary>

@@ -8,7 +8,7 @@ namespace Veylorn;
 public sealed partial class InteriorManager
 {
     /// <summary>Nothing stands at this height or above.</summary>
-    public const float InteriorHeightLimit = 3.9999f;
+    public const float _interiorHeightLimit = 3.9999f;
 
     /// <summary>Cells that differ by less than this carry one piece together.</summary>
     const float LevelTolerance = 0.00999999f;
@@ -110,7 +110,7 @@ public sealed partial class InteriorManager
         if (cells.Length == 0)
             return true;
         var level = GetFloorHeightWithInterior(cells[0], piece, removed).Height;
-        return level < InteriorHeightLimit && cells.All(cell =>
+        return level < _interiorHeightLimit && cells.All(cell =>
             CheckRangeFloor(cell) && !BaseData.IsFloorProhibitedZone(cell.X, cell.Y)
             && canSettingInterior(Stack(cell), piece) && !Below(Stack(cell), piece).Intersect(removed ?? []).Any()
             && GetFloorHeightWithInterior(cell, piece, removed) is (var height, IsFloating: false) && MathF.Abs(height - level) < LevelTolerance);

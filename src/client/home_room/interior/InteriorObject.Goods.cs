@@ -14,7 +14,7 @@ public sealed partial class InteriorObject
     public LoadError GoodsError { get; private set; }
 
     /// <summary>What its own bundle lacks: the entry's character, and the sounds of its scripts.</summary>
-    public IEnumerator LoadExtras()
+    public IEnumerator GoodsGimmickBundleLoadStart()
     {
         if (Entry.cid > 0)
             yield return GoodsLoadCID(Entry.cid, Entry.attr);

@@ -7,6 +7,9 @@ public sealed class PlaneReflection : Component
 {
     const string s_refCameraName = "RefCam";
 
+    /// <summary>The room has none, and the mirror looks up to where it would be.</summary>
+    static readonly Color Ceiling = new(1, 0.96f, 0.88f);
+
     Vector3 _normal = Vector3.UnitY, _offset;
     Vector2 _texSize = new(512, 512);
 
@@ -46,7 +49,7 @@ public sealed class PlaneReflection : Component
         if (source is null)
             return null;
         var camera = new SceneObject(s_refCameraName) { Active = false }.Add<Camera>();
-        (camera.Layers, camera.Clear, camera.Background, camera.Near, camera.Far) = (source.Layers, source.Clear, source.Background, source.Near, source.Far);
+        (camera.Layers, camera.Clear, camera.Background, camera.Near, camera.Far) = (source.Layers, source.Clear, Ceiling, source.Near, source.Far);
         (camera.Depth, camera.Target, camera.Mirrored) = (source.Depth - 10, _refTexture, true);
 
         // Only now has the room's camera come to rest for this frame.

@@ -26,9 +26,7 @@ public sealed partial class InteriorGimmickManager
             || HeadquartersManager.Instance is not { } manager || !manager.IsCameraOperationMode()
             || manager.GetNowModeHeadquarters() is not (ModeHeadquarters.Normal or ModeHeadquarters.Ornamental) || manager.GetCamera3D() is not { } camera)
             return null;
-        return _raycastHitArray.Take(Physics.Cast(camera.ScreenRay(at), _raycastHitArray, camera.Far))
-            .OrderBy(static hit => hit.Distance)
-            .TakeWhile(static hit => !hit.Object.Name.StartsWith("ButtonGuard", StringComparison.Ordinal))
+        return InteriorManager.HitsAt(camera, at, camera.Far, _raycastHitArray)
             .Select(static hit => InteriorManager.SearchTaggedParent<InteriorTapGimmick>(hit.Object))
             .FirstOrDefault(static gimmick => gimmick);
     }

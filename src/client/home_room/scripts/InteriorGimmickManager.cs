@@ -11,6 +11,7 @@ public sealed partial class InteriorGimmickManager : Component
     public sealed record CallSignalData(InteriorGimmickBase? _sendGimmick, string _sendSignalText, string _sendOptionText, int _sendOptionInt, float _delayTime);
 
     record struct CallGimmickActivateData(InteriorGimmickBase _gimmick, GimmickTypeEnum _type, CallSignalData? _signalData, float _interval);
+    record struct OneGimmickSendSignal(CallSignalData _signalData, InteriorGimmickBase _toGimmick);
     record struct DelayActionData(GimmickInteriorAction _action, float _interval);
 
     public const string BasicBGMName = "BGM_HONBU_01";
@@ -25,7 +26,7 @@ public sealed partial class InteriorGimmickManager : Component
 
     readonly List<InteriorGimmickBase> _gimmickList = [];
     readonly List<CallSignalData> _requestSendSignalBroadcastList = [];
-    readonly List<(CallSignalData Signal, InteriorGimmickBase To)> _requestSendSignalList = [];
+    readonly List<OneGimmickSendSignal> _requestSendSignalList = [];
     readonly List<DelayActionData> _delayActionList = [];
     readonly List<CallGimmickActivateData> _requestGimmickActivateList = [];
 
@@ -50,7 +51,7 @@ public sealed partial class InteriorGimmickManager : Component
             gimmick.StopAudio();
             gimmick.StopAnimation();
             _gimmickList.Remove(gimmick);
-            _requestSendSignalList.RemoveAll(request => request.To == gimmick);
+            _requestSendSignalList.RemoveAll(request => request._toGimmick == gimmick);
             _requestGimmickActivateList.RemoveAll(request => request._gimmick == gimmick);
         }
     }
@@ -96,7 +97,7 @@ public sealed partial class InteriorGimmickManager : Component
     public void RequestSendSignal(InteriorGimmickBase? from, string signal, float delayTime, string optText, int optInt, InteriorGimmickBase to)
     {
         if (to.IsReceiveSignal(signal))
-            Enqueue(_requestSendSignalList, (new(from, signal, optText, optInt, delayTime), to));
+            Enqueue(_requestSendSignalList, new(new(from, signal, optText, optInt, delayTime), to));
     }
 
     public void RequestGimmickActivate(InteriorGimmickBase gimmick, GimmickTypeEnum type, CallSignalData? signalData, float interval) =>

@@ -14,6 +14,9 @@ public sealed partial class PanelInteriorWindow : DialogBase
 
     readonly List<InteriorButton> _typeButtonList = [];
     PanelInteriorBase? _panelInteriorBase;
+
+    /// <summary>Its camera draws every frame, so it is hidden with the window.</summary>
+    CharaModelWithRenderTexture? _viewer;
     PanelWebDialog? _webDialog;
 
     public bool IsDisplayDialog => _webDialog || _panelInteriorBase is { IsDisplayDialog: true };
@@ -23,12 +26,13 @@ public sealed partial class PanelInteriorWindow : DialogBase
     /// <param name="root3D">Where the preview's model stands; without it there is no preview.</param>
     public override void Initialize(SceneObject? root3D)
     {
-        var viewer = root3D ? Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", root3D) : null;
+        var viewer = _viewer = root3D ? Resources.Instantiate<CharaModelWithRenderTexture>("2D/Prefab/Character/CharaModelWithRenderTexture", root3D) : null;
         _panelInteriorShop.Initialize(this, _nullCommonDialog, viewer, InteriorEntry.OnSale());
         _panelInteriorPossessionList.Initialize(this, _nullCommonDialog, viewer, InteriorEntry.Owned());
         foreach (var _ in InteriorDefine.SetTypeNames)
             _typeButtonList.Add(Resources.Instantiate<InteriorButton>("2D/Prefab/Headquarters/Interior/Btn_InteriorType", _interiorTypeGrid.Object)!);
         _interiorTypeGrid.Reposition();
+        viewer?.Object.Active = false;
     }
 
     public void BringIn(ModeHeadquarters panelType, bool doTweenAnimation)
@@ -38,6 +42,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
             DataManager.accessor.getUserPlayedProgress(_ => _panelInteriorBase?.Refresh());
         var isShop = panelType == ModeHeadquarters.Shop;
         BringIn();
+        _viewer?.Object.Active = true;
         (_panelInteriorShop.Object.Active, _panelInteriorPossessionList.Object.Active) = (isShop, !isShop);
         (_title.Text, _interiorTypeScrollBase.SpriteName) = isShop ? ("室內裝飾品商店", "Hea_Deco_01") : ("持有的室內裝飾品", "Hea_Deco_03");
         _panelInteriorBase = isShop ? _panelInteriorShop : _panelInteriorPossessionList;
@@ -65,6 +70,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
     protected override void TweenFinishClose()
     {
         base.TweenFinishClose();
+        _viewer?.Object.Active = false;
         HeadquartersManager.Instance?.ChangeMode(ModeHeadquarters.Interior);
     }
 

@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>The four pieces for the room that each version of a character brings. They can be fetched before the room is open.</summary>
 public sealed class CharaGoods : Feature
 {
-    const int TapestryFavor = 150;
+    const int TapestryFavor = 150, VeteranGoods = 3;
 
     static readonly (string Key, Func<Call, CharacterRow, bool> IsMet)[] Kinds =
     [
@@ -17,6 +17,14 @@ public sealed class CharaGoods : Feature
     {
         routes.Changes("/interior_shop/open_chara_interior", OpenOne);
         routes.Changes("/interior_shop/open_chara_interior_all", OpenAll);
+    }
+
+    /// <summary>Something to put on a stand and on the wall.</summary>
+    public override void Prepare(Call call, PreparedAccount account)
+    {
+        foreach (var cid in call.Player.ownedCard.TakeLast(account.is_veteran ? VeteranGoods : 0))
+            foreach (var kind in Kinds)
+                Fetch(call.Player, kind.Key, cid);
     }
 
     static void OpenOne(Call call)

@@ -94,7 +94,7 @@ public sealed partial class InteriorEditManager
         }
         yield return LoadDesign(before.Info, before.Entry, parts);
         foreach (var part in parts.Select(Room.Design).OfType<InteriorObject>())
-            yield return part.LoadExtras();
+            yield return part.GoodsGimmickBundleLoadStart();
     }
 
     IEnumerator LoadDesign(HeadquartersInteriorInfo info, InteriorUserDataInterior entry, InteriorPlace[] parts)
@@ -123,7 +123,7 @@ public sealed partial class InteriorEditManager
                 yield return part.BundleInfo.ExecRequestBundleLoad();
             }
             else
-                yield return part.LoadExtras();
+                yield return part.GoodsGimmickBundleLoadStart();
         }
     }
 

@@ -45,7 +45,7 @@ public sealed partial class InteriorEditManager
         CreateInteriorOnFloorMesh(piece!, isInvalid: true);
     }
 
-    void BlinkGuides()
+    void updateMeshColor()
     {
         var shown = _prohibitedZoneMesh.Object.Active ? _prohibitedZoneMesh : _wallProhibitedZoneMesh;
         if (!shown.Object.Active)
@@ -67,15 +67,16 @@ public sealed partial class InteriorEditManager
             let cell = Room.GetWallPos2Floor(i, wall)
             from corner in panel
             select Vector3.Transform(corner, turn) + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell));
-        Show(walls, isClosed, OnFloor(Grid.Cells.Where(cell => Room.IsFloorByWall(cell) && IsClosedAtWall(cell) == isClosed)).Concat(upright));
+        var atWalls = Grid.Cells.Where(cell => Room.IsFloorByWall(cell) && (Grid.IsFloorProhibitedZone(cell.X, cell.Y) || subCreateWallProhibitedZoneMesh(cell)) == isClosed);
+        Show(walls, isClosed, OnFloor(atWalls).Concat(upright));
 
         IEnumerable<Vector3> OnFloor(IEnumerable<Cell> cells) =>
             from cell in cells from corner in tile select corner + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell) + _heightOffset);
     }
 
-    /// <summary>The cell itself, or a wall that it touches.</summary>
-    static bool IsClosedAtWall(Cell cell) => Grid.IsFloorProhibitedZone(cell.X, cell.Y)
-        || cell.Y == 0 && Grid.IsWallCenterProhibitedZone(cell.X)
+    /// <summary>Whether a wall that the cell touches is closed there.</summary>
+    static bool subCreateWallProhibitedZoneMesh(Cell cell) =>
+        cell.Y == 0 && Grid.IsWallCenterProhibitedZone(cell.X)
         || cell.X == 0 && Grid.IsWallLeftProhibitedZone(Grid.RoomSize.Y - 1 - cell.Y)
         || cell.X == Grid.RoomSize.X - 1 && Grid.IsWallRightProhibitedZone(cell.Y);
 
@@ -88,13 +89,13 @@ public sealed partial class InteriorEditManager
             where !piece.IsWallThick || Room.IsFloorByWall(cell)
             where Room.GetPos2DInteriorNum(cell, piece) > 0 && Room.GetUpperInteriorPos2D(cell) is { } top && (top == piece || top.IsInteriorOnInterior)
             let height = Room.GetFloorHeightWithInterior(cell, piece).Height
-            where height >= InteriorManager.InteriorHeightLimit == isInvalid
+            where height >= InteriorManager._interiorHeightLimit == isInvalid
             select Room.ConvertRoom2Dto3D(cell, height)).ToList();
         Show(isInvalid ? _interiorOnFloorProhibitedZoneMesh : _interiorOnFloorMesh, isInvalid, from top in tops from corner in tile select corner + top);
         foreach (var top in tops)
         {
             var made = _elevationLabel.Clone(_elevationLabelRoot);
-            var label = made.Get<Label>()!;
+            var label = made.GetBelow<Label>()!;
             (label.Text, label.Color) = (InteriorElevationToString(top.Y), ColorOf(isInvalid).WithAlpha(1));
             (made.LocalPosition, made.Active) = (top + Vector3.UnitY * Lift, true);
             _elevationLabelList.Add(made);

@@ -162,7 +162,7 @@ public sealed partial class InteriorEditManager : Component
 
     protected override void OnFrame()
     {
-        BlinkGuides();
+        updateMeshColor();
         SelectInterior?.UpdataSelectCubeColor();
         if (_editMode == ChangeEditModeWait)
             _editMode = NoSelect;

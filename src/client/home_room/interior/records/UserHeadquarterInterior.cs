@@ -1,10 +1,12 @@
+using static Veylorn.InteriorDefine;
+
 namespace Veylorn;
 
 /// <summary>The player's furniture, and how it stands in each room.</summary>
 public sealed partial class UserHeadquarterInterior
 {
-    // By kind, the characters whose goods the player has fetched.
-    int[][] _goods = [[], [], [], []];
+    /// <summary>The characters whose goods of each kind the player has fetched, ascending.</summary>
+    int[] tapestryCids = [], figure1Cid = [], figure2Cid = [], portrait1Cid = [];
 
     public int interiorMax { get; private set; }
     public UserHeadquarterInteriorInfo[]? interior { get; private set; }
@@ -15,19 +17,27 @@ public sealed partial class UserHeadquarterInterior
 
     public UserHeadquartersRoomSaveData? GetHeadquartersRoomSaveData(int roomId) => roomSaveData?.FirstOrDefault(room => room.room_id == roomId);
 
-    /// <summary>The characters whose goods of that kind the player has, ascending.</summary>
-    public int[] GetCharaGoods(InteriorDefine.CharaGoodsType kind) => _goods[(int)kind];
+    public int[] GetCharaGoods(CharaGoodsType kind) => kind switch
+    {
+        CharaGoodsType.Tapestry => tapestryCids,
+        CharaGoodsType.Figure1 => figure1Cid,
+        CharaGoodsType.Figure2 => figure2Cid,
+        CharaGoodsType.Portrait1 => portrait1Cid,
+        _ => [],
+    };
 
-    public bool IsCharaGoodsReceived(int cid, int goodsType) => goodsType >= 0 && goodsType < _goods.Length && Array.BinarySearch(_goods[goodsType], cid) >= 0;
+    public bool IsCharaGoodsReceived(int cid, int goodsType) => Array.BinarySearch(GetCharaGoods((CharaGoodsType)goodsType), cid) >= 0;
 
-    public int GetCharaGoodsTotalNum(int srcCid) => _goods.Sum(kind => kind.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid));
+    public int GetCharaGoodsTotalNum(int srcCid) => GetCharaGoodsKindTotalNum([.. tapestryCids, .. figure1Cid, .. figure2Cid, .. portrait1Cid], srcCid);
+
+    static int GetCharaGoodsKindTotalNum(int[] characters, int srcCid) => characters.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid);
 
     public void FromJSONDictionary(Dictionary<string, object?> data)
     {
         interiorMax = Json.ToConvertInt32(data.GetValueOrDefault("max"));
         interior = Json.ReadRows<UserHeadquarterInteriorInfo>(data, "list");
         var goods = data.GetValueOrDefault("goods") as Dictionary<string, object?>;
-        _goods = [Received("tapestry"), Received("figure1"), Received("figure2"), Received("portrait1")];
+        (tapestryCids, figure1Cid, figure2Cid, portrait1Cid) = (Received("tapestry"), Received("figure1"), Received("figure2"), Received("portrait1"));
 
         int[] Received(string kind)
         {

@@ -5,7 +5,7 @@ public sealed partial class daInteriorInfo
 {
     volatile HeadquartersInteriorInfo[]? _interior;
     readonly MasterList<HeadquartersInteriorGroup> _groups = new(group => group.id);
-    HeadquartersInteriorFigureMotion[] _figureMotions = [];
+    HeadquartersInteriorFigureMotion[] _figureMotion_CID = [], _figureMotion_MotionID = [];
 
     /// <summary>By group, then by variation.</summary>
     public HeadquartersInteriorInfo[]? interior => _interior;
@@ -19,13 +19,14 @@ public sealed partial class daInteriorInfo
 
     /// <summary>The character's own pose, else that of all who move alike.</summary>
     public HeadquartersInteriorFigureMotion? GetFigureMotion(int figureType, int cid, int motionID) =>
-        _figureMotions.FirstOrDefault(motion => cid > 0 && motion.IsTypeCID && motion.id == cid)
-        ?? _figureMotions.FirstOrDefault(motion => motionID > 0 && motion.IsTypeMotionID && motion.id == motionID);
+        Array.Find(_figureMotion_CID, motion => cid > 0 && motion.id == cid) ?? Array.Find(_figureMotion_MotionID, motion => motionID > 0 && motion.id == motionID);
 
     public void FromJSONDictionary(Dictionary<string, object?> dic)
     {
         _groups.Publish(Json.ReadRows<HeadquartersInteriorGroup>(dic, "interior_group"));
-        _figureMotions = Json.ReadRows<HeadquartersInteriorFigureMotion>(dic, "interior_figure_motion") ?? [];
+        var motions = Json.ReadRows<HeadquartersInteriorFigureMotion>(dic, "interior_figure_motion") ?? [];
+        _figureMotion_CID = Array.FindAll(motions, static motion => motion.IsTypeCID);
+        _figureMotion_MotionID = Array.FindAll(motions, static motion => motion.IsTypeMotionID);
         if (Json.ReadRows<HeadquartersInteriorInfo>(dic, "interior") is { } pieces)
             _interior = [.. pieces.OrderBy(piece => piece.group_id).ThenBy(piece => piece.variation_id)];
     }
@@ -34,7 +35,7 @@ public sealed partial class daInteriorInfo
     {
         _interior = null;
         _groups.Clear();
-        _figureMotions = [];
+        _figureMotion_CID = _figureMotion_MotionID = [];
     }
 
     readonly record struct PieceKey(int Group, int Variation) : IComparable<HeadquartersInteriorInfo>

@@ -158,7 +158,11 @@ public sealed partial class CharaModelWithRenderTexture
             return known;
         var turn = _modelTransform.LocalRotation;
         _modelTransform.LocalRotation = Quaternion.Identity;
-        var bounds = SceneObjectUtil.CalcObjectEdgeBounds(_modelTransform, _includeInactive).With(place);
+        var bounds = SceneObjectUtil.CalcObjectEdgeBounds(_modelTransform, _includeInactive);
+
+        // What hangs on a wall has its origin far below, on the floor.
+        if (_setType != SetType.WallSet)
+            bounds = bounds.With(place);
         _modelTransform.LocalRotation = turn;
         return _interiorBoundsDic[(_groupId, _variationId)] = bounds;
     }

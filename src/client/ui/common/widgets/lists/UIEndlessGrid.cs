@@ -160,8 +160,10 @@ public class UIEndlessGrid : Component
         var block = mChildren.Count / PerLine * Pitch;
         var half = block * 0.5f;
         // The corners come in a new array, which a list must not ask for in every frame of its scrolling.
-        var middle = mPanel.Clips ? mPanel.Object.FromLocal(new(mPanel.Clip.Center, 0)) : (mPanel.WorldCorners[0] + mPanel.WorldCorners[2]) / 2;
-        var center = Along(Object.ToLocal(middle));
+        // A clip is not asked by way of the world, where a window that is just opening has no size.
+        var center = Along(mPanel.Clips
+            ? Vector3.Transform(new(mPanel.Clip.Center, 0), mPanel.Object.PlaceIn(Object) ?? Matrix4x4.Identity)
+            : Object.ToLocal((mPanel.WorldCorners[0] + mPanel.WorldCorners[2]) / 2));
         for (var i = 0; i < mChildren.Count; i++)
         {
             var cell = mChildren[i];
