@@ -18,7 +18,7 @@ sealed class Game : IDisposable
     /// <param name="account">The prepared account as which a new folder begins; null for a new player.</param>
     public Game(string data, string? account, GameServerOptions options)
     {
-        Scenes.Builder = SeqClosed.BuildScene;
+        Scenes.Builder = Templates.Scene;
         _own = Occupy(data);
         LocalSettings.Open(Path.Combine(data, "settings.json"));
         FileLoader.DocumentsPath = Path.Combine(data, "files");

@@ -54,9 +54,9 @@ public sealed partial class SeqSortie : Component
         yield return Wait.For(() => !panel);
     }
 
-    static void GiveUp(Context context, string request, DP_RESULT result)
+    static void GiveUp(Context context, string logLine, DP_RESULT result)
     {
-        DebugUtils.LogWarning($"{request} 通信エラー:{result}");
+        DebugUtils.LogWarning(logLine + result);
         SequenceManager.ShowProgressIcon(false);
         SequenceManager.SetErrorWindow(_ => ReturnToHome(), MapCommonUtil.WithCode(result switch
         {
@@ -76,7 +76,7 @@ public sealed partial class SeqSortie : Component
         yield return Wait.For(() => result is not null);
         if (result != DP_RESULT.OK)
         {
-            GiveUp(context, "playdata", result!.Value);
+            GiveUp(context, "playdata 通信エラー:", result!.Value);
             yield break;
         }
         Outcome.SetMasterData(OpenSortie, OpenSortie?.currentTheme);
@@ -186,7 +186,7 @@ public sealed partial class SeqSortie : Component
         yield return Wait.For(() => result is not null);
         if (result != DP_RESULT.OK || Outcome.result is null)
         {
-            GiveUp(context, "entry", result == DP_RESULT.OK ? DP_RESULT.ERR_SORTIE_NOT_FOUND_ENTRY : result!.Value);
+            GiveUp(context, "entry 通信エラー:", result == DP_RESULT.OK ? DP_RESULT.ERR_SORTIE_NOT_FOUND_ENTRY : result!.Value);
             yield break;
         }
         var isPaid = false;

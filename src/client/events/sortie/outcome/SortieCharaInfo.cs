@@ -8,6 +8,10 @@ public sealed class SortieCharaInfo
     const int Whole = 100, FavorLvMax = 999, ChainRate = 120, RateForLimitBreak = 25;
     const double StatusDivisor = 5;
 
+    readonly int _baseParam, _charaTypeBonusTotalRate, _totalParam;
+    int _damageValue, _chainAddBonus;
+    bool _isAttendChain;
+
     /// <param name="xwrMember">How many characters the player owns.</param>
     public SortieCharaInfo(CardInfo card, SortieInfo.SpSetting[]? spSettings, float lastDamageCorCoef, int srcId, bool isBeloved, bool isNewComer, int xwrMember)
     {
@@ -22,13 +26,13 @@ public sealed class SortieCharaInfo
         daCharaFavorLv.CalcStatusUp(master.isVersion3, favorLv, out var addAtk, out var addHp);
         var strength = (card.HP + addHp + card.ATK + addAtk) / StatusDivisor
             + (ParamBonusBeloved * Math.Min(favorLv, FavorLvMax) + ParamBonusClearQuest * clearQuestNum + (IsGroupExpansionLvMax ? ParamBonusGroupExpansionLvMax : 0));
-        baseParam = (int)(strength + strength * Math.Min(xwrMember, XwrBonusRateMaxMemberNum) / XwRBonusRateCoefficient);
+        _baseParam = (int)(strength + strength * Math.Min(xwrMember, XwrBonusRateMaxMemberNum) / XwRBonusRateCoefficient);
 
         // Each step rounds down, so the order counts.
         var rate = Matching(spSettings).Reverse().Aggregate(Whole, static (sofar, bonus) => sofar * bonus.sp_rate / Whole);
-        charaTypeBonusTotalRate = Math.Min(rate, SpRateThreshold);
-        totalParam = (int)((float)((long)charaTypeBonusTotalRate * baseParam) / Whole);
-        damageValue = (int)(totalParam * lastDamageCorCoef);
+        _charaTypeBonusTotalRate = Math.Min(rate, SpRateThreshold);
+        _totalParam = (int)((float)((long)_charaTypeBonusTotalRate * _baseParam) / Whole);
+        _damageValue = (int)(_totalParam * lastDamageCorCoef);
     }
 
     public CardInfo cardInfo { get; }
@@ -46,15 +50,15 @@ public sealed class SortieCharaInfo
     public int totalQuestNum { get; }
     public bool isNewComerBonus { get; }
     public bool isBelovedBonus { get; }
-    public bool isAttendChain { get; private set; }
+    public bool isAttendChain => _isAttendChain;
     public float modelScale { get; }
     /// <summary>In percent; 100 without a bonus of the theme.</summary>
-    public int charaTypeBonusTotalRate { get; }
-    public int baseParam { get; }
-    public int totalParam { get; }
-    public int chainAddBonus { get; private set; }
+    public int charaTypeBonusTotalRate => _charaTypeBonusTotalRate;
+    public int baseParam => _baseParam;
+    public int totalParam => _totalParam;
+    public int chainAddBonus => _chainAddBonus;
     public string? cutinVoice { get; }
-    public int damageValue { get; private set; }
+    public int damageValue => _damageValue;
 
     public bool IsGroupExpansionLvMax => DataManager.user.player?.IsGroupExpansionLvMax(srcCharaId) == true;
 
@@ -71,9 +75,9 @@ public sealed class SortieCharaInfo
     public int AttendChain(float lastDamageCorCoef)
     {
         // With four limit breaks the product passes 32 bits from a strength of about 89,000.
-        var product = (long)totalParam * (cardInfo.limit_break * RateForLimitBreak + Whole) * ChainRate;
+        var product = (long)_totalParam * (cardInfo.limit_break * RateForLimitBreak + Whole) * ChainRate;
         var damage = (int)(product * lastDamageCorCoef / (Whole * Whole));
-        (isAttendChain, chainAddBonus, damageValue) = (true, damage - damageValue, damage);
-        return chainAddBonus;
+        (_isAttendChain, _chainAddBonus, _damageValue) = (true, damage - _damageValue, damage);
+        return _chainAddBonus;
     }
 }

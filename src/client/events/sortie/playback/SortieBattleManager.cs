@@ -15,16 +15,16 @@ public sealed partial class SortieBattleManager : Component
     const float EntranceDistance = 0.4f, EntranceSeconds = 0.5f, PictureLag = 0.08f;
 
     static readonly Curve _attackCurve = Curve.In, _fallOffCurve = Curve.Parse("0:1 1:0");
-    static readonly ClashData _initClashInfo = new(0.45f, 0.2f, 0.5f, 1.3f, 0.35f, 2), _lastClashInfo = new(0.85f, 0, 0.9f, 1.1f, 0.9f, 2.2f);
+    static readonly ClashData _initClashInfo = new(0.45f, 0.2f, 0.5f, 1.6f, 0.35f, 2.2f), _lastClashInfo = new(0.85f, 0, 0.9f, 1.4f, 0.9f, 2.2f);
 
     /// <summary>By the step's number modulo 5. The last one draws back for the special step that follows.</summary>
     static readonly ClashData[] _clashInfo =
     [
-        new(0.7f, 0, 0.75f, 1.2f, 0.5f, 2.3f),
-        new(0.25f, 0, 0.3f, 1.4f, 0.3f, 1.9f),
-        new(0.2f, 0, 0.25f, 1.4f, 0.3f, 1.9f),
-        new(0.2f, 0, 0.25f, 1.4f, 0.3f, 1.9f),
-        new(0.2f, 0, 0.25f, 1.4f, 0.45f, 2.4f),
+        new(0.7f, 0, 0.75f, 1.5f, 0.5f, 2.3f),
+        new(0.25f, 0, 0.3f, 1.65f, 0.3f, 2.1f),
+        new(0.2f, 0, 0.25f, 1.65f, 0.3f, 2.1f),
+        new(0.2f, 0, 0.25f, 1.65f, 0.3f, 2.1f),
+        new(0.2f, 0, 0.25f, 1.65f, 0.45f, 2.4f),
     ];
 
     float _initProgress, _initDistance, _firstClashProgress, _forceUpdateFinishProgressValue, _battleStartSeDelaySec, _battleFinishSeDelaySec;

@@ -10,7 +10,7 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
         int totalDamage, int chainCount, int chainBonusDamage, SortieEvaluation evaluation, int nextBorder, bool isDamageNewRecord, bool isEvaluationNewRecord,
         List<ItemDetail> items, List<ItemDetail> vipItems, SortieCharaInfo[] charaInfos, SortieInfo.ThemeSetting? themeSetting);
 
-    const float BoxPitch = 110, BoxHeight = 16, BoxScale = 0.46f;
+    const float BoxPitch = 110, BoxHeight = 10, BoxScale = 0.46f;
     const int BoxDepth = 200;
     const string VipClip = "SortieResult_Vip_Ornament";
 
@@ -59,14 +59,14 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
         ShowTotalDamage();
         ShowNextRecord();
         ShowEvaluation(isLoop: true);
+        _vipBaseAnimation.Object.Active = _initParams.vipItems.Count > 0;
+        _vipBaseAnimation.JumpToEnd(VipClip);
         SetupTreasureBox(_initParams.items, _initParams.vipItems);
         foreach (var box in _treasures)
         {
             Animate(box, "_Open");
             box.SkipAnimation();
         }
-        _vipBaseAnimation.Object.Active = _initParams.vipItems.Count > 0;
-        _vipBaseAnimation.JumpToEnd(VipClip);
     }
 
     public void SetActiveButtons(bool isActive) => _nullOkButton.Active = _nullLogButton.Active = isActive;
