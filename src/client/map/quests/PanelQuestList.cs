@@ -7,7 +7,7 @@ public sealed class PanelQuestList : Component
 
     [Ui] Table _tableQuestHeaderItem;
     [Ui] ScrollView _scrollView;
-    [Ui] SceneObject _nullNoMatch;
+    [Ui(Optional = true)] SceneObject? _nullNoMatch;
 
     readonly List<QuestHeaderItem> _itemList = [];
     SceneObject? _owner;
@@ -45,7 +45,7 @@ public sealed class PanelQuestList : Component
                 universe.SetCondition();
             else
                 item.SetCondition(difficulty, refineType, heroType);
-        _nullNoMatch.Active = IsExistQuest() && !_itemList.Exists(item => item.Object.Active);
+        _nullNoMatch?.Active = IsExistQuest() && !_itemList.Exists(item => item.Object.Active);
         Relay();
     }
 
