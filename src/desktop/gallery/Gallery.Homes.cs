@@ -37,6 +37,12 @@ static partial class Gallery
             dialog.Initialize();
             dialog.BringIn(_ => dialog.Dismiss(true));
         }),
+        new("gate-opens", root =>
+        {
+            var dialog = Make<PanelCommonTutorialDialog>("Tutorial/Panel_Tut_DialogDuelGateRelease", root);
+            dialog.Initialize(root);
+            dialog.BringIn(_ => dialog.Dismiss(true));
+        }),
         new("gate-party", root => Engine.Scenes.Load("DuelGatePartySelect", add: true)),
         new("gate-missions", root =>
         {

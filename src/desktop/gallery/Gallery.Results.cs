@@ -11,6 +11,7 @@ static partial class Gallery
         LevelUp("limit-break", new() { lv = 50, maxlv = 50, hp = 5020, atk = 3310 }, new() { lv = 50, maxlv = 55, hp = 5220, atk = 3410 }),
         LevelUp("level-up-steps", new() { lv = 39, maxlv = 50, hp = 4210, atk = 2875 }, new() { lv = 40, maxlv = 50, hp = 4300, atk = 2930 }, new() { area_id = 1, place_id = 1 }) with
             { Moments = [40, 100, 140, 200], IsTapped = true },
+        new("raid-time-up", root => Make<PanelCoopRaidTimeUp>("NetEvent/CoopRaid/Panel_CoopRaidTimeUp", root)),
         new("supporter-ability", root =>
         {
             var effect = PanelSupAbiEffect.Create(root, PanelSupAbiEffect.Type.RightDialogAnchorOn)!;

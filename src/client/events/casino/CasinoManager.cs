@@ -10,5 +10,6 @@ public abstract class CasinoManager : Component
     public abstract bool isLoadDone();
 
     public virtual void Init(
-        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx, int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum) { }
+        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx,
+        int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum) { }
 }

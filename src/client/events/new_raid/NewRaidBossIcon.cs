@@ -19,6 +19,8 @@ public sealed class NewRaidBossIcon : Component
     int _shownSoul = -1, _shownTime;
     bool _isNewRaidArea, _isWebOpen, _isEffectStarted, _isEffectRunning;
 
+    static int Bells => DataManager.newRaid._userData?.call_bell ?? 0;
+
     /// <returns>Whether the page has opened.</returns>
     public static bool RaidWebInfo(SceneObject owner, string path, Action closed) => MapCommonUtil.CreateWeb(owner, "", DataAccessor.getWebURL(path), closed, alwaysHideGoBackButton: false);
 
@@ -31,16 +33,19 @@ public sealed class NewRaidBossIcon : Component
         (_selectCallback, _isNewRaidArea, _title.Text, _addUnit.Text) = (selectCallback, isNewRaidArea, game.GetNewRaidTitle(), game.new_raid?._bellUnit ?? "");
         PointAdd.reset();
         _badge.Active = !isNewRaidArea && store.IsExistEnterableFactor();
-        _bellLabel.Text = Times + PointAddEffect<NewRaidBossIcon>.GetItemCountText(store._userData?.call_bell ?? 0, MaxDigits);
+        SetBellNum(Bells);
         _bellTexture.LoadTextureFromBundle("NewRaid", game.new_raid?.GetBellIconTextureName(small: true) ?? "", Object);
         _homeBannerBase?.Initialize(HomeBannerBase.BannerType.NewRaid);
         SetNowSoul();
         ShowPeriod();
     }
 
-    public void SetNowSoul()
+    public void SetBellNum(int bells) => _bellLabel.Text = Times + PointAddEffect<NewRaidBossIcon>.GetItemCountText(bells, MaxDigits);
+    public void SetNowSoul() => SetSoul(DataManager.newRaid._userData?.soul ?? 0);
+
+    public void SetSoul(int soul)
     {
-        if ((DataManager.newRaid._userData?.soul ?? 0) is var soul && soul != _shownSoul)
+        if (soul != _shownSoul)
             _soulLabel.Text = Times + (_shownSoul = soul);
     }
 
@@ -50,7 +55,7 @@ public sealed class NewRaidBossIcon : Component
         if (_shownTime != DataManager.getServerTime())
             ShowPeriod();
         if (!_isEffectStarted)
-            (_isEffectStarted, _isEffectRunning) = (true, PointAdd.init(this, _addLabel, _bellLabel, Times, DataManager.newRaid._userData?.call_bell ?? 0, MaxDigits));
+            (_isEffectStarted, _isEffectRunning) = (true, PointAdd.init(this, _addLabel, _bellLabel, Times, Bells, MaxDigits));
         if (!_isEffectRunning || !SequenceManager.IsTransitionStateNone())
             return;
         _nullAddEffect.Active = true;
@@ -61,7 +66,7 @@ public sealed class NewRaidBossIcon : Component
     {
         if (!_isEffectRunning)
             return;
-        _bellLabel.Text = Times + PointAddEffect<NewRaidBossIcon>.GetItemCountText(DataManager.newRaid._userData?.call_bell ?? 0, MaxDigits);
+        SetBellNum(Bells);
         PointAdd.StopSE();
         PointAdd.reset();
         (PointAdd._preBattleMedal, _isEffectRunning, _nullAddEffect.Active) = (-1, false, false);

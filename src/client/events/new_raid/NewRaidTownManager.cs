@@ -47,8 +47,11 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
     public void CallSelectQuest(QuestDigest quest) => ChangeState(State.HelperSelect, ParamOf(quest));
     public void CallSelectAngerBossQuest(NewRaidQuestInfo boss) => ChangeState(State.HelperSelect, new(QuestListType.BossList, SelectRaidInfo: boss));
 
+    /// <summary>For a quest that needs no helper.</summary>
+    public void CallDirectExecQuest(QuestDigest quest) => ExecQuestRequest(quest);
+
     /// <summary>For event quests and boss quests alike.</summary>
-    public void ExecQuestRequest(QuestDigest quest)
+    void ExecQuestRequest(QuestDigest quest)
     {
         if (_isQuestRequest)
             return;
@@ -155,7 +158,7 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
             return;
         }
         if (param.SelectRaidInfo is { } boss)
-            _questPanels.SetHelperSelect(boss, Answered(() => ExecAngerBossQuestRequest(boss)));
+            _questPanels.SetHelperSelect(boss, Answered(() => StartExecAngerBossQuest(boss)));
         else
             _questPanels.SetHelperSelect(param.SelectQuestDigest!, Answered(() => ExecQuestRequest(param.SelectQuestDigest!)));
         _mapCommon.CloseWindow();
@@ -186,7 +189,7 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
             MapCommonUtil.ExecQuestRequest(quest.type, quest.quest_id, DataManager.battle.partyIdx, DecreaseAP, refused);
     }
 
-    void ExecAngerBossQuestRequest(NewRaidQuestInfo boss)
+    void StartExecAngerBossQuest(NewRaidQuestInfo boss)
     {
         if (_isQuestRequest)
             return;

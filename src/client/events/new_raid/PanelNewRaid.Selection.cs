@@ -143,7 +143,7 @@ public sealed partial class PanelNewRaid
     void ShowSpPartyWindow(QuestDigest quest)
     {
         var shown = Array.FindAll(MapCommonObjType, _mapCommon.GetObjectActive);
-        SpPartyStart.Show(this, _nullDialog, _resourceManager, quest, () => _manager.ExecQuestRequest(quest), isInInfo =>
+        SpPartyStart.Show(this, _nullDialog, _resourceManager, quest, () => _manager.CallDirectExecQuest(quest), isInInfo =>
         {
             _bossBanner.Object.Active = !isInInfo;
             Array.ForEach(shown, part => _mapCommon.SetObjectActive(part, !isInInfo));

@@ -97,7 +97,7 @@ public sealed partial class PanelNewRaid : Component
         CreateInfo();
         var chara = Event?._rewardCid is > 0 and var cid ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{cid:D5}") : null;
         if (!_isBackgroundReady)
-            yield return ServedPicture.Place("Town/Prefab", $"Panel_TownBG_{(Event?._bg is > 0 and var bg ? bg : DefaultGround)}", _nullBG, _ => _isBackgroundReady = true);
+            yield return ServedPicture.Place("Town/Prefab", $"Panel_TownBG_{BackgroundId()}", _nullBG, _ => _isBackgroundReady = true);
         yield return chara;
         (_charaTexture.Texture, _charaTexture.Enabled, _state) = (chara?.Asset, chara?.Asset is not null, State.QuestResult);
         _charaAnimation.Sample("RaidBanner", 0);
@@ -122,7 +122,7 @@ public sealed partial class PanelNewRaid : Component
         _ptInfo.NextRewardSetting();
         UpdateDisplayedSoulNum();
         UpdateAngerRewardsButton();
-        _eventQuestList.CreateQuestList(Event?.GetEventQuestDigestList());
+        CreateEventQuestList();
         CreateBossQuestList();
         SwitchQuestList(_listMode);
         ShowPeriod();
@@ -130,6 +130,15 @@ public sealed partial class PanelNewRaid : Component
         if (Store._client._isOpenAttackRewardWindow)
             ShowAngerDamageRewards();
     }
+
+    static int BackgroundId()
+    {
+        if (Event?._bg == 0)
+            DebugUtils.LogError("新レイドの背景IDが 0 です（レイド背景2000として処理します）");
+        return Event?._bg is > 0 and var bg ? bg : DefaultGround;
+    }
+
+    void CreateEventQuestList() => _eventQuestList.CreateQuestList(Event?.GetEventQuestDigestList());
 
     void CreateBossQuestList() =>
         _bossQuestList.CreateQuestList(Event?.GetNewRaidBossQuestDigestList(), [.. (Store._raidInfos ?? []).Order(Comparer<NewRaidQuestInfo>.Create(NewRaidQuestInfo.CompareAngerQuestSort))]);

@@ -88,11 +88,11 @@ public sealed partial class PanelRaid
     void Attack(RaidInfo info, bool isFull)
     {
         var souls = info.isAnger() ? isFull ? 1 : 0 : isFull ? FullSouls : 1;
-        if (_statusCheck.CheckSoul(souls, SelectRaidQuest))
-            SelectRaidQuest();
+        if (_statusCheck.CheckSoul(souls, CallSelectRaidQuest))
+            CallSelectRaidQuest();
 
         // Only now is the boss held ready: a refused recovery must leave none behind for another mode's helper selection.
-        void SelectRaidQuest()
+        void CallSelectRaidQuest()
         {
             Raid.execRaidBoss(info, souls);
             _isSelected = true;

@@ -109,7 +109,7 @@ public sealed partial class PanelRaid
     {
         var window = _panelCoopRaidPlayEnd = Resources.Instantiate<PanelCoopRaidPlayEnd>(CoopFolder + "Panel_CoopRaidPlayEnd", _nullCommonWindow)!;
         window.Initialize(info);
-        window.Play(() =>
+        window.DamageWindowIn(() =>
         {
             window.Dismiss(true);
             _panelCoopRaidPlayEnd = null;

@@ -88,7 +88,7 @@ public sealed partial class PanelRaid : Component
         _panelLinkIconList.Initialize(Object, PanelLinkIconList.EventType.Raid, nameof(CallBackLinkIconQuest));
         ShowPeriod();
 
-        var banner = new AssetWait<Texture>("RaidBanner", "RaidBanner");
+        var banner = RequestRaidBannerLoad();
         if (raid.bg > 0)
             yield return ServedPicture.Place("Town/Prefab", $"Panel_TownBG_{raid.bg}", _nullBG, _ => { });
         yield return banner;
@@ -101,6 +101,8 @@ public sealed partial class PanelRaid : Component
         if (!CheckRaidResult() && Raid.raidEventList?.FirstOrDefault(boss => boss.own && (boss.smashed || IsExpired(boss))) is { } ended)
             Tell("您發現的魔神任務已經結束", () => SelectRaid(ended), "確認履歷");
     }
+
+    static AssetWait<Texture> RequestRaidBannerLoad() => new("RaidBanner", "RaidBanner");
 
     void CreateRaidList()
     {

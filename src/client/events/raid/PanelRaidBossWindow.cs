@@ -131,7 +131,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     }
 
     /// <summary>The window stays, and can still be answered.</summary>
-    void OnTapFriendChange()
+    void FriendSelect()
     {
         if (IsAnswered)
             return;

@@ -68,19 +68,24 @@ public sealed class PanelRaidList : Component
 
     void CreateQuestList()
     {
-        _questItems.ForEach(row => row.Object.DestroyNow());
-        _questItems.Clear();
-        var rank = 0;
-        foreach (var quest in Quests().OrderByDescending(quest => quest.sort).ThenBy(quest => quest.quest_id))
-        {
-            var row = Resources.Instantiate<QuestListItem>(QuestListItem.TemplatePath, _tableQuestHeaderItem.Object)!;
-            var place = quest.type == QuestType.Main ? 0 : quest.sort < 1 ? Unranked : ++rank;
-            row.Object.Name = $"{(int)ListPriority.Quest:D2}_{place:D4}_{quest.ListRank():D2}_QuestListItem_{quest.quest_id:D6}";
-            row.InitQuestItem(_mapTexManager, Object, DataManager.quest.getDigestProgress(quest.quest_id) ?? quest, 0);
-            _questItems.Add(row);
-        }
+        _questItems.Refill(Quests(), QuestListItem.TemplatePath, _tableQuestHeaderItem.Object,
+            (row, quest) => row.InitQuestItem(_mapTexManager, Object, DataManager.quest.getDigestProgress(quest.quest_id) ?? quest, 0));
+        SetQuestPriorities();
         QuestListItem.RequestIcons(_mapTexManager, _questItems);
     }
+
+    void SetQuestPriorities()
+    {
+        var rank = 0;
+        foreach (var row in _questItems.OrderByDescending(row => row.GetQuestDigest().sort).ThenBy(row => row.GetQuestID()))
+        {
+            var quest = row.GetQuestDigest();
+            var place = quest.type == QuestType.Main ? 0 : quest.sort < 1 ? Unranked : ++rank;
+            row.Object.Name = $"{(int)ListPriority.Quest:D2}_{place:D4}_{quest.ListRank():D2}_QuestListItem_{quest.quest_id:D6}";
+        }
+    }
+
+    void UpdateQuestList() => _questItems.ForEach(row => row.InitQuestItem(_mapTexManager, Object, row.GetQuestDigest(), 0));
 
     /// <summary>A quest that has just been cleared stays until its effect is over.</summary>
     static List<QuestDigest> Quests()
@@ -110,7 +115,10 @@ public sealed class PanelRaidList : Component
     void SetClearEffect()
     {
         PanelTown._setQuestEffect = false;
-        CreateQuestList();
+        if (DataManager.quest.lastPlayedQuest?.eneset_treasure is not null)
+            UpdateQuestList();
+        else
+            CreateQuestList();
         RepositionTable();
     }
 

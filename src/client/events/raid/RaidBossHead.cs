@@ -8,7 +8,7 @@ public sealed class RaidBossHead : Component
 
     [Ui] Picture _bossIcon;
     [Ui] Sprite _nameBase, _spriteHpGauge;
-    [Ui] Label _txtBossName, _txtHp, _txtRewardPt;
+    [Ui] Label _txtBossName, _hpText, _txtRewardPt;
     [Ui] SceneObject _nullHpGauge;
 
     public static void SetGauge(Sprite gauge, BossParam boss, int width) =>
@@ -19,8 +19,8 @@ public sealed class RaidBossHead : Component
         if (info.boss_param is not { } boss)
             return;
         _bossIcon.ShowCharaIcon(boss.boss_eneid);
-        (_txtBossName.Text, _txtHp.Text) = (info.isAnger() ? "暴走" + boss.name : $"{boss.name}　Lv.{boss.lv}", $"{Math.Max(boss.hp, 0)}/{boss.hpMax}");
-        _txtHp.SqueezeTo(HpMaxWidth);
+        (_txtBossName.Text, _hpText.Text) = (info.isAnger() ? "暴走" + boss.name : $"{boss.name}　Lv.{boss.lv}", $"{Math.Max(boss.hp, 0)}/{boss.hpMax}");
+        _hpText.SqueezeTo(HpMaxWidth);
         SetGauge(_spriteHpGauge, boss, GaugeWidth);
         if (info.isAnger())
             _nameBase.Color = AngerColor;

@@ -44,9 +44,11 @@ public sealed class RaidBossIcon : Component
         }
         var look = DataManager.gameinfo.raid!.isPreOpen() ? SwitchType.PreOpen : HasBosses ? SwitchType.On : _buttonIcon.IsEnabled ? SwitchType.Off : SwitchType.CantTouch;
         (_nullBanner.Active, _nullPreOpen.Active, _nullRaidInfo.Active) = (true, look == SwitchType.PreOpen, look != SwitchType.PreOpen);
-        (_raidEffect.Active, _face.Alpha) = (look == SwitchType.On && _buttonIcon.IsEnabled, look == SwitchType.On ? 1 : 0.6f);
+        SetInactiveMode(look != SwitchType.On);
         UpdateRaidSoulInfo();
     }
+
+    void SetInactiveMode(bool inactive) => (_raidEffect.Active, _face.Alpha) = (!inactive && _buttonIcon.IsEnabled, inactive ? 0.6f : 1);
 
     void UpdateRaidSoulInfo()
     {

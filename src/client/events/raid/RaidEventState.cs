@@ -6,7 +6,7 @@ public sealed class RaidEventState : Component
     const int MostDefeats = 999, MostToGo = 99;
 
     [Ui] Label _txtDefeatBossNum, _txtItemGetInfo;
-    [Ui] SceneObject _beatInfo, _nullNextEnable, _nullNextDisable;
+    [Ui] SceneObject _beatInfo, _nullNoHunt, _nullNextEnable, _nullNextDisable;
     [Ui] CommonItemIcon _commonItemIcon;
     [Ui] CardResourceManager _texManager;
 
@@ -18,6 +18,7 @@ public sealed class RaidEventState : Component
     {
         var info = DataManager.raid.defeatInfo;
         _beatInfo.Active = info is not null && RaidBossIcon.IsDue && DataManager.gameinfo.raid!.isOpen();
+        _nullNoHunt.Active = !_beatInfo.Active;
         if (_beatInfo.Active && info != _shown)
             setDefeatBonus(_shown = info!);
     }

@@ -59,9 +59,9 @@ public sealed class PanelUniverseQuestArea : Component, IQuestListEffects
 
     void CallSelectQuest(QuestDigest questDigest)
     {
-        if (DataManager.user.player is { } player && player.card?.Length > player.cardMax)
-            _commonStatusCheck.SetCardNumOverWarning(null);
-        else if (IsDialogNotOpen(IsXwr))
+        if (!_commonStatusCheck.CheckCardNum())
+            return;
+        if (IsDialogNotOpen(IsXwr))
             Depart(questDigest);
         else
             CreateConfirmDialog(questDigest);
@@ -99,25 +99,16 @@ public sealed class PanelUniverseQuestArea : Component, IQuestListEffects
 
     void ShowSpPartyWindow(QuestDigest questDigest)
     {
-        if (_spPartyWindow || (_spPartyWindow = PanelSPPartyWindow.Create(_nullCommon)) is not { } window)
-            return;
-        window.Initialize(Object, _resourceManager, questDigest);
-        window.BringIn(confirmed =>
-        {
-            window.Dismiss(true);
-            _spPartyWindow = null;
-            if (!confirmed)
-                return;
-            (DataManager.clientData.lastQuestID, DataManager.battle.selectedHelper) = (questDigest.quest_id, null);
-            _panelV3Map.ExecQuestRequest();
-        }, () =>
-        {
-            _nullTown.Active = _nullButton.Active = false;
+        if (!_spPartyWindow)
+            _spPartyWindow = SpPartyStart.Show(this, _nullCommon, _resourceManager, questDigest, _panelV3Map.ExecQuestRequest, ShowCharaInfo);
+    }
+
+    void ShowCharaInfo(bool shows)
+    {
+        _nullTown.Active = _nullButton.Active = !shows;
+        if (shows)
             _panelV3Map.EnterSpPartyCharaInfo();
-        }, () =>
-        {
-            _nullTown.Active = _nullButton.Active = true;
+        else
             _panelV3Map.ExitSpPartyCharaInfo();
-        });
     }
 }

@@ -131,7 +131,13 @@ public sealed class DailyItemObject : Component
     {
         if (!label)
             return;
-        (label.Text, label.GradientOn) = ($"×{num}", isVip);
+        label.Text = $"×{num}";
+        coinNumVipSetting(label, isVip);
+    }
+
+    static void coinNumVipSetting(Label label, bool isVip)
+    {
+        label.GradientOn = isVip;
         (label.GradientTop, label.GradientBottom, label.EffectColor) = (Color.Parse("FFD200"), Color.Parse("FF5B00"), Color.Parse(isVip ? "822803" : "2E3B5E"));
     }
 }

@@ -9,13 +9,13 @@ public abstract class Headquarters2DBase : Component, IComparable<Headquarters2D
 
     public void SetOrder(int order)
     {
-        if (order == _nowOrder)
-            return;
-        foreach (var widget in Object.GetAllBelow<Widget>())
-            widget.Depth += (order - _nowOrder) * DepthsOfEach;
+        if (order != _nowOrder)
+            ChangeDepth((order - _nowOrder) * DepthsOfEach);
         _nowOrder = order;
     }
 
     /// <summary>The farthest comes first.</summary>
     public int CompareTo(Headquarters2DBase? other) => other?.Object.LocalPosition.Z.CompareTo(Object.LocalPosition.Z) ?? 1;
+
+    void ChangeDepth(int by) => Object.GetAllBelow<Widget>().ForEach(widget => widget.Depth += by);
 }

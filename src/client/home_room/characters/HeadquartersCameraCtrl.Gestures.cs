@@ -144,6 +144,6 @@ public sealed partial class HeadquartersCameraCtrl
     void OnPinchMove(Vector2 a, Vector2 b)
     {
         if (_twoFingerPinchOp && !IsTapOpCancel())
-            AdjustCameraLength(_pinchLen + (_pinch12Len - Vector2.Distance(a, b)) / (PinchShare * Screen.Width) * (_freeCameraMaxLen - MinLength));
+            AdjustCameraLength(_pinchLen + (_pinch12Len - Vector2.Distance(a, b)) / (PinchShare * Screen.Width) * (MaxLength - MinLength));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
     /// <param name="AngleV">Degrees above the floor.</param>
     public readonly record struct CamPosition(float AngleH, float AngleV, float Length, Vector3 WatchPoint);
 
-    const float _freeCameraMaxLen = 23, _freeCameraMinLen = 10, _freeCharaCameraMinLen = 7, _speed = 4;
+    const float _freeCameraMaxLen = 23, _freeCameraMinLen = 10, _freeCharaCameraMaxLen = 23, _freeCharaCameraMinLen = 7, _speed = 4;
     const float MostAngleH = 45, MostAngleV = 85, LiftTime = 0.3f, WallMargin = 0.3f;
 
     /// <summary>By mode.</summary>
@@ -40,6 +40,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
     public float GetDistanceToWatchPoint() => _nowPosition.Length;
 
     float MinLength => _mode == Mode.Chara ? _freeCharaCameraMinLen : _freeCameraMinLen;
+    float MaxLength => _mode == Mode.Chara ? _freeCharaCameraMaxLen : _freeCameraMaxLen;
 
     public void InitializeCameraCtrl(HeadquartersManager manager)
     {
@@ -99,7 +100,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
         Pose(new(float.Lerp(a.AngleH, b.AngleH, e), float.Lerp(a.AngleV, b.AngleV, e), float.Lerp(a.Length, b.Length, e), Vector3.Lerp(a.WatchPoint, b.WatchPoint, e)));
     }
 
-    void AdjustCameraLength(float length) => Pose(_nowPosition with { Length = Math.Clamp(length, MinLength, _freeCameraMaxLen) });
+    void AdjustCameraLength(float length) => Pose(_nowPosition with { Length = Math.Clamp(length, MinLength, MaxLength) });
 
     void Pose(CamPosition position)
     {

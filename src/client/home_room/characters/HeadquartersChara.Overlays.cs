@@ -11,8 +11,12 @@ public sealed partial class HeadquartersChara
 
     public void SetBelovedIcon()
     {
-        if (_actionIcon is { IconType: HeadquartersActionIcon.Type.Beloved })
-            return;
+        if (_actionIcon is not { IconType: HeadquartersActionIcon.Type.Beloved })
+            CreateBelovedIcon();
+    }
+
+    public void CreateBelovedIcon()
+    {
         DestroyActionIcon();
         _actionIcon = Create2D<HeadquartersActionIcon>("Btn_Balloon");
         _actionIcon.InitBeloved(() => CheckBelovedAction(), HeadquartersManager.Instance!.IsVipTerm);
@@ -26,6 +30,7 @@ public sealed partial class HeadquartersChara
         DestroyActionIcon();
         _actionIcon = Create2D<HeadquartersActionIcon>("Btn_Balloon");
         _actionIcon.InitPresentItem(favorite, DataManager.headquarters.belovedItem.GetBoomItem(), () => CheckPresentAction(icon: true));
+        _manager.AddHqIcon(_actionIcon);
     }
 
     public void CreateTalkEffect(bool left)

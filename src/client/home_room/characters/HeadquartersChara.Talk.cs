@@ -15,6 +15,8 @@ public sealed partial class HeadquartersChara
     /// <summary>The resident speaks on next coming to stand.</summary>
     public void ReqTalk1Action(Action callback) => _talk1Callback = callback;
 
+    public void ExecTalk1Action() => _stateMachine.Next(State.Talk);
+
     public void EndTalk1Action()
     {
         if (!IsTalkState())

@@ -9,12 +9,12 @@ public sealed partial class HeadquartersChara
     const float WalkTurn = 10, QuickTurn = 30;
     const int StepsToForget = 10;
 
-    int _preAreaIndex, _walkCounterTouchTargetPos;
+    int _areaIndex, _preAreaIndex, _tgtAreaIndex, _walkGridNum, _walkCounterTouchTargetPos;
 
-    public int AreaIndex { get; private set; }
+    public int AreaIndex => _areaIndex;
 
     /// <summary>The cell that is reserved for the step under way; else the one stood on.</summary>
-    public int TgtAreaIndex { get; private set; }
+    public int TgtAreaIndex => _tgtAreaIndex;
 
     /// <summary>The cell that the player has pointed at, until it is near or forgotten.</summary>
     public (int X, int Y)? TouchTargetPos
@@ -29,7 +29,7 @@ public sealed partial class HeadquartersChara
     /// <summary>The caller marks the cells.</summary>
     public void ResetPosition(int areaindex)
     {
-        AreaIndex = _preAreaIndex = TgtAreaIndex = areaindex;
+        _areaIndex = _preAreaIndex = _tgtAreaIndex = areaindex;
         Object.Position = Area.Get3DPosition(areaindex) with { Y = 0 };
     }
 
@@ -47,11 +47,10 @@ public sealed partial class HeadquartersChara
 
     IEnumerator WalkRoutine()
     {
-        _preAreaIndex = AreaIndex;
-        var walkGridNum = 0;
+        (_preAreaIndex, _walkGridNum) = (_areaIndex, 0);
         do
             yield return WalktoTgtRoutine();
-        while (_activeType == ActiveType.Free && Rng.Value > _param.ToStayProbability && ++walkGridNum < _param.WalkGridMax);
+        while (_activeType == ActiveType.Free && Rng.Value > _param.ToStayProbability && ++_walkGridNum < _param.WalkGridMax);
         GotoStay();
     }
 
@@ -59,11 +58,11 @@ public sealed partial class HeadquartersChara
     IEnumerator WalktoTgtRoutine()
     {
         yield return UntilFree();
-        var canGo = TgtAreaIndex == AreaIndex ? _manager.SetReserved(TgtAreaIndex = Area.GetTargetIndex(AreaIndex, _preAreaIndex)) : Area.IsReserved(TgtAreaIndex);
+        var canGo = _tgtAreaIndex == _areaIndex ? _manager.SetReserved(_tgtAreaIndex = Area.GetTargetIndex(_areaIndex, _preAreaIndex)) : Area.IsReserved(_tgtAreaIndex);
         CountTouchTarget();
         if (!canGo)
         {
-            TgtAreaIndex = AreaIndex;
+            _tgtAreaIndex = _areaIndex;
             yield break;
         }
 
@@ -75,7 +74,7 @@ public sealed partial class HeadquartersChara
             _ => (_param.WalkSpeed, _param.WalkSpeedBase),
         };
         SetAnimSpeed(CurMotion, _param.ValiableSpeed ? speed / baseSpeed : 1);
-        var (cell, target) = (TgtAreaIndex, Area.Get3DPosition(TgtAreaIndex) with { Y = 0 });
+        var (cell, target) = (_tgtAreaIndex, Area.Get3DPosition(_tgtAreaIndex) with { Y = 0 });
         while (Vector3.Distance(target, Object.Position) > speed * Time.Delta)
         {
             if (_activeType != ActiveType.Freeze)
@@ -86,17 +85,17 @@ public sealed partial class HeadquartersChara
             }
             yield return null;
             // Put somewhere else meanwhile.
-            if (TgtAreaIndex != cell)
+            if (_tgtAreaIndex != cell)
                 yield break;
         }
-        Area.SetFree(AreaIndex);
-        (_preAreaIndex, AreaIndex) = (AreaIndex, cell);
+        Area.SetFree(_areaIndex);
+        (_preAreaIndex, _areaIndex) = (_areaIndex, cell);
         Area.SetExist(cell);
     }
 
     void CountTouchTarget()
     {
-        var (x, y) = Area.GetXYIndex(TgtAreaIndex);
+        var (x, y) = Area.GetXYIndex(_tgtAreaIndex);
         if (TouchTargetPos is { } tapped && (--_walkCounterTouchTargetPos == 0 || Math.Abs(tapped.X - x + tapped.Y - y) <= 1))
             TouchTargetPos = null;
     }

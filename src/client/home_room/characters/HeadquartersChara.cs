@@ -14,7 +14,7 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
     [Ui] HeadquartersChara2DPos _chara2DPos;
 
     readonly Qor.StateMachine<State> _stateMachine = new(State.Init);
-    readonly HeadquartersParameter _param = HeadquartersParameter.Shared;
+    HeadquartersParameter _param;
     HeadquartersCharaManager _manager;
     State _preState;
     ActiveType _activeType = ActiveType.NonAction;
@@ -32,7 +32,7 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
 
     public void Init(HeadquartersCharaManager manager, int cid, int index, int areaindex)
     {
-        (_manager, Cid, Index) = (manager, cid, index);
+        (_manager, _param, Cid, Index) = (manager, manager.Param, cid, index);
         ResetPosition(areaindex);
         SetDirection(Vector3.UnitZ);
         _stateMachine.Register(State.StartWait, exit: () =>
@@ -151,7 +151,12 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
     {
         CrossFade(IdleMotion);
         yield return UntilFree();
-        var next = _manager.IsNextTalker(Index) ? State.Talk : State.Stay;
+        if (_manager.IsNextTalker(Index))
+        {
+            ExecTalk1Action();
+            yield break;
+        }
+        var next = State.Stay;
         while (next == State.Stay)
         {
             for (var left = Rng.Range(_param.StayLotTimeMin, _param.StayLotTimeMax); left > 0; left -= _activeType == ActiveType.Free ? Time.Delta : 0)

@@ -6,6 +6,9 @@ public sealed partial class HeadquartersCharaManager
     const float BoomSeconds = 2;
 
     readonly List<Headquarters2DBase> _hq2ds = [];
+
+    /// <summary>The wishes for presents among them.</summary>
+    readonly List<HeadquartersActionIcon> _hqicons = [];
     float _timer;
 
     /// <summary>The wishes show the item of the boom, in turn with each resident's own.</summary>
@@ -15,6 +18,7 @@ public sealed partial class HeadquartersCharaManager
 
     /// <summary>It leaves the list with its end.</summary>
     public void AddHq2D(Headquarters2DBase overlay) => _hq2ds.Add(overlay);
+    public void AddHqIcon(HeadquartersActionIcon icon) => _hqicons.Add(icon);
 
     public void SetIconCharasNormalMode()
     {
@@ -40,7 +44,7 @@ public sealed partial class HeadquartersCharaManager
     public void ResetIconFactor()
     {
         _timer = 0;
-        foreach (var icon in _hq2ds.OfType<HeadquartersActionIcon>())
+        foreach (var icon in _hqicons)
             icon.ResetTweenFactor();
     }
 
@@ -53,6 +57,7 @@ public sealed partial class HeadquartersCharaManager
     void SortCharas2D()
     {
         _hq2ds.RemoveAll(static overlay => !overlay);
+        _hqicons.RemoveAll(static icon => !icon);
         _hq2ds.Sort();
         for (var i = 0; i < _hq2ds.Count; i++)
             _hq2ds[i].SetOrder(i);
@@ -69,7 +74,7 @@ public sealed partial class HeadquartersCharaManager
     void SetBoomIcon(bool showsBoom)
     {
         _boomIcon = showsBoom;
-        foreach (var icon in _hq2ds.OfType<HeadquartersActionIcon>())
+        foreach (var icon in _hqicons)
             icon.SetActiveBoomIcon(showsBoom);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class HeadquartersCharaManager
     SceneObject? _goRoom, _roomBird;
     InteriorGimmickBase[]? _roomGimmickList;
     AssetBundleManager.AssetInfo? _baseRoomInfo;
-    List<UVAnimation3> _roomUVAnims = [];
+    readonly List<UVAnimation3> _roomUVAnims = [];
 
     /// <summary>The season's model, else the usual one; without both there is no room and no furniture.</summary>
     public IEnumerator CreateRoom(int roomNo)
@@ -33,7 +33,8 @@ public sealed partial class HeadquartersCharaManager
         if (baseObject.HaveLoadData)
             yield return baseObject.ExecRequestBundleLoad();
         yield return Room.CreateAllInterior(roomNo);
-        (_roomUVAnims, _roomBird) = (_goRoom.GetAllBelow<UVAnimation3>(), FindBird(_goRoom));
+        _roomUVAnims.Clear();
+        CheckFloorAndWallLeft(_goRoom);
         Room.PostRoomLoad();
     }
 
@@ -51,7 +52,8 @@ public sealed partial class HeadquartersCharaManager
         _roomUVAnims.Clear();
     }
 
-    public void EnableRoomUVAnimation(bool enable) => _roomUVAnims.ForEach(scroll => scroll.Enabled = enable);
+    public void StopRoomUVAnimation() => _roomUVAnims.ForEach(static scroll => scroll.Enabled = false);
+    public void MoveRoomUVAnimation() => _roomUVAnims.ForEach(static scroll => scroll.Enabled = true);
 
     public void SetRoomBirdSpeed(float speed)
     {
@@ -88,6 +90,16 @@ public sealed partial class HeadquartersCharaManager
         _baseRoomInfo = null;
     }
 
-    static SceneObject? FindBird(SceneObject at) =>
-        at.Children.Select(static child => FindBird(child) ?? (child.Name.Contains(BirdName) ? child : null)).LastOrDefault(static bird => bird);
+    /// <summary>Finds what must stand still behind a window.</summary>
+    void CheckFloorAndWallLeft(SceneObject at)
+    {
+        foreach (var child in at.Children)
+        {
+            if (child.Name.Contains(BirdName))
+                _roomBird = child;
+            if (child.Get<UVAnimation3>() is { } scroll)
+                _roomUVAnims.Add(scroll);
+            CheckFloorAndWallLeft(child);
+        }
+    }
 }

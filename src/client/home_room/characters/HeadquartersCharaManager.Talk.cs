@@ -3,7 +3,6 @@ namespace Veylorn;
 // Who speaks, when, and with whom.
 public sealed partial class HeadquartersCharaManager
 {
-    readonly HeadquartersParameter _param = HeadquartersParameter.Shared;
     readonly List<HeadquartersChara> _charaBufferTalk1CharaLot = [];
     HeadquartersDialogueList? _talk2Data;
     int _talk1Index = -1;

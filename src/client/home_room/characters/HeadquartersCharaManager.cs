@@ -9,6 +9,7 @@ public sealed partial class HeadquartersCharaManager : Component
 
     [Ui] HeadquartersCharaArea _area;
     [Ui] HeadquartersCameraCtrl _cameraCtrl;
+    [Ui] HeadquartersParameter _param;
     [Ui] SceneObject _nullCharaRoot;
 
     readonly List<HeadquartersChara> _activeCharas = [];
@@ -18,6 +19,7 @@ public sealed partial class HeadquartersCharaManager : Component
     int _ItemActionIndexReserve = -1;
 
     public HeadquartersCharaArea Area => _area;
+    public HeadquartersParameter Param => _param;
 
     static HeadquartersHome Home => DataManager.headquarters.home;
     static InteriorManager Room => InteriorManager.Instance!;
@@ -155,7 +157,7 @@ public sealed partial class HeadquartersCharaManager : Component
         _activeCharas.Add(chara);
         _area.SetExist(cell);
         if (SeqHeadquarters.HasBelovedAction(param.cid))
-            chara.SetBelovedIcon();
+            chara.CreateBelovedIcon();
     }
 
     void Place(HeadquartersChara chara, int cell)

@@ -14,6 +14,13 @@ public partial class HeadquartersCharaModel : ICharaMotionEvent
     public CharaModelEffectCtrl ModelEffectCtrl { get; } = new();
     public float DeadEffectSpeed => 1;
 
+    public void SetWeaponNode(CharaMotionEvent motionEvent)
+    {
+        _charaMotionEvent = motionEvent;
+        WeaponModelCtrl1.SetParentNode(motionEvent.getMainWeaponTransform());
+        WeaponModelCtrl2.SetParentNode(motionEvent.getSubWeaponTransform());
+    }
+
     /// <summary>Takes away what a motion has put into the hands.</summary>
     public void DestoryWeapons()
     {

@@ -23,6 +23,9 @@ public partial class HeadquartersCharaModel : Component
     Routine? _routineLoadCharaModel;
     SceneObject? _charaModel;
     ClipPlayer? _charaAnim;
+    AnimationFileData? _animFileData;
+    CharaParticleSystems? _charaParticles;
+    int _vmotionId;
 
     public MotionData CurMotion { get; private set; }
     public int NoarmalMotionNum { get; private set; }
@@ -40,19 +43,21 @@ public partial class HeadquartersCharaModel : Component
     public void CreateCharaModel(charaParameter chara, int vmotionId, string layername)
     {
         DestroyCharaModel();
-        vmotionId = vmotionId < 1 ? chara.vmotionid : vmotionId;
-        var motions = DataManager.headquarters.GetHeadquartersMotionData(vmotionId);
+        _vmotionId = vmotionId < 1 ? chara.vmotionid : vmotionId;
+        var motions = DataManager.headquarters.GetHeadquartersMotionData(_vmotionId);
         NoarmalMotionNum = motions?.motion?.Length ?? 0;
         (ReactionAMotionNum, ReactionBMotionNum) = (motions?.item_reaction_small?.Length ?? 0, motions?.item_reaction_big?.Length ?? 0);
-        _routineLoadCharaModel = StartRoutine(Load(chara, vmotionId, layername));
+        _routineLoadCharaModel = StartRoutine(Load(chara, layername));
     }
 
     /// <summary>Also when the body has not come: nobody is to wait for it for ever.</summary>
     public bool IsLoadFinish() => _routineLoadCharaModel is { IsDone: true };
 
+    public void StopRoutinesCharaModel() => _routineLoadCharaModel?.Stop();
+
     public void DestroyCharaModel()
     {
-        _routineLoadCharaModel?.Stop();
+        StopRoutinesCharaModel();
         _charaModel?.DestroyNow();
         (_routineLoadCharaModel, _charaModel, _charaAnim) = (null, null, null);
     }
@@ -87,9 +92,9 @@ public partial class HeadquartersCharaModel : Component
 
     public void SetAnimSpeed(MotionData motion, float speed) => StateOf(motion)?.Speed = speed;
     public float GetAnimationLength(MotionData motion) => StateOf(motion)?.Length ?? 0;
-    public bool IsExistAnimFile(MotionData motion) => _charaModel?.Get<AnimationFileData>()?.getAnimationData(GetMotionName(motion)) is not null;
+    public bool IsExistAnimFile(MotionData motion) => _animFileData?.getAnimationData(GetMotionName(motion)) is not null;
     public bool IsAnimPlaying() => _charaAnim?.IsPlaying() ?? false;
-    public void PlayPartice() => _charaModel?.Get<CharaParticleSystems>()?.Play();
+    public void PlayPartice() => _charaParticles?.Play();
 
     /// <summary>In heights of the screen. From across the room the battle's line would swallow a face.</summary>
     public void SetOutlineWidth(float width)
@@ -109,30 +114,30 @@ public partial class HeadquartersCharaModel : Component
         DestoryWeapons();
     }
 
-    IEnumerator Load(charaParameter chara, int vmotionId, string layername)
+    IEnumerator Load(charaParameter chara, string layername)
     {
         var (bundles, motionLoadList) = (AssetBundleManager.Get(), new List<BattleManager.MotionLoadRequestData>());
-        var requests = PreLoadCharaModel(chara, vmotionId);
+        var requests = PreLoadCharaModel(chara, _vmotionId);
         BattleManager.listupCharaMotionEventData(motionLoadList, requests, isPlayer: true);
         yield return Wait.For(() => !bundles.isLoadRequestFile());
         if (BattleManager.loadEffectfromMotin([], motionLoadList, downloadOnly: true).Count > 0)
             yield return Wait.For(() => !bundles.isLoadRequestFile());
-        SetCharaModel(chara, vmotionId, layername);
+        SetCharaModel(chara, layername);
     }
 
-    void SetCharaModel(charaParameter chara, int vmotionId, string layername)
+    void SetCharaModel(charaParameter chara, string layername)
     {
-        if ((_charaModel = CharacterFactory.CreateHeadquartersCharacter(chara, vmotionId)[0]) is not { } model)
+        if ((_charaModel = CharacterFactory.CreateHeadquartersCharacter(chara, _vmotionId)[0]) is not { } model)
             return;
         model.SetParent(Object);
         (model.LocalPosition, model.LocalScale, _charaAnim) = (Vector3.Zero, new(chara.modelscale * RoomScale), model.Get<ClipPlayer>());
+        (_animFileData, _charaParticles) = (model.Get<AnimationFileData>(), model.Get<CharaParticleSystems>());
         model.SetLayer(Layers.Of(layername));
         SetOutlineWidth(OutlineWidth);
         ModelEffectCtrl.SetParentNode(model);
-        _charaMotionEvent = model.Add<CharaMotionEvent>();
-        _charaMotionEvent.Initialize(this, DataManager.motionlist.Get(chara.motionid)?._boneType, 0, eCharaType.PLAYER);
-        WeaponModelCtrl1.SetParentNode(_charaMotionEvent.getMainWeaponTransform());
-        WeaponModelCtrl2.SetParentNode(_charaMotionEvent.getSubWeaponTransform());
+        var events = model.Add<CharaMotionEvent>();
+        events.Initialize(this, DataManager.motionlist.Get(chara.motionid)?._boneType, 0, eCharaType.PLAYER);
+        SetWeaponNode(events);
         (_charaMat = model.Add<CharaMaterial>()).AfterInitializeCharaMaterial(this);
     }
 }

@@ -1,35 +1,54 @@
 namespace Veylorn;
 
-/// <summary>How lively the residents are. Times are seconds, speeds units a second.</summary>
-public sealed record HeadquartersParameter
+/// <summary>How lively the residents are; the room's template may say otherwise. Times are seconds, speeds units a second.</summary>
+public sealed class HeadquartersParameter : Component
 {
-    public static readonly HeadquartersParameter Shared = new() { Talk2Probability = 1, Talk1WaitTime = 4, Talk2WaitTime = 5, ToWalkProbability = 0.4f };
-
-    public float Talk1EventLotTime { get; init; } = 5;
-    public float Talk1Probability { get; init; } = 0.5f;
-    public float Talk2Probability { get; init; } = 0.5f;
-    public float Talk1WaitTime { get; init; } = 2;
-    public float Talk2WaitTime { get; init; } = 10;
+    float _talk1EventLotTime = 5;
+    float _talk1Probability = 0.5f;
+    float _talk2Probability = 0.5f;
+    float _talk1WaitTime = 2;
+    float _talk2WaitTime = 10;
 
     /// <summary>What these leave of 1 is the chance of standing: at the start, and after standing.</summary>
-    public float ToWalkProbabilityStart { get; init; } = 0.5f;
-    public float ToActionProbabilityStart { get; init; } = 0.3f;
-    public float ToWalkProbability { get; init; } = 0.2f;
-    public float ToActionProbability { get; init; } = 0.3f;
+    float _toWalkProbabilityStart = 0.5f;
+    float _toActionProbabilityStart = 0.3f;
+    float _toWalkProbability = 0.2f;
+    float _toActionProbability = 0.3f;
 
-    public float StayLotTimeMin { get; init; } = 1;
-    public float StayLotTimeMax { get; init; } = 3;
+    float _stayLotTimeMin = 1;
+    float _stayLotTimeMax = 3;
 
     /// <summary>After each cell of a walk.</summary>
-    public float ToStayProbability { get; init; } = 0.5f;
-    public int WalkGridMax { get; init; } = 5;
+    float _toStayProbability = 0.5f;
+    int _walkGridMax = 5;
 
     /// <summary>The legs keep pace with the speed: a clip fits its base speed.</summary>
-    public bool ValiableSpeed { get; init; } = true;
-    public float WalkSpeed { get; init; } = 0.5f;
-    public float WalkSpeedBase { get; init; } = 0.6f;
-    public float WalkSpeedItemAction { get; init; } = 0.3f;
-    public float WalkSpeedItemActionBase { get; init; } = 0.3f;
-    public float WalkSpeedTapAction { get; init; } = 0.3f;
-    public float WalkSpeedTapActionBase { get; init; } = 0.3f;
+    bool _valiableSpeed = true;
+    float _walkSpeed = 0.5f;
+    float _walkSpeedBase = 0.6f;
+    float _walkSpeedItemAction = 0.3f;
+    float _walkSpeedItemActionBase = 0.3f;
+    float _walkSpeedTapAction = 0.3f;
+    float _walkSpeedTapActionBase = 0.3f;
+
+    public float Talk1EventLotTime => _talk1EventLotTime;
+    public float Talk1Probability => _talk1Probability;
+    public float Talk2Probability => _talk2Probability;
+    public float Talk1WaitTime => _talk1WaitTime;
+    public float Talk2WaitTime => _talk2WaitTime;
+    public float ToWalkProbabilityStart => _toWalkProbabilityStart;
+    public float ToActionProbabilityStart => _toActionProbabilityStart;
+    public float ToWalkProbability => _toWalkProbability;
+    public float ToActionProbability => _toActionProbability;
+    public float StayLotTimeMin => _stayLotTimeMin;
+    public float StayLotTimeMax => _stayLotTimeMax;
+    public float ToStayProbability => _toStayProbability;
+    public int WalkGridMax => _walkGridMax;
+    public bool ValiableSpeed => _valiableSpeed;
+    public float WalkSpeed => _walkSpeed;
+    public float WalkSpeedBase => _walkSpeedBase;
+    public float WalkSpeedItemAction => _walkSpeedItemAction;
+    public float WalkSpeedItemActionBase => _walkSpeedItemActionBase;
+    public float WalkSpeedTapAction => _walkSpeedTapAction;
+    public float WalkSpeedTapActionBase => _walkSpeedTapActionBase;
 }

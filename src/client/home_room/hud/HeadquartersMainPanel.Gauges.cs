@@ -28,11 +28,10 @@ public sealed partial class HeadquartersMainPanel
     public Vector3 GetUniverseGaugePos() => _Gauge.Object.FromLocal(new(_Gauge.Width, 0, 0));
     public Vector3 GetTotalBelovedPointPos() => _totalBelovedPoint.Object.Position;
 
-    public void SetBadgeSpeed(float speed)
-    {
-        _badge.SetAnimationSpeed(speed);
-        _badgeGauge.SetAnimationSpeed(speed);
-    }
+    public void StopBelovedBadge() => _badge.SetAnimationSpeed(0);
+    public void PlayBelovedBadge() => _badge.SetAnimationSpeed(1);
+    public void StopGaugeBadge() => _badgeGauge.SetAnimationSpeed(0);
+    public void PlayGaugeBadge() => _badgeGauge.SetAnimationSpeed(1);
 
     bool IsUniverseGaugeMax() => _nowUniverseGauge >= DataManager.config.universe_quest_gauge_max;
 
@@ -43,9 +42,14 @@ public sealed partial class HeadquartersMainPanel
         _fullEffectSprite.Color = HeadquartersUniverseDialog.FullColor;
         SetUniverseGaugeForce();
         SetAllBelovedPointForce();
-        _universeGaugeAction = _allBelovedPointAction = _gaugeEffect.Active = _belovedEffect.Active = _gaugeUp.Object.Active = false;
+        EnableGaugeEffect(false);
+        EnableBelovedEffect(false);
     }
 
+    void EnableGaugeEffect(bool flag) => _universeGaugeAction = _gaugeEffect.Active = _gaugeUp.Object.Active = flag;
+    void EnableBelovedEffect(bool flag) => _allBelovedPointAction = _belovedEffect.Active = flag;
+    void EnableBoomInfo(bool enable) => _nullBoom.Active = enable && IsMainRoom;
+    void SetBelovedBadge() => _badge.ShowCount(DataManager.totalFavor.GetClearedMissionNum());
     void SetUniverseGaugeLock(bool isLock) => (_gaugeTitle.Active, _gaugeLockFilter.Active) = (!isLock, isLock);
     void SetGauge(Sprite bar) => HeadquartersUniverseDialog.Stretch(bar, _nowUniverseGauge, MaxGaugeSize - StartGaugeSize);
 
@@ -55,6 +59,11 @@ public sealed partial class HeadquartersMainPanel
             StartRoutine(PlayGaugeEffectRoutine());
         SetGauge(_Gauge);
         _fullEffect.Active = _isEnableFullEffect && IsUniverseGaugeMax();
+        SetGaugeBadge();
+    }
+
+    void SetGaugeBadge()
+    {
         _badgeGauge.Object.Active = IsUniverseGaugeMax();
         _badgeGauge.Initialize("!");
     }
@@ -65,12 +74,12 @@ public sealed partial class HeadquartersMainPanel
             StartRoutine(PlayBelovedEffectRoutine());
         if (_dispNowAllBelovedPoint != _nowAllBelovedPoint)
             _totalBelovedPoint.Text = $"{_dispNowAllBelovedPoint = _nowAllBelovedPoint:#,0}";
-        _badge.ShowCount(DataManager.totalFavor.GetClearedMissionNum());
+        SetBelovedBadge();
     }
 
     IEnumerator PlayGaugeEffectRoutine()
     {
-        _universeGaugeAction = _gaugeEffect.Active = true;
+        EnableGaugeEffect(true);
         _gaugeUp.Get<Tween>()?.Restart();
         yield return RunUp(share =>
         {
@@ -80,15 +89,15 @@ public sealed partial class HeadquartersMainPanel
         if (IsUniverseGaugeMax())
             RoomCue.Play("SE_QUEST_NEXT_02");
         yield return Wait.Seconds(AfterglowSeconds);
-        _universeGaugeAction = _gaugeEffect.Active = _gaugeUp.Object.Active = false;
+        EnableGaugeEffect(false);
     }
 
     IEnumerator PlayBelovedEffectRoutine()
     {
-        _allBelovedPointAction = _belovedEffect.Active = true;
+        EnableBelovedEffect(true);
         yield return RunUp(share => _nowAllBelovedPoint += (int)(share * (_tgtAllBelovedPoint - _nowAllBelovedPoint)));
         yield return Wait.Seconds(AfterglowSeconds);
-        _allBelovedPointAction = _belovedEffect.Active = false;
+        EnableBelovedEffect(false);
     }
 
     /// <param name="close">Takes a growing share of what is left, and at last all of it.</param>

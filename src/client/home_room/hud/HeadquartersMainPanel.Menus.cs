@@ -50,9 +50,12 @@ public sealed partial class HeadquartersMainPanel
 
     void UpdateButtonGuard(int finger, Vector2 at) => _buttonGuard?.Active = Manager.IsTouchOnInterface;
 
+    /// <summary>The finger lies on one of the two menus, or on its button.</summary>
+    bool IsTouchButtonGuardCamera() => UiCamera.LastHit?.Object is { } hit && (hit.IsBelow(_nullCameramenu) || hit.IsBelow(_nullMenu));
+
     void CloseOnOutsideTap(int finger, Vector2 at)
     {
-        if (UiCamera.LastHit?.Object is { } hit && (hit.IsBelow(_nullCameramenu) || hit.IsBelow(_nullMenu)))
+        if (IsTouchButtonGuardCamera())
             return;
         CloseCameraMenu();
         CloseMenu();
@@ -68,6 +71,11 @@ public sealed partial class HeadquartersMainPanel
     void OnTouchMenu()
     {
         RoomCue.Touch();
+        OnTouchMenuNoSE();
+    }
+
+    void OnTouchMenuNoSE()
+    {
         OpenMenuButton(!_isOpenMenuButton);
         OpenCameraButton(_isOpenCamButton && !_isOpenMenuButton);
     }

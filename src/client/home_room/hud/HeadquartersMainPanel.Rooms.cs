@@ -69,7 +69,7 @@ public sealed partial class HeadquartersMainPanel
     public void OnTouchSelectCharaOK(int[] charaList)
     {
         RoomCue.Fix();
-        _panelRoomSelectChara.Object.Active = false;
+        EnableRoomSelectCharaMenu(false);
         Seq.GoSelectRoomCharaLoad(charaList);
     }
 
@@ -126,6 +126,14 @@ public sealed partial class HeadquartersMainPanel
         }
         _moveRoomEffectLoop = true;
         _moveRoomEffectAnim.Play("PanelMoveRoom_Loop");
+    }
+
+    void EnableRoomSelectCharaMenu(bool enable)
+    {
+        if (enable)
+            _panelRoomSelectChara.Show();
+        else
+            _panelRoomSelectChara.Object.Active = false;
     }
 
     void ShowRoomList()

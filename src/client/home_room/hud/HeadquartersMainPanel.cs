@@ -100,7 +100,7 @@ public sealed partial class HeadquartersMainPanel : Component
                 break;
             case ModeHeadquarters.CharaSelect:
                 HideHeader(keepsCamera: false, offersBack: false);
-                _panelRoomSelectChara.Show();
+                EnableRoomSelectCharaMenu(true);
                 break;
         }
     }
@@ -154,7 +154,8 @@ public sealed partial class HeadquartersMainPanel : Component
     void ShowHeader(bool show)
     {
         _nullTitleHeaders.Active = _nullButtonHelp.Active = _nullRankLevel.Active = _nullMenu.Active = _nullBackHome.Active = show;
-        _nullTotalHeartPoint.Active = _nullHeaderGauge.Active = _nullPresentButtonTop.Active = _nullBoom.Active = show && IsMainRoom;
+        _nullTotalHeartPoint.Active = _nullHeaderGauge.Active = _nullPresentButtonTop.Active = show && IsMainRoom;
+        EnableBoomInfo(show);
     }
 
     void ResetPresentButton()

@@ -19,7 +19,7 @@ public sealed class Panel_SelectRoom : FadingPanel
     public void SetAllRoomTexture()
     {
         foreach (var item in _selectItems)
-            item.RoomTexture.LoadTextureFromBundle(HeadquartersManager.RoomFolder, InteriorManager.GetCustomRoomTextureName(item.GetRoomNo()));
+            item.SetRoomTexture(InteriorManager.GetCustomRoomTextureName(item.GetRoomNo()));
     }
 
     public void OnTouchMoveRoomButton(Panel_SelectRoomItem item)
@@ -51,7 +51,7 @@ public sealed class Panel_SelectRoom : FadingPanel
         var effect = HeadquartersManager.Create<Panel_OpenCustomRoomEffect>("Panel_OpenCustomRoomEffect", _effectNull);
         effect.SetLabel1_RoomName(item.GetRoomName());
         effect.SetLabel2_Num(DataManager.config.HeadquartersOpenRoomCharaNum(item.GetRoomNo()));
-        effect.SetTex(item.RoomTexture.Texture);
+        effect.SetTex(item.GetRoomTexture());
         RoomCue.Play("SE_MISSION_COMPLETE");
         yield return Wait.Seconds(CheerSeconds);
         yield return HeadquartersManager.Until(effect.Init);

@@ -8,11 +8,11 @@ public sealed class Panel_SelectRoomItem : Component
     [Ui] SceneObject _openEffect, _lock;
     [Ui] Picture _roomTexture;
 
-    public Picture RoomTexture => _roomTexture;
-
     public int GetRoomNo() => Object.GetAbove<Panel_SelectRoom>()!.NumberOf(this);
     public string GetRoomName() => _roomName.Text;
     public void SetRoomName(string name) => _roomName.Text = name;
+    public Texture? GetRoomTexture() => _roomTexture.Texture;
+    public void SetRoomTexture(string name) => _roomTexture.LoadTextureFromBundle(HeadquartersManager.RoomFolder, name);
     public void EnableOpenEffect(bool enable) => _openEffect.Active = enable;
 
     public void SetButton_OpenRoom() => Show(isOpen: true, canOpen: false, "");

@@ -20,12 +20,12 @@ public sealed partial class HeadquartersManager
         var cid = Charas.GetCid(index);
         if (cid < 0)
             yield break;
-        MainPanel.EnableTouchBlock(true);
+        EnableMainPanelTouchBlock(true);
         var (start, before, preLv) = (Charas.GetEffectStartPos(index), Counters, DataManager.charaFavorLv.GetCharaFavorLv(cid));
         yield return Demand(done => DataManager.accessor.SetHeadquartersDirectBelovedState(done, cid), errorCallback);
         yield return Until(done => Charas.ExecBelovedActionChara(index, preLv, DataManager.charaFavorLv.GetCharaFavorLv(cid), done));
         FlyGains(start, before);
-        MainPanel.EnableTouchBlock(false);
+        EnableMainPanelTouchBlock(false);
     }
 
     public IEnumerator ItemPresentActionCharaRoutine(int index, Action errorCallback)
@@ -34,7 +34,7 @@ public sealed partial class HeadquartersManager
         DataManager.headquarters.belovedItem.MakeList();
         DialogPreProcess(stopCharas: false);
         var (start, before, hadBalloon) = (Charas.GetEffectStartPos(index), Counters, _interiorManager.GetEnableBalloonDailyItem());
-        MainPanel.Object.Active = false;
+        EnableMainPanel(false);
         Charas.SetEnablePointerClickChara(true, index);
         HideDailyItem();
         Charas.SetBlurMultiColor();
@@ -44,7 +44,7 @@ public sealed partial class HeadquartersManager
         Charas.PostEffectOff();
         DataManager.headquarters.belovedItem.MakeList();
         DialogPostProcess(moveCharas: false);
-        MainPanel.Object.Active = true;
+        EnableMainPanel(true);
         _interiorManager.EnableBalloonDailyItem(hadBalloon);
         MainPanel.SetBoomIcon();
         ShowCharaIcons();
@@ -79,13 +79,19 @@ public sealed partial class HeadquartersManager
         FinishEffectMoveRoutines();
         if (stopCharas)
             Charas.StopCharas();
-        MainPanel.CloseCameraButton();
-        MainPanel.CloseMenuButton();
+        CloseMainPanelCameraButton();
+        CloseMainPanelMenuButton();
+        MainPanel.StopBelovedBadge();
+        MainPanel.StopGaugeBadge();
+        Charas.StopRoomUVAnimation();
         SetRoomAlive(false);
     }
 
     public void DialogPostProcess(bool moveCharas)
     {
+        MainPanel.PlayBelovedBadge();
+        MainPanel.PlayGaugeBadge();
+        Charas.MoveRoomUVAnimation();
         SetRoomAlive(true);
         Charas.ResetIconFactor();
         if (moveCharas)
@@ -113,11 +119,9 @@ public sealed partial class HeadquartersManager
     void SetRoomAlive(bool isAlive)
     {
         Charas.SetEnablePointerClickCharas(isAlive);
-        Charas.EnableRoomUVAnimation(isAlive);
         Charas.SetRoomBirdSpeed(isAlive ? 1 : 0);
         EnableChara2D(isAlive);
-        MainPanel.SetEnableFullEffect(isAlive);
-        MainPanel.SetBadgeSpeed(isAlive ? 1 : 0);
+        SetEnableMainPanelFullEffect(isAlive);
     }
 
     /// <param name="callback">Hears whether something was given.</param>
@@ -156,17 +160,19 @@ public sealed partial class HeadquartersManager
     {
         var (gauge, beloved) = Counters;
         if (gauge > before.Gauge)
-            Fly("Headquarters_Eff_04_PointGauge", MainPanel.GetUniverseGaugePos(), () => MainPanel.SetUniverseGauge(gauge));
+            Fly(CreateUniverseEffect(), MainPanel.GetUniverseGaugePos(), () => MainPanel.SetUniverseGauge(gauge));
         if (beloved > before.Beloved)
-            Fly("Headquarters_Eff_05_HeartGauge", MainPanel.GetTotalBelovedPointPos(), () => MainPanel.SetAllBelovedPoint(beloved));
+            Fly(CreateBelovedEffect(), MainPanel.GetTotalBelovedPointPos(), () => MainPanel.SetAllBelovedPoint(beloved));
 
-        void Fly(string template, Vector3 target, Action arrived)
+        void Fly(HeadquartersEffectMove effect, Vector3 target, Action arrived)
         {
-            var effect = Resources.Instantiate<HeadquartersEffectMove>("Effect/Prefab/" + template, _nullPanel2D)!;
             effect.Init(start with { Z = 0 }, _nullPanel2D.ToLocal(target), FlightSeconds, arrived, null);
             _effectMoveRoutines.Add(effect);
         }
     }
+
+    HeadquartersEffectMove CreateUniverseEffect() => Resources.Instantiate<HeadquartersEffectMove>("Effect/Prefab/Headquarters_Eff_04_PointGauge", _nullPanel2D)!;
+    HeadquartersEffectMove CreateBelovedEffect() => Resources.Instantiate<HeadquartersEffectMove>("Effect/Prefab/Headquarters_Eff_05_HeartGauge", _nullPanel2D)!;
 
     void CheckEffectMoveRoutines() => _effectMoveRoutines.RemoveAll(static effect => !effect);
 }

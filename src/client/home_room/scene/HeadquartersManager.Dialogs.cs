@@ -10,6 +10,7 @@ public sealed partial class HeadquartersManager
     static readonly string[] TutorialImageNames = [.. new[] { 1, 2, 3, 4, 6, 7, 8, 9, 10 }.Select(static page => $"Tutorial_Headquarters_Help_01_{page:D2}")];
 
     HeadquartersUniverseDialog? _hqUniverseDialog;
+    PanelV3QuickInfo? _panelV3QuickInfo;
 
     public static bool ShowFirstTutorial() => LocalSettings.GetInt(HeadquartersTutorialPrefsName) < 1;
     public static bool IsNoDispUniverseWarningDialog() => LocalSettings.GetInt(PlayerPrefsStringHeadquatersUniverseWarning) != 0;
@@ -83,9 +84,9 @@ public sealed partial class HeadquartersManager
     {
         if (!DataManager.headquarters.home.IsNobody())
             yield break;
-        MainPanel.SetEnableFullEffect(false);
+        SetEnableMainPanelFullEffect(false);
         yield return Until(CreateNobodyDialog);
-        MainPanel.SetEnableFullEffect(true);
+        SetEnableMainPanelFullEffect(true);
     }
 
     public void CreateErrorDialog(DP_RESULT result, Action? callback) => CreateErrorDialog(
@@ -103,13 +104,19 @@ public sealed partial class HeadquartersManager
 
     void CreateBelovedDialog(Action callback)
     {
-        var overview = Resources.Instantiate<PanelV3QuickInfo>("2D/Prefab/Map/Ver3/Panel_V3QuickInfo", _nullCommonDialog2D)!;
-        overview.InitializeFavorInfo(Object);
-        overview.BringIn(_ =>
+        _panelV3QuickInfo = Resources.Instantiate<PanelV3QuickInfo>("2D/Prefab/Map/Ver3/Panel_V3QuickInfo", _nullCommonDialog2D)!;
+        _panelV3QuickInfo.InitializeFavorInfo(Object);
+        _panelV3QuickInfo.BringIn(_ =>
         {
             callback();
-            overview.Dismiss(destroy: true);
+            CloseBelovedDialog();
         });
+    }
+
+    void CloseBelovedDialog()
+    {
+        _panelV3QuickInfo?.Dismiss(destroy: true);
+        _panelV3QuickInfo = null;
     }
 
     void CreateTutorialDialog(Action callback)

@@ -45,13 +45,13 @@ public sealed partial class HeadquartersManager
         EnableChara2D(_nowMode is ModeHeadquarters.None or ModeHeadquarters.Normal or ModeHeadquarters.InteriorWait or ModeHeadquarters.RoomRename);
     }
 
-    public IEnumerator FadeOutRoutine(float seconds)
+    public IEnumerator HeadquartersFadeOutRoutine(float seconds)
     {
         EnableTouchBlock(true);
         yield return FadeCurtain(1, seconds);
     }
 
-    public IEnumerator FadeInRoutine(float seconds)
+    public IEnumerator HeadquartersFadeInRoutine(float seconds)
     {
         yield return FadeCurtain(0, seconds);
         EnableTouchBlock(false);
@@ -73,7 +73,7 @@ public sealed partial class HeadquartersManager
         switch (mode)
         {
             case ModeHeadquarters.Interior: _interiorEditManager.SetEnable(false); break;
-            case ModeHeadquarters.DailyItem: MainPanel.EnableAllButton(true); break;
+            case ModeHeadquarters.DailyItem: EnableMainPanelAllButton(true); break;
             case ModeHeadquarters.RoomSelect: Charas.FlagTalkProhibitionPeriod = false; break;
             case ModeHeadquarters.WaitMoveRoom: MainPanel.DestroyMoveRoomEffect(); break;
             case ModeHeadquarters.InteriorAllCleanupSelect: _nullPanel2D.Active = true; break;
@@ -110,7 +110,7 @@ public sealed partial class HeadquartersManager
                 break;
             case ModeHeadquarters.DailyItem:
                 EndTalks();
-                MainPanel.EnableAllButton(false);
+                EnableMainPanelAllButton(false);
                 break;
             case ModeHeadquarters.End:
                 HideDailyItem();
@@ -162,35 +162,35 @@ public sealed partial class HeadquartersManager
     IEnumerator ToInteriorModeChangeRoutine()
     {
         Charas.SetActiveCharas(false);
-        MainPanel.EnableTouchBlock(true);
-        yield return FadeOutRoutine(ModeFadeSeconds);
+        EnableMainPanelTouchBlock(true);
+        yield return HeadquartersFadeOutRoutine(ModeFadeSeconds);
         _interiorGimmickManager.DisableGimmickMode();
         Calm();
         _interiorEditManager.SetEnable(true);
         Charas.SetEnebleChara(false);
         EnableChara2D(false);
-        yield return FadeInRoutine(ModeFadeSeconds);
-        MainPanel.EnableTouchBlock(false);
+        yield return HeadquartersFadeInRoutine(ModeFadeSeconds);
+        EnableMainPanelTouchBlock(false);
         ChangeMode(ModeHeadquarters.Interior);
     }
 
     IEnumerator ToNormalModeChangeRoutine()
     {
-        MainPanel.EnableTouchBlock(true);
-        yield return FadeOutRoutine(ModeFadeSeconds);
+        EnableMainPanelTouchBlock(true);
+        yield return HeadquartersFadeOutRoutine(ModeFadeSeconds);
         ShowDailyItem();
         _interiorGimmickManager.EnableGimmickMode();
         Charas.SetEnebleChara(true);
         EnableChara2D(true);
         Charas.SetActiveCharas(true);
-        yield return FadeInRoutine(ModeFadeSeconds);
-        MainPanel.EnableTouchBlock(false);
+        yield return HeadquartersFadeInRoutine(ModeFadeSeconds);
+        EnableMainPanelTouchBlock(false);
         ChangeMode(ModeHeadquarters.Normal);
     }
 
     IEnumerator InteriorAllCleanupSelectRoutine()
     {
-        MainPanel.EnableTouchBlock(true);
+        EnableMainPanelTouchBlock(true);
         bool? cleansUp = null;
         var question = $"{red}{_interiorManager.GetRoomName()}{end}設置成功\n{red}收起所有{end}室內裝飾品。\n{red}無法恢復原狀，{end}確定要這麼做嗎？";
         var dialog = ConfirmationDialog.Create(_nullCommonDialog2D, Object)!;
@@ -209,12 +209,12 @@ public sealed partial class HeadquartersManager
 
         if (cleansUp == true)
         {
-            yield return FadeOutRoutine(ModeFadeSeconds);
+            yield return HeadquartersFadeOutRoutine(ModeFadeSeconds);
             _interiorManager.AllDeleteInteriorRoom(true);
-            yield return FadeInRoutine(ModeFadeSeconds);
+            yield return HeadquartersFadeInRoutine(ModeFadeSeconds);
             yield return Until(done => Tell("室內裝飾品已收拾完成。\n※牆壁及地板的樣式將保持原狀。", done));
         }
-        MainPanel.EnableTouchBlock(false);
+        EnableMainPanelTouchBlock(false);
         ChangeMode(ModeHeadquarters.Interior);
     }
 }

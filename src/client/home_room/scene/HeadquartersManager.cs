@@ -19,6 +19,9 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     HeadquartersCameraCtrl? _cameraCtrl;
     HeadquartersMainPanel? _mainPanel;
     PanelInteriorWindow? _panelInteriorWindow;
+    bool _vipTearm, _vipValid, _vipPreviousDay, _vipLast;
+    string _vipLastDateString = "";
+    int _timeInRoom;
 
     public SceneObject NullMainPanel => _nullPanel2D;
     public SceneObject NullChara2D => _nullChara2D;
@@ -29,12 +32,12 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     public HeadquartersMainPanel MainPanel => _mainPanel!;
 
     /// <summary>The pass's bonus as of the moment of coming in: it holds, or it holds or will tomorrow.</summary>
-    public bool IsVipTerm { get; private set; }
-    public bool IsVip => IsVipTerm || IsVipPreviousDay;
-    public bool IsVipPreviousDay { get; private set; }
-    public bool IsVipLast { get; private set; }
-    public string VipLastDate { get; private set; } = "";
-    public int TimeInRoom { get; private set; }
+    public bool IsVipTerm => _vipTearm;
+    public bool IsVip => _vipValid;
+    public bool IsVipPreviousDay => _vipPreviousDay;
+    public bool IsVipLast => _vipLast;
+    public string VipLastDate => _vipLastDateString;
+    public int TimeInRoom => _timeInRoom;
 
     public static bool IsHeadquartersItem(int itemId) => daItem.IsHeadQuartersItem(itemId);
 
@@ -48,13 +51,17 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
 
     public static bool IsNewInterior() => InteriorEntry.OnSale().Exists(static entry => entry.hasNew);
 
+    public static bool IsInteriorDispNewIcon(HeadquartersInteriorShop item, int now, int owned) =>
+        item is { start: > 0, end: < 1 } && now - item.start < daInteriorShop.NewTimeLimit && owned < 1;
+
     public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>(TemplateFolder + template, parent)!;
 
     public void InitVipMode()
     {
         var (navigation, now) = (DataManager.navigation, DataManager.getServerTime());
-        (TimeInRoom, VipLastDate, IsVipLast) = (now, navigation.GetEndDateStringHeadquartersBonus(), navigation.IsLastDayHeadquartersBonus(now));
-        (IsVipTerm, IsVipPreviousDay) = (navigation.IsValidHeadquartersBonus(now), navigation.IsPreviousDayHeadquartersBonus(now));
+        (_timeInRoom, _vipLastDateString, _vipLast) = (now, navigation.GetEndDateStringHeadquartersBonus(), navigation.IsLastDayHeadquartersBonus(now));
+        (_vipTearm, _vipPreviousDay) = (navigation.IsValidHeadquartersBonus(now), navigation.IsPreviousDayHeadquartersBonus(now));
+        _vipValid = _vipTearm || _vipPreviousDay;
     }
 
     public void CreateHeadquarters3D()
@@ -92,15 +99,15 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     public IEnumerator HeadquartersMemberChangeRoutine()
     {
         Charas.SetActiveCharas(false);
-        MainPanel.EnableTouchBlock(true);
-        yield return FadeOutRoutine(MemberFadeSeconds);
+        EnableMainPanelTouchBlock(true);
+        yield return HeadquartersFadeOutRoutine(MemberFadeSeconds);
         HeadquartersDestroyMemberChangeRoutine();
         yield return CreateCharas();
-        yield return Wait.For(Charas.IsReady);
+        yield return Wait.For(IsReadyCharas);
         Charas.StartActionCharas();
         ShowCharaIcons();
-        yield return FadeInRoutine(MemberFadeSeconds);
-        MainPanel.EnableTouchBlock(false);
+        yield return HeadquartersFadeInRoutine(MemberFadeSeconds);
+        EnableMainPanelTouchBlock(false);
     }
 
     public void HeadquartersDestroyMemberChangeRoutine()
@@ -163,6 +170,14 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     /// <summary>The finger that came down last met the display or a window, not the room.</summary>
     public bool IsTouchOnInterface => UiCamera.LastHit is { } hit && _camera2D.Sees(hit.Object.Layer);
 
+    public bool IsReadyCharas() => Charas.IsReady();
+    public bool HasAction() => DataManager.headquarters.ExistAction();
+    public void EnableMainPanel(bool flag) => MainPanel.Object.Active = flag;
+    public void EnableMainPanelTouchBlock(bool flag) => MainPanel.EnableTouchBlock(flag);
+    public void EnableMainPanelAllButton(bool flag) => MainPanel.EnableAllButton(flag);
+    public void SetEnableMainPanelFullEffect(bool flag) => MainPanel.SetEnableFullEffect(flag);
+    public void CloseMainPanelCameraButton() => MainPanel.CloseCameraButton();
+    public void CloseMainPanelMenuButton() => MainPanel.CloseMenuButton();
     public void SetHeadquartersRank() => _mainPanel?.SetHeadquartersRank();
     public void SetButtonEnable_InteriorSet(bool enable) => _mainPanel?.SetButtonEnable_InteriorSet(enable);
     public void SetEnablePointerClickCharas(bool flag) => _charaManager?.SetEnablePointerClickCharas(flag);

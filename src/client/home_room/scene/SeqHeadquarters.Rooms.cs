@@ -20,11 +20,11 @@ public sealed partial class SeqHeadquarters
         manager.CreateMainPanel();
         var loadsEffect = manager.MainPanel.LoadMoveRoomEffectRequest();
         manager.SetRoomName(InteriorManager.Instance!.GetRoomName());
-        manager.MainPanel.EnableTouchBlock(true);
+        manager.EnableMainPanelTouchBlock(true);
         manager.CreateShopPanel();
         if (loadsEffect)
             yield return manager.MainPanel.LoadMoveRoomEffectWaitRoutine();
-        yield return Wait.For(manager.Charas.IsReady);
+        yield return Wait.For(manager.IsReadyCharas);
         var opensWithDialogue = DrawDialogue();
         yield return manager.GimmickSendSignalLoadEnd();
 
@@ -36,8 +36,8 @@ public sealed partial class SeqHeadquarters
         yield return manager.NobodyDialogRoutine();
         yield return manager.GimmickSendSignalMainRoomStart();
 
-        manager.MainPanel.EnableTouchBlock(false);
-        manager.MainPanel.SetEnableFullEffect(true);
+        manager.EnableMainPanelTouchBlock(false);
+        manager.SetEnableMainPanelFullEffect(true);
         manager.ChangeMode(ModeHeadquarters.Normal);
         if (!opensWithDialogue)
             manager.Charas.StartActionCharas();
@@ -57,12 +57,12 @@ public sealed partial class SeqHeadquarters
         yield return BuildRoom(_moveRoomNo);
         _moveRoomNo = 0;
         manager.SetRoomName(InteriorManager.Instance!.GetRoomName());
-        yield return Wait.For(manager.Charas.IsReady);
+        yield return Wait.For(manager.IsReadyCharas);
         yield return ReportLoadError();
 
         manager.Charas.StartActionCharas();
         if (IsInMainRoom)
-            manager.MainPanel.SetEnableFullEffect(true);
+            manager.SetEnableMainPanelFullEffect(true);
         yield return manager.GimmickSendSignalLoadEnd();
         manager.ChangeMode(ModeHeadquarters.Normal);
         yield return manager.GimmickSendSignalMainRoomStart();
@@ -73,13 +73,13 @@ public sealed partial class SeqHeadquarters
     {
         var manager = Manager;
         SequenceManager.ShowProgressIcon(true);
-        yield return manager.FadeOutRoutine(CharaFadeSeconds);
+        yield return manager.HeadquartersFadeOutRoutine(CharaFadeSeconds);
         manager.HeadquartersDestroyMemberChangeRoutine();
         yield return manager.CreateCharasCustomRoom(_charaList);
-        yield return Wait.For(manager.Charas.IsReady);
+        yield return Wait.For(manager.IsReadyCharas);
         (InteriorManager.Instance!.CustomRoomCharaList, _charaList) = (_charaList, []);
         manager.Charas.StartActionCharas();
-        yield return manager.FadeInRoutine(CharaFadeSeconds);
+        yield return manager.HeadquartersFadeInRoutine(CharaFadeSeconds);
         manager.ChangeMode(ModeHeadquarters.Normal);
         SequenceManager.ShowProgressIcon(false);
         GoFreeState();
@@ -160,7 +160,7 @@ public sealed partial class SeqHeadquarters
     /// <summary>Whoever waits to be touched has no mind to chat.</summary>
     static bool DrawDialogue()
     {
-        if (DataManager.headquarters.ExistAction() || !Manager.Charas.Talk2EventLot())
+        if (Manager.HasAction() || !Manager.Charas.Talk2EventLot())
             return false;
         Manager.Charas.SetTalk2Position();
         return true;

@@ -8,15 +8,16 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     /// <summary>Pictures of this size are drawn twice as fine.</summary>
     const int MapSize = 512;
 
+    static readonly Matrix4x4 _mtxScreenToTexcoord = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new(0.5f));
+
     [Ui(Optional = true)] SceneObject? _shadowLight;
 
     readonly List<Material> _receiverMaterials = [];
     float _cameraAltitude = 50, _shadowAlpha = 0.25f, _projectionSize = 10;
     Vector3 _projectionCenter;
     RenderTexture? _shadowMap;
+    Camera? _shadowCamera;
     bool _dirty = true;
-
-    public Camera? ShadowCamera { get; private set; }
 
     public Vector3 GetLightDirection() => _shadowLight?.Forward ?? -Vector3.UnitY;
 
@@ -31,7 +32,7 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
 
     protected override void OnStart()
     {
-        var camera = ShadowCamera = new SceneObject("ShadowCamera", Object).Add<Camera>();
+        var camera = _shadowCamera = new SceneObject("ShadowCamera", Object).Add<Camera>();
         (camera.Background, camera.Layers, camera.Depth) = (Color.Clear, Layers.Mask("Player"), -10);
         (camera.Orthographic, camera.Near, camera.Far) = (true, 0, 2 * _cameraAltitude);
         camera.Target = _shadowMap = new(MapSize, MapSize, "ShadowMap");
@@ -39,11 +40,11 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
 
     protected override void OnLate()
     {
-        if (!_dirty || !ShadowCamera)
+        if (!_dirty || !_shadowCamera)
             return;
         _dirty = false;
-        UpdateCamera(ShadowCamera);
-        ApplyToMaterials(ShadowCamera.View * ShadowCamera.Projection);
+        UpdateCamera(_shadowCamera);
+        ApplyToMaterials(_shadowCamera.View * _shadowCamera.Projection);
     }
 
     protected override void OnSingletonDestroy()
@@ -63,7 +64,7 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     /// <summary>A floor needs only the two rows of the matrix that lead from the world to the picture.</summary>
     void ApplyToMaterials(Matrix4x4 toClip)
     {
-        var m = toClip * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new(0.5f));
+        var m = toClip * _mtxScreenToTexcoord;
         foreach (var material in _receiverMaterials)
         {
             material.Set("_ShadowMap", _shadowMap);

@@ -13,7 +13,7 @@ public sealed record InteriorEntry(HeadquartersInteriorGroup Group, Headquarters
     public bool isTimeOut => IsTimed && Offer!.end < Now;
     public bool IsSoldOut => Offer is not null && ownedCount >= Info.limit;
     public bool isAvailable => !IsSoldOut && !isTimeOut;
-    public bool hasNew => Offer is { start: >= 1, end: <= 0 } && Now - Offer.start < daInteriorShop.NewTimeLimit && ownedCount < 1;
+    public bool hasNew => Offer is not null && HeadquartersManager.IsInteriorDispNewIcon(Offer, Now, ownedCount);
     public bool RaisesRank => Offer is not null && isAvailable && DataManager.headquarters.home is { IsRankMax: false } home && Info.growth_pt >= home.NextGrowthPoint;
 
     /// <summary>The offers that have begun.</summary>

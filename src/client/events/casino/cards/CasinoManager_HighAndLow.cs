@@ -32,7 +32,8 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     public override bool isCasinoFinish() => _isEnd;
 
     public override void Init(
-        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx, int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum)
+        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx,
+        int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum)
     {
         (_casinoType, _dealer, _deck) = (casinoType, new(casinoType, _nullCutIn), Store.GetCurrentData()!);
         (_rate, _isGaugeTold) = (_deck.rate ?? [], DataManager.casino.IsGageMax());

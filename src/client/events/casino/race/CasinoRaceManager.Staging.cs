@@ -122,7 +122,7 @@ public sealed partial class CasinoRaceManager
             _racerCharaArray.ForEach(static racer => racer._chara.MoveCtrl.ReverseDirection = false);
             return;
         }
-        if (!_racerCharaArray.Exists(static racer => racer._chara.leftLength < 1.1f))
+        if (!_racerCharaArray.Exists(static racer => racer._chara.leftLength2 < 1.1f * 1.1f))
             return;
         var field = _racerCharaArray.OrderBy(static racer => racer._chara.leftLength).ToList();
         var (leader, lead) = (field[0], field[1]._chara.leftLength - field[0]._chara.leftLength);

@@ -136,7 +136,8 @@ public sealed partial class CasinoRaceManager : CasinoManager
         _raceSeq = eRaceSeq.OddsInitWait;
         var (assets, shownUntil) = (AssetBundleManager.Get(), Time.Now + LeastLoadSeconds);
         _groundManager.RequestAssetBundleMainData(_raceData.place_type_id);
-        var requests = _racerCharaArray.SelectMany(racer => CharacterFactory.LoadCharacter(racer._cid, -1, isCacheable: true, eCharaType.ENEMY, isDownloadOnly: false)).ToList();
+        var requests = _racerCharaArray
+            .SelectMany(racer => CharacterFactory.LoadCharacter(racer._cid, -1, isCacheable: true, eCharaType.ENEMY, isDownloadOnly: false)).ToList();
         List<BattleManager.MotionLoadRequestData> motions = [];
         BattleManager.FixLoadRequestData(requests);
         BattleManager.listupCharaMotionEventData(motions, requests, isPlayer: false);

@@ -8,6 +8,7 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     CharaBehavior.charaBodyData? _dispBody;
     CharaMotionEvent? _charaMotionEvent;
     ClipState? _animState;
+    SceneObject? _ScopeObject;
 
     public CharaWeaponModel? WeaponModelCtrl1 { get; } = new();
     public CharaWeaponModel? WeaponModelCtrl2 { get; } = new();
@@ -23,9 +24,9 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
 
     public void initDefaultBodyDataObject(CharaBehavior.charaBodyData body)
     {
-        _dispBody = body;
-        Object.Find("Shadow")?.Position = body.body.Position;
-        Object.Find("Shadow")?.Get<Renderer>()!.Material!.Color = Color.Clear;
+        (_dispBody, _ScopeObject) = (body, Object.Child("Scope"));
+        if (_ScopeObject?.GetBelow<Renderer>() is { } shadow)
+            (shadow.Object.Position, shadow.Material!.Color) = (body.body.Position, Color.Clear);
     }
 
     // The goal lies the way that enemies face.

@@ -29,7 +29,8 @@ public sealed partial class RaceCharaBehavior : Component
     public bool isGoal => _raceMode == eRaceMode.kRacing && _bStartFlag;
     public float defaultMotSp => raceCharaData.getMotionSpeed;
     public float leftTime => Math.Max(raceCharaData._totalTime - _RacePassTime, 0);
-    public float leftLength => Vector3.Distance(Object.Position, _goalPos);
+    public float leftLength => MathF.Sqrt(leftLength2);
+    public float leftLength2 => Vector3.DistanceSquared(Object.Position, _goalPos);
 
     static float CourseLength => (GroundManager.groundWidth + 1) * GroundManager.boxWidth;
     static float PaddockLength => (GroundManager.groundWidth - 1) * GroundManager.boxWidth;
@@ -59,7 +60,8 @@ public sealed partial class RaceCharaBehavior : Component
     public void Celebrate(SceneObject camera)
     {
         StopAllRoutines();
-        (MoveCtrl.Enabled, Object.Child("Scope")!.Active) = (false, false);
+        MoveCtrl.Enabled = false;
+        _ScopeObject?.Active = false;
         charaMat?.Enabled = false;
         Object.SetParent(camera, keepPlace: true);
         playMotion(MotionWalk, 2);

@@ -45,7 +45,8 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     public override bool isCasinoFinish() => _seq == RouletteSeq.kSeqEnd;
 
     public override void Init(
-        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx, int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum)
+        QuestDigest? quest, CasinoType casinoType, RouletteType rouletteType, int hitIdx,
+        int[]? payOut, int valueUpRate, int[]? valueUpList, int[]? tableRate, int[]? limitedNum)
     {
         (_casinoType, _rouletteType, _hitIdx, _valueUpRate) = (casinoType, rouletteType, hitIdx, valueUpRate);
         (_payOutBefore, _valueUpList, _limitedNum) = (Padded(payOut), Padded(valueUpList), Padded(limitedNum));
@@ -168,7 +169,8 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     IEnumerator ShowReward()
     {
         var (reward, effect) = (_rewards[_hitIdx], PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get1, isMultiple: false)!);
-        effect.InitEffect(new ItemDetail { type = reward.type, id = reward.id, val = reward.val * (_valueUpList[_hitIdx] == 1 ? _valueUpRate : 1) }, "獎勵已經送到禮物箱囉！");
+        var count = reward.val * (_valueUpList[_hitIdx] == 1 ? _valueUpRate : 1);
+        effect.InitEffect(new ItemDetail { type = reward.type, id = reward.id, val = count }, "獎勵已經送到禮物箱囉！");
         effect.SetEffect();
         yield return Wait.For(() => !effect || effect.IsEffectEnd());
     }

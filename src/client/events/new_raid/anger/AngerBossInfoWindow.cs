@@ -15,7 +15,7 @@ public sealed class AngerBossInfoWindow : NewRaidDialog<bool>
     {
         Open(callback);
         (_title.Text, _nullButtonSelectable.Active, _nullButtonOkOnly.Active) = (raidInfo.QuestTitle, buttonType == ButtonType.QuestSelect, buttonType == ButtonType.HelperSelect);
-        _report.Show(AngerBossRecords.Type.Info, resourceManager, raidInfo);
+        _report.SetInfo(raidInfo, resourceManager);
     }
 
     protected override void Close() => Answer(false, "SE_CANCEL");

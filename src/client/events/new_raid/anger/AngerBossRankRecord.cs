@@ -1,21 +1,42 @@
 namespace Veylorn;
 
-/// <summary>The player's damage or combo, with the rank and the bonus that it has reached.</summary>
-public sealed class AngerBossRankRecord : Component
+/// <summary>One of the player's figures against a raging boss, with the rank and the bonus that it has reached.</summary>
+public abstract class AngerBossRankRecord : Component
 {
-    [Ui] Label _valueLabel, _subLabel, _rewardRank, _bonusRate;
-    [Ui] SceneObject _totalTag;
+    [Ui] protected AngerBossRankRow _row;
 
-    public int NowBonusRate { get; private set; }
+    AngerPointBonusBorder? _nowBorder, _nextBorder;
+    int _rank;
 
-    /// <param name="table">It begins with a border of 0.</param>
-    /// <param name="total">Of all players, in place of the next border.</param>
-    public void Set(List<AngerPointBonusBorder> table, long value, long? total)
+    public int NowBonusRate => _nowBorder?._bonus ?? 0;
+
+    /// <summary>It begins with a border of 0.</summary>
+    protected abstract List<AngerPointBonusBorder> TableOf(NewRaidEvent raidEvent);
+    protected abstract long ValueOf(RaidAttacker? score);
+
+    public void SetInformation(RaidAttacker? score)
     {
-        var rank = Math.Max(table.TakeWhile(row => row._border <= value).Count() - 1, 0);
-        var next = table.ElementAtOrDefault(rank + 1);
-        (NowBonusRate, _valueLabel.Text, _rewardRank.Text, _totalTag.Active) = (table[rank]._bonus, $"{value:#,0}", next is null ? "MAX" : $"{rank:#,0}", total is not null);
-        _subLabel.Text = total is not null ? $"{total:#,0}" : next is null ? "NEXT ---" : $"NEXT {next._border:#,0}";
-        _bonusRate.Text = NowBonusRate > 0 ? $"+{NowBonusRate}％!" : "";
+        SetScore(score);
+        _row.SetNext(_nextBorder);
+    }
+
+    public void SetLastResult(RaidAttacker? score, RaidAttacker totalScore)
+    {
+        SetScore(score);
+        _row.SetTotal(ValueOf(totalScore));
+    }
+
+    void SetScore(RaidAttacker? score)
+    {
+        LoadTable(DataManager.gameinfo.new_raid, ValueOf(score));
+        _row.SetValue(ValueOf(score), NowBonusRate);
+        _row.SetRewardRank(_rank, isRankMax: _nextBorder is null);
+    }
+
+    void LoadTable(NewRaidEvent? raidEvent, long value)
+    {
+        var table = raidEvent is null ? [] : TableOf(raidEvent);
+        _rank = Math.Max(table.TakeWhile(row => row._border <= value).Count() - 1, 0);
+        (_nowBorder, _nextBorder) = (table.ElementAtOrDefault(_rank), table.ElementAtOrDefault(_rank + 1));
     }
 }

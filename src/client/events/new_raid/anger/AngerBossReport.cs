@@ -11,12 +11,33 @@ public sealed class AngerBossReport : Component
     [Ui] RaidComboBattleBonus _comboBonus;
     [Ui] AttackUserInformationList _attackerInfo;
 
-    public void Show(AngerBossRecords.Type type, CardResourceManager resourceManager, NewRaidQuestInfo raidInfo)
+    public void SetInfo(NewRaidQuestInfo raidInfo, CardResourceManager resourceManager)
     {
-        var (rewards, isRunning) = (raidInfo.GetReceivableTotalDamageRewards() ?? [], type != AngerBossRecords.Type.LastResult);
-        _records.Set(type, raidInfo);
-        if (_rewardsBox.Object.Active = type != AngerBossRecords.Type.MitFlow && rewards.Length > 0)
-            _rewardsBox.SetRewards(resourceManager, rewards);
+        _records.SetInfo(raidInfo);
+        Show(raidInfo, resourceManager, isRunning: true);
+    }
+
+    public void SetInfoMidFlow(NewRaidQuestInfo raidInfo)
+    {
+        _records.SetMidFlow(raidInfo);
+        Show(raidInfo, null, isRunning: true);
+    }
+
+    public void SetInfoLastResult(NewRaidQuestInfo raidInfo, CardResourceManager resourceManager)
+    {
+        _records.SetLastResult(raidInfo);
+        Show(raidInfo, resourceManager, isRunning: false);
+    }
+
+    /// <param name="rewardIcons">Without it no rewards are shown.</param>
+    void Show(NewRaidQuestInfo raidInfo, CardResourceManager? rewardIcons, bool isRunning)
+    {
+        _rewardsBox.Object.Active = false;
+        if (rewardIcons && raidInfo.GetReceivableTotalDamageRewards() is { Length: > 0 } rewards)
+        {
+            _rewardsBox.Object.Active = true;
+            _rewardsBox.SetRewards(rewardIcons, rewards);
+        }
         (_totalDamage.Object.Active, _comboBonus.Object.Active) = (isRunning && (raidInfo.TotalDamage != 0 || raidInfo.combo_num != 0), isRunning && raidInfo.combo_num != 0);
         _totalDamage.SetDamage(raidInfo.TotalDamage);
         _comboBonus.SetBonus(raidInfo, lineBreak: true);

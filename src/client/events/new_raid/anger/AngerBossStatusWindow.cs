@@ -16,7 +16,10 @@ public sealed class AngerBossStatusWindow : NewRaidNotice
     {
         Open(callback);
         (_mode, _title.Text) = (mode, mode == Mode.MidFlow ? "參戰狀況" : "最終結果");
-        _report.Show(mode == Mode.MidFlow ? AngerBossRecords.Type.MitFlow : AngerBossRecords.Type.LastResult, resourceManager, raidInfo);
+        if (mode == Mode.MidFlow)
+            _report.SetInfoMidFlow(raidInfo);
+        else
+            _report.SetInfoLastResult(raidInfo, resourceManager);
     }
 
     protected override void TweenFinishOpen()

@@ -5,6 +5,12 @@ public sealed class BossAttackTypeInformation : Component
 {
     [Ui] Label _attackTypeLabels, _useSoulLabel;
 
-    public void SetInformation(daNewRaid.AttackType attackType, int useSoul) =>
-        (_attackTypeLabels.Text, _useSoulLabel.Text) = (attackType == daNewRaid.AttackType.Full ? "全力攻擊" : "普通攻擊", "×" + StringUtil.IntToString(useSoul));
+    public void SetInformation(daNewRaid.AttackType attackType, int useSoul)
+    {
+        SetAttackType(attackType);
+        SetUseSoulNum(useSoul);
+    }
+
+    void SetAttackType(daNewRaid.AttackType type) => _attackTypeLabels.Text = type == daNewRaid.AttackType.Full ? "全力攻擊" : "普通攻擊";
+    void SetUseSoulNum(int souls) => _useSoulLabel.Text = "×" + StringUtil.IntToString(souls);
 }

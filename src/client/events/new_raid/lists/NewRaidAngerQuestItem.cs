@@ -24,12 +24,15 @@ public sealed class NewRaidAngerQuestItem : Component
 
     public void SetQuest(NewRaidQuestInfo info, int now)
     {
-        (_questInfo, _title.Text, _discoverer.Text, _discovererBase.Color) = (info, info.QuestTitle, info.discoverer_name, info.own ? OwnColor : FriendColor);
+        (_questInfo, _title.Text) = (info, info.QuestTitle);
+        SetDiscoverer(info.discoverer_name, info.own);
         _questIcon.LoadTextureFromBundle("Town", NewRaidQuestInfo.GetQuestIconName() ?? "", Object);
         _entryStatus.SetStatus(info.IsParticipate() ? QuestEntryStatus.Status.Entered : QuestEntryStatus.Status.NotEnter);
         _status.SetQuest(info);
         (_nullFinished.Active, _nullInfoButton.Active) = (!info.IsPlayable(now), info.IsPlayable(now) && _infoCallback is not null);
     }
+
+    void SetDiscoverer(string name, bool own) => (_discoverer.Text, _discovererBase.Color) = (name, own ? OwnColor : FriendColor);
 
     void OnTapInfo()
     {

@@ -49,8 +49,10 @@ public abstract class NewRaidQuestList : Component
             row.Initialize(Object, quest, _mapTexManager, _resourceManager, _mapTexManager.GetDummyIconTex());
             row.SetCondition(difficulty);
         }, group);
-        _mapTexManager.AddIconTextures(null, quests.Select(quest => quest.GetIconName(_mapTexManager)), unloadResources: false);
+        RequestQuestIcons(quests);
     }
+
+    void RequestQuestIcons(IEnumerable<QuestDigest> quests) => _mapTexManager.AddIconTextures(null, quests.Select(quest => quest.GetIconName(_mapTexManager)), unloadResources: false);
 
     QuestContentsItem? RowOf(int questId) => _itemList.Find(row => row.QuestId == questId);
 

@@ -10,10 +10,12 @@ public sealed class NewRaidRewardsButton : Component
 
     Action? _tapCallback;
 
+    public static void RequestIconTexture(Picture box) => box.LoadTextureFromBundle("Item", daItem.RandomBoxIconName, box.Object);
+
     public void Initialize(Action tapCallback)
     {
         _tapCallback = tapCallback;
-        _boxIcon.LoadTextureFromBundle("Item", daItem.RandomBoxIconName, Object);
+        RequestIconTexture(_boxIcon);
     }
 
     public void SetParameters(NewRaidUserData? user)

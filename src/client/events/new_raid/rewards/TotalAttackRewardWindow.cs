@@ -43,24 +43,31 @@ public sealed class TotalAttackRewardWindow : NewRaidDialog<bool>
         if (IsPlayingTween || IsAnswered || DataManager.newRaid._userData is not { } user)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_ITEM_GET");
-        SequenceManager.ShowProgressIcon(true);
-        DataManager.accessor.ReceiveNewRaidAngerRewards(Received, user.GetReceivableAngerBoxRewardNum());
+        ReceiveAngerBoxRewards(user.GetReceivableAngerBoxRewardNum());
     }
 
-    void Received(DP_RESULT result, RewardTresureData[]? rewards)
+    void ReceiveAngerBoxRewards(int count)
     {
-        SequenceManager.ShowProgressIcon(false);
-        if (this.IsDestroyedWithAssert())
-            return;
-        UpdateUserParameters();
-        _execCallback();
-        if (result != DP_RESULT.OK)
-            SequenceManager.SetErrorWindow(null, MapCommonUtil.WithCode("因發生錯誤，無法領取。", result), "OK");
-        else if (RewardTresureData.RewardTresureDataArray2ItemDetailArray(rewards) is { } items)
+        RewardTresureData[]? rewards = null;
+        this.Request(answer => DataManager.accessor.ReceiveNewRaidAngerRewards((result, opened) =>
         {
-            _panelCoopNewRaidResult = Resources.Instantiate<PanelCoopNewRaidResult>(PanelNewRaid.Folder + "Panel_CoopNewRaidResult", Object.Parent)!;
-            _panelCoopNewRaidResult.Initialize(items);
-            _panelCoopNewRaidResult.BringIn(null, () => _panelCoopNewRaidResult = null);
-        }
+            rewards = opened;
+            answer(result);
+        }, count), result =>
+        {
+            UpdateUserParameters();
+            _execCallback();
+            if (result != DP_RESULT.OK)
+                SequenceManager.SetErrorWindow(null, MapCommonUtil.WithCode("因發生錯誤，無法領取。", result), "OK");
+            else if (RewardTresureData.RewardTresureDataArray2ItemDetailArray(rewards) is { } items)
+                CreateCoopNewRaidResult(items);
+        });
+    }
+
+    void CreateCoopNewRaidResult(ItemDetail[] items)
+    {
+        _panelCoopNewRaidResult = Resources.Instantiate<PanelCoopNewRaidResult>(PanelNewRaid.Folder + "Panel_CoopNewRaidResult", Object.Parent)!;
+        _panelCoopNewRaidResult.Initialize(items);
+        _panelCoopNewRaidResult.BringIn(null, () => _panelCoopNewRaidResult = null);
     }
 }

@@ -15,10 +15,13 @@ public sealed class TotalDamageGaugeStep : Component
         _ => "0",
     };
 
+    public void SetDamagePoint(long damagePoint) => _damageLabel.Text = DamagePointText(damagePoint);
+
     public void SetReward(CardResourceManager resourceManager, NewRaidRewardBorder damageReward, bool cleared)
     {
-        (_itemIcon.Object.Active, _damageLabel.Text) = (!damageReward.IsEmpty(), DamagePointText(damageReward._border));
+        _itemIcon.Object.Active = !damageReward.IsEmpty();
+        SetDamagePoint(damageReward._border);
         if (damageReward.CreateItemDetail() is { } item)
-            _itemIcon.Initialize(item, cleared, resourceManager, resourceManager.GetDummyIconTex(), forceShowNum: true, originalResize: false);
+            _itemIcon.Initialize(item, cleared, resourceManager, resourceManager.GetDummyIconTex(), originalResize: false);
     }
 }

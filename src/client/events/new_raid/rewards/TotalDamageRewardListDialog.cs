@@ -20,7 +20,9 @@ public sealed class TotalDamageRewardListDialog : NewRaidNotice
         _grid.Reposition();
     }
 
-    protected override void TweenFinishOpen()
+    protected override void TweenFinishOpen() => FocusTargeting();
+
+    void FocusTargeting()
     {
         if ((_itemList.Find(row => !row.Cleared) ?? _itemList.LastOrDefault()) is { } next)
             _scrollView.Focus(next.Object);

@@ -10,6 +10,8 @@ public abstract class CoopCutIn : TappedScreen
 
     protected abstract (string Key, string Title, string Message) Tips { get; }
 
+    bool IsShowTips => LocalSettings.GetInt(Tips.Key) == 0;
+
     public void BringIn(Action callback) => StartRoutine(Run(callback));
 
     protected static string Red(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
@@ -19,12 +21,12 @@ public abstract class CoopCutIn : TappedScreen
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicLow);
         SoundManager.GetSePlayer().PlaySE("SE_BOSS_APPEAR_02");
-        yield return Played("In");
-        if (LocalSettings.GetInt(Tips.Key) == 0)
+        yield return Played("WindowIn");
+        if (IsShowTips)
             yield return ShowTips();
         yield return Tapped();
         SoundManager.GetBgmPlayer().FadeIn(MusicFade);
-        yield return Played("Out");
+        yield return Played("WindowOut");
         Object.Destroy();
         callback();
     }

@@ -13,7 +13,7 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
 
     RaidInfo _raidInfo;
     Action? _callback;
-    int _currentComboNum, _currentComboAtk, _currentComboMana;
+    int _currentComboNum, _currentComboAtk, _currentComboMana, _distComboNum, _distComboAtk, _distComboMana;
 
     public bool IsOkButtonEnabled => _okButton.IsEnabled;
 
@@ -21,14 +21,15 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
     {
         var last = DataManager.raid.clientData;
         (_raidInfo, _currentComboNum, _currentComboAtk, _currentComboMana) = (raidInfo, last.last_combo_num, last.last_anger_strength, last.last_present_mana_cnt);
+        (_distComboNum, _distComboAtk, _distComboMana) = (raidInfo.combo_num, raidInfo.anger_strength, raidInfo.anger_preset_mana_num);
         _head.SetBossInfo(raidInfo);
         SetComboInfo();
     }
 
-    public void Play(Action callback)
+    public void DamageWindowIn(Action callback)
     {
         _callback = callback;
-        _damageWindow.BringIn("", $"{DataManager.raid.clientData.angerBossDamage} ダメージ", () => StartRoutine(Count()));
+        _damageWindow.BringIn("", $"{DataManager.raid.clientData.angerBossDamage} ダメージ", () => StartRoutine(WindowIn()));
     }
 
     public void OnTapOK()
@@ -48,18 +49,18 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
 
     void SetComboInfo() => (_labelComboNum.Text, _labelComboEffect.Text) = ($"{_currentComboNum}", $"我方攻擊力+{_currentComboAtk}％\n開始時法珠＋{_currentComboMana}");
 
-    IEnumerator Count()
+    IEnumerator WindowIn()
     {
         BringIn();
         _messageList.Initialize(_raidInfo);
         yield return Wait.Seconds(1);
-        yield return Stressed(_labelComboNum, CountComboNum());
+        yield return Stressed(_labelComboNum, CountComboNumWait());
         if (IsBonusBehind)
-            yield return Stressed(_labelComboEffect, CountComboEffect());
+            yield return Stressed(_labelComboEffect, CountComboEffectWait());
         _okButton.IsEnabled = true;
     }
 
-    bool IsBonusBehind => _currentComboAtk < _raidInfo.anger_strength || _currentComboMana < _raidInfo.anger_preset_mana_num;
+    bool IsBonusBehind => _currentComboAtk < _distComboAtk || _currentComboMana < _distComboMana;
 
     /// <summary>The label swells while it counts.</summary>
     static IEnumerator Stressed(Label label, IEnumerator counting)
@@ -72,9 +73,9 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
         yield return Wait.For(() => !tweens[0].Enabled);
     }
 
-    IEnumerator CountComboNum()
+    IEnumerator CountComboNumWait()
     {
-        while (_currentComboNum < _raidInfo.combo_num)
+        while (_currentComboNum < _distComboNum)
         {
             _currentComboNum++;
             SetComboInfo();
@@ -84,13 +85,13 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
         }
     }
 
-    IEnumerator CountComboEffect()
+    IEnumerator CountComboEffectWait()
     {
         SoundManager.GetSePlayer().PlaySE("SE_EXP_UP", loop: true);
         while (IsBonusBehind)
         {
-            _currentComboAtk += _currentComboAtk < _raidInfo.anger_strength ? 1 : 0;
-            _currentComboMana += _currentComboMana < _raidInfo.anger_preset_mana_num ? 1 : 0;
+            _currentComboAtk += _currentComboAtk < _distComboAtk ? 1 : 0;
+            _currentComboMana += _currentComboMana < _distComboMana ? 1 : 0;
             SetComboInfo();
             yield return null;
         }

@@ -62,9 +62,9 @@ public sealed class PanelUzu : Component
 
     public void SelectUzuQuest()
     {
-        if (DataManager.user.player is { } player && player.card?.Length > player.cardMax)
-            _statusCheck.SetCardNumOverWarning(null);
-        else if (Uzu.selectedInfo is { } stage && !CommonStatusCheck.IsEnoughUzuChallengeKey(stage._needUzuKey))
+        if (!_statusCheck.CheckCardNum())
+            return;
+        if (Uzu.selectedInfo is { } stage && !CommonStatusCheck.IsEnoughUzuChallengeKey(stage._needUzuKey))
             _statusCheck.NotEnoughUzuChallengeKey(stage._needUzuKey);
         else
         {

@@ -5,7 +5,9 @@ public sealed class PanelV3WorldIcons : Component
 {
     public void Initialize(SceneObject owner)
     {
-        foreach (var (i, area) in (DataManager.map.getAreas() ?? []).Where(area => area.isVer3Area() && !area.isEventArea()).Index())
+        var areas = (DataManager.map.getAreas() ?? [])
+            .Where(area => area.isVer3Area() && !area.isEventArea() && area.areaId is not (PanelV3Map.RAID_AREA_ID or PanelV3Map.NEWRAID_AREA_ID));
+        foreach (var (i, area) in areas.Index())
         {
             var icon = Resources.Instantiate<MapIconItem>(MapIconItem.TemplatePath, Object)!;
             (icon.Object.Name, icon.Object.LocalPosition) = ($"{i:D3}_MapIconItem", new(area.xpos, area.ypos, 0));
