@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>What the player is given or told without having asked. The map's notices announce each.</summary>
 public sealed class Surprises : Feature
 {
-    const int ThanksEveryDays = 7, MiraQuest = 710103, ReportQuest = 513621;
+    const int ThanksEveryDays = 7, MiraQuest = 710103, ReportQuest = 513631;
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
     {
