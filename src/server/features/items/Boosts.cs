@@ -3,15 +3,15 @@ using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
-/// <summary>Potions, statues and guides, which make the party stronger, quicker to learn or dearer for a while. A second one replaces the first.</summary>
+/// <summary>Potions, statues and guides, which make the party stronger, quicker to learn or larger for a while. A second one replaces the first.</summary>
 public sealed class Boosts : Feature
 {
-    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25, FirstGuide = 26, LastGuide = 31;
+    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25, SilverGuide = 26, GoldGuide = 29, LastGuide = 31;
+    const int SilverCost = 130, GoldCost = 150;
     const int PotionSeconds = 600, StatueSeconds = 3600, ExpPercent = 150, PotionHp = 1000;
     const float PotionRate = 1.2f;
 
-    /// <summary>The guides come in two kinds, each for three lengths of time.</summary>
-    static readonly int[] GuideCosts = [130, 150], GuideDays = [3, 7, 30];
+    static readonly int[] GuideDays = [3, 7, 30];
 
     public override void Map(Routes routes) => routes.Changes("/item/use", Use);
 
@@ -32,16 +32,9 @@ public sealed class Boosts : Feature
             case AttackPotion: running.atk = new() { time = end, rate = PotionRate }; break;
             case LifePotion: running.hp = new() { time = end, val = PotionHp }; break;
             case SpeedPotion: running.spd = new() { time = end, rate = PotionRate }; break;
-            default:
-                var (kind, length) = Math.DivRem(item - FirstGuide, GuideDays.Length);
-                running.cost = new() { time = call.Now + GuideDays[length] * Calendar.DaySeconds, val = GuideCosts[kind] };
-                break;
+            default: running.cost = new() { time = call.Now + GuideDays[(item - SilverGuide) % 3] * 24 * Calendar.Hour, val = item < GoldGuide ? SilverCost : GoldCost }; break;
         }
     }
-
-    /// <summary>What a party may cost. A guide gives at least one more than the rank does.</summary>
-    public static int CostLimit(Call call) =>
-        call.Player.user is var user && user.limited_param?.cost is { } guide && guide.time > call.Now ? Math.Max(guide.val, user.costMax + 1) : user.costMax;
 
     /// <summary>The battle learns of the potions from its rule.</summary>
     public static JsonObject AddTo(object rule, Call call)
@@ -55,6 +48,10 @@ public sealed class Boosts : Feature
             boosted["limited_spd_rate"] = running.spd.rate;
         return boosted;
     }
+
+    /// <summary>A guide lifts the party's limit to its own, and a higher one by 1.</summary>
+    public static int CostLimit(Call call) =>
+        call.Player.user is { limited_param.cost: { } guide } user && guide.time > call.Now ? Math.Max(guide.val, user.costMax + 1) : call.Player.user.costMax;
 
     /// <summary>What the characters learn in a battle that cost AP.</summary>
     public static int RaiseExp(Call call, Battle battle, int exp) =>
