@@ -12,6 +12,7 @@ static partial class Gallery
         Message("rare-no-rune", (d, close) => d.SetCommonDialog(close, TitleType.Prefab, GetFailedTitlePrefab, "未能獲得刻印", true, false)),
         Message("rare-paused", (d, close) => d.SetCommonDialog(close, TitleType.Prefab, PauseTitlePrefab, "", true, false)),
         Explanation("rare-mira-help", "Common/Ver3/Panel_MiraEpisodeOpenDialog"),
+        Explanation("rare-tower-closed", "Tutorial/Panel_Tut_DialogTowerWhat"),
         Supporter("rare-supporter-result", PanelSupAbiEffect.Type.RightDialogAnchorOff),
         Supporter("rare-supporter-search", PanelSupAbiEffect.Type.LeftDialogAnchorOn),
         new("rare-several-items", root =>
