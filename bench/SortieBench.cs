@@ -28,7 +28,6 @@ public class SortieBench
         var field = new SceneObject("Field", main.Parent);
         field.Add<GalleryScene>().StartRoutine(Gallery.FullSortie(field));
         _game.Road.Play("see _chainAnim");
-        _game.Snap("x"); File.Copy(_data + "-x.png", "/tmp/remodes/bench.png", true);
     }
 
     [Benchmark]
