@@ -12,7 +12,7 @@ static partial class Gallery
     ];
 
     /// <summary>The most that a sortie can show: a hundred against ninety, over the longest chain. No player of the sample world has so many.</summary>
-    internal static IEnumerator FullSortie(SceneObject root)
+    static IEnumerator FullSortie(SceneObject root)
     {
         const int Enemy = 90001, Enemies = 90, Ground = 2, Chain = 30;
         var pictures = root.Add<CharaTexManager>();
