@@ -68,7 +68,7 @@ public sealed class ClientSessionTests : IDisposable
         Call("/user/all_data");
         Assert.Equal((limit + 5, 1), (Player.staminaMax, DataManager.storyBuff.currentReceivedNum));
 
-        var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free);
+        var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free && quest.Treasures(0) is { Length: > 1 });
         PlayStep(patrol, 0);
         PlayStep(patrol, 0);
         Assert.Equal([1], DataManager.clientData.questUpdateTreasure);

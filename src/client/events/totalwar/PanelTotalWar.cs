@@ -111,11 +111,14 @@ public sealed class PanelTotalWar : Component
         if (_tweener.Direction == TweenDirection.Forward)
             IsMessagePlay = false;
         else if (_onReopen is { } fill)
-        {
-            _tweener.Delay = 0;
-            _tweener.PlayForward();
-            fill();
-        }
+            OpenMessage(fill);
+    }
+
+    void OpenMessage(Action fill)
+    {
+        _tweener.Delay = 0;
+        _tweener.PlayForward();
+        fill();
     }
 
     public bool CheckCardNum() => _owner.CheckCardNum();

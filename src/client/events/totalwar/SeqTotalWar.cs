@@ -26,13 +26,7 @@ public sealed class SeqTotalWar : MapCommonBase
     public bool IsDispWindow() => _statusCheck.IsDispWindow();
 
     /// <summary>Whether the card box has room; the player is warned if not.</summary>
-    public bool CheckCardNum()
-    {
-        if (DataManager.user.player is not { card: { } cards } player || cards.Length <= player.cardMax)
-            return true;
-        _statusCheck.SetCardNumOverWarning(null);
-        return false;
-    }
+    public bool CheckCardNum() => _statusCheck.CheckCardNum();
 
     public void SelectTotalWarTarget(int targetID)
     {

@@ -130,7 +130,7 @@ public sealed class PanelQuestInfoBar : Component
     public void SetTowerMode(bool enable)
     {
         var isHard = DataManager.tower.NowTowerType != daTower.TowerType.Normal;
-        _floorRule.Object.Active = enable && isHard;
+        _labelStage.Object.Active = !(_floorRule.Object.Active = enable && isHard);
         if (!enable)
             return;
         var (title, light, dark) = isHard ? (_exTowerTitle, _exTowerLight, _exTowerDark) : (_towerTitle, _towerLight, _towerDark);

@@ -107,7 +107,7 @@ public sealed partial class Tower
     {
         var (climb, before) = (call.Player.climb, call.Player.climb.point);
         climb.point += spoils.add_point = isHard ? 0 : spoils.add_point;
-        var reached = Array.FindAll(call.World.Tower.tower[0].reward_list, step => before < step.border && step.border <= climb.point);
+        var reached = Array.FindAll(call.World.Tower.Pattern.reward_list, step => before < step.border && step.border <= climb.point);
         foreach (var step in reached)
             Rewards.Send(call.Player, step.ToItem(), $"Veylorn之塔 {step.border:#,##0}pt報酬");
         spoils.point_reward_flag = reached.Length > 0;

@@ -18,7 +18,7 @@ public sealed partial class Tower
             ])));
     }
 
-    static string PointsPage(Call call) => $"<p>目前的點數：<b>{Shown(call).point:#,##0}pt</b>　報酬會送至禮物盒。</p>" + Html.Table(call.World.Tower.tower[0].reward_list
+    static string PointsPage(Call call) => $"<p>目前的點數：<b>{Shown(call).point:#,##0}pt</b>　報酬會送至禮物盒。</p>" + Html.Table(call.World.Tower.Pattern.reward_list
         .Select(step => new[] { $"{step.border:#,##0}pt", Html.Name(call.World, step.ToItem()), Got(step.border <= Shown(call).point) }));
 
     static string RecordPage(Call call, bool isHard)

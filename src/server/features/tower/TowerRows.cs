@@ -53,7 +53,10 @@ public sealed class TowerTable
     public Season[] tower = [];
     public Floor[] stage = [];
 
-    public Slot[] Slots(bool isHard) => isHard ? tower[0].ex_floor_list : tower[0].floor_list;
+    /// <summary>Empty in a world without a tower.</summary>
+    public Season Pattern => tower.FirstOrDefault() ?? new();
+
+    public Slot[] Slots(bool isHard) => isHard ? Pattern.ex_floor_list : Pattern.floor_list;
     public Floor[] Floors(bool isHard) => Array.ConvertAll(Slots(isHard), slot => stage.First(floor => floor.floor_id == slot.floor_id));
 }
 

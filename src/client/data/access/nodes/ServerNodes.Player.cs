@@ -17,7 +17,8 @@ static partial class ServerNodes
         if (proc == REPLACE && player != before && !data.ContainsKey("tutorial"))
             player.tutorial = -1;
         user.player = player;
-        if (power is { } old)
+        // Another answer may come between the battle that raised the power and the scene that shows it.
+        if (power is { } old && old != player.veylorn_power)
             clientData.add_veyskill = player.veylorn_power - old;
     }
 

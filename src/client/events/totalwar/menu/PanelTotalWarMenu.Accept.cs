@@ -25,11 +25,8 @@ public sealed partial class PanelTotalWarMenu
 
     void OnTapInfo()
     {
-        if (_webDialog || _isDecide)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        var address = DataAccessor.getWebURL2($"totalwar?v={DataManager.getServerTime()}");
-        _webDialog = MapCommonUtil.CreateWeb(Object, "【總力戰活動情報！】", address, DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
+        if (!_webDialog && !_isDecide)
+            _webDialog = this.OpenHelp("totalwar", "【總力戰活動情報！】", DataManager.session.setNewsShown);
     }
 
     void OnTapNext()

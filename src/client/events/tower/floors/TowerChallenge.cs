@@ -58,9 +58,10 @@ public sealed class TowerChallenge : Component
                 isCleared: Progress.IsCleared(_towerType) || (_floorNo, questNo).CompareTo((own, Progress.GetArrivalQuest(_towerType))) < 0);
     }
 
-    public void SetButtons(bool isOpen)
+    public void SetChallengeButton(bool isOpen) => (_openChallengeButton.Active, _closeChallengeButton.Active) = (isOpen, !isOpen);
+
+    public void SetSkipButton(bool isOpen)
     {
-        (_openChallengeButton.Active, _closeChallengeButton.Active) = (isOpen, !isOpen);
         _skipButton.NormalSprite = isOpen ? "Com_Button01_Normal02" : "Com_Button01_Normal01";
         _skipButton.UpdateColor();
     }

@@ -47,7 +47,12 @@ public sealed class TowerChallengeList : Component
     }
 
     public void UpdateStatus() => _challengeList.ForEach(cell => cell.UpdateStatus());
-    public void UpdateQuestsButton(bool isOpen) => _challengeList.ForEach(cell => cell.SetButtons(isOpen));
+
+    public void UpdateQuestsButton(bool isOpen) => _challengeList.ForEach(cell =>
+    {
+        cell.SetChallengeButton(isOpen);
+        cell.SetSkipButton(isOpen);
+    });
 
     public void PlayTweenNextFloor()
     {

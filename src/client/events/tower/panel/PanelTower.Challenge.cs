@@ -29,23 +29,23 @@ public sealed partial class PanelTower
         if (Store.IsOpen())
             execAction();
         else
-            UseTowerOpenItem(Player.GetItemNum(Key) >= Rules.tower_open_use_key ? OpenTowerItem.Use_TowerKey : OpenTowerItem.Use_Stone, execAction);
+            UseTowerOpenItem(Player.GetItemNum(Key) >= Rules.GetTowerOpenUseKeyNum() ? OpenTowerItem.Use_TowerKey : OpenTowerItem.Use_Stone, execAction);
     }
 
     void UseTowerOpenItem(OpenTowerItem item, Action execAction)
     {
         var isKey = item == OpenTowerItem.Use_TowerKey;
         var mode = isKey ? DialogMode.OpenUseKey : DialogMode.OpenUseStone;
-        Ask(isKey ? PanelV3QuickInfo.GetItemUseText(Key, Rules.tower_open_use_key) : GetStoneUseText(ItemUseType.Tower), Agreed, "使用", "放棄");
+        Ask(isKey ? PanelV3QuickInfo.GetItemUseText(Key, Rules.GetTowerOpenUseKeyNum()) : GetStoneUseText(ItemUseType.Tower), Agreed, "使用", "放棄");
         if (!isKey)
             _commonDialog?.SetASCTButtonDefaultCallback();
 
         void Agreed()
         {
-            if (!isKey && Player.soulStone < Rules.tower_open_use_stone)
-                Ask($"{Stone}不足。\n需要購入。\n{Stone}嗎？", CreateStoneStore);
-            else if (IsSeasonCurrent && !_towerMaster.IsEnable(Now + Rules.recover_open_time))
-                Ask(GetTowerOpenTimeAttention(_towerMaster.end - Now), OpenTower, "是", "否");
+            if (!isKey && Player.soulStone < Rules.GetTowerOpenUseStoneNum())
+                CreateCheckBuyStone();
+            else if (IsSeasonCurrent && !_towerMaster.IsEnable(Now + Rules.GetItemUseTowerOpenSec()))
+                OpenTowerWarning(OpenTower);
             else
                 OpenTower();
         }
@@ -70,6 +70,9 @@ public sealed partial class PanelTower
         }
     }
 
+    void CreateCheckBuyStone() => Ask($"{Stone}不足。\n需要購入。\n{Stone}嗎？", CreateStoneStore);
+    void OpenTowerWarning(Action agreed) => Ask(GetTowerOpenTimeAttention(_towerMaster.end - Now), agreed, "是", "否");
+
     void SelectChallengeStart()
     {
         if (!CheckOpen(DialogMode.Normal))
@@ -77,10 +80,12 @@ public sealed partial class PanelTower
         if (LacksTicket)
             CreateTicketRecoverSelect();
         else if (NeedsTicket)
-            Tell(GetUseTicket(), SelectTower);
+            CheckUseTowerTicket();
         else
             SelectTower();
     }
+
+    void CheckUseTowerTicket() => Tell(GetUseTicket(), SelectTower);
 
     void SelectTower()
     {
@@ -94,7 +99,7 @@ public sealed partial class PanelTower
     {
         _panelRecoverSelect ??= PanelRecoverSelect.Create(_nullCommonDialog);
         _panelRecoverSelect?.Initialize(Object);
-        _panelRecoverSelect?.BringIn(ItemUseType.TowerTicket, Rules.recover_ticket_use_stone, null);
+        _panelRecoverSelect?.BringIn(ItemUseType.TowerTicket, Rules.GetTicketRecoverUseStoneNum(), null);
     }
 
     /// <summary>The recovery window's choice. The player is warned if what is bought would outlast its use.</summary>
@@ -102,10 +107,10 @@ public sealed partial class PanelTower
     {
         if (!CheckOpen(DialogMode.RecoverTicket))
             return;
-        var (isKey, limit) = (item == RecoverTowerTicketItem.Use_TowerKey, Now + Rules.tower_ticket_limit_time);
+        var (isKey, limit) = (item == RecoverTowerTicketItem.Use_TowerKey, Now + Rules.GetChallengeAssumedTimeSec());
         if (!_towerMaster.IsEnable(limit) || !Store.IsOpen(limit))
             Ask(GetRecoverTicketTimeAttention(Store.GetOpenEndTime(_towerMaster) - Now), RecoverTowerTicket);
-        else if (isKey && Now + Rules.recover_open_time >= _towerMaster.end)
+        else if (isKey && Now + Rules.GetItemUseTowerOpenSec() >= _towerMaster.end)
             Ask(GetRecoverTicketAndOpenTimeAttention(_towerMaster.end - Now), RecoverTowerTicket);
         else
             RecoverTowerTicket();
@@ -114,7 +119,7 @@ public sealed partial class PanelTower
         {
             if (!CheckOpen(DialogMode.RecoverTicket))
                 return;
-            if (!isKey && Player.soulStone < Rules.recover_ticket_use_stone)
+            if (!isKey && Player.soulStone < Rules.GetTicketRecoverUseStoneNum())
                 Ask($"{Stone}不足。\n{Stone}確定購買嗎？", CreateStoneStore);
             else
                 Act(answer => DataManager.accessor.RecoverTowerTicket(answer, _towerMaster.tower_id, UseType(isKey), Key), () =>
@@ -134,11 +139,13 @@ public sealed partial class PanelTower
     void RetireFloor() => Act(answer => DataManager.accessor.RetireTowerFloor(answer, _towerMaster.tower_id, _towerType), () =>
     {
         NotePosition();
-        Tell(GetRetireFloor(), () =>
-        {
-            _floor?.CloseFloor();
-            _challengeList.UpdateStatus();
-        });
+        CreateRetireFloorDialog();
+    });
+
+    void CreateRetireFloorDialog() => Tell(GetRetireFloor(), () =>
+    {
+        _floor?.CloseFloor();
+        _challengeList.UpdateStatus();
     });
 
     static ITEMUSE_TYPE UseType(bool isKey) => isKey ? ITEMUSE_TYPE.USE_ITEM : ITEMUSE_TYPE.USE_STONE;
@@ -158,11 +165,12 @@ public sealed partial class PanelTower
             return false;
         if (Store.IsOpen())
             return true;
-        Tell(GetCloseTower(mode), () => Reload(TransitionType.FadeWait));
+        CreateContentsEndDialog(mode);
         return false;
     }
 
     void CreateSeazonEndDialog(DialogMode mode) => Tell(GetChangeTower(mode), () => Reload(TransitionType.Tower_Enter));
+    void CreateContentsEndDialog(DialogMode mode) => Tell(GetCloseTower(mode), () => Reload(TransitionType.FadeWait));
 
     void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered)
     {

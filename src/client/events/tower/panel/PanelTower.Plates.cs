@@ -67,10 +67,13 @@ public sealed partial class PanelTower
     void UpdateOpenTowerDisp()
     {
         var isOpen = IsSeasonCurrent && Store.IsOpen();
-        _statusInfo.Reset(isOpen ? TowerStatusInfo.Status.Open : TowerStatusInfo.Status.Close, isOpen ? Math.Min(_towerMaster.end, Store.GetCloseTime(Now)) : 0);
+        UpdateStatusInfo(isOpen);
         _challengeList.UpdateQuestsButton(isOpen);
         _bottomMenu.UpdateDisp();
     }
+
+    void UpdateStatusInfo(bool isOpen) =>
+        _statusInfo.Reset(isOpen ? TowerStatusInfo.Status.Open : TowerStatusInfo.Status.Close, isOpen ? Math.Min(_towerMaster.end, Store.GetCloseTime(Now)) : 0);
 
     void TimerEndUpdate()
     {

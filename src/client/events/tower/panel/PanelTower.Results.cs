@@ -22,7 +22,9 @@ public sealed partial class PanelTower
     /// <summary>Also in the frame before the cut-in: the map may be the first to see that the floor has come to rest.</summary>
     public bool IsPlayingFloorClearEffect() => _state is State.FloorClear_WaitPreQuestDark or State.FloorClear_WaitFloorEffect;
 
-    bool IsTowerExReleasing() => _towerType == TowerType.Normal && Store._towerResultInfo is { PreResultTowerUser: { } before, NewResultTowerUser: { } after }
+    bool IsTowerExReleasing() => _towerType == TowerType.Normal && IsTowerReleasing();
+
+    static bool IsTowerReleasing() => Store._towerResultInfo is { PreResultTowerUser: { } before, NewResultTowerUser: { } after }
         && !before.IsReleasedTowerType(TowerType.Hard) && after.IsReleasedTowerType(TowerType.Hard);
 
     PanelTower3DBG.AnimMode GetStart3DBgMode(bool first, TowerResultInfo? result) =>

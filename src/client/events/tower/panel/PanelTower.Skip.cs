@@ -16,10 +16,13 @@ public sealed partial class PanelTower
     void CheckTicketForSkip()
     {
         if (LacksTicket)
-        {
             CreateTicketRecoverSelect();
-            return;
-        }
+        else
+            ShowSkipCheck();
+    }
+
+    void ShowSkipCheck()
+    {
         _skipWindow ??= Create<TowerSkipWindow>("Panel_TowerSkipWindow", _nullCommonDialog);
         _skipWindow.Initialize(CallTapSkipWindowButton, CallCloseSkipWindow);
         _skipWindow.BringIn(Progress.before_max_floor, Progress.skip_floor,

@@ -22,13 +22,7 @@ public sealed partial class PanelTower
         || _skipRewardDialog || _stoneShopDialog?.IsWindowOpen() == true || _panelRecoverSelect?.IsWindowOpen == true || _statusCheck.IsDispWindow();
 
     /// <summary>Warns the player, too.</summary>
-    public bool IsOverCardNum()
-    {
-        if ((Player.card?.Length ?? 0) <= Player.cardMax)
-            return false;
-        _statusCheck.SetCardNumOverWarning(null);
-        return true;
-    }
+    public bool IsOverCardNum() => !_statusCheck.CheckCardNum();
 
     public void CheckPresentBoxRecommend(PresentCommonUtil.CheckBoxSizeType type, Action<bool> callback) =>
         _commonDialog = PresentCommonUtil.ShowBoxOverflowWarning(goesOn =>
@@ -82,15 +76,8 @@ public sealed partial class PanelTower
     }
 
     void OnTapStrategy() => CreateWebWindow("攻略情報", StrategyPage);
-
-    void OnTapHelp() => CreateWebWindow($"【{TowerName} 幫助】",
-        $"{Pick(_towerType, WebURLOnlyHowToUseTower, WebURLOnlyHowToUseTowerEx)}?v={DataManager.getServerTimeMsec()}");
-
-    void CreateWebWindow(string title, string page)
-    {
-        Play("SE_TOUCH");
-        _webDialog = PanelV3Map.CreateWeb(Object, title, DataAccessor.getWebURL2(page), DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
-    }
+    void OnTapHelp() => CreateWebWindow($"【{TowerName} 幫助】", _towerType == TowerType.Hard ? WebURLOnlyHowToUseTowerEx : WebURLOnlyHowToUseTower);
+    void CreateWebWindow(string title, string page) => _webDialog = this.OpenHelp(page, title, DataManager.session.setNewsShown);
 
     void OnTapStone()
     {

@@ -11,6 +11,14 @@ public sealed class TowerConstInfo
     /// <summary>The player's level from which the tower can be played.</summary>
     public int tower_play_border_lv;
 
+    public int GetTowerOpenUseKeyNum() => tower_open_use_key;
+    public int GetTowerOpenUseStoneNum() => tower_open_use_stone;
+    public int GetItemUseTowerOpenSec() => recover_open_time;
+    public int GetTicketRecoverUseStoneNum() => recover_ticket_use_stone;
+
+    /// <summary>How long a challenge is taken to last, for the warning before a late purchase.</summary>
+    public int GetChallengeAssumedTimeSec() => tower_ticket_limit_time;
+
     /// <summary>What the start of a floor costs.</summary>
     public static int GetChallengeTicketNum() => 1;
 }

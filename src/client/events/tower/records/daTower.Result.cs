@@ -22,6 +22,7 @@ public sealed partial class daTower
     /// <summary>Notes the progress before a battle's answer is taken over.</summary>
     public void BeginResult(TowerBattleResultData? result)
     {
+        DataManager.clientData.add_veyskill = 0;
         var info = _towerResultInfo ??= new();
         info.TowerType = _selectedInfo?._towerType ?? default;
         info.tower_result = result ?? info.tower_result;

@@ -1,0 +1,21 @@
+namespace Veylorn.Desktop;
+
+static partial class Gallery
+{
+    static readonly Exhibit[] Guild =
+    [
+        new("guild-prizes", root => Make<PanelTotalWarPrize>("NetEvent/TotalWar/Panel_TotalWarPrize", root).BringIn()),
+        new("guild-targets", root =>
+        {
+            var window = Make<PanelTotalWarTargetInfo>("NetEvent/TotalWar/Panel_TotalWarTargetInfo", root);
+            window.SetTargets([new() { eneset_text = "狼群把霧趕上了小徑。\n腳程很快，會從兩側繞過來。" }, new() { eneset_text = "假路標菇指著五個方向，\n沒有一個是對的。" }]);
+            window.BringIn();
+        }),
+        new("tower-battle", root =>
+        {
+            ListPictures();
+            PanelTowerDetailWindow.Create(root)!
+                .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 3, enemy_info = "從高處飛來的蝠。\n小心瑪那被咬走。" }, static () => { });
+        }),
+    ];
+}
