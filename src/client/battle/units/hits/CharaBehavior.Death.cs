@@ -49,7 +49,7 @@ public sealed partial class CharaBehavior
         if (!string.IsNullOrEmpty(guts._effectName))
             AttachEffect(guts._effectName);
         if ((guts._attack_rate, guts._move_rate, guts._guard_rate) != (0, 0, 0))
-            _charaStatus.setSupport2(this, null, 0, (ABILITY_TYPE)2014, SKILL_TYPE.NONE,
+            _charaStatus.setSupport2(this, null, 0, ABILITY_TYPE.SA_EnchantGuts, SKILL_TYPE.NONE,
                 new() { _attack = guts._attack_rate, _move = guts._move_rate, _defense = guts._guard_rate }, guts._support_time, true);
         _charaStatus.ClearEnchantGuts();
     }

@@ -36,18 +36,15 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         return true;
     }
 
-    public override bool Execute()
+    public override bool Execute() => PlayOut();
+
+    protected override void AtMotionEnd()
     {
-        if (!_chara.IsAlive)
-            return true;
-        if (!MotionEnds())
-            return false;
         _healer = CurrentValues();
         if (_healer._healRadius > 0)
             Cast();
         if (StrikesCritically || Strikes)
             Strike(StrikesCritically);
-        return true;
     }
 
     /// <summary>The healer's own values with what abilities add for the time being.</summary>
