@@ -35,7 +35,9 @@ public class WorldSkillTests : BattleTest
         Enemies[0]._param.hp /= 3;
         AutoCtrlManager.enableAutoCtrl = true;
 
-        Stage.WaitUntil(() => Party.Exists(unit => status == ATTACK_FLAG.DEATH_COUNT ? unit._charaStatus.isDeathCount : unit._charaStatus.isBadState(status.Bit())), 120);
+        Stage.WaitUntil(() => Party.Exists(unit => Suffers(unit._charaStatus)), 120);
+
+        bool Suffers(CharaStatus one) => status == ATTACK_FLAG.DEATH_COUNT ? one.isDeathCount : one.isBadState(status.Bit());
     }
 
     [Fact]
