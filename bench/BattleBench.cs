@@ -4,7 +4,7 @@ using static Veylorn.Desktop.SampleBattle;
 
 namespace Veylorn.Bench;
 
-/// <summary>Battles without a window: six against waves of ten on the large field.</summary>
+/// <summary>Battles without a window: seven against waves of ten on the large field.</summary>
 [MemoryDiagnoser, InProcess, WarmupCount(4), IterationCount(5)]
 public class BattleBench
 {
@@ -14,7 +14,10 @@ public class BattleBench
     public void Install() => InstallPlainArt();
 
     [IterationSetup(Target = nameof(ThreeMinutes))]
-    public void Load()
+    public void Load() => Begin(enemies: 10);
+
+    /// <summary>Six and their helper fight on their own, against thirty waves of so many.</summary>
+    internal static void Begin(int enemies, int hp = 60)
     {
         World.Reset();
         DataManager.Reset();
@@ -24,10 +27,14 @@ public class BattleBench
         SequenceManager.CreateLoadingTransition();
         LoadTables();
         BattleManager.Seed = 1;
-        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(static _ => Wave([.. Enumerable.Range(0, 10).Select(static i => Enemy(90001 + i % 4, i % 5, i % 2, hp: 60, attack: 20))]))];
+        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(_ => Wave([.. Enumerable.Range(0, enemies).Select(i => Enemy(90001 + i % 4, i % 5, i % 2, hp: hp, attack: 20))]))];
         Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 99, isLarge: true));
+        DataManager.battle.selectedHelper = new() { card = new(Gun, CardType.Chara) { lv = 99, weaponid = DataManager.chara.get(Gun)!.weaponid } };
         while (BattleManager.Get()?.battleSeq != eBattleSeq.Battle)
+        {
+            Workers.CatchUp();
             World.RunFrame();
+        }
         AutoCtrlManager.enableAutoCtrl = true;
     }
 
@@ -38,5 +45,26 @@ public class BattleBench
             World.RunFrame();
         if (BattleManager.Get()!.battleSeq != eBattleSeq.Battle)
             throw new InvalidOperationException("The battle was decided before its time");
+    }
+
+    [GlobalCleanup]
+    public void WatchMemory()
+    {
+        const int Frames = 60 * (int)Time.FramesPerSecond;
+        Load();
+        Console.WriteLine($"// {Enumerable.Range(0, Frames).Count(static _ => Cost.Of(static () => World.RunFrame()).Bytes == 0)} of a minute's {Frames} frames allocate nothing");
+        PlayFifty();
+    }
+
+    void PlayFifty()
+    {
+        double[] megabytes = [.. Enumerable.Range(0, 50).Select(battle =>
+        {
+            Load();
+            for (var frame = 0; frame < 3 * Time.FramesPerSecond; frame++)
+                World.RunFrame();
+            return battle is 4 or 49 ? GC.GetTotalMemory(forceFullCollection: true) / 1e6 : 0;
+        })];
+        Console.WriteLine($"// {megabytes[4]:0.0} MB in the 5th battle of three seconds, {megabytes[49]:0.0} MB in the 50th");
     }
 }
