@@ -14,10 +14,9 @@ public class BattleBench
     public void Install() => InstallPlainArt();
 
     [IterationSetup(Target = nameof(ThreeMinutes))]
-    public void Load() => Begin(enemies: 10);
+    public void Load() => Begin(enemies: 10, hp: 60);
 
-    /// <summary>Six and their helper fight on their own, against thirty waves of so many.</summary>
-    internal static void Begin(int enemies, int hp = 60)
+    internal static void Begin(int enemies, int hp)
     {
         World.Reset();
         DataManager.Reset();
@@ -27,14 +26,9 @@ public class BattleBench
         SequenceManager.CreateLoadingTransition();
         LoadTables();
         BattleManager.Seed = 1;
-        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(_ => Wave([.. Enumerable.Range(0, enemies).Select(i => Enemy(90001 + i % 4, i % 5, i % 2, hp: hp, attack: 20))]))];
-        Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 99, isLarge: true));
-        DataManager.battle.selectedHelper = new() { card = new(Gun, CardType.Chara) { lv = 99, weaponid = DataManager.chara.get(Gun)!.weaponid } };
+        Scenes.Load(EnterCrowd(enemies, hp));
         while (BattleManager.Get()?.battleSeq != eBattleSeq.Battle)
-        {
-            Workers.CatchUp();
             World.RunFrame();
-        }
         AutoCtrlManager.enableAutoCtrl = true;
     }
 

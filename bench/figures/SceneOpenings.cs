@@ -71,7 +71,7 @@ sealed class SceneOpenings
     {
         var entries = (
             from file in Directory.GetFiles("tests/roads", "*.road", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            from step in File.ReadLines(file).Select(Road.Split).TakeWhile(static step => step.Word is not ("restart" or "slow" or "faults")).Index()
+            from step in File.ReadLines(file).Select(Road.Split).TakeWhile(static step => step.Word is not ("restart" or "follow" or "slow" or "faults")).Index()
             where step.Item.Word == "scene"
             select (File: file, Lines: step.Index + 1, Scene: step.Item.Text)).ToList();
         var chosen = new List<(string File, int Lines)>();
@@ -114,7 +114,6 @@ sealed class SceneOpenings
         }
         var cost = Cost.Of(() => _game.RunFrame(isShown: true));
         _sum = (_sum.Frames + 1, _sum.Wall + Math.Max(cost.Wall, 1000 / Time.FramesPerSecond), _sum.Thread + cost.Thread);
-        if (Environment.GetEnvironmentVariable("TRACE") is not null) Console.WriteLine($"  {Scenes.Current} {cost.Wall:0} {cost.Thread:0}");
         if (IsOpening)
             return;
         var name = Scenes.Current == _shownScene ? $"within {_shownScene}" : _shownScene == Title ? "login" : Scenes.Current;

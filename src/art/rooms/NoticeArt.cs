@@ -31,6 +31,7 @@ sealed class NoticeArt : ArtRoom
         Banner("banner_lanterns", "提燈祭", Palette.Plum, Place.Village, Hour.Dusk, 1016),
         Banner("banner_harbor", "歸帆港招募中", Palette.Blue, Place.Harbor, Hour.Dusk, 1016),
         Banner("banner_kites", "寄給風箏的信", Palette.Teal, Place.Village, Hour.Day, 1026),
+        Banner("banner_report", "米菈・報告", Palette.Rose, Place.Hall, Hour.Day, 1003),
         Banner("banner_guide", "冒險指南", Palette.Deep, Place.Castle, Hour.Day, 1002),
         Banner("banner_medal", "獎牌交換所", Palette.Coral, Place.Ruins, Hour.Dusk, 1010),
         Banner("ComeBackFes_02", "歡迎回來", Palette.Rose, Place.Village, Hour.Dusk, 1031) with { Served = "Banner: ComeBackFes_02" },
@@ -41,10 +42,10 @@ sealed class NoticeArt : ArtRoom
         PortalIcon("Stories", "book", Palette.Violet),
     ];
 
-    static PictureRule Banner(string name, string text, SKColor color, Place place, Hour hour, int who) =>
+    public static PictureRule Banner(string name, string text, SKColor color, Place place, Hour hour, int who) =>
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, hour, book.Recipe(who))) { IsOpaque = true };
 
-    static PictureRule PortalIcon(string name, string motif, SKColor color) => new($"Portal_Icon_{name}_00", 128, 128, (i, n, book) => Icons.Thing(i, motif, color));
+    public static PictureRule PortalIcon(string name, string motif, SKColor color) => new($"Portal_Icon_{name}_00", 128, 128, (i, n, book) => Icons.Thing(i, motif, color));
 
     static void Arrow(Ink ink, string point)
     {

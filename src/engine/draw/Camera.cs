@@ -42,6 +42,9 @@ public class Camera : Component
     /// <summary>The picture is a mirror's: fronts are seen where backs would be.</summary>
     public bool Mirrored { get; set; }
 
+    /// <summary>Only the shapes matter, as for a shadow: their outlines are left out.</summary>
+    public bool SkipsOutlines { get; set; }
+
     /// <summary>Width by height; follows the target until it is set.</summary>
     public float Aspect
     {

@@ -99,8 +99,7 @@ public sealed partial class BattleManager
             foreach (var effect in (string?[])["BtEffect_SP_MagicH_Nml", skill?.str0, skill?.str1, skill?.str2])
                 LoadVeylornEffect(effect);
         }
-        // Anybody may be turned to bone, in the middle of the fight. It is ready long before the first blow.
-        Artwork.PrepareModel(CharaBehavior.BoneBodyPath);
+        CharacterFactory.PrepareSkeleton();
         loadReqBattleUITexture();
         _interfaceManager._charaTexMgr.LoadBattleCharaTexture();
         _groundManager.RequestAssetBundleMainData(Entry.bg);

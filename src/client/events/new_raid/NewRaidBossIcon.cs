@@ -22,7 +22,8 @@ public sealed class NewRaidBossIcon : Component
     static int Bells => DataManager.newRaid._userData?.call_bell ?? 0;
 
     /// <returns>Whether the page has opened.</returns>
-    public static bool RaidWebInfo(SceneObject owner, string path, Action closed) => MapCommonUtil.CreateWeb(owner, "", DataAccessor.getWebURL(path), closed, alwaysHideGoBackButton: false);
+    public static bool RaidWebInfo(SceneObject owner, string path, Action closed) =>
+        MapCommonUtil.CreateWeb(owner, "", DataAccessor.getWebURL(path), closed, alwaysHideGoBackButton: false);
 
     public bool IsOpenAnyDialog() => _isWebOpen;
     public void ShowInfoRewards() => ShowInfo("web/new_raid/reward#anchor");

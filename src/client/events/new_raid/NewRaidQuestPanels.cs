@@ -9,7 +9,8 @@ public sealed class NewRaidQuestPanels : Component
 
     public bool IsReady => _panelHelperSelect;
 
-    public void Initialize(CardResourceManager resourceManager, MapTextureManager mapTexManager) => (_resourceManager, _mapTexManager) = (resourceManager, mapTexManager);
+    public void Initialize(CardResourceManager resourceManager, MapTextureManager mapTexManager) =>
+        (_resourceManager, _mapTexManager) = (resourceManager, mapTexManager);
 
     public void SetHelperSelect(QuestDigest quest, Action<bool> execQuestCallback)
     {
@@ -20,7 +21,8 @@ public sealed class NewRaidQuestPanels : Component
             screen.InitializeV4(quest, _resourceManager, _mapTexManager, execQuestCallback);
     }
 
-    public void SetHelperSelect(NewRaidQuestInfo boss, Action<bool> execQuestCallback) => Open(-1, boss).InitializeNewRaid(boss, _resourceManager, _mapTexManager, execQuestCallback);
+    public void SetHelperSelect(NewRaidQuestInfo boss, Action<bool> execQuestCallback) =>
+        Open(-1, boss).InitializeNewRaid(boss, _resourceManager, _mapTexManager, execQuestCallback);
     public void DismissPartySelect() => _panelHelperSelect?.HelperSelect.DismissPartyCheck();
     public void CancelHelperMode() => _panelHelperSelect?.HelperSelect.SetState(PanelHelperSelect.eHelperSelectState.Exit);
     public void ResetHelperSelectButtons() => _panelHelperSelect?.resetButtons();

@@ -42,7 +42,8 @@ public sealed partial class PanelNewRaid
                 result == DP_RESULT.ERR_NEWRAID_ALREADY_RECOVERED_DAILY_SOUL ? "已領取本日份的魂力。" : MapCommonUtil.WithCode("由於發生問題，領取失敗。", result), "OK");
     });
 
-    void ShowAngerDamageRewards() => TotalAttackRewardWindow.Create(_nullDialog)?.BringIn(_resourceManager, Event?._treasureOpenBoxId ?? 0, UpdateAngerRewardsButton);
+    void ShowAngerDamageRewards() =>
+        TotalAttackRewardWindow.Create(_nullDialog)?.BringIn(_resourceManager, Event?._treasureOpenBoxId ?? 0, UpdateAngerRewardsButton);
 
     void OnTapHowToPlay()
     {

@@ -88,7 +88,8 @@ public sealed partial class PanelNewRaid
             });
     }
 
-    void CheckAngerBossQuestSelect(NewRaidQuestInfo boss) => PresentBoxWarning.Before(CheckBoxSizeType.Before_NewRaidAngerBossQuest, _nullDialog, () => ShowConsumeSoulSelect(boss));
+    void CheckAngerBossQuestSelect(NewRaidQuestInfo boss) =>
+        PresentBoxWarning.Before(CheckBoxSizeType.Before_NewRaidAngerBossQuest, _nullDialog, () => ShowConsumeSoulSelect(boss));
 
     void RequestAngerBossResult(NewRaidQuestInfo boss) => this.Request(answer => DataManager.accessor.SetNewRaidRecord((result, ended) =>
     {

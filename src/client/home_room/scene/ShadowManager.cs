@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
 {
     /// <summary>Pictures of this size are drawn twice as fine.</summary>
-    const int MapSize = 512;
+    const int MapSize = 256;
 
     static readonly Matrix4x4 _mtxScreenToTexcoord = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new(0.5f));
 
@@ -34,7 +34,7 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     {
         var camera = _shadowCamera = new SceneObject("ShadowCamera", Object).Add<Camera>();
         (camera.Background, camera.Layers, camera.Depth) = (Color.Clear, Layers.Mask("Player"), -10);
-        (camera.Orthographic, camera.Near, camera.Far) = (true, 0, 2 * _cameraAltitude);
+        (camera.Orthographic, camera.Near, camera.Far, camera.SkipsOutlines) = (true, 0, 2 * _cameraAltitude, true);
         camera.Target = _shadowMap = new(MapSize, MapSize, "ShadowMap");
     }
 

@@ -165,7 +165,7 @@ static class Painter
             var mirrored = toWorld.GetDeterminant() < 0 != camera.Mirrored;
             Begin(shader, mirrored).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
             sent.Draw(from, mesh.Parts[part].Length);
-            if (!shader.Outlined)
+            if (!shader.Outlined || camera.SkipsOutlines)
                 continue;
             // The same shape, a little swollen and seen from the inside.
             Rlgl.SetCullFace(mirrored ? Front : Back);

@@ -29,6 +29,7 @@ public sealed partial class QuestCalls : Feature
         var quest = world.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
         var difficulty = quest.IsV3Main ? call.Int("lv") : 0;
         call.Require(call.Int("type") == quest.Type && difficulty is >= 0 and <= 2, Result.QuestWrongFormat);
+        call.Require(!Covers.IsOver(world, quest, call.Now), Result.CoverFinished);
         call.Require(Quests.IsPlayable(world, player, quest, call.Now), Result.QuestNotOpen);
         if (!player.quest.TryGetValue(quest.quest_id, out var progress))
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
@@ -110,7 +111,7 @@ public sealed partial class QuestCalls : Feature
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
         var (exp, charaExp, gold) = (StoryBuffs.RaiseExp(call, effort * levels.exp_per_ap), Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
-        (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
+        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
         (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
@@ -127,10 +128,13 @@ public sealed partial class QuestCalls : Feature
             ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
         };
         call.Answer["earns"] = earns;
-        call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        Growth.AddExp(world, player, exp, call.Now);
         // Never all that the battle cost, or it could be fought for ever.
         if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
+        {
             ActionPoints.Gain(call, back);
+            call.Answer["recovery_val"] = back;
+        }
         foreach (var feature in All)
             feature.OnWin(call, battle, earns);
     }
@@ -223,6 +227,7 @@ public sealed partial class QuestCalls : Feature
             // Without a strength every enemy would have no HP.
             rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
+            mop_up_target_data = Prey.Release(call, battle, quest),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
         {

@@ -11,7 +11,8 @@ public sealed partial class NewRaids
         finder = finder, eneid = call.World.NewRaid.anger_boss, lv = 1, hpMax = AngerHp, isAnger = true, isEndless = true, ends = call.Now + AngerMinutes * 60,
     };
 
-    static NewRaidRow.BossQuest QuestOf(Call call) => Array.Find(call.World.NewRaid.quests, quest => quest.id == call.Int("bid")) ?? throw new Refusal(Result.NewRaidNoBoss);
+    static NewRaidRow.BossQuest QuestOf(Call call) =>
+        Array.Find(call.World.NewRaid.quests, quest => quest.id == call.Int("bid")) ?? throw new Refusal(Result.NewRaidNoBoss);
 
     static void PaySouls(Call call, NewRaidState state, int part, int full)
     {

@@ -5,8 +5,6 @@ namespace Veylorn;
 // A unit has up to four bodies and shows one. The others are made when they are first needed.
 public sealed partial class CharaBehavior
 {
-    internal const string BoneBodyPath = "Character/Model/char_skeleton_body";
-
     readonly charaBodyData?[] _bodies = new charaBodyData[(int)eCharaDispBodyType.Num];
     readonly bool[] _enableDispType = new bool[(int)eCharaDispBodyType.Num];
     charaBodyData? _dispBody;
@@ -69,7 +67,7 @@ public sealed partial class CharaBehavior
     internal void initializeBoneBody()
     {
         if (_bodies[(int)eCharaDispBodyType.Bone] is null)
-            AddBody(eCharaDispBodyType.Bone, Resources.Load<SceneObject>(BoneBodyPath)?.Clone(), -1, 0);
+            AddBody(eCharaDispBodyType.Bone, CharacterFactory.CreateSkeleton(), -1, 0);
     }
 
     /// <summary>Where the model isn't loaded, the unit keeps the body that it has.</summary>

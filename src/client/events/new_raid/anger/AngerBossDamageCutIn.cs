@@ -6,7 +6,8 @@ public sealed class AngerBossDamageCutIn : TappedScreen
     [Ui] Tween _bandTweener;
     [Ui] Label _bossNameLabel, _damageLabel;
 
-    public static AngerBossDamageCutIn? Create(SceneObject parent) => Resources.Instantiate<AngerBossDamageCutIn>(PanelNewRaid.Folder + "AngerBossDamageCutIn", parent);
+    public static AngerBossDamageCutIn? Create(SceneObject parent) =>
+        Resources.Instantiate<AngerBossDamageCutIn>(PanelNewRaid.Folder + "AngerBossDamageCutIn", parent);
 
     public void BringIn(string bossName, long damage, Action callback) => BringIn(bossName, $"{damage:#,0} 傷害", callback);
 

@@ -13,7 +13,8 @@ public sealed class NewRaidConsumeSoulWindow : NewRaidDialog<AttackType?>
     [Ui] Label _totalDamage, _soulNum, _postscript;
     [Ui] ConsumeSoulButton _normalButton, _fullButton;
 
-    public static NewRaidConsumeSoulWindow? Create(SceneObject? parent) => Create<NewRaidConsumeSoulWindow>(PanelNewRaid.Folder + "NewRaidConsumeSoulWindow", parent);
+    public static NewRaidConsumeSoulWindow? Create(SceneObject? parent) =>
+        Create<NewRaidConsumeSoulWindow>(PanelNewRaid.Folder + "NewRaidConsumeSoulWindow", parent);
 
     public void BringIn(QuestDigest quest, MapTextureManager mapTexManager, CardResourceManager resourceManager, Action<AttackType, int> chosen)
     {

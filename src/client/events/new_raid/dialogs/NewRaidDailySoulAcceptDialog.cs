@@ -5,7 +5,8 @@ public sealed class NewRaidDailySoulAcceptDialog : NewRaidDialog<bool>
 {
     [Ui] Label _description, _numChange;
 
-    public static NewRaidDailySoulAcceptDialog? Create(SceneObject? parent) => Create<NewRaidDailySoulAcceptDialog>(PanelNewRaid.Folder + "NewRaidDailySoulAcceptDialog", parent);
+    public static NewRaidDailySoulAcceptDialog? Create(SceneObject? parent) =>
+        Create<NewRaidDailySoulAcceptDialog>(PanelNewRaid.Folder + "NewRaidDailySoulAcceptDialog", parent);
 
     public void BringIn(NewRaidUserData user, Action<bool> callback)
     {

@@ -6,7 +6,8 @@ public sealed class NewRaidRequestedRescueDialog : NewRaidNotice
     [Ui] SceneObject _nullRecover, _nullNoRecover;
     [Ui] Label _soulChange;
 
-    public static NewRaidRequestedRescueDialog? Create(SceneObject? parent) => Create<NewRaidRequestedRescueDialog>(PanelNewRaid.Folder + "NewRaidRequestedRescueDialog", parent);
+    public static NewRaidRequestedRescueDialog? Create(SceneObject? parent) =>
+        Create<NewRaidRequestedRescueDialog>(PanelNewRaid.Folder + "NewRaidRequestedRescueDialog", parent);
 
     public void BringIn(int before, int after, Action callback)
     {

@@ -19,7 +19,8 @@ public sealed class NewRaidRescueRequestDialog : NewRaidDialog<NewRaidRescueRequ
 
     static int Souls => DataManager.newRaid._userData?.soul ?? 0;
 
-    public static NewRaidRescueRequestDialog? Create(SceneObject? parent) => Create<NewRaidRescueRequestDialog>(PanelNewRaid.Folder + "NewRaidRescueRequestDialog", parent);
+    public static NewRaidRescueRequestDialog? Create(SceneObject? parent) =>
+        Create<NewRaidRescueRequestDialog>(PanelNewRaid.Folder + "NewRaidRescueRequestDialog", parent);
 
     public void BringIn(NewRaidQuestInfo questInfo, Action<Result> callback)
     {

@@ -52,7 +52,8 @@ public abstract class NewRaidQuestList : Component
         RequestQuestIcons(quests);
     }
 
-    void RequestQuestIcons(IEnumerable<QuestDigest> quests) => _mapTexManager.AddIconTextures(null, quests.Select(quest => quest.GetIconName(_mapTexManager)), unloadResources: false);
+    void RequestQuestIcons(IEnumerable<QuestDigest> quests) =>
+        _mapTexManager.AddIconTextures(null, quests.Select(quest => quest.GetIconName(_mapTexManager)), unloadResources: false);
 
     QuestContentsItem? RowOf(int questId) => _itemList.Find(row => row.QuestId == questId);
 

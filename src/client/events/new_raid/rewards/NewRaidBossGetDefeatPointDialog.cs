@@ -10,7 +10,8 @@ public sealed class NewRaidBossGetDefeatPointDialog : NewRaidNotice
     [Ui] Sprite _frame;
     [Ui] CommonRewardsBox _rewardsBox;
 
-    public static NewRaidBossGetDefeatPointDialog? Create(SceneObject? parent) => Create<NewRaidBossGetDefeatPointDialog>(PanelNewRaid.Folder + "NewRaidGetDefeatPointDialog", parent);
+    public static NewRaidBossGetDefeatPointDialog? Create(SceneObject? parent) =>
+        Create<NewRaidBossGetDefeatPointDialog>(PanelNewRaid.Folder + "NewRaidGetDefeatPointDialog", parent);
 
     public void BringIn(CardResourceManager resourceManager, int point, int totalPoint, ItemDetail[]? rewards, Action callback)
     {

@@ -9,7 +9,8 @@ public sealed class TotalDamageRewardListDialog : NewRaidNotice
 
     readonly List<TotalDamageRewardItem> _itemList = [];
 
-    public static TotalDamageRewardListDialog? Create(SceneObject? parent) => Create<TotalDamageRewardListDialog>(PanelNewRaid.Folder + "TotalDamageRewardListDialog", parent);
+    public static TotalDamageRewardListDialog? Create(SceneObject? parent) =>
+        Create<TotalDamageRewardListDialog>(PanelNewRaid.Folder + "TotalDamageRewardListDialog", parent);
 
     public void BringIn(CardResourceManager resourceManager, long nowDamage)
     {

@@ -5,30 +5,22 @@ using Veylorn.Server;
 
 namespace Veylorn.Bench;
 
-/// <summary>Drawn frames from all over the two most crowded shows: seven against fifteen, and a sortie of 190. Needs a screen.</summary>
+/// <summary>Drawn frames from all over a sortie of 190 figures. Needs a screen.</summary>
 [MemoryDiagnoser, InProcess, WarmupCount(3), IterationCount(60)]
-public class CrowdBench
+public class SortieBench
 {
     const int FramesBetween = 8;
 
     WindowHost _host;
-    int _most;
-
-    [Params("battle", "sortie")]
-    public string Show { get; set; }
 
     [GlobalSetup]
     public void Open()
     {
-        GameArt.Install(Path.Combine(Path.GetTempPath(), "veylorn-bench-art"), new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf, isSilent: true);
+        GameArt.Install(Path.Combine(Path.GetTempPath(), "veylorn-test-bundles", "art"),
+            new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf, isSilent: true);
         Workers.AreHeld = true;
         _host = new("bench", 1136, 640);
         Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-        if (Show == "battle")
-        {
-            BattleBench.Begin(enemies: 15, hp: 600);
-            return;
-        }
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         Gallery.Open(Gallery.Named("sortie-crowd"), root);
@@ -46,17 +38,11 @@ public class CrowdBench
             World.RunFrame();
         }
         _host.Step();
-        _most = Math.Max(_most, BattleManager.Get()?.GetAllCharaList().Count(static unit => unit.CanBeFound) ?? 0);
     }
 
     [Benchmark]
     public void Frame() => _host.Step();
 
     [GlobalCleanup]
-    public void Close()
-    {
-        if (_most > 0)
-            Console.WriteLine($"// up to {_most} on the field");
-        _host.Dispose();
-    }
+    public void Close() => _host.Dispose();
 }
