@@ -52,6 +52,8 @@ static partial class Gallery
         }
     }
 
+    internal static Exhibit Named(string name) => All.First(exhibit => exhibit.Name == name);
+
     /// <summary>Shows one of them in a fresh world: some change what the player owns.</summary>
     internal static SceneObject Open(Exhibit exhibit, SceneObject? parent)
     {
