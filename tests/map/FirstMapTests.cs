@@ -26,6 +26,25 @@ public sealed class FirstMapTests : CallTest
     }
 
     [Fact]
+    public void A_description_finds_a_path_only_in_its_own_direction_and_outlives_an_empty_one()
+    {
+        var area = new AreaMapInfo();
+        area.CreateAreaInfo(7, """
+            {"AreaMapInfo":[{"id":1,"maptex":"plain","landmarks":[{"placeid":1,"xpos":30,"ypos":-5}],"path":[{"fromid":1,"toid":2,"dist":80,"rot":45}]}]}
+            """);
+        area.CreateAreaInfo(8, """{"AreaMapInfo":[]}""");
+        Assert.Equal((7, "plain"), (area._currentID, area.GetMapTextureName()));
+        Assert.Equal((30, 80, 45), (area.GetPathInfo(1, 2, out var dist, out var rot).X, dist, rot));
+        Assert.Equal((0, 0), (area.GetPathInfo(2, 1, out dist, out _).X, dist));
+    }
+
+    [Theory]
+    [InlineData(250, 180, " 1:10")]
+    [InlineData(360, 180, " 3:00")]
+    [InlineData(500, 0, " 0:20")]
+    public void The_bar_counts_down_to_the_next_ap(int toFull, int period, string text) => Assert.Equal(text, PanelGameInfo.TimeToNextAp(toFull, period));
+
+    [Fact]
     public void The_cost_is_cut_to_a_whole_number_before_the_boost_multiplies_it()
     {
         var quest = new QuestDigest { quest_id = 7, stamina = 7 };

@@ -17,7 +17,7 @@ sealed class MapArt : ArtRoom
         new("Map_NextMark", 96, 64, 0, (i, n) => NextMark(i)),
         new("Map_Bar", 48, 48, 0, (i, n) => Bar(i)),
         new("Map_BarButton", 108, 108, 0, (i, n) => Bar(i)),
-        new("Map_TownBanner_##", 84, 190, 0, (i, n) => Banner(i, n.Number switch { 2 => Palette.Plum, 3 => Palette.Moss, _ => Palette.Deep })),
+        new("Map_TownBanner_##", 84, 190, 0, (i, n) => Banner(i, n.Number switch { 2 => Palette.Plum, 3 => Palette.Moss, 4 => Palette.White, _ => Palette.Deep })),
         SpriteRule.Word("Map_BonusLogo", "BONUS", 80, 24, Palette.Bark),
         SpriteRule.Caption("Map_NewLogo", "NEW", 66, 28, Palette.Red),
     ];

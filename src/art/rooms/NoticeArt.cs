@@ -41,10 +41,10 @@ sealed class NoticeArt : ArtRoom
         PortalIcon("Stories", "book", Palette.Violet),
     ];
 
-    static PictureRule Banner(string name, string text, SKColor color, Place place, Hour hour, int who) =>
+    public static PictureRule Banner(string name, string text, SKColor color, Place place, Hour hour, int who) =>
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, hour, book.Recipe(who))) { IsOpaque = true };
 
-    static PictureRule PortalIcon(string name, string motif, SKColor color) => new($"Portal_Icon_{name}_00", 128, 128, (i, n, book) => Icons.Thing(i, motif, color));
+    public static PictureRule PortalIcon(string name, string motif, SKColor color) => new($"Portal_Icon_{name}_00", 128, 128, (i, n, book) => Icons.Thing(i, motif, color));
 
     static void Arrow(Ink ink, string point)
     {

@@ -28,7 +28,40 @@ static partial class Gallery
             ExpUpWindow.Create(root, root, isFinish: false);
         }),
         new("go-to-place", root => Make<PanelGoToPlace>("Map/Ver3/Portal/Panel_GoToPlace", root).SetCommonDrumDialog(_ => { }, (int)PanelGoToPlace.GoToType.Daily)),
-        new("footer-menu", root => Make<PanelMainMenu>("Map/Panel_MainMenu", root).BringIn()),
+        new("footer-menu", root =>
+        {
+            var menu = Make<PanelMainMenu>("Map/Panel_MainMenu", root);
+            menu.BringIn();
+            menu.SetMenuContentsAllEnable(PanelMainMenu.MainMenuType.Party, true);
+            var party = menu.GetMenuBtnObj(PanelMainMenu.MainMenuType.Party).Get<FooterMenuItem>()!;
+            party.SetEventPopActive(true, "活動中");
+            party.GetSubMenu()!.Items[^1].SetEventPopActive(true, "大成功UP");
+            party.OpenSubMenu();
+        }),
+        new("status-bar", root =>
+        {
+            var player = DataManager.user.player!;
+            (player.name, player.lv, player.disp_exp, player.next_exp, player.staminaMax, player.presentCnt) = ("艾倫", 42, 300, 1000, 100, 150);
+            foreach (var (y, ap) in new[] { (60, 150), (-60, 40) })
+            {
+                var bar = Make<PanelGameInfo>("Map/Panel_GameInfo", root);
+                bar.Object.LocalY = y;
+                bar.UpdatePlayerInfo();
+                bar.UpdateMissionStatus();
+                bar.UpdateMapDispStatus(ap);
+                if (y < 0)
+                    bar.ShowInfoPanelOnly();
+            }
+        }),
+        new("event-titles", root =>
+        {
+            foreach (var kind in Enum.GetValues<SeqEventArea.EventAreaType>())
+            {
+                var town = Make<PanelEventTown>("Map/Ver3/EventArea/Panel_EventTown", root);
+                town.CreatePlace(new() { name = "祭典廣場" }, null, kind);
+                town.Object.Find("_nameBase")!.LocalX = 62 + 92 * (int)kind;
+            }
+        }),
         new("world-book", root =>
         {
             ListPictures();

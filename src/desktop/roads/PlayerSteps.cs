@@ -20,6 +20,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["fight"] = rest => Fight(Road.Split(rest).Item2);
         road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
+        road.Steps["within"] = Within;
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
 
@@ -53,6 +54,15 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
 
     /// <summary>Takes the first helper; true when the party check has been confirmed.</summary>
     bool TryDepart() => !stage.TryTap("HelperList > _selectButton #1") && stage.TryTap("Panel_PartyCheck > _startButton");
+
+    /// <summary>The cover, if there is one, has begun to lift from something.</summary>
+    void Within(string rest)
+    {
+        var ((seconds, what), began) = (Road.Split(rest), Time.RealNow);
+        stage.WaitUntil(() => stage.Sees(what) && SequenceManager.GetTransitionState() >= (int)LoadingTransition.TransitionState.FadeOut, what: what);
+        if (Time.RealNow - began is var took && took > Road.Number(seconds) + 0.001)
+            throw new StageException($"It took {took:0.00} s.");
+    }
 
     void Refuse(string rest)
     {

@@ -18,7 +18,6 @@ public static class StateNodes
         answer.Add(NodeType.OwnedCards, Proc.Replace, player.ownedCard);
         answer.Add(NodeType.Deck, Proc.Replace, Deck(player));
         answer.Add(NodeType.OwnHelper, Proc.Replace, OwnHelper(player));
-        answer.Add(NodeType.Places, Proc.Replace, Places(player));
         AddProgress(answer, world, player);
         answer.Add(NodeType.FavoriteQuests, Proc.Replace, Favorites(player));
         answer.Add(NodeType.HonorPhrases, Proc.Replace, new { honor_phrase_list = player.phrases });
@@ -30,9 +29,10 @@ public static class StateNodes
     public static object Counters(Player player) =>
         new { present_cnt = player.present.Count, raid_flag = player.raid.bosses.Count > 0, raid_cnt = player.raid.bosses.Count, new_raid_cnt = player.newRaid.bosses.Count };
 
-    /// <summary>The quests, all of them.</summary>
+    /// <summary>The quests, all of them, and the places: a new day may have opened those of an event.</summary>
     public static void AddProgress(Answer answer, GameWorld world, Player player)
     {
+        answer.Add(NodeType.Places, Proc.Replace, Places(player));
         var quests = player.quest.Values.ToLookup(quest => ListOf(world, quest.id));
         foreach (var list in QuestLists)
             answer.Add(list, Proc.Replace, quests[list]);

@@ -16,12 +16,12 @@ public sealed class PanelTouha : Component
     PanelWebDialog? _infoPage;
     long _point = -1, _rewardPt = -1, _fruits = -1;
     int _second;
-    bool _hidesInfo;
+    bool _hidesInfo, _showsLinks;
 
     public PanelTouha() => _commonDialog = new(this);
 
-    public bool IsDispWindow() => _commonDialog.IsOpen || _commonStatusCheck.IsDispWindow();
-    public void SetLinkIconListEnable(bool enable) => _nullPanelLinkIconList.Active = enable;
+    public bool IsDispWindow() => _commonDialog.IsOpen || _commonStatusCheck.IsDispWindow() || _infoPage;
+    public void SetLinkIconListEnable(bool enable) => _showsLinks = enable;
     public void HideInfoButton(bool hide) => _hidesInfo = hide;
 
     public void Initialize()
@@ -46,7 +46,7 @@ public sealed class PanelTouha : Component
     protected override void OnFrame()
     {
         var isPrologue = _panelTouhaBanner.Object.Active = DataManager.gameinfo.cover?.isPrologue() == true;
-        _btnInfo.Active = !isPrologue && !_hidesInfo;
+        (_btnInfo.Active, _btnSpStamina.Object.Active, _nullPanelLinkIconList.Active) = (!isPrologue && !_hidesInfo, !isPrologue, !isPrologue && _showsLinks);
         if (DataManager.user.player?.GetItemNum((int)ItemCode.STAMINA_02) is { } fruits && fruits != _fruits)
             (_fruits, _txtSpStaminaNum.Text, _btnSpStamina.IsEnabled) = (fruits, $"×{fruits}", fruits > 0);
         if (_second != DataManager.getServerTime())

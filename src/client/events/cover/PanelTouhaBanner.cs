@@ -20,8 +20,6 @@ public sealed class PanelTouhaBanner : Component
     void OnTouch()
     {
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
-        if (DataManager.clientData.HomeInitOpenType == ClientData.HomeOpenType.Portal)
-            DataManager.clientData.HomeInitOpenType = ClientData.HomeOpenType.None;
-        daCover.GoCoverArea(-1);
+        CoverEventGate.GoToArea();
     }
 }

@@ -21,6 +21,8 @@ public sealed class LinkIconItem : Component
         (_labelName.Text, _spriteIcon.SpriteName) = Looks[(int)type];
     }
 
+    public void SetDepthBase(int depth) => (_spriteBase.Depth, _spriteIcon.Depth, _labelName.Depth) = (depth, depth + 1, depth + 3);
+
     void OnTouch()
     {
         var client = DataManager.clientData;

@@ -8,15 +8,16 @@ public sealed class PanelMopUp : Component
     [Ui] PanelMopUpBanner _panelMopUpBanner, _panelMopUpMiniBanner;
     [Ui] PanelLinkIconList _panelLinkIconList;
     [Ui] Label _labelTimeLimit;
-    [Ui] SceneObject _nullCommonDialog;
+    [Ui] SceneObject _nullRush, _exchangeShopBanner, _nullCommonDialog;
     [Ui] CardResourceManager _texManager;
 
     PanelMultipleTutorialDialog? _tutorial;
     PanelWebDialog? _infoPage;
+    SceneObject? _objRush;
     int _second;
 
     public bool IsDispWindow() => _tutorial || _infoPage;
-    public void SetLinkIconListEnable(bool enable) => _panelLinkIconList.Object.Active = enable;
+    public void SetLinkIconListEnable(bool enable) => _panelLinkIconList.Object.Active = _nullRush.Active = enable;
 
     public void Initialize()
     {
@@ -27,9 +28,23 @@ public sealed class PanelMopUp : Component
             OnTapHowToPlay();
     }
 
+    public void UpdateRush()
+    {
+        if (PanelMopUpBanner.IsRushShown)
+        {
+            _objRush ??= Templates.Create("2D/Prefab/NetEvent/MopUp/Panel_MopUpCutInStay", _nullRush);
+            return;
+        }
+        _objRush?.Destroy();
+        _objRush = null;
+    }
+
     protected override void OnFrame()
     {
+        UpdateRush();
         _panelMopUpBanner.Object.Active = !(_panelMopUpMiniBanner.Object.Active = DataManager.gameinfo.cover?.isPrologue() == true);
+        // The large banner brings a button of its own.
+        _exchangeShopBanner.Active = _panelMopUpMiniBanner.Object.Active;
         if (_second != DataManager.getServerTime())
             (_second, _labelTimeLimit.Text) = (DataManager.getServerTime(), CoverTexts.TimeLimit());
     }

@@ -6,34 +6,34 @@ namespace Veylorn;
 public sealed class PanelMopUpBanner : Component
 {
     [Ui] Label _labelEventName;
-    [Ui] SceneObject _nullRush;
     [Ui] Button _button;
-    [Ui(Optional = true)] SceneObject? _nullActive, _nullInactive, _nullPrologue, _nullNextReward;
+    [Ui(Optional = true)] SceneObject? _nullRush, _nullActive, _nullInactive, _nullPrologue;
     [Ui(Optional = true)] HomeBannerBase? _homeBannerBase;
-    [Ui(Optional = true)] Label? _labelPoint, _rewardRestPt;
-    [Ui(Optional = true)] CommonItemIcon? _commonItemIcon;
-    [Ui(Optional = true)] Label[]? _labelKinds;
-    [Ui(Optional = true)] Picture[]? _iconKinds;
+    [Ui(Optional = true)] Label? _labelPoint;
+    [Ui(Optional = true)] MopUpPointItem[]? _pointItems;
+    [Ui(Optional = true)] MopUpNextRewardItem? _nextRewardItem;
 
     SceneObject? _owner;
-    CardResourceManager? _texManager;
     long? _total;
+
+    /// <summary>A rush is marked only once its cut-in has announced it.</summary>
+    public static bool IsRushShown => DataManager.cover is { rush.validcnt: >= 1 } state && !state.hasRushEffect();
 
     /// <param name="isMopUp">It stands within the event's own panel.</param>
     public void Initialize(SceneObject owner, CardResourceManager? texManager, bool isMopUp)
     {
-        var cover = DataManager.gameinfo.cover;
-        (_owner, _texManager, _total, _labelEventName.Text) = (owner, texManager, null, Name("掃討型活動"));
+        (_owner, _total, _labelEventName.Text) = (owner, null, Name("掃討型活動"));
         _homeBannerBase?.Initialize(HomeBannerBase.BannerType.MopUp);
-        _button.IsEnabled = !isMopUp || cover?.isPrologue() != true;
-        foreach (var (i, icon) in (_iconKinds ?? []).Index())
-            icon.LoadTextureFromBundle("MopUp", cover?.point_list?.GetIcon(i + 1, CoverPoint.IconSize.Size_S) ?? "", Object);
+        _nextRewardItem?.Initialize(texManager);
+        _button.IsEnabled = !isMopUp || DataManager.gameinfo.cover?.isPrologue() != true;
     }
+
+    public void UpdateRush() => _nullRush?.Active = IsRushShown;
 
     protected override void OnFrame()
     {
         var (state, isPrologue) = (DataManager.cover, DataManager.gameinfo.cover?.isPrologue() == true);
-        _nullRush.Active = state.rush is { validcnt: >= 1 } && !state.hasRushEffect();
+        UpdateRush();
         _nullActive?.Active = state.isPlayable && !isPrologue;
         _nullInactive?.Active = !state.isPlayable;
         _nullPrologue?.Active = isPrologue;
@@ -45,12 +45,9 @@ public sealed class PanelMopUpBanner : Component
     {
         _total = state.total_point;
         _labelPoint?.Text = Points(Math.Max(state.total_point, 0));
-        foreach (var (i, label) in (_labelKinds ?? []).Index())
-            label.Text = Points(state.point?.GetPoint(i + 1) ?? 0);
-        _nullNextReward?.Active = state.next >= 1 && state.next > state.total_point;
-        _rewardRestPt?.Text = Points(state.next - state.total_point);
-        if (state.next_reward?.item_list is [var first, ..])
-            _commonItemIcon?.Initialize(first.type, first.id, _texManager, _texManager?.GetDummyIconTex(), false);
+        // The kind 0 is the total itself.
+        foreach (var (i, item) in (_pointItems ?? []).Index())
+            item.Initialize(DataManager.gameinfo.cover?.point_list?.GetIcon(i + 1, CoverPoint.IconSize.Size_S) ?? "", state.point?.GetPoint(i + 1) ?? 0);
     }
 
     void OnTouch() => _owner?.Send("OnTouchMopUpBanner");

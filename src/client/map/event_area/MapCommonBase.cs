@@ -7,8 +7,11 @@ public abstract class MapCommonBase : Component
 
     protected PanelMapCommon? _mapCommon;
 
-    public void Initialize(bool createBanner, PanelV3Map map)
+    public void Initialize(bool createBanner, PanelV3Map map) => CreateMapCommon(createBanner, map);
+
+    public void CreateMapCommon(bool createBanner, PanelV3Map map)
     {
+        DebugUtils.Assert(map, "マップがNULLになっています");
         _mapCommon ??= Resources.Instantiate<PanelMapCommon>("2D/Prefab/Map/Ver3/Panel_MapCommon", _nullMapCommon);
         _mapCommon?.Initialize(map.Object, null, true, createBanner);
     }

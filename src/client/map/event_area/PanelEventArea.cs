@@ -4,6 +4,7 @@ namespace Veylorn;
 public sealed class PanelEventArea : Component, IQuestListEffects
 {
     [Ui] PanelV3Town _town;
+    [Ui] PanelEventTown _panelEventTown;
     [Ui] SceneObject _nullCharacter;
     [Ui] Picture _charaTexture;
     [Ui] ClipPlayer _charaAnimation;
@@ -39,7 +40,9 @@ public sealed class PanelEventArea : Component, IQuestListEffects
     /// <summary>The town on this object hears the same message, and changes the background.</summary>
     void UpdateBG(daPlaceInfo place)
     {
-        var cid = DataManager.eventAreaInfo.masterData?.GetEventAreaInfo(place.areaId)?.cid ?? 0;
+        var running = DataManager.eventAreaInfo.masterData?.GetEventAreaInfo(place.areaId);
+        var cid = running?.cid ?? 0;
+        _panelEventTown.CreatePlace(place, running, SeqEventArea._eventAreaType);
         _nullCharacter.Active = cid >= 1;
         if (cid >= 1 && _charaTexture.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{cid:D5}", Object))
             _charaAnimation.Play("In");

@@ -3,9 +3,9 @@ namespace Veylorn;
 /// <summary>One world of the first map: its picture over the sea, and an icon for each of its areas.</summary>
 public sealed class PanelHomeMap : Component
 {
-    const string Folder = "Bundle/HomeSelect";
+    const string Folder = "Bundle/HomeSelect", Sea = "HomeMAP_base_L11";
 
-    public string MapBaseTexName = "HomeMAP_base_L11";
+    public string MapBaseTexName = Sea;
 
     [Ui] Picture _mapTex, _mapBaseTex;
     [Ui] SceneObject _nullAreaIcon;
@@ -14,7 +14,14 @@ public sealed class PanelHomeMap : Component
     readonly Dictionary<string, Texture> _mapTexList = [];
     int _curWorldId = -1;
 
-    string MapTexName => $"HomeMAP_{_curWorldId + 10:D2}";
+    static string LandOf(int worldId) => $"HomeMAP_{worldId + 10:D2}";
+
+    /// <summary>Lets the pictures load while the cover still closes.</summary>
+    public static void RequestPictures(int worldId)
+    {
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), Folder, Sea);
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), Folder, LandOf(worldId));
+    }
 
     public bool IsMapReady() => _mapBaseTex.Texture is not null && _mapTex.Texture is not null;
 
@@ -25,7 +32,7 @@ public sealed class PanelHomeMap : Component
         if (worldId == _curWorldId)
             return;
         (_curWorldId, _mapTex.Texture) = (worldId, null);
-        Load(MapTexName, picture =>
+        Load(LandOf(worldId), picture =>
         {
             if (worldId == _curWorldId)
                 SetTexture(_mapTex, picture);

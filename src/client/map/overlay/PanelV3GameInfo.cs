@@ -117,9 +117,7 @@ public sealed class PanelV3GameInfo : Component
         _nullAPTime.Active = apNow < max && interval > 0;
         if (!_nullAPTime.Active || player.staminaFillTime == _dispAPTime)
             return;
-        _dispAPTime = player.staminaFillTime;
-        var next = _dispAPTime % interval is > 0 and var rest ? rest : interval;
-        _labelAPTime.Text = $"{next / 60,2}:{next % 60:D2}";
+        _labelAPTime.Text = PanelGameInfo.TimeToNextAp(_dispAPTime = player.staminaFillTime, interval);
     }
 
     static int WidthOf(float share) => ShortestBar + (int)(BarRange * Math.Clamp(share, 0, 1));

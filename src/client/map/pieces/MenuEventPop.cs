@@ -6,4 +6,10 @@ public sealed class MenuEventPop : Component
     [Ui] Label _label;
 
     public void SetText(string text) => _label.Text = text;
+
+    public void Show(bool active, string text)
+    {
+        Object.Active = active;
+        SetText(text);
+    }
 }

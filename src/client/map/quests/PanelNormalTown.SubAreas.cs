@@ -24,6 +24,7 @@ public sealed partial class PanelNormalTown
             (_subAreas, lastId) = (seas.GetOpenSeaAreaInfoList(), seas.GetLastEventID());
         else
             return null;
+        _nullTownSelect.Active = _subAreas.Length > 0;
         if (_subAreas.Length == 0)
             return null;
 
@@ -37,7 +38,7 @@ public sealed partial class PanelNormalTown
     {
         var client = DataManager.clientData;
         var offersChoice = IsOpenSea || _placeInfo.IsEventArea();
-        (_subArea, _nullEventAreaButton.Active, _nullWebButton.Active) = (subArea, IsOpenSea, offersChoice && subArea is { url.Length: > 0 });
+        (_subArea, _nullEventAreaButton.Active, _nullWebButton.Active) = (subArea, IsOpenSea || _subAreas.Length > 1, offersChoice && subArea is { url.Length: > 0 });
         if (subArea is not null)
             HideTabs();
         if (!offersChoice)

@@ -7,9 +7,10 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
 
     public const string TemplatePath = "2D/Prefab/Map/Ver3/Town/Panel_NormalTown";
     const string Folder = "2D/Prefab/Map/Ver3/Town/";
+    const float VipBelowBar = -130, VipBelowName = 0;
 
     [Ui] PanelQuestList _panelMainQuestList, _panelSubQuestList;
-    [Ui] SceneObject _nullCommonWindow, _nullEventAreaNone;
+    [Ui] SceneObject _nameBase, _nullCommonWindow, _nullEventAreaNone;
 
     /// <summary>With quests, and without any.</summary>
     [Ui] SceneObject[] _nullSwitch;
@@ -63,7 +64,7 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
     {
         List<QuestDigest> quests = [.. (_placeInfo.getQuests() ?? []).Where(quest => subArea is null || DataManager.quest.isActive(quest) && subArea.IsEnableQuest(quest.quest_id))];
         _nullEventAreaNone.Active = subArea is not null && quests.Count == 0;
-        if (Take(quests, _placeInfo.GetActiveQuestNum() > 0))
+        if (Take(quests, _placeInfo.GetActiveQuestNum() > 0 && (subArea is not null || !_placeInfo.IsEventArea())))
         {
             var (story, others) = (quests.FindAll(quest => quest.type == QuestType.Main), quests.FindAll(quest => quest.type != QuestType.Main));
             _panelMainQuestList.Initialize(Object, story, _mapTexManager, _cardResourceManager, _dummyIcon);
@@ -106,6 +107,9 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
     {
         (_labelName.Text, _buttonBar.Object.Active) = (_placeInfo.GetVerticalName(), _placeInfo.gacha > 0);
         _buttonBar.IsEnabled = _placeInfo.IsGachaOpen();
+        _vipBadge.Object.LocalY = _buttonBar.Object.Active ? VipBelowBar : VipBelowName;
+        // The event areas' scene hangs up a title of its own.
+        _nameBase.Active = !Object.GetAbove<PanelEventArea>();
         ShowSubArea(subArea);
         _owner.Send("UpdateBG", _placeInfo, required: true);
     }

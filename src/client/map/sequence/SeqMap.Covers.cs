@@ -11,13 +11,28 @@ public sealed partial class SeqMap
 
     void UpdateCoverStatus()
     {
-        if (!_coverBanner && _currentAreaID >= 0 && !IsInCoverEventsArea && DataManager.cover.isPlayable)
+        if (!DataManager.cover.isOpen)
+            Remove(ref _coverBanner);
+        else if (!_coverBanner && _currentAreaID >= 0 && !IsInCoverEventsArea && DataManager.cover.isPlayable)
             CreateCoverBanner();
         if (_panelTouha is not { Object.Active: true } panel)
             return;
         panel.Object.Active = DataManager.cover.isOpen;
         panel.SetVictoryPoint(DataManager.cover.total_point, DataManager.cover.next);
     }
+
+    /// <summary>The login after a battle may have taken away the event in whose area the player stood.</summary>
+    void LeaveAreaOfPastEvent()
+    {
+        if (_currentMapType == MapType.World || _currentAreaID < FirstCoverAreaID || isCoverOrMopupEventAreaStrict)
+            return;
+        ClearMapStaticValues();
+        (Client.goTouhaArea, _lastAreaID) = (0, -1);
+        PlayBGM();
+        ShowCoverEventIsOver();
+    }
+
+    void ShowCoverEventIsOver() => _commonDialog.Tell("活動結束。");
 
     void CreateCoverBanner()
     {

@@ -15,7 +15,7 @@ public sealed partial class SeqMap
     {
         if (_state is MapSeqState.InfoWait or MapSeqState.FadeWait or MapSeqState.Max)
             return;
-        _panelCommonMenu?.DismissBalloon();
+        DismissMenuBalloon();
         if (_currentMapType == MapType.Town)
         {
             ShowExitButton(false);
@@ -32,7 +32,10 @@ public sealed partial class SeqMap
             Leave("Map");
         }
         else if (_currentMapType == MapType.Area)
+        {
+            PanelHomeMap.RequestPictures(_currentWorldID);
             Cover(TransitionType.FadeWait, LeaveArea);
+        }
         TellTutorial();
     }
 
@@ -43,8 +46,8 @@ public sealed partial class SeqMap
         Cover(TransitionType.FadeWait, () =>
         {
             _disableExitButton = false;
-            _panelUzu?.Object.Destroy();
-            _panelUzu = null;
+            _uzu?.Object.Destroy();
+            _uzu = null;
             switch (_currentMapType)
             {
                 case MapType.Town: LeaveTown(animate: false); break;

@@ -4,8 +4,8 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     PanelPortal? _panelPortal;
-    PanelMedalHuntBanner? _medalHuntBanner;
-    TotalWarBannerItem? _totalWarBanner;
+    PanelMedalHuntBanner? _panelMedalHuntBanner;
+    TotalWarBannerItem? _panelTotalwarBanner;
 
     void ClickedHomeEventButton()
     {
@@ -39,14 +39,14 @@ public sealed partial class SeqMap
 
     void CreateTotalWarBanner()
     {
-        if (_totalWarBanner || IsInCoverEventsArea || DataManager.totalwar.data is null || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.TotalWar)
+        if (_panelTotalwarBanner || IsInCoverEventsArea || DataManager.totalwar.data is null || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.TotalWar)
             return;
-        (_totalWarBanner = PanelTotalWar.Create<TotalWarBannerItem>("TotalWarBannerItem", _nullPanelTouhaBanner)).Initialize(isHome: false);
+        (_panelTotalwarBanner = PanelTotalWar.Create<TotalWarBannerItem>("TotalWarBannerItem", _nullPanelTouhaBanner)).Initialize(isHome: false);
     }
 
     void CreateMedalHuntBanner()
     {
-        if (!_medalHuntBanner && !IsInCoverEventsArea && SingleEventBannerCtrl.DispSingleBanner() == SingleEventBannerCtrl.BannerEvent.Medal)
-            _medalHuntBanner = PanelMedalHuntBanner.Create(_nullPanelTouhaBanner, PanelMedalHuntBanner.BannerSize.Mini);
+        if (!_panelMedalHuntBanner && !IsInCoverEventsArea && SingleEventBannerCtrl.DispSingleBanner() == SingleEventBannerCtrl.BannerEvent.Medal)
+            _panelMedalHuntBanner = PanelMedalHuntBanner.Create(_nullPanelTouhaBanner, PanelMedalHuntBanner.BannerSize.Mini);
     }
 }

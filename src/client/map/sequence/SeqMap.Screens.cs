@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.PanelMapCommon.ObjectType;
 
 namespace Veylorn;
@@ -6,6 +7,7 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     const string FirstWorldLoop = "BGM_FIELD_01_LOOP", ConquestMusic = "BGM_FIELD_TOUBATU_01";
+    static readonly Vector3 RaidIconBesideExit = new(244, 50, 0), RaidIconBesideRace = new(476, 50, 0);
 
     static bool IsInCoverEventsArea => DataManager.gameinfo.IsCoverArea(_currentAreaID);
     static bool IsEventTown => !isNormalTown || isTotalWarTown || isCoverOrMopupEventArea;
@@ -130,6 +132,7 @@ public sealed partial class SeqMap
     void ShowEventHolders(bool raidBoss, bool banners)
     {
         (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
+        _nullRaidBossItem.LocalPosition = isCoverOrMopupEventArea ? RaidIconBesideRace : RaidIconBesideExit;
         if (!banners)
             return;
         CreateMedalHuntBanner();

@@ -18,7 +18,7 @@ public sealed partial class SeqMap
     {
         if (!_panelWorldMap || !Allows(IsUncovered))
             return;
-        if (_panelWorldMap.GetCurrentState() == HomeState.Update)
+        if (_panelWorldMap.GetCurrentState() == HomeState.Update && !_commonDialog.IsOpen)
             _panelNotify.CheckNotification();
         UpdateWorldMap(_panelWorldMap.GetCurrentState());
     }
@@ -71,6 +71,9 @@ public sealed partial class SeqMap
             case HomeState.SelectArea:
                 checkRefreshTmpData();
                 _currentAreaID = _panelWorldMap!.GetSelectedArea();
+                // It loads while the cover still closes.
+                if (DataManager.map.getAreaInfo(_currentAreaID) is { } area)
+                    _mapTexManager.LoadAreaMapTex(area.tex);
                 LeaveWorldFor(MapType.Area);
                 break;
             case HomeState.SelectBanner:
@@ -138,7 +141,7 @@ public sealed partial class SeqMap
         if (!isRaidTown && !isUzuTown)
             SavePartyPlace(_currentAreaID, townId);
         ShowExitButton(false);
-        _panelCommonMenu?.DismissBalloon();
+        DismissMenuBalloon();
         CreateMap(MapType.Area);
     }
 

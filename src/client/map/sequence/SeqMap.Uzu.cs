@@ -3,7 +3,7 @@ namespace Veylorn;
 // A vortex as a town of this map.
 public sealed partial class SeqMap
 {
-    PanelUzu? _panelUzu;
+    PanelUzu? _uzu;
 
     void InitUzu()
     {
@@ -19,12 +19,12 @@ public sealed partial class SeqMap
         var uzu = DataManager.Uzu;
         if (_panelTown && uzu.IsValid(uzu.MapSelectedUzuId, uzu.MapSelectedScheduleId, uzu.MapSelectedAreaId, DataManager.getServerTime()))
         {
-            (_panelUzu ??= PanelUzu.Create(_nullUzu)).InitializeSelected(Object, _panelTown.Object);
+            (_uzu ??= PanelUzu.Create(_nullUzu)).InitializeSelected(Object, _panelTown.Object);
             return;
         }
         SequenceManager.FinishTransition();
         _panelTown?.OustUzu();
     }
 
-    void ResetUzuTransitionFlag() => _panelUzu?.ResetTransitionFlag();
+    void ResetUzuTransitionFlag() => _uzu?.ResetTransitionFlag();
 }

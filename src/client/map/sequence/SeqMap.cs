@@ -48,6 +48,7 @@ public sealed partial class SeqMap : Component
     public MapSeqState GetMapSeqState() => _state;
     public PanelAreaMap? getPanelAreaMap() => _panelAreaMap;
     public void InitAreaIcons() => _panelWorldMap?.InitAreaIcons();
+    public void DismissMenuBalloon() => _panelCommonMenu?.DismissBalloon();
     public void SetTouchBlock(bool block) => _touchBlock.Enabled = block;
 
     public PanelCommonDialog? CreateCommonDialog() => _commonDialog.Create();
@@ -129,9 +130,8 @@ public sealed partial class SeqMap : Component
     void StartMap()
     {
         _eventBannerManager.Initialize();
-        DataManager.quest.updateMap();
-        _showCoverFeverEffect = DataManager.cover.isPlayable && DataManager.cover.hasFeverEffect();
-        PanelLvUpChara._newQuestCharaList.Clear();
+        UpdateMapInfo();
+        LeaveAreaOfPastEvent();
         if (IsTutorial)
         {
             _mapTutorial.Object.Active = true;
@@ -148,6 +148,13 @@ public sealed partial class SeqMap : Component
         if (reopen)
             ReopenHelperSelect();
         StartRoutine(AsyncReceiver());
+    }
+
+    void UpdateMapInfo()
+    {
+        DataManager.quest.updateMap();
+        _showCoverFeverEffect = DataManager.cover.isPlayable && DataManager.cover.hasFeverEffect();
+        PanelLvUpChara._newQuestCharaList.Clear();
     }
 
     void CreateOverlay()
@@ -223,7 +230,7 @@ public sealed partial class SeqMap : Component
     void Cover(TransitionType type, Action change)
     {
         _state = MapSeqState.FadeWait;
-        _panelCommonMenu?.DismissBalloon();
+        DismissMenuBalloon();
         SequenceManager.StartTransition(type, () =>
         {
             if (type == TransitionType.Fade)

@@ -4,16 +4,19 @@ namespace Veylorn;
 public sealed class FooterMenuItem : Component
 {
     const float BaseSubMenuPositionY = 120, EventPopSubMenuPositionDiffY = 32;
+    static readonly Color DefaultDisableColor = Color.Parse("5A5A5A"), PressedColor = DefaultDisableColor;
 
     [Ui] Button _button;
     [Ui(Optional = true)] MenuEventPop? _eventPop;
     [Ui(Optional = true)] SceneObject? _subMenuBase;
-    [Ui(Optional = true)] Button[]? _subMenuItems;
 
+    FooterSubMenu? _footerSubMenu;
     SceneObject? _parent;
     string _discriminantValue = "";
 
-    public Button[] SubMenu => _subMenuItems ?? [];
+    public Collider? GetButtonCollider() => _button.Get<Collider>();
+    public FooterSubMenu? GetSubMenu() => _footerSubMenu;
+    public bool IsThereSubMenu() => _footerSubMenu;
 
     public static void Leave(string scene, bool keepsMusic = false)
     {
@@ -28,6 +31,9 @@ public sealed class FooterMenuItem : Component
     public void Initialize(SceneObject parent, string value)
     {
         (_parent, _discriminantValue) = (parent, value);
+        _button.DisabledColor = DefaultDisableColor;
+        if (_subMenuBase && !_footerSubMenu)
+            (_footerSubMenu = Resources.Instantiate<FooterSubMenu>("2D/Prefab/Map/Null_FooterSubMenu", _subMenuBase))?.Initialize(parent);
         SetEventPopActive(false);
     }
 
@@ -39,14 +45,17 @@ public sealed class FooterMenuItem : Component
 
     public void SetEventPopActive(bool active, string text = "")
     {
-        _eventPop?.Object.Active = active;
-        _eventPop?.SetText(text);
+        _eventPop?.Show(active, text);
         _subMenuBase?.LocalY = BaseSubMenuPositionY + (active ? EventPopSubMenuPositionDiffY : 0);
     }
 
     void ShowSubMenu(bool show)
     {
-        _subMenuBase?.Active = show;
+        if (!IsThereSubMenu())
+            return;
+        // It looks pressed, but stays enabled: a second tap folds the menu again.
+        (_subMenuBase!.Active, _button.NormalColor) = (show, show ? PressedColor : Color.White);
+        _button.UpdateColor();
         _parent?.Send("CheckAndSetSubMenuFilterEnable", show);
     }
 

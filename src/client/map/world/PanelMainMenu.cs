@@ -24,13 +24,13 @@ public sealed class PanelMainMenu : Component
     public bool IsMenuStandBy() => !_isMenuIn && !_dismissed;
     public bool IsSubMenuOpen(MainMenuType type) => _footerMenuItems.ElementAtOrDefault((int)type)?.IsSubMenuOpen() == true;
     public SceneObject GetMenuBtnObj(MainMenuType type) => _footerMenuItems[(int)type].Object;
-    public SceneObject GetMenuBtnObj(MainMenuType type, ArcanaSubMenu entry) => _footerMenuItems[(int)type].SubMenu.ElementAtOrDefault((int)entry)?.Object ?? GetMenuBtnObj(type);
+    public SceneObject GetMenuBtnObj(MainMenuType type, ArcanaSubMenu entry) => _footerMenuItems[(int)type].GetSubMenu()?.Items.ElementAtOrDefault((int)entry)?.Object ?? GetMenuBtnObj(type);
 
     /// <summary>Where the button stands while the drawer is up.</summary>
     public Vector3 GetMenuPos(MainMenuType type) => PlaceOf(GetMenuBtnObj(type));
     public Vector3 GetMenuPos(MainMenuType type, ArcanaSubMenu entry) => PlaceOf(GetMenuBtnObj(type, entry));
 
-    public void SetMenuContentsAllEnable(MainMenuType type, bool enable) => Array.ForEach(_footerMenuItems[(int)type].SubMenu, entry => entry.IsEnabled = enable);
+    public void SetMenuContentsAllEnable(MainMenuType type, bool enable) => _footerMenuItems[(int)type].GetSubMenu()?.SetButtonEnable(enable);
     public void SetSubMenuFilterEnable(bool enable) => _subMenuTouchBlock.Active = enable;
 
     public void BringIn() => Slide(_targetIn);

@@ -2,12 +2,14 @@ namespace Veylorn.Server;
 
 /// <summary>
 /// The point races, each on an area of its own: the mop-up in the exchange's week, and the cover event in the week after.
-/// Each AP spent there brings points. Every third win begins a fever or a rush, which doubles them.
+/// Each AP spent there brings points. Every third win begins a fever or a rush, which doubles them; a fever within a fever is a great one.
+/// The first day is the prologue, with one town and neither of these.
 /// </summary>
 public sealed class Covers : Feature
 {
     public const int FeverFruit = 4;
-    const int PointsForAp = 25, WinsForBonus = 3, BonusRate = 2, FeverSeconds = 600, RushBattles = 2, NormalFever = 1;
+    const int PointsForAp = 25, WinsForBonus = 3, BonusRate = 2, GreatRate = 3, FeverSeconds = 600, RushBattles = 2;
+    const int NormalFever = 1, GreatFever = 2, ProloguePlace = 1;
 
     public override void Map(Routes routes)
     {
@@ -21,17 +23,26 @@ public sealed class Covers : Feature
     }
 
     public static bool Admits(GameWorld world, QuestRow quest, int now) =>
-        Array.Find(world.Covers, row => row.area_id == quest.area_id)?.RoundOf(now).Contains(now) ?? true;
+        Array.Find(world.Covers, row => row.area_id == quest.area_id) is not { } race
+        || race.RoundOf(now).Contains(now) && (quest.place_id == ProloguePlace || !race.IsPrologue(now));
+
+    public static bool IsOver(GameWorld world, QuestRow quest, int now) => Array.Exists(world.Covers, row => row.area_id == quest.area_id && !row.RoundOf(now).Contains(now));
 
     /// <summary>The last result in each race, for the story book. Nobody else runs, so there is no rank.</summary>
     public static IEnumerable<object> Results(Call call) => call.Player.covers.Select(race => new { cover_id = race.Key, point = race.Value.total, rank = 0 });
 
+    /// <summary>Begins a fever, or makes the running one longer. "prm" says that the player expects the latter.</summary>
     public static void UseFruit(Call call)
     {
         var row = Running(call);
-        call.Require(row is { is_mop_up: false }, Result.ItemCannotUse);
+        call.Require(row is { is_mop_up: false } && !row.IsPrologue(call.Now), Result.ItemCannotUse);
+        var race = RaceFor(call, row!);
+        call.Require(race.HasFever(call.Now) || call.Int("prm", 0) == 0, Result.ItemFeverFinished);
         Rewards.PayItem(call, FeverFruit, 1);
-        BeginFever(call, RaceFor(call, row!));
+        if (race.HasFever(call.Now))
+            race.feverEnd += FeverSeconds;
+        else
+            BeginFever(call, race);
         Tell(call, []);
     }
 
@@ -40,11 +51,12 @@ public sealed class Covers : Feature
         var player = call.Player;
         foreach (var row in call.World.Covers)
         {
-            var quests = call.World.Quests.Values.Where(quest => quest.area_id == row.area_id).Select(quest => quest.quest_id).ToList();
-            if (row == Running(call))
-                quests.ForEach(id => Quests.Offer(call.World, player, id));
-            else if (player.places.Remove(row.area_id))
-                quests.ForEach(id => player.quest.Remove(id));
+            player.places.Remove(row.area_id);
+            foreach (var quest in call.World.Quests.Values.Where(quest => quest.area_id == row.area_id))
+                if (row == Running(call) && Admits(call.World, quest, call.Now))
+                    Quests.Offer(call.World, player, quest.quest_id);
+                else
+                    player.quest.Remove(quest.quest_id);
         }
     }
 
@@ -55,9 +67,9 @@ public sealed class Covers : Feature
         var round = row.RoundOf(call.Now);
         game["cover"] = new
         {
-            cover_id = row.CoverId(call.Now), row.area_id, row.name, row.is_mop_up, row.info_list, normal_fever = BonusRate, great_fever = BonusRate,
-            dist_start = round.Start, dist_end = round.End, event_start = round.Start, main_start = round.Start, event_end = round.End,
-            point_list = call.World.PointKinds.Where(_ => row.is_mop_up).ToDictionary(kind => $"point{kind.point_type}", kind => new { name = kind.point_name, icon = kind.icon_bndl }),
+            cover_id = row.CoverId(call.Now), row.area_id, row.name, row.is_mop_up, row.info_list, row.reward_cid, normal_fever = BonusRate, great_fever = GreatRate,
+            dist_start = round.Start, dist_end = round.End, event_start = round.Start, main_start = row.MainStart(call.Now), event_end = round.End,
+            point_list = call.World.PointKinds.Where(_ => row.is_mop_up).ToDictionary(kind => $"point{kind.point_type}", kind => Prey.Describe(row, kind)),
         };
     }
 
@@ -75,84 +87,54 @@ public sealed class Covers : Feature
         if (RaceOf(call, battle) is not { } row)
             return;
         var race = RaceFor(call, row);
-        var (before, rate) = (race.total, race.rush > 0 || race.feverEnd > call.Now ? BonusRate : 1);
+        var (before, rate) = (race.total, race.HasFever(call.Now) ? FeverRate(race) : race.rush > 0 ? BonusRate : 1);
         race.total += battle.stamina * PointsForAp * rate;
         race.rush = Math.Max(race.rush - 1, 0);
         if (row.is_mop_up)
+        {
             Exchange.PayWin(call, rate);
-        if (++race.wins % WinsForBonus == 0)
+            Prey.Pay(call, battle, rate);
+        }
+        if (!row.IsPrologue(call.Now) && ++race.wins % WinsForBonus == 0)
         {
             if (row.is_mop_up)
                 (race.rush, call.Answer["rush"]) = (RushBattles, true);
             else
                 BeginFever(call, race);
         }
-        ItemRef[] won = [.. row.rewards.Where(step => before < step.points && step.points <= race.total).Select(step => step.item)];
+        ItemRef[] won = [.. row.Goals.Where(goal => before < goal.Points && goal.Points <= race.total).Select(goal => goal.Item)];
         foreach (var item in won)
             Rewards.Give(call.World, call.Player, item);
         Tell(call, won);
     }
 
     static CoverRow? Running(Call call) => call.Player.IsInTutorial ? null : Array.Find(call.World.Covers, row => row.RoundOf(call.Now).Contains(call.Now));
-    static CoverRow? RaceOf(Call call, Battle battle) => Running(call) is { } row && call.World.Quests.GetValueOrDefault(battle.quest)?.area_id == row.area_id ? row : null;
+    public static CoverRow? RaceOf(Call call, Battle battle) => Running(call) is { } row && call.World.Quests.GetValueOrDefault(battle.quest)?.area_id == row.area_id ? row : null;
     static CoverRace RaceFor(Call call, CoverRow row) => call.Player.covers[row.id] = Standing(call, row);
 
     static CoverRace Standing(Call call, CoverRow row) => row.RoundOf(call.Now).Number is var round && call.Player.covers.GetValueOrDefault(row.id) is { } race && race.round == round
         ? race : new() { round = round };
 
-    static void BeginFever(Call call, CoverRace race) => (race.feverEnd, call.Answer["fever"]) = (call.Now + FeverSeconds, $"{FeverSeconds / 60}分鐘內，戰功變成{BonusRate}倍！");
+    static int FeverRate(CoverRace race) => race.isGreat ? GreatRate : BonusRate;
+
+    static void BeginFever(Call call, CoverRace race)
+    {
+        (race.isGreat, race.feverEnd) = (race.HasFever(call.Now), Math.Max(race.feverEnd, call.Now + FeverSeconds));
+        call.Answer["fever"] = $"{(race.feverEnd - call.Now) / 60}分鐘內，戰功變成{FeverRate(race)}倍！";
+    }
 
     static void Tell(Call call, ItemRef[] won)
     {
         if (Running(call) is not { } row)
             return;
         var race = Standing(call, row);
-        var next = Array.Find(row.rewards, step => step.points > race.total);
+        var next = Array.Find(row.Goals, goal => goal.Points > race.total);
         call.Answer.Add(NodeType.Cover, Proc.Replace, new
         {
             cover_id = row.CoverId(call.Now), total_point = race.total, point = call.Player.exchangePoints.ToDictionary(kind => $"point{kind.Key}", kind => kind.Value),
-            next = next?.points ?? 0, next_reward = new { item_list = next is null ? [] : new[] { next.item } },
-            fever = new { type = NormalFever, val = BonusRate, validtime = race.feverEnd }, rush = new { validcnt = race.rush },
+            next = next?.Points ?? 0, limited = next?.Left ?? 0, next_reward = new { item_list = next is null ? [] : new[] { next.Item } },
+            fever = new { type = race.isGreat ? GreatFever : NormalFever, val = FeverRate(race), validtime = race.feverEnd }, rush = new { validcnt = race.rush },
             text = won.Length > 0 ? row.name : "", event_pt_reward_list = won,
         });
     }
-}
-
-public sealed class CoverRow
-{
-    const int RacesInRound = 10;
-
-    public sealed class Step
-    {
-        public int points;
-        public ItemRef item = new();
-    }
-
-    /// <summary>That of its book and its dramas.</summary>
-    public int id;
-    public int area_id;
-    public string name = "";
-    public bool is_mop_up;
-    public string[]? info_list;
-    public Step[] rewards = [];
-
-    public Round RoundOf(int now) => Exchange.RoundOf(is_mop_up ? now : now - Exchange.OpenDays * Calendar.DaySeconds) is var hunt && is_mop_up ? hunt : hunt with { Start = hunt.At(hunt.Days) };
-
-    /// <summary>The client shows the opening once for each of these.</summary>
-    public int CoverId(int now) => RoundOf(now).Number * RacesInRound + id;
-}
-
-public sealed class CoverRace
-{
-    public int round, total, wins, feverEnd, rush;
-}
-
-public sealed partial class GameWorld
-{
-    public CoverRow[] Covers => field ??= PlayOr<CoverRow[]>("covers", []);
-}
-
-public sealed partial class Player
-{
-    public SortedDictionary<int, CoverRace> covers = [];
 }

@@ -16,6 +16,8 @@ public sealed class Banners : Feature
         ["new_raid"] = now => (NewRaids.RoundOf(now).Start, NewRaids.RoundOf(now).End),
         ["festivals"] = now => (Lottery.RoundOf(now).Start, Lottery.RoundOf(now).End),
         ["event_area"] = now => (EventAreas.RoundOf(now).Start, EventAreas.RoundOf(now).End),
+        ["cover"] = now => (CoverRow.RoundOf(now, isMopUp: false).Start, CoverRow.RoundOf(now, isMopUp: false).End),
+        ["mop_up"] = now => (CoverRow.RoundOf(now, isMopUp: true).Start, CoverRow.RoundOf(now, isMopUp: true).End),
         ["medal_shop"] = now => (MedalHunt.RoundOf(now).Start, MedalHunt.ShopEnd(now) - 1),
     };
 

@@ -29,6 +29,7 @@ public sealed partial class QuestCalls : Feature
         var quest = world.Quests.GetValueOrDefault(call.Int("qid")) ?? throw new Refusal(Result.QuestWrongFormat);
         var difficulty = quest.IsV3Main ? call.Int("lv") : 0;
         call.Require(call.Int("type") == quest.Type && difficulty is >= 0 and <= 2, Result.QuestWrongFormat);
+        call.Require(!Covers.IsOver(world, quest, call.Now), Result.CoverFinished);
         call.Require(Quests.IsPlayable(world, player, quest, call.Now), Result.QuestNotOpen);
         if (!player.quest.TryGetValue(quest.quest_id, out var progress))
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
@@ -223,6 +224,7 @@ public sealed partial class QuestCalls : Feature
             // Without a strength every enemy would have no HP.
             rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
+            mop_up_target_data = Prey.Release(call, battle, quest),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
         {

@@ -36,7 +36,7 @@ public sealed class Exchange : Feature
             Add(call.Player, kind.point_type, VeteranPoints);
     }
 
-    static long Add(Player player, int kind, long points) => player.exchangePoints[kind] = player.exchangePoints.GetValueOrDefault(kind) + points;
+    public static long Add(Player player, int kind, long points) => player.exchangePoints[kind] = player.exchangePoints.GetValueOrDefault(kind) + points;
 
     static Dictionary<string, long> Points(Call call) => call.Player.exchangePoints.ToDictionary(points => $"point_type{points.Key}", points => points.Value);
 

@@ -1,15 +1,13 @@
 namespace Veylorn;
 
 /// <summary>What stays through the whole sortie: the status bar, the way home, the edge of the member list and the dramas.</summary>
-public sealed class PanelSortie : Component
+public sealed class PanelSortie : GameInfoBase
 {
     public const string ObjectName = "PanelSortie";
 
     [Ui] SceneObject _nullCommonAccessBar, _nullHomeButton, _nullDrama;
     [Ui] EventBannerManager _eventBannerManager;
 
-    PanelV3GameInfo _panelGameInfo = null!;
-    PanelV3QuickInfo? _panelQuickInfo;
     PanelDrama? _panelDrama;
     PanelCommonDialog? _commonDialog;
     SceneObject? _commonEdgeReceiver;
@@ -18,7 +16,7 @@ public sealed class PanelSortie : Component
 
     public PanelCommonEdge? panelCommonEdge { get; private set; }
     public bool isDoneDrama => _panelDrama && _panelDrama.IsDramaDone();
-    public bool IsDispWindow => _panelQuickInfo || _panelGameInfo.IsDispWindow || panelCommonEdge is { IsDispDialog: true } || _panelDrama || _commonDialog;
+    public bool IsDispWindow => _quickInfo || _gameInfo is { IsDispWindow: true } || panelCommonEdge is { IsDispDialog: true } || _panelDrama || _commonDialog;
 
     public static PanelSortie? Find() => World.Find(ObjectName)?.Get<PanelSortie>();
 
@@ -30,7 +28,7 @@ public sealed class PanelSortie : Component
     }
 
     public void SetActiveHomeButton(bool active) => _nullHomeButton.Active = active;
-    public void SetActiveCommonAccessBar(bool active) => _panelGameInfo.Object.Active = active;
+    public void SetActiveCommonAccessBar(bool active) => _gameInfo?.Object.Active = active;
     public void SetActiveSwitchState(bool active) => panelCommonEdge?.SetObjectActive(PanelCommonEdge.ObjectType.SwitchState, active);
     public void SetHomeButtonCallback(Action? callback) => _onClickHome = callback;
     public void SetBackButtonCallback(Action? callback) => _onClickBack = callback;
@@ -62,7 +60,7 @@ public sealed class PanelSortie : Component
     public void DecleaseAP(Action callback)
     {
         SetActiveCommonAccessBar(true);
-        _panelGameInfo.DecleaseAP(_ => callback());
+        _gameInfo?.DecleaseAP(_ => callback());
     }
 
     public void ShowFirstVer3(int area_id, int place_id, int event_area_id)
@@ -82,8 +80,7 @@ public sealed class PanelSortie : Component
     protected override void OnCreate()
     {
         _eventBannerManager.Initialize();
-        _panelGameInfo = Resources.Instantiate<PanelV3GameInfo>(PanelV3GameInfo.TemplatePath, _nullCommonAccessBar)!;
-        _panelGameInfo.Initialize(Object, _eventBannerManager);
+        CreateGameInfo(_eventBannerManager);
     }
 
     void OnClickHome()
@@ -94,25 +91,6 @@ public sealed class PanelSortie : Component
 
     void OnTouchBack() => _onClickBack?.Invoke();
     void OnTouchSwitchState() => _commonEdgeReceiver?.Get<ISortiePartyConfirmMessageTarget>()?.ProcessOnSwitchState();
-    void UpdateData() => _panelGameInfo.UpdateData();
-    void CallUpdateTotalFavor() => _panelGameInfo.SetFavorMissionClearNum();
+    void UpdateData() => _gameInfo?.UpdateData();
     void ShowFirstVer3WithBannerInfo(BannerInfo info) => ShowFirstVer3(info.area_id, info.place_id, info.event_area_name);
-
-    void ShowQuickInfo(int tabId)
-    {
-        bool wasOpen = _panelQuickInfo;
-        _panelGameInfo.CloseWindowCommonAccessBar();
-        CloseAllWindow();
-        if (wasOpen)
-            return;
-        _panelQuickInfo = Resources.Instantiate<PanelV3QuickInfo>("2D/Prefab/Map/Ver3/Panel_V3QuickInfo", _nullCommonAccessBar);
-        _panelQuickInfo?.Initialize(Object, tabId);
-        _panelQuickInfo?.BringIn(_ => CloseAllWindow());
-    }
-
-    void CloseAllWindow()
-    {
-        _panelQuickInfo?.Dismiss(true);
-        _panelQuickInfo = null;
-    }
 }

@@ -1,0 +1,43 @@
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What the cover event must refuse, and the rewards that no road plays long enough for.</summary>
+public sealed class CoverRuleTests : IDisposable
+{
+    const string Fruit = "/item/use?item=4&prm=", Entry = "/quest/entry?type=4&fid=-1&htype=0&pt=0&qid=";
+    const int FirstTown = 513701, SecondTown = 513702;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void The_prologue_has_one_town_and_no_fever_and_after_the_end_nothing_is_entered()
+    {
+        using var server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        using var client = new WireClient(server);
+        var round = CoverRow.RoundOf(server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false);
+        bool[] Allowed(int now)
+        {
+            server.Clock.Now = now;
+            client.LogIn();
+            return [.. new[] { Entry + FirstTown, Entry + SecondTown, Fruit + 0 }.Select(path => client.Result(path) == 0)];
+        }
+
+        Assert.Equal([true, false, false], Allowed(round.Start));
+        Assert.Equal([true, true, true], Allowed(round.At(1)));
+        var longer = client.Post(Fruit + 1)["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)NodeType.Cover)!["data"]!;
+        Assert.Equal(20, ((int)longer["fever"]!["validtime"]! - round.At(1)) / 60);
+        server.Clock.Now = round.At(1) + Calendar.Hour;
+        Assert.Equal(704, client.Result(Fruit + 1));
+        Assert.Equal([false, false, false], Allowed(round.End + 1));
+    }
+
+    [Fact]
+    public void A_limited_reward_comes_again_until_it_is_used_up()
+    {
+        var race = new CoverRow { rewards = [new() { points = 500, every = 200, times = 3 }, new() { points = 600 }] };
+        Assert.Equal([(500, 3), (600, 0), (700, 2), (900, 1)], race.Goals.Select(goal => (goal.Points, goal.Left)));
+    }
+}
