@@ -25,15 +25,21 @@ public class RoomBench
         Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         Array.ForEach(WayIn, _game.Road.Play);
         var editor = InteriorEditManager.Instance!;
-        foreach (var entry in InteriorEntry.Owned().Where(IsPlainPiece).TakeWhile(static _ => InteriorManager.Instance!.InteriorList.Count < Pieces))
+        foreach (var entry in InteriorEntry.Owned().Where(IsPlainPiece).Where(IsInStorage).TakeWhile(static _ => PiecesInRoom < Pieces))
         {
             editor.InteriorFirstSetting(entry.Info.group_id, entry.Info.variation_id);
             _game.Stage.WaitUntil(() => !editor.IsInteriorLoading).Run(10).TryTap("決定");
             _game.Stage.Run(10);
         }
         _game.Stage.Tap("BackToRoom").WaitUntil(static () => HeadquartersManager.Instance!.GetNowModeHeadquarters() == ModeHeadquarters.Normal);
-        Console.WriteLine($"// {InteriorManager.Instance!.InteriorList.Count} pieces");
+        Console.WriteLine($"// {PiecesInRoom} pieces");
     }
+
+    static int PiecesInRoom => InteriorManager.Instance!.InteriorList.Count(static piece => piece.IsFloorInteriorType || piece.IsWallInteriorType);
+
+    /// <summary>The server would refuse a room with more of a piece than the player owns.</summary>
+    static bool IsInStorage(InteriorEntry entry) => InteriorManager.Instance!.GetInteriorSetNum(entry.Group.type, entry.Info.group_id, entry.Info.variation_id)
+        < DataManager.headquarters.userInterior.GetHeadquarterInteriorInfo(entry.Info.id)!.val;
 
     /// <summary>Goods would ask for a character first.</summary>
     static bool IsPlainPiece(InteriorEntry entry) => entry.Group.type <= InteriorDefine.SetType.WallThickSet && entry.Info.group_id % 1000 < 990;

@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 
 namespace Veylorn.Engine;
 
-public enum Blend { Alpha, Add, Multiply, None }
+/// <summary><see cref="Over"/> is <see cref="Alpha"/> for a colour that is multiplied by its alpha already. <see cref="Opaque"/> does not read what it covers.</summary>
+public enum Blend { Alpha, Add, Multiply, None, Over, Opaque }
 
 /// <summary>
 /// A way to paint surfaces. <see cref="Paint"/> is the body of the GLSL function <c>vec4 paint()</c>. It may use
@@ -23,6 +24,9 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
 
     /// <summary>The declared vectors with what they are for a material that doesn't set them.</summary>
     public IReadOnlyDictionary<string, Vector4> Values { get; private init; } = new Dictionary<string, Vector4>();
+
+    /// <summary>GLSL that runs once for each corner, where it may change what <see cref="Paint"/> gets; <c>place</c> is the corner in the world.</summary>
+    public string Corner { get; init; } = "";
 
     public Blend Blend { get; init; }
     /// <summary>Hides what lies behind it and is drawn later.</summary>
@@ -64,6 +68,12 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
     private static partial Regex Vectors();
 
     internal static readonly Shader Interface = new("Interface", "return picture(uv) * tint;") { Solid = false, TwoSided = true };
+
+    /// <summary>Looks like <see cref="Interface"/>, without a division for each pixel: most of every screen is drawn with it.</summary>
+    internal static readonly Shader Widgets = new("Widgets", """
+        vec4 color = texture(_MainTex, uv);
+        return vec4(min(color.rgb * tint.rgb, color.a), color.a) * tint.a;
+        """) { Solid = false, TwoSided = true, Blend = Blend.Over };
 
     // The pictures are lit already; what looks down gets a little shade.
     const string Body = """

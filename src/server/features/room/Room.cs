@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The headquarters. The player's favourite and the party of the day's last win live in its main room; the AP of wins become
+/// The headquarters. The player's favourite and the party of the last win live in its main room; the AP of wins become
 /// their hearts. Hearts and presents win their affection and light the mirror, and three wins earn the day's coins.
 /// </summary>
 public sealed partial class Room : Feature
@@ -53,7 +53,7 @@ public sealed partial class Room : Feature
     {
         var player = call.Player;
         BeginDay(call);
-        player.home.party = [.. player.ownedCard.Take(account.is_veteran ? MostResidents : Formation.MainSlots)];
+        player.home.party = [.. player.ownedCard.Take(account.residents ?? (account.is_veteran ? MostResidents : Formation.MainSlots))];
         player.home.wins = account.is_veteran ? WinsForGift : 0;
         foreach (var present in call.World.Presents.Where(row => row.grade == 1 && !account.is_veteran))
             player.item.TryAdd(present.item_id, 3);
@@ -84,7 +84,7 @@ public sealed partial class Room : Feature
         var home = call.Player.home;
         if (home.day == DayOf(call.Now))
             return;
-        (home.day, home.wins, home.party, home.residents, home.hearts) = (DayOf(call.Now), 0, [], [], []);
+        (home.day, home.wins, home.residents, home.hearts) = (DayOf(call.Now), 0, [], []);
         home.charge = Math.Max(home.charge, HeartsOfDay * ChargeOfHeart);
     }
 
