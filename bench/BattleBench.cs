@@ -4,7 +4,7 @@ using static Veylorn.Desktop.SampleBattle;
 
 namespace Veylorn.Bench;
 
-/// <summary>Battles without a window: six against waves of ten on the large field.</summary>
+/// <summary>Battles without a window: seven against waves of ten on the large field.</summary>
 [MemoryDiagnoser, InProcess, WarmupCount(4), IterationCount(5)]
 public class BattleBench
 {
@@ -14,7 +14,9 @@ public class BattleBench
     public void Install() => InstallPlainArt();
 
     [IterationSetup(Target = nameof(ThreeMinutes))]
-    public void Load()
+    public void Load() => Begin(enemies: 10, hp: 60);
+
+    internal static void Begin(int enemies, int hp)
     {
         World.Reset();
         DataManager.Reset();
@@ -24,8 +26,7 @@ public class BattleBench
         SequenceManager.CreateLoadingTransition();
         LoadTables();
         BattleManager.Seed = 1;
-        EnesetList[] waves = [.. Enumerable.Range(0, 30).Select(static _ => Wave([.. Enumerable.Range(0, 10).Select(static i => Enemy(90001 + i % 4, i % 5, i % 2, hp: 60, attack: 20))]))];
-        Scenes.Load(Enter([Sword, Spear, Mace, Bow, Wand, Staff], waves, level: 99, isLarge: true));
+        Scenes.Load(EnterCrowd(enemies, hp));
         while (BattleManager.Get()?.battleSeq != eBattleSeq.Battle)
             World.RunFrame();
         AutoCtrlManager.enableAutoCtrl = true;

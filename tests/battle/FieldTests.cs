@@ -41,11 +41,32 @@ public sealed class FieldTests : BattleTest
         Assert.Equal(places, string.Join(' ', jobs.Select(job => cells.Take(job, 0)).Select(static cell => $"{cell.X},{cell.Z}")));
     }
 
+    [Theory]
+    [InlineData(3, false, false, 1)]
+    [InlineData(3, false, true, 11)]
+    [InlineData(0, false, false, 11)]
+    [InlineData(0, true, false, 1)]
+    public void AChangedFieldReturnsWithItsTimeOrItsMakersFall(float seconds, bool endsWithUnit, bool overwrites, int after)
+    {
+        Start([Sword, Staff], Wave(Enemy(wait: 600)));
+        GroundManager.RequestAssetBundle(11);
+        Stage.WaitUntil(static () => !AssetBundleManager.Get().isLoadRequestFile(), 100 * Patience);
+
+        Assert.False(GroundManager.Get()!.startChangeField(eFieldChangePattern.kStar, 4711, seconds, default, default, Party[0], endsWithUnit, overwrites));
+        Assert.True(GroundManager.Get()!.startChangeField(eFieldChangePattern.kStar, 11, seconds, default, default, Party[0], endsWithUnit, overwrites));
+        Play(2.5f);
+        Assert.Equal((11, true), (GroundManager.GetStageNo(), (bool)World.Find("BG_Snow")));
+        Party[0]._param.hp = 0;
+        Play(3);
+
+        Assert.Equal((after, after == 11), (GroundManager.GetStageNo(), (bool)World.Find("BG_Snow")));
+    }
+
     [Fact]
     public void EveryBodyHasEveryMotionAndEachBlowItsMoment()
     {
         string[] blows = ["atk", "atk2", "shot", "shot2", "skill", "flurry", "cast", "leap"];
-        string[] others = ["wait", "wait_warn", "walk", "walk_warn", "guard", "stun", "collision", "dmg_s", "dmg_l", "death", "win", "charge"];
+        string[] others = ["wait", "wait_warn", "walk", "walk_warn", "guard", "stun", "collision", "dmg_s", "dmg_l", "death", "win", "charge", "appear", "escape"];
 
         Assert.All(from body in DataManager.motionlist.charaMotion! from name in blows.Concat(others) select (body._boneType, name), motion =>
         {

@@ -60,7 +60,7 @@ public static class Models
                 using (ink.At(0, 0, 2))
                     WeaponLooks.Draw(ink, name);
             },
-            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 5 });
+            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 7 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
     }
 
@@ -77,8 +77,12 @@ public static class Models
                     else
                         new Beast(ink, who).Draw(isAngry: false);
             },
-            static (_, height) => (height * 0.8f, -height * 0.8f),
-            static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1))) { Seam = 10 });
+            static (_, height) => (height, -height),
+            static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1)))
+        {
+            // They come fifteen at a time, and small: without a graphics card every corner counts.
+            Seam = 10, Grain = who.IsBoss ? 10 : 17,
+        });
         return Person.Joints(60, right);
     }
 }

@@ -45,7 +45,7 @@ sealed partial class Person
         sewing.Add(new(ink => On(ink).Behind(pose), CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 20 });
         sewing.Add(new(
             ink => On(ink).Head(Mood.Own), static (_, height) => (height * 0.86f, -height * 0.6f),
-            static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 8, Seam = 14 });
+            static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 10, Seam = 14 });
         sewing.Add(new(
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
             static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()));
@@ -54,7 +54,7 @@ sealed partial class Person
         {
             var (elbow, hand) = ArmOf(side, shoulder);
             var (arm, leg) = side == right ? (Bone.r_arm, Bone.r_leg) : (Bone.l_arm, Bone.l_leg);
-            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 8, Seam = 8 });
+            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 11, Seam = 8 });
             sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)));
         }
         return Joints(shoulder, right, 23 * body.Thick);

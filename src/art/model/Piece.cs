@@ -9,7 +9,7 @@ namespace Veylorn.Art;
 sealed record Piece(Action<Ink> Front, Func<SKPoint, float, (float Front, float Back)> Depth, Func<SKPoint, (Bone A, Bone B, float First)> Bones, Action<Ink>? Back = null)
 {
     /// <summary>Units between two corners of the surface.</summary>
-    public int Grain { get; init; } = 10;
+    public int Grain { get; init; } = 15;
 
     /// <summary>So much of the rim is left out, with the contour on it: the game draws its own around the model.</summary>
     public float Seam { get; init; } = 6;

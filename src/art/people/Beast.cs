@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>Draws the creatures one fights. The face is around (0, 0), the feet at about 330.</summary>
-sealed class Beast(Ink ink, CharacterRecipe who)
+sealed partial class Beast(Ink ink, CharacterRecipe who)
 {
-    readonly SKColor _color = ColorOf(who);
+    readonly SKColor _color = who.IsBoss ? ColorOf(who).Turned(0, 1.25f).Shaded(0.32f) : ColorOf(who);
 
     static readonly float[] Sides = [-1, 1];
 
@@ -24,18 +24,24 @@ sealed class Beast(Ink ink, CharacterRecipe who)
         };
     }
 
+    int Top => who.Creature switch
+    {
+        Creature.Mist => -126, Creature.Golem => -108, Creature.Slime => -84, Creature.Mushroom => -204, Creature.Ghost => -130, _ => -97,
+    };
+
     /// <summary>Some wear what they have found.</summary>
     void Finery()
     {
         string?[] found = [null, "crown", null, "leaf", "star", null, "moon", "bell"];
-        var top = who.Creature switch { Creature.Mist => -126, Creature.Golem => -108, Creature.Slime => -84, Creature.Bat => -96, Creature.Mushroom => -204, Creature.Ghost => -130, Creature.Wolf => -98, _ => 0 };
-        if (top != 0 && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
-            Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, top, 0.8f, 12);
+        if (who.Creature != Creature.Dragon && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
+            Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, Top, 0.8f, 12);
     }
 
     public void Draw(bool isAngry)
     {
         ink.Soft(Shapes.Oval(0, 332, 150, 20), Palette.Night.Clear(0.3f), 12);
+        if (who.IsBoss)
+            Regalia();
         switch (who.Creature)
         {
             case Creature.Golem: Golem(); break;
@@ -47,6 +53,8 @@ sealed class Beast(Ink ink, CharacterRecipe who)
             case Creature.Dragon: Dragon(); break;
             default: Mist(); break;
         }
+        if (who.IsBoss)
+            return;
         Finery();
         if (isAngry)
             foreach (var side in Sides)
@@ -57,6 +65,11 @@ sealed class Beast(Ink ink, CharacterRecipe who)
 
     void Eyes(float apart, float y, float size, SKColor iris)
     {
+        if (who.IsBoss)
+        {
+            Glare(apart, y, size);
+            return;
+        }
         foreach (var side in Sides)
             using (ink.At(side * apart, y, size / 20))
             {
@@ -70,7 +83,7 @@ sealed class Beast(Ink ink, CharacterRecipe who)
 
     void Cheeks(float apart, float y)
     {
-        foreach (var side in Sides)
+        foreach (var side in who.IsBoss ? [] : Sides)
             ink.Soft(Shapes.Oval(side * apart, y, 17, 9), Palette.Rose.Clear(0.55f), 5);
     }
 

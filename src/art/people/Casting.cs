@@ -63,7 +63,8 @@ sealed class Casting(int id, CharacterTraits? known)
                 : _person.Pick(HairShape.Short, HairShape.Spiky, HairShape.Short, HairShape.LowTail, HairShape.Curls, HairShape.Crop, HairShape.Spiky),
             Palette.Hex(_person.Pick(HairColors)),
             _person.Next(3) == 0);
-        return new(id, _traits.Job, _traits.Arm, _traits.Rarity, _traits.Home, sex, build, face, hair, Dress(isWoman), _traits.IsEnemy ? Beast() : Creature.None, _traits.Thing);
+        return new(id, _traits.Job, _traits.Arm, _traits.Rarity, _traits.Home, sex, build, face, hair, Dress(isWoman), _traits.IsEnemy ? Beast() : Creature.None, _traits.Thing,
+            _traits.IsBoss);
     }
 
     bool IsWoman()

@@ -4,7 +4,7 @@ namespace Veylorn.Art;
 
 /// <summary>Everything that one can see of a character. Each of their pictures is drawn from it, and their model is built from it.</summary>
 public sealed record CharacterRecipe(
-    int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null)
+    int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null, bool IsBoss = false)
 {
     public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
 }

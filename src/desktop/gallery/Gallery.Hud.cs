@@ -17,6 +17,7 @@ static partial class Gallery
         InBattle("hud-pause", Pause, 15, 35, 55, 75, 105),
         new("hud-win", root => Hud(root).SetPanelResultWin(Earnings(), false, true)) { Moments = [30, 200, 400] },
         new("hud-lose", root => Hud(root).SetPanelResultLose(true, 2, 0, BattleMode.Quest, 0, true)) { Moments = [30, 80] },
+        new("hud-lose-stones", root => Hud(root).SetPanelResultLose(false, 0, 12, BattleMode.RaidBoss, 30, true)) { Moments = [80] },
         new("hud-casino", root => Hud(root).SetPanelResultCasino(new() { gold_time = 6000, silver_time = 9000 }, 5432, 7000)) { Moments = [70] },
         new("hud-speedrun", root => Hud(root).SetPanelResultSpeedrun(new() { name = "疾風的試煉" }, 5432, 0)) { Moments = [70] },
         new("hud-tower", root => Hud(root).SetPanelResultTower(TowerRecord(), true, false)) { Moments = [280] },
@@ -111,7 +112,7 @@ static partial class Gallery
         {
             yield return Frames(20);
             foreach (var text in buttons)
-                World.FindAll<Label>().Find(label => label.Text == text)!.Object.GetAbove<Button>()!.Click();
+                Click(text);
         }
         Hub._panelBattleGUI.StartCharaSelectPanel(DragMarker.eFaceFlickCommand.kDown);
     }

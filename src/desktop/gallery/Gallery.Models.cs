@@ -10,10 +10,11 @@ static partial class Gallery
 
     static readonly Exhibit[] Models =
     [
-        new("model-characters", root => ShowPeople(root, 7015, 1001, 1002, 1003, 1004)) { Moments = [40] },
-        new("model-creatures", root => ShowPeople(root, 90001, 90003, 90004, 90005, 90006)) { Moments = [40] },
-        new("model-bosses", root => ShowPeople(root, 90007, 90008, 90103, 90106, 90110)) { Moments = [40] },
-        new("model-others", root => ShowPeople(root, 1010, 1013, 1020, 1022, 1036)) { Moments = [40] },
+        new("model-characters", root => ShowPeople(root, 7015, 1001, 1002, 1003, 1004)) { IsReady = static () => AllModelsStand },
+        new("model-creatures", root => ShowPeople(root, 90001, 90003, 90004, 90005, 90006)) { IsReady = static () => AllModelsStand },
+        new("model-bosses", root => ShowPeople(root, 90101, 90102, 90103, 90104, 90105)) { IsReady = static () => AllModelsStand },
+        new("model-giants", root => ShowPeople(root, 90053, 90054, 90106, 90110, 90171)) { IsReady = static () => AllModelsStand },
+        new("model-others", root => ShowPeople(root, 1010, 1013, 1020, 1022, 1036)) { IsReady = static () => AllModelsStand },
         new("model-turned", root =>
         {
             foreach (var model in ShowPeople(root, 7015, 1001, 1002, 1003, 1004))

@@ -8,8 +8,13 @@ static partial class Gallery
 {
     /// <summary>One of each kind of body does the same motion, turned as on the field.</summary>
     static IEnumerable<Exhibit> Motions =>
-        "wait_warn atk atk2 shot shot2 skill flurry cast leap guard stun collision dmg_s dmg_l death".Split(' ')
-            .Select(static name => new Exhibit("motion-" + name, root => ShowMotion(root, name)) { Moments = [.. Enumerable.Range(0, 6).Select(static i => 34 + 4 * i)] });
+        "wait_warn atk atk2 shot shot2 skill flurry cast leap guard stun collision dmg_s dmg_l death win appear escape".Split(' ')
+            .Select(static name => new Exhibit("motion-" + name, root => ShowMotion(root, name))
+            {
+                IsReady = static () => AllModelsStand, Moments = [.. Enumerable.Range(0, 6).Select(static i => 3 + 4 * i)],
+            });
+
+    static bool AllModelsStand => World.FindAll<CharaModelWithRenderTexture>().TrueForAll(static model => model.IsModelSet);
 
     static void ShowMotion(SceneObject root, string name)
     {
@@ -25,7 +30,7 @@ static partial class Gallery
     static IEnumerator Repeat(CharaModelWithRenderTexture model, string body, string name)
     {
         // All begin together, whenever their files came.
-        for (var frame = 0; frame < 30 || !model.IsModelSet; frame++)
+        while (!AllModelsStand)
             yield return null;
         model.Rotate(System.Numerics.Vector3.UnitY, 25);
         var player = model.getBodyTransform()!.Get<ClipPlayer>()!;

@@ -6,11 +6,13 @@ namespace Veylorn.Desktop;
 sealed class GalleryScene : Component
 {
     Camera? _galleryCamera;
-    SceneObject? _scene;
+    SceneObject? _scene, _gallery;
+    int _layer;
 
     public void Open(string name)
     {
         var gallery = Object.GetAbove<WkitRootCustom>()!.Object;
+        (_gallery, _layer) = (gallery, gallery.Layer);
         gallery.SetLayer(Layers.Of("Gallery"));
         (_galleryCamera = gallery.GetBelow<Camera>())?.Object.Active = false;
         (_scene = Scenes.Builder(name))?.SetParent(null);
@@ -21,6 +23,8 @@ sealed class GalleryScene : Component
     protected override void OnDestroy()
     {
         _scene?.DestroyNow();
+        if (_gallery)
+            _gallery.SetLayer(_layer);
         if (_galleryCamera)
             _galleryCamera.Object.Active = true;
     }

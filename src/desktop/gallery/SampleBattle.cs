@@ -9,6 +9,9 @@ public static class SampleBattle
 {
     public const int Sword = 7015, Bow = 1001, Wand = 1002, Staff = 1003, Spear = 1004, Mace = 1005, Fist = 1007, Gun = 1013;
 
+    /// <summary>Who comes when a boss does, who brings a buddy, who gives a union order, and who has a sympathy skill of either kind.</summary>
+    public const int Hero = 1205, Pair = 1206, Leader = 1037, Forecaster = 1024, Stargazer = 1021;
+
     /// <summary>The first one only mirrors the player's own fields.</summary>
     const int Formation = 1;
 
@@ -51,6 +54,7 @@ public static class SampleBattle
         var entry = DataManager.battle;
         entry.start(BattleMode.Quest);
         (entry.partyIdx, entry.bg, entry.field_type, entry.rule, entry.eneset) = (Formation, ground, isLarge ? 1 : 0, new() { strength = 1 }, waves);
+        entry.selectedHelper = null;
         var index = 0;
         foreach (var enemy in waves.SelectMany(static wave => wave.enemy ?? []))
             enemy?.enemyIdx = index++;
@@ -65,6 +69,28 @@ public static class SampleBattle
         var scene = Enter(party, waves, level: 10);
         foreach (var card in DataManager.user.player!.card!)
             card.skillid = card.cacheCharaParameter!.skillid;
+        return scene;
+    }
+
+    /// <summary>After <see cref="Enter"/>: another player's character comes along.</summary>
+    public static void AddHelper(int cid) => DataManager.battle.selectedHelper = new() { uid = 77, name = "路人", card = Card(DataManager.chara.get(cid)!, 99, 20) };
+
+    /// <summary>After <see cref="Enter"/>: the party gets its <see cref="Hero"/>.</summary>
+    public static void AddHero()
+    {
+        var (player, card) = (DataManager.user.player!, Card(DataManager.chara.get(Hero)!, 98, 20));
+        card.expansion = [new() { id = DataManager.heroicSkill.GetHeroicSkillExpansion(card)!.id }];
+        (player.card, player.forms![Formation].heroForm) = ([.. player.card!, card], Hero);
+    }
+
+    /// <summary>Six and a helper on the large field, against thirty waves of so many.</summary>
+    /// <param name="hp">Of each enemy, in percent.</param>
+    public static string EnterCrowd(int enemies, int hp)
+    {
+        var waves = Enumerable.Range(0, 30).Select(_ =>
+            Wave([.. Enumerable.Range(0, enemies).Select(i => Enemy(90001 + i % 8, i % 5, column: i / 5, hp: hp, attack: 10))]));
+        var scene = Enter([Sword, Spear, Mace, Bow, Wand, Staff], [.. waves], isLarge: true);
+        AddHelper(Fist);
         return scene;
     }
 

@@ -92,8 +92,8 @@ public sealed class ClipState
         if (to >= from)
         {
             for (var round = first; round <= last; round++)
-                foreach (var e in Clip.Events)
-                    Consider(e, round * length + e.Time);
+                for (var i = 0; i < Clip.Events.Count; i++)
+                    Consider(Clip.Events[i], round * length + Clip.Events[i].Time);
             return;
         }
         for (var round = last; round >= first; round--)

@@ -8,7 +8,8 @@ public static class Likeness
     public static CharacterTraits? TraitsOf(this GameWorld world, int id)
     {
         if (world.Characters.GetValueOrDefault(id) is { } row)
-            return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy);
+            return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy,
+                IsBoss: row.is_enemy && row.hpflag > 0);
         return !world.MaterialCards.TryGetValue(id, out var card) ? null
             : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
             {

@@ -80,4 +80,7 @@ public sealed class OfferRow
 
     /// <summary>Its period is the week, and its limit begins anew with each.</summary>
     public bool weekly;
+
+    /// <summary>It arrives when this quest has been finished.</summary>
+    public int after;
 }

@@ -22,7 +22,7 @@ public static partial class CharacterFactory
         unit.ScopeObject.GetBelow<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;
 
         var made = CreateCharacter(type, param.cid, param.weaponSkinID > 0 ? param.weaponSkinID : param.weaponID, param, otherAbilities);
-        var body = made[0] ?? CreateStandIn(type, param);
+        var body = made[0]?.GetBelow<Renderer>() ? made[0]! : CreateStandIn(type, param, made[0]);
         unit.WeaponModelCtrl1.SetParentNode(getMainWeaponNode(type, body));
         unit.WeaponModelCtrl2.SetParentNode(getSubWeaponNode(type, body));
         unit.WeaponModelCtrl1.SetWeapon(made[1]);
@@ -33,6 +33,8 @@ public static partial class CharacterFactory
         unit.Initialize();
         return unit;
     }
+
+    public static SceneObject? CreateSkeleton() => Resources.Load<SceneObject>("Character/Model/char_skeleton_body")?.Clone();
 
     public static bool CanAppear(CharaBehavior unit) => unit.charaAnim?[AppearState] is not null;
 
@@ -80,10 +82,12 @@ public static partial class CharacterFactory
         return (material, body.GetOrAdd<ClipPlayer>(), sphere);
     }
 
-    /// <summary>Without its model a unit still fights, over its mark on the ground and under its gauge.</summary>
-    static SceneObject CreateStandIn(eCharaType type, BattleParam param)
+    /// <summary>Without its model a unit still fights, as a skeleton: that one comes with the game.</summary>
+    static SceneObject CreateStandIn(eCharaType type, BattleParam param, SceneObject? empty)
     {
-        var player = new SceneObject("StandIn").Add<ClipPlayer>();
+        empty?.Destroy();
+        var player = (CreateSkeleton() ?? new SceneObject("StandIn")).GetOrAdd<ClipPlayer>();
+        player.PlayAutomatically = false;
         setAnimations(param._CharaParameter ?? new(), type, player, param, -1, null);
         return player.Object;
     }

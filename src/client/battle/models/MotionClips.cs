@@ -10,6 +10,9 @@ static partial class MotionClips
 {
     const string Anybody = "human";
 
+    /// <summary>Creatures have no arms and legs to move as people do; they learn from each other first.</summary>
+    static readonly Dictionary<string, string> Kin = new() { ["dragon"] = "giant", ["giant"] = "beast", ["float"] = "beast" };
+
     static readonly Dictionary<string, Clip> Mirrored = [];
 
     /// <param name="path">As in "Motion/human_bow_l/l_wait"; null for anything else.</param>
@@ -31,7 +34,11 @@ static partial class MotionClips
     static IEnumerable<string> BodiesLike(string body)
     {
         for (; body.Length > 0; body = body[..Math.Max(0, body.LastIndexOf('_'))])
+        {
             yield return body;
+            if (Kin.TryGetValue(body, out var kin))
+                body = kin + "_";
+        }
         yield return Anybody;
     }
 

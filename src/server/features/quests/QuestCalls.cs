@@ -111,7 +111,7 @@ public sealed partial class QuestCalls : Feature
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
         var (exp, charaExp, gold) = (StoryBuffs.RaiseExp(call, effort * levels.exp_per_ap), Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
-        (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
+        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
         (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
@@ -128,10 +128,13 @@ public sealed partial class QuestCalls : Feature
             ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
         };
         call.Answer["earns"] = earns;
-        call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        Growth.AddExp(world, player, exp, call.Now);
         // Never all that the battle cost, or it could be fought for ever.
         if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
+        {
             ActionPoints.Gain(call, back);
+            call.Answer["recovery_val"] = back;
+        }
         foreach (var feature in All)
             feature.OnWin(call, battle, earns);
     }

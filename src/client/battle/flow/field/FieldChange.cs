@@ -4,7 +4,7 @@ namespace Veylorn;
 
 /// <summary>How a pattern of change looks and sounds, and by which the old background returns.</summary>
 /// <param name="IsReverse">The new picture comes as the old one would have gone.</param>
-sealed record FieldChange(string Look, eFieldChangePattern WayBack, bool IsReverse = false, string Sound = "", float Pitch = 1)
+public sealed record FieldChange(string Look, eFieldChangePattern WayBack, bool IsReverse = false, string Sound = "", float Pitch = 1)
 {
     static readonly FieldChange Whirl = new("RotScroll", kRotScrollR, Sound: "SE_FIGHTER_CHARGE", Pitch: 0.5f);
     static readonly FieldChange WhirlBack = Whirl with { WayBack = kRotScroll, IsReverse = true };

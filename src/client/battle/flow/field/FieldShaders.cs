@@ -8,9 +8,10 @@ static class FieldShaders
     /// <summary>The background's plane is so many times as wide as its picture, which it mirrors at the edges for a camera that strays.</summary>
     public const float BackgroundSpread = 2;
 
+    // It fills the screen at about its own size, and to blend its smaller copies in would double the cost without a graphics card.
     static readonly string Scenery = FormattableString.Invariant($$"""
         vec2 seen() { return (uv - 0.5) * {{BackgroundSpread:F1}} + 0.5; }
-        vec4 scenery(vec2 at) { return picture(clamp(1.0 - abs(1.0 - abs(at)), 0.002, 0.998)) * _Color; }
+        vec4 scenery(vec2 at) { return textureLod(_MainTex, clamp(1.0 - abs(1.0 - abs(at)), 0.002, 0.998), 0.0) * _Color; }
         """);
 
     const string Edge = "float inside(float distance) { return clamp(0.5 - distance / max(fwidth(distance), 1e-5), 0.0, 1.0); }";
@@ -20,11 +21,10 @@ static class FieldShaders
         vec2 cell = world.xz / _Grid.w;
         vec2 corner = abs(fract(cell) - 0.5) - 0.39;
         float tile = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - 0.085;
-        float onField = step(0.0, cell.x) * step(cell.x, _Grid.x) * step(0.0, cell.y) * step(cell.y, _Grid.y);
         vec3 side = cell.x < _Grid.z ? vec3(1.0, 0.5, 0.42) : vec3(0.45, 0.76, 1.0);
         float rim = inside(abs(tile) - 0.006);
         float fill = inside(tile) * (0.1 + 0.2 * smoothstep(-0.2, 0.0, tile));
-        return vec4(mix(side, vec3(1), rim * 0.65) * _Color.rgb, max(fill, rim * 0.6) * onField);
+        return vec4(mix(side, vec3(1), rim * 0.65) * _Color.rgb, max(fill, rim * 0.6));
         """;
 
     const string EndLine = """

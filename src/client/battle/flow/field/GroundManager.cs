@@ -143,9 +143,8 @@ public sealed partial class GroundManager : Component
 
     void LayGrid()
     {
-        const float Verge = 4;
         _bgGrid.Position = new(Length / 2, -0.01f, Depth / 2);
-        _bgGrid.LocalScale = new(Length + Verge, 1, Depth + Verge);
+        _bgGrid.LocalScale = new(Length, 1, Depth);
         _bgGrid.Get<Renderer>()!.Material!.Set("_Grid", new Vector4(_groundWidth, _groundDepth, _frontLine, boxWidth));
         _bgEndLine.Position = _endlineStartPos = new(Length, 0, Depth / 2);
         _bgEndLine.LocalScale = _endlineStartScale = new(1, 1, Depth + 0.3f);

@@ -31,9 +31,9 @@ public sealed partial class StatusGage
         string text, Color color, float scale = 1, eMoveType move = default, eIconType icon = default, string? mark = null, eTextAnim anim = default) =>
         SetResultText(text, color, scale, move, icon, mark, anim, SystemText);
 
-    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 24);
+    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 34);
 
-    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 56);
+    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 66);
 
     /// <summary>Above the gauge, which shows the experience meanwhile.</summary>
     static void Keep(TxtDamage? made, float seconds, int lift)

@@ -8,7 +8,7 @@ public sealed partial class StatusGage : Component
     public enum eDisplayType { Life, Experience }
 
     const int _depthPlayer = -10000, _depthEnemy = -20000, _maxHPVal = 100;
-    const float HalfWidth = 50, Ceiling = 300, TrailHold = 0.2f, BarSeconds = 0.3f;
+    const float HalfWidth = 50, Ceiling = 300, TrailHold = 0.2f, BarSeconds = 0.3f, CheeringLift = 0.5f;
 
     static readonly Color EnemyColor = new(1, 0.7f, 0), HurtColor = new(0.9f, 1, 0.2f), HealthyColor = new(0.09019608f, 1, 0);
     static readonly Color LevelUpColor = new(0.99f, 0.45f, 0.09f);
@@ -182,6 +182,8 @@ public sealed partial class StatusGage : Component
     public void SetExperience(float baseRate, float targetRate, string msg, bool maxLv)
     {
         _displayType = eDisplayType.Experience;
+        // Close to the camera and cheering, the unit would have it before its face.
+        _offset3DPosition2.Y = CheeringLift;
         (_currentExpRate, _targetExpRate, _currentLevel) = (baseRate, targetRate, (int)baseRate);
         (_gageAnimSpeed, _animateGage) = (targetRate - baseRate, !maxLv);
         SetExpScale(maxLv ? 1 : baseRate % 1);

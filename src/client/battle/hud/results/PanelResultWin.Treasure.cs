@@ -3,7 +3,7 @@ namespace Veylorn;
 // The boxes, alone or under what an event has counted.
 public sealed partial class PanelResultWin
 {
-    const int FewBoxes = 3, BoxRowWidth = 1000;
+    const int FewBoxes = 3, BoxRowWidth = 920;
 
     [Ui] SceneObject _treasureBoard, _nullMopUp, _nullMopUpNoTreasure;
     [Ui] Label _treasureGoldLabel;

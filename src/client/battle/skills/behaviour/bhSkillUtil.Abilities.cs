@@ -196,8 +196,7 @@ public sealed partial class bhSkillUtil
             var param = ally._param;
             if (ally == _attacker || param.isHero || ally._isSubCharacter || ((int)row.flag != 0 && (int)(row.flag & param.weaponTypeAttackFlag) == 0))
                 continue;
-            var body = DataManager.motionlist.Get(param.motionID)?._boneType;
-            if (body is not ("human" or "animal") || DataManager.bossparameter.getBossPattern((int)(body == "human" ? row.param3 : row.param4)) is not { } pattern)
+            if (DataManager.bossparameter.getBossPattern(AbilityLook.UnionPatternOf(row, DataManager.motionlist.Get(param.motionID)?._boneType)) is not { } pattern)
                 continue;
             pattern.skillcost = (int)row.param1;
             ally._charaStatus.SetUnionSkill(BtlCharaUtil.CharaParamToBossSkill(ally), pattern, (int)row.param2, (int)row.param0, row.str0, UnionVoices(row), _attacker);

@@ -67,7 +67,7 @@ public sealed partial class CharaBehavior
     internal void initializeBoneBody()
     {
         if (_bodies[(int)eCharaDispBodyType.Bone] is null)
-            AddBody(eCharaDispBodyType.Bone, Resources.Load<SceneObject>("Character/Model/char_skeleton_body")?.Clone(), -1, 0);
+            AddBody(eCharaDispBodyType.Bone, CharacterFactory.CreateSkeleton(), -1, 0);
     }
 
     /// <summary>Where the model isn't loaded, the unit keeps the body that it has.</summary>

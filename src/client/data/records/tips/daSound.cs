@@ -22,9 +22,15 @@ public sealed class daSound
 
     public void ClearMaster() => masterData = null;
 
-    public ExSoundData? GetSoundDeadline(ExSoundData.SoundType type, string name) =>
-        type is < ExSoundData.SoundType.BGM or >= ExSoundData.SoundType.Max ? null
-        : masterData?.FirstOrDefault(sound => sound?.type == (int)type && sound.target == name);
+    // A battle asks in every step, so no closure is made here.
+    public ExSoundData? GetSoundDeadline(ExSoundData.SoundType type, string name)
+    {
+        if (masterData is not null && type is >= ExSoundData.SoundType.BGM and < ExSoundData.SoundType.Max)
+            foreach (var sound in masterData)
+                if (sound?.type == (int)type && sound.target == name)
+                    return sound;
+        return null;
+    }
 
     public ExSoundData? GetBGMDeadlineData(string name) => GetSoundDeadline(ExSoundData.SoundType.BGM, name);
 
