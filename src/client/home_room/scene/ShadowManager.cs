@@ -12,7 +12,9 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     const int MapSize = 256;
 
     static readonly Matrix4x4 _mtxScreenToTexcoord = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new(0.5f));
-    static readonly Shader _replacementShader = new("Shadow", "return vec4(1);") { Blend = Blend.Opaque, Solid = false };
+
+    /// <summary>The higher a thing is above the floor, the fainter its shadow.</summary>
+    static readonly Shader _replacementShader = new("Shadow", "return vec4(clamp(1.1 - world.y * 0.42, 0.0, 1.0));") { Blend = Blend.Opaque };
 
     [Ui(Optional = true)] SceneObject? _shadowLight;
 

@@ -11,6 +11,7 @@ namespace Veylorn.Server;
 public sealed partial class Room : Feature
 {
     public const int InteriorCoin = 47;
+    const string WinterRoom = "HQ_Room_MainRoom_Winter";
     const int MostResidents = 5, ChargeOfHeart = 40, HeartsOfDay = 3, WinsForGift = 3, BonusOneIn = 5, LongestName = 10;
 
     public override void Map(Routes routes)
@@ -63,6 +64,11 @@ public sealed partial class Room : Feature
     {
         if (BoomItem(world, now) is { } item && Calendar.Week(now) is var week)
             table("beloved_item")["boom_beloved_item_info"] = new JsonArray(new JsonObject { ["item_id"] = item, ["start"] = week.Start, ["end"] = week.End });
+        var december = new DateTimeOffset(DateTimeOffset.FromUnixTimeSeconds(now).Year, 12, 1, 0, 0, 0, TimeSpan.Zero);
+        table("head_quarters_prefab")["head_quarters_prefab"] = new JsonArray(new JsonObject
+        {
+            ["prefab"] = WinterRoom, ["start"] = december.ToUnixTimeSeconds(), ["end"] = december.AddMonths(1).ToUnixTimeSeconds() - 1,
+        });
     }
 
     /// <summary>The ranks that this reaches are rewarded when the request is through.</summary>
