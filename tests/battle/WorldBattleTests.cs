@@ -1,3 +1,4 @@
+using Veylorn.Server;
 using static Veylorn.Desktop.SampleBattle;
 
 namespace Veylorn.Tests;
@@ -7,21 +8,23 @@ public sealed class WorldBattleTests : BattleTest
 {
     const int LastQuest = 210110;
 
-    /// <summary>Percent of the first level's HP and attack, as at level 21. The road through the story fights with the real party.</summary>
-    const int Strength = 180;
-
     static readonly Dictionary<string, object?>[] Rows =
         [.. ((List<object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")))!).Cast<Dictionary<string, object?>>()];
 
-    [Fact]
-    public void EveryBattleIsWonByAPartyThatIsLed()
+    /// <param name="strength">Percent of the first level's HP and attack. The road through the story fights with the real party.</param>
+    [Theory]
+    [InlineData(false, 180)] // level 21
+    [InlineData(true, 336)] // level 60, against the third story at its hardest
+    public void EveryBattleIsWonByAPartyThatIsLed(bool isHardest, int strength)
     {
-        var lost = Rows.Where(row =>
+        var quests = new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).Quests;
+        var lost = Rows.Where(row => !isHardest || quests.GetValueOrDefault(Json.ToConvertInt32(row["quest"])) is { IsV3Main: true }).Where(row =>
         {
             var waves = WavesOf(row);
             var scene = Enter([Sword, Spear, Bow, Staff, Wand], waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)));
             foreach (var card in DataManager.user.player!.card!)
-                (card.HP, card.ATK) = (card.HP * Strength / 100, card.ATK * Strength / 100);
+                (card.HP, card.ATK) = (card.HP * strength / 100, card.ATK * strength / 100);
+            DataManager.battle.rule!.strength = isHardest ? 2 : 1;
             Open(scene);
             AutoCtrlManager.enableAutoCtrl = true;
             Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, 900);

@@ -24,6 +24,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
         road.Steps["within"] = Within;
+        road.Steps["idle"] = _ => Idle();
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
 
@@ -88,6 +89,24 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         stage.WaitUntil(() => stage.Sees(what) && SequenceManager.GetTransitionState() >= (int)LoadingTransition.TransitionState.FadeOut, what: what);
         if (Time.RealNow - began is var took && took > Road.Number(seconds) + 0.001)
             throw new StageException($"It took {took:0.00} s.");
+    }
+
+    /// <summary>A clock writes its label once a second; all other frames must allocate nothing.</summary>
+    void Idle()
+    {
+        const int Seconds = 3, FramesToSettle = 60;
+        for (var i = 0; i < FramesToSettle; i++)
+            stage.Run();
+        var (busy, bytes) = (0, 0L);
+        for (var i = 0; i < Seconds * Time.FramesPerSecond; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            World.RunFrame();
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var taken)
+                (busy, bytes) = (busy + 1, bytes + taken);
+        }
+        if (busy > 2 * Seconds)
+            throw new StageException($"{busy} frames allocated {bytes} bytes.");
     }
 
     void Refuse(string rest)

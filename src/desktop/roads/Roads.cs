@@ -73,13 +73,17 @@ static class Roads
         return (leg.ExitCode, leg.ExitCode > 1 ? $"{said}The game died with the code {leg.ExitCode}.\n" : said);
     }
 
+    /// <summary>The lines that say who plays and when.</summary>
+    public static Dictionary<string, string> Heading(IEnumerable<string> lines) =>
+        lines.Select(Road.Split).Where(static step => step.Word is "as" or "date" or "watch").ToDictionary();
+
     /// <summary>Plays from the beginning, or from a restart, up to the next one.</summary>
     public static void PlayLeg(Arguments arguments)
     {
         if (arguments.After("--leg").ToArray() is not [var road, var first])
             throw new ArgumentException("Only --road starts a leg");
         var (lines, from) = (LinesOf(road), int.Parse(first));
-        var heading = lines.Select(static line => Road.Split(line.Text)).Where(static step => step.Word is "as" or "date" or "watch").ToDictionary();
+        var heading = Heading(lines.Select(static line => line.Text));
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
         for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at].Text).Word != Restart); at++)

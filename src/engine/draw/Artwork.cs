@@ -27,18 +27,18 @@ public static class Artwork
     } = static _ => null;
 
     /// <summary>Makes a model beside the game and keeps it, so that no frame has to when it is asked for.</summary>
-    public static Task PrepareModel(string path)
+    public static void PrepareModel(string path)
     {
-        if (Prepared.TryGetValue(path, out var known) && known.IsValueCreated)
-            return Task.CompletedTask;
+        if (Prepared.ContainsKey(path))
+            return;
         var make = Models;
-        var model = Prepared[path] = known ?? new(() =>
+        var model = Prepared[path] = new(() =>
         {
             var made = make(path);
             made?.Unpack(Path.GetFileName(path));
             return made;
         });
-        return Workers.Run(() => model.Value);
+        Workers.Run(() => model.Value);
     }
 
     /// <summary>The prepared model, or a new one.</summary>

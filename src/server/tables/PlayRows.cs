@@ -14,6 +14,8 @@ public sealed class BattleRow
     public string? drama;
     /// <summary>What may fall beside the quest's own treasures, each with its chance in percent.</summary>
     public Drop[] drops = [];
+    /// <summary>The player's experience for a win, in place of what its AP would bring.</summary>
+    public int? exp;
 }
 
 public sealed class Drop
