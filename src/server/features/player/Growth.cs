@@ -78,8 +78,8 @@ public static class Growth
         int Grown(int first) => first + first * world.Levels.growth * (card.lv - 1) / 100;
     }
 
-    /// <summary>A new level fills the AP up; answers how many AP that gave.</summary>
-    public static int AddExp(GameWorld world, Player player, int exp, int now)
+    /// <summary>A new level fills the AP up.</summary>
+    public static void AddExp(GameWorld world, Player player, int exp, int now)
     {
         var user = player.user;
         var before = user.lv;
@@ -90,11 +90,8 @@ public static class Growth
             user.lv++;
             SetLimits(world, player);
         }
-        if (user.lv == before)
-            return 0;
-        var missing = ActionPoints.Missing(world, player, now);
-        user.stmRefillTime = now;
-        return missing;
+        if (user.lv > before)
+            user.stmRefillTime = now;
     }
 
     static int[] Curve(GameWorld world, CharacterRow row) => world.Levels.curves[row.exp_type];

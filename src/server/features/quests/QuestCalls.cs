@@ -128,10 +128,13 @@ public sealed partial class QuestCalls : Feature
             ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
         };
         call.Answer["earns"] = earns;
-        call.Answer["recovery_val"] = Growth.AddExp(world, player, exp, call.Now);
+        Growth.AddExp(world, player, exp, call.Now);
         // Never all that the battle cost, or it could be fought for ever.
         if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
+        {
             ActionPoints.Gain(call, back);
+            call.Answer["recovery_val"] = back;
+        }
         foreach (var feature in All)
             feature.OnWin(call, battle, earns);
     }
