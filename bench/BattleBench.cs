@@ -40,4 +40,25 @@ public class BattleBench
         if (BattleManager.Get()!.battleSeq != eBattleSeq.Battle)
             throw new InvalidOperationException("The battle was decided before its time");
     }
+
+    [GlobalCleanup]
+    public void WatchMemory()
+    {
+        const int Frames = 60 * (int)Time.FramesPerSecond;
+        Load();
+        Console.WriteLine($"// {Enumerable.Range(0, Frames).Count(static _ => Cost.Of(static () => World.RunFrame()).Bytes == 0)} of a minute's {Frames} frames allocate nothing");
+        PlayFifty();
+    }
+
+    void PlayFifty()
+    {
+        double[] megabytes = [.. Enumerable.Range(0, 50).Select(battle =>
+        {
+            Load();
+            for (var frame = 0; frame < 3 * Time.FramesPerSecond; frame++)
+                World.RunFrame();
+            return battle is 4 or 49 ? GC.GetTotalMemory(forceFullCollection: true) / 1e6 : 0;
+        })];
+        Console.WriteLine($"// {megabytes[4]:0.0} MB in the 5th battle of three seconds, {megabytes[49]:0.0} MB in the 50th");
+    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
 using Raylib_cs;
 using Veylorn.Desktop;
@@ -7,13 +6,12 @@ using Veylorn.Server;
 namespace Veylorn.Bench;
 
 /// <summary>A drawn frame of seven against fifteen, while one skill follows the other. Needs a screen.</summary>
-[MemoryDiagnoser, InProcess, WarmupCount(1), IterationCount(4), InvocationCount(128)]
+[MemoryDiagnoser, InProcess, WarmupCount(1), IterationCount(80), InvocationCount(16)]
 public class BattleFrameBench
 {
     const int Enemies = 15, FramesBetweenSkills = 20;
 
     WindowHost _host;
-    TimeSpan _cpuAtStart;
     int _frames;
 
     [GlobalSetup]
@@ -27,7 +25,6 @@ public class BattleFrameBench
         while (BattleManager.Get()!.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) < Enemies)
             World.RunFrame();
         _host.Step();
-        _cpuAtStart = Process.GetCurrentProcess().TotalProcessorTime;
     }
 
     [Benchmark]
@@ -44,11 +41,5 @@ public class BattleFrameBench
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        // On a machine that others use, this says more than the clock.
-        var cpu = Process.GetCurrentProcess().TotalProcessorTime - _cpuAtStart;
-        Console.WriteLine($"// {cpu.TotalMilliseconds / _frames:F1} ms of all cores together for each frame");
-        _host.Dispose();
-    }
+    public void Close() => _host.Dispose();
 }

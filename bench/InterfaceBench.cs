@@ -86,10 +86,24 @@ public class InterfaceBench
     [Benchmark]
     public void EverythingMoves()
     {
+        Move();
+        _host.Step();
+    }
+
+    /// <summary>All that the engine does before the card takes over: the frame, and the quads made anew.</summary>
+    [Benchmark]
+    public void OurShare()
+    {
+        Move();
+        World.RunFrame();
+        _ = _root.Get<Panel>()!.Batches;
+    }
+
+    void Move()
+    {
         _shift = 1 - _shift;
         foreach (var node in _nodes)
             node.LocalPosition += new Vector3(_shift * 2 - 1, 0, 0);
-        _host.Step();
     }
 
     [GlobalCleanup]

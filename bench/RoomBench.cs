@@ -6,7 +6,7 @@ using static Veylorn.HeadquartersManager;
 namespace Veylorn.Bench;
 
 /// <summary>A drawn frame of the home room, crammed with furniture, with five residents and their shadows. Needs a screen.</summary>
-[MemoryDiagnoser, InProcess, WarmupCount(3), IterationCount(8)]
+[MemoryDiagnoser, InProcess, WarmupCount(3), IterationCount(30)]
 public class RoomBench
 {
     const int Pieces = 40;
@@ -14,8 +14,14 @@ public class RoomBench
     static readonly string[] WayIn =
         ["as veteran", "scene Map", "tap 選單", "tap 時空移動", "scene V4Map", "tap Headquarters", "scene Headquarters", "read", "see 義勇軍總部的玩法", "back", "tap RoomMenu", "tap 室內裝飾", "see 商店"];
 
+    static readonly string[] LayMirror = ["tap 持有一覽", "tap 地板樣式", "tap 鏡面大理石", "wait 1", "tap 設置", "see interior_5003_01"];
+
     readonly string _data = Directory.CreateTempSubdirectory("veylorn").FullName;
     ScriptedGame _game;
+
+    /// <summary>A mirror has the room drawn twice.</summary>
+    [Params("wood", "mirror")]
+    public string Floor { get; set; }
 
     [GlobalSetup]
     public void Furnish()
@@ -24,6 +30,8 @@ public class RoomBench
         _game = new(new(["--data", _data, "--size", "1136x640"]), new Dictionary<string, string> { ["as"] = "veteran" }, shots: _data);
         Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         Array.ForEach(WayIn, _game.Road.Play);
+        if (Floor == "mirror")
+            Array.ForEach(LayMirror, _game.Road.Play);
         var editor = InteriorEditManager.Instance!;
         foreach (var entry in InteriorEntry.Owned().Where(IsPlainPiece).TakeWhile(static _ => InteriorManager.Instance!.InteriorList.Count < Pieces))
         {
@@ -39,7 +47,7 @@ public class RoomBench
     static bool IsPlainPiece(InteriorEntry entry) => entry.Group.type <= InteriorDefine.SetType.WallThickSet && entry.Info.group_id % 1000 < 990;
 
     [Benchmark]
-    public void Frame() => _game.ShowFrame();
+    public void Frame() => _game.RunFrame(isShown: true);
 
     [GlobalCleanup]
     public void Close()

@@ -14,8 +14,12 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     static readonly SpriteRule[] Sprites =
         [.. ArtRoom.All.SelectMany(room => room.Sprites), .. InterfaceSprites.Rules, .. IconSprites.Rules, .. BattleSprites.Rules, .. CelebrationSprites.Rules, .. CasinoSprites.Rules, .. Walkers.Rules, .. ScreenSprites.Rules];
 
+    /// <summary>A name that one room spells out is not lost to another room's form.</summary>
     internal static readonly PictureRule[] Pictures =
-        [.. ArtRoom.All.SelectMany(room => room.Pictures), .. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules];
+    [
+        .. ArtRoom.All.SelectMany(room => room.Pictures).OrderBy(rule => rule.Pattern.HasMarks),
+        .. Title.Rules, .. Covers.Rules, .. Portraits.Rules, .. QuestIcons.Rules, .. Guides.Rules, .. Posters.Rules, .. PlacePictures.Rules,
+    ];
 
     static readonly ConcurrentDictionary<string, byte> Guessed = new();
 

@@ -5,6 +5,8 @@ sealed class NamePattern(string form)
 {
     readonly string _start = form[..(form.AsSpan().IndexOfAny('#', '*') is var mark and >= 0 ? mark : form.Length)];
 
+    public bool HasMarks => _start != form;
+
     /// <summary>The digits and the text that stood for the marks; null when the name has another form.</summary>
     public NameParts? Match(string name)
     {

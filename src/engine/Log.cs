@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.CompilerServices;
 
 namespace Veylorn.Engine;
 
@@ -34,12 +33,4 @@ public static class Log
 
     /// <summary>What a callback or a routine threw. The game goes on.</summary>
     public static void Exception(Exception e) => Error("Exception: " + e.Message, e.ToString());
-
-    /// <summary>An unbuilt member tells its name once; the game goes on.</summary>
-    public static void Unbuilt([CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        var line = $"Not built yet: {Path.GetFileNameWithoutExtension(file)}.{member}";
-        if (Said.TryAdd(line, 0))
-            Console.Error.WriteLine(line);
-    }
 }

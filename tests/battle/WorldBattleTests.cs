@@ -8,22 +8,22 @@ public sealed class WorldBattleTests : BattleTest
 {
     const int LastQuest = 210110;
 
-    /// <summary>Percent of the first level's HP and attack, as at level 21. The road through the story fights with the real party.</summary>
-    const int Strength = 180;
-
     static readonly int[] Six = [Sword, Spear, Bow, Staff, Wand, Mace];
     static readonly GameWorld World = new(Path.Combine(AppContext.BaseDirectory, "world"));
 
     static readonly Dictionary<string, object?>[] Rows =
         [.. ((List<object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")))!).Cast<Dictionary<string, object?>>()];
 
-    [Fact]
-    public void EveryBattleIsWonByAPartyThatIsLed()
+    /// <param name="strength">Percent of the first level's HP and attack. The road through the story fights with the real party.</param>
+    [Theory]
+    [InlineData(false, 180)] // level 21
+    [InlineData(true, 336)] // level 60, against the third story at its hardest
+    public void EveryBattleIsWonByAPartyThatIsLed(bool isHardest, int strength)
     {
-        var lost = Rows.Where(row =>
+        var lost = Rows.Where(row => !isHardest || World.Quests.GetValueOrDefault(Json.ToConvertInt32(row["quest"])) is { IsV3Main: true }).Where(row =>
         {
             var waves = WavesOf(row);
-            return !Wins([Sword, Spear, Bow, Staff, Wand], Strength, waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)));
+            return !Wins(Six[..5], strength, waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)), enemyStrength: isHardest ? 2 : 1);
         });
 
         Assert.Empty(lost.Select(static row =>
@@ -54,11 +54,12 @@ public sealed class WorldBattleTests : BattleTest
         Assert.True(Wins(Six, strength, WavesOf(foe.set, World.TotalWar.difficulties[difficulty].strength, isLarge: true), isLarge: true), foe.text));
 
     /// <param name="strength">Percent of the first level's HP and attack.</param>
-    bool Wins(int[] party, int strength, EnesetList[] waves, bool isLarge)
+    bool Wins(int[] party, int strength, EnesetList[] waves, bool isLarge, int enemyStrength = 1)
     {
         var scene = Enter(party, waves, isLarge: isLarge);
         foreach (var card in DataManager.user.player!.card!)
             (card.HP, card.ATK) = (card.HP * strength / 100, card.ATK * strength / 100);
+        DataManager.battle.rule!.strength = enemyStrength;
         Open(scene);
         AutoCtrlManager.enableAutoCtrl = true;
         Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, 900);

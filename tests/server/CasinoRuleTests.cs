@@ -91,6 +91,14 @@ public sealed class CasinoRuleTests
     }
 
     [Fact]
+    public void No_rung_pays_a_player_who_always_takes_the_likelier_side_more_than_his_fees() => Assert.All(World.Decks, deck =>
+    {
+        var others = deck.cards.Length - 1;
+        var chance = Enumerable.Range(0, others + 1).Average(lower => Math.Max(lower, others - lower) / (double)others);
+        Assert.All(deck.rate.Index(), rung => Assert.InRange(rung.Item * Math.Pow(chance, rung.Index + 1) / deck.entry_fee, 0.6, 0.9));
+    });
+
+    [Fact]
     public void Who_has_seen_the_next_card_can_neither_retire_nor_ask_for_another()
     {
         _player.cardRun = new() { deck = 1, wins = 2 };

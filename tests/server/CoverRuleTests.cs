@@ -5,7 +5,7 @@ namespace Veylorn.Tests;
 /// <summary>What the cover event must refuse, and the rewards that no road plays long enough for.</summary>
 public sealed class CoverRuleTests : IDisposable
 {
-    const string Fruit = "/item/use?item=4&prm=", Entry = "/quest/entry?type=4&fid=-1&htype=0&pt=0&qid=";
+    const string Fruit = "/item/use?item=4&prm=", Entry = "/quest/entry?type=6&fid=-1&htype=0&pt=0&qid=";
     const int FirstTown = 513701, SecondTown = 513702;
 
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;

@@ -45,6 +45,18 @@ public sealed partial class EveryCallTests : IDisposable
         Assert.Equal(0, client.Result("/user/all_data"));
     }
 
+    [Fact]
+    public void A_path_is_either_served_or_closed_for_a_reason()
+    {
+        string[] ofAccounts = ["/user/get_account", "/user/set_password", "/user/takeover", "/user/remove_user_account", "/user/coordination_check"];
+        var served = new Routes().Paths.Concat(ofAccounts).ToHashSet();
+        var asked = CallTableTests.AllSent.Select(sent => sent.Split(' ', '?')[0])
+            // Tables are no paths of a feature, and a story of no kind has no path at all.
+            .Where(path => !path.StartsWith("/data/", StringComparison.Ordinal) && path != "/event/");
+
+        Assert.Equal("", string.Join(' ', asked.Union(served).Where(path => served.Contains(path) == (Routes.RefusalOf(path) != Result.NotUsable))));
+    }
+
     [GeneratedRegex("=[^&]*")]
     private static partial Regex Values { get; }
 }

@@ -7,6 +7,7 @@ namespace Veylorn.Tests;
 public sealed partial class GameServerTests : IDisposable
 {
     const int Replace = 0, Override = 1, Append = 2, Remove = 3;
+    const int TuesdayNoon = 1799121600;
 
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
     readonly GameServer _server;
@@ -31,6 +32,8 @@ public sealed partial class GameServerTests : IDisposable
         DataFolder = Path.Combine(_folder, data),
         WorldFolder = TestWorld.Write(Path.Combine(_folder, "world"), tutorial),
         BundleFolder = TestWorld.Bundles,
+        // Answers name times, so two of them are alike only while the clock stands.
+        Time = new StoppedClock(TuesdayNoon),
     });
 
     [Theory]
@@ -124,6 +127,9 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal(1, (int)Node(_client.Post("/user/all_data"), NodeType.User, Replace)!["mission"]!);
         Win("/quest/entry?type=4", 52);
         Assert.Equal(509, _client.Result("/quest/entry?type=4&qid=52&fid=-1&htype=0&pt=0"));
+        _server.Clock.Now = Calendar.EndOfDay(_server.Clock.Now) + 1;
+        _client.LogIn();
+        Win("/quest/entry?type=4", 52);
         Assert.Equal("[0,1000]", Skills(Win("/quest/entry?type=0", 71)));
 
         static string Skills(JsonNode answer) =>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Veylorn.Art;
@@ -13,6 +15,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 {
     const int Gap = 4, PictureWidth = 1024;
 
+    /// <summary>One for all pieces: fresh memory costs more than wiping it.</summary>
+    readonly SKBitmap _cloth = new(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
     readonly List<(SKBitmap Picture, SKPointI Corner)> _patches = [];
     readonly List<Vector3> _positions = [], _normals = [];
     readonly List<Vector2> _uvs = [];
@@ -25,23 +29,24 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 
     public void Add(Piece piece)
     {
-        using var front = Draw(piece.Front);
-        var area = BoundsOf(front);
+        Draw(piece.Front, _cloth.Info.Rect);
+        var area = BoundsOf(_cloth);
         if (area.IsEmpty)
             return;
-        var shape = Cut(front, area);
+        var shape = Cut(area);
         var frontCorner = Lay(shape);
         var backCorner = frontCorner;
         if (piece.Back is not null)
         {
-            using var back = Draw(piece.Back);
-            backCorner = Lay(Cut(back, area));
+            Draw(piece.Back, area);
+            backCorner = Lay(Cut(area));
         }
         Stuff(piece, new(shape), area, frontCorner, backCorner);
     }
 
     public Model Finish(ModelNode[] nodes, int surface)
     {
+        _cloth.Dispose();
         var height = _free.Y + _rowHeight + Gap;
         using var picture = new SKBitmap(new SKImageInfo(PictureWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
@@ -49,6 +54,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             canvas.Clear(Palette.Ink);
             foreach (var (patch, corner) in _patches)
             {
+                patch.SetImmutable();
                 canvas.DrawBitmap(patch, corner.X, corner.Y);
                 patch.Dispose();
             }
@@ -59,34 +65,40 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
         return new(nodes, surface, [.. _positions], [.. _normals], [.. uvs], [.. _triangles], surface == 0 ? [] : [.. _bones], file!.ToArray());
     }
 
-    SKBitmap Draw(Action<Ink> paint)
+    /// <param name="area">What will be cut out. A layer costs as much as there is room for it.</param>
+    void Draw(Action<Ink> paint, SKRectI area)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
+        using var canvas = new SKCanvas(_cloth);
+        canvas.ClipRect(area);
+        canvas.Clear();
         canvas.Translate(-window.Left, -window.Top);
         using var ink = new Ink(canvas, window.Width, window.Height, 1);
         paint(ink);
-        return bitmap;
     }
 
     static SKRectI BoundsOf(SKBitmap drawing)
     {
-        var pixels = drawing.GetPixelSpan();
+        const uint Faintest = Silhouette.Opaque + 1u << 24;
+        var pixels = MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan());
         var (width, height) = (drawing.Width, drawing.Height);
         var (left, top, right, bottom) = (width, height, 0, 0);
         for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-                if (pixels[(y * width + x) * 4 + 3] > Silhouette.Opaque)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        {
+            var row = pixels.Slice(y * width, width);
+            if (row.IndexOfAnyInRange(Faintest, uint.MaxValue) is var first and >= 0)
+                (left, top, right, bottom) = (Math.Min(left, first), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyInRange(Faintest, uint.MaxValue) + 1), y + 1);
+        }
         // Without a margin there would be no edge where the drawing ends.
         return right <= left ? default : new(left - 2, top - 2, right + 2, bottom + 2);
     }
 
-    static SKBitmap Cut(SKBitmap drawing, SKRectI area)
+    SKBitmap Cut(SKRectI area)
     {
-        var cut = new SKBitmap(new SKImageInfo(area.Width, area.Height, drawing.ColorType, drawing.AlphaType));
-        using var canvas = new SKCanvas(cut);
-        canvas.DrawBitmap(drawing, -area.Left, -area.Top);
+        var cut = new SKBitmap(_cloth.Info.WithSize(area.Size));
+        cut.Erase(SKColors.Empty);
+        // Drawing it would copy the whole cloth first.
+        using var pixels = _cloth.PeekPixels();
+        pixels.ReadPixels(cut.Info, cut.GetPixels(), cut.RowBytes, area.Left, area.Top);
         return cut;
     }
 
@@ -160,6 +172,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     }
 
     /// <summary>How high each place stands when the piece is stuffed: half a ball over a disc, half a roll over a strip.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static float[,] Heights(bool[,] isInside, int grain)
     {
         var (columns, rows) = (isInside.GetLength(0), isInside.GetLength(1));

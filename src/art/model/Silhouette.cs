@@ -56,47 +56,60 @@ sealed class Silhouette
     }
 
     /// <summary>From each place the way to the nearest one that is inside or not, found by asking the neighbours twice.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     (short X, short Y)[] Ways(bool[] isInside, bool to)
     {
         var ways = new (short X, short Y)[isInside.Length];
         for (var i = 0; i < ways.Length; i++)
             ways[i] = isInside[i] == to ? default : (Far, Far);
         for (var y = 1; y < _height - 1; y++)
-        {
-            for (var i = y * _width + 1; i < (y + 1) * _width - 1; i++)
-            {
-                Ask(ways, i, -1, 0);
-                Ask(ways, i, 0, -1);
-                Ask(ways, i, -1, -1);
-                Ask(ways, i, 1, -1);
-            }
-            for (var i = (y + 1) * _width - 2; i > y * _width; i--)
-                Ask(ways, i, 1, 0);
-        }
+            Sweep(ways.AsSpan(y * _width, _width), ways.AsSpan((y - 1) * _width, _width), -1);
         for (var y = _height - 2; y > 0; y--)
-        {
-            for (var i = (y + 1) * _width - 2; i > y * _width; i--)
-            {
-                Ask(ways, i, 1, 0);
-                Ask(ways, i, 0, 1);
-                Ask(ways, i, -1, 1);
-                Ask(ways, i, 1, 1);
-            }
-            for (var i = y * _width + 1; i < (y + 1) * _width - 1; i++)
-                Ask(ways, i, -1, 0);
-        }
+            Sweep(ways.AsSpan(y * _width, _width), ways.AsSpan((y + 1) * _width, _width), 1);
         return ways;
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    void Ask((short X, short Y)[] ways, int place, int dx, int dy)
+    /// <summary>Along a row and back again.</summary>
+    /// <param name="back">Where the row that is done lies, and the place that is done in this one: -1 or 1.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Sweep(Span<(short X, short Y)> row, ReadOnlySpan<(short X, short Y)> done, int back)
     {
-        ref var own = ref ways[place];
-        if (own == default)
-            return;
-        var way = ways[place + dy * _width + dx];
-        var (x, y) = (way.X + dx, way.Y + dy);
-        if (x * x + y * y < own.X * own.X + own.Y * own.Y)
-            own = ((short)x, (short)y);
+        var (first, last) = back < 0 ? (1, row.Length - 2) : (row.Length - 2, 1);
+        for (var x = first; x != last - back; x -= back)
+        {
+            var way = new Way(row[x]);
+            if (way.Square == 0)
+                continue;
+            way.Try(row[x + back], back, 0);
+            way.Try(done[x], 0, back);
+            way.Try(done[x - 1], -1, back);
+            way.Try(done[x + 1], 1, back);
+            row[x] = way.Best;
+        }
+        for (var x = last; x != first + back; x += back)
+        {
+            var way = new Way(row[x]);
+            if (way.Square == 0)
+                continue;
+            way.Try(row[x - back], -back, 0);
+            row[x] = way.Best;
+        }
+    }
+
+    /// <summary>The shortest way so far.</summary>
+    struct Way((short X, short Y) known)
+    {
+        int _x = known.X, _y = known.Y;
+
+        public int Square { get; private set; } = known.X * known.X + known.Y * known.Y;
+        public readonly (short X, short Y) Best => ((short)_x, (short)_y);
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Try((short X, short Y) neighbours, int dx, int dy)
+        {
+            var (x, y) = (neighbours.X + dx, neighbours.Y + dy);
+            if (x * x + y * y < Square)
+                (_x, _y, Square) = (x, y, x * x + y * y);
+        }
     }
 }

@@ -22,7 +22,7 @@ static class Guides
         new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰"),
         new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵"),
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
-        new("tut_pic_MiraEpisode##", "最終章", Place.SkyIsles, "moon:故事的盡頭 book:回顧旅程 star:見證結局"),
+        new("tut_pic_MiraEpisode##", "米菈・報告", Place.Forest, "moon:陪她調查 book:寫成報告 star:得到裝飾幣"),
         new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
         new("Tutorial_NewRaid_*##", "脅敵襲來", Place.Ruins, "map:活動任務 swords:贏得戰鬥 bell:得到喚名鈴 clock:每天一次 flame:領取魂力 gift:果實也能回復 bell:搖響喚名鈴 skull:打倒脅敵 medal:累積擊破pt "
             + "horn:全軍總攻擊 people:呼喚同伴 swords:合力攻擊 hourglass:時間結束 trophy:確認戰績 chest:打開寶箱"),

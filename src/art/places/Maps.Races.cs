@@ -39,7 +39,7 @@ static partial class Maps
             new(Growth.Houses, 400, -240, 80, 40, 4), new(Growth.Pines, -480, -120, 110, 110, 22), new(Growth.Bushes, 0, 0, 600, 380, 40),
         ]);
         foreach (var (i, (x, y)) in new[] { (400, -20), (120, 50), (-100, 0), (-390, 160), (230, 210), (-170, 260), (-130, -110) }.Index())
-            Signpost(ink, x, -y, Palette.OfKind(i));
+            Signpost(ink, x, -y, 1, Palette.OfKind(i));
         Compass(ink, 560, 410, 44);
     }
 
@@ -75,9 +75,9 @@ static partial class Maps
         Compass(ink, -560, 410, 44);
     }
 
-    static void Signpost(Ink ink, float x, float y, SKColor color)
+    public static void Signpost(Ink ink, float x, float y, float size, SKColor color)
     {
-        using var _ = ink.At(x, y, 1, ink.Between(-9, 9));
+        using var _ = ink.At(x, y, size, ink.Between(-9, 9));
         ink.Oval(0, 0, 16, 5, Palette.Night.Clear(0.2f));
         ink.Shape(Shapes.Box(-3, -58, 3, 0, 2), Palette.Hex(0xA8703F), Palette.Bark, 1.5f);
         ink.Shape("M-14,-54 L18,-54 L28,-46 L18,-38 L-14,-38 Z", color.Lit(0.3f), Palette.Bark, 2);

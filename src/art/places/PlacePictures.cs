@@ -22,6 +22,7 @@ static partial class PlacePictures
 
     public static readonly PictureRule[] Rules =
     [
+        Scene("MenuHall", 1704, 960, n => (Place.Hall, Hour.Night)),
         Scene("TownBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),

@@ -7,6 +7,14 @@ sealed class EventArt : ArtRoom
     [
         new("AreaMap_1001", 1920, 1440, (i, n, book) => Maps.Highway(i)) { IsOpaque = true, Served = "Map: AreaMap_1001" },
         new("AreaMap_1002", 1920, 1440, (i, n, book) => Maps.HuntingGround(i)) { IsOpaque = true, Served = "Map: AreaMap_1002" },
+        Town(1301, Place.Desert, Hour.Dawn, ink => Signposts(ink, 1)),
+        Town(1302, Place.Desert, Hour.Dusk, ink => Signposts(ink, 5)),
+        Town(1303, Place.Forest, Hour.Day, ink => new Props(ink, Hour.Day).House(1080, 800, 3.4f)),
+        Town(1304, Place.Forest, Hour.Night, ink =>
+        {
+            foreach (var (x, y, size) in new[] { (760, 760, 150), (1320, 790, 190), (980, 850, 270), (1180, 900, 120) })
+                new Props(ink, Hour.Night).Crystal(x, y, size, Palette.Violet);
+        }),
         NoticeArt.Banner("banner_signposts", "路標大遠征", Palette.Amber, Place.Ruins, Hour.Dawn, 1026),
         NoticeArt.Banner("banner_hunt", "大狩獵戰", Palette.Moss, Place.Forest, Hour.Dusk, 1028),
         NoticeArt.Banner("banner_legend_tale", "傳說本人的說法", Palette.Gold, Place.Castle, Hour.Dusk, 1036),
@@ -15,6 +23,18 @@ sealed class EventArt : ArtRoom
         Page("MopUp_HowTo_01", Place.Village, "在活動區域獲勝，收集橡實與星砂", "拿到交換所，可以換成道具和夥伴"),
         Page("MopUp_HowTo_02", Place.Ruins, "累計點數達到目標，就有報酬", "每贏三場進入RUSH，接下來兩場收穫加倍"),
     ];
+
+    static PictureRule Town(int number, Place place, Hour hour, Action<Ink> landmark) => new($"TownBG_{number}", 1704, 960, (ink, n, book) =>
+    {
+        new Scenery(ink, place, hour).Paint();
+        landmark(ink);
+    }) { IsOpaque = true, Served = $"Town: TownBG_{number}" };
+
+    static void Signposts(Ink ink, int count)
+    {
+        for (var i = 0; i < count; i++)
+            Maps.Signpost(ink, 1060 + (i + 1) / 2 * (i % 2 == 0 ? 190 : -190), 860 - (i + 1) / 2 * 50, 5.5f - (i + 1) / 2, Palette.OfKind(i));
+    }
 
     static PictureRule Page(string name, Place place, string first, string second) => new(name, 852, 480, (ink, n, book) =>
     {

@@ -18,11 +18,7 @@ sealed class VortexArt : ArtRoom
         new("Uzu_Arrow_Up", 96, 44, 0, (i, n) => i.Shape("M48,5 L82,38 L48,30 L14,38 Z", (Palette.Shine, Palette.Gold), Palette.Plum, 3)),
         new("Uzu_Arrow_Down", 96, 44, 0, (i, n) => i.Shape("M48,39 L82,6 L48,14 L14,6 Z", (Palette.Shine, Palette.Gold), Palette.Plum, 3)),
         new("Uzu_Whirl", 240, 240, 0, (i, n) => Whirl(i, 120, 120, 112, Mist)),
-        new("map_icon_92", 120, 120, 0, (i, n) =>
-        {
-            i.Shape(Shapes.Oval(60, 60, 54), (Dusk, Abyss), Palette.White, 3);
-            Whirl(i, 60, 60, 54, Mist);
-        }),
+        new("map_icon_92", 120, 120, 0, (i, n) => Eye(i, 60, 54)),
         SpriteRule.Thing("Uzu_Key", "key", Palette.Gold, 48),
         Rung("main_gui_Uzu_TUM_OFF", Palette.White, Palette.Silver),
         Rung("main_gui_Uzu_TUMCho", Palette.Shine, Palette.Gold),
@@ -43,6 +39,9 @@ sealed class VortexArt : ArtRoom
         Banner(1, "影子之渦", Palette.Violet, Place.Cave, 1321),
         Banner(2, "驟雨之渦", Palette.Teal, Place.Harbor, 1318),
         Banner(3, "星屑之渦", Palette.Rose, Place.SkyIsles, 1303),
+        new("banner_drill", 640, 200, (i, n, book) => Posters.Draw(i, "守門人的特訓", Palette.Amber, Place.Castle, Hour.Dawn, book.Recipe(1004))) { IsOpaque = true },
+        // The portal asks for one for each day of the week.
+        new("Portal_Icon_Uzu_*", 128, 128, (i, n, book) => Eye(i, 64, 58)) { Served = "Portal: " + string.Join(' ', Enumerable.Range(1, 6).Select(day => $"Portal_Icon_Uzu_{day:D2}")) },
     ];
 
     static SpriteRule Plate(string name, SKColor ground, SKColor edge) =>
@@ -56,6 +55,12 @@ sealed class VortexArt : ArtRoom
 
     static PictureRule Banner(int number, string text, SKColor color, Place place, int boss) =>
         new($"Banner_UZU_{number:D2}", 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, Hour.Night, book.Recipe(boss))) { IsOpaque = true };
+
+    static void Eye(Ink ink, float middle, float radius)
+    {
+        ink.Shape(Shapes.Oval(middle, middle, radius), (Dusk, Abyss), Palette.White, 3);
+        Whirl(ink, middle, middle, radius, Mist);
+    }
 
     static void Whirl(Ink ink, float x, float y, float radius, SKColor color)
     {

@@ -1,4 +1,5 @@
 using Veylorn.Engine;
+using static Veylorn.ATTACK_FLAG;
 using static Veylorn.Desktop.SampleBattle;
 
 namespace Veylorn.Desktop;
@@ -20,7 +21,8 @@ static partial class Gallery
         new("battle-large", root => ShowBattle(root, [Sword, Mace, Fist, Gun, Wand, Staff],
             [BossWave(Enemy(90110, 2, column: 1), Enemy(90006, 0), Enemy(90007, 3, wait: 1), Enemy(90008, 1, wait: 1))], ground: 4, isLarge: true))
             { Moments = [280, 400, 520, 640] },
-        new("battle-statuses", ShowStatuses) { Moments = [330, 380, 460] },
+        new("battle-statuses", static root => ShowStatuses(root, [BONE, MINIMUM, BLIND, SILENT, FREEZE, MAXIMUM, DOWN])) { Moments = [330, 380, 460] },
+        new("battle-wounds", static root => ShowStatuses(root, [POISON, CRACKUP, HEAL_REVERSE, HEAL_CUT, SLOW, CURSE, DEATH_COUNT])) { Moments = [330, 380, 460] },
         new("battle-dragon", root => ShowBattle(root, [Sword, Spear, Bow, Staff], [BossWave(Enemy(90054, column: 1), Enemy(90046, 0), Enemy(90047, 2))]))
             { Moments = [340, 420, 500, 580, 660, 740] },
     ];
@@ -34,9 +36,8 @@ static partial class Gallery
     }
 
     /// <summary>Every unit gets another status as soon as all are there.</summary>
-    static void ShowStatuses(SceneObject root)
+    static void ShowStatuses(SceneObject root, ATTACK_FLAG[] statuses)
     {
-        ATTACK_FLAG[] statuses = [ATTACK_FLAG.BONE, ATTACK_FLAG.MINIMUM, ATTACK_FLAG.BLIND, ATTACK_FLAG.SILENT, ATTACK_FLAG.FREEZE, ATTACK_FLAG.MAXIMUM, ATTACK_FLAG.DOWN];
         ShowBattle(root, [Sword, Spear, Bow, Staff], [Wave(Enemy(90041, 0, hp: 900), Enemy(90043, 1, hp: 900), Enemy(90049, 2, hp: 900))]);
         SoundManager.GetSePlayer().StartRoutine(Inflict());
 
@@ -45,7 +46,12 @@ static partial class Gallery
             yield return Wait.For(() => BattleManager.Get()?.GetAllCharaList().Count(static unit => unit.CanBeFound) == statuses.Length);
             yield return Wait.Seconds(1);
             foreach (var (unit, status) in BattleManager.Get()!.GetAllCharaList().Zip(statuses))
-                CharaBehavior.AttackOther(eDamageType.Force, unit, 1, 0, status.Bit());
+                if (status == CURSE)
+                    unit._charaStatus.SetCurse(null, 5, 100, 0);
+                else if (status == DEATH_COUNT)
+                    unit._charaStatus.SetDeathCount(null, Constants.DEATH_TIME, 0, forceEffect: true);
+                else
+                    CharaBehavior.AttackOther(eDamageType.Force, unit, 1, 0, status.Bit());
         }
     }
 }

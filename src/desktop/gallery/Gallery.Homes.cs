@@ -37,12 +37,7 @@ static partial class Gallery
             dialog.Initialize();
             dialog.BringIn(_ => dialog.Dismiss(true));
         }),
-        new("gate-opens", root =>
-        {
-            var dialog = Make<PanelCommonTutorialDialog>("Tutorial/Panel_Tut_DialogDuelGateRelease", root);
-            dialog.Initialize(root);
-            dialog.BringIn(_ => dialog.Dismiss(true));
-        }),
+        Explanation("gate-opens", "Tutorial/Panel_Tut_DialogDuelGateRelease"),
         new("gate-party", root => Engine.Scenes.Load("DuelGatePartySelect", add: true)),
         new("gate-missions", root =>
         {

@@ -12,12 +12,7 @@ static partial class Gallery
         LevelUp("level-up-steps", new() { lv = 39, maxlv = 50, hp = 4210, atk = 2875 }, new() { lv = 40, maxlv = 50, hp = 4300, atk = 2930 }, new() { area_id = 1, place_id = 1 }) with
             { Moments = [40, 100, 140, 200], IsTapped = true },
         new("raid-time-up", root => Make<PanelCoopRaidTimeUp>("NetEvent/CoopRaid/Panel_CoopRaidTimeUp", root)),
-        new("supporter-ability", root =>
-        {
-            var effect = PanelSupAbiEffect.Create(root, PanelSupAbiEffect.Type.RightDialogAnchorOn)!;
-            effect.InitSupAbiEffect(new() { name = "星光的加護", text = @"戰鬥開始時，支援對象的\n攻擊力提升20%，\n並回復少量的HP。" });
-            effect.SetEffectIn();
-        }) { Moments = [18, 60] },
+        Supporter("supporter-ability", PanelSupAbiEffect.Type.RightDialogAnchorOn),
         new("rank-up", root => Make<PanelLvUpUser>("Common/Ver3/Panel_LvUpUser", root).SetLevelUpInfo(new()
         {
             prevLv = 29, nowLv = 30, prevCost = 60, nowCost = 62, prevStamina = 45, nowStamina = 46, prevFriendMax = 30, nowFriendMax = 31,
@@ -70,6 +65,13 @@ static partial class Gallery
         var made = Make<T>(path, root);
         open(made, made.Object.Destroy);
     }
+
+    static Exhibit Supporter(string name, PanelSupAbiEffect.Type type) => new(name, root =>
+    {
+        var effect = PanelSupAbiEffect.Create(root, type)!;
+        effect.InitSupAbiEffect(new() { name = "星光的加護", text = @"戰鬥開始時，支援對象的\n攻擊力提升20%，\n並回復少量的HP。" });
+        effect.SetEffectIn();
+    }) { Moments = [18, 60] };
 
     static Exhibit Fonder(string name, int prevLv, int nowLv) => new(name, root =>
     {

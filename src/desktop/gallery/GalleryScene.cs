@@ -14,7 +14,8 @@ sealed class GalleryScene : Component
         var gallery = Object.GetAbove<WkitRootCustom>()!.Object;
         (_gallery, _layer) = (gallery, gallery.Layer);
         gallery.SetLayer(Layers.Of("Gallery"));
-        (_galleryCamera = gallery.GetBelow<Camera>())?.Object.Active = false;
+        // It stands beside the gallery, and would draw what lies at the field's corner once more, and huge.
+        (_galleryCamera = gallery.Parent?.Child("UI_Camera")?.Get<Camera>())?.Object.Active = false;
         (_scene = Scenes.Builder(name))?.SetParent(null);
         foreach (var camera in World.FindAll<Camera>())
             camera.Layers &= ~Layers.Mask("Gallery");

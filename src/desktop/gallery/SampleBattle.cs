@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Veylorn.Art;
 using Veylorn.Engine;
 using Veylorn.Server;
@@ -16,14 +17,14 @@ public static class SampleBattle
     const int Formation = 1;
 
     static readonly Lazy<ArtBook> Art = new(static () => new(null, new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf));
-    static readonly Dictionary<string, ModelFile?> Bodies = [];
+    static readonly ConcurrentDictionary<string, ModelFile?> Bodies = [];
 
     /// <summary>For a battle that nobody sees or hears. Only the bodies are real: blows and effects go by their bones.</summary>
     public static void InstallPlainArt()
     {
         Artwork.Pictures = static path => new(Path.GetFileName(path), 192, 128);
         Artwork.Atlases = static name => new(name, static sprite => new(sprite, new(sprite, 1, 1), 96, 96, default, default));
-        Artwork.Models = static path => Bodies.TryGetValue(path, out var body) ? body : Bodies[path] = ModelMaker.Make(Art.Value, path);
+        Artwork.Models = static path => Bodies.GetOrAdd(path, static path => ModelMaker.Make(Art.Value, path));
         Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
     }
 

@@ -6,6 +6,8 @@ namespace Veylorn.Desktop;
 /// <summary>The steps of a road that know this game. They look at what they need, but act only with a finger.</summary>
 sealed partial class PlayerSteps(Stage stage, GameServer server)
 {
+    static readonly string[] Acknowledgements = ["Select_0", "TitleSkip", "DramaNext", "OK", "關閉", "Panel_GetItem", "_balloonBlock"];
+
     public void AddTo(Road road)
     {
         road.Steps["start"] = road.Steps["as"] = _ => Start();
@@ -14,6 +16,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["title"] = _ => ToTitle();
         road.Steps["notices"] = rest => Notices(Road.Split(rest).Item2);
         road.Steps["read"] = _ => Read();
+        road.Steps["go"] = Go;
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
         road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);
         road.Steps["lose"] = _ => SkipBattle(BattleResult.LOSE);
@@ -21,6 +24,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
         road.Steps["within"] = Within;
+        road.Steps["idle"] = _ => Idle();
         road.Steps["cut"] = path => server.Faults.Add(path, new() { Cut = true });
     }
 
@@ -52,8 +56,31 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         }, seconds: 600, what: "the story's end");
     }
 
-    /// <summary>Takes the first helper; true when the party check has been confirmed.</summary>
-    bool TryDepart() => !stage.TryTap("HelperList > _selectButton #1") && stage.TryTap("Panel_PartyCheck > _startButton");
+    /// <summary>Taps something as soon as it is free, and until then acknowledges whatever lies before it: rewards, stories, messages.</summary>
+    /// <param name="rest">"A by B" also taps B on the way, such as the button that leaves a town.</param>
+    void Go(string rest)
+    {
+        const float LongestWay = 180, SecondsFree = 1.5f;
+        var parts = rest.Split(" by ");
+        var goal = parts[0];
+        var (hindered, lastTap) = (Time.RealNow, Time.RealNow);
+        stage.WaitUntil(() =>
+        {
+            if (Stage.Reaches(goal) && SequenceManager.IsTransitionStateNone())
+                return Time.RealNow > hindered + SecondsFree;
+            hindered = Time.RealNow;
+            if (Time.RealNow < lastTap + 0.3f)
+                return false;
+            lastTap = Time.RealNow;
+            if (!Acknowledgements.Concat(parts[1..]).Any(stage.TryTap) && (stage.Sees("請點擊畫面") || Scenes.Current == "Reward"))
+                stage.TapAt(new(Screen.Size.X / 2, 120));
+            return false;
+        }, LongestWay, $"a free way to \"{goal}\"");
+        stage.Tap(goal);
+    }
+
+    /// <summary>Takes the first helper; true when the party check, or a quest's own party, has been confirmed.</summary>
+    bool TryDepart() => !stage.TryTap("HelperList > _selectButton #1") && (stage.TryTap("Panel_PartyCheck > _startButton") || stage.TryTap("Panel_SPPartyWindow > OK"));
 
     /// <summary>The cover, if there is one, has begun to lift from something.</summary>
     void Within(string rest)
@@ -62,6 +89,24 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         stage.WaitUntil(() => stage.Sees(what) && SequenceManager.GetTransitionState() >= (int)LoadingTransition.TransitionState.FadeOut, what: what);
         if (Time.RealNow - began is var took && took > Road.Number(seconds) + 0.001)
             throw new StageException($"It took {took:0.00} s.");
+    }
+
+    /// <summary>A clock writes its label once a second; all other frames must allocate nothing.</summary>
+    void Idle()
+    {
+        const int Seconds = 3, FramesToSettle = 60;
+        for (var i = 0; i < FramesToSettle; i++)
+            stage.Run();
+        var (busy, bytes) = (0, 0L);
+        for (var i = 0; i < Seconds * Time.FramesPerSecond; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            World.RunFrame();
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var taken)
+                (busy, bytes) = (busy + 1, bytes + taken);
+        }
+        if (busy > 2 * Seconds)
+            throw new StageException($"{busy} frames allocated {bytes} bytes.");
     }
 
     void Refuse(string rest)

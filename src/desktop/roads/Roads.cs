@@ -9,7 +9,7 @@ namespace Veylorn.Desktop;
 /// </summary>
 static class Roads
 {
-    const string Restart = "restart";
+    const string Restart = "restart", Follow = "follow";
 
     public static void Play(Arguments arguments)
     {
@@ -35,13 +35,20 @@ static class Roads
         Directory.Exists(path) ? Directory.GetFiles(path, "*.road", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         : File.Exists(path) ? [path] : throw new ArgumentException($"There is no road {path}");
 
+    /// <summary>A line "follow ../tutorial/whole.road" stands for all the lines of that road.</summary>
+    static (string Place, string Text)[] LinesOf(string road) =>
+    [
+        .. File.ReadAllLines(road).SelectMany((line, at) =>
+            Road.Split(line) is (Follow, var other) ? LinesOf(Path.Combine(Path.GetDirectoryName(road)!, other)) : [($"{road}({at + 1})", line)]),
+    ];
+
     /// <returns>What went wrong; null when nothing did.</returns>
     static async Task<string?> Play(string road, Arguments arguments)
     {
         var data = arguments["--data"] ?? Directory.CreateTempSubdirectory("veylorn-road").FullName;
         try
         {
-            var restarts = File.ReadAllLines(road).Index().Where(static line => Road.Split(line.Item).Word == Restart).Select(static line => line.Index);
+            var restarts = LinesOf(road).Index().Where(static line => Road.Split(line.Item.Text).Word == Restart).Select(static line => line.Index);
             foreach (var from in restarts.Prepend(0))
                 if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. arguments.Only("--blind", "--hurry", "--shot", "--size")]) is (not 0, var said))
                     return said;
@@ -66,24 +73,28 @@ static class Roads
         return (leg.ExitCode, leg.ExitCode > 1 ? $"{said}The game died with the code {leg.ExitCode}.\n" : said);
     }
 
+    /// <summary>The lines that say who plays and when.</summary>
+    public static Dictionary<string, string> Heading(IEnumerable<string> lines) =>
+        lines.Select(Road.Split).Where(static step => step.Word is "as" or "date" or "watch").ToDictionary();
+
     /// <summary>Plays from the beginning, or from a restart, up to the next one.</summary>
     public static void PlayLeg(Arguments arguments)
     {
         if (arguments.After("--leg").ToArray() is not [var road, var first])
             throw new ArgumentException("Only --road starts a leg");
-        var (lines, from) = (File.ReadAllLines(road), int.Parse(first));
-        var heading = lines.Select(Road.Split).Where(static step => step.Word is "as" or "date" or "watch").ToDictionary();
+        var (lines, from) = (LinesOf(road), int.Parse(first));
+        var heading = Heading(lines.Select(static line => line.Text));
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
-        for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at]).Word != Restart); at++)
+        for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at].Text).Word != Restart); at++)
             try
             {
-                game.Road.Play(lines[at]);
+                game.Road.Play(lines[at].Text);
             }
             catch (StageException e)
             {
                 game.Snap("failed");
-                throw new StageException($"{road}({at + 1}): {lines[at]}\n{e.Message}");
+                throw new StageException($"{lines[at].Place}: {lines[at].Text}\n{e.Message}");
             }
     }
 }

@@ -30,6 +30,9 @@ sealed class ScriptedGame : IDisposable
     public Road Road { get; }
     public GameServer Server => _game.Server!;
 
+    /// <summary>Runs each of the script's frames, and so decides which are shown.</summary>
+    public Action Director { get; set; }
+
     /// <param name="heading">The road's lines that say who plays and when: "as", "date" and "watch".</param>
     /// <param name="shots">Where pictures go; null takes none.</param>
     public ScriptedGame(Arguments arguments, IReadOnlyDictionary<string, string> heading, string? shots)
@@ -52,26 +55,24 @@ sealed class ScriptedGame : IDisposable
         _window = arguments.Has("--blind") ? null : new(Game.Title, width, height);
 
         // Who wants only the pictures need not wait for the frames between them.
-        var (watched, hurries) = (shots is null ? _window : null, arguments.Has("--hurry"));
-        Stage = Stage.Over(() => RunFrame(hurries && Time.Frame % FramesInAHurry != 0 ? null : watched));
-        Stage.Pace = watched is null || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
+        var (isWatched, hurries) = (shots is null && _window is not null, arguments.Has("--hurry"));
+        Director = () => RunFrame(isWatched && (!hurries || Time.Frame % FramesInAHurry == 0));
+        Stage = Stage.Over(() => Director());
+        Stage.Pace = !isWatched || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
         Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
         (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
         _player.AddTo(Road);
         Scenes.Load("Boot");
     }
 
-    /// <summary>One frame in the window, whatever the script skips.</summary>
-    public void ShowFrame() => RunFrame(_window);
-
-    void RunFrame(WindowHost? watched)
+    public void RunFrame(bool isShown)
     {
         if (Time.RealNow >= _slowUntil)
             Workers.CatchUp();
-        if (watched is null)
-            World.RunFrame();
+        if (isShown && _window is not null)
+            _window.Step();
         else
-            watched.Step();
+            World.RunFrame();
         // This exception is how the game goes back to its title.
         Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
         if (!_watchesNotices)

@@ -14,6 +14,11 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
 
     public readonly record struct Node(string Name, int Parent, Vector3 Place);
 
+    Texture? _unpacked;
+
+    /// <summary>The slow part of <see cref="Build"/>. It is done once, and any thread may do it.</summary>
+    public Texture? Unpack(string name) => _unpacked ??= Texture.FromFile(name, Picture.Span);
+
     /// <summary>The model as an object to copy, outside every scene.</summary>
     public SceneObject Build(string name)
     {
@@ -25,7 +30,7 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
         }
         var surface = Mesh.Bones.Length == 0 ? made[Surface].Add<MeshRenderer>() : made[Surface].Add<SkinRenderer>();
         surface.Mesh = Mesh;
-        surface.Material = new(Shader) { Name = name, Color = Color.White, MainTexture = Texture.FromFile(name, Picture.Span) };
+        surface.Material = new(Shader) { Name = name, Color = Color.White, MainTexture = Unpack(name) };
         if (surface is SkinRenderer skin)
         {
             skin.Bones = made;

@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 
 namespace Veylorn.Engine;
 
-public enum Blend { Alpha, Add, Multiply, None }
+/// <summary><see cref="Over"/> is <see cref="Alpha"/> for a colour that is multiplied by its alpha already.</summary>
+public enum Blend { Alpha, Add, Multiply, None, Over }
 
 /// <summary>
 /// A way to paint surfaces. <see cref="Paint"/> is the body of the GLSL function <c>vec4 paint()</c>. It may use
@@ -64,6 +65,12 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
     private static partial Regex Vectors();
 
     internal static readonly Shader Interface = new("Interface", "return picture(uv) * tint;") { Solid = false, TwoSided = true };
+
+    /// <summary>Looks like <see cref="Interface"/>, without a division for each pixel: most of every screen is drawn with it.</summary>
+    internal static readonly Shader Widgets = new("Widgets", """
+        vec4 color = texture(_MainTex, uv);
+        return vec4(min(color.rgb * tint.rgb, color.a), color.a) * tint.a;
+        """) { Solid = false, TwoSided = true, Blend = Blend.Over };
 
     // The pictures are lit already; what looks down gets a little shade.
     const string Body = """

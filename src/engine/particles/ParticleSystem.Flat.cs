@@ -33,7 +33,7 @@ public sealed partial class ParticleSystem
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Heading + Draw(new(-Spread, Spread))));
         var way = new Vector3(cos, sin, 0);
         var at = new Vector3(Offset + Box * new Vector2(Draw(new(-1, 1)), Draw(new(-1, 1))), 0) + way * Radius;
-        return new(at, way * Draw(Speed), 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Diameter), Draw(Angle), Draw(Spin), _random.NextSingle())
+        return new(at, way * Draw(Speed), 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Diameter), Draw(Angle), Draw(Spin), Draw())
         {
             From = Object.Position,
         };

@@ -18,7 +18,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>What is only seen must not use up the game's own draws.</summary>
     static readonly Random Seeds = new(1);
 
-    Random _random = new(0);
+    uint _draws;
     float _owed, _wait;
 
     /// <summary>How long new ones come.</summary>
@@ -158,7 +158,7 @@ public sealed partial class ParticleSystem : Renderer
 
     void Begin()
     {
-        _random = new(Seed != 0 ? Seed : Seeds.Next());
+        _draws = (uint)(Seed != 0 ? Seed : Seeds.Next()) * 0x85EBCA6B;
         (Time, _owed, _wait) = (0, Burst, Delay);
     }
 
@@ -206,16 +206,25 @@ public sealed partial class ParticleSystem : Renderer
 
     Particle Make()
     {
-        float turn = _random.NextSingle() * MathF.Tau, lean = MathF.Sqrt(_random.NextSingle()) * Spread * MathF.PI / 180;
+        float turn = Draw() * MathF.Tau, lean = MathF.Sqrt(Draw()) * Spread * MathF.PI / 180;
         var way = new Vector3(MathF.Cos(turn) * MathF.Sin(lean), MathF.Cos(lean), MathF.Sin(turn) * MathF.Sin(lean));
-        var at = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * Radius * MathF.Sqrt(_random.NextSingle());
+        var at = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * Radius * MathF.Sqrt(Draw());
         var speed = way * Draw(Speed);
         if (InWorld)
             (at, speed) = (Object.FromLocal(at), Vector3.TransformNormal(speed, Object.ToWorld));
-        return new(at, speed, 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Diameter), Draw(Angle), Draw(Spin), _random.NextSingle());
+        return new(at, speed, 0, MathF.Max(0.01f, Draw(Life) * LifeFactor), Draw(Diameter), Draw(Angle), Draw(Spin), Draw());
     }
 
-    float Draw(Vector2 between) => float.Lerp(between.X, between.Y, _random.NextSingle());
+    float Draw(Vector2 between) => float.Lerp(between.X, between.Y, Draw());
+
+    /// <summary>From 0 to below 1. A scrambled counter, because a <see cref="Random"/> for each start costs more than all the rest of an effect.</summary>
+    float Draw()
+    {
+        var bits = _draws += 0x9E3779B9;
+        bits = (bits ^ bits >> 16) * 0x21F0AAAD;
+        bits = (bits ^ bits >> 15) * 0x735A2D97;
+        return ((bits ^ bits >> 15) >> 8) / (float)(1 << 24);
+    }
 
     internal override Component Copy()
     {

@@ -78,10 +78,24 @@ public sealed class Road
         }, LongestStory, $"\"{goal}\" while tapping \"{what}\"");
     }
 
+    /// <summary>"drag A by 0 200 until B" goes on scrolling until a finger can reach B, however long the list has grown.</summary>
     void Drag(string rest)
     {
-        if (rest.Split(" by ", 2) is not [var what, var way] || way.Split(' ') is not [var x, var y])
+        const int SlowFrames = 20, FramesToRest = 20;
+        var parts = rest.Split(" until ", 2);
+        if (parts[0].Split(" by ", 2) is not [var what, var way] || way.Split(' ') is not [var x, var y])
             throw new StageException("Write: drag NAME by X Y");
-        _stage.Drag(what, Number(x), Number(y));
+        if (parts is not [_, var goal])
+        {
+            _stage.Drag(what, Number(x), Number(y));
+            return;
+        }
+        _stage.WaitUntil(() =>
+        {
+            if (Stage.Reaches(goal))
+                return true;
+            _stage.Drag(what, Number(x), Number(y), SlowFrames).Run(FramesToRest);
+            return false;
+        }, 2 * Patience, $"\"{goal}\" while dragging \"{what}\"");
     }
 }

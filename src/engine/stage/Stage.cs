@@ -175,6 +175,8 @@ public sealed class Stage : IDisposable
     /// <summary>Whether the player sees an object of that name, or a label with that text.</summary>
     public bool Sees(string nameOrText) => StageSearch.FindAll(nameOrText).Count > 0;
 
+    public static bool Reaches(string nameOrText) => Find(nameOrText, anyPart: false, out _) is not null;
+
     /// <summary>All that a finger can touch now, each with its place in UI units from the middle.</summary>
     public static IEnumerable<(SceneObject Object, Vector2 At)> Reachable()
     {

@@ -84,7 +84,6 @@ public enum Result
     ShopOverLimit = 901,
     ShopNotSell = 902,
     StoneNotEnough = 1001,
-    CoverNotOpen = 1101,
     CoverFinished = 1102,
     TutorialInvalidStep = 1201,
     BattleAlreadyUsedData = 1301,

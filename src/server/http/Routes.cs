@@ -6,26 +6,25 @@ public sealed class Routes
     readonly Dictionary<string, Action<Call>> _readers = [], _changes = [];
     readonly Dictionary<string, Func<Call, string>> _pages = [];
 
-    /// <summary>What no feature plays yet, by the beginning of its paths.</summary>
+    /// <summary>What the client knows how to ask, though no player of this world gets to ask it. By the beginning of the paths.</summary>
     static readonly (string Path, Result Refusal)[] Closed =
     [
-        ("/user/incentive", Result.IncentiveFinished),
+        // The conquest has no screens, so none is ever announced and its tokens are never earned.
         ("/subjugation/", Result.SubjugationEventFinished),
-        ("/event/", Result.CoverNotOpen),
-        ("/exchange", Result.ExchangeFinished),
-        ("/gacha/exchange", Result.ExchangeFinished),
         ("/sbjtoken", Result.TokenNotOpen),
-        ("/purchase/", Result.PurchaseInvalidProduct),
-        ("/weapon/compose", Result.AlchemyFinished),
-        ("/weapon/skin", Result.SkinNotAllowed),
-        ("/weapon/", Result.RuneNotExist),
-        ("/expansion/", Result.ExpansionNotExist),
-        ("/group_expansion/get_reward", Result.GroupRewardUnreached),
-        ("/group_expansion/", Result.GroupExpansionUnreached),
-        ("/repeat_mission/", Result.MissionNotExist),
-        ("/casino/race", Result.TournamentEnded),
+        // The practice store is the only store: no other sends receipts, and it has no page on which to write a review.
+        ("/purchase/ios", Result.PurchaseInvalidProduct),
+        ("/purchase/android_rew", Result.PurchaseInvalidProduct),
+        ("/user/incentive", Result.IncentiveFinished),
+        // No lottery of this world gives the bonus that is exchanged here.
+        ("/gacha/exchange", Result.ExchangeFinished),
+        // No screen sends these.
+        ("/casino/raceselect", Result.TournamentEnded),
+        ("/initiation/forget", Result.WrongFormat),
+        ("/quest/ready", Result.WrongFormat),
         ("/user/get_coordination_account", Result.PlatformInvalid),
         ("/user/set_coordination_password", Result.PlatformInvalid),
+        ("/user/post_login", Result.PlatformInvalid),
     ];
 
     public Routes()
@@ -52,6 +51,7 @@ public sealed class Routes
 
     public Action<Call> Find(string path) => _changes.GetValueOrDefault(path) ?? (_ => throw new Refusal(RefusalOf(path)));
 
-    static Result RefusalOf(string path) =>
+    /// <summary>Why a path that nobody serves is refused; <see cref="Result.NotUsable"/> for one that is unknown.</summary>
+    public static Result RefusalOf(string path) =>
         Closed.Where(row => path.StartsWith(row.Path, StringComparison.Ordinal)).Select(row => row.Refusal).FirstOrDefault(Result.NotUsable);
 }

@@ -106,6 +106,8 @@ public sealed partial class QuestProgress
     public int stepNow, treasure;
     public int[]? treasure_idx;
     public int wave, continue_count, entry_cnt;
+    /// <summary>When the plays of a quest with a limit come back.</summary>
+    public int? entry_cnt_valid_time, reset_time;
     public DifficultyProgress? easy, normal, hard;
 
     public ref DifficultyProgress? At(int difficulty)

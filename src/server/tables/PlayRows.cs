@@ -14,6 +14,8 @@ public sealed class BattleRow
     public string? drama;
     /// <summary>What may fall beside the quest's own treasures, each with its chance in percent.</summary>
     public Drop[] drops = [];
+    /// <summary>The player's experience for a win, in place of what its AP would bring.</summary>
+    public int? exp;
 }
 
 public sealed class Drop
@@ -80,4 +82,7 @@ public sealed class OfferRow
 
     /// <summary>Its period is the week, and its limit begins anew with each.</summary>
     public bool weekly;
+
+    /// <summary>It arrives when this quest has been finished.</summary>
+    public int after;
 }

@@ -22,6 +22,44 @@ public class SkillExampleTests : SkillTest
     }
 
     [Fact]
+    public void A_spent_bullet_flies_again_as_a_new_one()
+    {
+        Practise(new(SHOOT_NORMAL, Bow, "skill", 0, 4));
+        Bullet Shoot(int damage)
+        {
+            var bullet = Bullet.Create<Bullet>();
+            bullet.Initialize(null, User, User._type, new(-6, 0), damage, 1, 0, eDamageType.Skill, false);
+            return bullet;
+        }
+        var first = Shoot(100);
+        first.setHealParam(1, 0, 0, 0, 0);
+        Play(3);
+        var struck = Changes[2..];
+
+        Assert.Same(first, Shoot(200));
+        Assert.False(first._bHealBullet);
+        Play(3);
+        Assert.Contains(-100, struck);
+        Assert.Equal(struck.Select(static lost => lost * 3), Changes[2..]);
+    }
+
+    [Fact]
+    public void An_effect_from_the_pool_costs_only_its_handle()
+    {
+        Practise(Sample(ATTACK_NORMAL));
+        long Cost()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            BattleEffectManager.Release(BattleEffectManager.Get()!.SetParticleSystem("Prefab/BtEffect_HT_Normal_Fire", default, Vector3.One));
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Cost();
+        Play(0.1f);
+
+        Assert.InRange(Cost(), 0, 1024);
+    }
+
+    [Fact]
     public void A_blow_to_the_front_reaches_the_bodies_that_touch_its_area()
     {
         Practise(new(ATTACK_FRONT, Sword, "skill", 0, 3.5f, 3, 1.5f));

@@ -21,6 +21,25 @@ public class WorldSkillTests : BattleTest
         Assert.True(Battle.Result == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
     }
 
+    [Theory]
+    [InlineData(90041, ATTACK_FLAG.POISON), InlineData(90042, ATTACK_FLAG.FREEZE), InlineData(90043, ATTACK_FLAG.DOWN), InlineData(90049, ATTACK_FLAG.SLOW)]
+    [InlineData(90050, ATTACK_FLAG.BLIND), InlineData(90051, ATTACK_FLAG.BONE), InlineData(90052, ATTACK_FLAG.SILENT), InlineData(90053, ATTACK_FLAG.MINIMUM)]
+    [InlineData(90055, ATTACK_FLAG.CRACKUP), InlineData(90056, ATTACK_FLAG.MAXIMUM), InlineData(90057, ATTACK_FLAG.HEAL_REVERSE)]
+    [InlineData(90058, ATTACK_FLAG.HEAL_CUT), InlineData(90059, ATTACK_FLAG.DEATH_COUNT), InlineData(90060, ATTACK_FLAG.CURSE)]
+    public void Every_bad_status_comes_from_an_enemy_of_some_quest(int foe, ATTACK_FLAG status)
+    {
+        Assert.Contains($"\"eneid\": {foe},", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")));
+        Start([Sword, Spear, Mace], Wave([.. Enumerable.Range(0, foe == 90053 ? 1 : 3).Select(lane => Enemy(foe, lane, hp: 100000, attack: 1))]));
+        Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
+        // Some keep their worst for the second half.
+        Enemies[0]._param.hp /= 3;
+        AutoCtrlManager.enableAutoCtrl = true;
+
+        Stage.WaitUntil(() => Party.Exists(unit => Suffers(unit._charaStatus)), 120);
+
+        bool Suffers(CharaStatus one) => status == ATTACK_FLAG.DEATH_COUNT ? one.isDeathCount : one.isBadState(status.Bit());
+    }
+
     [Fact]
     public void The_mist_dragon_moves_house_at_half_its_HP()
     {

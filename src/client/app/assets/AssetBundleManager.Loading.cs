@@ -3,13 +3,15 @@ namespace Veylorn;
 // How a request becomes an asset. Reading, comparing and unpacking happen beside the game.
 public sealed partial class AssetBundleManager
 {
+    const string BodyFolder = "Character";
+
     IEnumerator Load(LoadInfo info)
     {
         try
         {
-            var reading = Workers.Run(() => Read(info, isChecked: false));
+            var reading = Workers.Run(() => Fetch(info, isChecked: false));
             yield return reading;
-            if (reading.Result is null && !info.IsGivenUp)
+            if (reading.Result.File is null && !info.IsGivenUp)
             {
                 if (IsListOld)
                     yield return DataManager.accessor.getMasterFileList(static _ => { }, ErrorRetry.Infinite);
@@ -24,26 +26,46 @@ public sealed partial class AssetBundleManager
                         Fail(info, result.Value);
                         yield break;
                     }
-                    yield return reading = Workers.Run(() => Read(info, isChecked: true));
+                    yield return reading = Workers.Run(() => Fetch(info, isChecked: true));
                 }
             }
             if (info.reqDownloadOnly || info.reqRelease)
                 yield break;
 
-            var file = reading.Result;
-            var opening = Resources.IsForAnyThread(info.fileType) ? Workers.Run(() => Open(info, file)) : Task.FromResult(Open(info, file));
-            yield return opening;
+            var (file, asset, isOpened) = reading.Result;
+            if (!isOpened && Resources.IsForAnyThread(info.fileType))
+            {
+                var opening = Workers.Run(() => Open(info, file));
+                yield return opening;
+                asset = opening.Result;
+            }
+            else if (file is null && info is { Folder: BodyFolder, File: not null })
+            {
+                // A body that no server has is made here, which takes longer than a frame.
+                var making = Workers.Run(() => Artwork.Models($"{BodyFolder}/{info.fileName}"));
+                yield return making;
+                asset = making.IsCompletedSuccessfully ? making.Result?.Build(info.fileName) ?? Open(info, null) : null;
+            }
+            else if (!isOpened)
+                asset = Open(info, file);
             if (info.reqRelease)
                 yield break;
-            if (opening.Result is null && file is not null)
+            if (asset is null && file is not null)
                 Reject(info);
             else
-                Finish(info, opening.Result);
+                Finish(info, asset);
         }
         finally
         {
             _units.Remove(info);
         }
+    }
+
+    /// <summary>Reads the bundle and, if any thread may, opens it at once: each return to the game costs a frame.</summary>
+    static (byte[]? File, object? Asset, bool IsOpened) Fetch(LoadInfo info, bool isChecked)
+    {
+        var file = Read(info, isChecked);
+        return file is not null && !info.reqDownloadOnly && Resources.IsForAnyThread(info.fileType) ? (file, Open(info, file), true) : (file, null, false);
     }
 
     /// <summary>The bundle on this device; none when it is missing or not the one that the server lists.</summary>

@@ -34,7 +34,8 @@ public sealed partial class AssetBundleManager : Component
     protected override void OnCreate() => Scenes.Changing += LeaveScene;
     protected override void OnDestroy() => Scenes.Changing -= LeaveScene;
 
-    protected override void OnFrame()
+    /// <summary>Late, so that what was asked for in this frame begins in it, in the places of those that have just ended.</summary>
+    protected override void OnLate()
     {
         while (_units.Count < _unitNum && Dequeue() is { } next)
         {

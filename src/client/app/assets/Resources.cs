@@ -49,7 +49,7 @@ public static class Resources
 
     static Kind KindOf(Type type) => Kinds.GetValueOrDefault(type) ?? throw new ArgumentException($"No asset is a {type.Name}");
 
-    static SceneObject? FindObject(string path) => Artwork.Models(path)?.Build(Path.GetFileName(path)) ?? Templates.Original(path) ?? EffectLooks.Build(path);
+    static SceneObject? FindObject(string path) => Artwork.Model(path)?.Build(Path.GetFileName(path)) ?? Templates.Original(path) ?? EffectLooks.Build(path);
 
     static string? FindText(string path)
     {

@@ -89,10 +89,10 @@ public sealed class SystemWindow : Component
     void setWindowSize(string message, bool withButton, bool web)
     {
         const int margin = 140, row = 60, secondRow = 65, room = 580;
-        _message.Text = message.Replace("\\n", "\n");
+        var width = PanelCommonDialog.GetMaxTxtWidth(_message, message.Replace("\\n", "\n"));
         var text = (_message.FontSize + 5) * _message.Lines.Count;
         var height = text + 70 + (withButton ? row : 0) + (web ? row : 0);
-        _base.SetSize((int)Math.Clamp(_message.PrintedSize.X + margin, 550, 850), height);
+        _base.SetSize(Math.Clamp(width + margin, 550, 850), height);
         // The server's notices may be longer than the screen, and the buttons come last.
         _nullWindow.LocalScale = new(MathF.Min(1, (float)room / height));
         _nullItems.LocalPosition = new(0, height * 0.5f, 0);

@@ -69,7 +69,7 @@ public sealed partial class AppInit
         var now = DataManager.getServerTime();
         var today = DataManager.getDateTime(now);
         foreach (var plan in DataManager.navigation.data?.vip_bonus ?? [])
-            if (plan is not null && UtilLoginBonus.IsEnableVipBonusType(plan.bonus_type) && !plan.IsVipPass() && plan.days_left >= 1)
+            if (plan is not null && UtilLoginBonus.IsEnableVipBonusType(plan.bonus_type) && !plan.IsVipPass() && !plan.IsUnderDayLeft(1))
             {
                 var end = today.Date.AddDays(plan.days_left).Add(new(12, 15, 0));
                 SetRecoverNotification(now + (int)(end - today).TotalSeconds, RecoverNotify.VIP_PURCHASE, plan.bonus_name, (int)plan.bonus_type);

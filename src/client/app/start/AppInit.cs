@@ -144,11 +144,6 @@ public sealed partial class AppInit : Component
         ManageRecoverNotification();
     }
 
-    /// <summary>Releases what nothing uses any more, after a screen that held much.</summary>
-    public static void CleanupMemory()
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GC.Collect();
-    }
+    /// <summary>Releases what nothing uses any more, after a screen that held much. It happens beside the game: the next screen need not wait for it.</summary>
+    public static void CleanupMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 }

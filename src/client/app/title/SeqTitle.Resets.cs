@@ -26,7 +26,7 @@ public sealed partial class SeqTitle
         V4MainStartEffect NotInformHQActionMax HQActionDialogState V4LastAreaID V4LastTownID LastFocusV4AreaDate JumpedV4Home ShowedV4Balloon
         V4MainNewIconTime ForceJumpV4
         AlreadyCardList GetCardListDispType HeadquatersUniverseWarning MissionNoticeSetting BelovedLvUpSkipSetting AdGachaShowBadgeSetting
-        BST_VIPAUTOMOVE FavoriteMissionIdsPlayerPrefs HelperHonorInfoSwitchModePrefs FriendHonorInfoSwitchModePrefs ShownHowToMultiPicDlalogPrefs
+        BST_VIPAUTOMOVE FavoriteMissionIdsPlayerPrefs FriendHonorInfoSwitchModePrefs ShownHowToMultiPicDlalogPrefs
         DuelGateReleaseDialogReadPrefs
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -40,7 +40,6 @@ public sealed partial class SeqTitle
         ("V3LastTownID_{0:D2}", 31, 5),
         ("PortalFooterButtonNewPrefs_{0:D2}", 0, 7),
         ("CheckedUzuReleaseCondition_{0:D2}", 0, 20),
-        ("VipLoginContinueBonusAlert_{0}", 1, 3),
     ];
 
     /// <summary>Forgets one player. The terms, the device's identity and its version mark stay.</summary>
@@ -64,6 +63,8 @@ public sealed partial class SeqTitle
         BiographiesUtils.ClearReadHowToPlayPrefs();
         daFile.ClearPrefsAdviceBundleDownload();
         daRune.ClearRuneReleaseDialogPlayerPrefs();
+        UtilLoginBonus.ClearAllVipAlertInfo();
+        PanelV3HelperSelect.ClearHonorInfoSwitchPrefs();
         AdRewardUtil.DeleteAdTime();
     }
 

@@ -99,6 +99,7 @@ public sealed partial class BattleManager
             foreach (var effect in (string?[])["BtEffect_SP_MagicH_Nml", skill?.str0, skill?.str1, skill?.str2])
                 LoadVeylornEffect(effect);
         }
+        CharacterFactory.PrepareSkeleton();
         loadReqBattleUITexture();
         _interfaceManager._charaTexMgr.LoadBattleCharaTexture();
         _groundManager.RequestAssetBundleMainData(Entry.bg);

@@ -5,6 +5,8 @@ namespace Veylorn;
 // A character as a unit on the field.
 public static partial class CharacterFactory
 {
+    const string SkeletonPath = "Character/Model/char_skeleton_body";
+
     /// <summary>The rim of the shadow. The party has none: it stands in the frames of its jobs.</summary>
     static readonly Color PartyMark = Color.Clear, EnemyMark = new(1, 0.28f, 0.25f);
 
@@ -34,7 +36,10 @@ public static partial class CharacterFactory
         return unit;
     }
 
-    public static SceneObject? CreateSkeleton() => Resources.Load<SceneObject>("Character/Model/char_skeleton_body")?.Clone();
+    public static SceneObject? CreateSkeleton() => Resources.Load<SceneObject>(SkeletonPath)?.Clone();
+
+    /// <summary>Anybody may be turned to bone in the middle of a fight, when no frame has time to make that body.</summary>
+    public static void PrepareSkeleton() => Artwork.PrepareModel(SkeletonPath);
 
     public static bool CanAppear(CharaBehavior unit) => unit.charaAnim?[AppearState] is not null;
 

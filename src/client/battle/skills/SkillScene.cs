@@ -10,6 +10,9 @@ static class SkillScene
 
     public const string Prefab = "Prefab/";
 
+    /// <summary>For what is only seen: it must not use up the battle's own draws.</summary>
+    public static Random LookDraws { get; } = new(1);
+
     public static BattleManager? Battle => BattleManager.Get();
     public static float StepTime => BattleManager.GetDeltaTime();
     public static Vector3 CameraPosition => CameraManager.Get()?.Object.Position ?? CameraManager.basic_camera_pos;

@@ -25,9 +25,5 @@ public abstract class SearchWindow : DialogBase
 
     protected override void Cancel() => Leave("SE_CANCEL");
 
-    protected override void OnFrame()
-    {
-        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !IsPlayingTween;
 }

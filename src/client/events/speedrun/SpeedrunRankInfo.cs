@@ -23,11 +23,8 @@ public sealed class SpeedrunRankInfo : DialogBase
         BringIn();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_selected && SequenceManager.PollBackButton(this))
-            OnTouchOK();
-    }
+    protected override bool TakesBackKey => IsOpen() && !_selected;
+    protected override void OnBackKey() => OnTouchOK();
 
     void OnTouchOK()
     {

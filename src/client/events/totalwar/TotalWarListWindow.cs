@@ -11,11 +11,8 @@ public abstract class TotalWarListWindow : DialogBase
         _scrollView.ResetPosition();
     }
 
-    protected override void OnFrame()
-    {
-        if (_scrollView.Object.Active && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => _scrollView.Object.Active;
+    protected override void OnBackKey() => Close();
 
     protected override void Close()
     {

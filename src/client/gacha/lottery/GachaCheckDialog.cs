@@ -100,9 +100,5 @@ public sealed class GachaCheckDialog : DialogBase
         _asctDialog.BringIn(_asctTitle, _asctText, () => _asctDialog = null);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_asctDialog && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_asctDialog;
 }

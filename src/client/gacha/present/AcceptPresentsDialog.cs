@@ -53,9 +53,6 @@ public sealed class AcceptPresentsDialog : DialogBase
         base.TweenFinishClose();
     }
 
-    protected override void OnFrame()
-    {
-        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => !IsPlayingTween;
+    protected override void OnBackKey() => Close();
 }

@@ -62,9 +62,5 @@ public sealed class PanelPresentFilter : DialogBase
         return apply;
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => true;
 }

@@ -47,11 +47,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
         _closed?.Invoke();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => IsOpen();
 
     bool Decide(string sound)
     {

@@ -40,11 +40,7 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
             _countChanged?.Invoke(1);
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => IsOpen();
 
     void Answer(bool isAccepted)
     {

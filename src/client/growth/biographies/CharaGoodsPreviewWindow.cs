@@ -50,11 +50,8 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         _interiorModeObject!.Object.Active = false;
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => IsOpen();
+    protected override void OnBackKey() => Close();
 
     void CreateRenderer(SceneObject root3D)
     {

@@ -58,11 +58,8 @@ public sealed class PanelBiographiesRewardItem : DialogBase
         Dismiss(destroy: true);
     }
 
-    protected override void OnFrame()
-    {
-        if (!IsDisplayWindow && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => !IsDisplayWindow;
+    protected override void OnBackKey() => Close();
 
     void OnTouchInfo()
     {

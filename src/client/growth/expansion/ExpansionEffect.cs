@@ -25,8 +25,10 @@ public sealed class ExpansionEffect : Component
         _title?.Text = record.Title;
         _level?.Text = $"{record._lvIndex + 1}";
         _message.Text = isCard ? record.Level.text.WithLineBreaks() : record.Detail;
-        _bodyCharacter?.LoadTextureFromBundle(daExpansion.ExpansionBundlePath, $"cha_2d_Body_{granted:D5}", Object);
-        _cutInCharacter?.LoadTextureFromBundle(daExpansion.ExpansionBundlePath, $"cha_2d_CutIn_{granted:D5}", Object);
+        daExpansion.GetCharaBodyBundleName(granted, out var folder, out var name);
+        _bodyCharacter?.LoadTextureFromBundle(folder, name, Object);
+        daExpansion.GetCharaCutInBundleName(granted, out folder, out name);
+        _cutInCharacter?.LoadTextureFromBundle(folder, name, Object);
         AssetWait<Texture> background = new(daExpansion.ExpansionBundlePath, "ExpansionEffectBg_01"), whole = new("Trimmed_Whole", $"cha_2d_whole_{record._charaId:D5}");
         yield return background;
         yield return whole;

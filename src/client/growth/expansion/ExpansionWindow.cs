@@ -7,11 +7,8 @@ public class ExpansionWindow : DialogBase
 
     protected override void Close() => Decide("SE_CANCEL");
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Close();
 
     protected bool Decide(string sound)
     {

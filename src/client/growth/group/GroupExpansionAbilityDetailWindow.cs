@@ -41,11 +41,8 @@ public sealed class GroupExpansionAbilityDetailWindow : DialogBase
         Dismiss(destroy: true);
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => IsOpen();
+    protected override void OnBackKey() => Close();
 
     void OnSelectCharaItem(charaParameter version)
     {

@@ -49,11 +49,8 @@ public sealed class GroupExpansionBuildupConfirmDialog : DialogBase
             SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Decide(destroy: true);
-    }
+    protected override bool TakesBackKey => IsOpen();
+    protected override void OnBackKey() => Decide(destroy: true);
 
     bool Decide(bool destroy)
     {

@@ -51,11 +51,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
             Dismiss(destroy: true);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_isDecided && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_isDecided;
 
     bool Decide(string sound)
     {

@@ -13,11 +13,8 @@ public sealed class PanelWeaponSkinCharaModelDialog : DialogBase
         BringIn();
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Close();
 
     protected override void Close()
     {

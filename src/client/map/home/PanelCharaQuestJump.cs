@@ -56,11 +56,8 @@ public sealed class PanelCharaQuestJump : DialogBase
             Answer("SE_CANCEL", false);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_selectFilter && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => !_selectFilter;
+    protected override void OnBackKey() => Close();
 
     static (daAreaInfo Area, daPlaceInfo Town)? Find(QuestDigest quest)
     {

@@ -23,11 +23,8 @@ public abstract class DecisionDialog : DialogBase
         return true;
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !IsPlayingTween && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => IsOpen() && !IsPlayingTween;
+    protected override void OnBackKey() => Close();
 
     protected override void TweenFinishClose()
     {

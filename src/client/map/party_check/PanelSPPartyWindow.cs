@@ -51,11 +51,7 @@ public sealed class PanelSPPartyWindow : DialogBase
     protected override void Ok() => Answer(true);
     protected override void Cancel() => Answer(false);
 
-    protected override void OnFrame()
-    {
-        if (_state == eSPPartyState.Select && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _state == eSPPartyState.Select;
 
     void Answer(bool yes)
     {

@@ -22,11 +22,8 @@ public abstract class AnswerWindow<T> : DialogBase
     /// <summary>The back key.</summary>
     protected abstract void Back();
 
-    protected override void OnFrame()
-    {
-        if (!IsAnswered && SequenceManager.PollBackButton(this))
-            Back();
-    }
+    protected override bool TakesBackKey => !IsAnswered;
+    protected override void OnBackKey() => Back();
 
     protected void Answer(T answer, string sound = "SE_TOUCH")
     {

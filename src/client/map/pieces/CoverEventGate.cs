@@ -11,11 +11,13 @@ static class CoverEventGate
         if (!cover.isPlayable())
             dialog.Tell(SeqMap.EventOver, SeqMap.LeaveEndedEvent);
         else if (!DataManager.cover.IsReadEventDrama(daCover.EventDrama.Opening, cover.cover_id))
-            dialog.Tell((cover.is_mop_up ? "大狩獵戰" : "踏破活動") + "開始了。\n播放開場劇情。", GoToArea);
+            ShowCoverMainEventStart(dialog, cover);
         else
             return true;
         return false;
     }
+
+    static void ShowCoverMainEventStart(MapDialog dialog, CoverEvent cover) => dialog.Tell((cover.is_mop_up ? "大狩獵戰" : "踏破活動") + "開始了。\n播放開場劇情。", GoToArea);
 
     public static bool IsPresentBoxTight => SeqMap.isCoverOrMopupEventArea && PresentCommonUtil.IsCloseToBoxSizeLimit(PresentCommonUtil.CheckBoxSizeType.Before_EventQuest);
 

@@ -48,11 +48,7 @@ public sealed partial class ApBoostDialog : DialogBase
     protected override void Ok() => Answer(true);
     protected override void Cancel() => Answer(false);
 
-    protected override void OnFrame()
-    {
-        if (!_webDialog && _buttonCancel.IsEnabled && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_webDialog && _buttonCancel.IsEnabled;
 
     void Answer(bool goOn)
     {

@@ -7,6 +7,7 @@ public sealed class PanelQuestList : Component
 
     [Ui] Table _tableQuestHeaderItem;
     [Ui] ScrollView _scrollView;
+    [Ui(Optional = true)] SceneObject? _nullNoMatch;
 
     readonly List<QuestHeaderItem> _itemList = [];
     SceneObject? _owner;
@@ -44,6 +45,7 @@ public sealed class PanelQuestList : Component
                 universe.SetCondition();
             else
                 item.SetCondition(difficulty, refineType, heroType);
+        _nullNoMatch?.Active = IsExistQuest() && !_itemList.Exists(item => item.Object.Active);
         Relay();
     }
 

@@ -36,16 +36,14 @@ public sealed partial class QuestContentsItem
         switch (kind)
         {
             case QuestDigest.ListType.Main:
-                (_nullPickup.Active, _spStoryClearIcon.Active) = (quest.pickup_character >= 1, quest.IsPickupReward());
-                if (_nullPickup.Active)
-                    _spCharaTexture.ShowIcon(_cardResourceManager, quest.pickup_character);
+                UpdateDataMain(quest);
                 reward = quest.reward_data_list?.ElementAtOrDefault(_difficultyKind);
                 break;
             case QuestDigest.ListType.Wave:
-                _labelWave.Text = $"{quest.GetCurrentWave()}/{quest.wave_cnt}";
+                UpdateDataWave(quest);
                 break;
             case QuestDigest.ListType.Clear:
-                QuestHeaderItem.BuildArrows(_progressArrowList, _gridProgressArrow, "SpriteProgressArrow_L", quest.stepMax, quest.stepCurrent);
+                UpdateDataClear(quest);
                 break;
             case QuestDigest.ListType.Treasure:
                 UpdateDataTreasure(quest);
@@ -67,6 +65,16 @@ public sealed partial class QuestContentsItem
         _questAp.SetAp(QuestItemAP.Type.Ap, "");
         UtilSpeedrun.SetSpeedrunQuestInfo(quest, Get<SceneObjectBinder>(), _cardResourceManager);
     }
+
+    void UpdateDataMain(QuestDigest quest)
+    {
+        (_nullPickup.Active, _spStoryClearIcon.Active) = (quest.pickup_character >= 1, quest.IsPickupReward());
+        if (_nullPickup.Active)
+            _spCharaTexture.ShowIcon(_cardResourceManager, quest.pickup_character);
+    }
+
+    void UpdateDataWave(QuestDigest quest) => _labelWave.Text = $"{quest.GetCurrentWave()}/{quest.wave_cnt}";
+    void UpdateDataClear(QuestDigest quest) => QuestHeaderItem.BuildArrows(_progressArrowList, _gridProgressArrow, "SpriteProgressArrow_L", quest.stepMax, quest.stepCurrent);
 
     void UpdateDataTreasure(QuestDigest quest)
     {

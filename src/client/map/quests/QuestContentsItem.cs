@@ -37,7 +37,7 @@ public sealed partial class QuestContentsItem : Component
     public void Initialize(SceneObject owner, QuestDigest data, MapTextureManager texManager, CardResourceManager resourceManager, Texture? dummyIcon)
     {
         (_owner, QuestDigest, _mapTexManager, _cardResourceManager, _dummyTexture, _isOpenedQuestByTime) = (owner, data, texManager, resourceManager, dummyIcon, false);
-        _mission.Initialize(missionId => _owner?.Send("ShowMissionInfo", missionId, required: true));
+        _mission.Initialize(CallTapMission);
     }
 
     public void SetCondition(int difficulty = 1, PanelNormalTown.RefineType type = PanelNormalTown.RefineType.All, int heroType = PanelNormalTown.AllHeroes)
@@ -127,6 +127,8 @@ public sealed partial class QuestContentsItem : Component
         if (quest.isSpeedrunQuest || DataManager.quest.isPlayable(quest))
             _owner?.Send(nameof(OnTouchInfo), quest, required: true);
     }
+
+    public void CallTapMission(int missionId) => _owner?.Send("ShowMissionInfo", missionId, required: true);
 
     public void OnTouchStory()
     {

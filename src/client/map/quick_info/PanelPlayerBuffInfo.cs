@@ -23,9 +23,6 @@ public sealed class PanelPlayerBuffInfo : DialogBase
         Dismiss(true);
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Close();
 }

@@ -40,11 +40,7 @@ public abstract class ProfileEditWindow : DialogBase
             _callback?.Invoke(false);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_selected && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_selected;
 
     protected void OnChange() => _btnChange.IsEnabled = HasChanges;
 

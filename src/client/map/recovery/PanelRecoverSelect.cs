@@ -83,11 +83,8 @@ public sealed partial class PanelRecoverSelect : DialogBase
         _finishCallback?.Invoke(_isOk);
     }
 
-    protected override void OnFrame()
-    {
-        if (TakesTaps && !_commonDialog && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => TakesTaps && !_commonDialog;
+    protected override void OnBackKey() => Close();
 
     (string Headline, (ItemCode Item, int Count)[] Rows) Offers()
     {

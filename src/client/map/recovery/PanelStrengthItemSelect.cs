@@ -37,11 +37,8 @@ public sealed class PanelStrengthItemSelect : DialogBase
         _owner?.Send("UseStrengthItemCancel");
     }
 
-    protected override void OnFrame()
-    {
-        if (TakesTaps && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => TakesTaps;
+    protected override void OnBackKey() => Close();
 
     void SelectItem(StrengthItem row)
     {

@@ -42,11 +42,8 @@ public sealed class ExpUpWindow : DialogBase
         BringIn();
     }
 
-    protected override void OnFrame()
-    {
-        if (!_panelWebWindow && SequenceManager.IsTransitionStateNone() && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => !_panelWebWindow && SequenceManager.IsTransitionStateNone();
+    protected override void OnBackKey() => Ok();
 
     protected override void TweenFinishOpen() => EnableButtons(true);
 

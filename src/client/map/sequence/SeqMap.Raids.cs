@@ -88,10 +88,16 @@ public sealed partial class SeqMap
 
     void LeaveForRaid(Action jump) => Cover(TransitionType.FadeWait, () =>
     {
-        ShowExitButton(false);
-        HideScreens();
+        RaidCommonObjectSetting();
         jump();
     });
+
+    void RaidCommonObjectSetting()
+    {
+        ShowExitButton(false);
+        ShowOverlayOfWorld(false);
+        HideScreens();
+    }
 
     void TakeRaidChoice()
     {

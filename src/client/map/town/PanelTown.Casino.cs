@@ -34,6 +34,11 @@ public sealed partial class PanelTown
         }
         CreateTimeAttackList(place, 0);
         UpdateCasinoReward(place);
+        RequestCasinoBannerLoad();
+    }
+
+    void RequestCasinoBannerLoad()
+    {
         MapTexManager.LoadCasinoCharaTex("cha_2d_whole_p_csn_dealer");
         _isLoadingCasinoBanner = true;
     }

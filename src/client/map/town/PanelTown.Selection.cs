@@ -113,8 +113,8 @@ public sealed partial class PanelTown
 
     void checkPresentBoxRecommend(SelectQuestType type)
     {
-        var (reward, what) = type == SelectQuestType.Normal ? ("連鎖故事獎勵", "任務") : ("活動獎勵道具", "活動");
-        _commonDialog.Ask($"{SeqMap.Red("禮物箱已經滿囉！")}\n\n{reward}獲得的話\n舊的道具就有可能會消失。\n\n確定要不整理禮物箱\n就進行{what}嗎？", "是", "否", OnPresentBoxAnswer);
+        var (cause, question) = type == SelectQuestType.Normal ? ("連鎖故事獎勵獲得的話\n", "就進行任務嗎？") : ("活動獎勵道具獲得的話\n", "就進行活動嗎？");
+        _commonDialog.Ask($"{SeqMap.Red("禮物箱已經滿囉！")}\n\n{cause}舊的道具就有可能會消失。\n\n確定要不整理禮物箱\n{question}", "是", "否", OnPresentBoxAnswer);
     }
 
     void OnPresentBoxAnswer(bool goOn) => (_state, _selectedQuest) = goOn ? (LandmarkState.CheckAP, _selectedQuest) : (LandmarkState.Update, null);

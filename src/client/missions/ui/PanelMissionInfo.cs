@@ -39,11 +39,8 @@ public sealed class PanelMissionInfo : DialogBase
         _callback?.Invoke(true);
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => IsOpen();
+    protected override void OnBackKey() => Ok();
 
     static void Fill(Block block, RepeatMissionDigest? mission)
     {

@@ -42,11 +42,8 @@ public sealed class RoyalPlanVipDetailDialog : DialogBase
         decide();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_panelWeb && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => IsOpen() && !_panelWeb;
+    protected override void OnBackKey() => Ok();
 
     static string Red(string text) => text == "" ? "" : WkitFontColorTag.red + text + WkitFontColorTag.end;
 

@@ -12,11 +12,7 @@ public abstract class DeleteAccountDialog : DialogBase
     protected override void Ok() => Decide(true);
     protected override void Cancel() => Decide(false);
 
-    protected override void OnFrame()
-    {
-        if (!_isPlayingTween && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_isPlayingTween;
 
     void Decide(bool goesOn)
     {

@@ -37,11 +37,7 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
         DataManager.accessor.sendSerialCode(ShowResult, parts[0], parts[1]);
     }
 
-    protected override void OnFrame()
-    {
-        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !IsPlayingTween;
 
     void OnChange() => m_determineBtn.IsEnabled = IsAccepted(m_inputSerialCode.Value);
 

@@ -45,9 +45,6 @@ public abstract class PictureDialog : DialogBase, IAnsweringWindow
         }, title, url, null, alwaysHideGoBackButton: false);
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_selected && !_webDialog && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => IsOpen() && !_selected && !_webDialog;
+    protected override void OnBackKey() => Ok();
 }

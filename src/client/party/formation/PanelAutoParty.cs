@@ -49,11 +49,7 @@ public sealed class PanelAutoParty : DialogBase
 
     protected override void Cancel() => Answer(null, "SE_CANCEL");
 
-    protected override void OnFrame()
-    {
-        if (_callback is not null && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _callback is not null;
 
     void OnTapDefault()
     {

@@ -47,9 +47,5 @@ public abstract class PartyMenuWindow : DialogBase
             _partyList.ClosePartyMenu();
     }
 
-    protected override void OnFrame()
-    {
-        if (_isOpen && !_decide && SequenceManager.IsTransitionStateNone() && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _isOpen && !_decide && SequenceManager.IsTransitionStateNone();
 }

@@ -45,9 +45,6 @@ public sealed class UnionPassiveWindow : DialogBase
         _finishCallback?.Invoke();
     }
 
-    protected override void OnFrame()
-    {
-        if (_isOpen && !_isPlayingTween && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => _isOpen && !_isPlayingTween;
+    protected override void OnBackKey() => Close();
 }

@@ -26,11 +26,8 @@ public sealed class PanelAgeAttestation : DialogBase
     protected override void Ok() => Answer((_year, _month), "SE_FIX");
     protected override void Cancel() => Answer(null, "SE_CANCEL");
 
-    protected override void OnFrame()
-    {
-        if (!_isPlayingTween && !_drum && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => !_isPlayingTween && !_drum;
+    protected override void OnBackKey() => Ok();
 
     void Answer((int, int)? birth, string sound)
     {

@@ -21,7 +21,7 @@ public sealed partial class ShopCoinItem
         var verb = plan.IsVipPass() ? "購買" : "加入";
         if (plan.IsVipPass())
             _royalPlanVipInfoArea?.SetShopInfo(plan);
-        else
+        else if (UtilLoginBonus.IsJoinRewardsRoyalPlan(plan.login_bonus_type))
             ShowJoinRewards(plan.join_bonus_item_list);
         _loginBonusItemButtonLabel?.Text = $"{plan.price}中{verb}{plan.name}";
         if (plan.login_bonus_item is { } daily)

@@ -50,11 +50,7 @@ public sealed class PanelDestinyShopFilter : DialogBase
             Leave("SE_CANCEL");
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => true;
 
     void OnTapDefault()
     {

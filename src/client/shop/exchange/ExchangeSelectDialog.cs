@@ -23,11 +23,8 @@ public sealed class ExchangeSelectDialog : DialogBase
         _character.BringIn(skipAnimation: true);
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Object.GetAbove<ShopScene>()?.OnTouchBackButton();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Object.GetAbove<ShopScene>()?.OnTouchBackButton();
 
     void OnTapSelect(int pointType)
     {

@@ -74,11 +74,8 @@ public sealed partial class PanelInteriorWindow : DialogBase
         HeadquartersManager.Instance?.ChangeMode(ModeHeadquarters.Interior);
     }
 
-    protected override void OnFrame()
-    {
-        if (_isOpen && !IsDisplayDialog && SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => _isOpen && !IsDisplayDialog;
+    protected override void OnBackKey() => Close();
 
     void ShowTypes()
     {

@@ -26,11 +26,7 @@ public sealed class FilteringSelectDialog : DialogBase
     protected override void Ok() => Answer("SE_TOUCH", GetSelectedList());
     protected override void Cancel() => Answer("SE_CANCEL", null);
 
-    protected override void OnFrame()
-    {
-        if (_callback is not null && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _callback is not null;
 
     List<int> GetSelectedList() => [.. _rarityFilters.Where(button => button.IsFilterSelected()).Select(button => button.GetIdx())];
     void SetOkButtonEnable() => _selectButton.IsEnabled = GetSelectedList().Count > 0;

@@ -22,9 +22,5 @@ public abstract class StorageWindow : DialogBase
         _onClosed?.Invoke();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsWindowOpen && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => IsWindowOpen;
 }

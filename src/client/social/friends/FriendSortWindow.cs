@@ -53,11 +53,7 @@ public sealed class FriendSortWindow : DialogBase
 
     protected override void Cancel() => Decide("SE_CANCEL");
 
-    protected override void OnFrame()
-    {
-        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !IsPlayingTween;
 
     void OnTapDefault()
     {

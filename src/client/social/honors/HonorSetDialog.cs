@@ -29,9 +29,6 @@ public sealed class HonorSetDialog : DialogBase
         _callback?.Invoke(_success);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_decided && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => !_decided;
+    protected override void OnBackKey() => Ok();
 }

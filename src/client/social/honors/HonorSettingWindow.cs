@@ -66,11 +66,7 @@ public sealed class HonorSettingWindow : DialogBase
             _closeCallback?.Invoke(false);
     }
 
-    protected override void OnFrame()
-    {
-        if (!_decided && IsBackKeyValid() && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => !_decided && IsBackKeyValid();
 
     bool Decide(string sound)
     {

@@ -29,13 +29,9 @@ public abstract class MentoringWindow : DialogBase, IAnsweringWindow
     protected override void Ok() => Answer(true);
     protected override void Cancel() => Answer(false, "SE_CANCEL");
 
-    protected virtual void OnBackKey() => Ok();
+    protected override void OnBackKey() => Ok();
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_selected && _dialogTweener.Direction == TweenDirection.Forward && SequenceManager.PollBackButton(this))
-            OnBackKey();
-    }
+    protected override bool TakesBackKey => IsOpen() && !_selected && _dialogTweener.Direction == TweenDirection.Forward;
 
     protected void Answer(bool answer, string sound = "SE_TOUCH")
     {

@@ -64,9 +64,5 @@ public sealed class PanelEventPlayerMenu : DialogBase
         base.TweenFinishClose();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => IsOpen();
 }

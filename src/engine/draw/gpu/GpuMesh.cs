@@ -55,9 +55,7 @@ sealed unsafe class GpuMesh : GpuThing
         if (batch.Gpu.Version != batch.Version)
         {
             batch.Gpu.Version = batch.Version;
-            batch.Repeats = false;
-            foreach (ref readonly var vertex in batch.Vertices.AsSpan(0, batch.Count))
-                batch.Repeats |= vertex.Uv.X is < -0.001f or > 1.001f || vertex.Uv.Y is < -0.001f or > 1.001f;
+            batch.Survey();
             batch.Gpu.Send<UiVertex>(batch.Vertices.AsSpan(0, batch.Count));
         }
         return batch.Gpu;

@@ -8,11 +8,12 @@ namespace Veylorn.Engine;
 /// <summary>A shader on the card, with the places of its values.</summary>
 sealed unsafe partial class GpuProgram
 {
+    public enum Form { Plain, Clipped, Outline }
+
     record struct Value(string Name, int Place, Vector4 Missing);
     record struct Sampler(string Name, int Place);
 
     const string Vertex = """
-        #version 330
         layout(location = 0) in vec3 vertexPosition;
         layout(location = 1) in vec2 vertexUv;
         layout(location = 2) in vec4 vertexTint;
@@ -68,23 +69,23 @@ sealed unsafe partial class GpuProgram
 
         """;
 
+    // Without a graphics card a branch costs as much as if it were taken, and a "discard" has even hidden pixels painted.
     const string Main = """
 
         void main()
         {
             result = paint();
-            if (soft.z > 0.0)
-            {
-                vec2 inside = min(world.xy - clip.xy, clip.zw - world.xy);
-                if (inside.x < 0.0 || inside.y < 0.0)
-                    discard;
-                vec2 share = clamp(inside / max(soft.xy, vec2(1e-7)), 0.0, 1.0);
-                result.a *= share.x * share.y;
-            }
+        #ifdef CLIPPED
+            vec2 inside = min(world.xy - clip.xy, clip.zw - world.xy);
+            if (inside.x < 0.0 || inside.y < 0.0)
+                discard;
+            vec2 share = clamp(inside / max(soft.xy, vec2(1e-7)), 0.0, 1.0);
+            result.FADING *= share.x * share.y;
+        #endif
         }
         """;
 
-    static readonly Dictionary<Shader, GpuProgram> Plain = new(ReferenceEqualityComparer.Instance), Outlines = new(ReferenceEqualityComparer.Instance);
+    static readonly Dictionary<Shader, GpuProgram>[] Built = [.. Enum.GetValues<Form>().Select(static _ => new Dictionary<Shader, GpuProgram>(ReferenceEqualityComparer.Instance))];
 
     readonly uint _id;
     readonly int _toWorld, _toClip, _pixels, _clip, _soft;
@@ -103,16 +104,16 @@ sealed unsafe partial class GpuProgram
     }
 
     /// <summary>Builds the shader for the card; one that is faulty says so once and is drawn plainly.</summary>
-    public static GpuProgram Of(Shader shader, bool outline = false)
+    public static GpuProgram Of(Shader shader, Form form = Form.Plain)
     {
-        var built = outline ? Outlines : Plain;
+        var built = Built[(int)form];
         if (built.TryGetValue(shader, out var known))
             return known;
-        var paint = outline ? "return _OutlineColor;" : shader.Paint;
+        var paint = form == Form.Outline ? "return _OutlineColor;" : shader.Paint;
         var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
-        var vertex = outline ? Vertex.Replace("#version 330", "#version 330\n#define OUTLINE") : Vertex;
-        var id = Load(vertex, "#version 330\n" + source);
-        var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + vertex) : Of(Shader.Interface);
+        var head = $"#version 330\n#define {form.ToString().ToUpperInvariant()}\n#define FADING {(shader.Blend == Blend.Over ? "rgba" : "a")}\n";
+        var id = Load(head + Vertex, head + source);
+        var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + Vertex) : Of(Shader.Interface, form == Form.Outline ? Form.Plain : form);
         if (id == Rlgl.GetShaderIdDefault())
             Log.Error($"The shader \"{shader.Name}\" can't be built and is drawn plainly");
         return built[shader] = program;
@@ -120,7 +121,8 @@ sealed unsafe partial class GpuProgram
 
     /// <param name="pixels">Half the target's size, and whether corners go on whole pixels.</param>
     /// <param name="clip">Left, bottom, right, top of what is shown, in the world.</param>
-    public void Use(Matrix4x4 toWorld, Matrix4x4 toClip, Vector3 pixels, Vector4? clip, Vector2 softness, Texture? texture, Material? material, bool repeats)
+    public void Use(Matrix4x4 toWorld, Matrix4x4 toClip, Vector3 pixels, Vector4? clip, Vector2 softness, Texture? texture, Material? material, bool repeats,
+        Filter filter = Filter.AnySize)
     {
         Rlgl.EnableShader(_id);
         Rlgl.SetUniformMatrix(_toWorld, Matrix4x4.Transpose(toWorld));
@@ -128,7 +130,7 @@ sealed unsafe partial class GpuProgram
         Set(_pixels, new(pixels, 0));
         Set(_clip, clip ?? default);
         texture ??= material?.MainTexture;
-        Set(_soft, new(softness, clip is null ? 0 : 1, 0));
+        Set(_soft, new(softness, 0, 0));
         foreach (ref readonly var value in _values.AsSpan())
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)
@@ -136,8 +138,9 @@ sealed unsafe partial class GpuProgram
             var picture = slot == 0 ? texture : material?.GetTexture(_samplers[slot].Name);
             var sent = picture is null ? null : GpuTexture.Of(picture);
             Rlgl.ActiveTextureSlot(slot);
-            // Changing the edges' rule leaves the slot empty, so it comes first.
+            // Changing a rule leaves the slot empty, so they come first.
             sent?.SetRepeat(repeats);
+            sent?.SetFilter(slot == 0 ? filter : Filter.AnySize);
             Rlgl.EnableTexture(sent?.Id ?? Rlgl.GetTextureIdDefault());
         }
         Rlgl.ActiveTextureSlot(0);

@@ -11,17 +11,19 @@ namespace Veylorn.Engine;
 sealed unsafe class GpuTexture : GpuThing
 {
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
-    const int Repeat = 0x2901, ClampToEdge = 0x812F, Linear = 0x2601, LinearMipLinear = 0x2703;
+    const int Repeat = 0x2901, ClampToEdge = 0x812F, Nearest = 0x2600, Linear = 0x2601, LinearMipLinear = 0x2703;
 
     static byte[] _rows = [];
 
+    readonly bool _hasCopies;
     bool _repeats = true;
+    int _shrinking;
 
     public uint Id { get; }
 
-    GpuTexture(uint id)
+    GpuTexture(uint id, bool hasCopies)
     {
-        Id = id;
+        (Id, _hasCopies) = (id, hasCopies);
         Unload = () => Rlgl.UnloadTexture(id);
     }
 
@@ -102,11 +104,20 @@ sealed unsafe class GpuTexture : GpuThing
     public static GpuTexture Load(void* data, int width, int height, int sizes = 1)
     {
         var id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, sizes);
-        Rlgl.TextureParameters(id, MinFilter, sizes > 1 ? LinearMipLinear : Linear);
-        Rlgl.TextureParameters(id, MagFilter, Linear);
-        var texture = new GpuTexture(id);
+        var texture = new GpuTexture(id, hasCopies: sizes > 1);
+        texture.SetFilter(Filter.AnySize);
         texture.SetRepeat(false);
         return texture;
+    }
+
+    public void SetFilter(Filter filter)
+    {
+        var shrinking = filter == Filter.PixelForPixel ? Nearest : filter == Filter.AnySize && _hasCopies ? LinearMipLinear : Linear;
+        if (_shrinking == shrinking)
+            return;
+        _shrinking = shrinking;
+        Rlgl.TextureParameters(Id, MinFilter, shrinking);
+        Rlgl.TextureParameters(Id, MagFilter, shrinking == Nearest ? Nearest : Linear);
     }
 
     public void SetRepeat(bool repeats)

@@ -23,10 +23,13 @@ static class Painter
     static Vector2 _size;
     static Blend? _blend;
 
+    /// <summary>Most screens are flat, and nobody reads their depths.</summary>
+    static bool _hasDepths;
+
     public static void Draw()
     {
         GpuThing.Sweep();
-        _blend = null;
+        (_blend, _hasDepths) = (null, Renderer.All.Exists(static renderer => !renderer.After));
         Cameras.Clear();
         Cameras.AddRange(Camera.All);
         foreach (var camera in Camera.Asked)
@@ -166,27 +169,30 @@ static class Painter
                 continue;
             // The same shape, a little swollen and seen from the inside.
             Rlgl.SetCullFace(mirrored ? Front : Back);
-            GpuProgram.Of(shader, outline: true).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
+            GpuProgram.Of(shader, GpuProgram.Form.Outline).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
             sent.Draw(from, mesh.Parts[part].Length);
         }
     }
 
     static void Draw(Panel panel, in Matrix4x4 toClip)
     {
+        var form = panel.WorldClip is null ? GpuProgram.Form.Plain : GpuProgram.Form.Clipped;
+        var fromPanel = panel.Object.ToWorld * toClip;
         foreach (var batch in panel.Batches)
         {
             if (batch.Count == 0)
                 continue;
-            var shader = batch.Material is null ? Shader.Interface : Shader.Find(batch.Material.Shader);
+            var shader = batch.Material is null ? Shader.Widgets : Shader.Find(batch.Material.Shader);
             if (shader is null)
                 continue;
-            Begin(shader).Use(panel.Object.ToWorld, toClip, new(_size / 2, batch.Texture is { IsText: true } ? 1 : 0),
-                panel.WorldClip, panel.WorldSoftness, batch.Texture, batch.Material, batch.Repeats);
-            GpuMesh.Of(batch).DrawQuads(batch.Count / 4);
+            var sent = GpuMesh.Of(batch);
+            Begin(shader, form: form).Use(panel.Object.ToWorld, toClip, new(_size / 2, batch.Texture is { IsText: true } ? 1 : 0),
+                panel.WorldClip, panel.WorldSoftness, batch.Texture, batch.Material, batch.Repeats, batch.FilterFor(fromPanel, _size));
+            sent.DrawQuads(batch.Count / 4);
         }
     }
 
-    static GpuProgram Begin(Shader shader, bool mirrored = false)
+    static GpuProgram Begin(Shader shader, bool mirrored = false, GpuProgram.Form form = GpuProgram.Form.Plain)
     {
         if (shader.TwoSided)
             Rlgl.DisableBackfaceCulling();
@@ -200,7 +206,7 @@ static class Painter
         else
             Rlgl.DisableDepthMask();
         SetBlend(shader.Blend);
-        return GpuProgram.Of(shader);
+        return GpuProgram.Of(shader, form);
     }
 
     static void SetBlend(Blend blend)
@@ -213,6 +219,7 @@ static class Painter
             Blend.Add => (SourceAlpha, One),
             Blend.Multiply => (TargetColor, Zero),
             Blend.None => (SourceAlpha, Zero),
+            Blend.Over => (One, LessSourceAlpha),
             _ => (SourceAlpha, LessSourceAlpha),
         };
         // A glow makes a transparent picture more opaque, too, or nobody would see it there.
@@ -236,7 +243,10 @@ static class Painter
         Bind(target);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Z, (int)area.W);
-        Rlgl.EnableDepthMask();
+        if (_hasDepths)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
         if (!withColor)
             Rlgl.ColorMask(false, false, false, false);
         var rgba = new Color(color.R * color.A, color.G * color.A, color.B * color.A, target is null ? 1 : color.A).Packed;

@@ -9,6 +9,9 @@ public sealed partial class PreparedAccount
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
 
+    /// <summary>The quest of the first story that comes next.</summary>
+    public int? stands_before;
+
     /// <summary>Main quests of the third story that are won, and those that come next.</summary>
     public int[] won = [], offered = [];
 
@@ -36,6 +39,8 @@ public sealed partial class PreparedAccount
         var (world, player) = (call.World, call.Player);
         player.user.name = player.user.heroName = name;
         Tutorial.Skip(call);
+        while (stands_before is { } next && Quests.NextMain(world, player)!.quest_id != next)
+            Quests.SkipBattle(call);
         (player.user.tutorial, player.user.presentCnt) = (Tutorial.Finished, 0);
         player.present.Clear();
         while (player.user.lv < lv)

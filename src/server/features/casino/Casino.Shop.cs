@@ -12,7 +12,7 @@ public sealed partial class Casino
         {
             case PrizeShop: SellPrize(call); break;
             case CoinShop: SellCoins(call); break;
-            default: throw new Refusal(Result.ExchangeFinished);
+            default: TicketShops.Sell(call); break;
         }
     }
 

@@ -20,7 +20,10 @@ public sealed class Books : Feature
 
     public override void Prepare(Call call, PreparedAccount account) => CountChains(call);
 
-    static void CountChains(Call call) => call.Player.user.campaign = call.World.Stories.Count(story => story.type == QuestRow.Campaign && story.Quests.All(call.Player.finished.Contains));
+    /// <summary>How many chain stories the player has finished.</summary>
+    public static int ChainsOf(GameWorld world, Player player) => world.Stories.Count(story => story.type == QuestRow.Campaign && story.Quests.All(player.finished.Contains));
+
+    static void CountChains(Call call) => call.Player.user.campaign = ChainsOf(call.World, call.Player);
 
     static void Book(Call call)
     {

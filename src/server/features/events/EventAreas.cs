@@ -5,7 +5,8 @@ namespace Veylorn.Server;
 /// <summary>The festival of the event area runs for ten days of every fourteen. The events of the other areas never end.</summary>
 public sealed class EventAreas : Feature
 {
-    const int FestivalArea = 36, EveryDays = 14, FirstDay = 7, OpenDays = 10;
+    public const int FestivalArea = 36;
+    const int EveryDays = 14, FirstDay = 7, OpenDays = 10;
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, EveryDays, FirstDay) with { Days = OpenDays };
 

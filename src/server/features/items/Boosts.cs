@@ -3,12 +3,15 @@ using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
-/// <summary>Potions and statues, which make the party stronger or quicker to learn for a while. A second one replaces the first.</summary>
+/// <summary>Potions, statues and guides, which make the party stronger, quicker to learn or larger for a while. A second one replaces the first.</summary>
 public sealed class Boosts : Feature
 {
-    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25;
+    const int Statue = 21, SuperStatue = 22, AttackPotion = 23, LifePotion = 24, SpeedPotion = 25, SilverGuide = 26, GoldGuide = 29, LastGuide = 31;
+    const int SilverCost = 130, GoldCost = 150;
     const int PotionSeconds = 600, StatueSeconds = 3600, ExpPercent = 150, PotionHp = 1000;
     const float PotionRate = 1.2f;
+
+    static readonly int[] GuideDays = [3, 7, 30];
 
     public override void Map(Routes routes) => routes.Changes("/item/use", Use);
 
@@ -20,7 +23,7 @@ public sealed class Boosts : Feature
             return;
         }
         var (item, running) = (call.Int("item"), call.Player.user.limited_param ??= new());
-        call.Require(item is >= Statue and <= SpeedPotion, Result.ItemCannotUse);
+        call.Require(item is >= Statue and <= LastGuide, Result.ItemCannotUse);
         Rewards.PayItem(call, item, 1);
         var end = call.Now + PotionSeconds;
         switch (item)
@@ -29,6 +32,7 @@ public sealed class Boosts : Feature
             case AttackPotion: running.atk = new() { time = end, rate = PotionRate }; break;
             case LifePotion: running.hp = new() { time = end, val = PotionHp }; break;
             case SpeedPotion: running.spd = new() { time = end, rate = PotionRate }; break;
+            default: running.cost = new() { time = call.Now + GuideDays[(item - SilverGuide) % 3] * 24 * Calendar.Hour, val = item < GoldGuide ? SilverCost : GoldCost }; break;
         }
     }
 
@@ -45,6 +49,10 @@ public sealed class Boosts : Feature
         return boosted;
     }
 
+    /// <summary>A guide lifts the party's limit to its own, and a higher one by 1.</summary>
+    public static int CostLimit(Call call) =>
+        call.Player.user is { limited_param.cost: { } guide } user && guide.time > call.Now ? Math.Max(guide.val, user.costMax + 1) : call.Player.user.costMax;
+
     /// <summary>What the characters learn in a battle that cost AP.</summary>
     public static int RaiseExp(Call call, Battle battle, int exp) =>
         battle.stamina > 0 && call.Player.user.limited_param?.exp_up?.time > call.Now ? exp * ExpPercent / 100 : exp;
@@ -57,7 +65,7 @@ public sealed partial class Profile
 
 public sealed class RunningBoosts
 {
-    public Boost? atk, hp, spd, exp_up;
+    public Boost? atk, hp, spd, exp_up, cost;
 }
 
 public sealed class Boost

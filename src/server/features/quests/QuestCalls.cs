@@ -33,7 +33,7 @@ public sealed partial class QuestCalls : Feature
         call.Require(Quests.IsPlayable(world, player, quest, call.Now), Result.QuestNotOpen);
         if (!player.quest.TryGetValue(quest.quest_id, out var progress))
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
-        call.Require(quest.entry_limit_cnt <= 0 || progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
+        RequirePlayLeft(call, quest, progress);
 
         var stamina = CostOf(quest, progress, difficulty);
         var boost = ApBoost.Spend(call, stamina);
@@ -110,8 +110,9 @@ public sealed partial class QuestCalls : Feature
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(battle.stamina, 1);
-        var (exp, charaExp, gold) = (StoryBuffs.RaiseExp(call, effort * levels.exp_per_ap), Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
-        (exp, charaExp) = (Comeback.RaiseExp(call, exp), Comeback.RaiseExp(call, charaExp));
+        var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? effort * levels.exp_per_ap);
+        var (charaExp, gold) = (Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
+        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
         (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
@@ -181,6 +182,17 @@ public sealed partial class QuestCalls : Feature
 
     public static void SetFavorites(Call call) =>
         call.Player.favoriteQuests = [.. call.All("qids").Select(id => (int)id).Where(call.World.Quests.ContainsKey).Distinct()];
+
+    /// <summary>A quest with a limit has its plays and its treasures back each day.</summary>
+    static void RequirePlayLeft(Call call, QuestRow quest, QuestProgress progress)
+    {
+        if (quest.entry_limit_cnt <= 0)
+            return;
+        var tomorrow = Calendar.EndOfDay(call.Now) + 1;
+        if (progress.entry_cnt_valid_time != tomorrow)
+            (progress.entry_cnt, progress.treasure_idx, progress.entry_cnt_valid_time, progress.reset_time) = (0, null, tomorrow, tomorrow);
+        call.Require(progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
+    }
 
     static int CostOf(QuestRow quest, QuestProgress progress, int difficulty)
     {

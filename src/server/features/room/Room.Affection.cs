@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 // Hearts and presents.
 public sealed partial class Room
 {
-    const int PointsOfHeart = 40, LightOfHeart = 50, PointsOfGrade = 30, LightOfGrade = 10, VipFactor = 3, WishFactor = 2, MostAtOnce = 10;
+    const int PointsOfHeart = 40, LightOfHeart = 100, PointsOfGrade = 30, LightOfGrade = 10, VipFactor = 3, WishFactor = 2, MostAtOnce = 10;
 
     static void TouchHeart(Call call)
     {

@@ -13,7 +13,7 @@ public sealed partial class Shop : Feature
 
     public static void List(Call call)
     {
-        call.Answer["list"] = call.World.Offers.Select(object (offer) => new
+        call.Answer["list"] = OnSale(call).Select(object (offer) => new
         {
             offer.goods_id, offer.title, offer.text, offer.img, offer.url, offer.limit, offer.price, offer.priority, offer.item_list, offer.to_present_box,
             start = Term(offer, call.Now).Start, end = Term(offer, call.Now).End, bought = Bought(call, offer),
@@ -25,7 +25,7 @@ public sealed partial class Shop : Feature
     public static void Buy(Call call)
     {
         var (player, count) = (call.Player, call.Int("c", 1));
-        var offer = call.World.Offers.FirstOrDefault(row => row.goods_id == call.Int("g")) ?? throw new Refusal(Result.ShopNotSell);
+        var offer = OnSale(call).FirstOrDefault(row => row.goods_id == call.Int("g")) ?? throw new Refusal(Result.ShopNotSell);
         var (start, end) = Term(offer, call.Now);
         call.Require(count is > 0 and <= 1000, Result.WrongFormat);
         call.Require((start < 0 || start <= call.Now) && (end < 0 || call.Now <= end), Result.ShopNotSell);
@@ -53,6 +53,8 @@ public sealed partial class Shop : Feature
         }
         Rewards.Give(call.World, call.Player, item);
     }
+
+    static IEnumerable<OfferRow> OnSale(Call call) => call.World.Offers.Where(offer => offer.after == 0 || call.Player.finished.Contains(offer.after));
 
     static string Key(OfferRow offer) => $"offer{offer.goods_id}";
 

@@ -8,6 +8,7 @@ public sealed partial class Speedruns
     readonly record struct Standing(int Place, int Percent, int Grade, int Time);
 
     const int GoldForGrade = 1000;
+    const double FastestRival = 0.55, SlowestRival = 1.25;
 
     /// <summary>From the lowest grade up: its name as its picture shows it, and the share of the runners, from the top, who reach it.</summary>
     static readonly (string Name, int Percent)[] Grades =
@@ -34,9 +35,9 @@ public sealed partial class Speedruns
             state.times.Remove(week);
     }
 
-    /// <summary>The runners' times lie between a third and four thirds of the border.</summary>
+    /// <summary>The runners' times lie around the border; the fastest are as good as a grown party.</summary>
     static Rivals.Entry[] RivalsOf(GameWorld world, Stage stage, int week) =>
-        Rivals.Scores(world, (stage.sp_flag ? EventOfWeek(week) : week) + stage.quest_id, (_, luck) => (int)(stage.border_time * (luck + 1 / 3.0)));
+        Rivals.Scores(world, (stage.sp_flag ? EventOfWeek(week) : week) + stage.quest_id, (_, luck) => (int)(stage.border_time * double.Lerp(FastestRival, SlowestRival, luck)));
 
     static Standing StandingOf(GameWorld world, Stage stage, int week, int time)
     {

@@ -89,7 +89,7 @@ public sealed partial class EnemyManager
         if (!_EventPlayer.Initialize($"{chapter}B{_nBattleDramaCount++}"))
             return;
         _EventPlayer.HideBG(true);
-        _EventPlayer._btlDramaSelInfo = _NowPlayDramaInfo!.d;
+        _EventPlayer.SetBattleDramaParam(_NowPlayDramaInfo!.d);
         kEMode = eMode.DramaLoad;
     }
 
@@ -105,15 +105,15 @@ public sealed partial class EnemyManager
     void PlayDrama()
     {
         var player = _EventPlayer!;
-        if (player._showDramaticChain && !Hud.isDispBattleDramaChain())
+        if (player.ShowDramaticChain && !Hud.isDispBattleDramaChain())
             Hud.startBattleDramaChain();
         if (!player._isEventDone)
             return;
         kEMode = eMode.DramaCheck;
-        if (player._selectedIdx is not (0 or 1))
+        if (player.GetSelectIdx() is not (0 or 1))
             return;
-        DataManager.battle.BattleDS = player._selectedIdx + 1;
-        if (_NowPlayDramaInfo!.d is { } choice && (player._selectedIdx == 0 ? choice.select1 : choice.select2) is { } power)
-            BattleDramaPowerup(choice.target ?? new(), power, player._showDramaticChain);
+        DataManager.battle.BattleDS = player.GetSelectIdx() + 1;
+        if (_NowPlayDramaInfo!.d is { } choice && (player.GetSelectIdx() == 0 ? choice.select1 : choice.select2) is { } power)
+            BattleDramaPowerup(choice.target ?? new(), power, player.ShowDramaticChain);
     }
 }

@@ -22,11 +22,8 @@ public sealed class PanelBattlePauseDialog : DialogBase
         BringIn();
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Close();
 
     protected override void Close()
     {

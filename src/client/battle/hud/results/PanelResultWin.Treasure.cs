@@ -5,7 +5,7 @@ public sealed partial class PanelResultWin
 {
     const int FewBoxes = 3, BoxRowWidth = 920;
 
-    [Ui] SceneObject _treasureBoard, _nullMopUp, _nullMopUpNoTreasure;
+    [Ui] SceneObject _treasureBoard, _treasureGoldPlate, _nullMopUp, _nullMopUpNoTreasure;
     [Ui] Label _treasureGoldLabel;
 
     IEnumerator ShowTreasure()
@@ -56,8 +56,11 @@ public sealed partial class PanelResultWin
         else
             grid.InitializeMedalHunt(_battleEarnings, medals, waitTouch: false, animEndHide: false);
         _onTap = grid.Skip;
+        // The request for a touch stands where the gold does.
+        _treasureGoldPlate.Active = State is ResultDispState.OpenTreasureWithMedalHunt or ResultDispState.MedalHuntOnly;
         for (; !grid.IsFinished(); grid.ExecOpen())
             yield return null;
+        _treasureGoldPlate.Active = true;
         if (isEvent)
             yield break;
         if (State != ResultDispState.MedalHuntOnly)

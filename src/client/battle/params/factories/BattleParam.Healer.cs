@@ -7,13 +7,15 @@ public sealed partial class BattleParam
 {
     static readonly sHealerParam NoHealerParamAdd = new() { _healRadius = 0, _healRangeWidth = GroundManager.boxWidth, _healRangeDepth = GroundManager.boxWidth };
 
-    public List<cHealerBuffParam> _healerBuffParamList = [];
-    public List<cHealerSupportParam> _healerSupportParamList = [];
+    List<cHealerBuffParam> _healerBuffParamList = [];
+    List<cHealerSupportParam> _healerSupportParamList = [];
     sHealerParam _healerParam = new(), _healerParamAdd = NoHealerParamAdd;
     bool _isHeroOneHealEnabled;
 
     public sHealerParam getHealerParam() => _healerParam;
     public sHealerParam getHealerParamAdd() => _healerParamAdd;
+    public List<cHealerBuffParam> getHealerBuffParamList() => _healerBuffParamList;
+    public List<cHealerSupportParam> getHealerSupportParamList() => _healerSupportParamList;
     public void setHealerParam(sHealerParam param) => _healerParam = param;
     public bool isHealerParamAdd() => _isHeroOneHealEnabled || haveAbility(ChangeFormHeal) && IsChangedForm;
 
@@ -39,7 +41,8 @@ public sealed partial class BattleParam
             heal._healRangeWidth += row.param9;
             heal._healRangeDepth += row.param9;
         }
-        (_healerParam, _healerParamAdd) = (heal, NoHealerParamAdd);
+        _healerParam = heal;
+        initHealerParam_add();
 
         (_healerBuffParamList, _healerSupportParamList) = ([], []);
         foreach (var row in GetAbilityList(BuffHealer))
@@ -61,7 +64,7 @@ public sealed partial class BattleParam
 
     internal void UpdateHealerParamAdd()
     {
-        (_healerParamAdd, _isHeroOneHealEnabled) = (NoHealerParamAdd, false);
+        initHealerParam_add();
         sHealerParam changed = new(), backed = new();
         if (IsChangedForm)
             foreach (var row in GetAbilityList(ChangeFormHeal))
@@ -77,6 +80,8 @@ public sealed partial class BattleParam
         setHealerParamAdd_sub(changed);
         setHealerParamAdd_sub(backed);
     }
+
+    void initHealerParam_add() => (_healerParamAdd, _isHeroOneHealEnabled) = (NoHealerParamAdd, false);
 
     void setHealerParamAdd_sub(in sHealerParam work)
     {

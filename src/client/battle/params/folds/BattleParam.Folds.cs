@@ -26,7 +26,7 @@ public sealed partial class BattleParam
             : skillAtkRate * statusAtk * _position._attackNormal * _hit._attackNormal * _hitPlus._attackNormal * _guardUp._attackNormal
                 * _charaCount._attackNormal * _stateCount._attackNormal * _moveUp._attackNormal * _stopUp._attackNormal
                 * _buddyHit._attackNormal * _buddyGuard._attackNormal * _damagedUp._attackNormal * _partyGuard._attackNormal
-                * _manaCycle._attackNormal * (HitFromBuddy._attackNormal * GuardFromBuddy._attackNormal);
+                * _manaCycle._attackNormal * GetBuddyAbilityAttack();
         return Fold(FoldStat.Attack, rate, target, damageType, noMark) * (Party(side)?.GetAbilityAttack(this, damageType) ?? 1);
     }
 
@@ -35,7 +35,7 @@ public sealed partial class BattleParam
     {
         var rate = skillDefRate * statusDef * _position._guard * _hit._guard * _hitPlus._guard * _guardUp._guard * _charaCount._guard
             * _stateCount._guard * _moveUp._guard * _stopUp._guard * _buddyHit._guard * _buddyGuard._guard * _damagedUp._guard
-            * _partyGuard._guard * _manaCycle._guard * (HitFromBuddy._guard * GuardFromBuddy._guard);
+            * _partyGuard._guard * _manaCycle._guard * GetBuddyAbilityDefence();
         return Fold(FoldStat.Defence, rate, target) * (Party(side)?.GetAbilityDefence(this) ?? 1);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class BattleParam
     {
         var range = 1f;
         foreach (var row in GetAbilityList(ManaHealer))
-            range += ManaHealerBonus(row, row.param2, row.param3);
+            range += GetAbility_ManaHealder_HealRange(row);
         return Math.Clamp(range, 0.5f, 2);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class BattleParam
     {
         var flags = 0L;
         foreach (var row in GetAbilityList(ManaHealer))
-            flags |= JobManaNum >= (int)row.param0 ? row.flag : 0;
+            flags |= GetAbility_ManaHealder_HealFlag(row);
         return flags;
     }
 
@@ -106,6 +106,12 @@ public sealed partial class BattleParam
         manaNum <= minMana ? 0 : manaNum > maxMana ? 1 : (manaNum - minMana) / (float)(maxMana - minMana);
 
     static PlayerManager? Party(eCharaType side) => side == eCharaType.PLAYER ? PlayerManager.Get() : null;
+
+    static float GetAbility_ManaHealder_HealRate(skillParameter row) => ManaHealerBonus(row, row.param4, row.param5);
+
+    static float GetAbility_ManaHealder_HealRange(skillParameter row) => ManaHealerBonus(row, row.param2, row.param3);
+
+    static long GetAbility_ManaHealder_HealFlag(skillParameter row) => JobManaNum >= (int)row.param0 ? row.flag : 0;
 
     static float ManaHealerBonus(skillParameter row, float least, float most) =>
         JobManaNum < (int)row.param0 ? 0 : least + (most - least) * GetManaRate((int)row.param0, (int)row.param1, JobManaNum);
@@ -141,7 +147,7 @@ public sealed partial class BattleParam
                 Rule.ManaRamp when row.ability == BugManaAttack || damageType != eDamageType.Skill =>
                     row.param0 + (value - row.param0) * Math.Min(JobManaNum, ManaRampOrbs) / ManaRampOrbs,
                 Rule.Hunt when Hunts(row, target, damageType, noMark) => damageType == eDamageType.Critical ? row.param2 : value,
-                Rule.ManaHealer => ManaHealerBonus(row, value, row.param5),
+                Rule.ManaHealer => GetAbility_ManaHealder_HealRate(row),
                 _ => neutral,
             });
         }

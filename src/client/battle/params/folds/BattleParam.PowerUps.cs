@@ -23,13 +23,18 @@ public sealed partial class BattleParam
     PowerUp HitFromBuddy => Buddy?._param._hitForBuddy ?? PowerUp.None;
     PowerUp GuardFromBuddy => Buddy?._param._guardForBuddy ?? PowerUp.None;
 
+    float GetBuddyAbilityAttack() => HitFromBuddy._attackNormal * GuardFromBuddy._attackNormal;
+    float GetBuddyAbilityDefence() => HitFromBuddy._guard * GuardFromBuddy._guard;
+    float getBuddyAbilityMoveRate() => HitFromBuddy._move * GuardFromBuddy._move;
+    float getBuddyAbilitySkillAttackRate() => HitFromBuddy._attackSkill * GuardFromBuddy._attackSkill;
+
     public float getAbilityMoveRate() =>
         _position._move * _hit._move * _hitPlus._move * _guardUp._move * _charaCount._move * _stateCount._move * _moveUp._move
-        * _buddyHit._move * _buddyGuard._move * _damagedUp._move * _partyGuard._move * _manaCycle._move * (HitFromBuddy._move * GuardFromBuddy._move);
+        * _buddyHit._move * _buddyGuard._move * _damagedUp._move * _partyGuard._move * _manaCycle._move * getBuddyAbilityMoveRate();
 
     public float getAbilitySkillAttackRate() =>
         _hit._attackSkill * _hitPlus._attackSkill * _guardUp._attackSkill * _charge._attackSkill * _buddyHit._attackSkill
-        * _buddyGuard._attackSkill * _partyGuard._attackSkill * (HitFromBuddy._attackSkill * GuardFromBuddy._attackSkill);
+        * _buddyGuard._attackSkill * _partyGuard._attackSkill * getBuddyAbilitySkillAttackRate();
 
     public float getAbilityNormalAttackRate() => _charge._attackNormal * ChargeAttack2Rate;
 

@@ -12,11 +12,9 @@ public sealed partial class BattleParam
     /// <summary>On the killer.</summary>
     public void deathEnemy(CharaBehavior enemy, eDamageType damageType)
     {
-        _skillManaCycle?.OnKill(enemy);
-        var counter = 0;
-        foreach (var work in Works<cAbilityKillManaGetWork>())
-            work.OnKill(damageType, counter++);
-        KillCut?.OnKill(damageType);
+        manaCycleEnemyCount(enemy);
+        OnExecSkillAbilityKillManaGet(damageType);
+        OnExecSkillAbilityKillCostCut(damageType);
         ExecAutoSkill(AutoSkillFlag.Kill);
     }
 

@@ -26,11 +26,13 @@ internal static class AbilityWorks
         [MoveUp] = new((unit, row) => new cAbilityMoveUpWork(unit, row)),
         [StopUp] = new((unit, row) => new cAbilityStopUpWork(unit, row)),
         [DamagedUpPlus] = new((unit, row) => new cAbilityDamagedUpPlusWork(unit, row),
-            row => IsSound(row, (int)row.param0 != 0 || (int)row.param1 != 0, "param0とparam1が0です。")),
+            row => IsSound(row, (int)row.param0 != 0 || (int)row.param1 != 0,
+                "DamagedUpPlusで不正なパラメータが設定されています。param0とparam1が0です。")),
         [LowHP2] = new((unit, row) => new cAbilityHPWork(unit, row), row => row.param6 > 0),
         [Position2] = new((unit, row) => new cAbilityPosition2Work(unit, row), row => row.param7 > 0),
         [ChainBuff] = new((unit, row) => new cAbilityChainBuffWork(unit, row)),
-        [BuddyKillUp] = new((unit, row) => new cAbilityBuddyKillUpWork(unit, row), row => IsSound(row, (int)row.param5 > 0 && (int)row.param6 != 0)),
+        [BuddyKillUp] = new((unit, row) => new cAbilityBuddyKillUpWork(unit, row),
+            row => IsSound(row, (int)row.param5 > 0 && (int)row.param6 != 0, "BuddyKillUpで不正なパラメータが設定されています。")),
 
         [StrengthWeapon] = new(PeriodicHealWork.For),
         [BossBattleAll] = new(PeriodicHealWork.For),
@@ -75,7 +77,8 @@ internal static class AbilityWorks
         [SAutoMotionSkill] = new((unit, row) => new cSAutoMotionSkillWork(unit, row)),
 
         [ReflectionDamage] = new((unit, row) => new cAbilityReflectionDamageWork(unit, row), Replaces: FirstWins),
-        [FlagAbsorb] = new((unit, row) => new cAbilityFlagAbsorbWork(unit, row), row => IsSound(row, row.flag != 0)),
+        [FlagAbsorb] = new((unit, row) => new cAbilityFlagAbsorbWork(unit, row),
+            row => IsSound(row, row.flag != 0, "FlagAbsorbで不正なパラメータが設定されています。")),
         [DamageHeal] = new((unit, row) => new cAbilityDamageHealWork(unit, row)),
         [Invisible] = new((unit, row) => new cAbilityInvisibleWork(unit, row), row => row.param4 > 0),
         [Invisible2] = new((unit, row) => new cAbilityInvisible2Work(unit, row), row => row.param7 > 0),
@@ -103,10 +106,10 @@ internal static class AbilityWorks
     static bool HealsMore(skillParameter row, skillParameter held) => row.param6 * row.param7 > held.param6 * held.param7;
     static bool StrikesHarder(skillParameter row, skillParameter held) => row.param0 > held.param0;
 
-    static bool IsSound(skillParameter row, bool sound, string detail = "")
+    static bool IsSound(skillParameter row, bool sound, string complaint)
     {
         if (!sound)
-            Log.ErrorOnce($"Assertion Failed!! {row.ability}で不正なパラメータが設定されています。{detail}{row.skillid}");
+            Log.ErrorOnce($"Assertion Failed!! {complaint}{row.skillid}");
         return sound;
     }
 }

@@ -44,13 +44,5 @@ public sealed partial class BattleEffectManager
         _ => "BtEffect_NM_Arrow_Nml",
     };
 
-    static string Suffix(BattleParam param, string plain = "_Nml") => param.effectFlag switch
-    {
-        var look when look.Has(EFFECT_FLAG.BLIND) => "_Dark",
-        var look when look.Has(EFFECT_FLAG.SLOW) => "_Slow",
-        var look when look.Has(EFFECT_FLAG.POISON) => "_Poison",
-        var look when look.Has(EFFECT_FLAG.ICE) => "_Ice",
-        var look when look.Has(EFFECT_FLAG.FIRE) => "_Fire",
-        _ => plain,
-    };
+    static string Suffix(BattleParam param, string plain = "_Nml") => BtlEffectUtil.Tint(param.effectFlag) is not "Nml" and var tint ? "_" + tint : plain;
 }

@@ -7,8 +7,11 @@ public sealed partial class BattleEffectManager
     const int MostSpare = 24;
 
     readonly Dictionary<string, Stack<SceneObject>> _spareLooks = [];
-    SceneObject? _shelf;
     int _seed;
+
+    /// <summary>Where what is spare lies, out of the scene's work.</summary>
+    internal SceneObject Shelf => field ??= new("Spare", Object) { Active = false };
+    internal SceneObject BulletShelf => field ??= new("Bullets", Shelf);
 
     /// <summary>Ends an effect at once.</summary>
     public static void Release(SceneObject? effect)
@@ -18,7 +21,7 @@ public sealed partial class BattleEffectManager
         if (Get() is { } manager && effect.Child(EffectBrush.LookName) is { } look
             && manager._spareLooks.TryGetValue(look.Tag, out var spare) && spare.Count < MostSpare)
         {
-            look.SetParent(manager._shelf ??= new("Spare", manager.Object) { Active = false });
+            look.SetParent(manager.Shelf);
             spare.Push(look);
         }
         effect.Destroy();

@@ -20,12 +20,12 @@ public abstract class BtEffect_Area : Component
     readonly List<SceneObject> _crTrasform = new(Corners);
     readonly List<CharaBehavior> _inside = [];
     Vector3[] _VtxArray = [];
-    float _fMaxTime, _fPassTime, _fGapTime, _fGapPassTime, _normalAnimTime, _actionAnimTime;
+    float _fMaxTime, _fPassTime, _fEffectGapTime, _fEffectGapPassTime, _normalAnimTime, _actionAnimTime;
 
     protected CharaBehavior _attacker;
     protected AreaCode _area;
 
-    float ActionLength => MathF.Min(0.45f, 0.98f * _fGapTime);
+    float ActionLength => MathF.Min(0.45f, 0.98f * _fEffectGapTime);
 
     /// <summary>Of the full size: it grows in its first second, and shrinks in the one after its life.</summary>
     internal static float SizeAt(float time, float life) => Math.Clamp(time < life ? time : 1 - (time - MathF.Max(0, life)), 0, 1);
@@ -45,9 +45,9 @@ public abstract class BtEffect_Area : Component
     /// <param name="crystal">Names as rows give them: another crystal, and an effect in the middle.</param>
     protected void Begin(AreaCode area, float max_time, float gap_time, CharaBehavior attacker, EffectColor color, string crystal, string extra)
     {
-        (_area, _fMaxTime, _fGapTime, _attacker) = (area, max_time, gap_time, attacker);
-        // Areas shall not dance in step, nor draw on the battle's generator for it.
-        _normalAnimTime = float.Lerp(1.1f, 5.9f, Random.Shared.NextSingle());
+        (_area, _fMaxTime, _fEffectGapTime, _attacker) = (area, max_time, gap_time, attacker);
+        // Areas shall not dance in step.
+        _normalAnimTime = float.Lerp(1.1f, 5.9f, LookDraws.NextSingle());
         Object.LocalScale = new(0, 1, 0);
         CreateLineVertex(Looks[(int)color].Cloud);
         foreach (var corner in _VtxArray)
@@ -81,13 +81,13 @@ public abstract class BtEffect_Area : Component
         if (Arena.IsDrama)
             return;
         var seconds = Time.Delta;
-        (_fPassTime, _fGapPassTime, _normalAnimTime) = (_fPassTime + seconds, _fGapPassTime + seconds, _normalAnimTime + seconds);
+        (_fPassTime, _fEffectGapPassTime, _normalAnimTime) = (_fPassTime + seconds, _fEffectGapPassTime + seconds, _normalAnimTime + seconds);
         _actionAnimTime = MathF.Max(0, _actionAnimTime - seconds);
         if (_fPassTime < _fMaxTime)
         {
-            if (_fGapTime > 0 && _fGapPassTime >= _fGapTime)
+            if (_fEffectGapTime > 0 && _fEffectGapPassTime >= _fEffectGapTime)
             {
-                (_fGapPassTime, _actionAnimTime) = (0, ActionLength);
+                (_fEffectGapPassTime, _actionAnimTime) = (0, ActionLength);
                 OnExec();
             }
             PassTime(seconds);

@@ -137,6 +137,6 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
         var isHindered = CharaBehavior.ApplyAbilityAntiStealHP(heals, [.. target._param.GetAbilityList(AntiStealHP)], eDamageType.Skill);
         foreach (var (unit, (amount, _)) in heals)
             if (isHindered || amount > 0)
-                unit.Heal(SaturationUtils.CastToInt(amount), healFlags, healer: attacker, moveType: isHindered ? (eMoveType)2 : eMoveType.Normal);
+                unit.Heal(SaturationUtils.CastToInt(amount), healFlags, healer: attacker, moveType: isHindered ? eMoveType.Protect : eMoveType.Normal);
     }
 }

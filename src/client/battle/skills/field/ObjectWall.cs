@@ -17,8 +17,8 @@ public sealed class ObjectWall : Component
 
     public float lifeTime { get; private set; }
 
-    /// <summary>How far something that is about to burst is off its place. It is only seen, so it doesn't draw on the battle's generator.</summary>
-    internal static Vector3 Tremor() => new Vector3(Random.Shared.NextSingle() - 0.5f, 0, Random.Shared.NextSingle() - 0.5f) * 0.08f;
+    /// <summary>How far something that is about to burst is off its place.</summary>
+    internal static Vector3 Tremor() => new Vector3(LookDraws.NextSingle() - 0.5f, 0, LookDraws.NextSingle() - 0.5f) * 0.08f;
 
     /// <param name="bWall">Units can't pass it.</param>
     public void Initialize(float time, bool bWall)

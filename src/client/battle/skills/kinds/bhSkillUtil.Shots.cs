@@ -6,9 +6,6 @@ namespace Veylorn;
 // Shots that fly straight down a lane.
 public sealed partial class bhSkillUtil
 {
-    /// <summary>Golems throw their fists, which their clips show.</summary>
-    const GENDER_TYPE Golem = (GENDER_TYPE)10;
-
     Vector2 ShotVelocity => new(Forward * Param.shotSpeed, 0);
 
     internal void Exec_SHOOT_NORMAL() => ShootBullet_Common(skillparam1, skillparam3, skillflag, ShotEffect(str0), height: skillparam4);
@@ -39,7 +36,8 @@ public sealed partial class bhSkillUtil
     internal void Exec_SHOOT_HEAL()
     {
         var cures = skillflag & Constants.sAttackFlagBadStatusMask;
-        var look = Param.genderType == Golem ? new("GolemShootNormal") : MakeEffect(ShotEffect(str0));
+        // Golems throw their fists, which their clips show.
+        var look = Param.genderType == GENDER_TYPE.Golem ? new("GolemShootNormal") : MakeEffect(ShotEffect(str0));
         var bullet = Fire<Bullet>(look, Damage(skillparam1), DrawnFlags(skillflag & ~cures), skillparam3 * _skillChainRate);
         bullet.setHealParam(skillparam2, iparam0, cures, skillparam5, (int)skillparam4);
         ToRandomLane(bullet, Param.isBitBossRandomZLine);
@@ -74,7 +72,7 @@ public sealed partial class bhSkillUtil
     internal string ShotEffect(string name) => BtlEffectUtil.GetBulletName_ShootNormal(Param, name);
 
     SceneObject? ShotLook(string effectName, BULLET_OPTION option = BULLET_OPTION.NormalBullet) =>
-        Param.genderType == Golem && !option.HasFlag(BULLET_OPTION.InvalidGolemType) ? new("bullet_Invisible") : MakeEffect(effectName);
+        Param.genderType == GENDER_TYPE.Golem && !option.HasFlag(BULLET_OPTION.InvalidGolemType) ? new("bullet_Invisible") : MakeEffect(effectName);
 
     T Fire<T>(SceneObject? look, int damage, long flags, float push, float halfDepth = Bullet.UsualRadius) where T : Bullet, new()
     {

@@ -29,7 +29,7 @@ public partial class Bullet
     }
 
     /// <summary>For what is too fast to be tested only where it is: who touches the way from one point to the next.</summary>
-    protected List<NearEnemy> UpdateTargetList(Vector3 from, Vector3 to, List<CharaBehavior>? spared, float halfWidth, float halfDepth)
+    protected List<NearEnemy> UpdateTargetSpanList(Vector3 from, Vector3 to, List<CharaBehavior>? spared, float halfWidth, float halfDepth)
     {
         _targetList.Clear();
         var way = OnGround(to - from);

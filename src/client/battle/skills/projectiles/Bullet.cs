@@ -48,9 +48,6 @@ public partial class Bullet : Component
         protected set => Object.Position = value;
     }
 
-    /// <summary>A new bullet of that class in the battle's bullet group.</summary>
-    public static T Create<T>(string name = "bullet") where T : Bullet, new() => new SceneObject(name, Battle?.Group_Bullet).Add<T>();
-
     /// <param name="checkAbility">The owner's abilities work on it, unless it is a skill's.</param>
     public virtual void Initialize(SceneObject? effect, CharaBehavior owner, eCharaType side, Vector2 velocity, int damage, long flags, float pushPower,
         eDamageType damageType, bool checkAbility, float halfDepth = UsualRadius)
@@ -76,7 +73,7 @@ public partial class Bullet : Component
     {
         BattleEffectManager.Release(_myEffect);
         _myEffect = null;
-        this.Vanish();
+        Retire();
     }
 
     /// <summary>Sets out from its owner with the shot's values as they are.</summary>
@@ -98,7 +95,7 @@ public partial class Bullet : Component
     protected void Finish()
     {
         FadeEffect();
-        this.Vanish();
+        Retire();
     }
 
     protected void FadeEffect()

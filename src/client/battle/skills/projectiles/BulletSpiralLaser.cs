@@ -129,7 +129,7 @@ public sealed class BulletSpiralLaser : Bullet
     void checkCollision(cPBullet point, Vector3 from, Vector3 to)
     {
         _bStopMultihit = false;
-        foreach (var (unit, _) in UpdateTargetList(from, to, point._hitList, UsualRadius, _radius))
+        foreach (var (unit, _) in UpdateTargetSpanList(from, to, point._hitList, UsualRadius, _radius))
         {
             Strike(unit, point._damage);
             point._hitList?.Add(unit);

@@ -27,10 +27,7 @@ public sealed class BulletSticky : Bullet
         else if (!_isStuck)
             Fly();
         else if ((_waitBom -= StepTime) < 0 || (_stickChara && !_stickChara.IsAlive))
-        {
-            Explode(_blast, Position, _bombEnemyOnly ? _parentChara!.OtherSide : eCharaType.ALL, m_BombPushPower);
-            Remove();
-        }
+            setBomb();
     }
 
     protected override void OnFrame()
@@ -43,6 +40,12 @@ public sealed class BulletSticky : Bullet
     }
 
     protected override void OnDestroy() => Battle?.removeContRemoveBullet(this);
+
+    void setBomb()
+    {
+        Explode(_blast, Position, _bombEnemyOnly ? _parentChara!.OtherSide : eCharaType.ALL, m_BombPushPower);
+        Remove();
+    }
 
     void Fly()
     {

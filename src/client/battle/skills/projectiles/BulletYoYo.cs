@@ -42,11 +42,13 @@ public sealed class BulletYoYo : Bullet
             Finish();
             return;
         }
-        _damage = SaturationUtils.CastToInt(_atkBase * _state switch { STATE.TO_TARGET => _atkRateTo, STATE.WAIT => _atkRateWait, _ => _atkRateReturn });
+        _damage = SaturationUtils.CastToInt(_atkBase * GetAtkRate(_state));
         checkBulletCollision();
     }
 
     protected override void OnDestroy() => Battle?.removeContRemoveBullet(this);
+
+    float GetAtkRate(STATE state) => state switch { STATE.TO_TARGET => _atkRateTo, STATE.WAIT => _atkRateWait, _ => _atkRateReturn };
 
     void Advance(float way)
     {

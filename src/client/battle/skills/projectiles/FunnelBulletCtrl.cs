@@ -20,15 +20,15 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
         base.addFunnel(bit);
         if (maxNum < 1 || funnelNum <= maxNum)
             return;
-        _waiting.Concat(_attacking).Aggregate(static (chosen, next) => next.lifeTime >= 0 && next.lifeTime >= chosen.lifeTime ? next : chosen).Remove();
+        _waitFunnelList.Concat(_attackFunnelList).Aggregate(static (chosen, next) => next.lifeTime >= 0 && next.lifeTime >= chosen.lifeTime ? next : chosen).Remove();
         Purge();
     }
 
     protected override void Lead()
     {
-        if (_attacking.Count > 0)
+        if (_attackFunnelList.Count > 0)
             CallBack();
-        else if ((_waitTime -= StepTime) < 0 && !_waiting.Exists(static drone => drone.DoesMoveing) && FindTargets() is [_, ..] targets)
+        else if ((_waitTime -= StepTime) < 0 && !_waitFunnelList.Exists(static drone => drone.DoesMoveing) && FindTargets() is [_, ..] targets)
             Launch(targets);
         if (isRotWait)
             _rotationOffset += StepTime * MathF.PI * rotateRate;
@@ -37,12 +37,12 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
 
     void CallBack()
     {
-        for (var i = _attacking.Count - 1; i >= 0; i--)
-            if (_attacking[i] is { IsHitsTarget: true } drone)
+        for (var i = _attackFunnelList.Count - 1; i >= 0; i--)
+            if (_attackFunnelList[i] is { IsHitsTarget: true } drone)
             {
                 (drone._targetChara, drone._wait) = (null, Rest);
-                _attacking.RemoveAt(i);
-                _waiting.Add(drone);
+                _attackFunnelList.RemoveAt(i);
+                _waitFunnelList.Add(drone);
             }
     }
 
@@ -50,24 +50,24 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
     {
         _rotationOffset += MathF.PI / 2;
         Point();
-        for (var i = 0; i < _waiting.Count; i++)
+        for (var i = 0; i < _waitFunnelList.Count; i++)
         {
-            var drone = _waiting[i];
+            var drone = _waitFunnelList[i];
             (drone._targetChara, drone._attackDelay) = (targets[i % targets.Count], LaunchGap * i);
             drone.ClearHitList();
             drone.SetSpeed(LaunchSpeed, Direction(drone.Position - _parentChara.Position));
         }
-        _attacking.AddRange(_waiting);
-        _waiting.Clear();
+        _attackFunnelList.AddRange(_waitFunnelList);
+        _waitFunnelList.Clear();
         _waitTime = interval;
     }
 
     void Point()
     {
-        for (var i = 0; i < _waiting.Count; i++)
-            if ((_waiting[i]._wait -= StepTime) < 0)
-                _waiting[i].SetTargetPos(PlaceOf(i, _parentChara._bodySphereColliderRadius), forceTurn: false);
-        foreach (var drone in _attacking)
+        for (var i = 0; i < _waitFunnelList.Count; i++)
+            if ((_waitFunnelList[i]._wait -= StepTime) < 0)
+                _waitFunnelList[i].SetTargetPos(PlaceOf(i, _parentChara._bodySphereColliderRadius), forceTurn: false);
+        foreach (var drone in _attackFunnelList)
             if (drone._targetChara)
                 drone.SetTargetPos(drone._targetChara.Position, forceTurn: false);
     }

@@ -44,16 +44,16 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
             STATE.ATTACK_READY when Widen(1) >= 1 => ShowRing(false, STATE.WAIT_TARGET),
             STATE.WAIT_TARGET => ShareOutTargets(),
             STATE.ATTACK when _waitTime <= 0 => NextSlash(),
-            STATE.WAIT_ATTACK when _attacking.Count == 0 => ShowRing(true, STATE.ATTACK_END),
+            STATE.WAIT_ATTACK when _attackFunnelList.Count == 0 => ShowRing(true, STATE.ATTACK_END),
             STATE.ATTACK_END when Widen(-1) <= 0 => STATE.WAIT,
             _ => _state,
         };
         MoveFunnelToOwner();
-        for (var i = _attacking.Count - 1; i >= 0; i--)
-            if (_attacking[i].IsArriveAtTarget)
+        for (var i = _attackFunnelList.Count - 1; i >= 0; i--)
+            if (_attackFunnelList[i].IsArriveAtTarget)
             {
-                _attacking[i].SetShow(false);
-                BackToRing(_attacking, i);
+                _attackFunnelList[i].SetShow(false);
+                BackToRing(_attackFunnelList, i);
             }
     }
 
@@ -61,7 +61,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
 
     STATE ShowRing(bool show, STATE next)
     {
-        foreach (var drone in _waiting)
+        foreach (var drone in _waitFunnelList)
         {
             drone.SetEffectDir(-Vector3.UnitX);
             drone.SetShow(show);
@@ -73,10 +73,10 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
     {
         if (FindTargets() is not [_, ..] targets)
             return STATE.WAIT_ATTACK;
-        for (var i = 0; i < _waiting.Count; i++)
-            _waiting[i]._targetChara = targets[i % targets.Count];
-        _execFunnelList.AddRange(_waiting);
-        _waiting.Clear();
+        for (var i = 0; i < _waitFunnelList.Count; i++)
+            _waitFunnelList[i]._targetChara = targets[i % targets.Count];
+        _execFunnelList.AddRange(_waitFunnelList);
+        _waitFunnelList.Clear();
         return STATE.ATTACK;
     }
 
@@ -95,7 +95,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
             drone.SetShow(true);
             drone.SetEffectDir(across);
             _execFunnelList.RemoveAt(0);
-            _attacking.Add(drone);
+            _attackFunnelList.Add(drone);
         }
         _waitTime = _execFunnelList.Count > 0 ? SlashGap : interval;
         return _execFunnelList.Count > 0 ? STATE.ATTACK : STATE.WAIT_ATTACK;
@@ -103,15 +103,15 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
 
     void BackToRing(List<FunnelBullet> from, int index)
     {
-        _waiting.Add(from[index]);
+        _waitFunnelList.Add(from[index]);
         from.RemoveAt(index);
     }
 
     void MoveFunnelToOwner()
     {
-        for (var i = 0; i < _waiting.Count; i++)
+        for (var i = 0; i < _waitFunnelList.Count; i++)
         {
-            var drone = _waiting[i];
+            var drone = _waitFunnelList[i];
             var place = PlaceOf(i, _parentChara._bodySphereColliderRadius + _inOutLength * InOutCurve - 0.25f);
             drone.SetEffectDir(Vector3.Lerp(drone.angleDir, place - drone.Position, StepTime * 10));
             drone.SetPosition(place);

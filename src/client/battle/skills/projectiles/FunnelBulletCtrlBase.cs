@@ -14,7 +14,7 @@ public abstract class FunnelBulletCtrlBase : Component
         TARGET_TYPE_ONE,
     }
 
-    protected readonly List<FunnelBullet> _waiting = [], _attacking = [];
+    protected readonly List<FunnelBullet> _waitFunnelList = [], _attackFunnelList = [];
     protected CharaBehavior _parentChara;
     protected float _waitTime = 1;
 
@@ -36,7 +36,7 @@ public abstract class FunnelBulletCtrlBase : Component
     /// <summary>When not 0, only units with one of these statuses are attacked.</summary>
     public long findAttackFlag { get; set; }
 
-    public int funnelNum => _waiting.Count + _attacking.Count;
+    public int funnelNum => _waitFunnelList.Count + _attackFunnelList.Count;
 
     protected virtual bool IsEmpty => funnelNum == 0;
 
@@ -45,14 +45,14 @@ public abstract class FunnelBulletCtrlBase : Component
     public virtual void addFunnel(FunnelBullet bit)
     {
         bit.speedRate = speedRate;
-        _waiting.Add(bit);
+        _waitFunnelList.Add(bit);
         Purge();
     }
 
     public virtual void DeleteAllFunnel()
     {
-        Delete(_waiting);
-        Delete(_attacking);
+        Delete(_waitFunnelList);
+        Delete(_attackFunnelList);
     }
 
     protected static void Delete(List<FunnelBullet> drones)
@@ -65,8 +65,8 @@ public abstract class FunnelBulletCtrlBase : Component
 
     protected virtual void Purge()
     {
-        _waiting.RemoveAll(IsGone);
-        _attacking.RemoveAll(IsGone);
+        _waitFunnelList.RemoveAll(IsGone);
+        _attackFunnelList.RemoveAll(IsGone);
     }
 
     protected abstract void Lead();
@@ -102,7 +102,7 @@ public abstract class FunnelBulletCtrlBase : Component
     }
 
     /// <summary>Where a waiting drone belongs on a circle around the owner.</summary>
-    protected Vector3 PlaceOf(int index, float radius) => _parentChara.Position + Around(MathF.Tau * index / _waiting.Count + _rotationOffset) * radius;
+    protected Vector3 PlaceOf(int index, float radius) => _parentChara.Position + Around(MathF.Tau * index / _waitFunnelList.Count + _rotationOffset) * radius;
 
     protected static Vector3 Around(float radians) => new(MathF.Cos(radians), 0, MathF.Sin(radians));
 }

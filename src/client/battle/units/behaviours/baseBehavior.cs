@@ -18,6 +18,9 @@ public abstract class baseBehavior(CharaBehavior chara, eBehaviorMode mode = eBe
     /// <summary>It is in the middle of an action.</summary>
     protected bool _onProcess;
 
+    /// <summary>A walk that was ordered goes on after the action.</summary>
+    protected bool _bOnMove;
+
     public eBehaviorMode mode { get; protected set; } = mode;
 
     protected BattleParam _charaBattleParam => _chara._param;
@@ -84,4 +87,21 @@ public abstract class baseBehavior(CharaBehavior chara, eBehaviorMode mode = eBe
 
     /// <summary>Counts <see cref="_animetionTime"/> down by one step.</summary>
     protected bool MotionEnds() => (_animetionTime -= Time.Step) <= 0;
+
+    /// <summary>For the <see cref="Execute"/> of an action that is one motion. The dead don't come to <see cref="AtMotionEnd"/>.</summary>
+    /// <param name="isCutShort">It ends now, whatever is left of the motion.</param>
+    protected bool PlayOut(bool isCutShort = false)
+    {
+        if (!_chara.IsAlive)
+            return true;
+        var ends = MotionEnds() || isCutShort;
+        if (ends)
+            AtMotionEnd();
+        return ends;
+    }
+
+    protected virtual void AtMotionEnd() { }
+
+    protected void PutOffWalk() => (_bOnMove, _chara._isMoveReq) = (_chara._isMoveReq, false);
+    protected void ResumeWalk() => _chara._isMoveReq = _bOnMove;
 }

@@ -17,7 +17,7 @@ public sealed partial class bhBase
         if (_charaBattleParam.isBigBossType || _chara._bForceSkillProcess)
             return;
         var isDue = _nUpdateCount == 0 || _bAdjust || (_nUpdateCount + _chara._index) % (_chara.IsPlayer ? PlayerSpacingSteps : EnemySpacingSteps) == 0;
-        _bAdjust = isDue && MakeRoom();
+        _bAdjust = isDue && inner_AdjustPosition();
         _nUpdateCount++;
         if (_chara.IsPlayer && BattleManager.Get()?._bossLine is > 0 and var line && Position.X < line)
             ThrowBackTo(line);
@@ -35,7 +35,7 @@ public sealed partial class bhBase
             _chara.Position = Position with { X = line + BossLineGap };
     }
 
-    bool MakeRoom()
+    bool inner_AdjustPosition()
     {
         if (!StandsStill(_chara) && !_chara._charaStatus._wallContact)
             return false;

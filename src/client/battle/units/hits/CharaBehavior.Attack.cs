@@ -85,7 +85,7 @@ public sealed partial class CharaBehavior
     }
 
     /// <summary>An attacker is forgotten a second after its next blow was due.</summary>
-    void AgeAttackers(float dt)
+    void upadteCharaAttackedList(float dt)
     {
         for (var i = _attackerList.Count - 1; i >= 0; i--)
         {
@@ -110,18 +110,24 @@ public sealed partial class CharaBehavior
 
     void MakeCritical(ref Hit hit, CharaBehavior target)
     {
-        // These rows name a whole factor, which stands in for the usual one.
-        var rate = 0f;
-        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.HighCritical))
-            (rate, hit.Flags) = (rate + (row.param0 - Constants.CRITICAL_RATE), hit.Flags | row.flag);
-        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.Always3))
-            rate += row.param6 - Constants.CRITICAL_RATE;
-        rate = rate + Constants.CRITICAL_RATE + _param.GetAbilityCriticalDmgRate(_type, target, false, hit.Type)
+        var rate = updateAbilityHighCriticalTypeCriticalDmgRate(ref hit.Flags) + Constants.CRITICAL_RATE
+            + _param.GetAbilityCriticalDmgRate(_type, target, false, hit.Type)
             + _charaStatus.Support2._criticalDmgRate + _charaStatus.Support3._criticalDmgRate + _param.GetSuperCriticalRate()
             + (hit.IsShot ? hit.Bullet?.SuperCriticalBulletData?.GetAttackRate() ?? 0 : 0) + _param.GetInvisible2Buf_criticalDmgRate();
         hit.Damage = FloorToInt(rate * hit.Damage);
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.CriticalFlag))
             DrawFlag(ref hit, row, row.param1);
+    }
+
+    /// <summary>These rows name a whole factor, which stands in for the usual one.</summary>
+    float updateAbilityHighCriticalTypeCriticalDmgRate(ref long flags)
+    {
+        var rate = 0f;
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.HighCritical))
+            (rate, flags) = (rate + (row.param0 - Constants.CRITICAL_RATE), flags | row.flag);
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.Always3))
+            rate += row.param6 - Constants.CRITICAL_RATE;
+        return rate;
     }
 
     void DrawArts(ref Hit hit)

@@ -124,11 +124,18 @@ public sealed partial class CharaBehavior
                 (rate, hit.DefendedFlags) = (rate * row.param0, hit.DefendedFlags | row.flag & hit.Flags);
         if (rate != 1)
             hit.DefendedValue = CastToInt((long)FloorToInt(rate * hit.Damage) - hit.Damage);
-        if (hit.IsSkill && hit.Attacker is { _param: { LastSkillUsedMana: >= 0 and <= Constants.MANA_USE_SKILL_MAX } striker })
-            foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ManaCostDefense))
-                if (IsOfHome(hit.Attacker, row.param2) && row.iParam0.Admits(striker.jobType))
-                    rate *= row.GetParam(1 + striker.LastSkillUsedMana);
+        if (hit.IsSkill)
+            subAttacked_ManaCostDefense(hit.Attacker, ref rate);
         hit.Damage = Math.Max(1, FloorToInt(defence * rate * hit.Damage));
+    }
+
+    void subAttacked_ManaCostDefense(CharaBehavior? attacker, ref float rate)
+    {
+        if (attacker is not { _param: { LastSkillUsedMana: >= 0 and <= Constants.MANA_USE_SKILL_MAX } striker })
+            return;
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ManaCostDefense))
+            if (IsOfHome(attacker, row.param2) && row.iParam0.Admits(striker.jobType))
+                rate *= row.GetParam(1 + striker.LastSkillUsedMana);
     }
 
     /// <param name="code">0 for any.</param>
@@ -171,6 +178,7 @@ public sealed partial class CharaBehavior
         wasSaved |= wasUp && _param.hp < 1 && Revive(hit.Damage);
 
         _charaStatus.CalcAttackedPost(hit);
+        _charaStatus.CalcAttackedPost_Curse(hit);
         break_shield(hit.Flags);
         if (hit is { Bullet: { _bHealBullet: true } bullet, Attacker: { } shooter })
             heal_bullet(hit.Damage, shooter, hit.Type, bullet);

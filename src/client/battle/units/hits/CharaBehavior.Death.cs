@@ -49,7 +49,7 @@ public sealed partial class CharaBehavior
         if (!string.IsNullOrEmpty(guts._effectName))
             AttachEffect(guts._effectName);
         if ((guts._attack_rate, guts._move_rate, guts._guard_rate) != (0, 0, 0))
-            _charaStatus.setSupport2(this, null, 0, (ABILITY_TYPE)2014, SKILL_TYPE.NONE,
+            _charaStatus.setSupport2(this, null, 0, ABILITY_TYPE.SA_EnchantGuts, SKILL_TYPE.NONE,
                 new() { _attack = guts._attack_rate, _move = guts._move_rate, _defense = guts._guard_rate }, guts._support_time, true);
         _charaStatus.ClearEnchantGuts();
     }
@@ -75,10 +75,10 @@ public sealed partial class CharaBehavior
             PlayerManager.Get()?.checkKillPartyAbility(killer, this);
             killer._param.deathEnemy(this, hit.Type);
             RewardKiller(killer);
-            RewardKillersSide(killer);
+            subAttackedKillUpPlusAll(killer);
             if (killer.IsPlayer && !IsPlayer)
             {
-                DropHuntedMana(killer, hit.Type);
+                subAttackedManaHunter(killer, hit.Type);
                 hit.Effects?.OnKilled(this, hit.Type);
                 ReportFinish(killer._param.jobType, killer._param.WeaponParam?.type, byPoison: false);
             }
@@ -132,7 +132,7 @@ public sealed partial class CharaBehavior
         }
     }
 
-    void RewardKillersSide(CharaBehavior killer)
+    void subAttackedKillUpPlusAll(CharaBehavior killer)
     {
         var members = Arena.Fighters(killer._type);
         members.RemoveAll(static unit => !GroundManager.isInbound(unit.Position));
@@ -153,7 +153,7 @@ public sealed partial class CharaBehavior
     }
 
     /// <summary>One draw for each kind of orb, with the best chance and the best bonus of the stage among its rows.</summary>
-    void DropHuntedMana(CharaBehavior killer, eDamageType damageType)
+    void subAttackedManaHunter(CharaBehavior killer, eDamageType damageType)
     {
         const int anyColour = 0, boosted = 1, mixed = 2, mixedBoosted = 3;
         if (!killer._param.haveAbility(ABILITY_TYPE.ManaHunter) || PlayerManager.Get() is not { } party)

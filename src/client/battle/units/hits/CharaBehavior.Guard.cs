@@ -29,14 +29,19 @@ public sealed partial class CharaBehavior
     {
         if (hit.Type is eDamageType.Normal or eDamageType.Critical && !hit.IsShot && !hit.Options.IsRAttackFlag(RATTACK_FLAG.NoSaveDamageSource))
             _damagedTarget = hit.Attacker;
+        Attacked_GuardUpdate(ref hit);
+        if (_state == eCharaState.Walk && _param.Aparam.Has(ACTION_FLAG.HIT_DamageS) && MayFalter(hit))
+            Flinch(eCharaState.DamageS, QuickMotion);
+        if (CanCounterCommon(hit) && !Attacked_abilityCriticalCounterUpdate(ref hit))
+            Attacked_abilityCounterUpdate(ref hit);
+    }
+
+    void Attacked_GuardUpdate(ref Hit hit)
+    {
         if (hit.IsGuarded && !_isCounterReq)
             Guard(ref hit);
         else if (_state == eCharaState.Walk && _param.Aparam.Has(ACTION_FLAG.KNOCKBACK) && IsShotFromTheFront(hit) && MayFalter(hit))
             Flinch(eCharaState.DamageS, QuickMotion);
-        if (_state == eCharaState.Walk && _param.Aparam.Has(ACTION_FLAG.HIT_DamageS) && MayFalter(hit))
-            Flinch(eCharaState.DamageS, QuickMotion);
-        if (CanCounterCommon(hit) && !CounterCritically(ref hit))
-            Counter(ref hit);
     }
 
     void Guard(ref Hit hit)
@@ -58,12 +63,14 @@ public sealed partial class CharaBehavior
 
     bool IsShotFromTheFront(in Hit hit) => hit.IsShot && !hit.Flags.Has(NOT_FALTER) && hit.Bullet is { } bullet && bullet._velocity.X * Facing < 0;
 
-    bool MayFalter(in Hit hit)
+    bool MayFalter(in Hit hit) => !IsFalterGuard() && !hit.Powers.Has(POWERUP_FLAG.NO_DAMAGES);
+
+    bool IsFalterGuard()
     {
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.FalterGuard))
             if (row.param0 <= _param.hpRate)
-                return false;
-        return !hit.Powers.Has(POWERUP_FLAG.NO_DAMAGES);
+                return true;
+        return false;
     }
 
     /// <summary>By way of waiting, so that a second hit starts the motion anew.</summary>
@@ -101,7 +108,7 @@ public sealed partial class CharaBehavior
     bool CanCounterCommon(in Hit hit) => hit is { Type: not (eDamageType.Skill or eDamageType.Force), Attacker: not null, Bullet: null, IsShot: false }
         && !hit.Flags.IsTick() && !IsCountering && _CounterRigorTime <= 0 && GetBehaviorMode() != eBehaviorMode.Skill;
 
-    bool CounterCritically(ref Hit hit)
+    bool Attacked_abilityCriticalCounterUpdate(ref Hit hit)
     {
         if (_param.GetAbility(ABILITY_TYPE.CriticalCounter) is not { } row || !BeginCounter(ref hit, row.param0, row.param1, row.param2, row.param3, row.param4))
             return false;
@@ -110,7 +117,7 @@ public sealed partial class CharaBehavior
     }
 
     /// <summary>Of several rows the best of each value counts.</summary>
-    void Counter(ref Hit hit)
+    void Attacked_abilityCounterUpdate(ref Hit hit)
     {
         var rows = _param.GetAbilityList(ABILITY_TYPE.Counter);
         if (rows.IsEmpty || !BeginCounter(ref hit, Best(0), Best(1), Best(2), Best(3), Best(4, high: false)))

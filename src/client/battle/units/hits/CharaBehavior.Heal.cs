@@ -48,7 +48,7 @@ public sealed partial class CharaBehavior
     public static bool ApplyAbilityAntiStealHP(Dictionary<CharaBehavior, (long Amount, long Flags)> heals, IEnumerable<skillParameter> antiStealRows,
         eDamageType damageType)
     {
-        var (rate, most) = AntiSteal(skillParameter.GetYoungestIdSkillParameter(antiStealRows), damageType);
+        var (rate, most) = GetAntiStealHPAction(skillParameter.GetYoungestIdSkillParameter(antiStealRows), damageType);
         var isCut = false;
         foreach (var (unit, (amount, flags)) in heals.ToArray())
         {
@@ -61,7 +61,7 @@ public sealed partial class CharaBehavior
         return isCut;
     }
 
-    static (double Rate, long Most) AntiSteal(skillParameter? row, eDamageType damageType) => row is null ? (1, long.MaxValue)
+    static (double Rate, long Most) GetAntiStealHPAction(skillParameter? row, eDamageType damageType) => row is null ? (1, long.MaxValue)
         : (row.GetParam(ColumnOf(damageType)), (long)row.GetParam(3 + ColumnOf(damageType)) is > 0 and var most ? most : long.MaxValue);
 
     /// <summary>Rows of stolen life give their values for a plain hit, a critical one and a skill, in this order.</summary>
@@ -91,7 +91,7 @@ public sealed partial class CharaBehavior
         var heals = new Dictionary<CharaBehavior, (long Amount, long Flags)>();
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.StealHP))
         {
-            if (Stolen(row, 0) is not (> 0 and var points))
+            if (Attack_StealHp(row, 0) is not (> 0 and var points))
                 continue;
             var weapons = Constants.MaskAttackFlagWeapon(row.flag);
             foreach (var member in members)
@@ -101,14 +101,14 @@ public sealed partial class CharaBehavior
         }
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.Hunt))
             if (target.countHuntAttacked(row.iParam0) >= row.param0)
-                Give(this, Stolen(row, 5), 0);
+                Give(this, Attack_StealHp(row, 5), 0);
 
         var isCut = ApplyAbilityAntiStealHP(heals, target.AntiStealRows(), damageType);
         foreach (var member in members)
             if (heals.TryGetValue(member, out var heal) && (isCut || heal.Amount > 0))
                 member.Heal(SaturationUtils.CastToInt(heal.Amount), heal.Flags, healer: this, moveType: isCut ? eMoveType.Protect : eMoveType.Normal);
 
-        int Stolen(skillParameter row, int firstColumn) => SaturationUtils.FloorToInt(dmg * row.GetParam(firstColumn + ColumnOf(damageType)));
+        int Attack_StealHp(skillParameter row, int firstColumn) => SaturationUtils.FloorToInt(dmg * row.GetParam(firstColumn + ColumnOf(damageType)));
 
         void Give(CharaBehavior unit, int points, long flags)
         {
@@ -121,29 +121,33 @@ public sealed partial class CharaBehavior
     void heal_bullet(int damage, CharaBehavior shooter, eDamageType damageType, Bullet bullet)
     {
         const float shortestFlight = 3.5f;
-        var (rate, most) = AntiSteal(skillParameter.GetYoungestIdSkillParameter(AntiStealRows()), damageType);
+        var (rate, most) = GetAntiStealHPAction(skillParameter.GetYoungestIdSkillParameter(AntiStealRows()), damageType);
         var whole = (long)(rate * (bullet._fHealBullet_rate * damage));
         var amount = SaturationUtils.CastToInt(Math.Min(whole, most));
         var move = rate is >= 0 and < 1 || whole > most ? eMoveType.Protect : eMoveType.Normal;
-        var (flags, resistTime) = (bullet._HealAttackFlag, bullet._HealRegistTime);
         foreach (var receiver in Arena.Chosen(shooter._type, (int)bullet._HealTargetType, shooter, this, out var all))
         {
             if (!receiver || !receiver.IsAlive || !receiver._isActive || !bullet._HealJobFlag.Admits(receiver._param.jobType))
                 continue;
             var length = shortestFlight + Rng.Range(0, 0.5f);
+            var load = new cHealBulletParam(receiver, shooter, bullet._HealAttackFlag, amount, bullet._HealRegistTime, move);
             // The heal must not be lost for want of an orb to carry it.
             if (BattleEffectManager.Get()?.SetParticleSystem(true, "Prefab/BtEffect_SP_MagicHoming_Heal", Position, Vector3.One) is { } orb)
-                orb.Add<HomingEffect>().Initialize(Arrive, receiver, receiver, length, 0);
+                orb.Add<HomingEffect>().Initialize(heal_bullet_delegate, load, receiver, length, 0);
             else
-                Arrive(receiver);
+                heal_bullet_delegate(load);
             if (!all)
                 break;
         }
-
-        void Arrive(object? receiver)
-        {
-            var cures = bhSkillUtil.HealSkill_HealFlag(shooter, flags, out var regTime);
-            (receiver as CharaBehavior)?.Heal(amount, cures, Math.Max(regTime, resistTime), healer: shooter, moveType: move);
-        }
     }
+
+    static void heal_bullet_delegate(object? obj)
+    {
+        if (obj is not cHealBulletParam load)
+            return;
+        var cures = bhSkillUtil.HealSkill_HealFlag(load.Healer, load.Flags, out var regTime);
+        load.Target.Heal(load.Amount, cures, Math.Max(regTime, load.ResistTime), healer: load.Healer, moveType: load.Move);
+    }
+
+    sealed record cHealBulletParam(CharaBehavior Target, CharaBehavior Healer, long Flags, int Amount, float ResistTime, eMoveType Move);
 }

@@ -34,8 +34,8 @@ public sealed partial class CharaStatus
             hit.Damage = 0;
         HitShields(ref hit);
         hit.Resisted = ResistsAgainst(hit);
-        hit.ElementRate *= ElementRate(hit, FIRE, WEAK_FLAG.FIRE, _weakFire);
-        hit.ElementRate *= ElementRate(hit, ICE, WEAK_FLAG.ICE, _weakIce);
+        hit.ElementRate *= ElementRate(hit, FIRE, WEAK_FLAG.FIRE, _weakFireParamList);
+        hit.ElementRate *= ElementRate(hit, ICE, WEAK_FLAG.ICE, _weakIceParamList);
         hit.ArmourRate *= ArmourRate(hit);
         if (isStop && !hit.Flags.IsTick())
             hit.ElementRate *= FREEZE_DMG_RATE;
@@ -51,17 +51,21 @@ public sealed partial class CharaStatus
             return;
         }
         LayStatuses(hit.Attacker, hit.Flags, hit.Resisted);
-        if (hit.Attacker is not { IsDestroyed: false, _param: var striker } attacker)
+        if (hit.Attacker is not { IsDestroyed: false, _param: var striker })
             return;
         striker.OnAttackAbilityWeakPoint(_myBehavior, hit.Type, hit.Resisted);
         striker.OnAttackAbilitySuperSkill(_myBehavior, hit.Damage, hit.Type);
         striker.OnAttackAbilityAwakening(_myBehavior, hit.Damage, hit.Type);
         striker.OnAttackAbilityHyperMode(_myBehavior, hit.Damage, hit.Type);
-        if (hit.IsSkill && hit.Flags.Has(CURSE) && attacker.SkillType is SKILL_TYPE.SHOOT_CURSE or SKILL_TYPE.ATTACK_CURSE)
-        {
-            var skill = attacker._skillUtil;
-            SetCurse(attacker, (int)(skill?.skillparam2 ?? striker.skillparam2), skill?.skillparam3 ?? striker.skillparam3, hit.Resisted);
-        }
+    }
+
+    internal void CalcAttackedPost_Curse(in Hit hit)
+    {
+        if (!hit.IsSkill || !hit.Flags.Has(CURSE) || _myBehavior.isGutsInvincibility
+            || hit.Attacker is not { IsDestroyed: false, SkillType: SKILL_TYPE.SHOOT_CURSE or SKILL_TYPE.ATTACK_CURSE } attacker)
+            return;
+        var (skill, striker) = (attacker._skillUtil, attacker._param);
+        SetCurse(attacker, (int)(skill?.skillparam2 ?? striker.skillparam2), skill?.skillparam3 ?? striker.skillparam3, hit.Resisted);
     }
 
     /// <summary>Flat guards first, then the shares. Something always comes through.</summary>

@@ -26,7 +26,7 @@ public sealed partial class CharaStatus
     {
         _reflectParam = new(near_rate, def, itime, flag0, flag1, flag1_rate, refReflectEffect, refHitEffect, atkEff) { RestCount = count };
         _reflect_SupportRegist = flag0;
-        ShowReflection(refEffect, forward: !_myBehavior.IsPlayer);
+        reflect_effect(refEffect, forward: !_myBehavior.IsPlayer);
     }
 
     /// <summary>A barrier that is spent or pauses resists nothing.</summary>
@@ -54,7 +54,7 @@ public sealed partial class CharaStatus
             _reflectParam = null;
         if (!IsReflectionReady || hit.Flags.Has(ATTACK_FLAG.ISREFLECTION_BULLET) || !hit.Attacker || barrier.BackRate <= 0)
             return false;
-        ShowReflection(barrier.ReflectEffect, forward: hit.Attacker.Position.X > _myBehavior.Position.X);
+        reflect_effect(barrier.ReflectEffect, forward: hit.Attacker.Position.X > _myBehavior.Position.X);
         if (hit.IsShot)
             hit.Bullet?.StopMultihit();
         damage = SaturationUtils.CastToInt(barrier.TakenRate * damage) is >= 0 and var taken ? taken : 1;
@@ -77,6 +77,6 @@ public sealed partial class CharaStatus
         CharaBehavior.AttackAbs(eDamageType.Force, _myBehavior, attacker, AtLeastOne(barrier.BackRate * damage), push, flags);
     }
 
-    void ShowReflection(string effect, bool forward) =>
+    void reflect_effect(string effect, bool forward) =>
         BtlEffectUtil.SetEffect_Reflection(_myBehavior, forward, BtlEffectUtil.CheckOverwriteEffectName("Prefab/BtEffect_SP_BarrierShield3", effect));
 }

@@ -28,19 +28,19 @@ public sealed partial class CharaStatus
 
     readonly Ticks _poison = new(POISON, eStatusType.Poison, ISPOISON), _crackup = new(CRACKUP, eStatusType.Crackup, ISCRACKUP);
     readonly List<CurseData> _curseList = [];
-    readonly List<WeakPoint> _weakFire = [], _weakIce = [];
+    readonly List<WeakPoint> _weakFireParamList = [], _weakIceParamList = [];
 
     public bool isPoison => _poison.Num > 0;
     public bool isCrackup => _crackup.Num > 0;
     public bool isCurse => _curseList.Count > 0;
-    public bool isWeakFire => _weakFire.Count > 0;
-    public bool isWeakIce => _weakIce.Count > 0;
+    public bool isWeakFire => _weakFireParamList.Count > 0;
+    public bool isWeakIce => _weakIceParamList.Count > 0;
 
     public int getCurseNum() => _curseList.Sum(static curse => curse.Num);
     public int getCurseMaxNum() => isCurse ? _curseList.Max(static curse => curse.Num) : 0;
     public int getCurseDamage() => SaturationUtils.CastToInt(_curseList.Sum(static curse => (long)curse.Damage));
-    public float GetFireWeakRate() => HighestRate(_weakFire);
-    public float GetIceWeakRate() => HighestRate(_weakIce);
+    public float GetFireWeakRate() => HighestRate(_weakFireParamList);
+    public float GetIceWeakRate() => HighestRate(_weakIceParamList);
     public int GetAddWeakFlag() => (isWeakFire ? WEAK_FLAG.FIRE.Bit() : 0) | (isWeakIce ? WEAK_FLAG.ICE.Bit() : 0);
 
     /// <summary>So many ticks of that share of the full HP, one after each <paramref name="time"/>.</summary>
@@ -75,7 +75,7 @@ public sealed partial class CharaStatus
             return;
         if (flag is WEAK_FLAG.FIRE or WEAK_FLAG.ICE)
         {
-            var (points, word) = flag == WEAK_FLAG.FIRE ? (_weakFire, eStatusType.WeakFire) : (_weakIce, eStatusType.WeakIce);
+            var (points, word) = flag == WEAK_FLAG.FIRE ? (_weakFireParamList, eStatusType.WeakFire) : (_weakIceParamList, eStatusType.WeakIce);
             if (!bMulti && abilityId != 0 && attacker && points.FindIndex(old => old.Chara == attacker && old.AbilityId == abilityId) is >= 0 and var at)
                 points.RemoveAt(at);
             points.Add(new(attacker, abilityId, time, rate));
@@ -103,7 +103,7 @@ public sealed partial class CharaStatus
         return rate;
     }
 
-    static void Age(List<WeakPoint> points, float dt)
+    static void BatStatusParam_Update(List<WeakPoint> points, float dt)
     {
         for (var i = points.Count - 1; i >= 0; i--)
             if (points[i].Time > dt)
@@ -138,11 +138,17 @@ public sealed partial class CharaStatus
         checkAbilityBadStatusFlag(ticks.Status);
     }
 
+    void ResetStatus_BatStatus()
+    {
+        _weakFireParamList.Clear();
+        _weakIceParamList.Clear();
+    }
+
     void BatStatusUpdate(float dt)
     {
         _healRevTime = Math.Max(0, _healRevTime - dt);
         _healCutTime = Math.Max(0, _healCutTime - dt);
-        Age(_weakFire, dt);
-        Age(_weakIce, dt);
+        BatStatusParam_Update(_weakFireParamList, dt);
+        BatStatusParam_Update(_weakIceParamList, dt);
     }
 }

@@ -63,8 +63,7 @@ public sealed partial class CharaStatus(CharaBehavior parent)
         ClearEnchantGuts();
         ClearEnchantWeapon();
         ClearEnchantUnionSkill();
-        _weakFire.Clear();
-        _weakIce.Clear();
+        ResetStatus_BatStatus();
     }
 
     /// <summary>An invisible unit shows while an enemy is near or it can't act, and is seen but not found while it casts.</summary>

@@ -43,7 +43,7 @@ public sealed partial class BattleParam
 
     public void RestartAbilities()
     {
-        setupAbilityFlag();
         setupAbility();
+        _nUpdateCount = 0;
     }
 }

@@ -115,7 +115,11 @@ public sealed partial class CharaBehavior
         gauge.SetSilent2D(status.isSilent);
         gauge.enableOtherIcon(_param.isHitNormalPowerup());
         gauge.setOtherIconBlink(_param.isHitNormalPowerup() && _param.getHitNormalLongestTime() < BlinkingSeconds);
+        subUpdate_2d(gauge, status);
+    }
 
+    static void subUpdate_2d(StatusGage gauge, CharaStatus status)
+    {
         var (lasting, afterCure) = ((status._support_SupportRegist | status._support_ShieldRegist | status._reflect_SupportRegist) != 0, status._healRefistFlag != 0);
         gauge.SetAntiStatus(lasting || afterCure, !lasting && afterCure && status._healRegistTimeMax < BlinkingSeconds);
         gauge.SetShieldStatus(status.GetShieldMaxNum() > 0, status.GetShieldMaxNum(), false);

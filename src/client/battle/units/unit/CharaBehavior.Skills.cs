@@ -47,20 +47,34 @@ public sealed partial class CharaBehavior
     {
         if (Arena.Mana is not { } mana)
             return;
-        var (broken, scrap, nature) = (0, 0, 0);
+        subExecSkillAbility_AddScrap(mana);
+        if (skillObj.SSympathySkill)
+            subExecSkillAbility_UniverseMana(mana);
+    }
+
+    void subExecSkillAbility_AddScrap(PanelManaGage mana)
+    {
+        var (broken, scrap) = (0, 0);
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.AddScrap))
             if (Arena.Chance(row.param1))
                 (broken, scrap) = (broken + Math.Max(0, -(int)row.param0), scrap + Math.Max(0, (int)row.param0));
-        if (skillObj.SSympathySkill)
-            foreach (var row in _param.GetAbilityList(ABILITY_TYPE.UniverseMana))
-                nature += (int)row.param0;
-
         if (broken > 0)
             mana.breakMana(ELEMENT_TYPE.SCRAP, broken);
+        ThrowOrbs(mana, ELEMENT_TYPE.SCRAP, scrap, isRemove: false);
+    }
+
+    void subExecSkillAbility_UniverseMana(PanelManaGage mana)
+    {
+        var count = 0;
+        foreach (var row in _param.GetAbilityList(ABILITY_TYPE.UniverseMana))
+            count += (int)row.param0;
+        ThrowOrbs(mana, ELEMENT_TYPE.NATURE, count, isRemove: true);
+    }
+
+    void ThrowOrbs(PanelManaGage mana, ELEMENT_TYPE colour, int count, bool isRemove)
+    {
         var place = CameraManager.Get()?.GetPositionWorldToGui(Position) ?? default;
-        for (var i = 0; i < scrap; i++)
-            mana.ProduceManaFromGUI(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.SCRAP), place, isBoost: false, isRemove: false);
-        for (var i = 0; i < nature; i++)
-            mana.ProduceManaFromGUI(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.NATURE), place, isBoost: false, isRemove: true);
+        for (var i = 0; i < count; i++)
+            mana.ProduceManaFromGUI(ManaIcon.transELEMENT_TYPE_FLAG(colour), place, isBoost: false, isRemove);
     }
 }

@@ -189,6 +189,8 @@ public sealed partial class CharaBehavior
             RestartState();
     }
 
+    static bool isResetParameterDelay(eCharaState state) => state is eCharaState.None or eCharaState.Skill or eCharaState.SkillAccumulate;
+
     bool HasPlayer()
     {
         if (!charaAnim)
@@ -208,7 +210,7 @@ public sealed partial class CharaBehavior
     {
         charaAnim?.CrossFade(clip.Name, Math.Max(0, fade));
         // The events of a skill's clip still come while it fades out.
-        if (fade > 0 && clip.Wrap == ClipWrap.Loop && _state is eCharaState.None or eCharaState.Skill or eCharaState.SkillAccumulate)
+        if (fade > 0 && clip.Wrap == ClipWrap.Loop && isResetParameterDelay(_state))
             _charaMotionEvent?.setResetParameterDelay(resetDelay);
     }
 

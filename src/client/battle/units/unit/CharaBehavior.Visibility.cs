@@ -94,6 +94,11 @@ public sealed partial class CharaBehavior
         if (_shadowImageWork is not { } trail || (trail.Timer -= Time.Delta) > 0 || Time.Delta <= 0 || BodyTransform is not { } body)
             return;
         trail.Timer = trail.Gap;
+        makeShadowImageObject(body, trail);
+    }
+
+    void makeShadowImageObject(SceneObject body, sShadowImageWork trail)
+    {
         var copy = new SceneObject("ShadowImage") { Layer = body.Layer, Rotation = body.Rotation, LocalScale = body.Scale };
         copy.Position = ScopePlace + TowardsCamera(ScopePlace);
         var (renderer, fade) = (copy.Add<MeshRenderer>(), copy.Add<BattleShadowCtrl>());

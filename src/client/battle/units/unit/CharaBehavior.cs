@@ -121,7 +121,7 @@ public sealed partial class CharaBehavior : Component, ICharaMotionEvent
         updateAppearAnim(dt);
         UpdateDropSweat();
         UpdateFlashing();
-        AgeAttackers(dt);
+        upadteCharaAttackedList(dt);
     }
 
     protected override void OnLate() => update_ShadowImage();

@@ -58,7 +58,15 @@ public sealed partial class PlayerInfo
 
     public void SortWeaponItem() => weaponItem = weaponItem?.OrderBy(i => i?.item_id).ToArray();
 
-    PlayerItemData? FindItem(int itemCode) => item?.FirstOrDefault(i => i?.item_id == itemCode);
+    /// <summary>Counters ask in every frame.</summary>
+    PlayerItemData? FindItem(int itemCode)
+    {
+        foreach (var held in item ?? [])
+            if (held?.item_id == itemCode)
+                return held;
+        return null;
+    }
+
     PlayerWeaponItemData? FindWeaponItem(int weaponId) => weaponItem?.FirstOrDefault(i => i?.item_id == weaponId);
 
     static string TextOf(long count) => count.ToString("#,##0", CultureInfo.InvariantCulture);

@@ -27,11 +27,7 @@ public sealed class PanelCoinGet : DialogBase
     protected override void Ok() => Answer(true);
     protected override void Cancel() => Answer(false);
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => true;
 
     void Answer(bool yes)
     {

@@ -123,6 +123,7 @@ public sealed class CasinoInfo : Component
 
     void ConfirmPurchase(long coins, long gold)
     {
+        DebugUtils.Assert(!_commonDialog.IsOpen, "既に何かのCommonDialogが出ているようですよ！！");
         if (DataManager.user.player?.money < gold)
         {
             ShowNoGold();

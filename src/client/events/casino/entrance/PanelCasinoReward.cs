@@ -46,11 +46,8 @@ public sealed class PanelCasinoReward : DialogBase
 
     protected override void OnEnable() => _flick.Listen(this);
 
-    protected override void OnFrame()
-    {
-        if (!_destroyOnDismiss && SequenceManager.PollBackButton(this))
-            _closeCallback?.Invoke();
-    }
+    protected override bool TakesBackKey => !_destroyOnDismiss;
+    protected override void OnBackKey() => _closeCallback?.Invoke();
 
     void OnTapArrow(SceneObject arrow)
     {

@@ -19,7 +19,8 @@ public sealed class PanelChanceRoulette : Component
     readonly MapDialog _commonDialog;
     PanelMiniRouletteCheckWindow? _rouletteCheckWindow;
     SceneObject? _parent;
-    float _currentRate;
+    string _callbackFunction = "";
+    float _currentRate, _lastRate;
     int _lastRoulettePoint;
     bool _decide;
 
@@ -43,13 +44,24 @@ public sealed class PanelChanceRoulette : Component
         SetButtonActive(type == CreateType.Button);
     }
 
-    public void UpdateGauge()
+    public void UpdateGauge() => UpdateGauge(_parent, "", isAnimation: true);
+
+    /// <param name="function">What the parent hears when the new value is shown; empty for nothing.</param>
+    public void UpdateGauge(SceneObject? parent, string function, bool isAnimation)
     {
+        (_parent, _callbackFunction) = (parent, function);
         if (!IsRoulettePointChange())
+        {
+            AnimationEnd();
             return;
-        _lastRoulettePoint = Store.roulette_point;
+        }
+        (_lastRoulettePoint, _lastRate) = (Store.roulette_point, _currentRate);
         StopAllRoutines();
-        StartRoutine(Fill(Store.GetRouletteGageNum()));
+        PlaySE(isAnimation ? "SE_HOUSHU_OPEN_01" : "SE_FIX");
+        if (isAnimation)
+            StartRoutine(AnimationLoop(Store.GetRouletteGageNum()));
+        else
+            Arrive(Store.GetRouletteGageNum());
     }
 
     protected override void OnFrame()
@@ -58,23 +70,34 @@ public sealed class PanelChanceRoulette : Component
             _rouletteIconAnimaton.Play("Roulette_Gauge_full_eff_loop");
     }
 
-    IEnumerator Fill(float rate)
+    IEnumerator AnimationLoop(float rate)
     {
-        var lastRate = _currentRate;
-        PlaySE("SE_HOUSHU_OPEN_01");
         _growUpEffect.Object.Active = true;
         _growUpEffect.Play();
         for (var time = 0f; time < _gaugeAnimTime; time += Time.Delta)
         {
-            Show(float.Lerp(lastRate, rate, time / _gaugeAnimTime));
+            Show(float.Lerp(_lastRate, rate, time / _gaugeAnimTime));
             yield return null;
         }
+        Arrive(rate);
+    }
+
+    void Arrive(float rate)
+    {
         Show(rate);
-        if ((int)rate <= (int)lastRate)
-            yield break;
-        _gaugeFillAnimation[(int)rate - 1].Restart();
-        if (Store.IsGageMax())
-            _rouletteIconAnimaton.Play("Roulette_Gauge_full_eff_in");
+        if ((int)rate > (int)_lastRate)
+        {
+            _gaugeFillAnimation[(int)rate - 1].Restart();
+            if (Store.IsGageMax())
+                _rouletteIconAnimaton.Play("Roulette_Gauge_full_eff_in");
+        }
+        AnimationEnd();
+    }
+
+    void AnimationEnd()
+    {
+        if (_callbackFunction != "")
+            _parent?.Send(_callbackFunction);
     }
 
     void Show(float rate)

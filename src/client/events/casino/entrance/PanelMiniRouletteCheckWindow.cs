@@ -17,11 +17,8 @@ public sealed class PanelMiniRouletteCheckWindow : DialogBase
     protected override void TweenFinishOpen() => SetButtonEnabled(true);
     protected override void Ok() => closeWindow("SE_FIX");
 
-    protected override void OnFrame()
-    {
-        if (_buttonOK.IsEnabled && SequenceManager.PollBackButton(this))
-            closeWindow("SE_CANCEL");
-    }
+    protected override bool TakesBackKey => _buttonOK.IsEnabled;
+    protected override void OnBackKey() => closeWindow("SE_CANCEL");
 
     void Info()
     {

@@ -13,7 +13,6 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     public CharaWeaponModel? WeaponModelCtrl1 { get; } = new();
     public CharaWeaponModel? WeaponModelCtrl2 { get; } = new();
     public CharaModelEffectCtrl? ModelEffectCtrl => null;
-    public float DeadEffectSpeed => 1;
 
     public SceneObject? BodyTransform => _dispBody?.body;
     public CharaMaterial? charaMat => _dispBody?.charaMat;
@@ -45,19 +44,11 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     }
 
     public void setCharaMotionEvent(Component motionEvent) => _charaMotionEvent = motionEvent as CharaMotionEvent;
-    public int getSkillType() => (int)SKILL_TYPE.MAX;
     public SceneObject getGameObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => BodyTransform;
     public CharaMaterial? getCharaMaterial() => charaMat;
     public SceneObject? getRendererObj() => charaMat?.getRendererObj();
-    public bool setMotionGoTime(string name, float time) => false;
-    public bool isMotionGoTime(string name) => false;
-
-    // Runners neither strike nor are struck.
-    public void ExecActionEvent() { }
-    public void startFallback(float time, int type) { }
-    public void startFaceFront(float time) { }
 
     protected override void OnDestroy()
     {

@@ -8,18 +8,11 @@ public sealed class DuelGateCharaBehavior : Component, ICharaMotionEvent
     public CharaWeaponModel? WeaponModelCtrl1 { get; } = new();
     public CharaWeaponModel? WeaponModelCtrl2 { get; } = new();
     public CharaModelEffectCtrl? ModelEffectCtrl { get; } = new();
-    public float DeadEffectSpeed => 1;
 
     public void setCharaMotionEvent(Component motionEvent) => CharaMotionEvent = motionEvent as CharaMotionEvent;
-    public int getSkillType() => (int)SKILL_TYPE.MAX;
     public SceneObject getGameObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => CharaBodyModel;
     public CharaMaterial? getCharaMaterial() => null;
     public SceneObject? getRendererObj() => null;
-    public bool setMotionGoTime(string name, float time) => false;
-    public bool isMotionGoTime(string name) => false;
-    public void ExecActionEvent() { }
-    public void startFallback(float time, int type) { }
-    public void startFaceFront(float time) { }
 }

@@ -41,11 +41,8 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
         callback();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOkButtonEnabled && SequenceManager.PollBackButton(this))
-            OnTapOK();
-    }
+    protected override bool TakesBackKey => IsOkButtonEnabled;
+    protected override void OnBackKey() => OnTapOK();
 
     void SetComboInfo() => (_labelComboNum.Text, _labelComboEffect.Text) = ($"{_currentComboNum}", $"我方攻擊力+{_currentComboAtk}％\n開始時法珠＋{_currentComboMana}");
 

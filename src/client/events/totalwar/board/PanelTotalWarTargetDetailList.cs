@@ -56,11 +56,8 @@ public sealed class PanelTotalWarTargetDetailList : DialogBase
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
     }
 
-    protected override void OnFrame()
-    {
-        if (_callback is not null && !_parent.IsCommonDialog && SequenceManager.PollBackButton(this))
-            Answer(false, "SE_CANCEL");
-    }
+    protected override bool TakesBackKey => _callback is not null && !_parent.IsCommonDialog;
+    protected override void OnBackKey() => Answer(false, "SE_CANCEL");
 
     protected override void Ok() => Answer(true, "SE_FIX");
     protected override void Cancel() => Answer(false, "SE_IRAI_WINDOW_02");

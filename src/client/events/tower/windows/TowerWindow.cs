@@ -8,11 +8,8 @@ public abstract class TowerWindow : DialogBase
 
     protected virtual string CloseSound => "SE_CANCEL";
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_isPlayingTween && SequenceManager.PollBackButton(this))
-            Back();
-    }
+    protected override bool TakesBackKey => IsOpen() && !_isPlayingTween;
+    protected override void OnBackKey() => Back();
 
     protected virtual void Back() => Close();
 

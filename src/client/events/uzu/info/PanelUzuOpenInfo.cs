@@ -19,11 +19,8 @@ public sealed class PanelUzuOpenInfo : DialogBase
 
     protected override void Ok() => Answer("SE_TOUCH", true);
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !_isInfoOpen && SequenceManager.PollBackButton(this))
-            Answer("SE_CANCEL", false);
-    }
+    protected override bool TakesBackKey => IsOpen() && !_isInfoOpen;
+    protected override void OnBackKey() => Answer("SE_CANCEL", false);
 
     void Answer(string sound, bool ok)
     {

@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed class PanelUzuProgressWindow : Component, IWindow
 {
     const float GaugeScaleXMax = 588, LapSeconds = 3;
-    const string CountingSound = "SE_EXP_UP", NoRewards = "報酬データが設定されていません";
+    const string CountingSound = "SE_EXP_UP";
 
     [Ui] SceneObject _filter, _exitButton, _nullRewards, _nullNowPoint;
     [Ui] Tween _scaleTween;
@@ -51,7 +51,7 @@ public sealed class PanelUzuProgressWindow : Component, IWindow
     {
         if (_uzuMaster.GetOneCyclePointReward(newLap) is not { reward_list: { } list } rewards)
         {
-            DebugUtils.LogError($"{NoRewards}:lap={newLap}");
+            DebugUtils.LogError($"報酬データが設定されていません:lap={newLap}");
             return;
         }
         ClearReward();

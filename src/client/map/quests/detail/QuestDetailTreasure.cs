@@ -16,6 +16,13 @@ public sealed class QuestDetailTreasure : Component
 
     public void SetQuestItems(QuestDigest quest, int diffClass)
     {
+        CreateDropItems(quest, diffClass);
+        if (quest.GetQuestListType() == QuestDigest.ListType.Treasure && quest.reward_data is not null)
+            CreateClearRewardItem(quest, diffClass);
+    }
+
+    void CreateDropItems(QuestDigest quest, int diffClass)
+    {
         var drops = quest.EnesetTreasureList(diffClass) ?? [];
         Object.Active = drops.Length > 0;
         foreach (var (i, drop) in drops.Index())
@@ -28,9 +35,10 @@ public sealed class QuestDetailTreasure : Component
             cell.ShowCount(opened && _isShowNum);
         }
         _gridTreasureInfoItem.Reposition();
-        if (quest.GetQuestListType() == QuestDigest.ListType.Treasure && quest.reward_data is not null)
-            QuestRewardItem.Create(_nullQuestRewardItem)?.Initialize(Object, quest.reward_data, quest.type, quest.IsGetReward(diffClass), _resourceManager, _dummyIcon);
     }
+
+    void CreateClearRewardItem(QuestDigest quest, int diffClass) =>
+        QuestRewardItem.Create(_nullQuestRewardItem)?.Initialize(Object, quest.reward_data, quest.type, quest.IsGetReward(diffClass), _resourceManager, _dummyIcon);
 
     void OnTapRandomDropInfoButton(RandomDropBox box) => _owner?.Send(nameof(OnTapRandomDropInfoButton), box, required: true);
 }

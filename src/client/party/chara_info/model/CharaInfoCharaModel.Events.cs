@@ -8,7 +8,6 @@ public sealed partial class CharaInfoCharaModel : ICharaMotionEvent
     public CharaWeaponModel? WeaponModelCtrl1 => null;
     public CharaWeaponModel? WeaponModelCtrl2 => null;
     public CharaModelEffectCtrl? ModelEffectCtrl { get; private set; }
-    public float DeadEffectSpeed => 1;
 
     public bool setMotionGoTime(string name, float time)
     {
@@ -22,14 +21,9 @@ public sealed partial class CharaInfoCharaModel : ICharaMotionEvent
     public bool isMotionGoTime(string name) =>
         _charaModel?.Get<AnimationFileData>()?.getAnimationFilename(_nowStateName) is { Length: > 2 } file && (name.Length == 0 || name == file[2..]);
 
-    public int getSkillType() => (int)SKILL_TYPE.MAX;
     public SceneObject getGameObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => _charaModel;
     public CharaMaterial? getCharaMaterial() => null;
     public SceneObject? getRendererObj() => null;
-    public void setCharaMotionEvent(Component motionEvent) { }
-    public void ExecActionEvent() { }
-    public void startFallback(float time, int type) { }
-    public void startFaceFront(float time) { }
 }

@@ -9,7 +9,7 @@ public sealed class StoryRewardBadge : Component
     {
         var buffs = DataManager.storyBuff;
         buffs.CalcCurrentClearedNum();
-        var waiting = buffs.currentClearedNum - buffs.currentReceivedNum;
+        var waiting = buffs.GetCurrentClearedNum() - buffs.GetCurrentReceivedNum();
         (Object.Active, _notReceivedRewardNum.Text) = (waiting > 0, $"{waiting}");
     }
 }

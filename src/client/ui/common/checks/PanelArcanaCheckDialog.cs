@@ -137,9 +137,5 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         _owner?.Send("OnClose_CheckDialog");
     }
 
-    protected override void OnFrame()
-    {
-        if (_androidBackCancel && !IsDialogClosed && !IsPlayingTween && !_decided && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _androidBackCancel && !IsDialogClosed && !IsPlayingTween && !_decided;
 }

@@ -97,9 +97,5 @@ public sealed class PanelExchangeCheckDialog : DialogBase
         base.TweenFinishClose();
     }
 
-    protected override void OnFrame()
-    {
-        if (_dialogRoot.Active && !IsPlayingTween && _cancelButton is { IsLive: true, IsEnabled: true } && SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => _dialogRoot.Active && !IsPlayingTween && _cancelButton is { IsLive: true, IsEnabled: true };
 }

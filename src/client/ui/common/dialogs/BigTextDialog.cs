@@ -35,11 +35,8 @@ public sealed class BigTextDialog : DialogBase
         Dismiss(destroy: true);
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Close();
-    }
+    protected override bool TakesBackKey => true;
+    protected override void OnBackKey() => Close();
 
     public static string GetAsctTitle() => "依相關規定辦法";
 

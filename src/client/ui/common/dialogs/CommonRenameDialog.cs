@@ -55,11 +55,7 @@ public sealed class CommonRenameDialog : DialogBase
             _cancelCallback?.Invoke();
     }
 
-    protected override void OnFrame()
-    {
-        if (SequenceManager.PollBackButton(this))
-            Cancel();
-    }
+    protected override bool TakesBackKey => true;
 
     protected override void TweenFinishClose()
     {

@@ -20,6 +20,9 @@ public abstract class DialogBase : Component, IWindow
 
     public virtual bool IsPlayingTween => _isPlayingTween;
 
+    /// <summary>Whether the window hears the back key now. Left alone, its owner answers the key for it.</summary>
+    protected virtual bool TakesBackKey => false;
+
     /// <summary>Until the closing movement has ended.</summary>
     public virtual bool IsOpen() => _isOpen;
 
@@ -28,6 +31,12 @@ public abstract class DialogBase : Component, IWindow
         _filterDefaultColor = _filterSprite ? _filterSprite.Color : new(0, 0, 0, 0.8f);
         if (!_dialogRoot.Active)
             EnableFilter(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (TakesBackKey && SequenceManager.PollBackButton(this))
+            OnBackKey();
     }
 
     public virtual void Initialize(SceneObject? owner) => _owner = owner;
@@ -56,6 +65,7 @@ public abstract class DialogBase : Component, IWindow
     protected virtual void Ok() { }
     protected virtual void Cancel() { }
     protected virtual void Close() { }
+    protected virtual void OnBackKey() => Cancel();
     protected virtual void TweenFinishOpen() { }
 
     protected virtual void TweenFinishClose()

@@ -3,15 +3,11 @@ namespace Veylorn;
 // What the character does, and what the events in its clips may ask of its owner.
 public sealed partial class CharaModelWithRenderTexture : ICharaMotionEvent
 {
-    /// <summary>One more than the last kind of skill: effects that belong to a skill are never shown here.</summary>
-    const int NoSkill = 120;
-
     string _nowStateName = "";
 
     public CharaWeaponModel? WeaponModelCtrl1 => null;
     public CharaWeaponModel? WeaponModelCtrl2 => null;
     public CharaModelEffectCtrl? ModelEffectCtrl => _modelEffectCtrl;
-    public float DeadEffectSpeed => 1;
 
     /// <summary>The clip's file without the side before its name; empty when it isn't known.</summary>
     string NowMotionFile => _model3D?.Get<AnimationFileData>()?.getAnimationFilename(_nowStateName) is { Length: > 2 } file ? file[2..] : "";
@@ -49,16 +45,11 @@ public sealed partial class CharaModelWithRenderTexture : ICharaMotionEvent
 
     public bool isMotionGoTime(string name) => NowMotionFile is { Length: > 0 } file && (name.Length == 0 || name == file);
 
-    public int getSkillType() => NoSkill;
     public SceneObject getGameObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => _model3D;
     public CharaMaterial? getCharaMaterial() => null;
     public SceneObject? getRendererObj() => null;
-    public void setCharaMotionEvent(Component motionEvent) { }
-    public void ExecActionEvent() { }
-    public void startFallback(float time, int type) { }
-    public void startFaceFront(float time) { }
 
     void BeginMotion(eCharaMotionState motion)
     {

@@ -41,11 +41,8 @@ public sealed class PanelRuneReleaseDialog : DialogBase
         base.TweenFinishClose();
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen() && !IsPlayingTween && !_isWebOpen && SequenceManager.PollBackButton(this))
-            Ok();
-    }
+    protected override bool TakesBackKey => IsOpen() && !IsPlayingTween && !_isWebOpen;
+    protected override void OnBackKey() => Ok();
 
     void OpenWeb(string title, string url)
     {

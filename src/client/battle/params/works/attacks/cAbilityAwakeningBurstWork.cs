@@ -7,8 +7,12 @@ internal sealed class cAbilityAwakeningBurstWork(BattleParam owner, skillParamet
 
     public override void Update(float dt)
     {
-        if (_isBurst || Owner.isHero || !Owner.isAwakenGaugeFull)
-            return;
+        if (!_isBurst && !Owner.isHero && Owner.isAwakenGaugeFull)
+            ExecAwakeningBurst();
+    }
+
+    void ExecAwakeningBurst()
+    {
         _isBurst = true;
         FindTargets();
         Strike(1, Row.param2, Row.flag, "");

@@ -10,14 +10,19 @@ internal sealed class cAbilityDamageSpikeWork(BattleParam owner, skillParameter 
     {
         if (!Unit.IsAlive || Unit.GetBehaviorMode() == eBehaviorMode.Skill)
             return;
-        if ((_timer += dt) >= Row.param2 && FindTargets())
-        {
-            _timer = 0;
-            Strike(Row.param0, 0, Row.param3 > Rng.Value ? Row.flag : 0, Row.str2);
-        }
+        if ((_timer += dt) >= Row.param2)
+            ExecDamageSpike();
         if (_chargeEff == null)
             _chargeEff = AbilityEffects.Aura(Unit, Row.str3);
     }
 
     public override void Clear() => AbilityEffects.Remove(ref _chargeEff);
+
+    void ExecDamageSpike()
+    {
+        if (!FindTargets())
+            return;
+        _timer = 0;
+        Strike(Row.param0, 0, Row.param3 > Rng.Value ? Row.flag : 0, Row.str2);
+    }
 }

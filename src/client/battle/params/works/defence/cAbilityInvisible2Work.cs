@@ -6,7 +6,9 @@ internal sealed class cAbilityInvisible2Work(BattleParam owner, skillParameter r
     /// <summary>Buffs without an end multiply without one; a factor that overflows would turn hits into no number.</summary>
     const float MostFactor = 1e6f;
 
-    readonly List<(float Age, float HealTime)> _bufWork = [];
+    readonly record struct cAbilityInvisible2BufWork(float Age, float HealTime);
+
+    readonly List<cAbilityInvisible2BufWork> _bufWork = [];
     float _time;
 
     protected override PowerUp Sum => Owner._invisible;
@@ -30,7 +32,7 @@ internal sealed class cAbilityInvisible2Work(BattleParam owner, skillParameter r
     {
         var (age, healTime) = (_bufWork[index].Age + dt, _bufWork[index].HealTime + dt);
         var heals = Row.param4 > 0 && healTime >= Row.param4;
-        _bufWork[index] = (age, heals ? healTime - Row.param4 : healTime);
+        _bufWork[index] = new(age, heals ? healTime - Row.param4 : healTime);
         if (heals)
             Unit.HealShare(Row.param3, Unit, Row.flag | Row.flag1);
         if (Row.param8 > 0 && age >= Row.param8)

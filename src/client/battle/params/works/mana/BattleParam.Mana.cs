@@ -91,6 +91,17 @@ public sealed partial class BattleParam
                 work.OnWave();
     }
 
+    void OnExecSkillAbilityKillManaGet(eDamageType damageType)
+    {
+        var counter = 0;
+        foreach (var work in Works<cAbilityKillManaGetWork>())
+            work.OnKill(damageType, counter++);
+    }
+
+    void OnExecSkillAbilityKillCostCut(eDamageType damageType) => KillCut?.OnKill(damageType);
+
+    void manaCycleEnemyCount(CharaBehavior enemy) => _skillManaCycle?.OnKill(enemy);
+
     public void countAttack_CountManaGet(eDamageType damageType) => HitCounter?.OnHit(damageType);
 
     public void changeNumSAutoMotionManaGet(int num)

@@ -8,7 +8,7 @@ internal abstract class KillCounterWork(BattleParam owner, skillParameter row, A
     bool _Init;
     int _getCount;
 
-    protected int EnemyCount { get; set; }
+    protected int _EnemyCount { get; set; }
     protected int EnemyCountMax => (int)Row.param0;
     protected bool IsUsedUp => (int)Row.param2 > 0 && _getCount >= (int)Row.param2;
 
@@ -31,9 +31,9 @@ internal abstract class KillCounterWork(BattleParam owner, skillParameter row, A
 
     protected bool TakeReward()
     {
-        if (EnemyCount < EnemyCountMax)
+        if (_EnemyCount < EnemyCountMax)
             return false;
-        EnemyCount = 0;
+        _EnemyCount = 0;
         _getCount++;
         return true;
     }

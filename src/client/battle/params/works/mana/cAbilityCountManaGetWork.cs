@@ -3,11 +3,11 @@ namespace Veylorn;
 /// <summary>Gives orbs for every so many hits.</summary>
 internal sealed class cAbilityCountManaGetWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row)
 {
-    int _attackCount, _execCount;
+    int _attackCount, execCount;
 
     public void OnHit(eDamageType damageType)
     {
-        if (BattleParam.IsUsedUp(_execCount, Row.param2))
+        if (BattleParam.IsUsedUp(execCount, Row.param2))
             return;
         if (damageType is eDamageType.Normal or eDamageType.Critical or eDamageType.Skill && BattleParam.IsCountedHit(Row.param3, damageType))
         {
@@ -17,7 +17,7 @@ internal sealed class cAbilityCountManaGetWork(BattleParam owner, skillParameter
         if (_attackCount < (int)Row.param0)
             return;
         _attackCount = 0;
-        _execCount++;
+        execCount++;
         Owner.PayManaByType((int)Row.param1, (int)Row.param4, Row.iParam0);
     }
 }

@@ -10,8 +10,8 @@ internal sealed class cAbilityKillCostCutWork(BattleParam owner, skillParameter 
         var stacks = Row.param4 != 0;
         if (!CountsKill(damageType) || Cut > 0 && !stacks || (int)Row.param1 < 1)
             return;
-        EnemyCount++;
-        Gauge?.changeNumKillCostCut(EnemyCount, EnemyCountMax);
+        _EnemyCount++;
+        Gauge?.changeNumKillCostCut(_EnemyCount, EnemyCountMax);
         if (!TakeReward())
             return;
         Cut += (int)Row.param1;

@@ -8,8 +8,8 @@ internal sealed class cAbilityKillManaGetWork(BattleParam owner, skillParameter 
     {
         if (!CountsKill(damageType))
             return;
-        EnemyCount++;
-        Gauge?.changeNumKillManaGet(index, EnemyCount, EnemyCountMax);
+        _EnemyCount++;
+        Gauge?.changeNumKillManaGet(index, _EnemyCount, EnemyCountMax);
         if (!TakeReward())
             return;
         if (IsUsedUp)

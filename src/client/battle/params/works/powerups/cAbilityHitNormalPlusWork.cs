@@ -6,7 +6,7 @@ internal sealed class cAbilityHitNormalPlusWork : AbilityWork
     bool _bUse;
     int _attackCount;
     float _attackWaitTime;
-    (float Normal, float Skill, float Move, float Guard, float Critical, float CriticalDmg) _grown;
+    float _sum_attackNormal, _sum_attackSkill, _sum_move, _sum_guard, _sum_critical, _sum_criticalDmg;
 
     public cAbilityHitNormalPlusWork(BattleParam owner, skillParameter row) : base(owner, row, AbilityStep.HitPlus) => _attackCount = Counter;
 
@@ -25,15 +25,21 @@ internal sealed class cAbilityHitNormalPlusWork : AbilityWork
             Grow(_bUse ? attacks : 1);
         else if (_bUse && (_attackWaitTime -= dt) <= 0)
         {
-            (_bUse, _grown) = (false, default);
+            _bUse = false;
+            _sum_attackNormal = _sum_attackSkill = _sum_move = _sum_guard = _sum_critical = _sum_criticalDmg = 0;
             HideEffect();
         }
         if (_bUse)
         {
-            Sum.Add(_grown.Normal, _grown.Skill, _grown.Move, -_grown.Guard);
-            Sum.AddCritical(_grown.Critical, _grown.CriticalDmg);
+            Sum.Add(_sum_attackNormal, _sum_attackSkill, _sum_move, -_sum_guard);
+            Sum.AddCritical(_sum_critical, _sum_criticalDmg);
             Sum.Lasts(_attackWaitTime);
         }
+        clipSumValue();
+    }
+
+    void clipSumValue()
+    {
         Sum.Clip(attackMax: 2, move: (0, 2), guard: (0.5f, 2));
         Sum.ClipCritical(rate: (0, 0.5f), damage: (-1.5f, 1));
     }
@@ -43,11 +49,11 @@ internal sealed class cAbilityHitNormalPlusWork : AbilityWork
         if (!_bUse)
             ShowEffect();
         (_bUse, _attackWaitTime, _attackCount) = (true, Row.param5, Counter);
-        _grown.Normal += Row.param1 * times;
-        _grown.Skill += Row.param2 * times;
-        _grown.Move += Row.param3 * times;
-        _grown.Guard += Row.param4 * times;
-        _grown.Critical += Row.param6;
-        _grown.CriticalDmg += Row.param7;
+        _sum_attackNormal += Row.param1 * times;
+        _sum_attackSkill += Row.param2 * times;
+        _sum_move += Row.param3 * times;
+        _sum_guard += Row.param4 * times;
+        _sum_critical += Row.param6;
+        _sum_criticalDmg += Row.param7;
     }
 }

@@ -50,12 +50,12 @@ public sealed partial class BattleParam
         if (_waveExecWork is { } wave)
         {
             _waveExecWork = null;
-            unit.RequestSkillAtId(wave.PatternId, false);
+            unit.RequestSkillAtId(wave._bossPatternID, false);
         }
         else if (_killExecWork is { } kill)
         {
             _killExecWork = null;
-            unit.RequestSkillAtId(kill.PatternId, false);
+            unit.RequestSkillAtId(kill._bossPatternID, false);
             kill.CountClearKill();
             if (kill.HasKills)
                 ExecAutoSkill(AutoSkillFlag.Kill, false);
@@ -65,14 +65,14 @@ public sealed partial class BattleParam
         else if (_deadExecWork is { } dead)
         {
             _deadExecWork = null;
-            unit.RequestSkillAtId(dead.PatternId, hp < 1);
+            unit.RequestSkillAtId(dead._bossPatternID, hp < 1);
             if (hp < 1)
                 dead.EndWithDeath();
         }
     }
 
     public int[]? GetSAutoMotionSkillBossPatternList() =>
-        _works.OfType<cSAutoMotionSkillWork>().ToArray() is [_, ..] works ? [.. works.Select(work => work.PatternId).Where(id => id > 0)] : null;
+        _works.OfType<cSAutoMotionSkillWork>().ToArray() is [_, ..] works ? [.. works.Select(work => work._bossPatternID).Where(id => id > 0)] : null;
 
     public void ClearSkillChain()
     {
@@ -90,9 +90,9 @@ public sealed partial class BattleParam
             return;
         work.Use();
         if (IsBusyWithSkill)
-            myCharaBehavior.AddSkillSpecialExecList(work.PatternId);
+            myCharaBehavior.AddSkillSpecialExecList(work._bossPatternID);
         else
-            myCharaBehavior.RequestSkillAtId(work.PatternId, false);
+            myCharaBehavior.RequestSkillAtId(work._bossPatternID, false);
     }
 
     cSAutoMotionSkillWork? AnswerTo(CharaBehavior attacker, int chainNum)

@@ -3,13 +3,13 @@ namespace Veylorn;
 /// <summary>Makes a unit use a pattern by itself: on entering, with a wave, after some kills or as it dies.</summary>
 internal sealed class cAbilityAutoSkillWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.AutoSkill)
 {
+    readonly int _killMax = (int)row.param3, _targetBackGroundID = (int)row.param6, _nonTargetBackGroundID = (int)row.param7;
     int _execMax = (int)row.param5, _execCount, _killCount;
     bool _killPrefabInit;
 
-    public int PatternId { get; } = BattleParam.NumberIn(row.str0);
-    public bool HasKills => _killCount >= KillMax;
+    public int _bossPatternID { get; } = BattleParam.NumberIn(row.str0);
+    public bool HasKills => _killCount >= _killMax;
 
-    int KillMax => (int)Row.param3;
 
     public override void UpdateStep(AbilityWork[] works, float dt)
     {
@@ -20,13 +20,13 @@ internal sealed class cAbilityAutoSkillWork(BattleParam owner, skillParameter ro
     public override void Update(float dt)
     {
         if (!_killPrefabInit && HasFlag(AutoSkillFlag.Kill))
-            Gauge?.startAutoSkill(KillMax);
+            Gauge?.startAutoSkill(_killMax);
         _killPrefabInit = true;
     }
 
     public bool IsEnable(AutoSkillFlag flag) =>
-        HasFlag(flag) && !BattleParam.IsUsedUp(_execCount, _execMax) && BattleParam.IsTargetStage((int)Row.param6)
-        && ((int)Row.param7 == 0 || !BattleParam.IsTargetStage((int)Row.param7));
+        HasFlag(flag) && !BattleParam.IsUsedUp(_execCount, _execMax) && BattleParam.IsTargetStage(_targetBackGroundID)
+        && (_nonTargetBackGroundID == 0 || !BattleParam.IsTargetStage(_nonTargetBackGroundID));
 
     public bool IsExecWave(int wave) => wave > 0 && wave % (int)Row.param1 == 0;
 
@@ -37,8 +37,8 @@ internal sealed class cAbilityAutoSkillWork(BattleParam owner, skillParameter ro
         return HasKills;
     }
 
-    public void CountClearKill() => _killCount -= KillMax;
-    public void ShowKills() => Gauge?.changeNumAutoSkill(_killCount, KillMax);
+    public void CountClearKill() => _killCount -= _killMax;
+    public void ShowKills() => Gauge?.changeNumAutoSkill(_killCount, _killMax);
 
     public bool TakeSlot(ref cAbilityAutoSkillWork? slot)
     {

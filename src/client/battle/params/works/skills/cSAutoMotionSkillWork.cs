@@ -6,7 +6,7 @@ internal sealed class cSAutoMotionSkillWork(BattleParam owner, skillParameter ro
     float _coolTime = row.param0;
     int _invokeNum;
 
-    public int PatternId { get; } = BattleParam.NumberIn(row.str0);
+    public int _bossPatternID { get; } = BattleParam.NumberIn(row.str0);
 
     public override void Update(float dt) => _coolTime += dt;
 
@@ -15,7 +15,7 @@ internal sealed class cSAutoMotionSkillWork(BattleParam owner, skillParameter ro
 
     public bool Answers(CharaBehavior attacker, int chainNum) =>
         attacker._param.Matches(Row.iParam0, BattleParam.WeaponsOf(Row), Row.param3) && ((int)Row.param1 < 1 || _invokeNum < (int)Row.param1)
-        && ((int)Row.param2 == 0 || chainNum - 1 >= (int)Row.param2) && PatternId != 0 && _coolTime >= Row.param0;
+        && ((int)Row.param2 == 0 || chainNum - 1 >= (int)Row.param2) && _bossPatternID != 0 && _coolTime >= Row.param0;
 
     public void Use()
     {

@@ -17,7 +17,7 @@ public sealed class bhAttackDragon(CharaBehavior chara) : baseBehavior(chara, eB
         [(breath_attack_depth01, 6), (breath_attack_width01, 6), (wing_attack01, 6), (howling01, 6), (earthquake_attack01, 6), (tail_attack01, 10)];
 
     BOSS_ATK_TYPE _atkType;
-    bool _bOnMove, _bAttack;
+    bool _bAttack;
     float _lotTime = _lotTimeMax;
 
     BattleParam Param => _chara._param;
@@ -37,19 +37,17 @@ public sealed class bhAttackDragon(CharaBehavior chara) : baseBehavior(chara, eB
         else
             _chara.SetExtraState($"{_atkType}", 0.3f);
         _chara.ResetActionTime(PauseRate, 0);
-        (_bOnMove, _chara._isMoveReq, _bAttack, _animetionTime) = (_chara._isMoveReq, false, false, _chara.MotionTimeLeft);
+        PutOffWalk();
+        (_bAttack, _animetionTime) = (false, _chara.MotionTimeLeft);
         return true;
     }
 
-    public override bool Execute()
+    public override bool Execute() => PlayOut();
+
+    protected override void AtMotionEnd()
     {
-        if (!_chara.IsAlive)
-            return true;
-        if (!MotionEnds())
-            return false;
         ExecActionEvent();
-        _chara._isMoveReq = _bOnMove;
-        return true;
+        ResumeWalk();
     }
 
     public override void ExecActionEvent()

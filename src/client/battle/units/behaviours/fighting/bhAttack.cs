@@ -5,6 +5,7 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
 {
     protected const float Fade = 0.3f;
 
+    protected CharaBehavior? _targetChara;
     protected eDamageType _dmgType;
     protected int _nAttackNum;
     protected bool _bAttackEnd;
@@ -22,7 +23,7 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
     public override void finishTask()
     {
         base.finishTask();
-        _chara._isLastNormalAttack = false;
+        (_chara._isLastNormalAttack, _targetChara) = (false, null);
         Param.resetAbilityChargeAttack2();
         Param.resetSuperCritical();
     }
@@ -50,6 +51,14 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
             _chara.SetExtraState(special, Fade);
         else
             _chara.SetState(shoots ? IsCritical ? eCharaState.SpShot : eCharaState.Shot : IsCritical ? eCharaState.SpAttack : eCharaState.Attack);
+    }
+
+    protected void Aim(CharaBehavior target)
+    {
+        const float turnSlack = 0.01f;
+        _chara.FaceTowards(target.Position, turnSlack);
+        _targetChara = _chara._attackTarget = target;
+        BeginHits();
     }
 
     protected void BeginHits() => (_bAttackEnd, _nAttackNum, _animetionTime) = (false, 0, _chara.MotionTimeLeft);

@@ -34,15 +34,12 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
         return true;
     }
 
-    public override bool Execute()
+    public override bool Execute() => PlayOut();
+
+    protected override void AtMotionEnd()
     {
-        if (!_chara.IsAlive)
-            return true;
-        if (!MotionEnds())
-            return false;
         if (Shots == 1)
             ExecActionEvent();
-        return true;
     }
 
     public override void ExecActionEvent()

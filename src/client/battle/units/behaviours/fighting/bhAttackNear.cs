@@ -5,11 +5,8 @@ namespace Veylorn;
 /// <summary>Strikes an enemy in reach, or strikes back after a parry.</summary>
 public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehaviorMode.AttackNear)
 {
-    const float TurnSlack = 0.01f, CounterStart = 0.01f;
+    const float CounterStart = 0.01f;
 
-    CharaBehavior? _targetChara;
-    /// <summary>A walk that was ordered goes on after the attack.</summary>
-    bool _bOnMove;
     bool _bCounterAttack;
     skillParameter? _criticalCounter;
     Vector3 _counterPlace;
@@ -31,7 +28,7 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
             _chara.SetActionTime(PauseRate * brawler.param2);
         else
             _chara.ResetActionTime(PauseRate, 0);
-        (_bOnMove, _chara._isMoveReq) = (_chara._isMoveReq, false);
+        PutOffWalk();
         Aim(target);
         return true;
     }
@@ -48,13 +45,15 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
             Aim(_chara._CounterTarget!);
             return false;
         }
-        if (!MotionEnds())
-            return false;
+        return PlayOut();
+    }
+
+    protected override void AtMotionEnd()
+    {
         // A single blow needs no event in its clip.
         if (Hits == 1)
             ExecActionEvent();
-        _chara._isMoveReq = _bOnMove;
-        return true;
+        ResumeWalk();
     }
 
     public override void ExecActionEvent()
@@ -84,14 +83,6 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
         base.finishTask();
         if (_chara._isCounterAttack)
             (_chara._CounterAttackFlag, _chara._CounterTarget, _chara._counterRate, _chara._isCounterAttack) = (0, null, 1, false);
-        _targetChara = null;
-    }
-
-    void Aim(CharaBehavior target)
-    {
-        _chara.FaceTowards(target.Position, TurnSlack);
-        _targetChara = _chara._attackTarget = target;
-        BeginHits();
     }
 
     void BeginCounter(CharaBehavior target)

@@ -36,18 +36,15 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         return true;
     }
 
-    public override bool Execute()
+    public override bool Execute() => PlayOut();
+
+    protected override void AtMotionEnd()
     {
-        if (!_chara.IsAlive)
-            return true;
-        if (!MotionEnds())
-            return false;
         _healer = CurrentValues();
         if (_healer._healRadius > 0)
             Cast();
         if (StrikesCritically || Strikes)
             Strike(StrikesCritically);
-        return true;
     }
 
     /// <summary>The healer's own values with what abilities add for the time being.</summary>
@@ -102,10 +99,10 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
                 continue;
             if (IsHurt(unit))
                 return true;
-            foreach (var buff in Param._healerBuffParamList)
+            foreach (var buff in Param.getHealerBuffParamList())
                 if (Gets(unit, buff))
                     return true;
-            foreach (var support in Param._healerSupportParamList)
+            foreach (var support in Param.getHealerSupportParamList())
                 if (Gets(unit, support) && HasRoomInGauge(unit._param, support))
                     return true;
         }
@@ -117,13 +114,13 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         var reached = InArea(eCharaType.ALL);
         foreach (var unit in reached.FindAll(IsHurt))
             unit.Heal(AmountFor(unit), Param.GetAbilityNormalHealFlag() | _healer._healFlag, healer: _chara);
-        foreach (var buff in Param._healerBuffParamList)
+        foreach (var buff in Param.getHealerBuffParamList())
             foreach (var unit in reached.Where(unit => Gets(unit, buff)))
                 unit._charaStatus.setSupport2(_chara, buff._skillParam, 0, ABILITY_TYPE.BuffHealer, SKILL_TYPE.NONE, new()
                 {
                     _attack = buff._atkRate, _move = buff._movRate, _defense = buff._defRate, _critical = buff._criRate, _criticalDmgRate = buff._criDmgRate,
                 }, buff._buffTime, true);
-        foreach (var support in Param._healerSupportParamList)
+        foreach (var support in Param.getHealerSupportParamList())
             foreach (var unit in reached.Where(unit => support._superSkillInclease > 0 && Gets(unit, support) && unit._param.haveAbility(ABILITY_TYPE.AddSuperSkill)))
                 unit._param.AddSuperSkill(support._superSkillInclease, true);
         Param.OnHealActionAbilitySuperSkill();

@@ -7,8 +7,7 @@ public sealed class bhJumpAttack(CharaBehavior chara) : bhAttack(chara, eBehavio
 {
     const float Leap = 1.2f;
 
-    CharaBehavior? _targetChara;
-    bool _bOnMove, _hasJumped;
+    bool _hasJumped;
     double _fLastAttack_time;
 
     public override bool CheckEntry()
@@ -25,24 +24,19 @@ public sealed class bhJumpAttack(CharaBehavior chara) : bhAttack(chara, eBehavio
         _dmgType = Arena.Chance(CriticalChance(target)) ? eDamageType.Critical : eDamageType.Normal;
         _chara.SetState(IsCritical ? eCharaState.SpAttack : eCharaState.Attack);
         _chara.ResetActionTime(PauseRate, 0);
-        _chara.FaceTowards(target.Position, 0.01f);
-        (_bOnMove, _chara._isMoveReq) = (_chara._isMoveReq, false);
-        _targetChara = _chara._attackTarget = target;
-        BeginHits();
+        PutOffWalk();
+        Aim(target);
         var way = Rng.Value >= 0.7f ? 0 : Rng.Value < 0.1f ? -Leap : Leap;
         _chara.setJump(_animetionTime / 2, 1.5f, Position + Vector3.UnitX * (way * _chara.Facing));
         return true;
     }
 
-    public override bool Execute()
+    public override bool Execute() => PlayOut(isCutShort: !_chara.isJump);
+
+    protected override void AtMotionEnd()
     {
-        if (!_chara.IsAlive)
-            return true;
-        if (!MotionEnds() && _chara.isJump)
-            return false;
         ExecActionEvent();
-        _chara._isMoveReq = _bOnMove;
-        return true;
+        ResumeWalk();
     }
 
     public override void ExecActionEvent()
@@ -57,6 +51,6 @@ public sealed class bhJumpAttack(CharaBehavior chara) : bhAttack(chara, eBehavio
     public override void finishTask()
     {
         base.finishTask();
-        (_targetChara, _fLastAttack_time, _hasJumped) = (null, Time.Now, true);
+        (_fLastAttack_time, _hasJumped) = (Time.Now, true);
     }
 }
