@@ -9,10 +9,9 @@ public sealed class PanelSortieLoginResult : SortieLoginPage
     /// <summary>No answer of the server tells of a past sortie, so there is never anything to show.</summary>
     public bool InitResult() => false;
 
-    public void Fill(string period, long totalDamage, int ranking, SortieEvaluation evaluation, string words)
+    public void Fill(string period, long totalDamage, int ranking, Texture? evaluation, Texture? navigator, string words)
     {
         (_labelPeriod.Text, _labelTotalDamage.Text, _labelRanking.Text, _labelDialog.Text) = (period, $"{totalDamage:N0}", $"第{ranking}名", words);
-        _texEval.ShowEvaluation(evaluation);
-        _texChara.ShowNavigator();
+        (_texEval.Texture, _texChara.Texture) = (evaluation, navigator);
     }
 }
