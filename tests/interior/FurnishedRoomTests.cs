@@ -11,6 +11,7 @@ public sealed class FurnishedRoomTests : IDisposable
     const int Chair = 1001, Table = 1002, Sofa = 1005, Bed = 1006, Lamp = 1008, Crate = 1021, Shield = 2005, Bookshelf = 2501, Cabinet = 2503, Vase = 3001;
 
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
+    readonly string _documents = FileLoader.DocumentsPath;
     readonly Stage _stage = Stage.Open();
     readonly HttpTraffic _traffic = new();
     readonly GameServer _server;
@@ -21,7 +22,9 @@ public sealed class FurnishedRoomTests : IDisposable
     public FurnishedRoomTests()
     {
         DataManager.Reset();
-        daFile.ComparesHashes = false;
+
+        // Without hashes, a piece that an earlier run has fetched would never be renewed.
+        (daFile.ComparesHashes, FileLoader.DocumentsPath) = (false, Path.Combine(_folder, "client"));
         _traffic.HoldGame();
         (_stage.Pace, _stage.Patience) = (TimeSpan.FromMilliseconds(1), 1000);
         DataManager.CreateInstance();
@@ -42,7 +45,7 @@ public sealed class FurnishedRoomTests : IDisposable
     {
         _traffic.Dispose();
         _server.Dispose();
-        daFile.ComparesHashes = true;
+        (daFile.ComparesHashes, FileLoader.DocumentsPath) = (true, _documents);
         LocalSettings.Open(null);
         DataManager.Reset();
         Directory.Delete(_folder, recursive: true);

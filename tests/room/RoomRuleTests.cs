@@ -46,7 +46,7 @@ public sealed class RoomRuleTests : IDisposable
     }
 
     [Fact]
-    public void Coins_and_rooms_are_given_once_and_the_next_day_empties_the_room()
+    public void Coins_and_rooms_are_given_once_and_the_residents_stay_over_night()
     {
         var cid = Ids(Enter("veteran")["heart"])[0];
         Assert.Equal([0, 4211], new[] { _client.Result(Coins), _client.Result(Coins) });
@@ -55,9 +55,10 @@ public sealed class RoomRuleTests : IDisposable
         _server.Clock.Now += Calendar.DaySeconds;
         _client.LogIn();
         var home = Home("/head_quarter/get_home");
-        Assert.Equal((0, 0), (Ids(home["cid"]).Length, (int)home["quest_clear_cnt"]!));
+        Assert.Equal((5, 0), (Ids(home["cid"]).Length, (int)home["quest_clear_cnt"]!));
         Assert.Equal([2], Ids(home["open_room"]));
-        Assert.Equal((4201, 4211), (_client.Result($"{Heart}{cid}"), _client.Result(Coins)));
+        Assert.Contains(cid, Ids(home["cid"]));
+        Assert.Equal(4211, _client.Result(Coins));
     }
 
     [Theory]

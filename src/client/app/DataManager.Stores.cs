@@ -73,7 +73,7 @@ public sealed partial class DataManager
     readonly daEventBadgeV4 _v4EventBadge = new();
     readonly daSympathyAbility _sympathyAbility = new();
     readonly daDestinyShop _destinyShop = new();
-    readonly daHeadQuartersPrefab _headQuartersPrefab = new();
+    readonly daHeadQuartersTemplate _headQuartersPrefab = new();
     readonly daInteriorInfo _headquartersInterior = new();
     readonly daInteriorShop _headquartersInteriorShop = new();
     readonly daUserRecord _userRecord = new();
@@ -156,7 +156,7 @@ public sealed partial class DataManager
     public static daEventBadgeV4 v4EventBadge => _inst._v4EventBadge;
     public static daSympathyAbility sympathyAbility => _inst._sympathyAbility;
     public static daDestinyShop destinyShop => _inst._destinyShop;
-    public static daHeadQuartersPrefab headQuartersPrefab => _inst._headQuartersPrefab;
+    public static daHeadQuartersTemplate headQuartersPrefab => _inst._headQuartersPrefab;
     public static daInteriorInfo headquartersInterior => _inst._headquartersInterior;
     public static daInteriorShop headquartersInteriorShop => _inst._headquartersInteriorShop;
     public static daUserRecord userRecord => _inst._userRecord;

@@ -15,6 +15,7 @@ static partial class Gallery
         .. Templates.Paths.Where(path => path.StartsWith(DramaTitles, StringComparison.Ordinal)).Select(path => Effect("drama-" + path[DramaTitles.Length..], path, 20)),
         Effect("effect-hearts", "Effect/Prefab/UE_Heart_Get_c", 12),
         Effect("effect-few-hearts", "Effect/Prefab/Headquarters_Eff_01S", 15, scale: 150),
+        .. new[] { "Snow", "Embers", "Fireflies" }.Select(weather => Effect("effect-field-" + weather, "Effect/Prefab/BG_" + weather, 60, scale: 40)),
         Effect("effect-race-won", "CasinoRace/GUI_Effect_02_Race", 30),
         Effect("effect-mop-up-enemy", "Battle/GUI_Effect_MopUpEnemy_01", 8),
         Effect("effect-defeat-bonus", "Battle/Panel_DefeatBonus", 5),
@@ -23,6 +24,7 @@ static partial class Gallery
         Effect("effect-logo", "Splash/Panel_OrvoLogo", 50),
         Effect("effect-logos", "Splash/Panel_OrvoLogoVer2", 30),
         new("effect-complete", root => Make<ClipPlayer>("Scenario/Scenario_Comp", OnPanel(root)).Play("Complete")) { Moments = [30] },
+        new("effect-chapter-opens", root => Make<ClipPlayer>("Option/Ver3/BoxEffect_03", OnPanel(root)).Play()) { Moments = [8] },
         new("effect-world-clear", root => Make<PanelStoryClear>("V4MainStorySelect/Panel_V4StoryClear", root).InitializeV4("倒映之國")) { Moments = [40] },
         new("effect-boss-name", root => Make<PanelBossName>("Battle/Panel_BossName", OnPanel(root))._labelName.Text = "吞名之霧"),
         new("effect-sortie-number", root =>

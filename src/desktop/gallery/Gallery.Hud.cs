@@ -93,7 +93,7 @@ static partial class Gallery
         gauges[1].SetResultStatus(eStatusType.Poison);
         gauges[2].SetResultStatus(eStatusType.Critical);
         gauges[3].startManaCycle(5);
-        gauges[4].SetResultText_SystemFont("LvMax Bonus", Color.White);
+        gauges[2].SetResultText_SystemFont("LvMax Bonus", Color.White);
         gauges[^1].InitTargetInfo(rare: true);
         var mascot = Templates.Create<PanelToflaHelp>("Battle/Panel_ToflaHelp", gui._BattlePanel)!;
         mascot.SetToflaMsg("法珠來了唷！");

@@ -62,6 +62,10 @@ static partial class Gallery
             Templates.Create("Map/Ver3/MapIcon/NewQuestIcon", Place(20, 140));
             Make<EventPop>("UI/EventPop", Place(260, 140)).SetMessage("合成活動舉辦中！");
             Make<Picture>("StoryChart/PickupCharaIcon", Place(-300, -40)).Texture = Resources.Load<Texture>("Card_Icon/cha_2d_icon_01003");
+            var timer = Make<TimerCountdown>("Common/TimerCountdown", Place(100, -40));
+            timer.Initialize(() => { });
+            timer.SetTimer(DataManager.getServerTime() + 3725);
+            timer.Play();
             Make<QuestDigestItem>("Map/QuestIcon", Place(-120, -40)).Initialize(root.Add<MapTextureManager>(), "", isActive: true, 2, 3, isCollabo: true);
 
             SceneObject Place(float x, float y) => new("Place", pieces) { LocalPosition = new(x, y, 0) };

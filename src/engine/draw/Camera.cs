@@ -36,14 +36,20 @@ public class Camera : Component
     /// <summary>What is done with the picture once it is drawn: each one gets the last one's result as its main texture. A later camera's picture is not touched.</summary>
     public List<Material> Passes { get; private set; } = [];
 
+    /// <summary>The size of the picture up to the last pass, as a share of its own. What will be blurred need not be drawn finely.</summary>
+    public float PassScale { get; set; } = 1;
+
     /// <summary>Raised just before it draws, so that what it shows can be brought up to date.</summary>
     public event Action<Camera>? Drawing;
 
     /// <summary>The picture is a mirror's: fronts are seen where backs would be.</summary>
     public bool Mirrored { get; set; }
 
-    /// <summary>Only the shapes matter, as for a shadow: their outlines are left out.</summary>
+    /// <summary>For a picture that is too faint or too small to show them.</summary>
     public bool SkipsOutlines { get; set; }
+
+    /// <summary>Only the shapes matter, as for a shadow: it draws what has an outline, all with this shader, and nothing else.</summary>
+    public Shader? Silhouettes { get; set; }
 
     /// <summary>Width by height; follows the target until it is set.</summary>
     public float Aspect

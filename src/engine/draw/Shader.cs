@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 
 namespace Veylorn.Engine;
 
-/// <summary><see cref="Over"/> is <see cref="Alpha"/> for a colour that is multiplied by its alpha already.</summary>
-public enum Blend { Alpha, Add, Multiply, None, Over }
+/// <summary><see cref="Over"/> is <see cref="Alpha"/> for a colour that is multiplied by its alpha already. <see cref="Opaque"/> does not read what it covers.</summary>
+public enum Blend { Alpha, Add, Multiply, None, Over, Opaque }
 
 /// <summary>
 /// A way to paint surfaces. <see cref="Paint"/> is the body of the GLSL function <c>vec4 paint()</c>. It may use
@@ -24,6 +24,9 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
 
     /// <summary>The declared vectors with what they are for a material that doesn't set them.</summary>
     public IReadOnlyDictionary<string, Vector4> Values { get; private init; } = new Dictionary<string, Vector4>();
+
+    /// <summary>GLSL that runs once for each corner, where it may change what <see cref="Paint"/> gets; <c>place</c> is the corner in the world.</summary>
+    public string Corner { get; init; } = "";
 
     public Blend Blend { get; init; }
     /// <summary>Hides what lies behind it and is drawn later.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SeqTitle
     const int SavedLists = 36, OldLists = 54;
 
     static readonly string[] PlayerKeys = """
-        WorldId CappedArea SupporterOpen ConquestStageNum PanelCoopRaidCutIn0 PanelCoopNewRaidCutIn0 SearchAreaOpen SearchMaterialFirstIn FarSeaWorldOpen
+        WorldId CappedArea SupporterOpen ConquestStageNum SearchAreaOpen SearchMaterialFirstIn FarSeaWorldOpen
         GachaNew HighAndLowFirstIn CasinoRaceFirstIn
         TotalWarTargetSelect MenuTotalWarExpered MenuTotalWarID
         AlchemyOpenInfo TeacherOpenInfo StudentOpenInfo UzuOpenInfo ReleaseDenjuInfo DenjuInfo SelectVersionInfo DenjuOpenInfo TotalWarID
@@ -54,6 +54,8 @@ public sealed partial class SeqTitle
         foreach (var area in DataManager.map.getAreas() ?? [])
             foreach (var key in new[] { "LastFrom", "LastTo", "LastRatio", "PlayedV4Area_" })
                 LocalSettings.Delete(key + area.areaId);
+        PanelCoopRaidCutIn.DeleteAllPrefs();
+        PanelCoopNewRaidCutIn.DeleteAllPrefs();
         CommonMenuItem.ClearAllGoneScene();
         ClearUserPrefSortFilter();
         SoundManager.SetDefaultVolume();

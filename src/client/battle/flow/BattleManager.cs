@@ -166,6 +166,9 @@ public sealed partial class BattleManager : Component
     {
         PanelMedalHuntBanner.PointAdd._preBattleMedal = DataManager.medalHunt.GetCurrentMaster()?.GetMedalCount() ?? -1;
         var isRaidOpen = DataManager.gameinfo.GetNewRaidPeriod(BattleStartTime) is daGameInfo.NewRaidPeriod.Prologue or daGameInfo.NewRaidPeriod.MainEvent;
-        NewRaidBossIcon.PointAdd._preBattleMedal = isRaidOpen ? DataManager.newRaid._userData?.call_bell ?? -1 : -1;
+        if (isRaidOpen && DataManager.newRaid._userData is { } raider)
+            NewRaidBossIcon.SetNowMedalNum(raider.call_bell);
+        else
+            NewRaidBossIcon.ResetAddMedalNum();
     }
 }

@@ -25,6 +25,10 @@ public sealed class NewRaidBossIcon : Component
     public static bool RaidWebInfo(SceneObject owner, string path, Action closed) =>
         MapCommonUtil.CreateWeb(owner, "", DataAccessor.getWebURL(path), closed, alwaysHideGoBackButton: false);
 
+    /// <summary>The bells before a battle, from which the next banner counts up.</summary>
+    public static void SetNowMedalNum(int bells) => PointAdd._preBattleMedal = bells;
+    public static void ResetAddMedalNum() => SetNowMedalNum(-1);
+
     public bool IsOpenAnyDialog() => _isWebOpen;
     public void ShowInfoRewards() => ShowInfo("web/new_raid/reward#anchor");
 
@@ -70,7 +74,8 @@ public sealed class NewRaidBossIcon : Component
         SetBellNum(Bells);
         PointAdd.StopSE();
         PointAdd.reset();
-        (PointAdd._preBattleMedal, _isEffectRunning, _nullAddEffect.Active) = (-1, false, false);
+        ResetAddMedalNum();
+        _isEffectRunning = _nullAddEffect.Active = false;
     }
 
     void ShowPeriod()

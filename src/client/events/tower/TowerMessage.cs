@@ -16,7 +16,7 @@ public static class TowerMessage
     static string Key => DataManager.item.GetName((int)ItemCode.TOWER_KEY);
 
     public static void GetFirstStartNotify(out string title, out string message) => (title, message) = ($"「{Tower}」開放!!",
-        $"「{Tower}」玩家Rank{red}{Info.tower_play_border_lv}{end}以上\n即可挑戰{red}難關{end}。\n\n"
+        $"「{Tower}」玩家Rank{red}{Info.GetTowerOpenUserRank()}{end}以上\n即可挑戰{red}難關{end}。\n\n"
         + $"擊破大量強敵，\n{red}開放只有這裡才能獲得的\"全新能力\"吧！{end}\n\n※{Tower}在主頁的「挑戰」中\n「{Tower}」可參加。\n");
 
     public static void GetRestartNotify(out string title, out string message) =>
@@ -33,7 +33,7 @@ public static class TowerMessage
     public static string GetRecoverTicket() => $"{Ticket}回復了。\n";
 
     public static string GetNoTicketChallenge() => $"{red}沒有{Ticket}{end}\n使用{green}{Stone}{end}{Info.recover_ticket_use_stone}個\n"
-        + $"確定要回復{green}{Ticket}{end}{Info.recover_ticket}嗎？\n\n{Stone}所持數 {DataManager.user.player?.soulStone} 個\n";
+        + $"確定要回復{green}{Ticket}{end}{Info.GetStoneUseRecoverTicketNum()}嗎？\n\n{Stone}所持數 {DataManager.user.player?.soulStone} 個\n";
 
     public static string GetTowerOpenTimeAttention(int diffTime) => $"{SeasonEnding}{Tower}確定要開放嗎？\n{TimeLeft(UntilSeasonEnd, diffTime, "\n")}";
     public static string GetRecoverTicketTimeAttention(int diffTime) => $"{red}※即將結束※{end}\n{Ticket}確定要回復嗎？\n{TimeLeft("距離開放期間結束還有", diffTime)}";

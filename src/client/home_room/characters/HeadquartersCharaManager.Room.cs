@@ -19,7 +19,7 @@ public sealed partial class HeadquartersCharaManager
     public IEnumerator CreateRoom(int roomNo)
     {
         Room.Clear();
-        string[] names = [DataManager.headQuartersPrefab.GetHeadQuartersTemplateName(roomNo), daHeadQuartersPrefab.GetDefaultHeadQuartersTemplateName(roomNo)];
+        string[] names = [DataManager.headQuartersPrefab.GetHeadQuartersTemplateName(roomNo), daHeadQuartersTemplate.GetDefaultHeadQuartersTemplateName(roomNo)];
         if (Array.Find(names, static name => name.Length > 0 && DataManager.file.isServerFileExists(RoomFolder, name)) is not { } name)
             yield break;
         yield return HeadquartersTemplateLoad(RoomFolder, name);

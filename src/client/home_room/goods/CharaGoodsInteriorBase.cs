@@ -15,6 +15,9 @@ public abstract partial class CharaGoodsInteriorBase : Component
     /// <summary>One asset to load, and who takes it.</summary>
     protected readonly record struct LoadWaitData(Type _bundleType, string _bundlePath, string _bundleName, Action<object> _callback);
 
+    /// <summary>The opacity of one who has turned invisible.</summary>
+    protected const float Faint = 0.4f;
+
     protected LoadError _loadErrorNo;
 
     string _goodsName = "";

@@ -79,6 +79,8 @@ public sealed class CharaGoodsInteriorFigure : CharaGoodsInteriorBase
         CharacterFactory.Hold(weapons[1]?.Clone(), CharacterFactory.getSubWeaponNode(eCharaType.PLAYER, model));
         Freeze(model, clip!, seconds);
         UpdateFigureObject(model);
+        if (IsAttrFlag(GoodsAttr.kInvisible) && IsInvisibleGoods())
+            Fade(model);
         yield return Attach(model);
     }
 
@@ -105,6 +107,16 @@ public sealed class CharaGoodsInteriorFigure : CharaGoodsInteriorBase
             particles.Clear(withChildren: false);
             (particles.Seed, particles.InWorld) = (particles.Seed == 0 ? ParticleSeed : particles.Seed, false);
             particles.Play(withChildren: false);
+        }
+    }
+
+    /// <summary>The alpha of a body's outline is the opacity of all of it.</summary>
+    static void Fade(SceneObject model)
+    {
+        foreach (var material in model.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials).OfType<Material>())
+        {
+            material.Set("_OutlineColor", material.GetColor("_OutlineColor").WithAlpha(Faint));
+            material.Queue = Material.FirstClearQueue;
         }
     }
 

@@ -3,8 +3,6 @@ namespace Veylorn;
 /// <summary>A character's picture on a hanging cloth. One who can turn invisible may be shown as faint as that.</summary>
 public sealed class CharaGoodsInteriorTapestry : CharaGoodsInteriorTexture
 {
-    const float Faint = 0.4f;
-
     [Ui(Optional = true)] SceneObject? _tapestryModel, _tapestryNode;
 
     string Template => $"Tapestry_{TargetCID:D5}";

@@ -14,6 +14,7 @@ public sealed partial class HeadquartersMainPanel
     [Ui] Tween _tweenerInteriorMenuGroup1, _tweenerInteriorMenuGroup1b, _tweenerInteriorMenuGroup2;
     [Ui] Grid _gridInteriorMenuGroup2;
     [Ui] Button _btnInteriorSet, _btnInteriorSetB, _btnInteriorTurn, _btnInteriorTurnB, _btnInteriorMove, _btnInteriorChangeChara;
+    [Ui] Button _btnInteriorChangeForm, _btnInteriorInvisible, _btnInteriorSingle;
     [Ui] Label _interiorModeTitle, _interiorModeTitleInstallation, _editObjectLabel;
 
     float _interiorMenuAnimStartPos, _interiorMenuAnimEndPos = RaisedY, _interiorMenuAnimTimeCount = _interiorMenuAnimTimeMax;
@@ -36,11 +37,20 @@ public sealed partial class HeadquartersMainPanel
     public void EnableInteriorMoveButton(bool flag) => _btnInteriorMove.IsEnabled = flag;
     public void EnableInteriorChangeCharaButton(bool flag) => _btnInteriorChangeChara.IsEnabled = flag;
     public void EnableInteriorChangeCharaButtonObject(bool flag) => _btnInteriorChangeChara.Object.Active = flag;
+    public void EnableInteriorChangeFormButtonObject(bool flag, bool changeForm) => ShowSwitch(_btnInteriorChangeForm, flag, changeForm);
+    public void EnableInteriorInvisibleButtonObject(bool flag, bool trans) => ShowSwitch(_btnInteriorInvisible, flag, trans);
+    public void EnableInteriorSinglePortraitButtonObject(bool flag, bool single) => ShowSwitch(_btnInteriorSingle, flag, single);
     public void RepositionButton() => _gridInteriorMenuGroup2.Reposition();
     public void SetButtonEnable_InteriorTurn(bool enable) => _btnInteriorTurn.IsEnabled = _btnInteriorTurnB.IsEnabled = enable;
     public void SetButtonEnable_InteriorSet(bool enable) => _btnInteriorSet.IsEnabled = _btnInteriorSetB.IsEnabled = enable;
 
     void ShowInteriorTitle(bool isPlacing) => (_interiorModeTitle.Object.Active, _interiorModeTitleInstallation.Object.Active) = (!isPlacing, isPlacing);
+
+    static void ShowSwitch(Button button, bool isOffered, bool isOn)
+    {
+        button.Object.Active = isOffered;
+        Light(button, isOn);
+    }
 
     void ShowSideTabs(bool show)
     {
@@ -118,4 +128,10 @@ public sealed partial class HeadquartersMainPanel
         RoomCue.Touch();
         Editor.TouchChangeChara();
     }
+
+    void OnTouchInteriorChangeForm() => SoundSwitch(Editor.TouchChangeForm());
+    void OnTouchInteriorInvisible() => SoundSwitch(Editor.TouchInvisible());
+    void OnTouchInteriorSingle() => SoundSwitch(Editor.TouchSingle());
+
+    static void SoundSwitch(bool isOn) => RoomCue.Play(isOn ? "SE_TOUCH" : "SE_CANCEL");
 }

@@ -33,8 +33,7 @@ public sealed partial class HeadquartersMainPanel
         {
             if (result == DP_RESULT.OK)
             {
-                Manager.SetRoomName(newName);
-                Manager.ChangeMode(ModeHeadquarters.Normal);
+                StartRoutine(KeepRoomName(newName));
                 return;
             }
             var message = result == DP_RESULT.ERR_HEADQUARTERS_INVALID_ROOMNAME
@@ -161,6 +160,13 @@ public sealed partial class HeadquartersMainPanel
         AskFor(ModeHeadquarters.RoomRename, "SE_FIX");
         _renameDialog.Show();
         _renameDialog.SetRoomName(Room.GetRoomName());
+    }
+
+    static IEnumerator KeepRoomName(string name)
+    {
+        Manager.SetRoomName(name);
+        yield return SeqHeadquarters.InteriorDataSave();
+        Manager.ChangeMode(ModeHeadquarters.Normal);
     }
 
     void OnTouchSelectChara()

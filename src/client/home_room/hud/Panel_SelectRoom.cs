@@ -47,15 +47,20 @@ public sealed class Panel_SelectRoom : FadingPanel
         var hadBackKey = display.EnableBackKey;
         display.EnableBackKey = false;
         item.SetButton_OpenRoom();
+
+        // A quick finger is there before the list's pictures.
+        var picture = new AssetWait<Texture>(HeadquartersManager.RoomFolder, InteriorManager.GetCustomRoomTextureName(item.GetRoomNo()));
+        yield return picture;
         ShowItems(false);
         var effect = HeadquartersManager.Create<Panel_OpenCustomRoomEffect>("Panel_OpenCustomRoomEffect", _effectNull);
         effect.SetLabel1_RoomName(item.GetRoomName());
         effect.SetLabel2_Num(DataManager.config.HeadquartersOpenRoomCharaNum(item.GetRoomNo()));
-        effect.SetTex(item.GetRoomTexture());
+        effect.SetTex(item.GetRoomTexture() ?? picture.Asset);
         RoomCue.Play("SE_MISSION_COMPLETE");
         yield return Wait.Seconds(CheerSeconds);
         yield return HeadquartersManager.Until(effect.Init);
         ShowItems(true);
+        SetAllRoomTexture();
         effect.Object.Destroy();
         display.EnableBackKey = hadBackKey;
     }

@@ -39,7 +39,7 @@ public static class HeadquartersInteriorLoader
     public static void HeadquartersFloorLoadRequest(int group, int variation, Loaded? callback)
     {
         var ids = (group, variation);
-        Request(IsKnown(group, variation) ? GetInteriorFloorName(ref ids) : NameOf((PlainFloor, 1)), ids, callback);
+        Request(IsKnown(group, variation) ? GetInteriorFloorName(ref ids) : GetInteriorFloorBaseName(), ids, callback);
     }
 
     /// <summary>Never calls back for a rug that is not in the table.</summary>
@@ -88,6 +88,7 @@ public static class HeadquartersInteriorLoader
     }
 
     static string GetInteriorName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle not found.  ", PlainPiece);
+    static string GetInteriorFloorBaseName() => NameOf((PlainFloor, 1));
     static string GetInteriorFloorName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle Floor not found.  ", PlainFloor);
     static string GetInteriorRugName(ref (int, int) ids) => GetInteriorNameCommon(ref ids, "InteriorBundle Rug not found.  ", PlainRug);
 

@@ -20,7 +20,7 @@ public sealed partial class InteriorManager
             DebugUtils.LogError("MasterData is null." + asset.assetName);
             return null;
         }
-        var piece = _designs[part] = CreateInteriorObjectWallFloor(original.Clone(anchor), info, entry, part);
+        var piece = Slot(part) = CreateInteriorObjectWallFloor(original.Clone(anchor), info, entry, part);
         return Admit(piece, asset);
     }
 
@@ -51,8 +51,9 @@ public sealed partial class InteriorManager
     {
         subDeleteInteriorSetting(piece);
         _interiorList.Remove(piece);
-        foreach (var part in _designs.Where(design => ReferenceEquals(design.Value, piece)).Select(static design => design.Key).ToArray())
-            _designs.Remove(part);
+        foreach (var part in DesignParts)
+            if (ReferenceEquals(Slot(part), piece))
+                Slot(part) = null;
         Retire(piece);
         piece.Object.Active = false;
         piece.Object.Destroy();

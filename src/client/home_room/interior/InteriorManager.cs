@@ -15,13 +15,17 @@ public sealed partial class InteriorManager : Component
     /// <summary>The edge of a cell.</summary>
     public readonly float MasuLength = 1.5f;
 
+    static readonly InteriorPlace[] DesignParts = [InteriorPlace.LeftWall, InteriorPlace.RightWall, InteriorPlace.CenterWall, InteriorPlace.Floor, InteriorPlace.Rug];
+
     static InteriorManager? _instance;
 
     /// <summary>In the order in which they are saved and built again.</summary>
     readonly List<InteriorObject> _interiorList = [];
     readonly Dictionary<AssetInfo, int> _dicInteriorCacheList = [];
-    readonly Dictionary<InteriorPlace, InteriorObject> _designs = [];
-    readonly HashSet<InteriorPlace> _hiddenWalls = [];
+    InteriorObject? _roomInteriorWallL, _roomInteriorWallR, _roomInteriorWallC, _roomInteriorFloor, _roomInteriorRug;
+    HeadquartersBaseData? _roomBaseData;
+    InternalBaseData _mergeBaseData = new();
+    Vector3 _roomOrigin;
 
     /// <summary>Missing while no room is open.</summary>
     public static InteriorManager? Instance => _instance ? _instance : null;
@@ -34,31 +38,33 @@ public sealed partial class InteriorManager : Component
     public bool IsRoomComplete { get; private set; }
 
     /// <summary>The room model's own grid, and the grid that counts.</summary>
-    public HeadquartersBaseData? RoomBaaseData { get; private set; }
-    public InternalBaseData BaseData { get; private set; } = new();
+    public HeadquartersBaseData? RoomBaaseData => _roomBaseData;
+    public InternalBaseData BaseData => _mergeBaseData;
 
     /// <summary>The corner of the left and the centre wall. Columns run from there towards -x, rows towards +z.</summary>
-    public Vector3 RoomOrigin => new(MasuLength * BaseData.RoomSize.X / 2, 0, -MasuLength * BaseData.RoomSize.Y / 2);
+    public Vector3 RoomOrigin => _roomOrigin;
 
     public HeadquartersBaseObject? HeadquartersBaseObject { get; set; }
     public IReadOnlyList<InteriorObject> InteriorList => _interiorList;
 
-    public InteriorObject? RoomInteriorWallL => Design(InteriorPlace.LeftWall);
-    public InteriorObject? RoomInteriorWallR => Design(InteriorPlace.RightWall);
-    public InteriorObject? RoomInteriorWallC => Design(InteriorPlace.CenterWall);
-    public InteriorObject? RoomInteriorFloor => Design(InteriorPlace.Floor);
-    public InteriorObject? RoomInteriorRug => Design(InteriorPlace.Rug);
+    public InteriorObject? RoomInteriorWallL => _roomInteriorWallL;
+    public InteriorObject? RoomInteriorWallR => _roomInteriorWallR;
+    public InteriorObject? RoomInteriorWallC => _roomInteriorWallC;
+    public InteriorObject? RoomInteriorFloor => _roomInteriorFloor;
+    public InteriorObject? RoomInteriorRug => _roomInteriorRug;
 
     /// <summary>Raised each frame for the pieces that are on their way.</summary>
     public event Action? InteriorObjectUpdateEvent;
 
-    public InteriorObject? Design(InteriorPlace part) => _designs.GetValueOrDefault(part);
+    public InteriorObject? Design(InteriorPlace part) => Slot(part);
 
     public void SetRoomBaseData(HeadquartersBaseData? data)
     {
-        RoomBaaseData = data;
+        _roomBaseData = data;
         if (!data)
             return;
+        _roomOrigin = new Vector3(data._roomSize.X, 0, -data._roomSize.Y) * MasuLength / 2;
+        FindNodes(data.Object);
         RebuildBaseData();
         InitializeInteriorSettingDataList();
     }
@@ -70,8 +76,8 @@ public sealed partial class InteriorManager : Component
     {
         BaseData.Clear(RoomBaaseData?._roomSize ?? default);
         BaseData.MergeBaseData(RoomBaaseData);
-        foreach (var design in _designs.Values)
-            BaseData.MergeBaseData(design);
+        foreach (var part in DesignParts)
+            BaseData.MergeBaseData(Slot(part));
     }
 
     /// <summary>After the room, a design or a piece has come.</summary>
@@ -82,7 +88,7 @@ public sealed partial class InteriorManager : Component
         if (ShadowManager.Instance is not { } shadows)
             return;
         shadows.ClearReceiverMaterial();
-        foreach (var floor in new[] { Node("Item_Floor"), Node("User_Floor") }.OfType<SceneObject>())
+        foreach (var floor in new[] { _roomItemFloor, _roomUserFloor }.OfType<SceneObject>())
             shadows.AddReceiver(floor);
     }
 
@@ -93,9 +99,10 @@ public sealed partial class InteriorManager : Component
             Retire(piece);
         HeadquartersBaseObject?.BundleInfo.Release();
         _interiorList.Clear();
-        _designs.Clear();
-        _hiddenWalls.Clear();
-        (RoomBaaseData, BaseData, HeadquartersBaseObject, InteriorObjectUpdateEvent, IsRoomComplete) = (null, new(), null, null, false);
+        _roomInteriorWallL = _roomInteriorWallR = _roomInteriorWallC = _roomInteriorFloor = _roomInteriorRug = null;
+        FindNodes(null);
+        (_roomBaseData, _mergeBaseData, _roomOrigin) = (null, new(), default);
+        (HeadquartersBaseObject, InteriorObjectUpdateEvent, IsRoomComplete) = (null, null, false);
         InitializeInteriorSettingDataList();
     }
 
@@ -110,20 +117,6 @@ public sealed partial class InteriorManager : Component
         AssetBundleManager.Get().ReleaseObject(asset);
     }
 
-    /// <summary>The camera hides the wall behind which it stands.</summary>
-    public void EnableLeftWall(bool show) => EnableWall(InteriorPlace.OnLeftWall, "L", show);
-    public void EnableRightWall(bool show) => EnableWall(InteriorPlace.OnRightWall, "R", show);
-    public void EnableCenterWall(bool show) => EnableWall(InteriorPlace.OnCenterWall, "C", show);
-
-    /// <summary>The node of the room model under which a design or a piece of that place hangs.</summary>
-    public SceneObject? Anchor(InteriorPlace place) => Node(place switch
-    {
-        InteriorPlace.OnLeftWall or InteriorPlace.LeftWall => "User_WallL",
-        InteriorPlace.OnRightWall or InteriorPlace.RightWall => "User_WallR",
-        InteriorPlace.OnCenterWall or InteriorPlace.CenterWall => "User_WallC",
-        _ => "User_Floor",
-    });
-
     protected override void OnCreate() => _instance = this;
 
     protected override void OnFrame()
@@ -132,21 +125,16 @@ public sealed partial class InteriorManager : Component
         UpdateBalloonDailyItem();
     }
 
-    SceneObject? Node(string name) => RoomBaaseData ? HeadquartersBaseData.searchNode(RoomBaaseData.Object, name) : null;
-
-    void EnableWall(InteriorPlace wall, string side, bool show)
+    ref InteriorObject? Slot(InteriorPlace part)
     {
-        if (!(show ? _hiddenWalls.Remove(wall) : _hiddenWalls.Add(wall)))
-            return;
-        WallGimmickSendSignal(wall, show);
-        foreach (var part in (ReadOnlySpan<string>)["Item_Wall", "Item_Outside", "User_Wall", "User_Outside"])
-            Node(part + side)?.Active = show;
-    }
-
-    void WallGimmickSendSignal(InteriorPlace wall, bool show)
-    {
-        foreach (var piece in _interiorList.Where(piece => piece.Entry.pl == wall))
-            piece.SendSignalGimmickEnable(show);
+        switch (part)
+        {
+            case InteriorPlace.LeftWall: return ref _roomInteriorWallL;
+            case InteriorPlace.RightWall: return ref _roomInteriorWallR;
+            case InteriorPlace.CenterWall: return ref _roomInteriorWallC;
+            case InteriorPlace.Floor: return ref _roomInteriorFloor;
+            default: return ref _roomInteriorRug;
+        }
     }
 
     /// <summary>Taps on raised cells meet these.</summary>

@@ -10,6 +10,14 @@ public sealed partial class InteriorObject
     public CharaGoodsInteriorBase? Goods => _goodsInteriorList.FirstOrDefault();
     public bool IsCharaGoodsInterior => Goods is not null;
 
+    /// <summary>Which switches make a difference for the character that it shows, and which are on.</summary>
+    public bool IsChangeFormGoods => Goods?.IsChangeFormGoods() == true;
+    public bool IsInvisibleGoods => Goods?.IsInvisibleGoods() == true;
+    public bool IsSinglePortraitGoods => Goods?.IsSinglePortrait() == true;
+    public bool IsInteriorChangeForm => Goods?.IsAttrFlag(GoodsAttr.kChangeForm) == true;
+    public bool IsInteriorInvisible => Goods?.IsAttrFlag(GoodsAttr.kInvisible) == true;
+    public bool IsInteriorSinglePortrait => Goods?.IsAttrFlag(GoodsAttr.kSinglePortrait) == true;
+
     /// <summary>How the last choice of a character has ended.</summary>
     public LoadError GoodsError { get; private set; }
 
@@ -46,11 +54,16 @@ public sealed partial class InteriorObject
             yield return GoodsLoadCID(first.TargetCID, 0);
     }
 
+    public IEnumerator GoodsChangeForm() => GoodsToggle(GoodsAttr.kChangeForm);
+    public IEnumerator GoodsInvisible() => GoodsToggle(GoodsAttr.kInvisible);
+    public IEnumerator GoodsSinglePortrait() => GoodsToggle(GoodsAttr.kSinglePortrait);
+
     /// <summary>Shows the same character with that attribute switched over.</summary>
-    public IEnumerator GoodsToggle(GoodsAttr attribute)
+    IEnumerator GoodsToggle(GoodsAttr attribute)
     {
         if (Goods is not { IsPlain: false } first)
             yield break;
+        SequenceManager.ShowProgressIcon(true);
         first.XorAttrFlag(attribute);
         yield return GoodsLoadCID(first.TargetCID, first.GetAttr());
     }

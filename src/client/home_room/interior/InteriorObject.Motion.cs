@@ -14,11 +14,13 @@ public sealed partial class InteriorObject
     bool _setAnimWall, _setAnimFloor;
     Quaternion _startRot, _endRot;
 
-    /// <summary>On the walls, x is the way along all three.</summary>
     Vector3 _startPos, _endPos;
 
+    /// <summary>The way along all three walls, and the height.</summary>
+    float _startWallX, _endWallX, _startWallY, _endWallY;
+
     /// <summary>How high it stands once it has landed.</summary>
-    public float RestingHeight => _endPos.Y;
+    public float RestingHeight => Entry.IsOnWall ? _endWallY : _endPos.Y;
 
     public static Quaternion RotationOf(InteriorRotation turn) => Angles.About(-Vector3.UnitY, RotEnumToDegRot(turn));
 
@@ -33,7 +35,9 @@ public sealed partial class InteriorObject
 
     public void SetGoalPositionWall(int i, InteriorPlace wall)
     {
-        (_startPos, _endPos, _animHeight) = (PlaceOnWalls(Entry.x, Entry.pl), PlaceOnWalls(i, wall), _animDefaultHeight_Wall);
+        (_startWallX, _startWallY) = PlaceOnWalls(Entry.x, Entry.pl);
+        (_endWallX, _endWallY) = PlaceOnWalls(i, wall);
+        _animHeight = _animDefaultHeight_Wall;
         Begin(isOnWall: true, _animDefaultTimeMaxMove_Wall);
     }
 
@@ -47,8 +51,8 @@ public sealed partial class InteriorObject
     Vector3 PlaceOnFloor(Cell cell, InteriorRotation turn) =>
         _room.ConvertRoom2Dto3D(cell, _room.GetInteriorFloorHeight(Info.width, Info.height, cell.X, cell.Y, turn, this));
 
-    Vector3 PlaceOnWalls(int i, InteriorPlace wall) => new(_room.ConveretWall2DtoFloat(i, wall),
-        IsWallThick ? _room.GetWallThickSetInteriorFloorHeight(Info.width, i, wall, this) : _room.GetFloorHeight(_room.GetWallPos2Floor(i, wall)), 0);
+    (float Way, float Height) PlaceOnWalls(int i, InteriorPlace wall) => (_room.ConveretWall2DtoFloat(i, wall),
+        IsWallThick ? _room.GetWallThickSetInteriorFloorHeight(Info.width, i, wall, this) : _room.GetFloorHeight(_room.GetWallPos2Floor(i, wall)));
 
     void Begin(bool isOnWall, float seconds)
     {
@@ -64,7 +68,7 @@ public sealed partial class InteriorObject
         if (_setAnimFloor)
             Hop(t, lift);
         else if (_setAnimWall)
-            Slide(Vector3.Lerp(_startPos, _endPos, t), lift);
+            Slide(float.Lerp(_startWallX, _endWallX, t), float.Lerp(_startWallY, _endWallY, t), lift);
         if (t < 1)
             return;
         _setAnimFloor = _setAnimWall = false;
@@ -78,9 +82,9 @@ public sealed partial class InteriorObject
         Object.LocalPosition = Vector3.Lerp(Object.LocalPosition, Vector3.Lerp(_startPos, _endPos, t) + Vector3.UnitY * lift, t);
     }
 
-    void Slide(Vector3 at, float bump)
+    void Slide(float way, float height, float bump)
     {
-        var (index, along, wall) = _room.ConvertWallFloatToPosition(at.X);
+        var (index, along, wall) = _room.ConvertWallFloatToPosition(way);
         if (index < 0)
             return;
         var corner = _room.RoomOrigin;
@@ -92,6 +96,6 @@ public sealed partial class InteriorObject
         };
         if (_room.Anchor(wall) is { } anchor && anchor != Object.Parent)
             Object.SetParent(anchor);
-        (Object.LocalPosition, Object.LocalRotation) = (place with { Y = at.Y + 3 * bump }, RotationOf(turn));
+        (Object.LocalPosition, Object.LocalRotation) = (place with { Y = height + 3 * bump }, RotationOf(turn));
     }
 }

@@ -46,19 +46,28 @@ public sealed partial class InteriorObject
 
     void FloorTap(InteriorEditManager editor, InteriorObject? target, Cell cell, bool isAnim)
     {
-        if (editor.IsMoveMode && _room.CheckRangeFloor(cell))
-            editor.ChangePositionInteriorOnFloor(target ?? editor.SelectInterior, cell, isAnim);
-        else if (!editor.IsMoveMode && target is null)
+        if (!editor.IsMoveMode && target is null)
             Deselect(editor);
+        if (!editor.IsMoveMode || !_room.CheckRangeFloor(cell))
+            return;
+        if (target is null)
+            editor.ChangePositionSelectInteriorOnFloor(cell, isAnim);
+        else
+            editor.ChangePositionInteriorOnFloor(target, cell, isAnim);
     }
 
     void WallTap(InteriorEditManager editor, InteriorObject? target, Vector3 point, bool isAnim)
     {
-        var wall = _room.GetWhereWall(Object);
+        var wall = InteriorManager.OnWall(_room.GetWhereWall(Object));
+        var i = _room.Convert3DtoWall2D(point, wall);
         if (!editor.IsMoveMode)
             Deselect(editor);
-        else if (_room.Convert3DtoWall2D(point, wall) is var i && _room.CheckRangeWall(i, wall))
-            editor.ChangePositionInteriorOnWall(target ?? editor.SelectInterior, i, InteriorManager.OnWall(wall), isAnim);
+        if (!editor.IsMoveMode || !_room.CheckRangeWall(i, wall))
+            return;
+        if (target is null)
+            editor.ChangePositionSelectInteriorOnWall(i, wall, isAnim);
+        else
+            editor.ChangePositionInteriorOnWall(target, i, wall, isAnim);
     }
 
     static void Deselect(InteriorEditManager editor)

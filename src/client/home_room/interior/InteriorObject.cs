@@ -12,19 +12,20 @@ public sealed partial class InteriorObject : Component
     static readonly InteriorRotation[] EighthTurns = [Rot0, Rot45, Rot90, Rot135, Rot180, Rot225, Rot270, Rot315];
 
     InteriorManager _room;
+    HeadquartersInteriorInfo _interiorInfo;
+    InteriorUserDataInterior _userInteriorData;
+    SceneObject _bundleObj;
     List<InteriorGimmickBase> _gimmickBaseList = [];
     List<BoxCollider> _interiorColliderList = [];
-    readonly List<Renderer> _interiorSelectCubeList = [];
+    readonly List<SceneObject> _interiorSelectCubeList = [];
+    readonly List<Material> _interiorSelectMaterialList = [];
     float _colorCounter;
     bool _destroyFlag;
 
-    /// <summary>The model; a piece's hangs below this object, which stands on the entry's cell.</summary>
-    public SceneObject BundleObj { get; private set; }
-
-    public HeadquartersInteriorInfo Info { get; private set; }
+    public HeadquartersInteriorInfo Info => _interiorInfo;
 
     /// <summary>The three walls share one.</summary>
-    public InteriorUserDataInterior Entry { get; private set; }
+    public InteriorUserDataInterior Entry => _userInteriorData;
 
     public InteriorAssetBundleInfo BundleInfo { get; } = new();
     public SetType InteriorSettingType { get; private set; }
@@ -45,9 +46,10 @@ public sealed partial class InteriorObject : Component
     public static SetType GetInteriorSetType(int groupId) => DataManager.headquartersInterior.GetInteriorGroup(groupId)?.type ?? SetType.None;
     public static string NameOf(HeadquartersInteriorInfo info) => $"{DataManager.headquartersInterior.GetInteriorGroup(info.group_id)?.name}・{info.name}";
 
+    /// <param name="model">A piece's hangs below this object, which stands on the entry's cell.</param>
     public InteriorObject init(InteriorManager room, SceneObject model, HeadquartersInteriorInfo info, InteriorUserDataInterior entry)
     {
-        (_room, BundleObj, Info, Entry, InteriorSettingType) = (room, model, info, entry, GetInteriorSetType(info.group_id));
+        (_room, _bundleObj, _interiorInfo, _userInteriorData, InteriorSettingType) = (room, model, info, entry, GetInteriorSetType(info.group_id));
         _goodsInteriorList = Object.GetAllBelow<CharaGoodsInteriorBase>();
         _goodsInteriorList.ForEach(static goods => goods.Initialize());
         _gimmickBaseList = Object.GetAllBelow<InteriorGimmickBase>();
@@ -95,7 +97,7 @@ public sealed partial class InteriorObject : Component
         _goodsInteriorList.ForEach(static goods => goods.DestroyGoods());
     }
 
-    public void SearchCollider() => _interiorColliderList = BundleObj.GetAllBelow<BoxCollider>();
+    public void SearchCollider() => _interiorColliderList = _bundleObj.GetAllBelow<BoxCollider>();
 
     /// <summary>A box of light around each collider.</summary>
     public void CreateSelectCube()
@@ -107,26 +109,28 @@ public sealed partial class InteriorObject : Component
         {
             var cube = original.Clone(collider.Object);
             (cube.LocalPosition, cube.LocalScale, cube.Active) = (collider.Center, collider.Size + new Vector3(0.001f), true);
-            _interiorSelectCubeList.Add(cube.Get<Renderer>()!);
+            _interiorSelectCubeList.Add(cube);
+            _interiorSelectMaterialList.Add(cube.Get<Renderer>()!.Material!);
         }
     }
 
     public void DestroySelectCube()
     {
-        _interiorSelectCubeList.ForEach(static cube => cube.Object.Destroy());
+        _interiorSelectCubeList.ForEach(static cube => cube.Destroy());
         _interiorSelectCubeList.Clear();
+        _interiorSelectMaterialList.Clear();
     }
 
     public void ChangeColorSelectCube(Color color)
     {
-        foreach (var cube in _interiorSelectCubeList)
-            cube.Material!.Color = color;
+        foreach (var material in _interiorSelectMaterialList)
+            material.Color = color;
     }
 
     public void UpdataSelectCubeColor()
     {
         _colorCounter = (_colorCounter + Time.Delta * 0.6f) % 1;
-        if (_interiorSelectCubeList is [var cube, ..])
-            ChangeColorSelectCube(cube.Material!.Color.WithAlpha(MathF.Abs(MathF.Sin(MathF.Tau * _colorCounter)) * 0.15f + 0.3f));
+        if (_interiorSelectMaterialList is [var material, ..])
+            ChangeColorSelectCube(material.Color.WithAlpha(MathF.Abs(MathF.Sin(MathF.Tau * _colorCounter)) * 0.15f + 0.3f));
     }
 }

@@ -29,13 +29,18 @@ public sealed partial class BelovedItem
     {
         if (Json.ReadRows<BelovedItemInfo>(dic, "beloved_item_info") is not { } items)
             return;
-        foreach (var boom in Json.ReadRows<BelovedBoomInfo>(dic, "boom_beloved_item_info") ?? [])
-            foreach (var item in items.Where(item => item.item_id == boom.item_id))
-                (item.boom, item.start, item.end) = (true, boom.start, boom.end);
+        SetBoomParam(items, Json.ReadRows<BelovedBoomInfo>(dic, "boom_beloved_item_info") ?? []);
         itemList = items;
     }
 
     public void Clear() => itemList = null;
+
+    static void SetBoomParam(BelovedItemInfo[] items, BelovedBoomInfo[] booms)
+    {
+        foreach (var boom in booms)
+            foreach (var item in items.Where(item => item.item_id == boom.item_id))
+                (item.boom, item.start, item.end) = (true, boom.start, boom.end);
+    }
 }
 
 public sealed class BelovedItemInfo : IComparable<BelovedItemInfo>

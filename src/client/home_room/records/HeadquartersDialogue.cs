@@ -9,9 +9,7 @@ public sealed partial class HeadquartersDialogue
     {
         if (Json.ReadRows<HeadquartersDialogueInfo>(dic, "head_quarter_dialogue_info") is not { } pairs)
             return;
-        foreach (var pair in pairs)
-            foreach (var dialogue in pair.head_quarter_dialogue_list ?? [])
-                dialogue?.cid = pair.cid;
+        SetCid(pairs);
         dialogueInfo = pairs;
     }
 
@@ -21,6 +19,14 @@ public sealed partial class HeadquartersDialogue
             ? [.. (own.head_quarter_dialogue_list ?? []).OfType<HeadquartersDialogueList>().Where(one => one.target_cid == Math.Max(cid1, cid2))] : null;
 
     public void Clear() => dialogueInfo = null;
+
+    /// <summary>The table names the first of the two only once for all of that one's dialogues.</summary>
+    static void SetCid(HeadquartersDialogueInfo[] pairs)
+    {
+        foreach (var pair in pairs)
+            foreach (var dialogue in pair.head_quarter_dialogue_list ?? [])
+                dialogue?.cid = pair.cid;
+    }
 }
 
 /// <summary>All dialogues of the character with the smaller id.</summary>

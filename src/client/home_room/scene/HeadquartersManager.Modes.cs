@@ -184,6 +184,9 @@ public sealed partial class HeadquartersManager
         EnableChara2D(true);
         Charas.SetActiveCharas(true);
         yield return HeadquartersFadeInRoutine(ModeFadeSeconds);
+
+        // Many close the game without ever leaving the room.
+        yield return SeqHeadquarters.InteriorDataSave();
         EnableMainPanelTouchBlock(false);
         ChangeMode(ModeHeadquarters.Normal);
     }

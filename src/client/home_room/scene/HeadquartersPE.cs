@@ -18,10 +18,12 @@ public sealed class HeadquartersPE : Component
     {
         var passes = _camera.Passes;
         passes.Clear();
-        if (type == Type.MultiColor)
-            passes.Add(new("Transparent") { Color = _multiColor });
-        else if (type != Type.None && _num > 0)
-            passes.AddRange(Blur(Vector2.UnitX, Color.White), Blur(Vector2.UnitY, type == Type.Blur_MultiColor ? _multiColor : Color.White));
+        var blurs = type is Type.Blur or Type.Blur_MultiColor && _num > 0;
+        _camera.PassScale = blurs ? 1f / (1 << _num - 1) : 1;
+        if (blurs)
+            passes.AddRange(Blur(Vector2.UnitX), Blur(Vector2.UnitY));
+        if (type == Type.MultiColor || blurs)
+            passes.Add(new("Transparent") { Color = type == Type.Blur ? Color.White : _multiColor });
 
         // What lies outside the windows must go through the passes too, so one camera draws it all meanwhile.
         Enabled = passes.Count > 0;
@@ -30,10 +32,10 @@ public sealed class HeadquartersPE : Component
         _camera.Layers = Enabled ? _camera.Layers | _outsideCamera.Layers : _camera.Layers & ~_outsideCamera.Layers;
     }
 
-    Material Blur(Vector2 along, Color tint)
+    Material Blur(Vector2 along)
     {
-        var material = new Material("Blur") { Color = tint };
-        material.Set("_Direction", new Vector4(along * (1 << _num - 1) / _camera.Size, 0, 0));
+        var material = new Material("Blur");
+        material.Set("_Direction", new Vector4(along / (_camera.Size * _camera.PassScale), 0, 0));
         return material;
     }
 }

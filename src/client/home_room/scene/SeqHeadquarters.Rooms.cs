@@ -80,8 +80,9 @@ public sealed partial class SeqHeadquarters
         (InteriorManager.Instance!.CustomRoomCharaList, _charaList) = (_charaList, []);
         manager.Charas.StartActionCharas();
         yield return manager.HeadquartersFadeInRoutine(CharaFadeSeconds);
-        manager.ChangeMode(ModeHeadquarters.Normal);
         SequenceManager.ShowProgressIcon(false);
+        yield return InteriorDataSave();
+        manager.ChangeMode(ModeHeadquarters.Normal);
         GoFreeState();
     }
 
@@ -112,11 +113,22 @@ public sealed partial class SeqHeadquarters
         store.UpdateInteriorRequest = result != DP_RESULT.OK;
         if (result != DP_RESULT.OK)
         {
-            DebugUtils.LogError($"The layout of room {roomNo} was not saved: {(int)result}");
+            yield return SaveRefusedRoutine(result);
             yield break;
         }
         editor.StartRoomUserData = json;
         store.userInterior.UpdateHeadquartersRoomSaveData(roomNo, layout);
+    }
+
+    /// <summary>The server keeps the last layout that it took, and the room stands as it is until the player leaves it.</summary>
+    static IEnumerator SaveRefusedRoutine(DP_RESULT result)
+    {
+        bool? triesAgain = null;
+        var message = $"房間的佈置未能保存。({(int)result})\n就這樣離開的話，將恢復成上次保存的樣子。";
+        PanelCommonDialog.Ask(Instance!.NullCommonDialog, message, yes => triesAgain = yes, "重試", "關閉");
+        yield return Wait.For(() => triesAgain is not null);
+        if (triesAgain == true)
+            yield return InteriorDataSave();
     }
 
     /// <summary>Waits for an answer behind the progress icon.</summary>

@@ -30,17 +30,19 @@ public abstract class InteriorGimmickBase : Component
     public AudioSource? _gimmickPlayAudio;
     public ClipPlayer? _gimmickAnimation;
 
+    public bool _gimmickEnable = true, _gimmickAgainEnable, _gimmickNoPlayAutoStop = true;
+
     string[] _receiveSignalList = [];
 
     public abstract GimmickTypeEnum GimmickType { get; }
 
-    public bool IsEnable { get; set; } = true;
+    public bool IsEnable { get => _gimmickEnable; set => _gimmickEnable = value; }
 
     /// <summary>It is switched on again whenever the player comes back from furnishing.</summary>
-    public bool IsAgainEnable { get; set; }
+    public bool IsAgainEnable => _gimmickAgainEnable;
 
     /// <summary>Its sound and movement go on while the player furnishes.</summary>
-    public bool IsNoPlayAutoStop { get; set; } = true;
+    public bool IsNoPlayAutoStop => _gimmickNoPlayAutoStop;
 
     public bool IsSavedParam => _savedParam;
     public bool IsCooling => _gimmickCoolTimeCount > 0;
@@ -53,7 +55,7 @@ public abstract class InteriorGimmickBase : Component
 
     public void GimmickStart()
     {
-        _receiveSignalList = _receiveSignal.Split(':', StringSplitOptions.RemoveEmptyEntries);
+        InitializeReceiveSignal();
         try
         {
             if (_script.Length > 0)
@@ -71,6 +73,7 @@ public abstract class InteriorGimmickBase : Component
             _gimmickCoolTimeCount -= Time.Delta;
     }
 
+    public void InitializeReceiveSignal() => _receiveSignalList = _receiveSignal.Split(':', StringSplitOptions.RemoveEmptyEntries);
     public bool IsReceiveSignal(string signal) => _receiveSignalList.Contains(signal);
 
     /// <summary>The wall on which it hangs is shown, or hidden.</summary>

@@ -31,6 +31,7 @@ public sealed partial class InteriorGimmickManager
     static readonly Dictionary<Actions, Action<Step>> ActionTable =
         SoundActions().Concat(AnimationActions()).Concat(ObjectActions()).Concat(SignalActions()).Concat(TextActions()).Concat(NumberActions()).ToDictionary();
 
+    public static SceneObject? SearchObject(SceneObject root, string name) => root.Find(name);
     public static SceneObject? SearchRegexObject(SceneObject root, string pattern) => Tree(root).FirstOrDefault(node => Matches(pattern, node.Name));
 
     public static void EnableSearchRegexObject(SceneObject root, string pattern, Switch to)
@@ -134,8 +135,8 @@ public sealed partial class InteriorGimmickManager
         var table = new Dictionary<Actions, Action<Step>>
         {
             [MovObject0FixedObject] = s => s.Object0 = s.Action._fixedObject,
-            [SearchObject0FixedStr0] = s => s.Object0 = s.Gimmick.Object.Find(s.FixedStr0),
-            [SearchObject0Str0] = s => s.Object0 = s.Gimmick.Object.Find(s.Str0),
+            [SearchObject0FixedStr0] = s => s.Object0 = SearchObject(s.Gimmick.Object, s.FixedStr0),
+            [SearchObject0Str0] = s => s.Object0 = SearchObject(s.Gimmick.Object, s.Str0),
             [SearchRegexObject0FixedStr0] = s => s.Object0 = SearchRegexObject(s.Gimmick.Object, s.FixedStr0),
             [SearchRegexObject0Str0] = s => s.Object0 = SearchRegexObject(s.Gimmick.Object, s.Str0),
         };

@@ -42,13 +42,14 @@ public sealed partial class PanelV3QuickInfo
             >= COST_UP_SILVER_01 and <= COST_UP_GOLD_03 => OfGuide(isGold: Code >= COST_UP_GOLD_01, ((Code - COST_UP_SILVER_01) % 3) switch { 0 => 3, 1 => 7, _ => 30 }),
             UZU_CHALLENGE_RECOVER => $"使用{R(daUzu.ChallengeKeyName + "1回復")}。\n{G(Name)}使用嗎？\n\n{Stock}"
                 + $"{daUzu.ChallengeKeyName} {Player.challengeKeyNow} ⇒ {Player.challengeKeyNow + 1}\n",
-            TOWER_KEY => $"{R($"【{Name}{count}個使用】")}\nVeylorn之塔{G(Hours + "開放")}，\n{G(Ticket + Tower.tower_open_add_ticket)}回復。\n\n"
+            TOWER_KEY => $"{R($"【{Name}{count}個使用】")}\nVeylorn之塔{G(Hours + "開放")}，\n{G(Ticket + Tower.GetTowerOpenRecoverTicketNum())}回復。\n\n"
                 + $"{Name}確定使用嗎？\n{Name}所持數：{Owned}個\n",
             _ => "",
         };
 
         public string OfTicket() =>
-            $"{R(Ticket + "沒有")}\n{G(Name)}{count}個使用\n{G(Ticket)}{Tower.recover_ticket}確定要回復嗎？\n\n※開放期間{G(Hours)}已重置\n\n{Name}的所持數 {Owned} 個\n";
+            $"{R(Ticket + "沒有")}\n{G(Name)}{count}個使用\n{G(Ticket)}{TowerConstInfo.GetUseKeyRecoverTicketNum()}確定要回復嗎？\n\n"
+            + $"※開放期間{G(Hours)}已重置\n\n{Name}的所持數 {Owned} 個\n";
 
         string OfFeverFruit()
         {
@@ -62,7 +63,7 @@ public sealed partial class PanelV3QuickInfo
         string OfSoulFruit(bool isSuper)
         {
             var (fruit, config) = (G(isSuper ? "超魂力果實" : "魂力果實"), DataManager.config);
-            if (DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.None || DataManager.newRaid._userData is not { Soul: var soul })
+            if (DataManager.gameinfo.GetNewRaidPeriod() != daGameInfo.NewRaidPeriod.MainEvent || DataManager.newRaid._userData is not { Soul: var soul })
                 return $"使用的話，{R(Soul + (isSuper ? "全回復" : "最多回復３"))}。\n{fruit}使用嗎？\n\n{Stock}"
                     + $"{Soul} {Player.powerNow} ⇒ {(isSuper ? Player.powerMax : Math.Min(Player.powerNow + SoulOfFruit, Player.powerMax))}\n";
             var gain = isSuper ? config.new_raid_recover_soul_by_item_05 : config.new_raid_recover_soul_by_item_02;

@@ -17,7 +17,7 @@ public sealed partial class PanelRecoverSelect : DialogBase
     public enum RecoverTowerTicketItem { Use_Stone, Use_TowerKey, Max }
 
     const ItemCode Stones = RecoverItem.Stones;
-    const int DefaultApOfSlice = 10, BravePerItem = 3, KeysPerTicket = 1;
+    const int DefaultApOfSlice = 10, BravePerItem = 3;
 
     [Ui] Label _infoMsg;
     [Ui] UIEndlessGrid _listGrid;
@@ -101,7 +101,7 @@ public sealed partial class PanelRecoverSelect : DialogBase
             case ItemUseType.Tower:
                 return (TowerName + "未開放！\n請選擇使用的道具。", [(TOWER_KEY, Tower.tower_open_use_key), (Stones, Tower.tower_open_use_stone)]);
             case ItemUseType.TowerTicket:
-                return (TicketName + "沒有了！\n請選擇使用道具。", [(TOWER_KEY, KeysPerTicket), (Stones, Tower.recover_ticket_use_stone)]);
+                return (TicketName + "沒有了！\n請選擇使用道具。", [(TOWER_KEY, TowerConstInfo.GetTicketRecoverUseKeyNum()), (Stones, Tower.recover_ticket_use_stone)]);
             default:
                 (ItemCode, int)[] fever = _useType == ItemUseType.Normal && IsFeverSeason ? [(STAMINA_02, 1)] : [];
                 return ("ＡＰ" + Lacks, [(CUT_STAMINA, SlicesFor(_useVal)), (STAMINA_01, 1), .. fever, (Stones, 1)]);

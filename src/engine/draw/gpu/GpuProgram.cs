@@ -21,7 +21,9 @@ sealed unsafe partial class GpuProgram
         uniform mat4 toWorld;
         uniform mat4 toClip;
         uniform vec4 pixels;
+        #ifdef OUTLINE
         uniform vec4 _OutlineWidth;
+        #endif
         out vec2 uv;
         out vec4 tint;
         out vec3 normal;
@@ -34,6 +36,7 @@ sealed unsafe partial class GpuProgram
             normal = mat3(toWorld) * vertexNormal;
             world = place.xyz;
             gl_Position = toClip * place;
+            CORNER
         #ifdef OUTLINE
             // A little behind the shape, or it would show through every fold.
             gl_Position = toClip * (place + vec4(toClip[0].w, toClip[1].w, toClip[2].w, 0) * 0.03);
@@ -112,7 +115,8 @@ sealed unsafe partial class GpuProgram
         var paint = form == Form.Outline ? "return _OutlineColor;" : shader.Paint;
         var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
         var head = $"#version 330\n#define {form.ToString().ToUpperInvariant()}\n#define FADING {(shader.Blend == Blend.Over ? "rgba" : "a")}\n";
-        var id = Load(head + Vertex, head + source);
+        var hasCorner = form != Form.Outline && shader.Corner.Length > 0;
+        var id = Load(head + (hasCorner ? shader.Declare + '\n' : "") + Vertex.Replace("CORNER", hasCorner ? shader.Corner : ""), head + source);
         var program = id != Rlgl.GetShaderIdDefault() ? new GpuProgram(id, source + Vertex) : Of(Shader.Interface, form == Form.Outline ? Form.Plain : form);
         if (id == Rlgl.GetShaderIdDefault())
             Log.Error($"The shader \"{shader.Name}\" can't be built and is drawn plainly");
@@ -135,7 +139,7 @@ sealed unsafe partial class GpuProgram
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)
         {
-            var picture = slot == 0 ? texture : material?.GetTexture(_samplers[slot].Name);
+            var picture = _samplers[slot].Name == "_MainTex" ? texture : material?.GetTexture(_samplers[slot].Name);
             var sent = picture is null ? null : GpuTexture.Of(picture);
             Rlgl.ActiveTextureSlot(slot);
             // Changing a rule leaves the slot empty, so they come first.

@@ -56,6 +56,7 @@ static class Painter
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(Back);
+        Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
@@ -64,7 +65,7 @@ static class Painter
         camera.RaiseDrawing();
         // Passes need a picture of what the camera saw.
         var passes = camera.Passes.Count > 0;
-        var target = passes ? Scratch.Take(camera.Size) : camera.Target;
+        var target = passes ? Scratch.Take(camera.Size * camera.PassScale) : camera.Target;
         var size = SizeOf(target);
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
         if (passes || camera.Clear != CameraClear.Nothing)
@@ -101,7 +102,7 @@ static class Painter
         for (var i = 0; i < camera.Passes.Count; i++)
         {
             var last = i == camera.Passes.Count - 1;
-            var to = last ? camera.Target : Scratch.Take(camera.Size);
+            var to = last ? camera.Target : Scratch.Take(camera.Size * camera.PassScale);
             // A camera that kept what others drew lays its own picture over it.
             Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1), last && camera.Clear != CameraClear.Color ? Blend.Alpha : Blend.None);
             Scratch.Give(seen);
@@ -163,6 +164,9 @@ static class Painter
             if (part >= renderer.Materials.Length || renderer.Materials[part] is not { } material || Shader.Find(material.Shader) is not { } shader)
                 continue;
             var mirrored = toWorld.GetDeterminant() < 0 != camera.Mirrored;
+            if (camera.Silhouettes is not null && !shader.Outlined)
+                continue;
+            shader = camera.Silhouettes ?? shader;
             Begin(shader, mirrored).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
             sent.Draw(from, mesh.Parts[part].Length);
             if (!shader.Outlined || camera.SkipsOutlines)
@@ -214,6 +218,12 @@ static class Painter
         if (_blend == blend)
             return;
         _blend = blend;
+        if (blend == Blend.Opaque)
+        {
+            Rlgl.DisableColorBlend();
+            return;
+        }
+        Rlgl.EnableColorBlend();
         var (source, target) = blend switch
         {
             Blend.Add => (SourceAlpha, One),

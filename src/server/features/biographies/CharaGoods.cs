@@ -22,7 +22,7 @@ public sealed class CharaGoods : Feature
     /// <summary>Something to put on a stand and on the wall.</summary>
     public override void Prepare(Call call, PreparedAccount account)
     {
-        foreach (var cid in call.Player.ownedCard.TakeLast(account.is_veteran ? VeteranGoods : 0))
+        foreach (var cid in call.Player.ownedCard.TakeLast(account.is_veteran ? VeteranGoods : 0).Concat(account.goods))
             foreach (var kind in Kinds)
                 Fetch(call.Player, kind.Key, cid);
     }
@@ -56,4 +56,10 @@ public sealed class CharaGoods : Feature
     static bool HasLimitBreaks(Player player, int cid, int count) => player.card.Exists(card => card.type == 0 && card.id == cid && card.limit_break >= count);
 
     static int FavorLevel(Call call, int cid) => Affection.LevelOf(call.Player.affection.GetValueOrDefault(call.World.SourceOf(cid)));
+}
+
+public sealed partial class PreparedAccount
+{
+    /// <summary>The characters whose goods the account has fetched.</summary>
+    public int[] goods = [];
 }

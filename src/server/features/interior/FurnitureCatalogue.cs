@@ -60,7 +60,7 @@ public sealed partial class FurnitureCatalogue
                     var saved = (string?)child.Attribute("saved");
                     AddClass(made, $"Interior{(string?)child.Attribute("kind") ?? "Tap"}Gimmick", Say("_script", TextOf(child)), Say("_guid", saved),
                         Say("_savedParam", saved is null ? null : "1"), Say("_receiveSignal", (string?)child.Attribute("hears")),
-                        Say("_intervalTime", (string?)child.Attribute("every")), Say("IsNoPlayAutoStop", child.Attribute("stops") is null ? null : "0"));
+                        Say("_intervalTime", (string?)child.Attribute("every")), Say("_gimmickNoPlayAutoStop", child.Attribute("stops") is null ? null : "0"));
                     break;
                 case "grid":
                     AddClass(made, "HeadquartersBaseData", Say("_roomSize.Item1", $"{Columns}"), Say("_roomSize.Item2", $"{Rows}"),

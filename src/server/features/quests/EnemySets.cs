@@ -22,15 +22,18 @@ public sealed class EnemySet
     {
         id, timestamp = call.Now, bg, field_type = isWide ? 1 : 0, chara = "[]",
         rule = isWide ? Boosts.AddTo(new { strength = 1 }, call) : (object)new { strength = 1 },
-        eneset = JsonSerializer.Serialize(waves.Select((wave, number) => new
-        {
-            boss = has_boss && number == waves.Length - 1,
-            enemy = wave.Select((eneid, at) => new
-            {
-                eneid, wait = at == 0 ? 1 : 2, px = (at + 1) % 2, pz = (1 + 2 * at) % (isWide ? WideLanes : Lanes), hp = percent, attack = percent,
-            }),
-        }), Answer.Json),
+        eneset = Describe(percent, isWide),
     };
+
+    /// <summary>The waves, as the JSON text that the client reads.</summary>
+    public string Describe(int percent, bool isWide) => JsonSerializer.Serialize(waves.Select((wave, number) => new
+    {
+        boss = has_boss && number == waves.Length - 1,
+        enemy = wave.Select((eneid, at) => new
+        {
+            eneid, wait = at == 0 ? 1 : 2, px = (at + 1) % 2, pz = (1 + 2 * at) % (isWide ? WideLanes : Lanes), hp = percent, attack = percent,
+        }),
+    }), Answer.Json);
 }
 
 public sealed partial class GameWorld

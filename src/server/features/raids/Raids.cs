@@ -46,7 +46,7 @@ public sealed partial class Raids : Feature
                 raid_id = round.Number, row.name, bg = Ground, row.reward_cid,
                 event_start = round.Start, main_start = round.At(MainDay), close = round.At(CloseDay), event_end = round.Next.Start,
                 part_time = PartSeconds, full_time = FullSeconds, atk_up = FullRate, hp_up = FullRate, anger_atk_up = FullRate, anger_hp_up = FullRate,
-                raid_area_quest = call.World.Quests.Values.Where(quest => quest.area_id == row.area_id).Select(quest => quest.quest_id),
+                raid_area_quest = call.World.Quests.Values.Where(quest => quest.area_id == row.area_id && Admits(call.World, quest, call.Now)).Select(quest => quest.quest_id),
             };
     }
 

@@ -5,12 +5,13 @@ using System.Text.Json.Nodes;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The headquarters. The player's favourite and the party of the day's last win live in its main room; the AP of wins become
+/// The headquarters. The player's favourite and the party of the last win live in its main room; the AP of wins become
 /// their hearts. Hearts and presents win their affection and light the mirror, and three wins earn the day's coins.
 /// </summary>
 public sealed partial class Room : Feature
 {
     public const int InteriorCoin = 47;
+    const string WinterRoom = "HQ_Room_MainRoom_Winter";
     const int MostResidents = 5, ChargeOfHeart = 40, HeartsOfDay = 3, WinsForGift = 3, BonusOneIn = 5, LongestName = 10;
 
     public override void Map(Routes routes)
@@ -53,7 +54,7 @@ public sealed partial class Room : Feature
     {
         var player = call.Player;
         BeginDay(call);
-        player.home.party = [.. player.ownedCard.Take(account.is_veteran ? MostResidents : Formation.MainSlots)];
+        player.home.party = [.. player.ownedCard.Take(account.residents ?? (account.is_veteran ? MostResidents : Formation.MainSlots))];
         player.home.wins = account.is_veteran ? WinsForGift : 0;
         foreach (var present in call.World.Presents.Where(row => row.grade == 1 && !account.is_veteran))
             player.item.TryAdd(present.item_id, 3);
@@ -63,6 +64,11 @@ public sealed partial class Room : Feature
     {
         if (BoomItem(world, now) is { } item && Calendar.Week(now) is var week)
             table("beloved_item")["boom_beloved_item_info"] = new JsonArray(new JsonObject { ["item_id"] = item, ["start"] = week.Start, ["end"] = week.End });
+        var december = new DateTimeOffset(DateTimeOffset.FromUnixTimeSeconds(now).Year, 12, 1, 0, 0, 0, TimeSpan.Zero);
+        table("head_quarters_prefab")["head_quarters_prefab"] = new JsonArray(new JsonObject
+        {
+            ["prefab"] = WinterRoom, ["start"] = december.ToUnixTimeSeconds(), ["end"] = december.AddMonths(1).ToUnixTimeSeconds() - 1,
+        });
     }
 
     /// <summary>The ranks that this reaches are rewarded when the request is through.</summary>
@@ -84,7 +90,7 @@ public sealed partial class Room : Feature
         var home = call.Player.home;
         if (home.day == DayOf(call.Now))
             return;
-        (home.day, home.wins, home.party, home.residents, home.hearts) = (DayOf(call.Now), 0, [], [], []);
+        (home.day, home.wins, home.residents, home.hearts) = (DayOf(call.Now), 0, [], []);
         home.charge = Math.Max(home.charge, HeartsOfDay * ChargeOfHeart);
     }
 

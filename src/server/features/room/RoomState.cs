@@ -3,10 +3,10 @@ namespace Veylorn.Server;
 /// <summary>What goes on in a player's headquarters.</summary>
 public sealed class RoomState
 {
-    /// <summary>The day for which the residents, the party and the wins hold.</summary>
+    /// <summary>The day for which the residents and the wins hold.</summary>
     public int day;
 
-    /// <summary>Who lives in the main room, who of them waits to be touched, and who won the day's last battle.</summary>
+    /// <summary>Who lives in the main room, who of them waits to be touched, and who won the last battle.</summary>
     public List<int> residents = [], hearts = [], party = [];
 
     /// <summary>AP spent in won battles, of which the hearts are paid.</summary>
@@ -37,6 +37,12 @@ public sealed partial class Player
 {
     public RoomState home = new();
     public SortedSet<int> openRooms = [];
+}
+
+public sealed partial class PreparedAccount
+{
+    /// <summary>How many of the account's characters live in the main room, if not as many as usual.</summary>
+    public int? residents;
 }
 
 public sealed partial class GameWorld

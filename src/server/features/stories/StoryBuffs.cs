@@ -23,6 +23,7 @@ public sealed class StoryBuffs : Feature
         call.Require(call.Player.finished.Contains(quest), Result.BuffQuestNotFinished);
         call.Require(call.Player.storyBuffs.Add(quest), Result.MissionAlreadyCompleted);
         Growth.SetLimits(call.World, call.Player);
+        call.Player.user.buff = [.. new[] { ExpPercent, ActionPoints, Friends }.Select(kind => new BuffSum(kind, Sum(call.World, call.Player, kind)))];
         TellAll(call);
     }
 }
@@ -31,6 +32,14 @@ public sealed class StoryBuffRow
 {
     public int id, val;
     public int[] quest_id_ary = [];
+}
+
+public sealed record BuffSum(int id, int val);
+
+public sealed partial class Profile
+{
+    /// <summary>For the player's own sheet; the limits already include them.</summary>
+    public BuffSum[]? buff;
 }
 
 public sealed partial class GameWorld

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The tower begins anew every two weeks. It is open to all for twelve days; in the last two a key or a stone opens it for some hours.</summary>
 public sealed partial class Tower : Feature
 {
-    const int SeasonDays = 14, FreeDays = 12, FirstDay = 3, SeasonsInTable = 26, Key = 40, ByStone = 0, ByItem = 1, SkipMax = 3;
+    const int SeasonDays = 14, FreeDays = 12, FirstDay = 3, SeasonsInTable = 26, Key = 40, TicketsForKey = 1, ByStone = 0, ByItem = 1, SkipMax = 3;
 
     public static Round SeasonOf(int now) => Calendar.RoundOf(now, SeasonDays, FirstDay);
 
@@ -123,7 +123,7 @@ public sealed partial class Tower : Feature
         Pay(call, rules.recover_ticket_use_stone);
         if (call.Int("type") == ByItem)
             climb.closeTime = call.Now + rules.recover_open_time;
-        AddTickets(call, rules.recover_ticket);
+        AddTickets(call, call.Int("type") == ByItem ? TicketsForKey : rules.recover_ticket);
         Tell(call);
     }
 

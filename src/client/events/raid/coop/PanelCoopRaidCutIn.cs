@@ -11,6 +11,8 @@ public sealed class PanelCoopRaidCutIn : CoopCutIn
     protected override (string, string, string) Tips => (TipsKey, "打倒暴走魔神！",
         "打倒『魔神』的話，有機率會發生魔神暴走。\n『暴走魔神』非常的強悍！\n與同伴協力擊破，取得豪華的報酬吧！\n\n" + Red("※詳細請看活動情報！"));
 
+    public static void DeleteAllPrefs() => LocalSettings.Delete(TipsKey);
+
     public void Initialize()
     {
         _AssetBundleTexture.LoadTextureFromBundle("RaidBanner", "RaidBossCutin", Object);

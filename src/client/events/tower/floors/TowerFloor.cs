@@ -160,7 +160,8 @@ public sealed class TowerFloor : DialogBase
             OnTapBack();
     }
 
-    void OnPressScrollArrow(SceneObject arrow) => _scrollDirection = arrow == _scrollArrowLeft ? 1 : -1;
+    void OnPressScrollArrowLeft() => _scrollDirection = 1;
+    void OnPressScrollArrowRight() => _scrollDirection = -1;
     void OnReleaseScrollArrow() => _scrollDirection = 0;
 
     void OnTapStart()

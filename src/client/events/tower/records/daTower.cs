@@ -48,5 +48,5 @@ public sealed partial class daTower
     public TowerDispMode NowTowerDispMode { get; set; }
 
     public bool IsTowerPlayable() => DataManager.user.player is { } user && IsTowerPlayable(user.lv);
-    public bool IsTowerPlayable(int userRank) => userRank >= info?.tower_play_border_lv;
+    public bool IsTowerPlayable(int userRank) => userRank >= info?.GetTowerOpenUserRank();
 }

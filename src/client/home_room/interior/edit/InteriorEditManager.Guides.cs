@@ -8,7 +8,7 @@ namespace Veylorn;
 // The outlines that show where a piece may go: free cells plain, closed ones crossed out, and the tops of supports with their height.
 public sealed partial class InteriorEditManager
 {
-    const float _heightOffset = 0.01f, WallGuideHeight = 5.8f;
+    const float _heightOffset = 0.01f, WallGuideHeight = 5.8f, ZoneLine = 0.05f;
 
     static readonly Color _validInteriorColor = new(0.1f, 0.7f, 0.1f, 0.5f), _invalidInteriorColor = new(0.7f, 0.1f, 0.1f, 0.5f);
 
@@ -27,8 +27,10 @@ public sealed partial class InteriorEditManager
     public void ResetZoneMesh()
     {
         _initZoneMesh = true;
-        CreateZoneMeshes(_validZoneMesh, _wallValidZoneMesh, isClosed: false);
-        CreateZoneMeshes(_prohibitedZoneMesh, _wallProhibitedZoneMesh, isClosed: true);
+        CreateValidZoneMesh();
+        CreateProhibitedZoneMesh();
+        CreateWallValidZoneMesh();
+        CreateWallProhibitedZoneMesh();
     }
 
     public void ChangeZoneMesh(bool enable)
@@ -54,11 +56,17 @@ public sealed partial class InteriorEditManager
         shown.Material!.Color = _invalidInteriorColor.WithAlpha(MathF.Abs(MathF.Sin(MathF.Tau * _colorCounter)) * 0.4f + 0.2f);
     }
 
-    static void CreateZoneMeshes(MeshRenderer floor, MeshRenderer walls, bool isClosed)
+    void CreateValidZoneMesh() => CreateFloorZone(_validZoneMesh, isClosed: false);
+    void CreateProhibitedZoneMesh() => CreateFloorZone(_prohibitedZoneMesh, isClosed: true);
+    void CreateWallValidZoneMesh() => CreateWallZone(_wallValidZoneMesh, isClosed: false);
+    void CreateWallProhibitedZoneMesh() => CreateWallZone(_wallProhibitedZoneMesh, isClosed: true);
+
+    static void CreateFloorZone(MeshRenderer guide, bool isClosed) =>
+        Show(guide, isClosed, Tiles(Grid.Cells.Where(cell => Grid.IsFloorProhibitedZone(cell.X, cell.Y) == isClosed), isClosed));
+
+    static void CreateWallZone(MeshRenderer guide, bool isClosed)
     {
-        var line = 0.05f * Room.MasuLength;
-        var (tile, panel) = (createFloorBaseBox(line, 0, isClosed), createWallBaseBox(line, WallGuideHeight, isClosed));
-        Show(floor, isClosed, OnFloor(Grid.Cells.Where(cell => Grid.IsFloorProhibitedZone(cell.X, cell.Y) == isClosed)));
+        var panel = createWallBaseBox(ZoneLine * Room.MasuLength, WallGuideHeight, isClosed);
         var upright =
             from wall in InteriorManager.Walls
             from i in Enumerable.Range(0, Room.WallLength(wall))
@@ -68,10 +76,13 @@ public sealed partial class InteriorEditManager
             from corner in panel
             select Vector3.Transform(corner, turn) + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell));
         var atWalls = Grid.Cells.Where(cell => Room.IsFloorByWall(cell) && (Grid.IsFloorProhibitedZone(cell.X, cell.Y) || subCreateWallProhibitedZoneMesh(cell)) == isClosed);
-        Show(walls, isClosed, OnFloor(atWalls).Concat(upright));
+        Show(guide, isClosed, Tiles(atWalls, isClosed).Concat(upright));
+    }
 
-        IEnumerable<Vector3> OnFloor(IEnumerable<Cell> cells) =>
-            from cell in cells from corner in tile select corner + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell) + _heightOffset);
+    static IEnumerable<Vector3> Tiles(IEnumerable<Cell> cells, bool isClosed)
+    {
+        var tile = createFloorBaseBox(ZoneLine * Room.MasuLength, 0, isClosed);
+        return from cell in cells from corner in tile select corner + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell) + _heightOffset);
     }
 
     /// <summary>Whether a wall that the cell touches is closed there.</summary>
@@ -114,9 +125,11 @@ public sealed partial class InteriorEditManager
     static void Show(MeshRenderer guide, bool isInvalid, IEnumerable<Vector3> corners)
     {
         guide.Mesh = new(guide.Name) { Positions = [.. corners] };
-        guide.Mesh.SetQuads([.. Enumerable.Range(0, guide.Mesh.Positions.Length).Select(static i => (ushort)(i ^ 3))]);
+        subCreateMesh_createUVIndex(guide.Mesh);
         guide.Material!.Color = ColorOf(isInvalid);
     }
+
+    static void subCreateMesh_createUVIndex(Mesh strips) => strips.SetQuads([.. Enumerable.Range(0, strips.Positions.Length).Select(static i => (ushort)(i ^ 3))]);
 
     /// <param name="batu">With a cross.</param>
     static Vector3[] createFloorBaseBox(float width, float heightOffset, bool batu) =>

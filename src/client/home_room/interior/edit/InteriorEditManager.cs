@@ -1,4 +1,3 @@
-using static Veylorn.CharaGoodsInteriorBase;
 using static Veylorn.InteriorEditManager.InteriorEditMode;
 using static Veylorn.InteriorUserData;
 
@@ -132,6 +131,9 @@ public sealed partial class InteriorEditManager : Component
         Room.ChangeSelectColor(piece);
     }
 
+    public void ChangePositionSelectInteriorOnFloor((int X, int Y) cell, bool isAnim) => ChangePositionInteriorOnFloor(Movable(), cell, isAnim);
+    public void ChangePositionSelectInteriorOnWall(int i, InteriorPlace wall, bool isAnim) => ChangePositionInteriorOnWall(Movable(), i, wall, isAnim);
+
     /// <summary>A wall piece goes to the wall beside that cell, if there is one.</summary>
     public void ChangePositionInteriorOnFloor(InteriorObject? piece, (int X, int Y) cell, bool isAnim)
     {
@@ -149,14 +151,14 @@ public sealed partial class InteriorEditManager : Component
 
     public void TouchChangeChara()
     {
-        if (_editMode == Select && SelectInterior is { IsCharaGoodsInterior: true } piece)
+        if (SelectInterior is { IsCharaGoodsInterior: true } piece)
             ChangeGoods(piece.GoodsSelectDialog());
     }
 
     /// <summary>These three answer whether the attribute is set now.</summary>
-    public bool TouchChangeForm() => ToggleGoods(GoodsAttr.kChangeForm, static goods => goods.IsChangeFormGoods());
-    public bool TouchInvisible() => ToggleGoods(GoodsAttr.kInvisible, static goods => goods.IsInvisibleGoods());
-    public bool TouchSingle() => ToggleGoods(GoodsAttr.kSinglePortrait, static goods => goods.IsSinglePortrait());
+    public bool TouchChangeForm() => SelectInterior is { IsChangeFormGoods: true } piece && ChangeGoods(piece.GoodsChangeForm()) && piece.IsInteriorChangeForm;
+    public bool TouchInvisible() => SelectInterior is { IsInvisibleGoods: true } piece && ChangeGoods(piece.GoodsInvisible()) && piece.IsInteriorInvisible;
+    public bool TouchSingle() => SelectInterior is { IsSinglePortraitGoods: true } piece && ChangeGoods(piece.GoodsSinglePortrait()) && piece.IsInteriorSinglePortrait;
 
     protected override void OnCreate() => _instance = this;
 
@@ -201,20 +203,15 @@ public sealed partial class InteriorEditManager : Component
         Room.ChangeSelectColor(piece);
     }
 
-    bool ToggleGoods(GoodsAttr attribute, Func<CharaGoodsInteriorBase, bool> offers)
+    /// <summary>False while the piece is being moved or changed.</summary>
+    bool ChangeGoods(IEnumerator change)
     {
-        if (_editMode != Select || SelectInterior is not { Goods: { } goods } piece || !offers(goods))
+        if (_editMode != Select)
             return false;
-        SequenceManager.ShowProgressIcon(true);
-        ChangeGoods(piece.GoodsToggle(attribute));
-        return goods.IsAttrFlag(attribute);
-    }
-
-    void ChangeGoods(IEnumerator change)
-    {
         _editMode = ChangeChara;
         _routineChangeChara?.Stop();
         _routineChangeChara = StartRoutine(Steps());
+        return true;
 
         IEnumerator Steps()
         {
@@ -249,6 +246,9 @@ public sealed partial class InteriorEditManager : Component
             return;
         panel.EnableInteriorMoveButton(!piece.IsRugInteriorType);
         panel.EnableInteriorChangeCharaButtonObject(piece.IsCharaGoodsInterior);
+        panel.EnableInteriorChangeFormButtonObject(piece.IsChangeFormGoods, piece.IsInteriorChangeForm);
+        panel.EnableInteriorInvisibleButtonObject(piece.IsInvisibleGoods, piece.IsInteriorInvisible);
+        panel.EnableInteriorSinglePortraitButtonObject(piece.IsSinglePortraitGoods, piece.IsInteriorSinglePortrait);
         panel.RepositionButton();
     }
 }

@@ -30,6 +30,8 @@ public sealed partial class UserHeadquarterInterior
 
     public int GetCharaGoodsTotalNum(int srcCid) => GetCharaGoodsKindTotalNum([.. tapestryCids, .. figure1Cid, .. figure2Cid, .. portrait1Cid], srcCid);
 
+    static UserHeadquartersRoomSaveData[] SortHeadquartersRoomSaveData(UserHeadquartersRoomSaveData[] rooms) => [.. rooms.OrderBy(static room => room.room_id)];
+
     static int GetCharaGoodsKindTotalNum(int[] characters, int srcCid) => characters.Count(cid => DataManager.chara.getSrcOrOwnCharaId(cid) == srcCid);
 
     public void FromJSONDictionary(Dictionary<string, object?> data)
@@ -47,7 +49,7 @@ public sealed partial class UserHeadquarterInterior
         }
     }
 
-    public void SetHeadquartersRoomSaveData(UserHeadquartersRoomSaveData[] rooms) => roomSaveData = [.. rooms.OrderBy(room => room.room_id)];
+    public void SetHeadquartersRoomSaveData(UserHeadquartersRoomSaveData[] rooms) => roomSaveData = SortHeadquartersRoomSaveData(rooms);
 
     public void SetHeadquartersRoomSaveDataOne(UserHeadquartersRoomSaveData room) =>
         SetHeadquartersRoomSaveData([.. (roomSaveData ?? []).Where(held => held.room_id != room.room_id), room.Clone()]);

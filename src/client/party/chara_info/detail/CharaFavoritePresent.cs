@@ -19,7 +19,7 @@ public sealed class CharaFavoritePresent : CharaDetailBase
         if (present is not null)
             _itemIcon.Initialize(TreasureKind.item, present.item_id, Places.pictures, Places.pictures.GetDummyIconTex(), forceAssignIconName: false);
 
-        _questDigest = CharaInfo.IsAbleQuestJump(MenuType) && present?.quest_id_list is [var questId, ..] ? DataManager.quest.findDigest(questId) : null;
+        _questDigest = CharaInfo.IsAbleQuestJump(MenuType) && present?.GetAvailableQuest() is > 0 and var questId ? DataManager.quest.findDigest(questId) : null;
         _isQuestPlayable = _questDigest is not null && CharaQuestText.IsPlayable(_questDigest);
         (_goButton.Object.Active, _goButton.NormalColor) = (_questDigest is not null, _isQuestPlayable ? Color.White : Grey);
         _goButton.UpdateColor();

@@ -53,6 +53,12 @@ public sealed class CommonVariableDialog : DialogBase
             Dismiss(_isDestroy);
     }
 
+    protected override void OnFrame()
+    {
+        if (!IsPlayingTween && SequenceManager.PollBackButton(this))
+            Close();
+    }
+
     protected override void TweenFinishClose()
     {
         _finishCallback?.Invoke();

@@ -1,12 +1,12 @@
 namespace Veylorn;
 
 /// <summary>Which model the main room wears in which season.</summary>
-public sealed partial class daHeadQuartersPrefab
+public sealed partial class daHeadQuartersTemplate
 {
-    public HeadQuartersPrefabData[]? headQuartersPrefabDataList { get; private set; }
+    public headQuartersTemplateData[]? headQuartersTemplateDataList { get; private set; }
 
     public void FromJSONDictionary(Dictionary<string, object?> dic) =>
-        headQuartersPrefabDataList = Json.ReadRows<HeadQuartersPrefabData>(dic, "head_quarters_prefab") ?? headQuartersPrefabDataList;
+        headQuartersTemplateDataList = Json.ReadRows<headQuartersTemplateData>(dic, "head_quarters_prefab") ?? headQuartersTemplateDataList;
 
     public static string GetDefaultHeadQuartersTemplateName(int roomNo) => roomNo switch
     {
@@ -19,14 +19,14 @@ public sealed partial class daHeadQuartersPrefab
     public string GetHeadQuartersTemplateName(int roomNo)
     {
         var now = DataManager.getUnixTime();
-        var seasons = roomNo == HeadquartersHome.MainRoomNo ? headQuartersPrefabDataList : null;
+        var seasons = roomNo == HeadquartersHome.MainRoomNo ? headQuartersTemplateDataList : null;
         return Array.Find(seasons ?? [], row => row.start <= now && now <= row.end)?.prefab ?? GetDefaultHeadQuartersTemplateName(roomNo);
     }
 
-    public void clear() => headQuartersPrefabDataList = null;
+    public void clear() => headQuartersTemplateDataList = null;
 }
 
-public sealed class HeadQuartersPrefabData
+public sealed class headQuartersTemplateData
 {
     public string prefab = "";
     /// <summary>Unix seconds, both included.</summary>
