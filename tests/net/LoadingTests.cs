@@ -31,13 +31,13 @@ public class LoadingTests : NetTest
         Login();
         var loads = new SettingFiles(isNewGame: false);
         Play(loads);
-        Assert.Equal((SettingFiles.State2.Done, 72), (_state, loads.FinishWorkNum));
-        Assert.Equal(70, Server.Calls.Length);
+        Assert.Equal((SettingFiles.State2.Done, 73), (_state, loads.FinishWorkNum));
+        Assert.Equal(71, Server.Calls.Length);
         Assert.NotNull(DataManager.chara.charainfo?.FirstOrDefault());
 
         var frames = Time.Frame;
         Play(new(isNewGame: false));
-        Assert.Equal((SettingFiles.State2.Done, 71), (_state, Server.Calls.Length));
+        Assert.Equal((SettingFiles.State2.Done, 72), (_state, Server.Calls.Length));
         Assert.Equal("/data/const", Server.Calls[^1].Name);
         Assert.InRange(Time.Frame - frames, 1, 30);
     }

@@ -27,7 +27,7 @@ public sealed class WebViewTests : PageTest
             Assert.True(texts.TrueForAll(other => other.Box == box || !Overlap(other.Box, box)), $"Something lies over \"{text}\"");
         }
         foreach (var link in Regex.Matches(Answers["/web/" + name], "href=\"/web/([^\"?#]*)").Select(match => match.Groups[1].Value))
-            Assert.True(Sample.Pages.ContainsKey(link) || link == "gacha", $"There is no page \"{link}\"");
+            Assert.True(Sample.Pages.ContainsKey(link) || new Routes().FindPage(link) is not null, $"There is no page \"{link}\"");
     }
 
     static bool Overlap(Bounds a, Bounds b) =>
