@@ -59,7 +59,11 @@ sealed class SceneOpenings
         var data = Directory.CreateTempSubdirectory("veylorn");
         Directory.CreateSymbolicLink(Path.Combine(data.CreateSubdirectory("files").FullName, "Bundle"), bundles);
         string[] arguments = ["--openings", road.File, $"{road.Lines}", "--data", data.FullName, "--size", "1136x640", option];
-        using var leg = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true };
+        // Where nothing is measured, compiling the hot code anew would take longer than the road.
+        if (option == "--blind")
+            start.Environment["DOTNET_TC_CallCounting"] = "0";
+        using var leg = Process.Start(start)!;
         var said = await leg.StandardOutput.ReadToEndAsync();
         await leg.WaitForExitAsync();
         data.Delete(recursive: true);

@@ -21,6 +21,21 @@ public sealed class CallAnswerTests : CallTest
         Assert.Equal((DP_RESULT.ERR_NOT_FOUND, null), (Get("""{"res":0,"body":{"type":8,"proc":0,"data":3}}"""), battle.helper));
     }
 
+    [Fact]
+    public void When_every_stranger_has_just_helped_all_of_them_count_as_rested()
+    {
+        battle.helperMaster = [.. Enumerable.Range(101, 12).Select(uid => new FriendInfo { uid = uid })];
+        int[] UseAll(FriendInfo[] offered)
+        {
+            Array.ForEach(offered, helper => battle.useHelper(helper.uid));
+            return [.. offered.Select(helper => helper.uid)];
+        }
+        UseAll(battle.helperMaster);
+
+        var (first, second) = (UseAll(battle.updateHelperList()), UseAll(battle.updateHelperList()));
+        Assert.Equal((10, 2, 12), (first.Length, second.Length, first.Union(second).Count()));
+    }
+
     [Theory]
     [InlineData("""{"res":0,"body":{"type":0,"proc":1,"data":{"stmRefillTime":1700000000,"staminaOver":5}}}""", DP_RESULT.OK, 55)]
     [InlineData("""{"res":1001}""", DP_RESULT.ERR_STONE_NOT_ENOUGH, 40)]

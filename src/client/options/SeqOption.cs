@@ -67,7 +67,7 @@ public sealed partial class SeqOption : Component
 
     protected override void OnFrame()
     {
-        if (!SequenceManager.PollBackButton(this) || !IsUndisturbed)
+        if (!SequenceManager.PollBackButton() || !IsUndisturbed || !SequenceManager.PollBackButton(this))
             return;
         var goesBack = _panelCommonEdge.IsObjectActive(ObjectType.Back);
         SoundManager.GetSePlayer().PlaySE(goesBack ? "SE_CANCEL" : "SE_FIX");

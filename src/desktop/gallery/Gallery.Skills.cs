@@ -13,10 +13,19 @@ static partial class Gallery
     static IEnumerable<Exhibit> Skills =>
     [
         .. SampleSkills.All.Select(static skill => new Exhibit($"skill-{(int)skill.Kind:D3}-{skill.Kind}", root => Practise(root, skill, UseAgainAndAgain(skill)))
-            { IsReady = static () => SampleSkill.IsReady, Moments = [36, 44, 56, 72] }),
+            { IsReady = static () => SampleSkill.IsReady, Moments = MomentsOf(skill.Kind) }),
         new("skill-looks", static root => Practise(root, SampleSkills.All[0], ShowLooks()))
             { IsReady = static () => SampleSkill.IsReady, Moments = [.. EffectLooks.Words.Chunk(3).Select(static (_, page) => page * PageFrames + PageFrames - 8)] },
     ];
+
+    /// <summary>Some kinds show only in what follows them.</summary>
+    static int[] MomentsOf(SKILL_TYPE kind) => kind switch
+    {
+        SKILL_TYPE.GATHER_ENEMY => [24, 56, 88, 120],
+        SKILL_TYPE.RS_ATTACK_DASH => [48, 54, 60, 72],
+        SKILL_TYPE.MODE_COUNTER => [56, 92, 102, 118],
+        _ => [36, 44, 56, 72],
+    };
 
     static void Practise(SceneObject root, SampleSkill skill, IEnumerator show)
     {
@@ -40,7 +49,7 @@ static partial class Gallery
             for (var second = 0; second < 5 && user; second++)
             {
                 yield return Wait.Seconds(1.2f);
-                SampleSkill.Touch(user);
+                skill.Prompt(user);
             }
         }
     }

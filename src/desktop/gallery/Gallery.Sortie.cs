@@ -9,7 +9,19 @@ static partial class Gallery
     [
         new("sortie-crowd", root => root.Add<GalleryScene>().StartRoutine(FullSortie(root))) { Moments = [200, 700] },
         new("sortie-enemy", root => Make<SortieEnemyInfo>("Sortie/SortieEnemyInfo", root).SetInfo(90005, "牧霧狼", "霧的彼端")),
+        new("sortie-last-result", root => root.Add<GalleryScene>().StartRoutine(LastResult(root))) { IsReady = static () => World.Find<PanelSortieLoginResult>()?.IsWindowOpen == true },
     ];
+
+    static IEnumerator LastResult(SceneObject root)
+    {
+        var grade = new AssetWait<Texture>(UtilSortie.Folder, UtilSortie.GetEvaluationTextureFileName(SortieEvaluation.SSS_P));
+        yield return grade;
+        var navigator = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{UtilSortie.NaviCharaCid:D5}");
+        yield return navigator;
+        var page = Make<PanelSortieLoginResult>("Sortie/PanelSortieLoginResult", root);
+        page.Fill("1月1日～1月7日", 1_234_567, 12, grade.Asset, navigator.Asset, "上回的出擊辛苦了！");
+        page.BringIn();
+    }
 
     /// <summary>The most that a sortie can show: a hundred against ninety, over the longest chain. No player of the sample world has so many.</summary>
     static IEnumerator FullSortie(SceneObject root)

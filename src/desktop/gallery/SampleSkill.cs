@@ -8,7 +8,7 @@ namespace Veylorn.Desktop;
 /// <param name="Numbers">Its parameters, from the first.</param>
 public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, params float[] Numbers)
 {
-    const int Dummy = 90006, Partner = 1008, Health = 1_000_000;
+    const int Dummy = 90006, Partner = 1008, Health = 1_000_000, PatternId = 1;
 
     static readonly Vector3[] PartyPlaces = [new(5.25f, 0, 2.25f), new(6.75f, 0, 3.75f)];
     static readonly Vector3[] DummyPlaces = [new(4.05f, 0, 2.25f), new(2.25f, 0, 2.25f), new(2.25f, 0, 3.75f), new(2.25f, 0, 0.75f)];
@@ -20,6 +20,9 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
 
     /// <summary>A row of the skill table that works along with it.</summary>
     public int Ability { get; init; }
+
+    /// <summary>A second step, for a kind that only changes what the steps after it do.</summary>
+    public SampleSkill? Then { get; init; }
 
     /// <summary>The battle has begun, and all have arrived.</summary>
     public static bool IsReady => BattleManager.Get() is { battleSeq: eBattleSeq.Battle } battle
@@ -48,7 +51,9 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
             (unit.Position, unit._startPos, unit._returnTarget) = (place, place, place);
             unit._param.SetFullHp(unit.IsPlayer ? 4000 : Health);
             (unit._param.hp, unit._param.skillAtk) = (unit._param.hpMax * 3 / 4, 500);
-            unit._behaviorArray = Array.FindAll(unit._behaviorArray, static known => known.mode is eBehaviorMode.Base or eBehaviorMode.Skill or eBehaviorMode.Wait);
+            var answersTaunt = Kind == SKILL_TYPE.GATHER_ENEMY && !unit.IsPlayer;
+            unit._behaviorArray = Array.FindAll(unit._behaviorArray, known =>
+                known.mode is eBehaviorMode.Base or eBehaviorMode.Skill or eBehaviorMode.Wait || (answersTaunt && known.mode == eBehaviorMode.MoveToEnemy));
             unit._behaviorIndex = unit._behaviorArray.Length;
         }
         return User == 0 ? dummies[0] : party[0];
@@ -61,6 +66,14 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
         user.chara_OnFingerUp(BattleManager.Get()!.GetMemberList(user.OtherSide).FirstOrDefault(), default);
     }
 
+    /// <summary>The same, and a counter gets the blow that it waits for.</summary>
+    public void Prompt(CharaBehavior user)
+    {
+        Touch(user);
+        if (Kind == SKILL_TYPE.MODE_COUNTER && user.GetBehaviorMode() == eBehaviorMode.Skill)
+            BattleManager.Get()!.GetMemberList(user.OtherSide).FirstOrDefault()?.Attack(eDamageType.Normal, user, 100, 0, 0);
+    }
+
     void WriteTo(charaParameter row)
     {
         float[] p = [.. Numbers, .. new float[10]];
@@ -71,6 +84,24 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
         (row.skillflag0_0, row.skillflag0_1, row.skillflag1_0, row.skillflag1_1) = ((int)Flags, (int)(Flags >> 32), (int)Flags1, (int)(Flags1 >> 32));
         (row.str0, row.str1, row.str2, row.str3, row.str4, row.str5) = (s[0], s[1], s[2], s[3], s[4], s[5]);
         // A character with patterns would use those instead.
-        (row.pattern0, row.pattern1, row.pattern2) = (0, 0, 0);
+        (row.pattern0, row.pattern1, row.pattern2) = (Then is null ? 0 : PatternId, 0, 0);
+        if (Then is null)
+            return;
+        Dictionary<string, object?> pattern = new() { ["patternid"] = PatternId, ["hpend"] = 100, ["priority"] = 1, ["skillid0"] = 1, ["skillid1"] = 2 };
+        DataManager.bossparameter.FromJSONDictionary(new()
+        {
+            ["bosspattern"] = new List<object?> { pattern },
+            ["bossskill"] = new List<object?> { AsStep(1), Then.AsStep(2) },
+        });
+    }
+
+    Dictionary<string, object?> AsStep(int id)
+    {
+        Dictionary<string, object?> step = new() { ["skillid"] = id, ["skillid0"] = (int)Kind, ["spmotname"] = Motion, ["skillflag0_0"] = (int)Flags };
+        foreach (var (i, number) in Numbers.Index())
+            step[$"skillparam{i}"] = number;
+        foreach (var (i, text) in Texts.Index())
+            step[$"str{i}"] = text;
+        return step;
     }
 }

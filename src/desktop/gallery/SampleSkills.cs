@@ -115,7 +115,7 @@ public static class SampleSkills
         new(UNION_SKILL, Sword, "atk2", -1, Allies, 0, 0.3f),
         new(ENCHANT_WEAPON, Staff, "skill", 0, 0.5f, 4, -1, 0, Allies) { Texts = ["BtEffect_SP_SlashRainFire", "", "BE_Super_Aura_Fire"] },
         new(ATTACK_DASH_REPEAT, Sword, "flurry", 0, 1, 3, 0.25f, 2) { Flags = Multi },
-        new(RS_ATTACK_DASH, Sword, "atk2", 1, 2),
+        new(RS_ATTACK_DASH, Sword, "atk2", 1, 2) { Texts = ["BtEffect_SP_Whirl_Nml"], Then = new(ATTACK_DASH, Sword, "skill", 0, 0.1f, 3) { Flags = Multi } },
         new(FALL_AREA2, Wand, "skill", 0, 3, 1.5f, 2.5f, 0, 0, 0, 1.8f) { Texts = ["BtEffect_SP_Thunderbolt_02_Nml"] },
         new(DO_MOTION, Staff, "atk2") { Texts = ["BtEffect_SP_MagicH_Nml"] },
         new(ATTACK_FRONT_REPEAT, Spear, "flurry", 0, 1, 3, 1.5f, 0, 0.25f, 4),

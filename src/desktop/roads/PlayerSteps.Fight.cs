@@ -38,7 +38,7 @@ sealed partial class PlayerSteps
 
     void GiveOrder(BattleManager battle, InterfaceManager hud)
     {
-        if (!stage.TryTap("繼續") && stage.Sees("放棄"))
+        if (!stage.TryTap("繼續") && !stage.TryTap("表示ON") && (stage.Sees("放棄") || stage.Sees("表示OFF")))
             stage.Back();
         if (stage.Sees("請選擇角色"))
             stage.TapAt(new(Screen.Width / 8, Screen.Height / 2));

@@ -115,6 +115,8 @@ public class ManaTests : HudTest
     public void The_party_skill_takes_an_upward_flick_and_only_one()
     {
         DataManager.user.player!.veylorn_power = 1;
+        // As the last battle may have left it.
+        DataManager.battle.UseVeylornSkill = 1;
         StartCalm(Sword);
 
         Stage.Drag("PartySkill", 0, 28);

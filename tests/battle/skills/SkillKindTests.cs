@@ -10,6 +10,7 @@ public class SkillKindTests : SkillTest
         ([0, 0, -1500, 0, 0, 0], [ATTACK_NORMAL, CREATE_TRAP, SHOOT_SET, MAGIC_CIRCLE, ATTACK_HIGHJUMP2, CHARGE_SHOOT, CHARGE_SPREAD]),
         ([0, 0, -2500, 0, 0, 0], [ATTACK_REPEAT, SHOOT_REPEAT, MAGIC_CIRCLE2]),
         ([0, 0, -1500, -1500, 0, -1500], [ATTACK_DASH]),
+        ([0, 0, -1050, -1050, 0, -1050], [RS_ATTACK_DASH]),
         ([0, 0, -1500, -1500, 0, 0], [ATTACK_AREA]),
         ([0, 0, -1000, -1000, -1000, -1000], [ATTACK_ALL, SNIPE_AREA, SHOOT_ALERT, FLAG_ATTACK]),
         ([0, 0, -2000, -2000, 0, 0], [SHOOT_NORMAL, ATTACK_FRONT_REPEAT, ATTACK_AREA_REPEAT]),
@@ -82,7 +83,7 @@ public class SkillKindTests : SkillTest
         LOCKED_CURSE or LOCKED_TARGET_CURSE => Enemies[0]._charaStatus.isSlow,
         TARGET_CURSE => Enemies.TrueForAll(static foe => foe._charaStatus.isPoison),
         TARGET_DEATH_COUNT => Enemies[0]._charaStatus.isDeathCount,
-        GATHER_ENEMY => Enemies.TrueForAll(foe => foe._enemyTarget == User),
+        GATHER_ENEMY => Enemies.TrueForAll(static foe => foe.Position.X > 3),
         SUMMON => Enemies.Count > 4,
         CALL_BUDDY => Party.Count > 2,
         STEEL_GUARD => User._charaStatus.isSteelGuard,
@@ -101,7 +102,6 @@ public class SkillKindTests : SkillTest
         PCOMMAND => User.Position.Z == 3.75f,
         FIELD_CHANGE => GroundManager.GetStageNo() == 4,
         DO_MOTION => User.Object.Child("BtEffect_Do_Noting"),
-        RS_ATTACK_DASH => StrikesInPassing(),
         REACTIVE_HEAL => IsHealedOnBeingHit(),
         MODE_COUNTER => IsAnswered(),
         _ => throw new InvalidOperationException($"Nothing is expected of {kind}"),
@@ -115,13 +115,6 @@ public class SkillKindTests : SkillTest
         Enemies[0].Attack(eDamageType.Skill, Partner, 10, 0, 0);
         Play(0.2f);
         return Partner._param.hp > before;
-    }
-
-    bool StrikesInPassing()
-    {
-        User.Position = Enemies[0].Position;
-        User.callRSFunc();
-        return Changes[2] <= -1000;
     }
 
     bool IsAnswered()

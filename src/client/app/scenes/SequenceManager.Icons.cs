@@ -52,7 +52,10 @@ public static partial class SequenceManager
     /// <summary>The back key was pressed in the last frame. Asking does not use it up, so look at open child windows first.</summary>
     public static bool PollBackButton(bool ignoreBlockFlag = false) => _androidBackFlag && (ignoreBlockFlag || !GetBlockFlag());
 
-    /// <summary>The same for whoever lies on top: under an open <see cref="IWindow"/> the key is not heard. A scene's controller lies under all of them.</summary>
+    /// <summary>
+    /// The same for whoever lies on top: under an open <see cref="IWindow"/> the key is not heard. A scene's controller lies under all of them.
+    /// This uses the press up, so ask it last.
+    /// </summary>
     public static bool PollBackButton(Component asker)
     {
         if (!PollBackButton() || _backKeyTakenIn == Time.Frame)

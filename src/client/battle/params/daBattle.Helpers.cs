@@ -75,10 +75,11 @@ public sealed partial class daBattle
         var strangers = Shuffled(offered ?? []).Where(other => other.uid != DataManager.session.uid && !Holds(allFriends, other.uid)).ToArray();
         var rested = strangers.Where(other => _useTimes[other.uid] is not { } used || now - used >= config.helper_recycle).Take(OtherUseMax).ToArray();
         // Better the same strangers again than nobody.
-        if (chosen.Count == 0 && rested.Length == 0)
-            rested = [.. strangers.Take(OtherUseMax)];
-        foreach (var other in rested)
+        var isNobodyLeft = chosen.Count == 0 && rested.Length == 0;
+        foreach (var other in isNobodyLeft ? strangers : rested)
             _useTimes.Forget(other.uid);
+        if (isNobodyLeft)
+            rested = [.. strangers.Take(OtherUseMax)];
 
         return
         [

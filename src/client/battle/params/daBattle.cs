@@ -47,7 +47,7 @@ public sealed partial class daBattle
     public int BattleWave = -1;
     /// <summary>The answer chosen in a drama between the waves, from 1; 0 for none.</summary>
     public int BattleDS;
-    /// <summary>1 once the party's special skill was used.</summary>
+    /// <summary>1 once the party's special skill was used in this battle.</summary>
     public int UseVeylornSkill;
 
     /// <summary>What the last battle brought.</summary>
@@ -67,7 +67,7 @@ public sealed partial class daBattle
     public void start(BattleMode mode)
     {
         lastMode = mode;
-        raidDamage = 0;
+        raidDamage = UseVeylornSkill = 0;
         treasureOwnerIndex = [];
     }
 

@@ -111,7 +111,7 @@ public sealed partial class HeadquartersMainPanel : Component
         UpdateAllBelovedPoint();
         UpdateInteriorMenuAnim();
         UpdateMoveRoomEffect();
-        if (!EnableBackKey || !SequenceManager.PollBackButton(this) || IsDisplayWindow())
+        if (!EnableBackKey || !SequenceManager.PollBackButton() || IsDisplayWindow() || !SequenceManager.PollBackButton(this))
             return;
         if (Seq.CanGotoHome())
             _btnBackHome.Click();

@@ -121,7 +121,7 @@ public sealed partial class PanelHelperSelect : Component
 
     bool IsBackKey()
     {
-        if (!SequenceManager.PollBackButton(this) || _parent.IsDispWindow() || SequenceManager.IsTutorial())
+        if (!SequenceManager.PollBackButton() || _parent.IsDispWindow() || SequenceManager.IsTutorial() || !SequenceManager.PollBackButton(this))
             return false;
         SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
         return true;

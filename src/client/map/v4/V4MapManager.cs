@@ -133,8 +133,8 @@ public sealed partial class V4MapManager : SceneSingleton<V4MapManager>
             SequenceManager.FinishTransition();
             _transition = false;
         }
-        if (SequenceManager.PollBackButton(this) && IsReady && !SystemWindow.isWindowExist() && !_panelV4Map.IsDispWindow(_curSeqType)
-            && !_v4CommonContents.IsProtectedBackKey && !_v4QuestPanels.IsDispWindow && _panelV4Map.AreaMap?.CloseDigest() != true)
+        if (SequenceManager.PollBackButton() && IsReady && !SystemWindow.isWindowExist() && !_panelV4Map.IsDispWindow(_curSeqType)
+            && !_v4CommonContents.IsProtectedBackKey && !_v4QuestPanels.IsDispWindow && SequenceManager.PollBackButton(this) && _panelV4Map.AreaMap?.CloseDigest() != true)
             OnClickBack();
     }
 

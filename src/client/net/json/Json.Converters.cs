@@ -51,8 +51,15 @@ public static partial class Json
         _ => false,
     };
 
-    public static int[]? ToConvertArrayInt32(object? value) =>
-        Items(value) is { } items ? Array.ConvertAll(items.ToArray(), ToConvertInt32) : null;
+    public static int[]? ToConvertArrayInt32(object? value)
+    {
+        if (Items(value) is not { } items)
+            return null;
+        var numbers = new int[items.Count];
+        for (var i = 0; i < numbers.Length; i++)
+            numbers[i] = ToConvertInt32(items[i]);
+        return numbers;
+    }
 
     /// <summary>Unlike the record mapper, this also reads a number written as text.</summary>
     public static E ToConvertEnum<E>(object? value) where E : struct, Enum => EnumOf<E>(value);

@@ -94,16 +94,25 @@ public static partial class Json
 
     static object ReadNumber(ref Utf8JsonReader reader)
     {
-        if (reader.TryGetInt32(out var number))
+        if (reader.ValueSpan.Contains((byte)'.'))
+            return ReadFraction(reader.ValueSpan);
+        if (reader.TryGetInt64(out var number))
+            return (ulong)(number + 128) < (ulong)SmallInts.Length ? SmallInts[number + 128] : number == (int)number ? (int)number : (object)number;
+        return SmallInts[128];
+    }
+
+    static object ReadFraction(ReadOnlySpan<byte> text)
+    {
+        // Up to seven digits and their power of ten are exact as floats, so one division rounds as the slow parser would.
+        const int MostShort = 8;
+        if (text.Length <= MostShort && !text.ContainsAnyExceptInRange((byte)'.', (byte)'9'))
         {
-            var index = number + 128;
-            return (uint)index < (uint)SmallInts.Length ? SmallInts[index] : number;
+            var (digits, divisor) = (0, 0);
+            foreach (var unit in text)
+                (digits, divisor) = unit == '.' ? (digits, 1) : (digits * 10 + unit - '0', divisor * 10);
+            return digits == 0 ? Zero : digits / (float)divisor;
         }
-        if (reader.TryGetInt64(out var big))
-            return big;
-        if (!reader.ValueSpan.Contains((byte)'.'))
-            return SmallInts[128];
-        return float.TryParse(reader.ValueSpan, NumberStyles.Float, CultureInfo.InvariantCulture, out var fraction) && fraction != 0 ? fraction : Zero;
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var fraction) && fraction != 0 ? fraction : Zero;
     }
 
     /// <summary>

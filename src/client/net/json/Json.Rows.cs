@@ -20,8 +20,14 @@ public static partial class Json
         if (dic?.GetValueOrDefault(key) is not List<object?> items)
             return null;
         var rows = new T[items.Count];
+        var read = RecordMap.Of(typeof(T)).Read;
         for (var i = 0; i < rows.Length; i++)
-            rows[i] = RowOf<T>(items[i]);
+        {
+            object row = new T();
+            if (items[i] is Dictionary<string, object?> members)
+                read(row, members);
+            rows[i] = (T)row;
+        }
         return rows;
     }
 
@@ -51,6 +57,8 @@ public static partial class Json
             Unsafe.As<T, bool>(ref field) = ToConvertBool(value);
         else if (typeof(T).IsEnum)
             field = EnumOf<T>(value);
+        else if (typeof(T) == typeof(string))
+            Unsafe.As<T, string>(ref field) = ToConvertString(value);
         else if (value is T same)
             field = same;
         else

@@ -23,8 +23,8 @@ public abstract class ShopScene : Component
 
     protected override void OnFrame()
     {
-        if (SequenceManager.PollBackButton(this) && !_touchFilter.Active && !IsDispWindow && !World.Find("Panel_Web")
-            && _panelCommonMoney is { IsDispWindow: false } && _panelCommonAccessBar is { IsProtectedBackKey: false })
+        if (SequenceManager.PollBackButton() && !_touchFilter.Active && !IsDispWindow && !World.Find("Panel_Web")
+            && _panelCommonMoney is { IsDispWindow: false } && _panelCommonAccessBar is { IsProtectedBackKey: false } && SequenceManager.PollBackButton(this))
             OnTouchBackButton();
     }
 

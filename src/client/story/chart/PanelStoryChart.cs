@@ -105,7 +105,7 @@ public sealed class PanelStoryChart : Component
 
     protected override void OnFrame()
     {
-        if (!SequenceManager.PollBackButton(this) || IsDispWindow)
+        if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
         var goesBack = _frame.Edge.IsObjectActive(Edge.Back);
         Sound(goesBack ? "SE_CANCEL" : "SE_FIX");

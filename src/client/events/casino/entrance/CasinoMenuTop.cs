@@ -31,7 +31,7 @@ public sealed class CasinoMenuTop : Component
 
     protected override void OnFrame()
     {
-        if (SequenceManager.PollBackButton(this) && SequenceManager.IsTransitionStateNone())
+        if (SequenceManager.IsTransitionStateNone() && SequenceManager.PollBackButton(this))
             Back();
     }
 

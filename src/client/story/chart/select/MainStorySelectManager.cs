@@ -83,7 +83,7 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
 
     protected override void OnFrame()
     {
-        if (!SequenceManager.PollBackButton(this) || IsDispWindow)
+        if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
         Sound("SE_FIX");
         OnTouchClose();

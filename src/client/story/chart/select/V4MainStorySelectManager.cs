@@ -90,7 +90,7 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
 
     protected override void OnFrame()
     {
-        if (!SequenceManager.PollBackButton(this) || IsDispWindow)
+        if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
         Sound(_charaQuestList ? "SE_CANCEL" : "SE_FIX");
         if (_charaQuestList)
