@@ -91,14 +91,19 @@ sealed class ScriptedGame : IDisposable
             Stage.Run();
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
+        // A file that has just arrived reaches its widget a frame later, so the picture waits for the first check where that
+        // keeps the size. After the wider one, long lists stand shifted.
+        var keepsSize = (width, height) == (Widths[0], Height);
+        if (!keepsSize)
+            Snap(name);
         foreach (var other in Widths)
         {
             Resize(other, Height);
+            if (keepsSize && other == width)
+                Snap(name);
             faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);
-        // Not sooner: a file that has just arrived reaches its widget a frame later.
-        Snap(name);
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }
