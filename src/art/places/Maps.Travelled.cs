@@ -135,7 +135,7 @@ static partial class Maps
         props.GreatTower(222, -22, 0.2f);
         props.Ship(270, 190, 0.42f);
         Kite(ink, -300, 70, 0.3f, Palette.Red);
-        Compass(ink, 405, -10, 38);
+        Compass(ink, 20, 262, 34);
     }
 
     static SKPath Through(bool closed, params float[] xy) => Shapes.Curve(closed, [.. xy.Select((value, i) => i % 2 == 0 ? value : -value)]);

@@ -89,7 +89,6 @@ sealed class ScriptedGame : IDisposable
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || ScreenCheck.Run().Count > 0);)
             Stage.Run();
-        Snap(name);
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
         foreach (var other in Widths)
@@ -98,6 +97,8 @@ sealed class ScriptedGame : IDisposable
             faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);
+        // Not sooner: a file that has just arrived reaches its widget a frame later.
+        Snap(name);
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }

@@ -10,6 +10,8 @@ public record struct TextStyle()
     /// <summary>The line around the letters; its width is 0 for none.</summary>
     public Color Outline = Color.Black;
     public float OutlineWidth;
+    /// <summary>Whether a marked colour is made lighter or darker where it could not be read beside <see cref="Color"/>.</summary>
+    public bool TonesMarks;
     public bool Shadow;
     /// <summary>Whether [RRGGBB], [-], [c], [b], [i], [u], [s], [sub], [sup] and [url=…] are read as marks.</summary>
     public bool Markup = true;

@@ -33,6 +33,9 @@ public class Label : Widget
     /// <summary>Whether colour marks such as [RRGGBB] are read, or shown as they stand.</summary>
     public bool Markup { get => _style.Markup; set => Restyle(_style with { Markup = value }); }
 
+    /// <inheritdoc cref="TextStyle.TonesMarks"/>
+    public bool TonesMarks { get => _style.TonesMarks; set => Restyle(_style with { TonesMarks = value }); }
+
     /// <summary>Whether "{base:reading}" shows the reading over the base.</summary>
     public bool Ruby { get => _style.Ruby; set => Restyle(_style with { Ruby = value }); }
 

@@ -45,13 +45,13 @@ public sealed partial class PanelV3HelperSelect
     {
         var cover = DataManager.cover;
         if (code != (int)ItemCode.STAMINA_02 || cover.isMopUp)
-            Tell(DataManager.item.GetName(code) + "使用。");
+            Tell(DataManager.item.GetName(code) + "使用。", closeAnywhere: true);
         else if (cover.hasFeverEffect())
             ShowCoverFeverEffect();
         else
             Tell(cover.isPlayable ? "FEVER TIME を延長しました" : $"超スタミナの実を使用しました。\n{SeqMap.Red("活動結束、")}\n{SeqMap.Red("FEVER TIME 沒有發生。")}\n");
 
-        void Tell(string message) => PanelCommonDialog.Ask(_nullWindows, message, _ => resetButtons());
+        void Tell(string message, bool closeAnywhere = false) => PanelCommonDialog.Ask(_nullWindows, message, _ => resetButtons(), closeAnywhere: closeAnywhere);
     }
 
     void ShowCoverFeverEffect()

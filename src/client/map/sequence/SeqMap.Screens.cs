@@ -7,7 +7,8 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     const string FirstWorldLoop = "BGM_FIELD_01_LOOP", ConquestMusic = "BGM_FIELD_TOUBATU_01";
-    static readonly Vector3 RaidIconBesideExit = new(244, 50, 0), RaidIconBesideRace = new(476, 50, 0);
+    static readonly Vector3 RaidIconBesideExit = new(244, 50, 0), RaidIconBesideRace = new(476, 50, 0), RaidIconOverExit = new(100, 122, 0);
+    static readonly Vector3 BannerBesideExit = new(306, 52, 0), BannerOverExit = new(158, 126, 0);
 
     static bool IsInCoverEventsArea => DataManager.gameinfo.IsCoverArea(_currentAreaID);
     static bool IsEventTown => !isNormalTown || isTotalWarTown || isCoverOrMopupEventArea;
@@ -78,7 +79,7 @@ public sealed partial class SeqMap
         if (_currentAreaID < 0 && !isUzuTown)
             SequenceManager.FinishTransition();
         var hasEvents = !isNormalCasinoTown && !isUzuTown;
-        ShowEventHolders(raidBoss: hasEvents, banners: hasEvents && !IsInCoverEventsArea);
+        ShowEventHolders(raidBoss: hasEvents, banners: hasEvents && !IsInCoverEventsArea, inTown: true);
         if (Client.goEventArea < 1)
             ShowPanelsOfEventTown(_panelTown);
         if (IsEventTown)
@@ -129,10 +130,12 @@ public sealed partial class SeqMap
     void ShowStoryButtonOfArea() => SetHomeSideButtonActive(story: !_panelRaid && !IsInCoverEventsArea, false, false, false, false);
     void ShowExitButton(bool show) => _btnExit.Object.Active = show;
 
-    void ShowEventHolders(bool raidBoss, bool banners)
+    /// <param name="inTown">There the quest list comes down to the screen's foot, beside the exit.</param>
+    void ShowEventHolders(bool raidBoss, bool banners, bool inTown = false)
     {
         (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
-        _nullRaidBossItem.LocalPosition = isCoverOrMopupEventArea ? RaidIconBesideRace : RaidIconBesideExit;
+        _nullRaidBossItem.LocalPosition = isCoverOrMopupEventArea ? RaidIconBesideRace : inTown ? RaidIconOverExit : RaidIconBesideExit;
+        _nullPanelTouhaBanner.LocalPosition = inTown ? BannerOverExit : BannerBesideExit;
         if (!banners)
             return;
         CreateMedalHuntBanner();

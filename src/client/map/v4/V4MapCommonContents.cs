@@ -104,7 +104,7 @@ public sealed class V4MapCommonContents : Component
             callback();
     }, Dialog.Create()!, isCharaQuest: false);
 
-    void ShowFirstVer3WithBannerInfo(BannerInfo banner) =>
+    public void ShowFirstVer3WithBannerInfo(BannerInfo banner) =>
         ShowFirstVer3Info(() => SequenceManager.GoToPlaceWithEventAreaID(banner.area_id, banner.place_id, banner.event_area_name));
 
     public void CreatePortal()

@@ -22,6 +22,9 @@ public sealed class VignetteMotions
         if (chara.v_voice > 0 && motions._randTable.Contains(FirstOfFavor))
             for (var slot = 0; motions._randTable.Contains(slot); slot++)
                 motions._voiceNames[slot] = set.GetHomeVoice((HomeMotionType)slot, cid);
+        // A line that isn't on the disk when its motion begins stays unspoken.
+        foreach (var voice in motions._voiceNames.Where(name => name.Length > 0))
+            AssetBundleManager.Get().LoadRequest(typeof(AudioClip), "Bundle/Voice", voice, ignoreErr: true);
         return motions;
     }
 

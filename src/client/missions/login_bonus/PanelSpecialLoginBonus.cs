@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>A character hands over today's items of a bonus beside the stamp sheet, and shows tomorrow's.</summary>
 public abstract class PanelSpecialLoginBonus : LoginBonusPanel
 {
-    const float DISABLE_SKIP_TIME = 1, RoomForRows = 150;
+    const float DISABLE_SKIP_TIME = 1, RoomForRows = 150, RowsMiddle = -21, LargestScale = 1.2f;
 
     [Ui] Label _labelBonusTitle, _labelTodayDate, _labelMessage, _labelItem;
     [Ui] SceneObject _nullBonus_Item, _nullNext;
@@ -15,7 +15,9 @@ public abstract class PanelSpecialLoginBonus : LoginBonusPanel
         Play("SE_CHARA_SLIDE_01");
         Play("SE_MESSAGE_01");
         (_labelBonusTitle.Text, _labelTodayDate.Text, _labelMessage.Text) = (header, today, bonus.text);
-        _nullBonus_Item.LocalScale = new(Math.Min(1, RoomForRows / Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus))));
+        var height = Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus));
+        var scale = Math.Min(LargestScale, RoomForRows / height);
+        (_nullBonus_Item.LocalScale, _nullBonus_Item.LocalY) = (new(scale), RowsMiddle + height * scale / 2);
         _AssetBundleTexture.LoadTextureFromBundle("Trimmed_Whole", picture, Object);
         _nullNext.Active = bonus.next_bonus is [not null, ..];
         if (bonus.next_bonus is not [{ } next, ..])

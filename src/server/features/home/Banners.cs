@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The banners of the homes ("play/banners") and the entries of the portal ("play/portal"), written as the client reads them.
-/// In place of dates, a row names the "period" in which it runs.
+/// The banners of the homes ("play/banners"), the events' vignettes ("play/vignettes") and the entries of the portal ("play/portal"),
+/// written as the client reads them. In place of dates, a row names the "period" in which it runs.
 /// </summary>
 public sealed class Banners : Feature
 {
@@ -27,6 +27,8 @@ public sealed class Banners : Feature
     {
         if (world.Portal.Count > 0)
             table("eventPortal")["event_portal"] = Dated(world.Portal, now);
+        foreach (var vignette in world.EventVignettes.OfType<JsonObject>())
+            table("vignette")["vignette"]!.AsArray().Add(Dated(vignette, now));
     }
 
     public override IEnumerable<string> Bundles(GameWorld world) => Rows(world.Banners).Concat(Rows(world.Portal)).SelectMany(row => new[]
@@ -37,7 +39,7 @@ public sealed class Banners : Feature
 
     static string? Bundle(string folder, JsonNode? name) => name is null ? null : $"{folder}/{name}";
 
-    static JsonNode Dated(JsonArray rows, int now)
+    static JsonNode Dated(JsonNode rows, int now)
     {
         var dated = rows.DeepClone();
         foreach (var row in Rows(dated).ToList())
@@ -57,4 +59,5 @@ public sealed class Banners : Feature
 public sealed partial class GameWorld
 {
     public JsonArray Portal => field ??= PlayOr<JsonArray>("portal", []);
+    public JsonArray EventVignettes => field ??= PlayOr<JsonArray>("vignettes", []);
 }

@@ -54,7 +54,14 @@ public sealed partial class PlayerManager
             }
     }
 
-    public void ClearExperience() => Party.ForEach(static unit => unit._statusGage?.clearTextDamage());
+    public void ClearExperience()
+    {
+        foreach (var unit in Party)
+        {
+            unit._statusGage?.clearTextDamage();
+            unit._statusGage?.SetActive(false);
+        }
+    }
 
     static exResult? TakeBow(CharaBehavior unit)
     {

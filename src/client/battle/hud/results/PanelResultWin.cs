@@ -59,6 +59,8 @@ public sealed partial class PanelResultWin : TappedResult
             if (_battleEarnings.chara_exp > 0)
                 yield return ShowCharaExp();
             yield return ShowWinLogo();
+            // The windows that follow would cut the gauges and their words in half.
+            PlayerManager.Get()?.ClearExperience();
             if (_battleEarnings.chara_exp > 0)
                 yield return ShowCharaLevelUps();
             yield return ShowBelovedLevelUps();

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>An ability by its name; grey until it is learned.</summary>
 public sealed class AbilityButton : Component
 {
-    public static readonly Color DisabledText = new(0.588f, 0.588f, 0.588f);
+    public static readonly Color DisabledText = new(0.82f, 0.82f, 0.82f);
 
     [Ui] Button _button;
     [Ui] Sprite _icon;

@@ -13,7 +13,7 @@ public sealed class CharaDetailQuest : CharaDetailBase
 
     int _playableCharaQuestId = -1;
 
-    protected override Color ActiveTabLabelColor => new(0.93f, 0.51f, 0.85f);
+    protected override Color ActiveTabLabelColor => new(1, 0.85f, 0.97f);
 
     bool MayJump => CharaInfo.IsAbleQuestJump(MenuType);
 

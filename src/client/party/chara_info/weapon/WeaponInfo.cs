@@ -115,7 +115,7 @@ public sealed partial class WeaponInfo : CharaInfoPopup
         (_btnAbility.Name, _abilityName.Text) = ($"3_Ability_{weapon.skill:D4}_T", DataManager.skill.get(weapon.skill)?.name.Replace(@"\n", "") ?? "");
     }
 
-    void SetLockIcon(bool isLocked) => (_lockIcon.SpriteName, _lockTxt.Color) = isLocked ? (_lockIconName, new(1, 0, 0)) : (_unlockIconName, Color.White);
+    void SetLockIcon(bool isLocked) => (_lockIcon.SpriteName, _lockTxt.Color) = isLocked ? (_lockIconName, PanelCommonEdge.LockLabelColor) : (_unlockIconName, Color.White);
 
     void OnSelectWeapon(SceneObject button)
     {

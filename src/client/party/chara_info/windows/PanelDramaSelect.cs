@@ -44,7 +44,7 @@ public sealed class PanelDramaSelect : CharaInfoPopup
         var row = _rows.Children.ElementAtOrDefault(index) ?? _rowTemplate.Clone(_rows, $"Drama_{index}");
         (row.Active, row.LocalY, row.Get<Button>()!.IsEnabled) = (true, -RowHeight * index, isOpen);
         var label = row.GetBelow<Label>()!;
-        (label.Text, label.Color) = (text, isOpen ? Color.White : CharaDetailBase.Grey);
+        (label.Text, label.Color) = (text, isOpen ? Color.White : AbilityButton.DisabledText);
         _entries.Add((questId, isNewComer));
     }
 

@@ -15,7 +15,7 @@ public sealed partial class PanelCommonEdge : Component
     public const string LockSpriteName = "Com_Key_01", UnlockSpriteName = "Com_Key_02";
     public const string SortOffSpriteName = "Com_Button02_Normal06", SortOnSpriteName = "Com_Button02_Normal05";
 
-    public static readonly Color LockLabelColor = new(0.75f, 0, 0), UnlockLabelColor = new(0.647f, 0.647f, 0.647f);
+    public static readonly Color LockLabelColor = new(1, 0.7f, 0.65f), UnlockLabelColor = new(0.85f, 0.85f, 0.85f);
 
     /// <summary>What card lists show below each card.</summary>
     public static readonly string[] StatusTexts = ["HP/ATK", "Level", "Cost\n/親愛度", "持有數", "使用期限", "武器\n獎勵", "親愛度"];
