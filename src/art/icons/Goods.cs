@@ -10,10 +10,10 @@ static class Goods
     static readonly (string Name, string Motif, SKColor Color)[] Named =
     [
         ("Main_Icon01_Coin01", "coin", Palette.Gold),
-        ("Main_Icon01_Coin02", "coin", Palette.Violet.Lit(0.2f)),
-        ("Main_Icon01_Coin03", "coin", Palette.Red.Lit(0.15f)),
+        ("Main_Icon01_Coin02", "spiritCoin", Palette.Violet.Lit(0.2f)),
+        ("Main_Icon01_Coin03", "demonCoin", Palette.Red.Lit(0.15f)),
         ("Main_Icon01_Coin04", "dice", Palette.Red),
-        ("Main_Icon01_Coin05", "coin", Palette.Teal.Lit(0.15f)),
+        ("Main_Icon01_Coin05", "luckyCoin", Palette.Teal.Lit(0.15f)),
         ("Main_Icon01_InteriorCoin01", "house", Palette.Coral),
         ("Main_Icon01_Ring01", "ring", Palette.Gold),
         ("Main_Icon01_SRing01", "ring", Palette.Rose),
@@ -32,18 +32,19 @@ static class Goods
         ("Main_Icon01_Ticket01", "ticket", Palette.Blue),
         ("Main_Icon01_Ticket02", "ticket", Palette.Leaf),
         ("Main_Icon01_Ticket03", "ticket", Palette.Rose),
-        ("Main_Icon01_Ticket05", "ticket", Palette.Gold),
-        ("Main_Icon01_Ticket06", "ticket", Palette.Coral),
-        ("Main_Icon01_Ticket07", "ticket", Pearl),
+        ("Main_Icon01_Ticket05", "voucher", Palette.Violet),
+        ("Main_Icon01_Ticket06", "voucher", Palette.Gold),
+        ("Main_Icon01_Ticket07", "voucher", Pearl),
+        ("Main_Icon01_Ticket08", "voucher", Palette.Leaf),
         ("Main_Icon02_Stamina01", "fruit", Palette.Hex(0xF5A531)),
-        ("Main_Icon02_Stamina02", "fruit", Palette.Hex(0xF0C63F)),
+        ("Main_Icon02_Stamina02", "superFruit", Palette.Hex(0xF5A531)),
         ("Main_Icon02_Stamina11", "slice", Palette.Hex(0xF5A531)),
         ("Main_Icon02_Guts01", "fruit", Palette.Red),
-        ("Main_Icon02_Guts02", "fruit", Palette.Rose),
+        ("Main_Icon02_Guts02", "superFruit", Palette.Red),
         ("Main_Icon02_Revival01", "fruit", Palette.Teal.Lit(0.25f)),
-        ("Main_Icon02_Revival02", "fruit", Palette.Violet.Lit(0.15f)),
-        ("Main_Icon02_Bless01", "sun", Palette.Gold),
-        ("Main_Icon02_Bless02", "moon", Palette.Sky),
+        ("Main_Icon02_Revival02", "superFruit", Palette.Teal.Lit(0.25f)),
+        ("Main_Icon02_Bless01", "statue", Palette.Silver),
+        ("Main_Icon02_Bless02", "statue", Palette.Gold),
         ("Main_Icon02_Bottle01", "bottle", Palette.Red),
         ("Main_Icon02_Bottle02", "bottle", Palette.Leaf),
         ("Main_Icon02_Bottle03", "bottle", Palette.Blue),
@@ -59,7 +60,7 @@ static class Goods
     static readonly string[] Codes =
         """
         Stamina01 Guts01 Revival01 Stamina02 Guts02 Revival02 Ticket01 Ticket02 Ticket02 Coin01 Coin02 Coin03 Ring01 Bless01 Coin04 Stamina11 Achievement01 Awake01 awakegold Coin05
-        Bless01 Bless02 Bottle01 Bottle03 Bottle02 Scroll01 Scroll01 Scroll01 Scroll02 Scroll02 Scroll02 Ticket05 scroll Soulpiece Challenge Ticket06 Ticket07 Ticket05 SRing01 Key01
+        Bless01 Bless02 Bottle01 Bottle03 Bottle02 Scroll01 Scroll01 Scroll01 Scroll02 Scroll02 Scroll02 Ticket05 scroll Soulpiece Challenge Ticket06 Ticket07 Ticket08 SRing01 Key01
         Mana01 Mana01 SRing02 Jewel01 SRing03 Bookmark01 InteriorCoin01
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -80,7 +81,7 @@ static class Goods
         {
             > 0 when code <= Codes.Length && Named.First(thing => thing.Name.EndsWith(Codes[code - 1])) is var thing => (thing.Motif, thing.Color),
             >= 1000 and < 2000 => ("ticket", Palette.OfKind(code)),
-            > 2000 and <= 2012 => (code <= 2006 ? "bottle" : "flask", Inks[(code - 2001) % 6]),
+            > 2000 and <= 2012 => (code <= 2006 ? "inkPot" : "inkJar", Inks[(code - 2001) % 6]),
             >= 3000 and < 4000 => (Furniture.MotifOf(code), Furniture.ColorOf(code)),
             >= 91000 and < 92000 => ("book", Palette.OfKind(code)),
             >= 92000 and < 93000 => ("rune", Palette.OfKind(code)),

@@ -34,7 +34,7 @@ static class Portraits
             else
                 using (ink.At(x, y + 90 * scale, scale * 3))
                 using (ink.At(-50, -50))
-                    ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, thing, Light(who)));
+                    ink.Outlined(Palette.White, 2, 2, inner => Material(inner, thing, who));
         }
         else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale, 0, scaleX))
@@ -42,6 +42,18 @@ static class Portraits
         else
             using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
                 new Beast(ink, who).Draw(pose is not null);
+    }
+
+    /// <summary>What serves one job only has its colour and its sign.</summary>
+    static void Material(Ink ink, string motif, CharacterRecipe who)
+    {
+        Motifs.Draw(ink, motif, who.Job == Job.Any ? Light(who) : Palette.Jobs[(int)who.Job]);
+        if (who.Job == Job.Any)
+            return;
+        ink.Shape(Shapes.Oval(55, 43, 25), (Palette.White, Palette.Paper), Palette.Amber, 3);
+        using (ink.At(55, 43, 44 / Math.Min(ink.Width, ink.Height)))
+        using (ink.At(-ink.Width / 2, -ink.Height / 2))
+            Icons.JobSign(ink, (int)who.Job, 1);
     }
 
     public static bool IsLeftHanded(CharacterRecipe who) => Chance.Seed($"hand {who.Id}") % 2 == 0;

@@ -3,6 +3,11 @@ namespace Veylorn.Art;
 /// <summary>The lands, banners and frames of the festivals and the point races, and the pages that explain the mop-up.</summary>
 sealed class EventArt : ArtRoom
 {
+    public override SpriteRule[] Sprites =>
+    [
+        new("Event_Board", 64, 64, 20, (i, n) => i.Shape(Shapes.Box(2, 2, 62, 62, 16), (Palette.Deep, Palette.Night), Palette.Gold, 2.5f)),
+    ];
+
     public override PictureRule[] Pictures =>
     [
         new("AreaMap_1001", 1920, 1440, (i, n, book) => Maps.Highway(i)) { IsOpaque = true, Served = "Map: AreaMap_1001" },

@@ -37,7 +37,7 @@ sealed class HomeRoomArt : ArtRoom
         new("Room_Gauge", 32, 26, 12, (i, n) => i.Box(0, 0, 32, 26, 12, (Palette.Hex(0x9BE4FF), Palette.Violet))),
         new("Room_GaugeLight", 32, 26, 12, (i, n) => i.Box(0, 0, 32, 26, 12, Palette.White)),
         SpriteRule.Word("Room_Boom", "BOOM", 92, 34, Palette.Red),
-        SpriteRule.Coin("Main_Icon01_InteriorCoin01", "house", Palette.Amber, Palette.Shine),
+        SpriteRule.Coin("Main_Icon01_InteriorCoin01*", "house", Palette.Amber, Palette.Shine),
     ];
 
     public override PictureRule[] Pictures =>

@@ -5,10 +5,9 @@ namespace Veylorn.Art;
 /// <summary>The shops' goods, the exchange's points and what the VIP pass promises.</summary>
 sealed class ShopArt : ArtRoom
 {
-    static readonly (string Motif, SKColor Color)[] Goods =
+    static readonly (string Motif, SKColor Color)[] Wares =
     [
-        ("bag", Palette.Amber), ("book", Palette.Coral), ("food", Palette.Amber), ("crown", Palette.Gold), ("fruit", Palette.Hex(0xF5A531)),
-        ("coins", Palette.Gold), ("ticket", Palette.Blue), ("heart", Palette.Rose), ("bookmark", Palette.Violet),
+        ("bag", Palette.Amber), ("book", Palette.Coral), ("food", Palette.Amber), ("crown", Palette.Gold), ("chest", Palette.Gold), ("gem", Palette.Sky),
     ];
 
     public override SpriteRule[] Sprites =>
@@ -19,12 +18,13 @@ sealed class ShopArt : ArtRoom
 
     public override PictureRule[] Pictures =>
     [
-        .. Goods.Select(goods => Thing("Shop", "Shop_Goods_" + goods.Motif, goods.Motif, goods.Color)),
+        .. Wares.Select(ware => Thing("Shop", "Shop_Goods_" + ware.Motif, ware.Motif, ware.Color)),
+        new("Shop_Item_#", 192, 192, (i, n, book) => Goods.ByCode(i, n.Number)),
         Thing("Shop", "Icon_FukubukuroRed", "gift", Palette.Red),
         Thing("Shop", "Icon_FukubukuroBlue", "gift", Palette.Blue),
         .. new[] { "01", "03" }.SelectMany(size => new[]
         {
-            Thing("MopUp", "Exchange_Acorn_" + size, "fruit", Palette.Bark.Lit(0.25f)), Thing("MopUp", "Exchange_Stardust_" + size, "star", Palette.Sky),
+            Thing("MopUp", "Exchange_Acorn_" + size, "acorn", Palette.Copper), Thing("MopUp", "Exchange_Stardust_" + size, "stardust", Palette.Deep),
         }),
         Promise("Shop_Pic_VIP00_3", "特典１", Palette.Blue, ("clock", "4倍速"), ("shoe", "自動移動"), ("people", "自家幫手")),
         Promise("Shop_Pic_VIP00_2", "特典２", Palette.Violet, ("flame", "AP BOOST"), ("scroll", "每日任務"), ("gift", "每日特典")),

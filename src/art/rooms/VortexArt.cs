@@ -19,7 +19,7 @@ sealed class VortexArt : ArtRoom
         new("Uzu_Arrow_Down", 96, 44, 0, (i, n) => i.Shape("M48,39 L82,6 L48,14 L14,6 Z", (Palette.Shine, Palette.Gold), Palette.Plum, 3)),
         new("Uzu_Whirl", 240, 240, 0, (i, n) => Whirl(i, 120, 120, 112, Mist)),
         new("map_icon_92", 120, 120, 0, (i, n) => Eye(i, 60, 54)),
-        SpriteRule.Thing("Uzu_Key", "key", Palette.Gold, 48),
+        SpriteRule.Thing("Uzu_Key", "key", Palette.Teal.Lit(0.2f), 48),
         Rung("main_gui_Uzu_TUM_OFF", Palette.White, Palette.Silver),
         Rung("main_gui_Uzu_TUMCho", Palette.Shine, Palette.Gold),
         SpriteRule.Coin("main_gui_Uzu_TMM", "skull", Palette.Steel, Palette.White, 72),

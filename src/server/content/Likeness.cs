@@ -11,7 +11,7 @@ public static class Likeness
             return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy,
                 IsBoss: row.is_enemy && row.hpflag > 0);
         return !world.MaterialCards.TryGetValue(id, out var card) ? null
-            : new(card.Row.name, Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
+            : new(card.Row.name, card.List == "chararein" ? (Job)card.Row.jobtype : Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
             {
                 "chararein" => "book",
                 "charalb" => "medal",

@@ -21,6 +21,7 @@ public sealed partial class PanelTown
 
     void InitCasino()
     {
+        SequenceManager.FinishTransition();
         _panelCasino ??= PanelCasino.Create(Object);
         _panelCasino?.Initialize(OnClickBack);
     }

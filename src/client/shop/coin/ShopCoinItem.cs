@@ -12,15 +12,17 @@ public sealed partial class ShopCoinItem : Component
     const float RefreshSeconds = 0.1f;
     const string NotBuyable = WkitFontColorTag.red + "無法購買" + WkitFontColorTag.end;
 
-    sealed record Look(string Sprite, Color Title, Color Date, Color Bonus, Color Price, Color PriceLine);
+    sealed record Look(string Sprite, Color Title, Color Date, Color Price);
+
+    static readonly Color Blue = Rgb(39, 64, 139), Red = Rgb(205, 20, 60);
 
     /// <summary>By <see cref="ItemRank"/>.</summary>
     static readonly Look[] Looks =
     [
-        new("Main_Frame04_01", Rgb(26, 28, 41), Rgb(0, 0, 0), Color.White, Rgb(166, 255, 228), Rgb(2, 13, 72)),
-        new("Main_Frame04_08", Rgb(206, 110, 25), Rgb(96, 64, 9), Rgb(36, 17, 3), Rgb(255, 0, 108), Rgb(0, 0, 0)),
-        new("Main_Frame04_05", Rgb(112, 79, 4), Rgb(190, 78, 0), Rgb(36, 17, 3), Rgb(255, 20, 0), Rgb(0, 0, 0)),
-        new("Com_Button01_Normal02", Rgb(26, 28, 41), Rgb(0, 0, 0), Color.White, Rgb(166, 255, 228), Rgb(2, 13, 72)),
+        new("Main_Frame04_01", Blue, Blue, Blue),
+        new("Main_Frame04_08", Rgb(206, 110, 25), Rgb(96, 64, 9), Red),
+        new("Main_Frame04_05", Rgb(176, 48, 64), Rgb(190, 78, 0), Red),
+        new("Com_Button01_Normal02", Blue, Blue, Blue),
     ];
 
     [Ui] Button _btnItem;
@@ -82,10 +84,7 @@ public sealed partial class ShopCoinItem : Component
             _spriteBase.SpriteName = _btnItem.NormalSprite = look.Sprite;
         _titleBase?.Color = look.Title;
         _saleCommentDateBase?.Color = look.Date;
-        _message?.Color = look.Bonus;
-        _message?.EffectColor = look.Bonus == Color.White ? look.PriceLine : Color.White;
         _itemPrice?.Color = look.Price;
-        _itemPrice?.EffectColor = look.PriceLine;
     }
 
     void SetSaleInfo()

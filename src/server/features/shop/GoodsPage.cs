@@ -14,10 +14,10 @@ public static class GoodsPage
         "<table>" + string.Concat(goods.Select(row =>
         {
             var ((pay, fields), left) = (currency(row), Left(call, row, round));
-            var picture = row.item.type == ItemKind.Card ? Html.Portrait(call.World, row.item.id) : $"<img src=\"/web/pictures/Shop/{row.img}\" alt=\"\" width=\"72\">";
             var stock = row.limit == 0 ? "" : $"<br>剩餘{left}";
             var buttons = left == 0 ? "已售完" : Offer(1) + (left >= Several ? " " + Offer(Several) : "");
-            return $"<tr><td align=\"center\">{picture}</td><td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
+            return $"<tr><td align=\"center\"><img src=\"/web/pictures/{PictureOf(row.item)}\" alt=\"\" width=\"72\"></td>"
+                + $"<td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
                 + $"<td align=\"center\">{buttons}</td></tr>";
 
             string Offer(int count) => Button(command, row, count, question is null ? fields : $"{fields}&text={Html.Escape(question(row, count))}");
@@ -33,6 +33,14 @@ public static class GoodsPage
         call.Player.tallies[Key(row)] = new(round.Number, call.Player.BoughtIn(round.Number, Key(row)) + count);
         return count;
     }
+
+    /// <summary>The bundle that shows a thing as the player will own it.</summary>
+    public static string PictureOf(ItemRef item) => item.type switch
+    {
+        ItemKind.Item => $"Shop/Shop_Item_{item.id}",
+        ItemKind.Stone => "Shop/Shop_Goods_gem",
+        _ => $"Card_Icon/cha_2d_icon_{item.id:D5}",
+    };
 
     static string Key(GoodsRow row) => $"goods{row.id}";
 

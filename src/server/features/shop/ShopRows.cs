@@ -51,9 +51,6 @@ public sealed class GoodsRow
     public int limit;
     public int id, price;
     public ItemRef item = new();
-
-    /// <summary>A picture of the folder "Shop". Characters show their own.</summary>
-    public string img = "";
 }
 
 public sealed class PointKindRow

@@ -7,6 +7,9 @@ public sealed class TokenShops : Feature
 
     static readonly string[] Pages = ["token", "premium_token"];
 
+    public override IEnumerable<string> Bundles(GameWorld world) =>
+        world.Goods.Where(row => row.item.type == ItemKind.Item).Select(row => GoodsPage.PictureOf(row.item)).Distinct();
+
     public override void Map(Routes routes)
     {
         routes.Changes("/token", Buy);

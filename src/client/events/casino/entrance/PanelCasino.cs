@@ -30,7 +30,6 @@ public sealed class PanelCasino : Component
     public void Initialize(Action mapCallback)
     {
         _mapCallback = mapCallback;
-        SequenceManager.FinishTransition();
         if (!DataManager.casino.isCasinoOpen(CasinoType.Normal))
         {
             ShowClosed();

@@ -5,12 +5,8 @@ public sealed partial class CasinoManager_Roulette
 {
     const float SlotAngle = 11.25f;
 
-    static readonly (Color Top, Color Bottom)[] SlotGradients =
-    [
-        (new(1, 0, 1), new(1, 0.455f, 1)), (new(1, 0, 0), new(1, 0.255f, 0.267f)), (new(1, 0.635f, 0), new(1, 0.569f, 0)), (new(0.486f, 1, 0), new(0.114f, 1, 0)),
-        (new(0, 0.859f, 0.361f), new(0.118f, 0.824f, 0.384f)), (new(0.078f, 0.882f, 1), new(0.416f, 0.757f, 1)),
-        (new(0, 0.071f, 0.816f), new(0, 0.541f, 1)), (new(0.459f, 0, 1), new(0.804f, 0.228f, 1)),
-    ];
+    /// <summary>A sector darkens towards the middle of the wheel.</summary>
+    static readonly Color Hub = new(0.7f, 0.66f, 0.8f);
 
     [Ui] SceneObject _board, _nullSlots, _nullSectors;
     [Ui] Picture _frameTexture;
@@ -50,7 +46,7 @@ public sealed partial class CasinoManager_Roulette
         var field = Resources.Instantiate<Sprite>("2D/Prefab/CasinoRoulette/RouletteSlot", _nullSlots)!;
         field.Object.LocalAngles = new(0, 0, (slot + 0.5f) * SlotAngle);
         field.SpriteName = _rewards[owner].hit ? "Roulette_division_ex" : owner < 3 ? "Roulette_division_02" : "Roulette_division_01";
-        field.Gradient = _rewards[owner].hit ? null : SlotGradients[owner];
+        field.Gradient = _rewards[owner].hit ? null : (CasinoPrizeRow.ColorCover[owner], CasinoPrizeRow.ColorCover[owner] * Hub);
     }
 
     void TurnWheel()

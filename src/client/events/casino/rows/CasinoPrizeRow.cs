@@ -5,10 +5,11 @@ public sealed class CasinoPrizeRow : Component
 {
     static readonly Color ColorEx = new(0.882f, 0.894f, 0.294f), Dimmed = new(0.5f, 0.5f, 0.5f);
 
-    static readonly Color[] ColorCover =
+    /// <summary>By the prize's place in the list; the wheel's sectors have the same.</summary>
+    public static readonly Color[] ColorCover =
     [
-        new(0.976f, 0.462f, 1), new(1, 0.368f, 0.368f), new(1, 0.584f, 0.058f), new(0.698f, 0.905f, 0.227f),
-        new(0.227f, 0.839f, 0.458f), new(0.427f, 1, 1), new(0.152f, 0.541f, 1), new(0.705f, 0.235f, 1),
+        new(0.93f, 0.5f, 0.66f), new(0.86f, 0.25f, 0.29f), new(0.96f, 0.58f, 0.31f), new(0.52f, 0.76f, 0.33f),
+        new(0.18f, 0.66f, 0.63f), new(0.43f, 0.73f, 0.95f), new(0.24f, 0.45f, 0.84f), new(0.55f, 0.39f, 0.85f),
     ];
 
     [Ui] Sprite _rewardPlate, _rewardPlateItem, _rewardReward, _rewardLimited;

@@ -25,7 +25,7 @@ public sealed partial class ItemTreasureBox
         "Main_Icon02_Awake01", "main_gui_icon_awakegold", "Main_Icon01_Coin05", "Main_Icon02_Bless01", "Main_Icon02_Bless02", "Main_Icon02_Bottle01",
         "Main_Icon02_Bottle03", "Main_Icon02_Bottle02", "Main_Icon02_Scroll01", "Main_Icon02_Scroll01", "Main_Icon02_Scroll01",
         "Main_Icon02_Scroll02", "Main_Icon02_Scroll02", "Main_Icon02_Scroll02", "Main_Icon01_Ticket05", "main_gui_icon_scroll_01",
-        "Main_Icon01_Soulpiece", "Main_Icon01_Challenge", "Main_Icon01_Ticket06", "Main_Icon01_Ticket07", "Main_Icon01_Ticket05",
+        "Main_Icon01_Soulpiece", "Main_Icon01_Challenge", "Main_Icon01_Ticket06", "Main_Icon01_Ticket07", "Main_Icon01_Ticket08",
         "Main_Icon01_SRing01", "Main_Icon01_Key01", "Main_Icon01_Mana01", "", "Main_Icon01_SRing02", "Main_Icon01_Jewel01", "Main_Icon01_SRing03",
         "Main_Icon01_Bookmark01", "Main_Icon01_InteriorCoin01",
     ];
