@@ -21,7 +21,7 @@ public sealed class RoomRuleTests : IDisposable
 
     JsonNode Enter(string account)
     {
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", account) });
+        _server = TestWorld.StartSample(_folder, account);
         (_client = new(_server)).LogIn();
         return Home("/head_quarter/get_home");
     }

@@ -15,7 +15,7 @@ public sealed class CoverRuleTests : IDisposable
     [Fact]
     public void The_prologue_has_one_town_and_no_fever_and_after_the_end_nothing_is_entered()
     {
-        using var server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        using var server = TestWorld.StartSample(_folder, "veteran");
         using var client = new WireClient(server);
         var round = CoverRow.RoundOf(server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false);
         bool[] Allowed(int now)

@@ -13,7 +13,7 @@ public sealed class InteriorRuleTests : IDisposable
 
     public InteriorRuleTests()
     {
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        _server = TestWorld.StartSample(_folder, "veteran");
         _server.Clock.Now = (int)DateTimeOffset.Parse("2027-01-12T12:00+08:00").ToUnixTimeSeconds();
         _client = new(_server);
         _client.LogIn();

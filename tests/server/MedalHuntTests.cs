@@ -14,7 +14,7 @@ public sealed class MedalHuntTests : IDisposable
     [Fact]
     public void Goods_cost_their_own_price_up_to_their_limit_and_medals_end_with_their_hunt()
     {
-        using var server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        using var server = TestWorld.StartSample(_folder, "veteran");
         using var client = new WireClient(server);
         var round = MedalHunt.RoundOf(server.Clock.Now);
         server.Clock.Now = round.Start;

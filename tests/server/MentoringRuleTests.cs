@@ -12,7 +12,7 @@ public sealed class MentoringRuleTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     GameServer Start(string account) =>
-        GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", account) });
+        TestWorld.StartSample(_folder, account);
 
     [Fact]
     public void A_student_has_one_teacher_and_is_paid_only_for_what_is_due()

@@ -15,7 +15,7 @@ public sealed class RaidRuleTests : IDisposable
 
     public RaidRuleTests()
     {
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "veteran") });
+        _server = TestWorld.StartSample(_folder, "veteran");
         (_client, _week) = (new(_server), Raids.RoundOf(_server.Clock.Now).Next);
     }
 

@@ -12,7 +12,7 @@ public sealed class SortieRuleTests : IDisposable
 
     public SortieRuleTests()
     {
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "captain") });
+        _server = TestWorld.StartSample(_folder, "captain");
         _client = new(_server);
         _event = Calendar.RoundOf(_server.Clock.Now, 28).Next;
         LogInAt(_event.Start);

@@ -1,3 +1,5 @@
+using Veylorn.Server;
+
 namespace Veylorn.Tests;
 
 /// <summary>
@@ -68,6 +70,13 @@ static class TestWorld
         ("play/texts/story", """{"story":[]}"""),
         ("play/texts/BGMTable", """{"table":[]}"""),
     ];
+
+    /// <summary>A server with the sample world instead, on a clock that stands still: rules that turn on a day or a second must not meet the machine's.</summary>
+    public static GameServer StartSample(string folder, string account) => GameServer.Start(new()
+    {
+        DataFolder = folder, BundleFolder = Bundles, ListsHashes = false, Prepare = ("device", account),
+        Time = new StoppedClock((int)DateTimeOffset.Parse("2027-01-05T12:00+08:00").ToUnixTimeSeconds()),
+    });
 
     /// <param name="tutorial">The step at which players begin.</param>
     public static string Write(string folder, int tutorial = 257)

@@ -12,7 +12,7 @@ public sealed class TowerAndGuildTests : IDisposable
 
     public TowerAndGuildTests()
     {
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", "climber") });
+        _server = TestWorld.StartSample(_folder, "climber");
         _client = new(_server);
     }
 

@@ -14,7 +14,7 @@ public sealed class VortexRulesTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    GameServer Start(string account) => GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Prepare = ("device", account) });
+    GameServer Start(string account) => TestWorld.StartSample(_folder, account);
 
     [Fact]
     public void Entries_need_this_week_an_open_stage_and_a_key()
