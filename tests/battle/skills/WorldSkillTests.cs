@@ -41,9 +41,9 @@ public class WorldSkillTests : BattleTest
     }
 
     [Fact]
-    public void The_mist_dragon_moves_house_at_half_its_HP()
+    public void The_mist_dragon_moves_house_once_it_is_hurt()
     {
-        Open(Enter([Spear, Bow], [BossWave(Enemy(90171, hp: 1000, attack: 20, column: 1))], ground: 8));
+        Open(Enter([Spear, Bow], [BossWave(Enemy(90171, hp: 10000, attack: 20, column: 1))], ground: 8));
         Stage.WaitUntil(static () => Enemies.Count > 0, Patience);
         Play(25);
         Assert.Equal(8, GroundManager.GetStageNo());
