@@ -24,7 +24,7 @@ public class ServerBench
     {
         var world = new GameWorld(new GameServerOptions { DataFolder = _folder }.WorldFolder);
         var player = Growth.NewPlayer(world, 0);
-        foreach (var row in world.Characters.Values.Where(row => !row.is_enemy).Concat(Enumerable.Repeat(world.Characters[player.card[0].id], Cards)).Take(Cards))
+        foreach (var row in world.Characters.Values.Where(row => row is { is_enemy: false, maxlv: > 0 }).Concat(Enumerable.Repeat(world.Characters[player.card[0].id], Cards)).Take(Cards))
             Growth.AddCard(world, player, row.cid, 1);
         using (var data = new Database(_folder))
             data.LogIn(data.Create("bench", Accounts.Save(player)), Sid);
