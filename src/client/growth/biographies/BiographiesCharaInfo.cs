@@ -28,6 +28,7 @@ public sealed partial class BiographiesCharaInfo : Component
     PanelNewGroupExpansion? _panelGroupExpansion;
     List<daGroupExpansion.OwnCharaPair> _ownCharaPairList = [];
     charaParameter? _charaParam, _srcCharaParam;
+    daGroupExpansion.SkillList? _groupExpansionSkillList;
     int _charaId, _srcCharaId;
     DispMode _currentDispMode;
 
@@ -103,6 +104,7 @@ public sealed partial class BiographiesCharaInfo : Component
         _heartIcon.SpriteName = daCharaFavorLv.IsAndOverHeartIconChangeLevel03(favor) ? CardListItem.GoldHeartIcon
             : _belovedIconAnimation.Object.Active ? CardListItem.RedHeartIcon : CardListItem.PinkHeartIcon;
 
+        _groupExpansionSkillList = DataManager.groupExpansion.GetCharaGroupExpansion(charaId);
         _switchGroupExpansionArea.SetCharacter(charaId);
         UpdateCharaGoodsRewardInfo();
     }
@@ -126,7 +128,7 @@ public sealed partial class BiographiesCharaInfo : Component
     void CallbackTypeLv(int colour)
     {
         var level = DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId)[colour];
-        if (level == 0 || DataManager.groupExpansion.GetCharaGroupExpansion(_charaId) is not { } group)
+        if (level == 0 || _groupExpansionSkillList is not { } group)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var (before, skillId) = (_subWindow.GetCurrentSkillID(), group.GetGroupExpansionSkillId(colour, level));

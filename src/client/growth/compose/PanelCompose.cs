@@ -20,7 +20,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     [Ui] SeqComposeTutorial _composeTutorial;
     [Ui] SceneObject _nullEvent;
 
-    CardStatusType _nowCardStatusType = CardStatusType.Lv;
+    CardStatusType _nowCardStatusTypeNo = CardStatusType.Lv;
 
     public PanelCardList CardList => _panelCardList;
 
@@ -69,12 +69,12 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
             _panelArcanaBox.InitArcanaList(new CardQuery(SortType.ResourceOrg, SortOrder.Ascending));
             SetArcanaBoxAttention();
         }
-        ShowPreview(limitBreaks: 0);
+        UpdateCharaRifRate(limitBreaks: 0);
         ShowCost(CalcNeedMoney(BaseCard, Selection));
         _selectCount.SetNum(_panelArcanaBox.GetSelectedCount());
         _bottomInfo.SetAutoButtonEnable(_state == DispState.Top && BaseCard is not null);
         _panelCommonEdge.SetObjectEnable(ObjectType.ClearAll, Selection.Count > 0);
-        _selectBase.SetStatusType(_nowCardStatusType);
+        _selectBase.SetStatusType(_nowCardStatusTypeNo);
     }
 
     protected override void OnTouchBaseSelect()
@@ -148,7 +148,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         if (chosen.Count == 0)
         {
             Play("SE_TOUCH");
-            Notify(card.IsNowLvMax() || _panelArcanaBox.HasActiveCard ? "可以獲得的經驗值已滿\n無法選擇。" : PanelArcanaBox.NoCardText + "。", isCaution: false);
+            Notify(card.IsNowLvMax() || _panelArcanaBox.HasActiveCard ? "可以獲得的經驗值已滿\n無法選擇。" : "沒有成為對象的聖靈。", isCaution: false);
             return;
         }
         _panelArcanaBox.SetArcanaList(chosen);
@@ -157,5 +157,5 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     }
 
     void UpdateBaseCharacterLvs() => _panelArcanaBox.SetSelectInitOne(_selectBase.BaseCardItem is { } cell && cell.UpdateLv < cell.UpdateMaxLv);
-    void OnTouchSwitchState() => _selectBase.SetStatusType(_nowCardStatusType = PanelCardList.NextInCycle(_cardStatusTypeList, _nowCardStatusType));
+    void OnTouchSwitchState() => _selectBase.SetStatusType(_nowCardStatusTypeNo = PanelCardList.NextInCycle(_cardStatusTypeList, _nowCardStatusTypeNo));
 }

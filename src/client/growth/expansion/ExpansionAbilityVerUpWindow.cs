@@ -12,10 +12,10 @@ public sealed class ExpansionAbilityVerUpWindow : ExpansionWindow
 
     public void Initialize(DispExpansionAbility record)
     {
-        if (record.Level?.GetCharacterId() is not (> 0 and var granted))
+        if (record._verUpCharacterId is not (> 0 and var granted))
             return;
-        _note.Text = record.Limited ? $"{LabelOf(granted)}已曾獲得。" : $"獲得新的{LabelOf(granted)}了。\n{LabelOf(record._charaId)}已被留存。";
-        _character.Color = record.Limited ? Color.White : new(Silhouette, Silhouette, Silhouette);
+        _note.Text = record._limited ? $"{LabelOf(granted)}已曾獲得。" : $"獲得新的{LabelOf(granted)}了。\n{LabelOf(record._charaId)}已被留存。";
+        _character.Color = record._limited ? Color.White : new(Silhouette, Silhouette, Silhouette);
         _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{granted:D5}", Object);
     }
 

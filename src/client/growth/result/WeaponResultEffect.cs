@@ -17,7 +17,10 @@ public abstract class WeaponResultEffect : Component
 
     ModelCameraInfo _stage;
     RenderTexture? _renderTexture;
-    SceneObject? _weaponModel;
+    SceneObject? _weaponModelBefore, _objEffect;
+
+    /// <summary>Of the models: a skin's where there is one.</summary>
+    int _weaponBefore, _weaponAfter;
     bool _playSE, _isApplied;
 
     protected CharaLvInfo Prev => _composeResult.prev!;
@@ -29,11 +32,13 @@ public abstract class WeaponResultEffect : Component
     public void Initialize(ModelCameraInfo stage, CharaResultInfo result, bool playSE, CardResourceManager resourceManager)
     {
         (_stage, _composeResult, _playSE, _resourceManager) = (stage, result, playSE, resourceManager);
-        _weaponModelTexture.Texture = stage.ModelCamera.Target = _renderTexture = new(ViewPixels, ViewPixels, Name);
+        (_weaponBefore, _weaponAfter) = (Prev.ModelID, Now.ModelID);
+        _objEffect = Templates.Create("2D/Prefab/Common/Panel_WeaponUpEffect", _nullEvoEffect);
+        _objEffect?.Active = false;
+        CreateRenderTexture();
         foreach (var left in stage.WeaponTransform.Children.ToArray())
             left.DestroyNow();
-        stage.SetActive(true);
-        ShowModel(Prev.ModelID);
+        SetWeaponBefore();
         _animation.Play(_animation.Default = ShowOld());
     }
 
@@ -67,22 +72,33 @@ public abstract class WeaponResultEffect : Component
         if (_isApplied)
             return;
         _isApplied = true;
-        if (Now.ModelID != Prev.ModelID)
-        {
-            ShowModel(Now.ModelID);
-            Templates.Create("2D/Prefab/Common/Panel_WeaponUpEffect", _nullEvoEffect);
-        }
+        if (_weaponAfter != _weaponBefore)
+            SetWeaponAfter();
         ShowNew();
     }
 
-    /// <summary>An unknown weapon leaves the turntable empty.</summary>
-    void ShowModel(int weaponId)
+    void CreateRenderTexture() => _weaponModelTexture.Texture = _stage.ModelCamera.Target = _renderTexture = new(ViewPixels, ViewPixels, Name);
+
+    void SetWeaponBefore()
     {
-        _weaponModel?.DestroyNow();
-        _weaponModel = CharacterFactory.CreateWeapon(weaponId);
-        if (!_weaponModel)
-            return;
-        _stage.AdjustWeapon(_weaponModel, weaponId);
-        _weaponModel.LocalRotation = System.Numerics.Quaternion.Identity;
+        _weaponModelBefore = PlaceModel(_weaponBefore);
+        _stage.SetActive(true);
+    }
+
+    void SetWeaponAfter()
+    {
+        _weaponModelBefore?.DestroyNow();
+        PlaceModel(_weaponAfter);
+        _objEffect?.Active = true;
+    }
+
+    /// <summary>An unknown weapon leaves the turntable empty.</summary>
+    SceneObject? PlaceModel(int weaponId)
+    {
+        if (CharacterFactory.CreateWeapon(weaponId) is not { } model)
+            return null;
+        _stage.AdjustWeapon(model, weaponId);
+        model.LocalRotation = System.Numerics.Quaternion.Identity;
+        return model;
     }
 }

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>Shows a weapon's runes before and after, and warns when there are none or nothing changes.</summary>
 public sealed class PanelRuneSetCheckDialog : DialogBase
 {
-    [Ui] Grid _beforeInfo, _afterInfo;
+    [Ui] WeaponRunesSimpleInfo _beforeInfo, _afterInfo;
     [Ui] Button _okButton, _cancelButton;
 
     Action<bool>? _accepted;
@@ -18,17 +18,8 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
         BringIn();
         var set = Array.FindAll(slots, rune => rune.RuneId != daRune.InvalidRuneId);
         (_preRuneIds, _nowRuneIds, _accepted) = (preRuneIds, [.. set.Select(rune => rune.RuneId)], accepted);
-        Fill(_beforeInfo, preSlotNum, [.. preRuneIds.Select(id => new DispRune(id, false))]);
-        Fill(_afterInfo, slots.Length, set);
-
-        void Fill(Grid column, int count, DispRune[] runes)
-        {
-            List<RuneSimpleInfoItem> rows = [];
-            rows.Resize(count, "2D/Prefab/Compose/RuneSimpleInfoItem", column.Object);
-            foreach (var (slot, row) in rows.Index())
-                row.SetInfo(cache, runes.ElementAtOrDefault(slot));
-            column.Reposition();
-        }
+        _beforeInfo.SetRunes(cache, preSlotNum, [.. preRuneIds.Select(id => new DispRune(id, false))]);
+        _afterInfo.SetRunes(cache, slots.Length, set);
     }
 
     public void ResetResult() => SetDecided(false);
