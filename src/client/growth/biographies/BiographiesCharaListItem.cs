@@ -11,6 +11,9 @@ public sealed class BiographiesCharaListItem : Component
     [Ui(Optional = true)] SceneObject? _nullFavor, _selectedEffect, _notOwnedMark;
     [Ui(Optional = true)] Grid? _limitBreakGaugeGrid;
 
+    /// <summary>One for each limit break that a character can have; its child marks it as done.</summary>
+    [Ui(Optional = true)] SceneObject[] _limitBreakMaxGauges = [];
+
     Action<BiographiesCharaListItem>? _onTouchAction;
     FaverIcon? _favorIcon;
     bool _showBadge = true;
@@ -35,7 +38,7 @@ public sealed class BiographiesCharaListItem : Component
     {
         Show(chara, DataManager.user.player!.IsOwnedCard(chara.cid));
         (_showBadge, _notOwnedMark!.Active, _limitBreakGaugeGrid!.Object.Active) = (showsBadge, !IsActive, showsParameters && IsActive);
-        foreach (var (step, gauge) in _limitBreakGaugeGrid.Object.Children.Index())
+        foreach (var (step, gauge) in _limitBreakMaxGauges.Index())
             (gauge.Active, gauge.Children[0].Active) = (step < chara.limit_break, step < CurLimitBreakNum);
         _limitBreakGaugeGrid.Reposition();
         SetSelectState(false);

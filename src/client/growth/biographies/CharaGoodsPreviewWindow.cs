@@ -10,6 +10,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
     [Ui] Grid _goodsGrid;
     [Ui] Picture _interiorTexture;
     [Ui] ModelTurntable _turntable;
+    [Ui] Collider _panelModelCollider;
     [Ui] SceneObject _getStamp, _switchButton;
     [Ui] Label _goodsName;
 
@@ -30,7 +31,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
     public void BringIn(int charaId)
     {
         BringIn();
-        (_charaId, _isDecided, _interiorModeObject!.Object.Active) = (charaId, false, true);
+        (_charaId, _isDecided, _panelModelCollider.Enabled, _interiorModeObject!.Object.Active) = (charaId, false, false, true);
         _buttonList.Resize((int)CharaGoodsType.Max, "2D/Prefab/Biographies/Button_GoodsPreview", _goodsGrid.Object);
         foreach (var (kind, tab) in _buttonList.Index())
             tab.Initialize((CharaGoodsType)kind, CallbackTapGoods);
@@ -47,6 +48,13 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
         _interiorModeObject!.SetEnableInteriorCamera(false);
         Dismiss(destroy: false);
+    }
+
+    /// <summary>The piece takes no finger while the window still grows.</summary>
+    protected override void TweenFinishOpen()
+    {
+        base.TweenFinishOpen();
+        _panelModelCollider.Enabled = true;
     }
 
     protected override void TweenFinishClose()

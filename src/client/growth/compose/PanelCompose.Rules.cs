@@ -25,7 +25,7 @@ public sealed partial class PanelCompose
         return expUp is null ? sum : (int)(expUp.exp_rate * sum);
     }
 
-    public static long CalcNeedMoney(CardInfo? baseCard, IEnumerable<SelectedArcana> selection) => (baseCard?.lv ?? 0) * CountOf(selection) * GoldPerLevel;
+    public static long CalcNeedMoney(CardInfo? baseCard, IEnumerable<SelectedArcana> selection) => (baseCard?.lv ?? 0) * GetResourceNum(selection) * GoldPerLevel;
 
     /// <summary>Takes the best materials until one more would reach the cap, and for that last one the smallest that is as fitting.</summary>
     public static List<SelectedArcana> AutoSetResourceList(CardInfo baseCard, IEnumerable<ArcanaItem> candidates, CharaExpUpInfo? expUp)
@@ -55,7 +55,7 @@ public sealed partial class PanelCompose
                     finisher = entry;
                     return true;
                 }
-                if (CountOf(list) >= ComposeItemMax)
+                if (GetResourceNum(list) >= ComposeItemMax)
                     return false;
             }
             return true;

@@ -21,6 +21,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     [Ui] SceneObject _nullEvent;
 
     CardStatusType _nowCardStatusTypeNo = CardStatusType.Lv;
+    JOB_TYPE _tempSortJobType = JOB_TYPE.ALMIGHTY;
 
     public PanelCardList CardList => _panelCardList;
 
@@ -39,6 +40,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         // The lesson's request names no materials, and the server takes one.
         var most = SequenceManager.IsTutorial() ? 1 : ComposeItemMax;
         _panelArcanaBox.SetOption(PanelArcanaBox.Option.ForMaterials(CardListDispType.ComposeResource, CardType.CharaReinforce, most), CardType.CharaReinforce, CardStatusType.Lv);
+        _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => ResourceSort(a, b, _tempSortJobType);
         _panelArcanaBox.RequestLoadScrollPosition();
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateComposeOption());
         _selectCount.Initialize(ComposeItemMax);
@@ -64,8 +66,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     {
         if (listUpdate)
         {
-            var job = BaseCard?.JobType ?? JOB_TYPE.ALMIGHTY;
-            _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => ResourceSort(a, b, job);
+            _tempSortJobType = BaseCard?.JobType ?? JOB_TYPE.ALMIGHTY;
             _panelArcanaBox.InitArcanaList(new CardQuery(SortType.ResourceOrg, SortOrder.Ascending));
             SetArcanaBoxAttention();
         }
@@ -120,7 +121,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
             return;
         Play("SE_FIX");
         (SeqBiographies.CidToShow, SeqBiographies.StartDispGroupExpansion) = (card.ID, true);
-        Exit("Biographies");
+        ExitSeqCompose("Biographies");
     }
 
     void TellGuide()

@@ -20,7 +20,9 @@ public sealed class PanelExpansionTop : Component
     ExpansionWindow? _window;
     PanelWebDialog? _webDialog;
     State _state;
+    ExpansionEffectBase? _effect;
     int _openCharaId;
+    bool _isCharaInfoView;
 
     bool CanTurnBack => _state == State.WaitSkillSelect && _charaIds.Count > 1;
 
@@ -64,9 +66,18 @@ public sealed class PanelExpansionTop : Component
     public void CallReleaseAbility(DispExpansionAbility record) => OpenWindow<PanelExpansionCheckDialog>()
         ?.Initialize(record.Level!.items!, () => SetState(State.Busy), () => StartRoutine(Release(record)));
 
+    /// <summary>Shows again how a card was obtained, over the window that tells of it.</summary>
+    public void CallPlayEffect(DispExpansionAbility record)
+    {
+        if (_state != State.Busy && _window is ExpansionAbilityVerUpWindow window)
+            StartRoutine(InstantEffect(window, record));
+    }
+
+    public void SetCharaInfoView(bool isShown) => _isCharaInfoView = isShown;
+
     protected override void OnFrame()
     {
-        if (_state == State.Busy || _window || _webDialog || _commonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
+        if (_state == State.Busy || _isCharaInfoView || _window || _webDialog || _commonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
             return;
         if (CanTurnBack)
             CallFlipLeftPage();
@@ -145,18 +156,38 @@ public sealed class PanelExpansionTop : Component
             yield break;
         }
 
-        yield return SequenceManager.Covered();
-        SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
-        var effect = ExpansionEffectBase.Create(_nullEffect, record);
-        yield return effect.Play(record);
+        yield return Effect(record);
         if (record.Entry.IsGetArcanaSkill())
         {
             _owner.CallGoReward(_openCharaId);
             yield break;
         }
 
+        yield return SkillSelectStart();
+    }
+
+    IEnumerator InstantEffect(ExpansionAbilityVerUpWindow window, DispExpansionAbility record)
+    {
+        SetState(State.Busy);
+        window.SetBackKeyEnable(false);
+        yield return Effect(record);
+        yield return SkillSelectStart();
+        window.SetBackKeyEnable(true);
+    }
+
+    IEnumerator Effect(DispExpansionAbility record)
+    {
         yield return SequenceManager.Covered();
-        effect.Object.Destroy();
+        SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
+        _effect = ExpansionEffectBase.Create(_nullEffect, record);
+        yield return _effect.Play(record);
+    }
+
+    /// <summary>From an effect back to the character's page, which may have a new entry to show.</summary>
+    IEnumerator SkillSelectStart()
+    {
+        yield return SequenceManager.Covered();
+        _effect!.Object.Destroy();
         SoundManager.GetBgmPlayer().FadeIn(MusicFade);
         _footer.UpdateDisp();
         ShowPage(_openCharaId);

@@ -37,6 +37,7 @@ public sealed class SeqExpansion : Component
             return;
         }
         _state = State.CharaInfo;
+        _expansionTop.SetCharaInfoView(true);
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             if (!_charaInfo)
@@ -78,6 +79,7 @@ public sealed class SeqExpansion : Component
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             (_commonEdge.Object.Active, _state) = (true, State.ExpansionTop);
+            _expansionTop.SetCharaInfoView(false);
             _charaInfo?.Hide();
         });
     }

@@ -81,7 +81,7 @@ public sealed partial class SeqComposeResult : Component
 
     void ChooseEffects(CharaLvInfo prev, CharaLvInfo now)
     {
-        (_isCharaLvUp, _isGetRune) = (CharaLvInfo.IsCharacterLvUp(prev, now), IsGetRuneSuccess(_result));
+        (_isCharaLvUp, _isGetRune, _isMemoryMax) = (CharaLvInfo.IsCharacterLvUp(prev, now), IsGetRuneSuccess(_result), now.IsMemoryMax());
         (_isWeaponChanged, _isWeaponSkinChanged) = (ComposeExecMode == ExecMode.WeaponEvolve, ComposeExecMode == ExecMode.WeaponSkinChange);
         _isWeaponUp = ComposeExecMode == ExecMode.WeaponPowerUp && CharaLvInfo.IsWeaponParameterUp(prev, now);
         _isWeaponUpFailed = ComposeExecMode == ExecMode.WeaponPowerUp && CharaLvInfo.IsWeaponParameterSame(prev, now);

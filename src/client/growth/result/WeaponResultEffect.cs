@@ -17,6 +17,7 @@ public abstract class WeaponResultEffect : Component
 
     ModelCameraInfo _stage;
     RenderTexture? _renderTexture;
+    ClipPlayer? _modelAnimation;
     SceneObject? _weaponModelBefore, _objEffect;
 
     /// <summary>Of the models: a skin's where there is one.</summary>
@@ -26,7 +27,7 @@ public abstract class WeaponResultEffect : Component
     protected CharaLvInfo Prev => _composeResult.prev!;
     protected CharaLvInfo Now => _composeResult.now!;
 
-    public virtual bool IsEffectDone() => !_animation.IsPlaying();
+    public virtual bool IsEffectDone() => !_animation.IsPlaying() && _modelAnimation?.IsPlaying() != true;
     public void HideModel(bool hide) => _stage.SetActive(_weaponModelTexture.Enabled = !hide);
 
     public void Initialize(ModelCameraInfo stage, CharaResultInfo result, bool playSE, CardResourceManager resourceManager)
@@ -45,6 +46,7 @@ public abstract class WeaponResultEffect : Component
     public virtual void StopResult()
     {
         _animation.JumpToEnd(_animation.Default);
+        _modelAnimation?.JumpToEnd(_modelAnimation.Default);
         ApplyNewWeaponData();
     }
 
@@ -65,6 +67,15 @@ public abstract class WeaponResultEffect : Component
     {
         if (_playSE)
             SoundManager.GetSePlayer().PlaySE(cue);
+    }
+
+    void CallPlayModelAnimation(string clip)
+    {
+        _modelAnimation = _stage.NullRoot.Get<ClipPlayer>();
+        if (_modelAnimation)
+            _modelAnimation.Play(_modelAnimation.Default = clip);
+        else
+            DebugUtils.LogError("No Animation in weapon model.");
     }
 
     void ApplyNewWeaponData()

@@ -8,6 +8,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
 
     Action<bool>? _accepted;
     int[] _preRuneIds = [], _nowRuneIds = [];
+    PanelCommonDialog? _warningDialog;
     bool _isDecided;
 
     public static PanelRuneSetCheckDialog? Create(SceneObject parent) => Create<PanelRuneSetCheckDialog>("2D/Prefab/Compose/Panel_RuneSetCheckDialog", parent);
@@ -42,7 +43,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
             Dismiss(destroy: true);
     }
 
-    protected override bool TakesBackKey => !_isDecided;
+    protected override bool TakesBackKey => !_isDecided && !_warningDialog;
 
     bool Decide(string sound)
     {
@@ -55,7 +56,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
 
     void SetDecided(bool isDecided) => (_isDecided, _okButton.IsEnabled, _cancelButton.IsEnabled) = (isDecided, !isDecided, !isDecided);
 
-    void Warn(string text) => PanelCommonDialog.Caution(Object, text, yes =>
+    void Warn(string text) => _warningDialog = PanelCommonDialog.Caution(Object, text, yes =>
     {
         if (yes)
             _accepted?.Invoke(false);

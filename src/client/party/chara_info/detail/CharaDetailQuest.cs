@@ -74,6 +74,6 @@ public sealed class CharaDetailQuest : CharaDetailBase
     void OnSelectPickupGo(int questId)
     {
         PlaySE("SE_FIX");
-        _panelParent.Screen.SelectGo(questId);
+        _panelParent.SelectGoToQuest(questId);
     }
 }

@@ -29,7 +29,7 @@ public sealed class CharaInfoStatus : Component
         (_cardInfo, _evolve, _curWeaponIdx, _weaponLock) = (null, null, 0, 0);
         _nullCharaData.Active = _nullCommonInfo.Active = _weaponInfo.Object.Active = false;
         _panelWeaponInfo.HideWindow();
-        places.subWindow.HideWindow();
+        HideWeaponAbilityWindow();
     }
 
     public void SetCardStatus(CardInfo card, int favorLv, CardInfo? supporter = null, int initiation = 0)
@@ -54,6 +54,7 @@ public sealed class CharaInfoStatus : Component
     public void UpdateFavoriteState() => _nature.UpdateFavoriteState();
     public void ToggleWeaponInfo() => _panelWeaponInfo.Toggle();
     public bool IsWeaponInfoOpen() => _panelWeaponInfo.IsWindowOpen();
+    public void HideWeaponAbilityWindow() => _places?.subWindow.HideWindow();
     public void CloseSubWindow() => _places?.subWindow.CloseWindow();
     public void DisableWeaponModelBox(bool disable) => _weaponInfo.SetWeaponModelActive(!disable);
     public void SetWeaponTexture(Texture? texture) => _weaponInfo.SetWeaponTexture(texture);
