@@ -33,13 +33,22 @@ public sealed class ChronicleTests : ServerTest
         Stage.Run(30);
 
         top.CallPlayEffect(record);
-        Stage.Run(150).Back().Run(30);
+        Stage.Run(150);
+        PressBack();
         Assert.NotNull(World.Find<PanelExpansionPowerUpEffect>());
         Stage.Tap("Screen").Run(90);
         Assert.Null(World.Find<PanelExpansionPowerUpEffect>());
         Assert.NotNull(World.Find<ExpansionAbilityVerUpWindow>());
 
-        Stage.Back().Run(30);
+        PressBack();
         Assert.Null(World.Find<ExpansionAbilityVerUpWindow>());
+    }
+
+    void PressBack()
+    {
+        SequenceManager.SetAndroidBack(true);
+        Stage.Run();
+        SequenceManager.SetAndroidBack(false);
+        Stage.Run(30);
     }
 }

@@ -12,7 +12,7 @@ public sealed class CardStrip : Component
 
     [Ui] ScrollView _scrollView;
     [Ui] UIEndlessGrid _listRootChara;
-    [Ui] Sprite _scrollBar;
+    [Ui] Sprite _scrollBarBase;
     [Ui] SceneObject _noCardInfo;
 
     /// <summary>Left, then right.</summary>
@@ -37,7 +37,7 @@ public sealed class CardStrip : Component
     /// <summary>Off for an owner that has words of its own for an empty list.</summary>
     public bool TellsEmpty { get; set; } = true;
 
-    public float BarY { set => _scrollBar.Object.LocalY = value; }
+    public float BarY { set => _scrollBarBase.Object.LocalY = value; }
 
     /// <summary>How far it is scrolled; one that is set stays within the list.</summary>
     public float PositionX
@@ -98,8 +98,8 @@ public sealed class CardStrip : Component
             _scrollView.RestrictWithinBounds(instant: true);
         }
         var (view, content) = (_scrollView.Panel.Clip, _scrollView.ContentBounds);
-        _scrollBar.Object.Active = _scrollView.ShouldMoveHorizontally;
-        var canMove = _isShowAutoScrollButton && _scrollBar.Object.Active;
+        _scrollBarBase.Object.Active = _scrollView.ShouldMoveHorizontally;
+        var canMove = _isShowAutoScrollButton && _scrollBarBase.Object.Active;
         ShowArrow(_autoScrollBtn[0], 1, canMove && content.Min.X < view.Center.X - view.Size.X / 2 - NearEnd);
         ShowArrow(_autoScrollBtn[1], -1, canMove && content.Max.X > view.Center.X + view.Size.X / 2 + NearEnd);
     }
@@ -126,9 +126,9 @@ public sealed class CardStrip : Component
         var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
         (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
         (_autoScrollBtn[0].Object.LocalX, _autoScrollBtn[1].Object.LocalX) = (LeftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
-        (_scrollBar.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
-        _scrollBar.Width = (int)(width - LeftMargin - 2 * BarInset);
-        _scrollBar.Get<Collider>()?.Cover(_scrollBar);
+        (_scrollBarBase.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
+        _scrollBarBase.Width = (int)(width - LeftMargin - 2 * BarInset);
+        _scrollBarBase.Get<Collider>()?.Cover(_scrollBarBase);
         _scrollView.RestrictWithinBounds(instant: true);
         _scrollView.InvalidateBounds();
     }

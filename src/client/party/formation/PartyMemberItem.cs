@@ -61,14 +61,16 @@ public sealed class PartyMemberItem : Component
     public bool IsListMoving() => Get<SpringPanel>() is { Enabled: true };
 
     /// <summary>Marks who has fought on this floor of the tower already.</summary>
-    public void SetTowerSelectStates() => _cells.ForEach(cell =>
+    public void SetTowerSelectStates() => _cells.ForEach(SetTowerSelectState);
+
+    static void SetTowerSelectState(CardListItem cell) =>
         cell.SetSelectState((HasFoughtInTower(cell.GetCharaID()), HasFoughtInTower(cell.GetSupporterCharaId())) switch
         {
             (true, true) => SelectState.SelectableTowerBothGone,
             (true, false) => SelectState.SelectableTowerMainGone,
             (false, true) => SelectState.SelectableTowerSupportGone,
             _ => SelectState.None,
-        }));
+        });
 
     public void OnCardTap(CardListItem cell)
     {

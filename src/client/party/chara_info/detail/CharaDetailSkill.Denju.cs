@@ -41,7 +41,7 @@ public sealed partial class CharaDetailSkill
     {
         if ((MenuType == CharaInfo.SideMenuType.Scenario ? Card.GetMinLvDenju() : Card.GetCurrentDenju()) is not { } skill)
             return false;
-        _giverJobIcon.SpriteName = $"Prt_Icon_Legend_{(int)chara.jobtype + 1:D2}";
+        _giverJobIcon.SpriteName = CardListItem.DenjuToIconName[(int)chara.jobtype];
         _denjuToSheet.Show(skill.skillname, $"{HowToTeach}\n{skill.skilltext}", skill.skillcost, chara.jobtype, skill.lv);
         _denjuToSheet.SetColors(Color.Parse("2FA8A0"), Color.White, Color.Parse("4A3222"));
         _denjuToWinBase.Height = Math.Max(SmallestGiverWindow, (int)(Bounds.Of(_denjuToSheet.Object).Size.Y - _denjuToSheet.Object.LocalY) + GiverMargins);
