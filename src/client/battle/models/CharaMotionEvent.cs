@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Veylorn;
 
@@ -7,17 +8,22 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
 {
     const int JumpSlots = 5;
 
-    static readonly string[] PropHolders = ["spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg"];
+
+    static readonly Regex s_regexExtra = CharacterFactory.NodePattern("joe$"), s_regexNeck = CharacterFactory.NodePattern("neck_a$");
+
+    /// <summary>The nodes that may carry props, the spine and the head first.</summary>
+    static readonly Regex[] _searchRegexList =
+        Array.ConvertAll(["spine$", "head$", "pelvis$", "l_arm$", "r_arm$", "l_leg$", "r_leg$"], CharacterFactory.NodePattern);
 
     readonly int[] _repeatCount = new int[JumpSlots];
-    readonly List<SceneObject> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
+    readonly List<Held<SceneObject>> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
     ICharaMotionEvent? _motionEvent;
     BattleParam? _battleParam;
     int _effectFlag;
     SceneObject? _transformWeapon, _transformWeapon2, _transformSpine, _transformExtra;
     SceneObject[] _appendCheckList = [];
     bool _bWeaponAutoRelease = true;
-    float? _propsHideIn;
+    float? _resetParametarDelayCount;
 
     /// <summary>A skill is running: its effects are shown however many others there are.</summary>
     public bool EffectHighPriority { get; set; }
@@ -27,12 +33,13 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     {
         (_motionEvent, _effectFlag) = (owner, effectFlag);
         owner?.setCharaMotionEvent(this);
-        (_transformWeapon, _transformWeapon2) = (CharacterFactory.getMainWeaponNode(type, Object), CharacterFactory.getSubWeaponNode(type, Object));
-        (_transformSpine, _transformExtra) = (Node("spine"), Node("joe"));
-        _appendCheckList = [.. PropHolders.Select(Node).Append(Node("head") ?? Node("neck_a")).Select(static node => node?.Child("append")).OfType<SceneObject>()];
+        CharacterFactory.getMainSubWeaponNode(type, Object, out _transformWeapon, out _transformWeapon2);
+        var holders = new SceneObject?[_searchRegexList.Length];
+        CharacterFactory.getNodeFromRegexList(_searchRegexList, Object, holders);
+        holders[1] ??= CharacterFactory.getNodeFromRegex(s_regexNeck, Object);
+        (_transformSpine, _transformExtra) = (holders[0], CharacterFactory.getNodeFromRegex(s_regexExtra, Object));
+        _appendCheckList = [.. holders.Select(static node => node?.Child("append")).OfType<SceneObject>()];
         resetParameter();
-
-        SceneObject? Node(string ending) => CharacterFactory.getNodeFromName(ending, Object);
     }
 
     public void SetBattleParam(BattleParam? param) => _battleParam = param;
@@ -42,7 +49,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     /// <summary>Another motion begins: what the last one's events set is undone, but for the models that they attached.</summary>
     public void resetParameter()
     {
-        DestroyAll(_effectForceFinish);
+        EndAll(_effectForceFinish);
         _placing = new();
         if (_bWeaponAutoRelease)
         {
@@ -54,19 +61,19 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     }
 
     /// <summary>Hides the last motion's props only after a while, when it has faded out.</summary>
-    public void setResetParameterDelay(float delay) => _propsHideIn = delay;
+    public void setResetParameterDelay(float delay) => _resetParametarDelayCount = delay;
 
     public void WeaponAutoReleaseOn() => _bWeaponAutoRelease = true;
-    public void HideAttachModel() => DestroyAll(_attachWeaponModel);
-    public void HideAttachModel2() => DestroyAll(_attachWeaponModel2);
+    public void HideAttachModel() => EndAll(_attachWeaponModel);
+    public void HideAttachModel2() => EndAll(_attachWeaponModel2);
 
     public void OnClipEvent(ClipEvent happening) => Handlers.GetValueOrDefault(happening.Method)?.Invoke(this, happening.Argument as string ?? "");
 
     protected override void OnFrame()
     {
-        if (!((_propsHideIn -= Time.Delta) < 0))
+        if (!((_resetParametarDelayCount -= Time.Delta) < 0))
             return;
-        _propsHideIn = null;
+        _resetParametarDelayCount = null;
         HideProps();
     }
 
@@ -97,13 +104,13 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     void Turn(Vector3 axis, string degrees)
     {
         if (MotionOption.Number(degrees) is { } angle)
-            _placing.Rotation = Angles.About(axis, angle) * _placing.Rotation;
+            _placing._qEffectRot = Angles.About(axis, angle) * _placing._qEffectRot;
     }
 
-    static void DestroyAll(List<SceneObject> things)
+    static void EndAll(List<Held<SceneObject>> things)
     {
         foreach (var thing in things)
-            thing.Destroy();
+            thing.Value?.Recycle();
         things.Clear();
     }
 }
