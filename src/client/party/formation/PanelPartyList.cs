@@ -88,7 +88,7 @@ public sealed partial class PanelPartyList : Component
         _nullList.Active = !hide;
         SetUpdateState(!hide);
         if (!hide)
-            Current.SetAllCardTex();
+            Current.ResetSupporterBtn();
     }
 
     public void SetUpdateState(bool update)

@@ -40,7 +40,10 @@ public sealed class PartyMemberItem : Component
         SetAllCardTex();
     }
 
-    public void SetAllCardTex() => _cells.ForEach(cell => cell.Refresh());
+    public void SetAllCardTex() => _cells.ForEach(cell => cell.SetCardTex(true));
+
+    /// <summary>After another panel, which may have changed a member's supporter or weapon.</summary>
+    public void ResetSupporterBtn() => _cells.ForEach(cell => cell.Refresh());
     public void SwitchStatus(CardListItem.CardStatusType type) => _cells.ForEach(cell => cell.SetStatusDispType(type));
     public void EnableUpdate(bool update) => _isUpdatePanel = update;
     public CardListItem? GetCardItem(int idx) => _cells.ElementAtOrDefault(idx);
