@@ -147,7 +147,7 @@ public sealed partial class PanelQuestResult : Component
         DataManager.storyBuff.CalcCurrentClearedNum();
         DataManager.storyBuff.CalcCurrentReceivedNum();
         var isAnswered = _nullTouchBlock.Active = false;
-        PanelStoryRewardWindow.Open(_nullCommonDialog, () => isAnswered = true);
+        PanelStoryRewardWindow.Create(_nullCommonDialog, offersWays: false).OnSelectReward(_ => isAnswered = true);
         yield return Wait.For(() => isAnswered);
         _nullTouchBlock.Active = true;
     }
