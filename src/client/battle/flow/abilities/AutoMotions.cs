@@ -85,11 +85,11 @@ internal static class AutoMotions
 
     static void AnswerByMana(skillParameter row, CharaBehavior attacker, CharaBehavior holder, int mana)
     {
-        var uses = holder._param._autoMotion2Use;
+        var uses = holder._param.GetCurrentAutoMotionUseNum(row);
         var rate = mana < 2 ? row.param6 : mana == 2 ? row.param7 : row.param8;
-        if (!Members.Chosen(holder._param, row.param0, row.iParam0).Contains(attacker) || BattleParam.IsUsedUp(uses.GetValueOrDefault(row), row.param5) || rate <= 0)
+        if (!Members.Chosen(holder._param, row.param0, row.iParam0).Contains(attacker) || BattleParam.IsUsedUp(uses, row.param5) || rate <= 0)
             return;
-        uses[row] = uses.GetValueOrDefault(row) + 1;
+        holder._param.IncleaseCurrentAutoMotionUseNum(row);
         var attack = row.param1 * rate;
         var data = new TimePowerUpData { _attackNormal = attack, _attackSkill = attack, _move = row.param2 * rate, _defense = row.param3 * rate };
         foreach (var unit in Members.Chosen(holder._param, row.param9, row.iParam1))

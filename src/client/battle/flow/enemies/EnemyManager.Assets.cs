@@ -49,7 +49,7 @@ public sealed partial class EnemyManager
         var load = new CharacterLoad([], eCharaType.ENEMY, isCacheable: false, isDownloadOnly);
         var rare = BattleDataManager.GetRareEnemyList();
         foreach (var entry in waves.SelectMany(wave => Waves[wave].enemy.Concat(rare.ElementAtOrDefault(wave)?.enemy ?? [])))
-            load.Character(DataManager.chara.get(entry.eneid), new() { WaveAbilities = [entry.skill0, entry.skill1, entry.skill2, entry.skill3] });
+            load.LoadCharacter(DataManager.chara.get(entry.eneid), new() { WaveAbilities = [entry.skill0, entry.skill1, entry.skill2, entry.skill3] });
         return load.Requests;
     }
 

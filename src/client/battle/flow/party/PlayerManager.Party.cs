@@ -28,15 +28,15 @@ public sealed partial class PlayerManager
         if (DataManager.chara.get(member.Card.ID) is not { } chara)
             return;
         var load = new CharacterLoad(requests, eCharaType.PLAYER, isCacheable: member.IsOwn, isDownloadOnly: false);
-        load.Character(chara, new() { WeaponId = member.WeaponId, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list });
+        load.LoadCharacter(chara, new() { WeaponId = member.WeaponId, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list });
         var (supporterId, limitBreak) = member.Friend is { } friend ? (friend.sup_cid, friend.initiation_lb) : (member.Supporter?.ID ?? 0, member.Supporter?.limit_break ?? 0);
         if (DataManager.chara.get(supporterId) is { } supporter)
         {
             if (BtlCharaUtil.GetBattleDenju(chara.cid, supporter.cid, limitBreak) is not null)
-                load.TaughtSkill(chara, supporter, limitBreak, member.Supporter);
-            load.CrossworldSkill(chara, supporter);
+                load.LoadDenjuSkill(chara, supporter, limitBreak, member.Supporter);
+            load.LoadCWBonusSkill(chara, supporter);
         }
-        load.Character(DataManager.chara.get(chara.buddyId));
+        load.LoadCharacter(DataManager.chara.get(chara.buddyId));
     }
 
     public void ContinueParty()

@@ -112,12 +112,16 @@ public sealed partial class InterfaceManager
             var patterns = unit._heroicSkillRequest && unit.haveHeroicSkill() ? param.heroicListPattern : param._listPattern;
             var pattern = patternId >= 1 ? patterns.Select(static entry => entry._pattern).LastOrDefault(entry => entry.patternid == patternId) : null;
             look = PanelSpSkillCutIn.LookOf(pattern);
-            cutIn.SetCutIn(unit, chain, pattern, mana, look);
             if (look == CutinType.UnionOrder)
             {
+                cutIn.SetUnionOrderCutIn(param.cid, pattern!.skilltext, chain);
                 param.isUsedUnionSkill = true;
                 Hud.Party.ForEach(static member => member._param.isSelectUnionSkill = false);
             }
+            else if (look == CutinType.Normal)
+                cutIn.SetCutIn(param, chain, pattern);
+            else
+                cutIn.SetSympathyCutIn(unit, chain, pattern, mana, look);
             voice = chara is null ? null : CharaBehavior.GetSkillVoiceName(chara, pattern);
             buddy = unit.buddyChara is { IsAlive: true, _isSubCharacter: true } ? unit.buddyChara : null;
         }
@@ -158,6 +162,11 @@ public sealed partial class InterfaceManager
         _panelBattleGUI.SetVeylornSkillButton(true);
         Darken(null, null);
         DataManager.battle.UseVeylornSkill = 1;
+        VeylornSkillCutIn();
+    }
+
+    void VeylornSkillCutIn()
+    {
         _veylornCutIn = Templates.Create<PanelVeySkillCutIn>("Battle/Panel_VeySkillCutIn", _nullCutIn);
         _veylornCutIn?.Initialize(VeylornCutInEnd);
     }

@@ -90,14 +90,14 @@ public sealed partial class PanelManaGage
         if (!((int)ability.param6 != 0 ? isCurrentManaJob_and(jobFlag, num) : isCurrentManaJob_or(jobFlag, num)))
             return;
         if (jobFlag == 0)
-            PulseFirst(~0, num);
+            isCurrentManaJob_animset_sub(~0, num);
         var jobs = JobsWith(jobFlag, num);
         for (var job = 0; job < Jobs; job++)
             if ((jobs >> job & 1) != 0)
-                PulseFirst(1 << (int)Constants.GetJobMana((JOB_TYPE)job), num);
+                isCurrentManaJob_animset_sub(1 << (int)Constants.GetJobMana((JOB_TYPE)job), num);
     }
 
-    void PulseFirst(int mask, int num)
+    void isCurrentManaJob_animset_sub(int mask, int num)
     {
         foreach (var orb in _manaList)
             if ((orb._ManasFlag & mask) != 0 && num-- > 0)

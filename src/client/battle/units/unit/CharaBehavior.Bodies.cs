@@ -21,7 +21,7 @@ public sealed partial class CharaBehavior
     public float DeadEffectSpeed => IsLastDeadSpeed ? bhBase.SlowDeathSpeed : 1;
 
     public int getSkillType() => (int)SkillType;
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => BodyTransform;
     public CharaMaterial? getCharaMaterial() => charaMat;
