@@ -8,6 +8,9 @@ public abstract class EngineObject
 {
     public bool IsDestroyed { get; private protected set; }
 
+    /// <summary>How often it has gone back to its pool.</summary>
+    internal int Generation;
+
     public static bool operator ==(EngineObject? a, EngineObject? b) =>
         ReferenceEquals(a, b) || (a is null || a.IsDestroyed) && (b is null || b.IsDestroyed);
 

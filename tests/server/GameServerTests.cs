@@ -160,22 +160,41 @@ public sealed partial class GameServerTests : IDisposable
         static int CardCount(WireClient client) => Node(client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().Count;
     }
 
-    /// <summary>What a player may not do, and the code for which the client has a text.</summary>
-    [Fact]
-    public void The_abilities_of_the_whole_party_raise_what_a_win_pays()
+    // Three of the four have it; one has yet to learn it in her quest.
+    [Theory]
+    [InlineData(ABILITY_TYPE.Gold, "0.1", 30, 390, 0)]
+    [InlineData(ABILITY_TYPE.Experience, "0.1", 39, 300, 0)]
+    [InlineData(ABILITY_TYPE.WalkPoint, "1", 30, 300, 2)]
+    public void The_abilities_of_the_whole_party_raise_what_a_win_pays(ABILITY_TYPE kind, string value, int exp, int gold, int apBack)
     {
-        File.WriteAllText(Path.Combine(_folder, "world", "skilllist.json"), """{"skilllist":[{"skillid":1000,"ability":100,"param0":0.1}]}""");
+        File.WriteAllText(Path.Combine(_folder, "world", "skilllist.json"), $$"""{"skilllist":[{"skillid":1000,"ability":{{(int)kind}},"param0":{{value}}}]}""");
         using var server = Start("gifted");
         using var client = new WireClient(server);
         client.LogIn();
 
         client.Post("/quest/entry?type=2&qid=21&pt=0&fid=-1");
-        var earns = client.Post("/quest/result?qid=21&res=1&bt=1&wn=1")["earns"]!;
+        var answer = client.Post("/quest/result?qid=21&res=1&bt=1&wn=1");
 
-        // One of the four has yet to learn it in her quest.
-        Assert.Equal((30, 390), ((int)earns["exp"]!, (int)earns["gold"]!));
+        Assert.Equal((exp, gold, apBack), ((int)answer["earns"]!["exp"]!, (int)answer["earns"]!["gold"]!, (int?)answer["recovery_val"] ?? 0));
     }
 
+    [Fact]
+    public void The_abilities_of_the_whole_party_raise_the_chance_of_a_drop()
+    {
+        var world = TestWorld.Write(Path.Combine(_folder, "lucky-world"));
+        File.WriteAllText(Path.Combine(world, "skilllist.json"), """{"skilllist":[{"skillid":1000,"ability":101,"param0":33}]}""");
+        var battles = Path.Combine(world, "play", "battles.json");
+        File.WriteAllText(battles, File.ReadAllText(battles).Replace("\"quest\":21,", """ "quest":21,"drops":[{"percent":1,"item":{"type":5,"val":7}}], """));
+        using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "lucky"), WorldFolder = world, BundleFolder = TestWorld.Bundles });
+        using var client = new WireClient(server);
+        client.LogIn();
+
+        client.Post("/quest/entry?type=2&qid=21&pt=0&fid=-1");
+
+        Assert.Contains(client.Post("/quest/result?qid=21&res=1&bt=1&wn=1")["earns"]!["treasure"]!.AsArray(), item => (int)item!["val"]! == 7);
+    }
+
+    /// <summary>What a player may not do, and the code for which the client has a text.</summary>
     public static TheoryData<string, string, int> Refusals => new()
     {
         { "/quest/entry?type=2&qid=23&fid=-1&htype=0&pt=0", "", 508 },

@@ -110,14 +110,20 @@ public sealed partial class ParticleSystem : Renderer
     public void Clear(bool withChildren = true) => Each(withChildren, static p => p._particles.Clear());
 
     /// <summary>Starts anew and goes on to that time at once.</summary>
-    public void Simulate(float time, bool withChildren = true) => Each(withChildren, p =>
+    public void Simulate(float time, bool withChildren = true)
     {
-        p.Restart();
-        p.IsPlaying = true;
+        if (withChildren)
+        {
+            foreach (var system in Object.GetAllBelow<ParticleSystem>())
+                system.Simulate(time, withChildren: false);
+            return;
+        }
+        Restart();
+        IsPlaying = true;
         for (var left = time; left > 0; left -= 0.05f)
-            p.Advance(MathF.Min(left, 0.05f));
-        p.IsPaused = true;
-    });
+            Advance(MathF.Min(left, 0.05f));
+        IsPaused = true;
+    }
 
     protected internal override void OnEnable()
     {

@@ -9,6 +9,9 @@ public sealed partial class SceneObject : EngineObject
     readonly List<Component> _components = [];
     bool _active = true;
 
+    /// <summary>Null unless it is a pool's.</summary>
+    internal ObjectPool.Origin? Origin;
+
     /// <summary>Makes an object under <paramref name="parent"/>, or at the top of the scene for null. Under a destroyed one it never comes to life.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, detached: false)
     {
@@ -119,9 +122,12 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>All components of the type here and below, parents before children.</summary>
-    public List<T> GetAllBelow<T>(bool inactive = true) where T : class
+    public List<T> GetAllBelow<T>(bool inactive = true) where T : class => GetAllBelow<T>([], inactive);
+
+    /// <summary>The same in a list that is used again.</summary>
+    public List<T> GetAllBelow<T>(List<T> found, bool inactive = true) where T : class
     {
-        var found = new List<T>();
+        found.Clear();
         Collect(found, inactive);
         return found;
     }
@@ -191,6 +197,10 @@ public sealed partial class SceneObject : EngineObject
     public void Destroy() => World.Destroy(this);
     public void Destroy(float afterSeconds) => World.Destroy(this, afterSeconds);
     public void DestroyNow() => World.DestroyNow(this);
+
+    /// <summary>Ends it when <see cref="Destroy(float)"/> would, but whatever of it has come from a pool goes back there.</summary>
+    public void Recycle(float afterSeconds = 0) => World.Recycle(this, afterSeconds);
+    public void RecycleNow() => ObjectPool.Recycle(this);
 
     public override string ToString() => Parent is null || Parent == World.Top ? Name : $"{Parent}/{Name}";
 

@@ -6,7 +6,7 @@ namespace Veylorn.Engine;
 /// </summary>
 public static class World
 {
-    readonly record struct Doomed(EngineObject What, double When);
+    readonly record struct Doomed(Held<EngineObject> What, double When, bool Recycles);
 
     static readonly List<Component> Steps = [], Frames = [], Lates = [], Starting = [];
     static readonly List<Doomed> ToDestroy = [];
@@ -139,10 +139,14 @@ public static class World
     }
 
     /// <summary>Destroys at the frame's end, or when so many game seconds are over.</summary>
-    public static void Destroy(EngineObject? what, float afterSeconds = 0)
+    public static void Destroy(EngineObject? what, float afterSeconds = 0) => Doom(what, afterSeconds, recycles: false);
+
+    internal static void Recycle(SceneObject what, float afterSeconds) => Doom(what, afterSeconds, recycles: true);
+
+    static void Doom(EngineObject? what, float afterSeconds, bool recycles)
     {
         if (what is not null && !what.IsDestroyed)
-            ToDestroy.Add(new(what, afterSeconds <= 0 ? 0 : Time.Now + afterSeconds));
+            ToDestroy.Add(new(what, afterSeconds <= 0 ? 0 : Time.Now + afterSeconds, recycles));
     }
 
     public static void DestroyNow(EngineObject? what)
@@ -158,7 +162,10 @@ public static class World
         for (var i = 0; i < ToDestroy.Count; i++)
             if (ToDestroy[i].When <= Time.Now)
             {
-                DestroyNow(ToDestroy[i].What);
+                if (ToDestroy[i] is { Recycles: true, What.Value: SceneObject used })
+                    used.RecycleNow();
+                else
+                    DestroyNow(ToDestroy[i].What.Value);
                 ToDestroy.RemoveAt(i--);
             }
     }

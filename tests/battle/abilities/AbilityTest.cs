@@ -12,9 +12,13 @@ public abstract class AbilityTest : BattleTest
 {
     protected const long SwordFlag = 1L << 22, BowFlag = 1L << 25;
 
+    /// <summary>The id of a case's first row; the others follow it.</summary>
+    protected const int FirstRow = 5001;
+
     /// <param name="Rows">Parted by semicolons: a kind, its parameters in order, then i0=, i1=, flag=, flag1= and s0= to s3=.</param>
     /// <param name="Sees">Plays the case and tells what came of it.</param>
-    protected sealed record Case(string Rows, Func<object> Sees, string Expected);
+    /// <param name="Holder">Who gets the rows; <see cref="Me"/> without it.</param>
+    protected sealed record Case(string Rows, Func<object> Sees, string Expected, Func<CharaBehavior>? Holder = null);
 
     sealed class Idle(CharaBehavior unit) : baseBehavior(unit)
     {
@@ -32,10 +36,11 @@ public abstract class AbilityTest : BattleTest
     protected static PlayerManager Side => PlayerManager.Get()!;
     protected static PanelManaGage Gauge => InterfaceManager.Get()!._panelManaGage;
 
-    public static skillParameter[] Rows(string text) => [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(Row)];
+    public static skillParameter[] Rows(string text) => [.. Keys(text).Select(Row)];
 
-    /// <param name="holder">Who gets the rows; <see cref="Me"/> without it.</param>
-    protected void Check(Case[] cases, Func<CharaBehavior>? holder = null)
+    protected static Case By(Func<CharaBehavior> holder, string rows, Func<object> sees, string expected) => new(rows, sees, expected, holder);
+
+    protected void Check(Case[] cases)
     {
         Start([Sword, Bow, Staff, Spear, Wand], Wave(Enemy()));
         Stage.WaitUntil(static () => Enemies is [{ isParachuting: false }], 20);
@@ -43,7 +48,8 @@ public abstract class AbilityTest : BattleTest
         foreach (var one in cases)
         {
             Reset();
-            Give(holder?.Invoke() ?? Me, one.Rows);
+            DataManager.skill.FromScriptableObject(new() { mdSkill = new() { ["skilllist"] = Keys(one.Rows).ToList<object?>() } });
+            Give(one.Holder?.Invoke() ?? Me, one.Rows);
             if (Seen(one) is var seen && seen != one.Expected)
                 wrong.Add($"{one.Rows}: {seen}, not {one.Expected}");
         }
@@ -108,6 +114,7 @@ public abstract class AbilityTest : BattleTest
     }
 
     protected static void Orbs(int count) => Times(count, () => Gauge.ProduceMana((int)ELEMENT_TYPE_FLAG.RED));
+    protected static void Scraps(int count) => Times(count, () => Gauge.ProduceMana((int)ELEMENT_TYPE_FLAG.SCRAP));
     protected static void Poison(CharaBehavior unit) => unit._charaStatus.SetPoison(null, 15, 0.05f, 4.2f, 0, false);
     protected static void Strike(CharaBehavior from, CharaBehavior to, int damage = 1000, long flags = 0) => from.Attack(eDamageType.Normal, to, damage, 0, flags);
 
@@ -130,10 +137,12 @@ public abstract class AbilityTest : BattleTest
         _ => $"{seen}",
     };
 
-    static skillParameter Row(string text, int index)
+    static IEnumerable<Dictionary<string, object?>> Keys(string rows) => rows.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(KeysOfRow);
+
+    static Dictionary<string, object?> KeysOfRow(string text, int index)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var keys = new Dictionary<string, object?> { ["skillid"] = 5001 + index, ["ability"] = (int)Enum.Parse<ABILITY_TYPE>(words[0]) };
+        var keys = new Dictionary<string, object?> { ["skillid"] = FirstRow + index, ["ability"] = (int)Enum.Parse<ABILITY_TYPE>(words[0]) };
         for (var i = 1; i < words.Length; i++)
         {
             var (key, value) = words[i].Split('=') switch
@@ -145,6 +154,11 @@ public abstract class AbilityTest : BattleTest
             };
             keys[key] = value;
         }
+        return keys;
+    }
+
+    static skillParameter Row(Dictionary<string, object?> keys)
+    {
         var row = new skillParameter();
         Json.ReadRow(row, keys);
         return row;
@@ -169,9 +183,9 @@ public abstract class AbilityTest : BattleTest
         var param = new BattleParam { myCharaBehavior = unit };
         param.CreateByID(unit._param.cid, false, unit._type);
         var row = param._CharaParameter!;
-        (row.home, row.denju_from, row.critical, param.guardRate) = (home, home == 3 ? 1 : 0, 0, 0);
+        (row.home, row.denju_from, row.critical, row.s_ability, row.charge, param.guardRate) = (home, home == 3 ? 1 : 0, 0, 0, 0, 0);
         param.SetFullHp(10_000);
-        param.normalAtk = 1000;
+        (param.normalAtk, param.skillAtk, param.revision, param.CRIrevision, param.atknumber, param.CRInumber) = (1000, 1000, 1, 1, 1, 1);
         unit._param = param;
         unit._charaStatus = param.charaStat = new(unit);
         (unit._exBehavior, unit._skillRequest, unit._isVisible, unit.SympathySkillCount) = (new Idle(unit), false, true, 0);

@@ -44,7 +44,7 @@ public class SkillExampleTests : SkillTest
     }
 
     [Fact]
-    public void An_effect_from_the_pool_costs_only_its_handle()
+    public void An_effect_from_the_pool_costs_nothing()
     {
         Practise(Sample(ATTACK_NORMAL));
         long Cost()
@@ -56,7 +56,7 @@ public class SkillExampleTests : SkillTest
         Cost();
         Play(0.1f);
 
-        Assert.InRange(Cost(), 0, 1024);
+        Assert.Equal(0, Cost());
     }
 
     [Fact]

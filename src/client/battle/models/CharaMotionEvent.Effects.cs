@@ -59,7 +59,7 @@ public sealed partial class CharaMotionEvent
             effect.Add<BtEffect_FixPosition>().Initialize(_motionEvent.getGameObject(), place);
     }
 
-    void AttachModel(SceneObject? node, string text, bool isWeapon, List<SceneObject> attached)
+    void AttachModel(SceneObject? node, string text, bool isWeapon, List<Held<SceneObject>> attached)
     {
         if (node is null || WantedName(text, node) is not { } name
             || BattleEffectManager.Get()?.SetPrefabModel("Prefab/" + name, isWeapon ? "" : "Effect", isWeapon ? "Weapon" : "BattleEffect") is not { } model)

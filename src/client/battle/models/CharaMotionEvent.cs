@@ -10,7 +10,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     static readonly string[] PropHolders = ["spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg"];
 
     readonly int[] _repeatCount = new int[JumpSlots];
-    readonly List<SceneObject> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
+    readonly List<Held<SceneObject>> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
     ICharaMotionEvent? _motionEvent;
     BattleParam? _battleParam;
     int _effectFlag;
@@ -42,7 +42,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     /// <summary>Another motion begins: what the last one's events set is undone, but for the models that they attached.</summary>
     public void resetParameter()
     {
-        DestroyAll(_effectForceFinish);
+        EndAll(_effectForceFinish);
         _placing = new();
         if (_bWeaponAutoRelease)
         {
@@ -57,8 +57,8 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     public void setResetParameterDelay(float delay) => _propsHideIn = delay;
 
     public void WeaponAutoReleaseOn() => _bWeaponAutoRelease = true;
-    public void HideAttachModel() => DestroyAll(_attachWeaponModel);
-    public void HideAttachModel2() => DestroyAll(_attachWeaponModel2);
+    public void HideAttachModel() => EndAll(_attachWeaponModel);
+    public void HideAttachModel2() => EndAll(_attachWeaponModel2);
 
     public void OnClipEvent(ClipEvent happening) => Handlers.GetValueOrDefault(happening.Method)?.Invoke(this, happening.Argument as string ?? "");
 
@@ -100,10 +100,10 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
             _placing.Rotation = Angles.About(axis, angle) * _placing.Rotation;
     }
 
-    static void DestroyAll(List<SceneObject> things)
+    static void EndAll(List<Held<SceneObject>> things)
     {
         foreach (var thing in things)
-            thing.Destroy();
+            thing.Value?.Recycle();
         things.Clear();
     }
 }

@@ -106,11 +106,11 @@ static class SkillScene
     /// <summary>A new object among the things on the field.</summary>
     public static T Place<T>(string name, Vector3 position) where T : Component, new() => new SceneObject(name, Battle?.Group_Other) { Position = position }.Add<T>();
 
-    /// <summary>Destruction waits for the frame's end, and a frame has several steps: what is done must not act in them.</summary>
+    /// <summary>Its end waits for the frame's end, and a frame has several steps: what is done must not act in them.</summary>
     public static void Vanish(this Component thing)
     {
         thing.Enabled = false;
-        thing.Object.Destroy();
+        thing.Object.Recycle();
     }
 
     public static Vector3 OnHud(Vector3 position) => CameraManager.Get()?.GetPositionWorldToGui(position) ?? default;

@@ -12,7 +12,7 @@ internal static class AbilityEffects
     public static SceneObject? AbilityEffectCreate(CharaBehavior unit, string name) =>
         name == "" ? null : Attach(BattleEffectManager.Get()?.SetParticleSystem("Effect/" + name, unit.Position, Vector3.One), unit);
 
-    /// <summary>Stands behind the unit until it is destroyed.</summary>
+    /// <summary>Stands behind the unit until it is faded or removed.</summary>
     public static SceneObject? Aura(CharaBehavior unit, string name, string fallback = "")
     {
         if (Create(name == "" ? fallback : name) is not { } aura)
@@ -35,7 +35,7 @@ internal static class AbilityEffects
 
     public static void ShowWeakened(CharaBehavior unit)
     {
-        unit.Object.Child(PowerDown)?.Destroy();
+        unit.Object.Child(PowerDown)?.Recycle();
         var scale = unit.BodyTransform?.LocalScale ?? Vector3.One;
         Attach(BattleEffectManager.Get()?.SetParticleSystem("Prefab/" + PowerDown, unit.Position + GroundManager._vOffsetEffect, scale), unit)?.Name = PowerDown;
     }
@@ -44,13 +44,13 @@ internal static class AbilityEffects
 
     public static void Fade(ref SceneObject? effect)
     {
-        effect?.Destroy(FadeSeconds);
+        effect?.Recycle(FadeSeconds);
         effect = null;
     }
 
     public static void Remove(ref SceneObject? effect)
     {
-        effect?.Destroy();
+        effect?.Recycle();
         effect = null;
     }
 

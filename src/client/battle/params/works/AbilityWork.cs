@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What one ability row remembers during a battle: timers, counters, an effect that it shows.</summary>
 internal abstract class AbilityWork(BattleParam owner, skillParameter row, AbilityStep step = AbilityStep.None)
 {
-    SceneObject? _effect;
+    Held<SceneObject> _effect;
 
     public BattleParam Owner => owner;
     public skillParameter Row => row;
@@ -48,17 +48,13 @@ internal abstract class AbilityWork(BattleParam owner, skillParameter row, Abili
 
     protected void ShowEffect()
     {
-        if (!IsShowingEffect)
+        if (_effect.Value is null)
             _effect = AbilityEffects.AbilityEffectCreate(Unit, row.str0);
     }
 
     protected void HideEffect()
     {
-        if (IsShowingEffect)
-            _effect!.Destroy();
-        _effect = null;
+        _effect.Value?.Recycle();
+        _effect = default;
     }
-
-    // An effect that has ended goes back to its pool, and may by now be somebody else's.
-    bool IsShowingEffect => _effect is { IsDestroyed: false, Active: true } && _effect.Parent == Unit.Object;
 }

@@ -18,7 +18,7 @@ public sealed partial class BattleEffectManager : Component
     static BattleEffectManager? _mgr;
 
     /// <summary>The oldest first. The limit counts both lists, and takes only from the first.</summary>
-    readonly List<SceneObject> m_EffectList = [], m_EffectList_HighPriority = [];
+    readonly List<Held<SceneObject>> m_EffectList = [], m_EffectList_HighPriority = [];
     readonly Dictionary<string, EffectCacheWork> _effectHashTable = [];
     int m_EffectMax;
 
@@ -37,7 +37,7 @@ public sealed partial class BattleEffectManager : Component
     /// <param name="highPriority">The limit never takes it.</param>
     /// <param name="bDirForward">It faces as the party does; else it is turned about.</param>
     /// <param name="bSetTime">It ends by itself, a second after its last particles have come.</param>
-    /// <returns>Null for an empty name; null and a line in the log for an unknown one.</returns>
+    /// <returns>Null for an empty name; null and a line in the log for an unknown one. Beyond this frame keep it as a <see cref="Held{T}"/>.</returns>
     public SceneObject? SetParticleSystem(bool highPriority, string name, Vector3 position, Vector3 scale,
         bool bDirForward = true, float startTime = 0, bool bSetTime = true, bool flipTexture = true, float speed = 1)
     {
@@ -48,7 +48,7 @@ public sealed partial class BattleEffectManager : Component
         (effect.Position, effect.LocalScale) = (position, scale);
         if (!bDirForward)
             effect.LocalRotation *= HalfTurn;
-        var systems = effect.GetAllBelow<ParticleSystem>();
+        var systems = SystemsOf(effect);
         var life = 1f;
         foreach (var system in systems)
         {
@@ -61,7 +61,7 @@ public sealed partial class BattleEffectManager : Component
             system.Play(withChildren: false);
         }
         if (bSetTime && systems.Count > 0)
-            effect.Add<BattleEffectParticleLifeCtrl>().Begin(systems[0], life / speed);
+            effect.GetOrAdd<BattleEffectParticleLifeCtrl>().Begin(systems[0], life / speed);
         (highPriority ? m_EffectList_HighPriority : m_EffectList).Add(effect);
         return effect;
     }
@@ -75,9 +75,31 @@ public sealed partial class BattleEffectManager : Component
     }
 
     /// <summary>An effect that neither ends by itself nor counts for the limit.</summary>
-    public SceneObject? CreateEffectObject(string name) => Instantiate(ResourcesLoadEffect(name));
+    public SceneObject? CreateEffectObject(string name)
+    {
+        try
+        {
+            return Instantiate(LoadPrefab(name, LocalFolder, BundleFolder));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"CreateEffectObject {name} Exception {e}..");
+            return null;
+        }
+    }
 
-    public SceneObject? ResourcesLoadEffect(string name) => LoadPrefab(name, LocalFolder, BundleFolder);
+    public SceneObject? ResourcesLoadEffect(string name)
+    {
+        try
+        {
+            return LoadPrefab(name, LocalFolder, BundleFolder);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"ResourcesLoadEffect {name} Exception {e}..");
+            return null;
+        }
+    }
 
     /// <param name="localFolder">Empty for what only a bundle has.</param>
     public SceneObject? LoadPrefab(string name, string localFolder, string bundleFolder)
@@ -129,11 +151,11 @@ public sealed partial class BattleEffectManager : Component
     {
         NowEffectNum = m_EffectList.Count + m_EffectList_HighPriority.Count;
         ExecEffectMax = Math.Max(ExecEffectMax, NowEffectNum);
-        m_EffectList_HighPriority.RemoveAll(static effect => !effect.IsLive);
-        m_EffectList.RemoveAll(static effect => !effect.IsLive);
+        m_EffectList_HighPriority.RemoveAll(static effect => effect.Value is not { IsLive: true });
+        m_EffectList.RemoveAll(static effect => effect.Value is not { IsLive: true });
         var excess = Math.Clamp(m_EffectList.Count + m_EffectList_HighPriority.Count - m_EffectMax, 0, m_EffectList.Count);
         for (var i = 0; i < excess; i++)
-            Release(m_EffectList[i]);
+            Release(m_EffectList[i].Value);
         m_EffectList.RemoveRange(0, excess);
     }
 }

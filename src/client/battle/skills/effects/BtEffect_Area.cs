@@ -75,7 +75,7 @@ public abstract class BtEffect_Area : Component
     {
         if (!Lives(_attacker) || _fPassTime >= MathF.Max(0, _fMaxTime) + 1)
         {
-            Object.Destroy();
+            Object.Recycle();
             return;
         }
         if (Arena.IsDrama)

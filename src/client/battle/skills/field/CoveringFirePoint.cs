@@ -50,7 +50,7 @@ public sealed class CoveringFirePoint : Component
         if (_shotsLeft <= 0)
         {
             _fireMaker?.SetParent(Object.Parent, keepPlace: true);
-            _fireMaker?.Destroy(MarkerStays);
+            _fireMaker?.Recycle(MarkerStays);
             this.Vanish();
         }
         else if (_timeLimit > 0 && (_timeLimit -= StepTime) <= 0)

@@ -101,7 +101,7 @@ public sealed partial class bhSkillUtil
             for (var i = _targetLineEffectList.Count - 1; i >= 0; i--)
                 if (!_pulled.Contains(_targetLineEffectList[i].Unit))
                 {
-                    _targetLineEffectList[i].Line.Object.Destroy();
+                    _targetLineEffectList[i].Line.Object.Recycle();
                     _targetLineEffectList.RemoveAt(i);
                 }
         }

@@ -124,11 +124,9 @@ public sealed partial class bhSkillUtil
         if (MakeEffect(BtlEffectUtil.GetLaserEffName(Param.effectFlag, beamName)) is not { } look)
             return null;
         var offset = shift with { X = Forward * Param.attackRadius };
-        look.SetParent(Battle?.Group_Bullet);
-        look.Position = Position + offset;
-        var laser = look.Add<BulletSpiralLaser>();
-        laser._atkEffCtrl = CreateAttackEffectCtrl();
-        laser.Initialize(shot, beam, offset, muzzleName is null ? null : MakeEffect(BtlEffectUtil.GetLaserFireEffName(Param.effectFlag, muzzleName)));
+        var laser = NewBullet<BulletSpiralLaser>("laser");
+        laser.setPosition(Position + offset);
+        laser.Initialize(look, shot, beam, offset, muzzleName is null ? null : MakeEffect(BtlEffectUtil.GetLaserFireEffName(Param.effectFlag, muzzleName)));
         _attacker.addBulletSpiralLaser(laser, invincible);
         return laser;
     }

@@ -59,6 +59,8 @@ public sealed class BitBullet : Bullet
         }
     }
 
+    protected override void OnDestroy() => Ring?.Drop(this);
+
     void StrikeNewContacts()
     {
         var touched = UpdateTargetList(null, _radius, 0);

@@ -65,6 +65,9 @@ public sealed class BitBulletCtrl : Component
         m_BitList.Clear();
     }
 
+    /// <summary>Before it can be lent to another ring.</summary>
+    internal void Drop(BitBullet bit) => m_BitList.Remove(bit);
+
     protected override void OnStep()
     {
         m_fState0Time += StepTime;

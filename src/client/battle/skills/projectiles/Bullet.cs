@@ -48,6 +48,9 @@ public partial class Bullet : Component
         protected set => Object.Position = value;
     }
 
+    /// <summary>A bullet of that class from its pool, ready for its Initialize.</summary>
+    public static T Create<T>(string name = "bullet") where T : Bullet, new() => BattleEffectManager.TakeBullet<T>(name);
+
     /// <param name="checkAbility">The owner's abilities work on it, unless it is a skill's.</param>
     public virtual void Initialize(SceneObject? effect, CharaBehavior owner, eCharaType side, Vector2 velocity, int damage, long flags, float pushPower,
         eDamageType damageType, bool checkAbility, float halfDepth = UsualRadius)
@@ -131,6 +134,15 @@ public partial class Bullet : Component
     {
         if (HasLeftField)
             Remove();
+    }
+
+    /// <summary>Nobody holds a plain one, so it is free for the next shot at once. Its kin leave their leaders at the frame's end.</summary>
+    void Retire()
+    {
+        if (GetType() == typeof(Bullet))
+            Object.RecycleNow();
+        else
+            this.Vanish();
     }
 
     /// <summary>Effects face the enemies' side.</summary>

@@ -3,7 +3,7 @@ using static Veylorn.SkillScene;
 
 namespace Veylorn;
 
-/// <summary>A beam: one line through points that fly out one after the other, each of which strikes by itself. It sits on the object of its effect.</summary>
+/// <summary>A beam: one line through points that fly out one after the other, each of which strikes by itself.</summary>
 public sealed class BulletSpiralLaser : Bullet
 {
     sealed class cPBullet
@@ -38,11 +38,11 @@ public sealed class BulletSpiralLaser : Bullet
 
     /// <param name="shot">Its velocity is only the direction.</param>
     /// <param name="offset">Its place, from its owner.</param>
-    public void Initialize(in BulletShot shot, LaserBeam beam, Vector3 offset, SceneObject? muzzle)
+    public void Initialize(SceneObject look, in BulletShot shot, LaserBeam beam, Vector3 offset, SceneObject? muzzle)
     {
         (_parentChara, _myType, _velocity, _damage, _attackFlag, _pushPower, _dmgType) = shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() };
         (_beam, _offset) = (beam with { Points = Math.Min(beam.Points, MostPoints) }, offset);
-        _lines = [.. Object.GetAllBelow<LineRenderer>().Select(static line => (line, line.StartWidth))];
+        _lines = [.. look.Hang(Object, default)!.GetAllBelow<LineRenderer>().Select(static line => (line, line.StartWidth))];
         for (var i = 0; i < _beam.Points; i++)
             _PointList.Add(new()
             {
@@ -97,7 +97,13 @@ public sealed class BulletSpiralLaser : Bullet
             Remove();
     }
 
-    protected override void OnDestroy() => _LaserSeCtrl?.Fade(0, 0.5f, stops: true);
+    protected override void OnDestroy()
+    {
+        _LaserSeCtrl?.Fade(0, 0.5f, stops: true);
+        // The next beam reads its shares from these lines.
+        foreach (var (line, share) in _lines)
+            line.StartWidth = line.EndWidth = share;
+    }
 
     void addBullet()
     {

@@ -8,6 +8,7 @@ public sealed class FunnelBullet : Bullet
 {
     const float _accel = 20, _decele = 40, _maxSpeed = 10, TurnRate = 6 * MathF.PI;
 
+    internal FunnelBulletCtrlBase? Flock;
     internal CharaBehavior? _targetChara;
 
     /// <summary>Seconds before it is given a place to wait at again, and before it moves at all.</summary>
@@ -75,6 +76,9 @@ public sealed class FunnelBullet : Bullet
         if (_isShow && _parentChara && Touched() is { } unit)
             Hit(unit, _parentChara);
     }
+
+    /// <summary>Its flock must be rid of it before it can be lent to another one.</summary>
+    protected override void OnDestroy() => Flock?.Purge();
 
     void Fly()
     {

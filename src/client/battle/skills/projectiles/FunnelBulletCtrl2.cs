@@ -28,7 +28,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
         Delete(_execFunnelList);
     }
 
-    protected override void Purge()
+    internal override void Purge()
     {
         base.Purge();
         _execFunnelList.RemoveAll(IsGone);

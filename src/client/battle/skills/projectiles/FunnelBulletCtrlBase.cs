@@ -44,7 +44,7 @@ public abstract class FunnelBulletCtrlBase : Component
 
     public virtual void addFunnel(FunnelBullet bit)
     {
-        bit.speedRate = speedRate;
+        (bit.Flock, bit.speedRate) = (this, speedRate);
         _waitFunnelList.Add(bit);
         Purge();
     }
@@ -63,7 +63,7 @@ public abstract class FunnelBulletCtrlBase : Component
 
     protected static bool IsGone(FunnelBullet drone) => !drone || !drone.Enabled;
 
-    protected virtual void Purge()
+    internal virtual void Purge()
     {
         _waitFunnelList.RemoveAll(IsGone);
         _attackFunnelList.RemoveAll(IsGone);

@@ -81,11 +81,7 @@ public static class BtlEffectUtil
     {
         if (!chara)
             return null;
-        if (chara.Object.Child(name) is { } old)
-        {
-            BattleEffectManager.Release(old);
-            old.DestroyNow();
-        }
+        chara.Object.Child(name)?.RecycleNow();
         var shown = chara.AttachEffect(effect, scale, important);
         shown?.Name = name;
         return shown;

@@ -7,7 +7,7 @@ public sealed partial class CharaBehavior
 {
     readonly List<TouchPanelCallbackData> listener_OnFingerDown = [], listener_OnFingerUp = [];
     readonly List<RS_FUNC_CLASS> _rsFunkEvent = [];
-    readonly List<BulletSpiralLaser> _myLaserList = [];
+    readonly List<Held<BulletSpiralLaser>> _myLaserList = [];
     bool _isLaser;
 
     public void addListenerDown(CharaBehaviorTouchPanelCallback listener, eTouchPanelCallbackType type) => Listen(listener_OnFingerDown, new(type, listener));
@@ -50,14 +50,14 @@ public sealed partial class CharaBehavior
 
     public bool isBulletSpiralLasering()
     {
-        _myLaserList.RemoveAll(static laser => !laser || laser.BulletAllFire);
+        _myLaserList.RemoveAll(static laser => laser.Value is not { BulletAllFire: false });
         return _myLaserList.Count > 0;
     }
 
     public void stopBulletSpiralLaser()
     {
-        foreach (var laser in _myLaserList.FindAll(static laser => laser))
-            laser.forceStop();
+        foreach (var laser in _myLaserList)
+            laser.Value?.forceStop();
         _isLaserInvincible = _isLaserSkillMotion = false;
     }
 
@@ -65,13 +65,13 @@ public sealed partial class CharaBehavior
     public void createBitBulletCtrl(float r0, float r1, Vector2 vm, CharaBehavior attacker)
     {
         if (!BitBulletCtrl)
-            (BitBulletCtrl = NewCarrier<BitBulletCtrl>(nameof(BitBulletCtrl))).initialize(this, attacker, vm, r0, r1, 180);
+            (BitBulletCtrl = BattleEffectManager.TakeBullet<BitBulletCtrl>(nameof(BitBulletCtrl))).initialize(this, attacker, vm, r0, r1, 180);
     }
 
     public void createBitBulletCtrl2(float rotRadius, float deltaRotValue, float lifeTime, CharaBehavior attacker)
     {
         if (!BitBulletCtrl)
-            (BitBulletCtrl = NewCarrier<BitBulletCtrl>(nameof(BitBulletCtrl))).initialize(this, attacker, rotRadius, deltaRotValue, lifeTime);
+            (BitBulletCtrl = BattleEffectManager.TakeBullet<BitBulletCtrl>(nameof(BitBulletCtrl))).initialize(this, attacker, rotRadius, deltaRotValue, lifeTime);
     }
 
     /// <summary>The same skill adds to its drones; another one's go.</summary>
@@ -85,8 +85,6 @@ public sealed partial class CharaBehavior
     }
 
     public FunnelBulletCtrl2 createFunnelCtrl2(CharaBehavior attacker) => ReplaceDrones<FunnelBulletCtrl2>("FunnnelCtrl2", attacker);
-
-    static T NewCarrier<T>(string name) where T : Component, new() => new SceneObject(name, BattleManager.Get()?.Group_Bullet).Add<T>();
 
     static void Listen(List<TouchPanelCallbackData> listeners, TouchPanelCallbackData entry)
     {
@@ -107,9 +105,9 @@ public sealed partial class CharaBehavior
         if (FunnelCtrlBase is { IsDestroyed: false } old)
         {
             old.DeleteAllFunnel();
-            old.Object.DestroyNow();
+            old.Object.RecycleNow();
         }
-        var drones = NewCarrier<T>(name);
+        var drones = BattleEffectManager.TakeBullet<T>(name);
         FunnelCtrlBase = drones;
         drones.initialize(this, attacker);
         return drones;

@@ -68,7 +68,7 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
             _chara.subActionTime((1 - _nAttackNum / (float)shots) * Param.attackSpeed);
     }
 
-    SceneObject? Look() => BattleEffectManager.Get()?.getBulletPrefab(Param, BtlEffectUtil.WeaponOf(Param), _dmgType);
+    SceneObject? Look() => BattleEffectManager.Get() is { } effects ? effects.Instantiate(effects.getBulletPrefab(Param, BtlEffectUtil.WeaponOf(Param), _dmgType)) : null;
 
     Bullet Shoot(int plain, long ownFlags)
     {

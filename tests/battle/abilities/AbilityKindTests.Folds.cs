@@ -1,18 +1,16 @@
 namespace Veylorn.Tests;
 
-/// <summary>The kinds that change stats. Every parameter of a row has another value, so that a wrong column shows.</summary>
-public sealed class AbilityFoldTests : AbilityTest
+// The kinds that change stats. Every parameter of a row has another value, so that a wrong column shows.
+public sealed partial class AbilityKindTests
 {
-    const string Values = "1.1 1.2 1.3 .04 .05 .06 .07 .08", Shares = ".01 .02 .03 .04 .05 .06 .07 .08", Nothing = "1 1 1 0 0";
+    const string Values = "1.1 1.2 1.3 .04 .05 .06 .07 .08", Shares = ".01 .02 .03 .04 .05 .06 .07 .08";
 
-    static object Mine() => Stats(Me);
     static object Both() => (Stats(Me), Stats(Friend));
     static void BossWave() => SetBossWave(true);
     static void ChangeForm() =>
         Me._charaStatus.ChangeForm(60, My.modelName, 0, 0, false, 0, "", "", default, SKILL_TYPE.CHANGE_FORM, My.motionID, 1);
 
-    [Fact]
-    public void ARowChangesItsOwnUnitWhileItsConditionHolds() => Check(
+    Case[] ARowChangesItsOwnUnitWhileItsConditionHolds =>
     [
         new($"Always 0 {Values}", Mine, "1.1 1.2 1.3 0 0"),
         new($"Always3 0 {Values}", () => (Mine(), My.criticalRate), "1.1 1.2 1.3 0 0 0.05"),
@@ -58,10 +56,9 @@ public sealed class AbilityFoldTests : AbilityTest
         new("AddAbilityLowHP 0 1021 .5", After(() => My.hp = 4000, Mine), "1.1 1 1 0 0"),
         new("AddAbilityLowHP 0 1021 .5", After(() => { My.hp = 4000; Stage.Run(); My.hp = 6000; }, Mine), Nothing),
         new("StPartyAbility 0 3 s0=1021", After(() => { }, () => (Both(), Stats(Party[2]))), $"{Nothing} 1.1 1 1 0 0 {Nothing}"),
-    ]);
+    ];
 
-    [Fact]
-    public void SomeKindsReplaceBaseValues() => Check(
+    Case[] SomeKindsReplaceBaseValues =>
     [
         new("FastAttack 1.2 .7; FastAttack 1.5 .5", () => (My.normalAtk, My.attackSpeed), "700 1.2"),
         new("Bullet 0 9 s0=a s1=b; Bullet 0 8 s0=c", () => (My.shotSpeed, My.noramlBulletEffName, My.noramlBulletSEName), "9 c b"),
@@ -79,10 +76,9 @@ public sealed class AbilityFoldTests : AbilityTest
         new("ChangeFormHeal 4.5 1.2 .8 1 203015", After(ChangeForm, () => (My.isHealerParamAdd(), Reach(My.getHealerParamAdd()))), "True 1 1.2 0.8 SQUARE 2 3 1.5 False 0"),
         // The usual radius neither adds nor takes any.
         new("HeroOneHeal 2 3.5 1.2 .8 i0=3 flag1=64", After(() => { }, () => (My.isHealerParamAdd(), Reach(My.getHealerParamAdd()))), "True 0 1.2 0.8 CIRCLE 1.5 1.5 0 False 64"),
-    ]);
+    ];
 
-    [Fact]
-    public void ARowOnTheFieldChangesThoseItMeans() => Check(
+    Case[] ARowOnTheFieldChangesThoseItMeans =>
     [
         new($"StrengthJob 0 {Values} i0=3; StrengthJob 0 1.05 1 1 i0=3", Both, $"{Nothing} 1.1 1.2 1.3 0 0"),
         new($"StrengthJob2 1 {Values} i0=1", Both, $"1.1 1.2 1.3 0.04 0.05 {Nothing}"),
@@ -126,20 +122,18 @@ public sealed class AbilityFoldTests : AbilityTest
         new("StrengthTower 2 15 3 1.3 1.5 1 1.6 .7", After(() => Event(BattleMode.Tower), () => (Stats(Friend), Hp(Friend))), "1.3 1.6 0.7 0 0 15000"),
         new("StrengthTower 2 10 3 1.3 1.5 1 1.6 .7", After(() => Event(BattleMode.Tower), () => (Stats(Friend), Hp(Friend))), $"{Nothing} 10000"),
         new($"Backup 0 {Values}", Mine, Nothing),
-    ]);
+    ];
 
-    [Fact]
-    public void ARowInReserveWorksFromThere() => Check(
+    Case[] ARowInReserveWorksFromThere =>
     [
-        new("Backup 3 1.1 1.2 1.3 .04 .05 1 i0=1 flag1=64", () => (Both(), Side.GetAbilityAttackFlag(My, Foe, eDamageType.Normal)), $"1.1 1.2 1.3 0.04 0.05 {Nothing} 64"),
-        new("BackUpTargetStage 0 1.1 1.2 1.3 .04 .05 .2 1 15", () => (Mine(), Healed(2.5f)), "1.1 1.2 1.3 0.04 0.05 400 400"),
-        new("BackupHeal .3 1 15 i0=2; BackupHeal 9 0 15", () => Healed(2.5f), "0 600"),
-        new($"HeroicSetUp 0 {Values}; Backup 0 {Values}", After(() => Reserve._param.isHero = true, Mine), "1.1 1.2 1.3 0.06 0.07"),
-        new($"StrengthJob2 1 {Values} i0=1", Mine, Nothing),
-    ], () => Reserve);
+        By(() => Reserve, "Backup 3 1.1 1.2 1.3 .04 .05 1 i0=1 flag1=64", () => (Both(), Side.GetAbilityAttackFlag(My, Foe, eDamageType.Normal)), $"1.1 1.2 1.3 0.04 0.05 {Nothing} 64"),
+        By(() => Reserve, "BackUpTargetStage 0 1.1 1.2 1.3 .04 .05 .2 1 15", () => (Mine(), Healed(2.5f)), "1.1 1.2 1.3 0.04 0.05 400 400"),
+        By(() => Reserve, "BackupHeal .3 1 15 i0=2; BackupHeal 9 0 15", () => Healed(2.5f), "0 600"),
+        By(() => Reserve, $"HeroicSetUp 0 {Values}; Backup 0 {Values}", After(() => Reserve._param.isHero = true, Mine), "1.1 1.2 1.3 0.06 0.07"),
+        By(() => Reserve, $"StrengthJob2 1 {Values} i0=1", Mine, Nothing),
+    ];
 
-    [Fact]
-    public void TwelveAbilitiesAndThePartysAreFoldedWithoutAllocating() => Check(
+    Case[] TwelveAbilitiesAndThePartysAreFoldedWithoutAllocating =>
     [
         new($"Always 0 {Values}; LowHP 1 {Values}; HeroOne 1 {Values}; HoldMana 0 {Values}; ManaCountUp 1 {Values}; FlagKiller; HitNormal; StopUp 0 9; "
             + $"UnionJob 2 1 1 1 i0=3; UnionCount 1 1 1 1 i0=1 i1=1; CountUpAll 3 {Shares}; StrengthJob2 1 {Values} i0=1", () =>
@@ -158,7 +152,7 @@ public sealed class AbilityFoldTests : AbilityTest
                 My.UpdateParam();
             }
         }, "0"),
-    ]);
+    ];
 
     static object Reach(sHealerParam heal) => (heal._healRadius, heal._healRate, heal._healSpeed, heal._healRangeType,
         heal._healRangeWidth, heal._healRangeDepth, heal._healRangeOffsetX, heal._isShortWaitTime, heal._healFlag);

@@ -2,12 +2,9 @@ using System.Numerics;
 
 namespace Veylorn.Tests;
 
-/// <summary>The kinds that count, wait or answer an event.</summary>
-public sealed class AbilityWorkTests : AbilityTest
+// The kinds that count, wait or answer an event.
+public sealed partial class AbilityKindTests
 {
-    const string Nothing = "1 1 1 0 0";
-
-    static object Mine() => Stats(Me);
     static object Supports() => (Support(Me), Support(Friend));
     static object OrbCount() => Gauge.GetCurrentManaNum();
     static void Hits(int count) => Times(count, () => Strike(Me, Foe, 1));
@@ -22,8 +19,7 @@ public sealed class AbilityWorkTests : AbilityTest
 
     Func<object> In(float seconds, Func<object> look) => After(() => Play(seconds), look);
 
-    [Fact]
-    public void PowerUpsComeAndGo() => Check(
+    Case[] PowerUpsComeAndGo =>
     [
         new("Position 0 1.1 1.2 1.3 .01 1 3 .07 .08 .9", () => (Healed(1.5f), Mine(), My.GetAbilityAtkSpeedRate()), "200 0 1.1 1.2 1.3 0.07 0.08 0.9"),
         new("Position 1 1.1 1.2 1.3 0 0 3", In(0, Mine), Nothing),
@@ -57,10 +53,9 @@ public sealed class AbilityWorkTests : AbilityTest
             (My.GetInvisible2Buf_attack(), My.GetInvisible2Buf_move(), My.GetInvisible2Buf_defense(), My.GetInvisible2Buf_critical())), "1.21 1.44 0.81 0.02"),
         // Setting up again, as a mutation does, neither doubles a work nor lets it outlive its row.
         new("Always2 0 0 0 0 0 0 100 9; HitNormal 0 1.5 1 1 1", () => { Give(Me, "Always2 0 0 0 0 0 0 100 9"); return (Healed(1), Mine()); }, $"100 0 {Nothing}"),
-    ]);
+    ];
 
-    [Fact]
-    public void PeriodicHealsReachThoseTheyMean() => Check(
+    Case[] PeriodicHealsReachThoseTheyMean =>
     [
         new($"StrengthWeapon 0 1 1 1 0 70 1 flag={SwordFlag | BowFlag}", () => Healed(2.5f), "0 140"),
         new("BossBattleAll 0 1 1 1 .01 1", () => (Healed(1.5f), SetBossWave(true), Healed(1)), "0 0 True 100 100"),
@@ -74,16 +69,15 @@ public sealed class AbilityWorkTests : AbilityTest
         new("UnionHome 3 1 1 1 0 0 .01 1 3", () => Healed(1.5f), "0 0"),
         new("UnionCount 1 1 1 1 0 0 .01 1 i0=1 i1=2; UnionCount 1 1 1 1 0 0 .02 1 i0=1 i1=2", () => Healed(1.5f), "0 300"),
         new("UnionNewGeneration 1 1 1 1 0 0 .01 1 i0=1", () => Healed(1.5f), "100 0"),
-    ]);
+    ];
 
-    [Fact]
-    public void AttacksAreArmedAndHitsAnswered() => Check(
+    Case[] AttacksAreArmedAndHitsAnswered =>
     [
         new("ChargeAttack .2 .1 .6 1", In(10, () => (Spend(), Spend())), "1.6 1.6 1 1"),
         new("ChargeAttack2 1 1.5 3 0 0 .5 0 2030 2 flag=2 flag1=4", After(() => { Play(1); My.calcAbilityChargeAttack2(); },
-            () => (Blow(), My.GetAbilityNearAtkRangeRate(), My.GetAbilityNearAtkScopeXXYY())), "3 6 0.5 2 1.5 2030"),
+            () => (Armed(), My.GetAbilityNearAtkRangeRate(), My.GetAbilityNearAtkScopeXXYY())), "3 6 0.5 2 1.5 2030"),
         new("SuperCritical 3 0 1 2 0 0 .5 1 2 10 flag=64 s1=hit s2=shot", After(() => My.calcSuperCritical(2, 1),
-            () => (Blow(), My.GetSuperCriticalRate(), My.GetAbilityHitEffect(), My.GetAbilityBulletName())), "1 64 0.5 2 2 hit Prefab/shot"),
+            () => (Armed(), My.GetSuperCriticalRate(), My.GetAbilityHitEffect(), My.GetAbilityBulletName())), "1 64 0.5 2 2 hit Prefab/shot"),
         new("SuperCritical 1 1 0 0 0 0 0 0 0 10", After(() => { My.calcSuperCritical(0, 0); My.resetSuperCritical(); My.calcSuperCritical(0, 0); },
             () => My.IsEffectiveSuperCritical()), "False"),
         new("SuperCriticalBullet 1 1 0 0 0 0 .5 1 2 flag=64", () =>
@@ -106,10 +100,9 @@ public sealed class AbilityWorkTests : AbilityTest
         new("AddFunnel 2 1 1", After(() => Kills(1), () => ((FunnelBulletCtrl)Me.FunnelCtrlBase!).funnelNum), "2"),
         new("AutoSkill 0 0 0 3 0 -1 s0=1201", () => (After(() => Kills(2), () => Me._skillRequest)(), After(() => Kills(1), () => Me._skillRequest)()), "False True"),
         new("AutoSkill 1 0 0 0 0 0 s0=1201", After(() => Side.setEntryAbility(Me), () => Me._skillRequest), "False"),
-    ]);
+    ];
 
-    [Fact]
-    public void GaugesFill() => Check(
+    Case[] GaugesFill =>
     [
         new("Awakening 40 0 500", After(() => { My.SetFullHp(3000); Hits(1); Strike(Foe, Me, 600); }, () => My.awakenGauge), "140"),
         new("AddSuperSkill 0 0 0 0 0 70; AddSuperSkill 0 0 0 0 0 70", After(() => Kills(1), () => My.sskillGauge), "100"),
@@ -126,10 +119,9 @@ public sealed class AbilityWorkTests : AbilityTest
         new("AddSuperSkill; SuperSkillFull2 3 9 .1 .2 -.3 .04 .05", After(() => My.AddSuperSkill(1000, false), Supports), $"{Nothing} 1.1 1.2 0.7 0.04 0.05"),
         new("HyperModeGauge 50 0 0 0 0 0 0 1 10 -20", After(() => { My.AddHyperMode(1000, false); Hits(1); Play(1.5f); }, () => (My.hyperGauge, My.isHyperGaugeFull)), "940 True"),
         new("HyperModeGauge 0 0 0 0 0 30 0 0 10", After(() => Kills(1), () => My.hyperGauge), "30"),
-    ]);
+    ];
 
-    [Fact]
-    public void OrbsAreGivenAndSaved() => Check(
+    Case[] OrbsAreGivenAndSaved =>
     [
         new("ManaSpend 10 .1 0 0 0 0 -1 9; ManaSpend 0 .1 0 0 0 0 -1", After(() => { My.PtSkillUsedMana = 25; My.OnUseSkillAbilityManaSpend(Friend); }, () => Support(Me)), "1.2 1 1 0 0"),
         new("ChainCostCut 0 1 1 2 3", () =>
@@ -162,10 +154,9 @@ public sealed class AbilityWorkTests : AbilityTest
             Side.GetAbilityManaLotRate(ref one, ref two, ref three);
             return (one, two, three);
         }, "0.42 0.5 0.08"),
-    ]);
+    ];
 
-    [Fact]
-    public void SkillsAreAnswered() => Check(
+    Case[] SkillsAreAnswered =>
     [
         new("ChainBuff 2 .1 .2 -.3 .04 .05 9 15", After(() => Chains(1, 2, 3, 3), () => Support(Friend)), "1.1 1.2 0.7 0.04 0.05"),
         new("ChainRateUp 0 .1 .2 0 0 1; ChainRateUp 0 .5; ChainTimeExtend 0 3", () =>
@@ -174,7 +165,7 @@ public sealed class AbilityWorkTests : AbilityTest
             Side.checkExecSkillChainAbility(Friend);
             return (Side._skillChainBonus, Side.GetSkillChainTime(Me));
         }, "0.1 18"),
-        new("", After(() => Give(Foe, "AntiChainRateUp 0 .1 .15"), () => (Side.EnemyGetAntiChainRateUp(1), Side.EnemyGetAntiChainRateUp(3))), "0 0.15"),
+        By(() => Foe, "AntiChainRateUp 0 .1 .15", In(0, () => (Side.EnemyGetAntiChainRateUp(1), Side.EnemyGetAntiChainRateUp(3))), "0 0.15"),
         new("AutoMotion 3 .1 0 .2 -.3 0 9 13 .04 .05", After(() => { Skill(Friend, 2); Skill(Me, 3); Skill(Friend, 3); }, () => Support(Friend)), "1.1 1.2 0.7 0.04 0.05"),
         new("AutoMotionFieldJob 0 0 .1 0 .04 .2 -.3 0 9 i0=5; AutoMotionFieldJob 0 1 .5 i0=5", After(() => Skill(Friend), Supports), $"1.1 1.2 0.7 0.04 0 {Nothing}"),
         new("AutoMotionEnemyCount 4 1 9 .1 .2 -.3 .05", After(() => Times(2, () => Skill(Me)), Supports), $"1.15 1.2 0.7 0 0 {Nothing}"),
@@ -186,12 +177,12 @@ public sealed class AbilityWorkTests : AbilityTest
         new("SAutoMotionMana 0 .1 0 0 0 0 0 0 0 1; SAutoMotionMana 0 .5 0 0 0 0 0 0 0 2", Sympathy(1, Answered), "1.1 1"),
         new("SAutoMotionSkill 5 s0=1201", Sympathy(1, () => Me._skillRequest), "True"),
         new("SAutoMotionManaGet 1 1 2 3", Sympathy(9, OrbCount), "2"),
-    ]);
+    ];
 
     static void Die() => My.OnDeadAbilityCommon(Foe, eDamageType.Normal);
     static void Skill(CharaBehavior user, int cost = 1) => Side.checkSkillPartyAbility(user, cost);
     static void StartOrbs() => Side.PartyAbilityInit(Party, false, Gauge, false, Side.FieldJobType);
-    static object Blow() => (My.getAbilityNormalAttackRate(), My.getAbilityAttackFlag(), My.getAbilityPushPower(), My.getAbilityNormalAddAttackNumber());
+    static object Armed() => (My.getAbilityNormalAttackRate(), My.getAbilityAttackFlag(), My.getAbilityPushPower(), My.getAbilityNormalAddAttackNumber());
     static object Answered() => (Me._charaStatus._support3CtrlData._supprotTimePowerUp._attackNormal, Friend._charaStatus._support3CtrlData._supprotTimePowerUp._attackNormal);
 
     static bhSkillUtil Cycle()
