@@ -103,7 +103,7 @@ public sealed class WorldBattleTests : BattleTest
     [Fact]
     public void TheVortexesAreClearedByWhoHasJustReachedTheirRank()
     {
-        _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain || goal.Quest.Type == QuestRow.Chara && goal.Quest.qversion < 3)).Count();
+        _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Difficulty <= 10)).Count();
         _player.TrainUntil(() => _player.Player.user.lv >= Vortexes.OpenRank);
         LoadTables();
         foreach (var vortex in World.Vortexes.Values)
@@ -187,7 +187,6 @@ public sealed class WorldBattleTests : BattleTest
         Open(entry, enter);
         AutoCtrlManager.enableAutoCtrl = true;
         Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, Seconds, name);
-        File.AppendAllText("/tmp/battle_log.txt", $"{name} {Battle.Result} w{EnemyManager.Get()!.nNowWave + 1} t{Battle.GetBattleTime():F0} hp{Party.Sum(u => (long)Math.Max(0, u._param.hp)) * 100 / Party.Sum(u => (long)u._param.hpMax)} {string.Join(' ', Party.Select(u => $"{u._param.cid}:{u._param.lv}"))}\n");
         if (Battle.Result != eBattleResult.kWin)
             _lost.Add($"{name} in wave {EnemyManager.Get()!.nNowWave + 1}, by {_player.Party}");
     }

@@ -10,6 +10,8 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
     {
         /// <summary>-1 for its own.</summary>
         public int WeaponId { get; init; } = -1;
+        /// <summary>Set if that is only the look: this weapon's ability is the one that works.</summary>
+        public int? RealWeaponId { get; init; }
         /// <summary>Set if it comes as the party's hero.</summary>
         public CardInfo? HeroCard { get; init; }
         public int[]? Runes { get; init; }
@@ -149,7 +151,7 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
 
     static int[] AbilityIds(charaParameter chara, Outfit outfit) =>
     [
-        .. chara.skillid.Skip(1), chara.s_ability, DataManager.weapon.get(outfit.WeaponId)?.skill ?? 0,
+        .. chara.skillid.Skip(1), chara.s_ability, DataManager.weapon.get(outfit.RealWeaponId ?? outfit.WeaponId)?.skill ?? 0,
         .. (outfit.Runes ?? []).Select(static rune => DataManager.rune.GetRuneData(rune)?.AbilityId ?? 0),
         .. chara.is_enemy ? outfit.WaveAbilities ?? [] : [],
         .. outfit.HeroCard is { } hero ? DataManager.heroicSkill.GetHeroicPowerUp(new int[3], hero) : [],

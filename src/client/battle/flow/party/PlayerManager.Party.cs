@@ -28,7 +28,10 @@ public sealed partial class PlayerManager
         if (DataManager.chara.get(member.Card.ID) is not { } chara)
             return;
         var load = new CharacterLoad(requests, eCharaType.PLAYER, isCacheable: member.IsOwn, isDownloadOnly: false);
-        load.Character(chara, new() { WeaponId = member.WeaponId, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list });
+        load.Character(chara, new()
+        {
+            WeaponId = member.WeaponId, RealWeaponId = member.Card.weaponid, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list,
+        });
         var (supporterId, limitBreak) = member.Friend is { } friend ? (friend.sup_cid, friend.initiation_lb) : (member.Supporter?.ID ?? 0, member.Supporter?.limit_break ?? 0);
         if (DataManager.chara.get(supporterId) is { } supporter)
         {
