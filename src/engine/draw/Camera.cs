@@ -45,8 +45,8 @@ public class Camera : Component
     /// <summary>The picture is a mirror's: fronts are seen where backs would be.</summary>
     public bool Mirrored { get; set; }
 
-    /// <summary>For a picture that is too faint or too small to show them.</summary>
-    public bool SkipsOutlines { get; set; }
+    /// <summary>For a picture that is too faint or too small to show outlines and fine shapes.</summary>
+    public bool IsRough { get; set; }
 
     /// <summary>Only the shapes matter, as for a shadow: it draws what has an outline, all with this shader, and nothing else.</summary>
     public Shader? Silhouettes { get; set; }

@@ -7,11 +7,14 @@ public class MeshRenderer : Renderer
 {
     public Mesh? Mesh { get; set; }
 
+    /// <summary>Stands in for the mesh before a camera that <see cref="Camera.IsRough"/>. Most rooms have no such camera, so it is made when first asked for.</summary>
+    public Lazy<Mesh>? RoughMesh { get; set; }
+
     public override Bounds Bounds => Place(Mesh?.Bounds ?? Bounds.Empty, Object.ToWorld);
 
     internal override Mesh? Shape(Camera camera, out Matrix4x4 toWorld)
     {
         toWorld = Object.ToWorld;
-        return Mesh;
+        return camera.IsRough && RoughMesh is not null ? RoughMesh.Value : Mesh;
     }
 }

@@ -11,26 +11,27 @@ sealed class SolidForm
     public List<(int A, int B, int C)> Triangles { get; } = [];
 
     /// <summary>Null for a name or a count of sizes that no form has.</summary>
-    public static SolidForm? Of(string name, float[] sizes) => (name, sizes) switch
+    public static SolidForm? Of(string name, float[] sizes, bool isRough) => (name, sizes) switch
     {
         // Width, height, depth, and how round its edges are.
+        ("box", [var w, var h, var d, ..]) when isRough => Box(new(w, h, d), 0),
         ("box", [var w, var h, var d]) => Box(new(w, h, d), Math.Min(0.025f, Math.Min(w, Math.Min(h, d)) / 3)),
         ("box", [var w, var h, var d, var edge]) => Box(new(w, h, d), edge),
 
         // Radius and height, and the radius at the top.
-        ("cyl", [var r, var h]) => Lathe([new(0, 0), new(r, 0), new(r, h), new(0, h)]),
-        ("cyl", [var r, var h, var top]) => Lathe([new(0, 0), new(r, 0), new(top, h), new(0, h)]),
-        ("ball", [var r]) => Lathe(Arc(new(0, 0), r, -90, 180, r < 0.12f ? 4 : 7)),
-        ("ring", [var r, var thick]) => Lathe(Arc(new(r, 0), thick, -180, 360, 6)),
+        ("cyl", [var r, var h]) => Lathe(isRough, [new(0, 0), new(r, 0), new(r, h), new(0, h)]),
+        ("cyl", [var r, var h, var top]) => Lathe(isRough, [new(0, 0), new(r, 0), new(top, h), new(0, h)]),
+        ("ball", [var r]) => Lathe(isRough, Arc(new(0, 0), r, -90, 180, r < 0.12f || isRough ? 4 : 7)),
+        ("ring", [var r, var thick]) => Lathe(isRough, Arc(new(r, 0), thick, -180, 360, isRough ? 4 : 6)),
 
         // Radius and height by turns, from the bottom up.
-        ("lathe", { Length: >= 4 }) when sizes.Length % 2 == 0 => Lathe([.. sizes.Chunk(2).Select(static pair => new Vector2(pair[0], pair[1]))]),
+        ("lathe", { Length: >= 4 }) when sizes.Length % 2 == 0 => Lathe(isRough, [.. sizes.Chunk(2).Select(static pair => new Vector2(pair[0], pair[1]))]),
 
         // Flat ones: a rectangle that faces up; one that faces forward and can show a picture; a disc; and one that fades towards its rim.
         ("tile", [var w, var d]) => Flat(new(w / 2, 0, 0), new(0, 0, -d / 2), Vector3.UnitY),
         ("pane", [var w, var h]) => Flat(new(-w / 2, 0, 0), new(0, h / 2, 0), Vector3.UnitZ),
-        ("disc", [var r]) => Lathe([new(r, 0), new(0, 0)]),
-        ("spot", [var r]) => Lathe([new(r, 0), new(r * 0.55f, 0), new(0, 0)], [0, 0.4f, 1]),
+        ("disc", [var r]) => Lathe(isRough, [new(r, 0), new(0, 0)]),
+        ("spot", [var r]) => Lathe(isRough, [new(r, 0), new(r * 0.55f, 0), new(0, 0)], [0, 0.4f, 1]),
         _ => null,
     };
 
@@ -74,10 +75,11 @@ sealed class SolidForm
     }
 
     /// <summary>An outline turned about the y axis; it is smooth where it bends by less than a right angle would.</summary>
-    static SolidForm Lathe(Vector2[] outline, float[]? opacities = null)
+    static SolidForm Lathe(bool isRough, Vector2[] outline, float[]? opacities = null)
     {
         var form = new SolidForm();
         var sides = outline.Max(static point => point.X) switch { < 0.12f => 8, < 0.5f => 14, < 2 => 24, _ => 48 };
+        sides = isRough ? sides / 2 + 1 : sides;
         var rows = new List<(Vector2 Point, Vector2 Normal, float Opacity)>();
         for (var i = 0; i < outline.Length; i++)
         {

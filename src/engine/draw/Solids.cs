@@ -13,14 +13,20 @@ public static class Solids
     /// <summary>A surface has no more corners than its triangles can name.</summary>
     const int MostCorners = ushort.MaxValue;
 
+    /// <summary>A rough mesh lacks the solids that lie within a ball of this radius.</summary>
+    const float Speck = 0.07f;
+
+    /// <param name="isRough">With a third of the triangles: sharp edges, fewer sides and no specks.</param>
     /// <exception cref="FormatException">For a word that is not known, or too few numbers after it.</exception>
-    public static Mesh Read(string text)
+    public static Mesh Read(string text, bool isRough = false)
     {
         var (positions, normals, uvs, tints, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<Vector2>(), new List<Color>(), new List<ushort>());
         Color[] colors = [Color.White];
         foreach (var line in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            var (form, copies) = ReadSolid(line, ref colors);
+            var (form, copies) = ReadSolid(line, isRough, ref colors);
+            if (isRough && copies.Count > 0 && form.Corners.TrueForAll(corner => Vector3.TransformNormal(corner.Place, copies[0]).Length() < Speck))
+                continue;
             if (positions.Count + copies.Count * form.Corners.Count > MostCorners)
                 throw new FormatException($"\"{line}\" makes the surface too large");
             foreach (var (i, place) in copies.Index())
@@ -42,10 +48,10 @@ public static class Solids
         return new("Solids") { Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Colors = [.. tints], Parts = [[.. triangles]] };
     }
 
-    static (SolidForm Form, List<Matrix4x4> Copies) ReadSolid(string line, ref Color[] colors)
+    static (SolidForm Form, List<Matrix4x4> Copies) ReadSolid(string line, bool isRough, ref Color[] colors)
     {
         var words = new Queue<string>(line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
-        var form = SolidForm.Of(words.Dequeue(), Numbers()) ?? throw new FormatException($"\"{line}\" begins with no form and its sizes");
+        var form = SolidForm.Of(words.Dequeue(), Numbers(), isRough) ?? throw new FormatException($"\"{line}\" begins with no form and its sizes");
         var (scale, turn, place) = (Vector3.One, Vector3.Zero, Vector3.Zero);
         List<Matrix4x4> copies = [Matrix4x4.Identity];
         while (words.TryDequeue(out var word))

@@ -52,10 +52,11 @@ public sealed class UiBatch
         if (Texture is null || Material is not null || toClip is not { M12: 0, M21: 0, M14: 0, M24: 0, M44: 1 })
             return Filter.AnySize;
         var scale = new Vector2(Texture.Width, Texture.Height) / Vector2.Abs(new Vector2(toClip.M11, toClip.M22) * pixels / 2);
-        if (!Vector2.LessThanAll(_mostShown * scale, new(1 + Slack)))
-            return Filter.AnySize;
+        if (!Vector2.LessThanAll(_mostShown * scale, new(GpuTexture.MostAtFullSize)))
+            return Filter.OneSize;
         // Only letters are put on whole pixels, and those are counted from the middle.
         var isOnPixels = Texture.IsText && pixels.X % 2 == 0 && pixels.Y % 2 == 0;
-        return isOnPixels && Vector2.GreaterThanAll(_leastShown * scale, new(1 - Slack)) ? Filter.PixelForPixel : Filter.NotSmaller;
+        var isOwnSize = Vector2.GreaterThanAll(_leastShown * scale, new(1 - Slack)) && Vector2.LessThanAll(_mostShown * scale, new(1 + Slack));
+        return isOnPixels && isOwnSize ? Filter.PixelForPixel : Filter.FullSize;
     }
 }

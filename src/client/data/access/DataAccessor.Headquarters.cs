@@ -28,12 +28,12 @@ public sealed partial class DataAccessor
     public void ResetHeadquartersInterior(Action<DP_RESULT> callback, int roomID) =>
         Send($"/interior/reset_interior_allocation", callback, form: new() { { "rid", roomID } });
 
-    public void SetHeadquartersInterior(Action<DP_RESULT> callback, int roomID, string jsonData)
+    public void SetHeadquartersInterior(Action<DP_RESULT> callback, int roomID, string jsonData, int retry = ErrorRetry.Infinite)
     {
         var form = new WebForm { { "rid", roomID } };
         if (jsonData.Length > 0)
             form.Add("data", jsonData);
-        Send($"/interior/set_interior_allocation", callback, form: form);
+        Send($"/interior/set_interior_allocation", callback, form: form, retry: retry);
     }
 
     public void OpenCustomRoom(Action<DP_RESULT> callback, int roomNo) =>

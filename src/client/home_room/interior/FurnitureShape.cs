@@ -64,11 +64,8 @@ public sealed class FurnitureShape : MeshRenderer
     {
         set
         {
-            Mesh = Solids.Read(value);
-
-            // They are written from the ground up. Drawn the other way round, the upper layers spare the lower ones their painting.
-            if (Material!.Queue < Material.FirstClearQueue)
-                Mesh.Parts = [[.. Mesh.Parts[0].Chunk(3).Reverse().SelectMany(static triangle => triangle)]];
+            var isOpaque = Material!.Queue < Material.FirstClearQueue;
+            (Mesh, RoughMesh) = (Read(value, isOpaque, isRough: false), new(() => Read(value, isOpaque, isRough: true)));
         }
     }
 
@@ -80,5 +77,15 @@ public sealed class FurnitureShape : MeshRenderer
             Material = new($"{value}");
             Material.Queue = value < Finish.RoomMirror ? Material.Queue + (int)value : Material.FirstClearQueue + (value == Finish.RoomMirror ? 0 : 10);
         }
+    }
+
+    static Mesh Read(string shapes, bool isOpaque, bool isRough)
+    {
+        var mesh = Solids.Read(shapes, isRough);
+
+        // They are written from the ground up. Drawn the other way round, the upper layers spare the lower ones their painting.
+        if (isOpaque)
+            mesh.Parts = [[.. mesh.Parts[0].Chunk(3).Reverse().SelectMany(static triangle => triangle)]];
+        return mesh;
     }
 }

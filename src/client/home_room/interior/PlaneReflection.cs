@@ -50,7 +50,7 @@ public sealed class PlaneReflection : Component
             return null;
         var camera = new SceneObject(s_refCameraName) { Active = false }.Add<Camera>();
         (camera.Layers, camera.Clear, camera.Background, camera.Near, camera.Far) = (source.Layers, source.Clear, Ceiling, source.Near, source.Far);
-        (camera.Depth, camera.Target, camera.Mirrored, camera.SkipsOutlines) = (source.Depth - 10, _refTexture, true, true);
+        (camera.Depth, camera.Target, camera.Mirrored, camera.IsRough) = (source.Depth - 10, _refTexture, true, true);
 
         // Only now has the room's camera come to rest for this frame.
         camera.Drawing += SetRefCameraParam;

@@ -98,39 +98,6 @@ public sealed partial class SeqHeadquarters
             SequenceManager.ChangeSequence("Map", TransitionType.Fade);
     }
 
-    /// <summary>Sends the room's layout if it has changed. A room that was not built to its end would pass for an empty one, and is never sent.</summary>
-    public static IEnumerator InteriorDataSave()
-    {
-        if (InteriorManager.Instance is not { IsRoomComplete: true } room || InteriorEditManager.Instance is not { } editor)
-            yield break;
-        var (store, layout) = (DataManager.headquarters, room.CreateInteriorUserData());
-        var (roomNo, json) = (room.NowRoomNo, layout.ToJson());
-        if (!store.UpdateInteriorRequest && json == editor.StartRoomUserData)
-            yield break;
-
-        var result = DP_RESULT.OK;
-        yield return Request(done => DataManager.accessor.SetHeadquartersInterior(done, roomNo, json), answer => result = answer);
-        store.UpdateInteriorRequest = result != DP_RESULT.OK;
-        if (result != DP_RESULT.OK)
-        {
-            yield return SaveRefusedRoutine(result);
-            yield break;
-        }
-        editor.StartRoomUserData = json;
-        store.userInterior.UpdateHeadquartersRoomSaveData(roomNo, layout);
-    }
-
-    /// <summary>The server keeps the last layout that it took, and the room stands as it is until the player leaves it.</summary>
-    static IEnumerator SaveRefusedRoutine(DP_RESULT result)
-    {
-        bool? triesAgain = null;
-        var message = $"房間的佈置未能保存。({(int)result})\n就這樣離開的話，將恢復成上次保存的樣子。";
-        PanelCommonDialog.Ask(Instance!.NullCommonDialog, message, yes => triesAgain = yes, "重試", "關閉");
-        yield return Wait.For(() => triesAgain is not null);
-        if (triesAgain == true)
-            yield return InteriorDataSave();
-    }
-
     /// <summary>Waits for an answer behind the progress icon.</summary>
     public static IEnumerator Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT>? answered = null)
     {

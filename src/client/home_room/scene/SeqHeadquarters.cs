@@ -118,6 +118,8 @@ public sealed partial class SeqHeadquarters : Qor.SceneSingleton<SeqHeadquarters
         RegistStateMachine();
     }
 
+    protected override void OnStart() => StartRoutine(SaveWhileFurnishingRoutine());
+
     protected override void OnFrame() => _stateMachine.Update();
 
     void RegistStateMachine()

@@ -6,8 +6,11 @@ enum Filter
     /// <summary>Mixes the two copies that are nearest in size.</summary>
     AnySize,
 
-    /// <summary>Nothing is drawn smaller than it is, so the smaller copies are not asked.</summary>
-    NotSmaller,
+    /// <summary>For the interface, where nothing recedes: only the smallest copy that is still as fine as the screen. That is also sharper.</summary>
+    OneSize,
+
+    /// <summary>Nothing is drawn at half its size or less, so the smaller copies are not asked.</summary>
+    FullSize,
 
     /// <summary>Each of its pixels lies on one of the screen's.</summary>
     PixelForPixel,

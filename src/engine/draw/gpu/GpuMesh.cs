@@ -106,6 +106,7 @@ sealed unsafe class GpuMesh : GpuThing
             Rlgl.DrawVertexArrayElements(0, Math.Min(count - from, MostQuads) * 6, null);
         }
         Rlgl.DisableVertexArray();
+        GpuPace.Drew(count * GpuPace.CornersForQuad);
     }
 
     public void Draw(int from, int count)
@@ -113,6 +114,7 @@ sealed unsafe class GpuMesh : GpuThing
         Rlgl.EnableVertexArray(_array);
         Rlgl.DrawVertexArrayElements(from, count, null);
         Rlgl.DisableVertexArray();
+        GpuPace.Drew(count);
     }
 
     void Layout(int offset)

@@ -10,8 +10,14 @@ namespace Veylorn.Engine;
 /// </summary>
 sealed unsafe class GpuTexture : GpuThing
 {
-    const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
-    const int Repeat = 0x2901, ClampToEdge = 0x812F, Nearest = 0x2600, Linear = 0x2601, LinearMipLinear = 0x2703;
+    const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801, SizeBias = 0x4000;
+    const int Repeat = 0x2901, ClampToEdge = 0x812F, Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703;
+
+    /// <summary>In hundredths of a halving: the next copy takes over just before a picture is drawn at half its size.</summary>
+    const int LateSwitch = -45;
+
+    /// <summary>So many of a picture's pixels then lie along one of the screen's.</summary>
+    public const float MostAtFullSize = 1.93f;
 
     static byte[] _rows = [];
 
@@ -112,11 +118,18 @@ sealed unsafe class GpuTexture : GpuThing
 
     public void SetFilter(Filter filter)
     {
-        var shrinking = filter == Filter.PixelForPixel ? Nearest : filter == Filter.AnySize && _hasCopies ? LinearMipLinear : Linear;
+        var shrinking = filter switch
+        {
+            Filter.PixelForPixel => Nearest,
+            Filter.OneSize when _hasCopies => LinearMipNearest,
+            Filter.AnySize when _hasCopies => LinearMipLinear,
+            _ => Linear,
+        };
         if (_shrinking == shrinking)
             return;
         _shrinking = shrinking;
         Rlgl.TextureParameters(Id, MinFilter, shrinking);
+        Rlgl.TextureParameters(Id, SizeBias, shrinking == LinearMipNearest ? LateSwitch : 0);
         Rlgl.TextureParameters(Id, MagFilter, shrinking == Nearest ? Nearest : Linear);
     }
 

@@ -29,6 +29,7 @@ static class Painter
     public static void Draw()
     {
         GpuThing.Sweep();
+        GpuPace.BeginFrame();
         (_blend, _hasDepths) = (null, Renderer.All.Exists(static renderer => !renderer.After));
         Cameras.Clear();
         Cameras.AddRange(Camera.All);
@@ -169,7 +170,7 @@ static class Painter
             shader = camera.Silhouettes ?? shader;
             Begin(shader, mirrored).Use(toWorld, toClip, new(_size / 2, 0), null, default, null, material, repeats: true);
             sent.Draw(from, mesh.Parts[part].Length);
-            if (!shader.Outlined || camera.SkipsOutlines)
+            if (!shader.Outlined || camera.IsRough)
                 continue;
             // The same shape, a little swollen and seen from the inside.
             Rlgl.SetCullFace(mirrored ? Front : Back);
