@@ -7,6 +7,9 @@ public static class Rng
 
     public static void Seed(int seed) => _random = new Random(seed);
 
+    /// <summary>A seed for the so-manieth time of something. Unlike a string's hash code it is the same in every process.</summary>
+    public static int SeedOf(string what, int time) => what.Append((char)time).Append('.').Aggregate(17, static (sum, letter) => unchecked((sum ^ letter) * 16777619));
+
     /// <summary>A whole number from <paramref name="from"/> up to, not including, <paramref name="to"/>; <paramref name="from"/> when there is none.</summary>
     public static int Range(int from, int to) => to <= from ? from : _random.Next(from, to);
 

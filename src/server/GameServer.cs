@@ -34,7 +34,7 @@ public sealed class GameServer : IDisposable
     readonly Accounts _accounts;
     readonly Routes _routes;
     readonly DatedTables _tables;
-    readonly Random _random;
+    readonly Luck _luck;
     readonly Dictionary<string, Func<Func<string, StringValues>, int, Answer>> _doors;
 
     /// <summary>Where the API host is, without a slash at the end.</summary>
@@ -53,9 +53,9 @@ public sealed class GameServer : IDisposable
         _world = new(options.WorldFolder) { HasPracticeStore = options.HasPracticeStore };
         _data = new(options.DataFolder);
         _tables = new(_world);
-        _random = options.Seed is { } seed ? new(seed) : Random.Shared;
+        _luck = new(options.Seed);
         Clock = new(options.Time);
-        _accounts = new(_data, _world, _random);
+        _accounts = new(_data, _world, _luck.For("/session/login"));
         _routes = new();
         _routes.Changes("/user/get_account", _accounts.GiveId);
         _routes.Changes("/user/set_password", _accounts.SetPassword);
@@ -235,7 +235,7 @@ public sealed class GameServer : IDisposable
             return Once(uid, path, fields, () =>
             {
                 var state = _data.Load(uid);
-                var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _random) { Path = path }, Accounts.Read(state));
+                var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _luck.For(path)) { Path = path }, Accounts.Read(state));
                 _routes.Find(path)(call);
                 foreach (var feature in Feature.All)
                     feature.OnChange(call, before);

@@ -23,7 +23,7 @@ public sealed class ModelTests : IDisposable
         var body = Build("Character/" + name);
 
         string[] endings = ["root", "head", "spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg", "l_weapon_pos", "r_weapon_pos"];
-        Assert.All(endings, ending => Assert.Equal(ending, CharacterFactory.getNodeFromName(ending, body)!.Name));
+        Assert.All(endings, ending => Assert.Equal(ending, CharacterFactory.getNodeFromName(ending + "$", body)!.Name));
         Assert.True(body.Find("r_hand")!.Position.X > 0 && body.Find("l_hand")!.Position.X < 0, "who faces z has the right hand at x");
         Assert.Same(body, Assert.Single(body.GetAllBelow<MeshRenderer>()).Object.Parent);
 

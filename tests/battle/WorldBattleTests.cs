@@ -187,7 +187,7 @@ public sealed class WorldBattleTests : BattleTest
         Open(entry, enter);
         AutoCtrlManager.enableAutoCtrl = true;
         Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, Seconds, name);
-        if (Battle.Result != eBattleResult.kWin)
+        if (Battle._kBattleResult != eBattleResult.kWin)
             _lost.Add($"{name} in wave {EnemyManager.Get()!.nNowWave + 1}, by {_player.Party}");
     }
 

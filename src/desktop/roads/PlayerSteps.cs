@@ -12,7 +12,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
     {
         road.Steps["start"] = road.Steps["as"] = _ => Start();
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
-        road.Steps["faults"] = _ => server.Faults.Chance = new(Time.Frame);
+        road.Steps["faults"] = _ => server.Faults.Chance = new(1);
         road.Steps["title"] = _ => ToTitle();
         road.Steps["notices"] = rest => Notices(Road.Split(rest).Item2);
         road.Steps["read"] = _ => Read();

@@ -6,8 +6,8 @@ using Veylorn.Server;
 namespace Veylorn.Desktop;
 
 /// <summary>
-/// The whole game, from its start to its end or restart, under the fingers of a script. Clock, draws and the work beside
-/// the game are tied to its frames, so the same steps meet the same game, with a window or without.
+/// The whole game, from its start to its end or restart, under the fingers of a script. The clock and the work beside
+/// the game are tied to its frames and the draws to its scenes, so the same steps meet the same game, with a window or without.
 /// </summary>
 sealed class ScriptedGame : IDisposable
 {
@@ -24,6 +24,7 @@ sealed class ScriptedGame : IDisposable
     readonly string? _shots;
     readonly PlayerSteps _player;
     readonly bool _watchesNotices;
+    readonly Dictionary<string, int> _visits = [];
     double _slowUntil;
 
     public Stage Stage { get; }
@@ -45,7 +46,7 @@ sealed class ScriptedGame : IDisposable
         ScreenCheck.IsStandIn = static texture => ArtBook.IsGuessed(texture.Name);
         NativePlugin.Platform = new ScriptPlatform();
         Rng.Seed(Seed);
-        Scenes.Changing += static _ => Rng.Seed(Seed + Time.Frame);
+        Scenes.Changing += SeedScene;
 
         var account = heading.GetValueOrDefault("as");
         _game = new(data, account, new() { DataFolder = data, BundleFolder = Pictures, ListsHashes = false, Time = _clock, Seed = Seed });
@@ -79,6 +80,14 @@ sealed class ScriptedGame : IDisposable
             _player.PassNoticesThatCame();
     }
 
+    /// <summary>The second battle of a road has the same luck, however long the way to it took and whichever screens lay on it.</summary>
+    void SeedScene(string scene)
+    {
+        var seed = Rng.SeedOf(scene, Seed + (_visits[scene] = _visits.GetValueOrDefault(scene) + 1));
+        Rng.Seed(seed);
+        BattleManager.Seed = seed;
+    }
+
     /// <summary>For so many seconds no answer and no file arrives.</summary>
     void Slow(string seconds) => _slowUntil = Time.RealNow + Road.Number(seconds);
 
@@ -91,19 +100,14 @@ sealed class ScriptedGame : IDisposable
             Stage.Run();
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
-        // A file that has just arrived reaches its widget a frame later, so the picture waits for the first check where that
-        // keeps the size. After the wider one, long lists stand shifted.
-        var keepsSize = (width, height) == (Widths[0], Height);
-        if (!keepsSize)
-            Snap(name);
         foreach (var other in Widths)
         {
             Resize(other, Height);
-            if (keepsSize && other == width)
-                Snap(name);
             faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);
+        // Not sooner: a file that has just arrived reaches its widget a frame later.
+        Snap(name);
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }

@@ -64,6 +64,20 @@ public class ScrollView : Component, IDraggable
     public bool ShouldMoveHorizontally => !RestrictWithinPanel || ContentBounds.Size.X > View.X + 0.5f;
     public bool ShouldMoveVertically => !RestrictWithinPanel || ContentBounds.Size.Y > View.Y + 0.5f;
 
+    /// <summary>How far it is scrolled, as <see cref="SetPosition"/> takes it.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            var (bounds, center, half) = (ContentBounds, Panel.Clip.Center, View / 2);
+            if (bounds.IsEmpty)
+                return Vector2.Zero;
+            var passed = new Vector2(center.X - half.X - bounds.Min.X, bounds.Max.Y - center.Y - half.Y);
+            var hidden = Vector2.Max(Vector2.One, new Vector2(bounds.Size.X, bounds.Size.Y) - View);
+            return Vector2.Clamp(passed / hidden, Vector2.Zero, Vector2.One);
+        }
+    }
+
     Vector2 View => Panel.Clip.Size - 2 * Panel.ClipSoftness;
 
     Vector2 Factor => Movement switch

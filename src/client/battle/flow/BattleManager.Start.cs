@@ -121,8 +121,8 @@ public sealed partial class BattleManager
             BattleMode.NewRaidBoss => (newRaid?._bossQuestData?._partAttackToflaTime, newRaid?._bossQuestData?._fullAttackToflaTime),
             _ => (newRaid?._angerBossQuestData?._partAttackToflaTime, newRaid?._angerBossQuestData?._fullAttackToflaTime),
         };
-        Gui.toflaWaitTime = part is null or 0 ? PartToflaSeconds : Math.Max(part.Value, LeastToflaSeconds);
-        Gui.superToflaWaitTime = full is null or 0 ? FullToflaSeconds : Math.Max(full.Value, LeastToflaSeconds);
+        Gui._toflaWaitTime = part is null or 0 ? PartToflaSeconds : Math.Max(part.Value, LeastToflaSeconds);
+        Gui._superToflaWaitTime = full is null or 0 ? FullToflaSeconds : Math.Max(full.Value, LeastToflaSeconds);
     }
 
     static void CleanUp()

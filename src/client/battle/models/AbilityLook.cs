@@ -17,7 +17,7 @@ static class AbilityLook
         AwakeningBurst => ([row.str0, row.str1], [row.str2]),
         SuperCritical or CriticalCounter => ([row.str1, row.str2], []),
         SuperCriticalBullet => ([row.str1, row.str2, row.str3], []),
-        ToflaExtend => ([], [row.str0, "VOICE_TOFLA_80013"]),
+        ToflaExtend => ([], [row.str0, PanelToflaHelp._toflaV2Sound]),
         AntiChainRateUp => ([PlayerManager._antiChainRateUpEffectName], []),
         SA_EnchantWeapon => ([row.str0, row.str1, row.str2], []),
         _ => ([], []),
@@ -51,11 +51,12 @@ static class AbilityLook
         found ??= [];
         foreach (var id in ids)
             if (id > 0 && DataManager.skill.get(id) is { } row && found.Add(row))
-                WithCompanions([.. row.sub ?? [], ChainedId(row)], found);
+                WithCompanions([.. row.sub ?? [], GetExSkillParameter_SkillAbiliry(row)], found);
         return found;
     }
 
-    static int ChainedId(skillParameter row) => row.ability switch
+    /// <summary>The id of the ability that this one passes on; 0 for none.</summary>
+    static int GetExSkillParameter_SkillAbiliry(skillParameter row) => row.ability switch
     {
         StPartyAbility or HeroicSetStPartyAbility => SkillLook.Id(row.str0),
         SA_EntrySkill => (int)row.param1,

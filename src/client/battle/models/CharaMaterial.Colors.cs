@@ -5,81 +5,81 @@ public sealed partial class CharaMaterial
 {
     public enum eMatMode { None, ParamUp, Stop, Heal, SteelGuard }
 
-    const float FlashSeconds = 0.4f, FlashFadeSeconds = 0.3f, PowerPulseSeconds = 0.7f, HealSeconds = 1, BlinkSeconds = 0.5f;
+    const float FlashSeconds = 0.4f, _dmgCountMax = 0.3f, PowerPulseSeconds = 0.7f, HealSeconds = 1, BlinkSeconds = 0.5f;
 
     struct Look()
     {
-        public Color Base = Color.White, Main = Color.White, Added = Color.Black;
-        public float Rate = 1, ModeTime, FlashLeft, BlinkTime;
-        public eMatMode Mode;
-        public bool IsPoisoned, Blinks;
+        public Color _baseColor = Color.White, _nowBlendColor = Color.White, _nowAddColor = Color.Black;
+        public float _blendRate = 1, _modeCount, _dmgCount, _blinkTimer;
+        public eMatMode _matMode;
+        public bool _dmgPoison, _isBlink;
     }
 
     Look _look = new();
 
-    public void SetBaseColor(Color color) => SetBlendColor(_look.Base = color);
+    public void SetBaseColor(Color color) => SetBlendColor(_look._baseColor = color);
 
     /// <summary>Tints the body until the base colour is next written.</summary>
     public void SetBlendColor(Color color, bool ignoreRate = false)
     {
-        _look.Main = ignoreRate ? color : color * new Color(_look.Rate, _look.Rate, _look.Rate);
-        Write("_Color", _look.Main);
+        _look._nowBlendColor = ignoreRate ? color : color * new Color(_look._blendRate, _look._blendRate, _look._blendRate);
+        Write("_Color", _look._nowBlendColor);
     }
 
     /// <summary>How bright the base colour is.</summary>
     public void SetBlendRate(float rate)
     {
-        _look.Rate = rate;
-        SetBlendColor(_look.Base);
+        _look._blendRate = rate;
+        SetBlendColor(_look._baseColor);
     }
 
-    public void SetAddColor(Color color) => Write("_AddColor", _look.Added = color);
+    public void SetAddColor(Color color) => Write("_AddColor", _look._nowAddColor = color);
 
     public void SetDamage(bool isPoison)
     {
-        (_look.FlashLeft, _look.IsPoisoned) = (FlashSeconds, isPoison);
+        (_look._dmgCount, _look._dmgPoison) = (FlashSeconds, isPoison);
         Flash();
     }
 
-    public void SetHeal() => (_look.Mode, _look.ModeTime) = (eMatMode.Heal, 0);
+    public void SetHeal() => (_look._matMode, _look._modeCount) = (eMatMode.Heal, 0);
 
     public void SetBlink(bool enable)
     {
-        (_look.Blinks, _look.BlinkTime) = (enable, 0);
+        (_look._isBlink, _look._blinkTimer) = (enable, 0);
         if (!enable)
             SetAddColor(Color.Black);
     }
 
-    void TakeFieldColor() => SetBaseColor(GroundManager.Get()?.charaColor ?? _look.Base);
+    void TakeFieldColor() => SetBaseColor(GroundManager.Get()?.charaColor ?? _look._baseColor);
 
     void UpdateColors()
     {
-        var mode = _look is { Mode: eMatMode.Heal, ModeTime: < HealSeconds } ? eMatMode.Heal : ModeOfUnit();
-        var hasChanged = mode != _look.Mode;
+        var mode = _look is { _matMode: eMatMode.Heal, _modeCount: < HealSeconds } ? eMatMode.Heal : ModeOfUnit();
+        var hasChanged = mode != _look._matMode;
         if (hasChanged)
         {
-            (_look.Mode, _look.ModeTime) = (mode, 0);
-            SetBlendColor(_look.Base);
+            (_look._matMode, _look._modeCount) = (mode, 0);
+            SetBlendColor(_look._baseColor);
         }
-        _look.ModeTime += Time.Delta;
-        if (_look.FlashLeft > 0)
+        _look._modeCount += Time.Delta;
+        if (_look._dmgCount > 0)
         {
-            _look.FlashLeft -= Time.Delta;
+            _look._dmgCount -= Time.Delta;
             Flash();
         }
 
         if (_myBehavior is { _bSkillAction: true })
         {
-            SetBlendColor(_look.Base);
+            SetBlendColor(_look._baseColor);
             SetAddColor(Color.Black);
         }
-        else if (_look.Blinks)
-            SetAddColor(Pulse(new(0.3f, 0.3f, 0.3f), _look.BlinkTime += Time.Delta, BlinkSeconds));
+        else if (_look._isBlink)
+            SetAddColor(Pulse(new(0.3f, 0.3f, 0.3f), _look._blinkTimer += Time.Delta, BlinkSeconds));
         else if (hasChanged || mode != eMatMode.None)
             SetAddColor(mode switch
             {
-                eMatMode.ParamUp => Pulse(new(0.4f, 0.35f, 0), _look.ModeTime, PowerPulseSeconds),
-                eMatMode.Heal => Pulse(new(0, 0.5f, 0), _look.ModeTime, HealSeconds),
+                eMatMode.ParamUp => Pulse(new(0.4f, 0.35f, 0), _look._modeCount, PowerPulseSeconds),
+                eMatMode.Heal => Pulse(new(0, 0.5f, 0), _look._modeCount, HealSeconds),
                 eMatMode.Stop => new(0.5f, 0.5f, 0.5f),
                 eMatMode.SteelGuard => new(0, 1, 1),
                 _ => Color.Black,
@@ -90,8 +90,9 @@ public sealed partial class CharaMaterial
 
     void Flash()
     {
-        var calm = _look.Base * new Color(_look.Rate, _look.Rate, _look.Rate);
-        SetBlendColor(Color.Lerp(calm, new(1, 0, _look.IsPoisoned ? 1 : 0), Math.Clamp(_look.FlashLeft / FlashFadeSeconds, 0, 1)), ignoreRate: true);
+        var calm = _look._baseColor * new Color(_look._blendRate, _look._blendRate, _look._blendRate);
+        var flash = new Color(1, 0, _look._dmgPoison ? 1 : 0);
+        SetBlendColor(Color.Lerp(calm, flash, Math.Clamp(_look._dmgCount / _dmgCountMax, 0, 1)), ignoreRate: true);
     }
 
     eMatMode ModeOfUnit() =>
@@ -103,7 +104,7 @@ public sealed partial class CharaMaterial
         var (param, status, party) = (unit._param, unit._charaStatus, PlayerManager.Get()!);
         return param.isAbilityAttackPowerUp() || param.isAbilityDefencePowerUp() || param.chainStoryAtk > 1 || param.isBattleConditionUp()
             || status._support_SupportAttack > 1 || status._support_SupportGuard > 0
-            || (status._support_SupportRegist | status._support_ShieldRegist | status._reflect_SupportRegist | status._support_ShieldFlag) != 0
+            || (status._support_SupportRegist | status._support_ShieldRegist | status.GetReflectionRegist() | status._support_ShieldFlag) != 0
             || Strengthens(status.Support2) || Strengthens(status.Support3) || Strengthens(status.Support4)
             || status.Support2._defense < 1 || status.Support3._defense < 1 || status.GetSupportFlag2to4() != 0
             || param.GetInvisible2Buf_attack() > 1 || param.GetInvisible2Buf_defense() < 1
@@ -114,7 +115,7 @@ public sealed partial class CharaMaterial
 
     void Write(string property, Color color)
     {
-        foreach (var renderer in _driven)
+        foreach (var renderer in _invisibleTransData)
             foreach (var material in renderer.Materials)
                 material?.Set(property, color);
     }

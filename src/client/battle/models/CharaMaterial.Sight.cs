@@ -8,14 +8,15 @@ public sealed partial class CharaMaterial
 
     struct Sight()
     {
-        public bool IsVisible = true, Fades, Flickers, IsLit;
-        public float ChangeLeft, FlickerTime, Opacity = 1;
+        public bool _isVisible = true, _bTransVisible, _isBlink2;
+        public float _visibleTimer, _blink2Timer, _alpha = 1;
+        public int _visibleTransCount;
     }
 
     Sight _sight = new();
 
     /// <summary>The player must still find the party's hidden ones; hidden enemies are to be missed.</summary>
-    float HiddenOpacity => _myBehavior is { _type: eCharaType.ENEMY } ? 0.1f : 0.4f;
+    float _visibleTransAlpha => _myBehavior is { _type: eCharaType.ENEMY } ? 0.1f : 0.4f;
 
     public void SetVisibleForce(bool visible)
     {
@@ -34,40 +35,40 @@ public sealed partial class CharaMaterial
     public void SetVisibleTrans(bool visible, float time = 1)
     {
         if (BeginChange(visible, time, fades: true) && (!visible || time <= 0))
-            SetOpacity(visible ? 1 : HiddenOpacity);
+            changeInvisibleShader(visible);
     }
 
     /// <summary>Flickers until it is told to stop.</summary>
     public void SetBlink2(bool enable)
     {
-        (_sight.Flickers, _sight.FlickerTime) = (enable, 0);
+        (_sight._isBlink2, _sight._blink2Timer) = (enable, 0);
         if (!enable)
-            ShowRenderer(_sight.IsVisible);
+            ShowRenderer(_sight._isVisible);
     }
 
     bool BeginChange(bool visible, float seconds, bool fades)
     {
-        if (visible == _sight.IsVisible)
+        if (visible == _sight._isVisible)
             return false;
-        _sight = _sight with { IsVisible = visible, ChangeLeft = seconds, Fades = fades, FlickerTime = 0, IsLit = false };
+        _sight = _sight with { _isVisible = visible, _visibleTimer = seconds, _bTransVisible = fades, _blink2Timer = 0, _visibleTransCount = 0 };
         return true;
     }
 
     void UpdateSight()
     {
-        if (!_sight.Flickers && _sight.ChangeLeft <= 0)
+        if (!_sight._isBlink2 && _sight._visibleTimer <= 0)
             return;
-        var fades = _sight is { Fades: true, Flickers: false };
-        if (!_sight.Flickers && (_sight.ChangeLeft -= Time.Delta) <= 0)
+        var fades = _sight is { _bTransVisible: true, _isBlink2: false };
+        if (!_sight._isBlink2 && (_sight._visibleTimer -= Time.Delta) <= 0)
         {
-            ShowRenderer(fades || _sight.IsVisible);
-            SetOpacity(fades && !_sight.IsVisible ? HiddenOpacity : 1);
+            ShowRenderer(fades || _sight._isVisible);
+            changeInvisibleShader(!fades || _sight._isVisible);
         }
-        else if ((_sight.FlickerTime += Time.Delta) > FlickerSeconds)
+        else if ((_sight._blink2Timer += Time.Delta) > FlickerSeconds)
         {
-            _sight.FlickerTime -= FlickerSeconds;
+            _sight._blink2Timer -= FlickerSeconds;
             if (fades)
-                SetOpacity((_sight.IsLit = !_sight.IsLit) ? 1 : HiddenOpacity);
+                changeInvisibleShader(++_sight._visibleTransCount % 2 == 1);
             else
                 ShowRenderer(_renderer is { Enabled: false });
         }
@@ -75,15 +76,22 @@ public sealed partial class CharaMaterial
 
     void ShowRenderer(bool show) => _renderer?.Enabled = show;
 
-    // The characters' shader takes the outline's opacity for that of the whole body.
-    void SetOpacity(float opacity)
+    /// <param name="enable">Solid; else as faint as a hidden body is.</param>
+    void changeInvisibleShader(bool enable) => setInvisiblerAlphaAllMaterial(enable ? 1 : _visibleTransAlpha);
+
+    void setInvisiblerAlphaAllMaterial(float alpha)
     {
-        _sight.Opacity = opacity;
-        foreach (var renderer in _driven)
+        _sight._alpha = alpha;
+        foreach (var renderer in _invisibleTransData)
             foreach (var material in renderer.Materials)
-            {
-                material?.Set("_OutlineColor", material.GetColor("_OutlineColor").WithAlpha(opacity));
-                material?.Queue = opacity < 1 ? Material.FirstClearQueue : SolidQueue;
-            }
+                if (material is not null)
+                    setInvisibleAlpha(material, alpha);
+    }
+
+    // The characters' shader takes the outline's opacity for that of the whole body.
+    static void setInvisibleAlpha(Material material, float alpha)
+    {
+        material.Set("_OutlineColor", material.GetColor("_OutlineColor").WithAlpha(alpha));
+        material.Queue = alpha < 1 ? Material.FirstClearQueue : SolidQueue;
     }
 }

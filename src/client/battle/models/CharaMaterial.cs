@@ -11,10 +11,10 @@ public sealed partial class CharaMaterial : Component
     const float Tilt = 45;
 
     /// <summary>What is tinted and faded: the body without weapons and particles.</summary>
-    Renderer[] _driven = [];
+    Renderer[] _invisibleTransData = [];
     Renderer? _renderer;
     CharaBehavior? _myBehavior;
-    float _orgBoundRadius, _DirectionCurrent;
+    float _orgBoundRadius, _newBoundRadius, _DirectionCurrent;
     eShakeMode _ShakeMode;
     float _ShakeCount, _ShakeCountMax, _ShakeScale;
     Vector3 _ShakeDefPos;
@@ -41,8 +41,7 @@ public sealed partial class CharaMaterial : Component
     public float GetOrgBoundsRadius() => _orgBoundRadius;
 
     /// <summary>The same for small bodies; large ones grow more slowly, or they would cover their neighbours for every finger.</summary>
-    public float GetBoundsRadius() => _orgBoundRadius <= Constants.COLLISION_SCALEPOINT ? _orgBoundRadius
-        : MathF.Min(_orgBoundRadius * MathF.Max(1 / (_orgBoundRadius - Constants.COLLISION_SCALEPOINT + 1), Constants.COLLISION_SCALELIMIT), Constants.COLLISION_MAX);
+    public float GetBoundsRadius() => _newBoundRadius;
 
     public SceneObject? getRendererObj() => _renderer?.Object;
 
@@ -61,7 +60,7 @@ public sealed partial class CharaMaterial : Component
     public void AfterInitializeCharaMaterial(ICharaMotionEvent? owner)
     {
         SceneObject?[] hands = [owner?.WeaponModelCtrl1?.parentNode, owner?.WeaponModelCtrl2?.parentNode];
-        _driven = [.. Object.GetAllBelow<Renderer>().Where(renderer =>
+        _invisibleTransData = [.. Object.GetAllBelow<Renderer>().Where(renderer =>
             !renderer.Object.GetAbove<ParticleSystem>() && !hands.Any(hand => hand && renderer.Object.IsBelow(hand)))];
     }
 
@@ -69,7 +68,7 @@ public sealed partial class CharaMaterial : Component
     {
         (_look, _sight, _ShakeMode, _ShakeDefPos) = (new(), new(), eShakeMode.None, Object.LocalPosition);
         ShowRenderer(true);
-        SetOpacity(1);
+        setInvisiblerAlphaAllMaterial(1);
         SetAddColor(Color.Black);
         TakeFieldColor();
     }
@@ -80,15 +79,17 @@ public sealed partial class CharaMaterial : Component
         (other.DirectionTarget, other.DirectionSpeed, other._look, other._sight) = (DirectionTarget, DirectionSpeed, _look, _sight);
         (other._ShakeMode, other._ShakeCount, other._ShakeCountMax, other._ShakeScale) = (_ShakeMode, _ShakeCount, _ShakeCountMax, _ShakeScale);
         other.ShowRenderer(_renderer?.Enabled ?? true);
-        other.SetOpacity(_sight.Opacity);
-        other.SetBlendColor(_look.Main, ignoreRate: true);
-        other.SetAddColor(_look.Added);
+        other.setInvisiblerAlphaAllMaterial(_sight._alpha);
+        other.SetBlendColor(_look._nowBlendColor, ignoreRate: true);
+        other.SetAddColor(_look._nowAddColor);
     }
 
     protected override void OnCreate()
     {
         _renderer = Object.GetBelow<SkinRenderer>() ?? Object.GetBelow<Renderer>();
-        _orgBoundRadius = _renderer is { Bounds: { IsEmpty: false } box } ? box.Size.Y / 2 : 0.5f;
+        var radius = _orgBoundRadius = _renderer is { Bounds: { IsEmpty: false } box } ? box.Size.Y / 2 : 0.5f;
+        var slowing = MathF.Max(1 / (radius - Constants.COLLISION_SCALEPOINT + 1), Constants.COLLISION_SCALELIMIT);
+        _newBoundRadius = radius <= Constants.COLLISION_SCALEPOINT ? radius : MathF.Min(radius * slowing, Constants.COLLISION_MAX);
         _ShakeDefPos = Object.LocalPosition;
         _myBehavior = Object.Parent?.Get<CharaBehavior>();
     }

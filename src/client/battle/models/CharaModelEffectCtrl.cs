@@ -6,15 +6,15 @@ public sealed class CharaModelEffectCtrl
     readonly List<(SceneObject Node, bool isResetAnima)> _effectList = [];
 
     /// <summary>The model's top.</summary>
-    public SceneObject? parentNode;
+    public SceneObject? _parentNode;
 
-    public void SetParentNode(SceneObject? node) => parentNode = node;
-    public void Clear() => parentNode = null;
+    public void SetParentNode(SceneObject? node) => _parentNode = node;
+    public void Clear() => _parentNode = null;
 
     /// <param name="isResetAnima">It comes back with the next motion.</param>
     public void HideEffect(string name, bool isResetAnima)
     {
-        if (parentNode?.Children.Select(child => child.Find(name)).FirstOrDefault(static found => found is not null) is not { } node)
+        if (FindChild(_parentNode, name) is not { } node)
             return;
         node.Active = false;
         _effectList.Add((node, isResetAnima));
@@ -22,6 +22,10 @@ public sealed class CharaModelEffectCtrl
 
     public void DispEffect(string name) => Show(hidden => hidden.Node.Name == name);
     public void ReestHide_OnChangeAnim() => Show(static hidden => hidden.isResetAnima);
+
+    /// <summary>At any depth; never the node itself.</summary>
+    static SceneObject? FindChild(SceneObject? node, string name) =>
+        node?.Children.Select(child => child.Find(name)).FirstOrDefault(static found => found is not null);
 
     void Show(Predicate<(SceneObject Node, bool isResetAnima)> which)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Veylorn;
 
@@ -11,27 +10,31 @@ public sealed partial class CharaMotionEvent
     /// <summary>What a clip has set for its further effects.</summary>
     struct Placing()
     {
-        public Vector3 Base = GroundManager._vOffsetEffect, Offset;
-        public Quaternion Rotation = Quaternion.Identity;
-        public float? Scale;
-        /// <summary>Not while another of that name is there.</summary>
-        public bool IsSingle;
-        public bool Turns = true, FlipsPicture = true, EndsWithMotion;
+        public Vector3 _effectOffset = GroundManager._vOffsetEffect;
+        public float _fEffectOffsetX, _fEffectOffsetY, _fEffectOffsetZ;
+        public Quaternion _qEffectRot = Quaternion.Identity;
+        public float? _fEffectScale;
+
+        /// <summary>An effect starts although another of that name is there.</summary>
+        public bool _bEffectMultiMode = true;
+        public bool _bEffectNoRotation, _bEffectUVChange = true, _bForceFinishEffect;
+
+        public readonly Vector3 Offset => new(_fEffectOffsetX, _fEffectOffsetY, _fEffectOffsetZ);
     }
 
     Placing _placing = new();
     /// <summary>The next thing attached grows and shrinks with its node.</summary>
     bool _fitEffectScale;
 
-    Vector3 OwnScale => new(_placing.Scale ?? 1);
-    bool FacesForward => !_placing.Turns || _motionEvent?.getCharaMaterial() is not { DirectionTarget: <= 0.5f };
+    Vector3 OwnScale => new(_placing._fEffectScale ?? 1);
+    bool FacesForward => _placing._bEffectNoRotation || _motionEvent?.getCharaMaterial() is not { DirectionTarget: <= 0.5f };
 
     void WorldEffect(string text, bool isGlobal, float speed = 1)
     {
         if (_motionEvent?.getTransform() is not { } root)
             return;
-        var scale = _placing.Scale is null ? _motionEvent.getBodyTransform()?.LocalScale ?? Vector3.One : OwnScale;
-        var offset = _placing.Base + _placing.Offset;
+        var scale = _placing._fEffectScale is null ? _motionEvent.getBodyTransform()?.LocalScale ?? Vector3.One : OwnScale;
+        var offset = _placing._effectOffset + _placing.Offset;
         if (Spawn(text, root, root.Position + offset, scale, FacesForward, speed) is not { } effect || isGlobal)
             return;
         effect.SetParent(root, keepPlace: true);
@@ -56,7 +59,7 @@ public sealed partial class CharaMotionEvent
             return;
         Attach(effect, root);
         if (isPinned)
-            effect.Add<BtEffect_FixPosition>().Initialize(_motionEvent.getGameObject(), place);
+            effect.Add<BtEffect_FixPosition>().Initialize(_motionEvent.getSceneObject(), place);
     }
 
     void AttachModel(SceneObject? node, string text, bool isWeapon, List<Held<SceneObject>> attached)
@@ -73,7 +76,7 @@ public sealed partial class CharaMotionEvent
     SceneObject? Spawn(string text, SceneObject under, Vector3 position, Vector3 scale, bool isForward, float speed = 1)
     {
         if (WantedName(text, under) is not { } name || BattleEffectManager.Get()?.SetParticleSystem(
-            EffectHighPriority, "Prefab/" + name, position, scale, isForward, flipTexture: _placing.FlipsPicture, speed: speed) is not { } effect)
+            EffectHighPriority, "Prefab/" + name, position, scale, isForward, flipTexture: _placing._bEffectUVChange, speed: speed) is not { } effect)
             return null;
         Adopt(effect, name);
         return effect;
@@ -81,8 +84,8 @@ public sealed partial class CharaMotionEvent
 
     void Adopt(SceneObject effect, string name)
     {
-        (effect.Name, effect.LocalRotation) = (name, _placing.Rotation * effect.LocalRotation);
-        if (_placing.EndsWithMotion)
+        (effect.Name, effect.LocalRotation) = (name, _placing._qEffectRot * effect.LocalRotation);
+        if (_placing._bForceFinishEffect)
             _effectForceFinish.Add(effect);
     }
 
@@ -99,11 +102,10 @@ public sealed partial class CharaMotionEvent
     {
         var colon = text.IndexOf(':');
         var name = colon > 0 ? text[..colon] : text;
-        if (_motionEvent is null || name.Length == 0 || _placing.IsSingle && under.Child(name))
+        if (_motionEvent is null || name.Length == 0 || !_placing._bEffectMultiMode && under.Child(name))
             return null;
         return colon <= 0 || Enum.TryParse<SKILL_TYPE>(text.AsSpan(colon + 1), out var kind) && (int)kind == _motionEvent.getSkillType() ? name : null;
     }
 
-    SceneObject? NodeLike(string pattern) => pattern.Length == 0 ? _motionEvent?.getTransform()
-        : CharacterFactory.getNodeFromRegex(new(pattern, RegexOptions.IgnoreCase | RegexOptions.NonBacktracking), Object);
+    SceneObject? NodeLike(string pattern) => pattern.Length == 0 ? _motionEvent?.getTransform() : CharacterFactory.getNodeFromName(pattern, Object);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Veylorn;
 
@@ -7,7 +8,12 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
 {
     const int JumpSlots = 5;
 
-    static readonly string[] PropHolders = ["spine", "pelvis", "l_arm", "r_arm", "l_leg", "r_leg"];
+
+    static readonly Regex s_regexExtra = CharacterFactory.NodePattern("joe$"), s_regexNeck = CharacterFactory.NodePattern("neck_a$");
+
+    /// <summary>The nodes that may carry props, the spine and the head first.</summary>
+    static readonly Regex[] _searchRegexList =
+        Array.ConvertAll(["spine$", "head$", "pelvis$", "l_arm$", "r_arm$", "l_leg$", "r_leg$"], CharacterFactory.NodePattern);
 
     readonly int[] _repeatCount = new int[JumpSlots];
     readonly List<Held<SceneObject>> _effectForceFinish = [], _attachWeaponModel = [], _attachWeaponModel2 = [];
@@ -17,7 +23,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     SceneObject? _transformWeapon, _transformWeapon2, _transformSpine, _transformExtra;
     SceneObject[] _appendCheckList = [];
     bool _bWeaponAutoRelease = true;
-    float? _propsHideIn;
+    float? _resetParametarDelayCount;
 
     /// <summary>A skill is running: its effects are shown however many others there are.</summary>
     public bool EffectHighPriority { get; set; }
@@ -27,12 +33,13 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     {
         (_motionEvent, _effectFlag) = (owner, effectFlag);
         owner?.setCharaMotionEvent(this);
-        (_transformWeapon, _transformWeapon2) = (CharacterFactory.getMainWeaponNode(type, Object), CharacterFactory.getSubWeaponNode(type, Object));
-        (_transformSpine, _transformExtra) = (Node("spine"), Node("joe"));
-        _appendCheckList = [.. PropHolders.Select(Node).Append(Node("head") ?? Node("neck_a")).Select(static node => node?.Child("append")).OfType<SceneObject>()];
+        CharacterFactory.getMainSubWeaponNode(type, Object, out _transformWeapon, out _transformWeapon2);
+        var holders = new SceneObject?[_searchRegexList.Length];
+        CharacterFactory.getNodeFromRegexList(_searchRegexList, Object, holders);
+        holders[1] ??= CharacterFactory.getNodeFromRegex(s_regexNeck, Object);
+        (_transformSpine, _transformExtra) = (holders[0], CharacterFactory.getNodeFromRegex(s_regexExtra, Object));
+        _appendCheckList = [.. holders.Select(static node => node?.Child("append")).OfType<SceneObject>()];
         resetParameter();
-
-        SceneObject? Node(string ending) => CharacterFactory.getNodeFromName(ending, Object);
     }
 
     public void SetBattleParam(BattleParam? param) => _battleParam = param;
@@ -54,7 +61,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     }
 
     /// <summary>Hides the last motion's props only after a while, when it has faded out.</summary>
-    public void setResetParameterDelay(float delay) => _propsHideIn = delay;
+    public void setResetParameterDelay(float delay) => _resetParametarDelayCount = delay;
 
     public void WeaponAutoReleaseOn() => _bWeaponAutoRelease = true;
     public void HideAttachModel() => EndAll(_attachWeaponModel);
@@ -64,9 +71,9 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
 
     protected override void OnFrame()
     {
-        if (!((_propsHideIn -= Time.Delta) < 0))
+        if (!((_resetParametarDelayCount -= Time.Delta) < 0))
             return;
-        _propsHideIn = null;
+        _resetParametarDelayCount = null;
         HideProps();
     }
 
@@ -97,7 +104,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     void Turn(Vector3 axis, string degrees)
     {
         if (MotionOption.Number(degrees) is { } angle)
-            _placing.Rotation = Angles.About(axis, angle) * _placing.Rotation;
+            _placing._qEffectRot = Angles.About(axis, angle) * _placing._qEffectRot;
     }
 
     static void EndAll(List<Held<SceneObject>> things)

@@ -35,20 +35,22 @@ public static partial class CharacterFactory
         int charaid, int weaponid, bool isCacheable, eCharaType motionType, bool isDownloadOnly, CardInfo? heroCard = null, int[]? runes = null)
     {
         var load = new CharacterLoad([], motionType, isCacheable, isDownloadOnly);
-        load.Character(DataManager.chara.get(charaid), new() { WeaponId = weaponid, HeroCard = heroCard, Runes = runes });
+        load.LoadCharacter(DataManager.chara.get(charaid), new() { WeaponId = weaponid, HeroCard = heroCard, Runes = runes });
         return load.Requests;
     }
 
     /// <returns>The path of the model; null for a weapon that is not in the table.</returns>
-    public static string? LoadWeapon(int weaponid, bool isCacheable, bool isDownloadOnly) =>
-        DataManager.weapon.get(weaponid) is { } weapon ? LoadObject_loadData(typeof(SceneObject), WeaponPath, weapon.model, isCacheable, isDownloadOnly)._fullPath : null;
+    public static string? LoadWeapon(int weaponid, bool isCacheable, bool isDownloadOnly) => LoadWeapon_loadData(weaponid, isCacheable, isDownloadOnly)?._fullPath;
+
+    public static cLoadRequestData? LoadWeapon_loadData(int weaponid, bool isCacheable, bool isDownloadOnly) =>
+        DataManager.weapon.get(weaponid) is { model: { Length: > 0 } model } ? LoadObject_loadData(typeof(SceneObject), WeaponPath, model, isCacheable, isDownloadOnly) : null;
 
     /// <param name="cardInfo">The supporter's card; none for a helper's supporter.</param>
     public static void LoadDenjuSkill(
         List<cLoadRequestData> nameList, int baseCharaid, int denjuCharaid, int limitBreak, CardInfo? cardInfo, bool isCacheable, bool isDownloadOnly)
     {
         if (DataManager.chara.get(baseCharaid) is { } member && DataManager.chara.get(denjuCharaid) is { } teacher)
-            new CharacterLoad(nameList, eCharaType.PLAYER, isCacheable, isDownloadOnly).TaughtSkill(member, teacher, limitBreak, cardInfo);
+            new CharacterLoad(nameList, eCharaType.PLAYER, isCacheable, isDownloadOnly).LoadDenjuSkill(member, teacher, limitBreak, cardInfo);
     }
 
     /// <summary>Brings everyone in any of the player's parties onto the device.</summary>

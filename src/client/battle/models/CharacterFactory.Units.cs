@@ -18,15 +18,17 @@ public static partial class CharacterFactory
         place.X = GroundManager.ClampPosX(place.X);
         var unit = Templates.Create("Battle/Field/Unit", parent)!.Add<CharaBehavior>();
         (unit.Object.Name, unit.Position, unit._startPos, unit._moveTarget) = (name, place, place, place);
-        (unit._type, unit._param, param.myCharaBehavior, unit._animPhisics) = (type, param, unit, true);
+        (unit._type, unit._param, param.myCharaBehavior) = (type, param, unit);
+        unit.SetPlayPhysics(true);
         unit.ScopeObject = unit.Object.Child("Scope")!;
         unit.ScopeObject.Active = !param.Aparam.Has(ACTION_FLAG.NOTASHADOW);
         unit.ScopeObject.GetBelow<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;
 
         var made = CreateCharacter(type, param.cid, param.weaponSkinID > 0 ? param.weaponSkinID : param.weaponID, param, otherAbilities);
         var body = made[0]?.GetBelow<Renderer>() ? made[0]! : CreateStandIn(type, param, made[0]);
-        unit.WeaponModelCtrl1.SetParentNode(getMainWeaponNode(type, body));
-        unit.WeaponModelCtrl2.SetParentNode(getSubWeaponNode(type, body));
+        getMainSubWeaponNode(type, body, out var mainHand, out var subHand);
+        unit.WeaponModelCtrl1.SetParentNode(mainHand);
+        unit.WeaponModelCtrl2.SetParentNode(subHand);
         unit.WeaponModelCtrl1.SetWeapon(made[1]);
         unit.WeaponModelCtrl2.SetWeapon(made[2]);
         GiveSpareWeapons(unit);
@@ -107,12 +109,28 @@ public static partial class CharacterFactory
         }
         if (param._CharaParameter is not { } chara)
             return;
-        int[] patterns = [.. chara.GetBossPatternList(), .. param.GetSAutoMotionSkillBossPatternList() ?? []];
-        // A hand holds one weapon for another form: that of the character's own skill, else of its last pattern.
-        var form = patterns.SelectMany(SkillLook.StepsOf).Select(SkillLook.Of).Append(SkillLook.Of(chara)).LastOrDefault(static skill => skill.Kind == SKILL_TYPE.CHANGE_FORM2);
-        if (form is null)
+        if (SetWeapon_sub_Boss2_skill(unit, SkillLook.Of(chara)))
             return;
-        unit.WeaponModelCtrl1.SetWeaponChangeForm(CreateWeapon(form.FormWeapons.Main));
-        unit.WeaponModelCtrl2.SetWeaponChangeForm(CreateWeapon(form.FormWeapons.Sub));
+        foreach (var pattern in chara.GetBossPatternList().Concat(param.GetSAutoMotionSkillBossPatternList() ?? []))
+            SetWeapon_sub_Boss2_pattern(unit, pattern);
+    }
+
+    static void SetWeapon_sub_Boss2_pattern(CharaBehavior unit, int patternId)
+    {
+        foreach (var step in SkillLook.StepsOf(patternId))
+            SetWeapon_sub_Boss2_skill(unit, SkillLook.Of(step));
+    }
+
+    /// <summary>A hand holds one weapon for another form: the last that a skill names for it.</summary>
+    /// <returns>Whether the skill is of the kind that brings any.</returns>
+    static bool SetWeapon_sub_Boss2_skill(CharaBehavior unit, SkillLook skill)
+    {
+        if (skill.Kind != SKILL_TYPE.CHANGE_FORM2)
+            return false;
+        if (CreateWeapon(skill.FormWeapons.Main) is { } main)
+            unit.WeaponModelCtrl1.SetWeaponChangeForm(main);
+        if (CreateWeapon(skill.FormWeapons.Sub) is { } sub)
+            unit.WeaponModelCtrl2.SetWeaponChangeForm(sub);
+        return true;
     }
 }

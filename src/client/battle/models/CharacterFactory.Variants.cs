@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Veylorn.eCharaMotionState;
 
 namespace Veylorn;
@@ -8,29 +9,36 @@ public static partial class CharacterFactory
     public static List<cLoadRequestData> LoadVignetteCharacter(charaParameter? chara, int vmotionId, bool isCacheable, bool isDownloadOnly)
     {
         var load = LoadVariant(chara, VignetteClips(chara, vmotionId), isCacheable, isDownloadOnly);
-        if (chara is { v_voice: > 0 } && DataManager.vignette.masterData?.GetVignetteMotionData(chara.vmotionid) is { } own)
-            load.Voices(Enumerable.Range(0, (int)VignetteMotionData.HomeMotionType.Max).Select(kind => own.GetHomeVoice((VignetteMotionData.HomeMotionType)kind, chara.cid)));
+        if (chara is { v_voice: > 0 })
+            load.LoadCharacter_VignetteVoice(chara.cid, chara.vmotionid);
         return load.Requests;
     }
 
     /// <returns>The body, and no weapons.</returns>
-    public static SceneObject?[] CreateVignetteCharacter(charaParameter? chara, int vmotionId) => [CreateVariant(chara, VignetteClips(chara, vmotionId)), null, null];
+    public static SceneObject?[] CreateVignetteCharacter(charaParameter? chara, int vmotionId)
+    {
+        if (!CreateVariant(chara, out var player))
+            return [null, null, null];
+        setVignetteAnimations(chara, vmotionId, player);
+        return [player.Object, null, null];
+    }
 
     public static List<cLoadRequestData> LoadHeadquartersCharacter(charaParameter? chara, HeadquartersMotionData? motions, bool isCacheable, bool isDownloadOnly)
     {
         var load = LoadVariant(chara, RoomClips(chara, motions), isCacheable, isDownloadOnly);
         if (chara is not null)
-            load.CardVoices(chara);
+            load.LoadCardVoices(chara);
         return load.Requests;
     }
 
     /// <returns>The body, and no weapons.</returns>
     public static SceneObject?[] CreateHeadquartersCharacter(charaParameter? chara, int vmotionId)
     {
-        var body = CreateVariant(chara, RoomClips(chara, DataManager.headquarters.hq_motion?.FirstOrDefault(row => row.hq_motionid == vmotionId)));
-        if (body is not null)
-            SetCharaParticle(body);
-        return [body, null, null];
+        if (!CreateVariant(chara, out var player))
+            return [null, null, null];
+        setHeadquartersAnimations(chara, vmotionId, player);
+        SetCharaParticle(player.Object);
+        return [player.Object, null, null];
     }
 
     /// <param name="weaponid">-1 for the character's own.</param>
@@ -39,18 +47,19 @@ public static partial class CharacterFactory
         if (chara is null)
             return [];
         var load = LoadVariant(chara, GateClips(chara), isCacheable: false, isDownloadOnly: false);
-        load.Weapon(weaponid < 0 ? chara.weaponid : weaponid);
-        load.Weapon(chara.weaponid2);
+        load.LoadWeapon(weaponid < 0 ? chara.weaponid : weaponid);
+        load.LoadWeapon(chara.weaponid2);
         return load.Requests;
     }
 
     /// <summary>The owner is handed the receiver of the body's events.</summary>
     public static SceneObject?[] CreateDuelGateCharacter(ICharaMotionEvent owner, int charaid, int weaponid)
     {
-        if (DataManager.chara.get(charaid) is not { } chara || CreateVariant(chara, GateClips(chara)) is not { } body)
+        if (DataManager.chara.get(charaid) is not { } chara || !CreateVariant(chara, out var player))
             return [null, null, null];
-        body.Add<CharaMotionEvent>().Initialize(owner, RightSideOf(chara).Bones, 0, eCharaType.PLAYER);
-        return Arm(eCharaType.PLAYER, body, weaponid < 0 ? chara.weaponid : weaponid, chara.weaponid2);
+        SetDuelGateAnimations(chara, player);
+        player.Object.Add<CharaMotionEvent>().Initialize(owner, RightSideOf(chara).Bones, 0, eCharaType.PLAYER);
+        return Arm(eCharaType.PLAYER, player.Object, weaponid < 0 ? chara.weaponid : weaponid, chara.weaponid2);
     }
 
     /// <summary>Gives a runner of the race a body as in battle, with its weapons in the runner's holders.</summary>
@@ -65,9 +74,13 @@ public static partial class CharacterFactory
             holder?.SetParentNode(held?.Parent);
             holder?.SetWeapon(held);
         }
-        var top = runner.getTransform();
-        top.Child("Scope")?.Active = !chara.Aparam.Has(ACTION_FLAG.NOTASHADOW);
-        var (material, player, sphere) = FitBody(type, top, body, GroundManager._vOffsetChara);
+        runner.getTransform().Child("Scope")?.Active = !chara.Aparam.Has(ACTION_FLAG.NOTASHADOW);
+        return CharaBodySettingRacer(type, runner, chara, body);
+    }
+
+    static CharaBehavior.charaBodyData CharaBodySettingRacer(eCharaType type, ICharaMotionEvent runner, charaParameter chara, SceneObject body)
+    {
+        var (material, player, sphere) = FitBody(type, runner.getTransform(), body, GroundManager._vOffsetChara);
         body.Add<CharaMotionEvent>().Initialize(runner, RightSideOf(chara).Bones, chara.effectid, eCharaType.ENEMY);
         return new() { body = body, charaMat = material, charaAnim = player, sphereCollider = sphere };
     }
@@ -77,20 +90,29 @@ public static partial class CharacterFactory
         var load = new CharacterLoad([], eCharaType.PLAYER, isCacheable, isDownloadOnly);
         if (chara is null)
             return load;
-        load.Body(chara.model_name);
-        load.Clips(RightSideOf(chara), clips.Select(static one => one.Clip));
+        load.LoadBody(chara.model_name);
+        load.LoadClips(RightSideOf(chara), clips.Select(static one => one.Clip));
         return load;
     }
 
-    static SceneObject? CreateVariant(charaParameter? chara, (string State, string? Clip)[] clips)
+    static bool CreateVariant([NotNullWhen(true)] charaParameter? chara, [NotNullWhen(true)] out ClipPlayer? player)
     {
         DebugUtils.Assert(chara is not null, "[CharacterFactory] chara is null.");
-        if (chara is null || CreateBody(chara) is not { } player)
-            return null;
+        return (player = chara is null ? null : CreateBody(chara)) is not null;
+    }
+
+    static void setVignetteAnimations(charaParameter chara, int vmotionId, ClipPlayer player) => BindVariant(chara, player, VignetteClips(chara, vmotionId));
+
+    static void setHeadquartersAnimations(charaParameter chara, int vmotionId, ClipPlayer player) =>
+        BindVariant(chara, player, RoomClips(chara, DataManager.headquarters.hq_motion?.FirstOrDefault(row => row.hq_motionid == vmotionId)));
+
+    static void SetDuelGateAnimations(charaParameter chara, ClipPlayer player) => BindVariant(chara, player, GateClips(chara));
+
+    static void BindVariant(charaParameter chara, ClipPlayer player, (string State, string? Clip)[] clips)
+    {
         var binder = new ClipBinder(player, RightSideOf(chara));
         foreach (var (state, clip) in clips)
             binder.Bind(state, clip);
-        return player.Object;
     }
 
     static MotionSet RightSideOf(charaParameter chara) => new(MotionSet.Find(chara.motionid, chara.model_name)?._boneType, eCharaType.PLAYER);

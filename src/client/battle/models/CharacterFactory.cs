@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Veylorn;
 
@@ -14,6 +13,8 @@ public static partial class CharacterFactory
 
     /// <summary>Stands in for a missing clip. It has a length, since whatever a unit does lasts as long as its clip.</summary>
     static readonly Clip DummyClip = new("dummy", 0.8f);
+
+    static readonly ABILITY_TYPE[] s_mutateList = [ABILITY_TYPE.Mutate, ABILITY_TYPE.MutateAutoskill, ABILITY_TYPE.AttackMutate];
 
     /// <returns>The body, the weapon in the main hand and the one in the other hand; each may be missing.</returns>
     /// <param name="weaponid">-1 for the character's own, as for the other hand.</param>
@@ -53,7 +54,7 @@ public static partial class CharacterFactory
     }
 
     public static bool hasMutateSkill(BattleParam? param) =>
-        param is not null && (param.battleType == BATTLE_TYPE.MUTATE || param.haveAbilitys(ABILITY_TYPE.Mutate, ABILITY_TYPE.MutateAutoskill, ABILITY_TYPE.AttackMutate));
+        param is not null && (param.battleType == BATTLE_TYPE.MUTATE || param.haveAbilitys(s_mutateList));
 
     /// <summary>Adds a loaded clip under a name. The name is there afterwards, even if the clip was not.</summary>
     public static void SetAnimation(ClipPlayer player, string path, string file, string name, AnimationFileData? files = null)
@@ -66,18 +67,6 @@ public static partial class CharacterFactory
         if (clip is not null)
             files?.setAnimationData(name, file, path, clip.Wrap, clip.Length);
     }
-
-    public static SceneObject? getRootNode(SceneObject body) => getNodeFromName("root", body);
-
-    public static SceneObject? getMainWeaponNode(eCharaType type, SceneObject body) => getNodeFromName(type == eCharaType.PLAYER ? "r_weapon_pos" : "l_weapon_pos", body);
-
-    public static SceneObject? getSubWeaponNode(eCharaType type, SceneObject body) => getNodeFromName(type == eCharaType.PLAYER ? "l_weapon_pos" : "r_weapon_pos", body);
-
-    /// <summary>The first node whose name ends so, in any case; parents before their children.</summary>
-    public static SceneObject? getNodeFromName(string ending, SceneObject from) =>
-        FindNode(from, name => name.EndsWith(ending.TrimEnd('$'), StringComparison.OrdinalIgnoreCase));
-
-    public static SceneObject? getNodeFromRegex(Regex pattern, SceneObject from) => FindNode(from, pattern.IsMatch);
 
     /// <summary>Puts a weapon into a hand; without the hand it goes.</summary>
     public static SceneObject? Hold(SceneObject? weapon, SceneObject? hand)
@@ -119,17 +108,10 @@ public static partial class CharacterFactory
         return player;
     }
 
-    static SceneObject?[] Arm(eCharaType type, SceneObject body, int weaponid, int subweaponid) =>
-        [body, Hold(CreateWeapon(weaponid), getMainWeaponNode(type, body)), Hold(CreateWeapon(subweaponid), getSubWeaponNode(type, body))];
-
-    static SceneObject? FindNode(SceneObject from, Func<string, bool> fits)
+    static SceneObject?[] Arm(eCharaType type, SceneObject body, int weaponid, int subweaponid)
     {
-        if (fits(from.Name))
-            return from;
-        foreach (var child in from.Children)
-            if (FindNode(child, fits) is { } found)
-                return found;
-        return null;
+        getMainSubWeaponNode(type, body, out var main, out var sub);
+        return [body, Hold(CreateWeapon(weaponid), main), Hold(CreateWeapon(subweaponid), sub)];
     }
 
     static SceneObject? Clone(string model) => AssetBundleManager.Get().GetObject<SceneObject>(model)?.Clone();

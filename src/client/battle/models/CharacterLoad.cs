@@ -27,49 +27,50 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
     /// <summary>A file may stand in it more than once.</summary>
     public List<cLoadRequestData> Requests => requests;
 
-    public void Character(charaParameter? chara, Outfit? outfit = null)
+    public void LoadCharacter(charaParameter? chara, Outfit? outfit = null)
     {
         if (chara is null)
             return;
         outfit ??= new();
-        Body(chara.model_name);
-        Weapon(outfit.WeaponId < 0 ? chara.weaponid : outfit.WeaponId);
-        Weapon(chara.weaponid2);
+        LoadBody(chara.model_name);
+        LoadWeapon(outfit.WeaponId < 0 ? chara.weaponid : outfit.WeaponId);
+        LoadWeapon(chara.weaponid2);
         if (MotionSet.Find(chara.motionid, chara.model_name) is not { } motions)
             return;
         var own = new MotionSet(motions._boneType, side);
         var heroic = DataManager.heroicSkill.GetActiveHeroicSkill(outfit.HeroCard);
         // Two of a kind may differ in what they carry.
-        Abilities(own, AbilityIds(chara, outfit));
+        LoadCharacter_Ability(own, AbilityIds(chara, outfit));
         if (!_characters.Add(chara.cid) && heroic is null)
             return;
 
         var skill = SkillLook.Of(chara);
-        int[] patterns = [.. chara.GetBossPatternList(), .. CreateSAutoMotionSkillBossPatternList(chara.cid), heroic?.boss_pattern ?? 0, heroic?.boss_pattern2 ?? 0, heroic?.boss_pattern3 ?? 0];
+        int[] patterns = [.. chara.GetBossPatternList(), .. CreateSAutoMotionSkillBossPatternList(chara.cid)];
         // An enemy may take on the body of anyone in the party.
         foreach (var set in side == eCharaType.PLAYER ? [own, own with { Side = eCharaType.ENEMY }] : (MotionSet[])[own])
         {
-            Clips(set, [.. MotionSet.BaseClips(motions).Select(static one => one.Clip), chara.spmotname]);
-            Clips(set, MotionSet.OptionalClips(chara, motions, heroic).Select(static one => one.Clip));
-            Skill(set, skill, mayCall: skill.Kind != SKILL_TYPE.SUMMON || chara.is_enemy);
+            LoadClips(set, [.. MotionSet.BaseClips(motions).Select(static one => one.Clip), chara.spmotname]);
+            LoadClips(set, MotionSet.OptionalClips(chara, motions, heroic).Select(static one => one.Clip));
+            LoadSkill(set, skill, mayCall: skill.Kind != SKILL_TYPE.SUMMON || chara.is_enemy);
             foreach (var pattern in patterns)
-                Pattern(set, pattern);
+                LoadCharacter_sub_Boss2LoadMotion_pattern(set, pattern);
+            if (heroic is not null)
+                subLoadCharacter_LoadHeroic(set, chara, heroic);
         }
-        if (skill.Kind == SKILL_TYPE.UNION_SKILL && DataManager.bossparameter.getBosSkill(skill.UnionSkillId) is { } union)
-            Step(own, union);
+        _loadBossSkills(own, skill);
         if (chara.movetype == MOVE_TYPE.BOSS)
-            Clips(own.Dragon, MotionSet.DragonAttacks);
+            LoadClips(own.Dragon, MotionSet.DragonAttacks);
         if (!chara.IsBuddy())
         {
-            CardVoices(chara);
-            PatternVoices(chara, patterns);
+            LoadCardVoices(chara);
+            foreach (var pattern in patterns)
+                LoadCharacter_sub_Voice_pattern(chara, pattern);
         }
-        Effects(IsMopUpTarget(chara) ? MopUpMarks : []);
-        Effects(heroic?.aura_effect);
+        _loadEffects(IsMopUpTarget(chara) ? MopUpMarks : []);
     }
 
     /// <summary>A supporter's skill, which the member plays with its own body.</summary>
-    public void TaughtSkill(charaParameter member, charaParameter teacher, int limitBreak, CardInfo? teacherCard)
+    public void LoadDenjuSkill(charaParameter member, charaParameter teacher, int limitBreak, CardInfo? teacherCard)
     {
         if (MotionSet.Find(member.motionid, member.model_name) is not { } motions)
             return;
@@ -80,93 +81,82 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
         }
         if (taught.weaponChange)
         {
-            Weapon(teacherCard is null ? teacher.weaponid : teacherCard.skin_id >= 1 ? teacherCard.skin_id : teacherCard.weaponid);
-            Weapon(teacher.weaponid2);
+            LoadWeapon(teacherCard is null ? teacher.weaponid : teacherCard.skin_id >= 1 ? teacherCard.skin_id : teacherCard.weaponid);
+            LoadWeapon(teacher.weaponid2);
         }
         var set = new MotionSet(motions._boneType, eCharaType.PLAYER);
         taught.MakePatternList();
         foreach (var pattern in taught.getPatternList())
-            Pattern(set, pattern.patternid);
-        Clips(set, teacher.spmotname, teacher.chargemotion);
-        Skill(set, SkillLook.Of(teacher), mayCall: true);
-        Abilities(set, [teacher.s_ability]);
+            LoadCharacter_sub_Boss2LoadMotion_pattern(set, pattern.patternid);
+        LoadClips(set, teacher.spmotname, teacher.chargemotion);
+        LoadSkill(set, SkillLook.Of(teacher), mayCall: true);
+        LoadCharacter_Ability(set, [teacher.s_ability]);
     }
 
     /// <summary>The ability that a supporter's home gives the member.</summary>
-    public void CrossworldSkill(charaParameter member, charaParameter supporter) => Abilities(
+    public void LoadCWBonusSkill(charaParameter member, charaParameter supporter) => LoadCharacter_Ability(
         new(DataManager.motionlist.Get(member.motionid)?._boneType, side), [DataManager.crossworldAbility.GetXWRAblity(member.cid, supporter.home)]);
 
-    void Pattern(MotionSet set, int patternId)
+    void subLoadCharacter_LoadHeroic(MotionSet set, charaParameter chara, HeroicSkillParameter heroic)
     {
-        foreach (var step in SkillLook.StepsOf(patternId))
-            Step(set, step);
+        foreach (var pattern in (int[])[heroic.boss_pattern, heroic.boss_pattern2, heroic.boss_pattern3])
+        {
+            LoadCharacter_sub_Voice_pattern(chara, pattern);
+            LoadCharacter_sub_Boss2LoadMotion_pattern(set, pattern);
+        }
+        _loadEffect(heroic.aura_effect);
     }
 
-    void Step(MotionSet set, BattleBossSkill step)
+    /// <summary>A union skill is played as a pattern's step is.</summary>
+    void _loadBossSkills(MotionSet set, SkillLook skill)
+    {
+        if (skill.Kind == SKILL_TYPE.UNION_SKILL && DataManager.bossparameter.getBosSkill(skill.UnionSkillId) is { } union)
+            LoadCharacter_sub_Boss2_LoadMotion_skill(set, union);
+    }
+
+    void _loadSkillExMotions(MotionSet set, SkillLook skill) => LoadClips(set, skill.ExtraClips.Select(static extra => extra.Clip));
+
+    void LoadCharacter_sub_Boss2LoadMotion_pattern(MotionSet set, int patternId)
+    {
+        foreach (var step in SkillLook.StepsOf(patternId))
+            LoadCharacter_sub_Boss2_LoadMotion_skill(set, step);
+    }
+
+    void LoadCharacter_sub_Boss2_LoadMotion_skill(MotionSet set, BattleBossSkill step)
     {
         if (!_steps.Add((set, step.skillid)))
             return;
-        Clips(set, step.spmotname, step.chargemotion);
-        Skill(set, SkillLook.Of(step), mayCall: true);
-        Abilities(set, [step.s_ability]);
+        LoadClips(set, step.spmotname, step.chargemotion);
+        LoadSkill(set, SkillLook.Of(step), mayCall: true);
+        LoadCharacter_Ability(set, [step.s_ability]);
     }
 
-    void Skill(MotionSet set, SkillLook skill, bool mayCall)
+    void LoadSkill(MotionSet set, SkillLook skill, bool mayCall)
     {
-        Clips(set, skill.ExtraClips.Select(static extra => extra.Clip));
-        Effects(skill.Effects);
-        Sounds(skill.Sound);
+        _loadSkillExMotions(set, skill);
+        _loadEffects(skill.Effects);
+        _loadSounds(skill.Sound);
         if (skill.Background is { } background)
             GroundManager.RequestAssetBundle(background);
         foreach (var cid in mayCall ? skill.CalledCharacters : [])
-            Character(DataManager.chara.get(cid));
+            LoadCharacter(DataManager.chara.get(cid));
         if (!skill.ChangesForm)
             return;
-        Body(skill.FormBody);
-        Weapon(skill.FormWeapons.Main);
-        Weapon(skill.FormWeapons.Sub);
+        LoadBody(skill.FormBody);
+        LoadWeapon(skill.FormWeapons.Main);
+        LoadWeapon(skill.FormWeapons.Sub);
         if (skill.FormMotionId != 0 && MotionSet.Find(skill.FormMotionId, skill.FormBody) is { } form)
-            Clips(set, [.. MotionSet.BaseClips(form).Select(static one => one.Clip), form._escape]);
+            LoadClips(set, [.. MotionSet.BaseClips(form).Select(static one => one.Clip), form._escape]);
     }
 
-    void Abilities(MotionSet set, int[] ids)
+    void LoadCharacter_sub_Voice_pattern(charaParameter chara, int patternId)
     {
-        foreach (var row in AbilityLook.WithCompanions(ids))
-        {
-            var (effects, sounds) = AbilityLook.AssetsOf(row);
-            Effects(effects);
-            Sounds(sounds);
-            Clips(set, AbilityLook.ClipOf(row).Clip);
-            foreach (var pattern in AbilityLook.PatternsOf(row))
-                Pattern(set, pattern);
-            if (row.ability == ABILITY_TYPE.Division)
-                Character(DataManager.chara.get((int)row.param0));
-            if (row.ability != ABILITY_TYPE.SA_UnionSkill)
-                continue;
-            Effects(row.str0);
-            foreach (var partner in (string[])["human", "animal"])
-                Pattern(set with { Bones = partner }, AbilityLook.UnionPatternOf(row, partner));
-        }
-    }
-
-    static int[] AbilityIds(charaParameter chara, Outfit outfit) =>
-    [
-        .. chara.skillid.Skip(1), chara.s_ability, DataManager.weapon.get(outfit.RealWeaponId ?? outfit.WeaponId)?.skill ?? 0,
-        .. (outfit.Runes ?? []).Select(static rune => DataManager.rune.GetRuneData(rune)?.AbilityId ?? 0),
-        .. chara.is_enemy ? outfit.WaveAbilities ?? [] : [],
-        .. outfit.HeroCard is { } hero ? DataManager.heroicSkill.GetHeroicPowerUp(new int[3], hero) : [],
-    ];
-
-    void PatternVoices(charaParameter chara, int[] patterns)
-    {
-        foreach (var id in patterns.Where(static id => id != 0))
-        {
-            if (DataManager.bossparameter.getBossPattern(id) is { voiceId: > 0 and var voice })
-                Voices($"VOICE_{chara.cid:D5}_{voice}");
-            foreach (var step in SkillLook.StepsOf(id))
-                if (DataManager.skill.get(step.s_ability) is { ability: ABILITY_TYPE.SA_UnionSkill } union)
-                    Voices(Enumerable.Range(1, 5).Select(i => union.GetStr(i).Split(':')[0]).Where(static name => name != "").Select(name => $"VOICE_{chara.cid:D5}_{name}"));
-        }
+        if (patternId != 0 && DataManager.bossparameter.getBossPattern(patternId) is { voiceId: > 0 and var voice })
+            LoadCharacter_Voice($"VOICE_{chara.cid:D5}_{voice}");
+        foreach (var step in SkillLook.StepsOf(patternId))
+            if (DataManager.skill.get(step.s_ability) is { ability: ABILITY_TYPE.SA_UnionSkill } union)
+                LoadCharacter_Voice(Enumerable.Range(1, 5).Select(i => union.GetStr(i).Split(':')[0])
+                    .Where(static name => name != "").Select(name => $"VOICE_{chara.cid:D5}_{name}"));
     }
 
     static bool IsMopUpTarget(charaParameter chara) =>

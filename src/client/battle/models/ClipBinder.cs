@@ -28,39 +28,46 @@ sealed class ClipBinder(ClipPlayer player, MotionSet set, int motionId = 0)
         BindAll(MotionSet.OptionalClips(chara, motions, heroic));
         foreach (var attack in chara.movetype == MOVE_TYPE.BOSS ? MotionSet.DragonAttacks : [])
             Bind(attack, attack, set.Dragon);
-        Patterns([.. chara.GetBossPatternList(), .. param?.GetSAutoMotionSkillBossPatternList() ?? []]);
+        setAnimations_sub_Boss2LoadMotion_pattern([.. chara.GetBossPatternList(), .. param?.GetSAutoMotionSkillBossPatternList() ?? []]);
 
         var skill = SkillLook.Of(chara);
-        BindAll(skill.ExtraClips);
-        BindAll((param?.getListSkill() ?? []).Select(AbilityLook.ClipOf));
+        _setSkillExMotions(skill);
+        SetAnimation_AbilityExMotion(param);
         if (skill.Kind == SKILL_TYPE.CHANGE_FORM || CharacterFactory.hasMutateSkill(param))
             FormAttacks(skill.ChangesForm ? skill.FormMotionId : 0);
         if (param is { hasDenjuSkill: true } && DataManager.chara.get(param.supporterCID) is { } teacher)
         {
-            Patterns(param.denjuListPattern.Select(static taught => taught._pattern.patternid));
+            setAnimations_sub_Boss2LoadMotion_pattern(param.denjuListPattern.Select(static taught => taught._pattern.patternid));
             Bind(nameof(MotionDenju), teacher.spmotname);
             BindIfNamed(nameof(MotionDenjuAccumulate), teacher.chargemotion);
-            BindAll(SkillLook.Of(teacher).ExtraClips);
+            _setSkillExMotions(SkillLook.Of(teacher));
         }
         if (heroic is not null)
-            Patterns([heroic.boss_pattern, heroic.boss_pattern2, heroic.boss_pattern3]);
+            setAnimations_sub_Boss2LoadMotion_pattern([heroic.boss_pattern, heroic.boss_pattern2, heroic.boss_pattern3]);
         // "human_bow" joins as "human" does.
         var partner = new ClipBinder(player, set with { Bones = set.Bones?.Split('_')[0] }, _formMotionId);
-        partner.Patterns((others ?? []).Select(row => AbilityLook.UnionPatternOf(row, set.Bones)));
+        partner.setAnimations_sub_Boss2LoadMotion_pattern((others ?? []).Select(row => AbilityLook.UnionPatternOf(row, set.Bones)));
     }
 
-    void Patterns(IEnumerable<int> ids)
+    void setAnimations_sub_Boss2LoadMotion_pattern(IEnumerable<int> ids)
     {
         foreach (var step in ids.SelectMany(SkillLook.StepsOf))
-        {
-            BindIfNamed($"ExSkill{step.skillid}", step.spmotname);
-            BindIfNamed($"ExCharge{step.skillid}", step.chargemotion);
-            var skill = SkillLook.Of(step);
-            BindAll(skill.ExtraClips);
-            if (skill.ChangesForm)
-                FormAttacks(skill.FormMotionId);
-        }
+            setAnimations_sub_Boss2LoadMotion_skill(step);
     }
+
+    void setAnimations_sub_Boss2LoadMotion_skill(BattleBossSkill step)
+    {
+        BindIfNamed($"ExSkill{step.skillid}", step.spmotname);
+        BindIfNamed($"ExCharge{step.skillid}", step.chargemotion);
+        var skill = SkillLook.Of(step);
+        _setSkillExMotions(skill);
+        if (skill.ChangesForm)
+            FormAttacks(skill.FormMotionId);
+    }
+
+    void _setSkillExMotions(SkillLook skill) => BindAll(skill.ExtraClips);
+
+    void SetAnimation_AbilityExMotion(BattleParam? param) => BindAll((param?.getListSkill() ?? []).Select(AbilityLook.ClipOf));
 
     void FormAttacks(int formMotionId)
     {

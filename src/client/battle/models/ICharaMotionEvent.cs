@@ -12,7 +12,7 @@ public interface ICharaMotionEvent
 
     /// <summary>The kind of the skill that runs; effects may be bound to one.</summary>
     int getSkillType() => (int)SKILL_TYPE.MAX;
-    SceneObject getGameObject();
+    SceneObject getSceneObject();
     SceneObject getTransform();
 
     /// <summary>The moment in which an attack strikes or a shot leaves.</summary>

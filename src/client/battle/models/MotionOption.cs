@@ -6,7 +6,7 @@ namespace Veylorn;
 public readonly record struct MotionOption(string First, string Second, string Motion)
 {
     /// <summary>None for a text with an empty piece; its event does nothing.</summary>
-    public static MotionOption? Read(string? text)
+    public static MotionOption? analyseOption(string? text)
     {
         var option = new MotionOption("", "", "");
         if (string.IsNullOrEmpty(text))

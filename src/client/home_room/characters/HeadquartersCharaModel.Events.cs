@@ -25,7 +25,7 @@ public partial class HeadquartersCharaModel : ICharaMotionEvent
     }
 
     public void setCharaMotionEvent(Component motionEvent) => _charaMotionEvent = motionEvent as CharaMotionEvent;
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => _charaModel;
     public CharaMaterial? getCharaMaterial() => _charaMat;

@@ -120,6 +120,7 @@ public sealed class CardStrip : Component
         var width = FrameWidth > 0 ? FrameWidth : UiRoot.Current?.Size.X ?? 0;
         if (width == _screenWidth)
             return;
+        var share = _scrollView.Position;
         _screenWidth = width;
         var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
         (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
@@ -127,7 +128,8 @@ public sealed class CardStrip : Component
         (_scrollBar.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
         _scrollBar.Width = (int)(width - LeftMargin - 2 * BarInset);
         _scrollBar.Get<Collider>()?.Cover(_scrollBar);
-        _scrollView.RestrictWithinBounds(instant: true);
+        // A list that stood at one of its ends stays there when the window's width changes.
+        _scrollView.SetPosition(share);
         _scrollView.InvalidateBounds();
     }
 }

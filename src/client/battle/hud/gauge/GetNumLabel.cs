@@ -5,13 +5,11 @@ namespace Veylorn;
 /// <summary>An ability's count beside a gauge: "3", or "3/5" when there is a goal.</summary>
 public sealed class GetNumLabel : Component
 {
-    const float SwellSeconds = 0.3f;
 
     [Ui] Tween _tweenScale;
     [Ui] Label _numeratorText, _denominatorText;
 
     int _num = -1, _max = -1;
-    float _swellTime, _swell;
 
     /// <summary>It has news, and waits for its turn.</summary>
     public bool IsDisp { get; set; } = true;
@@ -19,7 +17,6 @@ public sealed class GetNumLabel : Component
     /// <summary>It goes after its next turn.</summary>
     public bool IsEnd { get; set; }
 
-    public bool IsSwelling => _swellTime > 0;
 
     public void SetDepth(int depth) => _numeratorText.Depth = _denominatorText.Depth = depth;
 
@@ -32,7 +29,7 @@ public sealed class GetNumLabel : Component
             _numeratorText.Color = num >= max ? Hud.Yellow : Color.White;
     }
 
-    public void Swell(float strength) => (_swellTime, _swell) = (SwellSeconds, strength);
+    public void ScaleNumber(float scale) => _numeratorText.Object.LocalScale = new(scale);
 
     public void ShowAtOnce() => (Object.Active, _tweenScale.Enabled, _tweenScale.Object.LocalScale) = (true, false, Vector3.One);
 
@@ -48,11 +45,4 @@ public sealed class GetNumLabel : Component
         _tweenScale.ResetToStart();
     }
 
-    protected override void OnFrame()
-    {
-        if (!IsSwelling)
-            return;
-        _swellTime = Math.Max(0, _swellTime - Time.Delta);
-        _numeratorText.Object.LocalScale = new(1 + _swell * MathF.Sin(_swellTime / SwellSeconds * MathF.PI));
-    }
 }

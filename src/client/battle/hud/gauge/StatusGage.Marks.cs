@@ -10,10 +10,9 @@ public sealed partial class StatusGage
     const float IconScale = 0.7f, _antiStatusDispCrossCount = 2, _shieldStatusDispCrossCount = 3;
     const int BlinkFrames = 3;
 
-    /// <summary>In the order of <see cref="IconState"/>, without the first.</summary>
-    [Ui] Tween[] _statusIcons;
+    [Ui] Tween _tweenAntiStatus, _tweenShieldStatus, _tweenReflectionStatus;
     [Ui] Label _shieldCountText, _reflectionCountText, _deathCountText;
-    [Ui] SceneObject _nullEntGuts, _nullDeathCount, _nullOtherIcon, _nullTargetInfo, _targetLabelIn, _targetLabelOut, _nullTargetEffect;
+    [Ui] SceneObject _nullEntGuts, _nullDeathCount, _nullBuddyIcon, _nullOtherIcon, _nullTargetInfo, _targetLabelIn, _targetLabelOut, _nullTargetEffect;
     [Ui] Sprite _sprBuddyIcon, _sprIcon, _sprIconCaseEffect, _sprTargetIcon;
     [Ui] public ClipPlayer _animTargetArrow;
     [Ui] ClipPlayer _nullGageAnim;
@@ -21,16 +20,22 @@ public sealed partial class StatusGage
     public bool _enableEnchantGuts, _enableDeathCount;
     public float _deathCount;
 
-    bool _enableAntiStatus, _enableShieldStatus, _enableReflectionStatus, _enableAntiStatusBlink, _isHelperBuddy;
+    bool _enableAntiStatus, _enableShieldStatus, _enableReflectionStatus, _enableAntiStatusBlink;
     int _antiStatusBlinkCount, _bOtherIconBlinkClunt;
     IconState _iconState;
     float _statusDispCount;
+    string _buddyIconActiveName = "", _buddyIconDeactiveName = "";
     Vector3 _otherIconBasePos;
 
     /// <summary>A reflection hides a shield.</summary>
     IconState GuardIcon => _enableReflectionStatus ? IconState.ReflectionIcon : _enableShieldStatus ? IconState.ShieldIcon : IconState.None;
 
-    Tween IconOf(IconState state) => _statusIcons[(int)state - 1];
+    Tween IconOf(IconState state) => state switch
+    {
+        IconState.AntiIcon => _tweenAntiStatus,
+        IconState.ShieldIcon => _tweenShieldStatus,
+        _ => _tweenReflectionStatus,
+    };
 
     public void SetAntiStatus(bool enable, bool blink)
     {
@@ -72,10 +77,10 @@ public sealed partial class StatusGage
 
     void ShowAlone(IconState state)
     {
-        for (var i = 0; i < _statusIcons.Length; i++)
+        for (var kind = IconState.AntiIcon; kind <= IconState.ReflectionIcon; kind++)
         {
-            var icon = _statusIcons[i];
-            (icon.Enabled, icon.Object.Active, icon.Object.LocalScale) = (false, i == (int)state - 1, new(IconScale, IconScale, 1));
+            var icon = IconOf(kind);
+            (icon.Enabled, icon.Object.Active, icon.Object.LocalScale) = (false, kind == state, new(IconScale, IconScale, 1));
         }
     }
 
@@ -116,18 +121,13 @@ public sealed partial class StatusGage
 
     public void ShowBuddyIcon(bool isHelper, bool show)
     {
-        (_isHelperBuddy, _sprBuddyIcon.Object.Active) = (isHelper, show);
+        _nullBuddyIcon.Active = show;
+        (_buddyIconActiveName, _buddyIconDeactiveName) = isHelper ? ("btl_gui_buddy03", "btl_gui_buddy04") : ("btl_gui_buddy01", "btl_gui_buddy02");
         SetBuddyIconSkill(true);
     }
 
     /// <param name="enable">The buddy would join the unit's skill.</param>
-    public void SetBuddyIconSkill(bool enable) => _sprBuddyIcon.SpriteName = (_isHelperBuddy, enable) switch
-    {
-        (false, true) => "btl_gui_buddy01",
-        (false, false) => "btl_gui_buddy02",
-        (true, true) => "btl_gui_buddy03",
-        (true, false) => "btl_gui_buddy04",
-    };
+    public void SetBuddyIconSkill(bool enable) => _sprBuddyIcon.SpriteName = enable ? _buddyIconActiveName : _buddyIconDeactiveName;
 
     /// <summary>The sign of stronger plain attacks.</summary>
     public void enableOtherIcon(bool enable)
@@ -178,6 +178,6 @@ public sealed partial class StatusGage
         ClearStatusIcons();
         setOtherIconBlink(false);
         (_deathCount, _nullOtherIcon.LocalPosition) = (0, _otherIconBasePos);
-        _nullOtherIcon.Active = _sprBuddyIcon.Object.Active = false;
+        _nullOtherIcon.Active = _nullBuddyIcon.Active = false;
     }
 }

@@ -3,7 +3,9 @@ namespace Veylorn;
 // The gem that tells whether the skill can be used, the bar of gauge abilities, and a hero's time.
 public sealed partial class StatusGage
 {
-    const string AbilityGageOut = "BattleStatusGageSSkill_out", _jemNameFlash = "btl_gui_Jem_00";
+    const string AbilityGageOut = "BattleStatusGageSSkill_out";
+    const string _jemNameFlash = "btl_gui_Jem_00", _jemNameEnable = "btl_gui_Jem_01", _jemNameUnionSkill = "btl_gui_Jem_01a";
+    const string _jemNameDenju = "btl_gui_Jem_02", _jemKSympathy = "btl_gui_Jem_03", _jemSSympathy = "btl_gui_Jem_04";
     const float PulseSeconds = 1.5f;
 
     static readonly Color _sskillCollor = new(1, 0.647f, 0), _overSskillCollor = new(1, 0.23529412f, 0);
@@ -19,12 +21,12 @@ public sealed partial class StatusGage
 
     string jemName => _parent?._param switch
     {
-        null => "btl_gui_Jem_01",
-        var unit when _parent.HasUnionEnchant() || unit.isSelectUnionSkill => "btl_gui_Jem_01a",
-        { isSelectDenjuSkill: true } => "btl_gui_Jem_02",
-        var unit when unit.CanKSympathy() => "btl_gui_Jem_03",
-        var unit when unit.CanSSympathy() => "btl_gui_Jem_04",
-        _ => "btl_gui_Jem_01",
+        null => _jemNameEnable,
+        var unit when _parent.HasUnionEnchant() || unit.isSelectUnionSkill => _jemNameUnionSkill,
+        { isSelectDenjuSkill: true } => _jemNameDenju,
+        var unit when unit.CanKSympathy() => _jemKSympathy,
+        var unit when unit.CanSSympathy() => _jemSSympathy,
+        _ => _jemNameEnable,
     };
 
     /// <param name="time">Seconds left in which the skill would go on with the chain; the gem flashes meanwhile.</param>
@@ -94,7 +96,7 @@ public sealed partial class StatusGage
         if (!IsHero || _heroicGauge)
             return;
         _heroicGauge = Templates.Create<HeroicGauge>("Battle/HeroicSkillGage", _nullHeroicGauge);
-        _heroicGauge?.InitHeroicGauge(_parent!._heroWork._fHeroAllTime);
+        _heroicGauge?.InitHeroicGauge(_parent!.GetHeroTimeMax());
         _heroicGauge?.UpdateDepth(_depth);
         _nullHpGauge.Active = false;
     }
@@ -103,7 +105,7 @@ public sealed partial class StatusGage
     {
         if (!_heroicGauge || !IsHero || _parent!.isParachuting || BattleManager.Get() && !Hud.IsFighting)
             return;
-        var (all, passed) = (_parent._heroWork._fHeroAllTime, _parent._heroWork._fHeroPassTime);
+        var (all, passed) = (_parent.GetHeroTimeMax(), _parent.GetHeroPassTime());
         _heroicGauge.UpdateHeroicGauge(all - passed, 1 - passed / all);
     }
 

@@ -9,6 +9,7 @@ public class TxtDamageBase : Component
 
     [Ui] Label _damageTxt, _damageNumTxt, _weakTxt;
     [Ui] Sprite _iconSprite, _weakCase;
+    [Ui] SceneObject _weakNode;
 
     /// <summary>Seconds that it is seen, and that it rises.</summary>
     public float _dispTime = 1, _animMaxTime;
@@ -40,7 +41,7 @@ public class TxtDamageBase : Component
     {
         if (_usualDispTime < 0)
             _usualDispTime = _dispTime;
-        _iconSprite.Object.Active = _damageNumTxt.Object.Active = _weakCase.Object.Active = Object.Active = false;
+        _iconSprite.Object.Active = _damageNumTxt.Object.Active = _weakNode.Active = Object.Active = false;
         _damageTxt.Object.LocalScale = _damageNumTxt.Object.LocalScale = Vector3.One;
         (_bDestroy, _alphaAnim, _dispTime, _counter, _attackMergeTimeCount, _lift) = (false, true, _usualDispTime, 0, -1, 0);
     }
@@ -62,7 +63,7 @@ public class TxtDamageBase : Component
             x -= 2 * Gap;
         }
         _weakCase.SpriteName = move == eMoveType.Weak ? "btl_gui_status_upBase_02" : "btl_gui_status_upBase_01";
-        (_weakCase.Object.Active, _weakCase.Object.LocalX, _weakTxt.Text) = (!string.IsNullOrEmpty(mark), x, mark ?? "");
+        (_weakNode.Active, _weakNode.LocalX, _weakTxt.Text) = (!string.IsNullOrEmpty(mark), x, mark ?? "");
     }
 
     /// <summary>Leaves room below for another text that stays as long.</summary>

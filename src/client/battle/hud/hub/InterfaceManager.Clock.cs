@@ -11,8 +11,7 @@ public sealed partial class InterfaceManager
     [Ui] SceneObject _timeCounterObj;
     [Ui] Label _timeCounterLabel;
 
-    /// <summary>By <see cref="BaseType"/>.</summary>
-    [Ui] Widget[] _timeCounterBase;
+    [Ui] Widget _timeCounterBase, _timeCounterBaseGold, _timeCounterBaseSilver, _timeCounterBaseBronze;
 
     float _timeCounterEffCnt;
     BaseType _kDispBaseType;
@@ -44,20 +43,28 @@ public sealed partial class InterfaceManager
     {
         if (type == _kDispBaseType)
             return false;
-        _kDispBaseType = type;
-        for (var i = 0; i < _timeCounterBase.Length; i++)
-            _timeCounterBase[i].Object.Active = i == (int)type;
+        FrameOf(_kDispBaseType)?.Object.Active = false;
+        FrameOf(_kDispBaseType = type)?.Object.Active = true;
         return true;
     }
 
     /// <returns>Whether the colour has changed.</returns>
     public bool setBaseColor(BaseType type, Color color)
     {
-        if ((uint)type >= _timeCounterBase.Length || _timeCounterBase[(int)type].Color == color)
+        if (FrameOf(type) is not { } frame || frame.Color == color)
             return false;
-        _timeCounterBase[(int)type].Color = color;
+        frame.Color = color;
         return true;
     }
+
+    Widget? FrameOf(BaseType type) => type switch
+    {
+        BaseType.kNONE => _timeCounterBase,
+        BaseType.kGOLD => _timeCounterBaseGold,
+        BaseType.kSILVER => _timeCounterBaseSilver,
+        BaseType.kBRONZE => _timeCounterBaseBronze,
+        _ => null,
+    };
 
     public void hideTimeCounter() => _timeCounterObj.Active = false;
 

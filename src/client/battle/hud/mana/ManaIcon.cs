@@ -15,6 +15,13 @@ public sealed partial class ManaIcon : Component
         "btl_gui_jem_scrap_01", "btl_gui_jem_tenma_01", "btl_gui_jem_majin_01", "btl_gui_jem_universe", "btl_gui_jem_s_empty",
     ];
 
+    static readonly string[] _boostManaTexName =
+    [
+        "btl_gui_jem_blue_03_A", "btl_gui_jem_green_03_A", "btl_gui_jem_purple_03_A", "btl_gui_jem_red_03_A", "btl_gui_jem_yellow_03_A",
+        "btl_gui_jem_scrap_01", "btl_gui_jem_tenma_01", "btl_gui_jem_majin_01_A", "btl_gui_jem_universe", "btl_gui_jem_s_empty",
+    ];
+
+    [Ui] SceneObject _activeEffect;
     [Ui] Sprite _objIconSprite;
 
     /// <summary>Slices for further colours. Each begins at twelve and lies under those before it.</summary>
@@ -27,8 +34,7 @@ public sealed partial class ManaIcon : Component
     int _ManasNum = 1, _gageIndex = -1;
     float _ManaAnimEffectFirst;
 
-    public static string SpriteOf(ELEMENT_TYPE type, bool isBoost = false) =>
-        _manaTexName[(int)type] + (isBoost && type is < ELEMENT_TYPE.SCRAP or ELEMENT_TYPE.MAJIN ? "_A" : "");
+    public static string SpriteOf(ELEMENT_TYPE type, bool isBoost = false) => (isBoost ? _boostManaTexName : _manaTexName)[(int)type];
 
     public int getManaFlagNum() => _ManasNum;
     public int GetElementTypeFlag() => _ManasFlag;
@@ -77,7 +83,7 @@ public sealed partial class ManaIcon : Component
     {
         if (active && !_showActiveEffect)
             _activeTweener.Restart();
-        _activeTweener.Object.Active = _showActiveEffect = active;
+        _activeEffect.Active = _showActiveEffect = active;
     }
 
     /// <summary>It pulses while an ability counts on its being held.</summary>

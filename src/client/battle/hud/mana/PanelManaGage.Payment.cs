@@ -14,7 +14,7 @@ public sealed partial class PanelManaGage
             return false;
         var (param, cost) = (unit._param, unit._param.skillCost);
         if (unit.HasUnionEnchant())
-            cost = unit._charaStatus._enchantUnionSkillParam is { _skillparam: not null, _skillPattern: { } union } ? union.skillcost : cost;
+            cost = unit._charaStatus.GetEnchantUnionSkillParam() is { _skillparam: not null, _skillPattern: { } union } ? union.skillcost : cost;
         else if (param is { hasDenjuSkill: true, isSelectDenjuSkill: true, denju: { } taught })
             cost = taught.skillcost;
         else if (unit.HasFreeSkill())
@@ -34,7 +34,7 @@ public sealed partial class PanelManaGage
             return false;
         if (GetCurrentJobManaNum() == 0 && unit._param.haveAbility(ABILITY_TYPE.ExtraResourse))
             return unit._param.ExecExtraResourse == 0;
-        return unit._charaStatus.IsExtraResource() && unit._charaStatus._extraResourceParam._num > 0;
+        return unit._charaStatus.IsExtraResource() && unit._charaStatus.GetExtraResourceParam()._num > 0;
     }
 
     static int Need(CharaBehavior unit, int cost) => Math.Max(1, cost - unit._param.GetAbilityManaCostCut(unit._param.isSelectDenjuSkill));
@@ -90,14 +90,14 @@ public sealed partial class PanelManaGage
         if (!((int)ability.param6 != 0 ? isCurrentManaJob_and(jobFlag, num) : isCurrentManaJob_or(jobFlag, num)))
             return;
         if (jobFlag == 0)
-            PulseFirst(~0, num);
+            isCurrentManaJob_animset_sub(~0, num);
         var jobs = JobsWith(jobFlag, num);
         for (var job = 0; job < Jobs; job++)
             if ((jobs >> job & 1) != 0)
-                PulseFirst(1 << (int)Constants.GetJobMana((JOB_TYPE)job), num);
+                isCurrentManaJob_animset_sub(1 << (int)Constants.GetJobMana((JOB_TYPE)job), num);
     }
 
-    void PulseFirst(int mask, int num)
+    void isCurrentManaJob_animset_sub(int mask, int num)
     {
         foreach (var orb in _manaList)
             if ((orb._ManasFlag & mask) != 0 && num-- > 0)

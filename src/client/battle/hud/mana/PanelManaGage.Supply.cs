@@ -12,15 +12,15 @@ public sealed partial class PanelManaGage
 
     static bool HasMajin => Hud.Party.Exists(static unit => unit && unit.IsAlive && unit.isMajin);
 
-    public bool ProduceMana(int typeFlag, bool isBoost = false) => AddMana(typeFlag, _manaStartPlace.Position, false, isBoost, false);
-    public bool ProduceManaForce(int typeFlag, bool isBoost) => AddMana(typeFlag, _manaStartPlace.Position, false, isBoost, true);
+    public bool ProduceMana(int typeFlag, bool isBoost = false) => AddMana(typeFlag, _defaultPos, false, isBoost, false);
+    public bool ProduceManaForce(int typeFlag, bool isBoost) => AddMana(typeFlag, _defaultPos, false, isBoost, true);
     public bool ProduceManaFromField(int typeFlag, Vector3 worldPos, bool isBoost = false) => AddMana(typeFlag, Hud.ToGui(worldPos), true, isBoost, false);
     public bool ProduceManaFromGUI(int typeFlag, Vector3 guiPos, bool isBoost, bool isRemove) => AddMana(typeFlag, guiPos, true, isBoost, isRemove);
 
     public bool ProduceManaFromGUI(int typeFlag, Vector3 guiPos, bool bForce, bool isBoost, bool isRemove) =>
         bForce ? AddManaForce(typeFlag, guiPos, true, isBoost) : AddMana(typeFlag, guiPos, true, isBoost, isRemove);
 
-    public bool ProduceRandomMana(int num) => ProduceRandomMana(num, _manaStartPlace.Position);
+    public bool ProduceRandomMana(int num) => ProduceRandomMana(num, _defaultPos);
     public bool ProduceRandomManaFromField(int num, Vector3 worldPos, bool animation) => ProduceRandomMana(num, Hud.ToGui(worldPos), animation);
 
     /// <summary>Each job on the field has the same chance, however many units it has.</summary>

@@ -27,7 +27,10 @@ public sealed partial class PanelManaGage : Component
     /// <summary>The clock that keeps all pulsing orbs in step.</summary>
     public float ManaAnimTimer { get; private set; }
 
-    public float DefaultZ => _manaStartPlace.Position.Z;
+    public float DefaultZ => _defaultPos.Z;
+
+    /// <summary>Where orbs appear that come from nowhere on the field.</summary>
+    Vector3 _defaultPos => _manaStartPlace.Position;
 
     protected override void OnCreate() => SettingManaGage(_manaGageNowMaxNum);
 

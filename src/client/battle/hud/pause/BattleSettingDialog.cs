@@ -1,3 +1,5 @@
+using ePlayerSwapMode = Veylorn.DragMarker.ePlayerSwapMode;
+
 namespace Veylorn;
 
 /// <summary>How drags onto fellows behave, and whether automatic play may move the units. Changes count at once.</summary>
@@ -5,44 +7,72 @@ public sealed class BattleSettingDialog : Component, IWindow
 {
     public enum tabEnum { kNone, kTab1, kTab2 }
 
-    [Ui] Toggle _tab01, _tab02, _autoMoveOn, _autoMoveOff;
-
-    /// <summary>By <see cref="DragMarker.ePlayerSwapMode"/>.</summary>
-    [Ui] Toggle[] _swapModes;
-    [Ui] SceneObject _autoMoveNoEntry, _vipBadge;
+    [Ui] Toggle _tab01, _tab02, _CheckBox00, _CheckBox01, _CheckBox02, _autoMoveOn, _autoMoveOff;
+    [Ui] SceneObject _memberSetting, _autoMoveSetting, _autoMoveNoEntry, _vipBadge;
 
     Action<tabEnum>? _func;
+    DragMarker? _dragMaker;
+    tabEnum _selectTab;
 
     public bool IsOpen() => _func is not null;
 
     /// <param name="closed">Learns the tab that was shown last.</param>
     public void initialize(Action<tabEnum> closed, tabEnum tab)
     {
-        var battle = BattleManager.Get();
-        var mayChoose = _vipBadge.Active = _autoMoveOn.IsEnabled = _autoMoveOff.IsEnabled = battle?.IsVipBattleAuto == true;
-        _autoMoveNoEntry.Active = !mayChoose;
-        _swapModes[(int)(InterfaceManager.Get()?._dragMarker.PlayerSwapMode ?? 0)].SetSilently(true);
+        (_func, _dragMaker) = (closed, InterfaceManager.Get()?._dragMarker);
+        var chosen = _dragMaker?.PlayerSwapMode switch
+        {
+            ePlayerSwapMode.kNoUse => _CheckBox02,
+            ePlayerSwapMode.kNoUse_EnemyPos => _CheckBox01,
+            _ => _CheckBox00,
+        };
+        chosen.SetSilently(true);
         (tab == tabEnum.kTab2 ? _tab02 : _tab01).SetSilently(true);
+        setTab(tab);
+        setAutoSettingActive(BattleManager.Get()?.IsVipBattleAuto == true);
+    }
+
+    void setTab(tabEnum tab) => (_selectTab, _memberSetting.Active, _autoMoveSetting.Active) = (tab, tab != tabEnum.kTab2, tab == tabEnum.kTab2);
+
+    void setAutoSettingActive(bool mayChoose)
+    {
+        _vipBadge.Active = _autoMoveOn.IsEnabled = _autoMoveOff.IsEnabled = mayChoose;
+        _autoMoveNoEntry.Active = !mayChoose;
         if (mayChoose)
-            (battle!.IsVipBattleAutoMoveSetting ? _autoMoveOn : _autoMoveOff).SetSilently(true);
-        _func = closed;
+            (BattleManager.Get()!.IsVipBattleAutoMoveSetting ? _autoMoveOn : _autoMoveOff).SetSilently(true);
     }
 
-    void OnTapTab() => Hud.Play("SE_TOUCH");
+    void OnTapTab1() => ChooseTab(tabEnum.kTab1);
+    void OnTapTab2() => ChooseTab(tabEnum.kTab2);
+    void OnActivate0() => ChooseSwapMode(ePlayerSwapMode.kUse);
+    void OnActivate1() => ChooseSwapMode(ePlayerSwapMode.kNoUse_EnemyPos);
+    void OnActivate2() => ChooseSwapMode(ePlayerSwapMode.kNoUse);
+    void OnTapVipAutoMoveSetting_ON() => ChooseAutoMove(true);
+    void OnTapVipAutoMoveSetting_OFF() => ChooseAutoMove(false);
 
-    void OnTapSwapMode()
+    // Choosing what is chosen already makes no sound.
+    void ChooseTab(tabEnum tab)
     {
-        Hud.Play("SE_TOUCH");
-        if (InterfaceManager.Get()?._dragMarker is not { } marker)
+        if (tab != _selectTab)
+            Hud.Play("SE_TOUCH");
+        setTab(tab);
+    }
+
+    void ChooseSwapMode(ePlayerSwapMode mode)
+    {
+        if (!_dragMaker || _dragMaker.PlayerSwapMode == mode)
             return;
-        marker.PlayerSwapMode = (DragMarker.ePlayerSwapMode)Array.FindIndex(_swapModes, static choice => choice.Value);
-        marker.saveBattleSetting();
+        Hud.Play("SE_TOUCH");
+        _dragMaker.PlayerSwapMode = mode;
+        _dragMaker.saveBattleSetting();
     }
 
-    void OnTapAutoMove()
+    void ChooseAutoMove(bool moves)
     {
+        if (BattleManager.Get() is not { IsVipBattleAuto: true } battle || battle.IsVipBattleAutoMoveSetting == moves)
+            return;
         Hud.Play("SE_TOUCH");
-        BattleManager.Get()?.IsVipBattleAutoMoveSetting = _autoMoveOn.Value;
+        battle.IsVipBattleAutoMoveSetting = moves;
     }
 
     protected override void OnFrame()
@@ -53,7 +83,7 @@ public sealed class BattleSettingDialog : Component, IWindow
 
     void PushOK()
     {
-        _func?.Invoke(_tab02.Value ? tabEnum.kTab2 : tabEnum.kTab1);
+        _func?.Invoke(_selectTab);
         _func = null;
         Hud.Play("SE_TOUCH");
         Object.Destroy();

@@ -13,6 +13,7 @@ public sealed partial class PanelBattleGUI
     eMode _mode;
     bool _preTouchFlag, _preSPButtonFlag, _preISButtonFlag, _bSelectPlayerChara;
     PanelBattlePause? _statusWindow;
+    BattleSettingDialog? _BattleSettingDialog;
     BattleSettingDialog.tabEnum _settingDialogTab = BattleSettingDialog.tabEnum.kTab1;
 
     public void OnPauseButton()
@@ -112,12 +113,22 @@ public sealed partial class PanelBattleGUI
     void pushBattleSetting()
     {
         _statusWindow?.Dismiss();
+        CreateBattleSettingDialog();
+    }
+
+    void CreateBattleSettingDialog()
+    {
+        if (_BattleSettingDialog)
+            return;
         Hud.Play("SE_TOUCH");
-        Templates.Create<BattleSettingDialog>("Battle/BattleSettingGUI", _battleGuiRoot)?.initialize(tab =>
-        {
-            _settingDialogTab = tab;
-            CreatePauseDialog();
-        }, _settingDialogTab);
+        _BattleSettingDialog = Templates.Create<BattleSettingDialog>("Battle/BattleSettingGUI", _battleGuiRoot);
+        _BattleSettingDialog?.initialize(BattleSettingCallback, _settingDialogTab);
+    }
+
+    void BattleSettingCallback(BattleSettingDialog.tabEnum tab)
+    {
+        (_settingDialogTab, _BattleSettingDialog) = (tab, null);
+        CreatePauseDialog();
     }
 
     /// <param name="value">Is pinned to the end of what the player may choose.</param>
@@ -144,8 +155,12 @@ public sealed partial class PanelBattleGUI
     /// <param name="command">The way in which the faces slide in.</param>
     public void StartCharaSelectPanel(DragMarker.eFaceFlickCommand command)
     {
-        if (!EnterMenu())
-            return;
+        if (EnterMenu())
+            CreateCharaSelect(command);
+    }
+
+    void CreateCharaSelect(DragMarker.eFaceFlickCommand command)
+    {
         var from = command switch
         {
             DragMarker.eFaceFlickCommand.kRight => -Vector3.UnitX,

@@ -10,10 +10,12 @@ public sealed class PanelBattlePause : Component, IWindow
     [Ui] Tween _panelTweener;
     [Ui] SceneObject _nullWindow, _nullPauseDialog;
     [Ui] Sprite _fadeBG;
+    [Ui] Button _buttonDisp;
     [Ui] Label _txtButtonDisp;
+    [Ui] Grid _nullCharaStatus, _nullCharaSkill, _nullCharaHeroic, _nullCharaBuddy, _nullCharaPassive;
 
-    /// <summary>One for each tab, by <see cref="ItemType"/>.</summary>
-    [Ui] Grid[] _pages;
+    /// <summary>The tabs' pages, each with its grid and perhaps a word for when that is empty.</summary>
+    [Ui] SceneObject[] _nullRootObjects;
 
     Action<bool>? _answer;
     Action? _openSettings;
@@ -38,16 +40,28 @@ public sealed class PanelBattlePause : Component, IWindow
         _isBuilt = true;
         foreach (var unit in Hud.Party)
         {
-            ItemType[] kinds = unit._param.isHero ? [ItemType.Heroic] : unit._isSubCharacter ? [ItemType.Buddy] : [ItemType.Status, ItemType.Skill];
-            foreach (var kind in kinds)
-                Templates.Create<PauseCharaStatus>("Battle/PauseCharaStatus", _pages[(int)kind].Object)?.Initialize(unit, kind, ShowSkillDialog);
+            if (unit._param.isHero)
+                AddRow(_nullCharaHeroic, unit, ItemType.Heroic);
+            else if (unit._isSubCharacter)
+                AddRow(_nullCharaBuddy, unit, ItemType.Buddy);
+            else
+            {
+                AddRow(_nullCharaStatus, unit, ItemType.Status);
+                AddRow(_nullCharaSkill, unit, ItemType.Skill);
+                if (PauseCharaStatus.PassiveGiver(unit._param._CharaParameter) is not null)
+                    AddRow(_nullCharaPassive, unit, ItemType.Passive);
+            }
         }
-        foreach (var page in _pages)
+        foreach (var page in _nullRootObjects)
         {
-            page.Reposition();
-            page.Object.Parent!.Child("Empty")?.Active = page.Object.Children.Count == 0;
+            var rows = page.Children[0].Get<Grid>()!;
+            rows.Reposition();
+            page.Child("Empty")?.Active = rows.Object.Children.Count == 0;
         }
     }
+
+    void AddRow(Grid rows, CharaBehavior unit, ItemType kind) =>
+        Templates.Create<PauseCharaStatus>("Battle/PauseCharaStatus", rows.Object)?.Initialize(unit, kind, ShowSkillDialog);
 
     public void Dismiss(bool destroy = false)
     {
@@ -81,7 +95,11 @@ public sealed class PanelBattlePause : Component, IWindow
         Hud.Play("SE_TOUCH");
     }
 
-    void ShowWindow(bool show) => (_nullWindow.Active, _txtButtonDisp.Text, _fadeBG.Alpha) = (show, show ? "表示OFF" : "表示ON", show ? Shade : 0);
+    void ShowWindow(bool show)
+    {
+        (_nullWindow.Active, _txtButtonDisp.Text, _fadeBG.Alpha) = (show, show ? "表示OFF" : "表示ON", show ? Shade : 0);
+        _buttonDisp.Get<Sprite>()!.SpriteName = _buttonDisp.NormalSprite = show ? PanelCommonEdge.SortOffSpriteName : PanelCommonEdge.SortOnSpriteName;
+    }
 
     void ShowSkillDialog(BattlePauseSkillInfo info)
     {

@@ -3,23 +3,37 @@ namespace Veylorn;
 /// <summary>A skill's name, text and cost, over the pause menu.</summary>
 public sealed class PanelBattlePauseDialog : DialogBase
 {
-    [Ui] Label _title, _infoText, _skillLv, _manaNum, _charaName;
-    [Ui] Sprite _manaIcon;
+    /// <summary>The window is laid out for the fewest, and grows to the most; beyond that the letters shrink.</summary>
+    const int MinLines = 7, MaxLines = 10, LineHeight = 30;
+
+    [Ui] Label _title, _infoText, _skillLvs, _manaNum, _charaName;
+    [Ui] Sprite _spriteBase, _manaIcon;
     [Ui] Picture _charaIcon;
-    [Ui] SceneObject _nullChara;
+    [Ui] SceneObject _nullMana, _nullChara, _head, _foot;
 
     public void SetDialog(BattlePauseSkillInfo info)
     {
         (_title.Text, _infoText.Text, _manaNum.Text) = (info._skillName, info._skillInfo.Replace("\\n", "\n"), $"×{info._manaCost}");
-        _skillLv.Text = info._skillLv.Length > 0 ? daLimitBreakDenju.GetLvTextForLabel(info._skillLv) : "";
-        _manaIcon.Object.Active = !info._isBuddy && info._manaCost >= 1;
+        FitLines();
+        _skillLvs.Text = info._isDenju ? daLimitBreakDenju.GetLvTextForLabel(info._skillLv) : "";
+        _nullMana.Active = !info._isBuddy && info._manaCost >= 1;
         _manaIcon.SpriteName = info._isHeroic ? "btl_gui_timer03" : ManaIcon.SpriteOf(Constants.GetJobMana(info._jobType));
-        if (_nullChara.Active = info._supporter_id > 0)
+        if (_nullChara.Active = (info._isDenju || info._isPassive) && info._supporter_id > 0)
         {
             _charaName.Text = DataManager.chara.get(info._supporter_id)?.name ?? "";
             InterfaceManager.Get()?._charaTexMgr.Show(_charaIcon, CharaTexManager.TextureType.Icon, info._supporter_id);
         }
         BringIn();
+    }
+
+    void FitLines()
+    {
+        var lines = Math.Clamp(_infoText.Lines.Count, MinLines, MaxLines);
+        var more = (lines - MinLines) * LineHeight;
+        _infoText.Fit = LabelFit.Shrink;
+        _infoText.SetSize(_infoText.Width, lines * LineHeight);
+        _spriteBase.Height += more;
+        (_head.LocalY, _foot.LocalY) = (more / 2, -more / 2);
     }
 
     protected override bool TakesBackKey => true;

@@ -8,6 +8,7 @@ public sealed class PanelSideCharacter : Component
     [Ui] Tween _tweenPanel;
     [Ui] Grid _uiGrid;
 
+    readonly List<SideCharaItem> _sideCharaItems = [];
     PanelState _state = PanelState.Max;
     CharaBehavior? _switchTarget;
 
@@ -16,13 +17,14 @@ public sealed class PanelSideCharacter : Component
     public void InitSideCharacters(IReadOnlyList<CharaBehavior> reserve, CharaBehavior target)
     {
         (_switchTarget, _tweenPanel.Object.Active) = (target, true);
-        while (_uiGrid.Object.Children is [.., var row])
-            row.DestroyNow();
+        _sideCharaItems.ForEach(static row => row.Object.DestroyNow());
+        _sideCharaItems.Clear();
         for (var i = 0; i < reserve.Count; i++)
         {
             var row = Templates.Create<SideCharaItem>("Battle/ReserveChara03", _uiGrid.Object)!;
             row.Object.Name += $"_{i}";
             row.SetSideCharacter(this, reserve[i]);
+            _sideCharaItems.Add(row);
         }
         _uiGrid.Reposition();
     }

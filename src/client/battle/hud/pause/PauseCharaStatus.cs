@@ -18,8 +18,7 @@ public sealed class PauseCharaStatus : Component
     [Ui] Picture _charaIcon;
     [Ui] Grid _gridButtons, _gridStatus;
 
-    /// <summary>Attack, defence, pace, attack speed, critical rate and critical damage.</summary>
-    [Ui] Sprite[] _statusIcons;
+    [Ui] Sprite _statusIconAttack, _statusIconDefence, _statusIconMoveSpeed, _statusIconAttackSpeed, _statusIconCriticalRate, _statusIconCriticalDamage;
 
     BattleParam _param;
     Action<BattlePauseSkillInfo>? _show;
@@ -45,8 +44,7 @@ public sealed class PauseCharaStatus : Component
         (_gridStatus.Object.Active, _gridButtons.Object.Active) = (type == ItemType.Status, type != ItemType.Status);
         if (type == ItemType.Status)
         {
-            foreach (var (icon, isRaised) in _statusIcons.Zip(RaisedValues(unit)))
-                icon.Color = isRaised ? Color.White : Unlit;
+            LightRaisedValues(unit);
             return;
         }
         var offered = type == ItemType.Passive ? [ButtonType.Passive] : OfferedButtons(type);
@@ -57,25 +55,32 @@ public sealed class PauseCharaStatus : Component
     }
 
     // Defence and attack speed are factors of damage taken and of the wait between blows: less is better.
-    static bool[] RaisedValues(CharaBehavior unit)
+    void LightRaisedValues(CharaBehavior unit)
     {
         var (param, status, party) = (unit._param, unit._charaStatus, PlayerManager.Get()!);
         var (second, third) = (status.Support2, status.Support3);
-        return
-        [
-            status.Support4._attackNormal > 1 || third._attackNormal > 1 || party.GetAbilityEnemyCount_attack(unit) > 1
-                || status._support_SupportAttack * second._attackNormal * param.GetManaCycleAtk() * param.GetInvisible2Buf_attack() > 1,
-            status._support_SupportGuard >= 1 || param.GetInvisible2Buf_defense() < 1 || third._defense < 1
-                || second._defense * param.GetManaCycleDef() < 1 || party.GetAbilityEnemyCount_def(unit) < 1,
-            param.GetInvisible2Buf_move() * status._support_SupportMove * second._move * param.GetManaCycleMove() * party.GetAbilityEnemyCount_move(unit)
-                + (third._move - 1) > 1,
-            status._support_SupportAtkSpeed * status.GetSupportAtkSpeed2to4() + param.GetManaCycleAtkSpeed() < 1,
-            param.GetInvisible2Buf_critical() + status._support_SupportCritical + second._critical + third._critical + param.GetManaCycleCriticalRate() > 0,
-            second._criticalDmgRate + param.GetManaCycleCriticalDamage() > 0 || third._criticalDmgRate > 0 || param.GetInvisible2Buf_criticalDmgRate() > 0,
-        ];
+        Light(_statusIconAttack, status.Support4._attackNormal > 1 || third._attackNormal > 1 || party.GetAbilityEnemyCount_attack(unit) > 1
+            || status._support_SupportAttack * second._attackNormal * param.GetManaCycleAtk() * param.GetInvisible2Buf_attack() > 1);
+        Light(_statusIconDefence, status._support_SupportGuard >= 1 || param.GetInvisible2Buf_defense() < 1 || third._defense < 1
+            || second._defense * param.GetManaCycleDef() < 1 || party.GetAbilityEnemyCount_def(unit) < 1);
+        Light(_statusIconMoveSpeed, (third._move - 1)
+            + param.GetInvisible2Buf_move() * status._support_SupportMove * second._move * param.GetManaCycleMove() * party.GetAbilityEnemyCount_move(unit) > 1);
+        Light(_statusIconAttackSpeed, status._support_SupportAtkSpeed * status.GetSupportAtkSpeed2to4() + param.GetManaCycleAtkSpeed() < 1);
+        Light(_statusIconCriticalRate,
+            param.GetInvisible2Buf_critical() + status._support_SupportCritical + second._critical + third._critical + param.GetManaCycleCriticalRate() > 0);
+        Light(_statusIconCriticalDamage,
+            second._criticalDmgRate + param.GetManaCycleCriticalDamage() > 0 || third._criticalDmgRate > 0 || param.GetInvisible2Buf_criticalDmgRate() > 0);
+
+        static void Light(Sprite icon, bool isRaised) => icon.Color = isRaised ? Color.White : Unlit;
     }
 
-    List<ButtonType> OfferedButtons(ItemType type)
+    /// <summary>The first of those whose passive ability reaches the character.</summary>
+    public static ReleaseUnionPassiveCharacter? PassiveGiver(charaParameter? chara) =>
+        DataManager.unionPassive.Released.GetValidUnionPassiveCharas(chara)?.FirstOrDefault();
+
+    /// <summary>Gathers the patterns that the unit can use.</summary>
+    /// <returns>How many have a description, usable or not.</returns>
+    int GetSkillNum(ItemType type, out int enabled)
     {
         int[] ids = type == ItemType.Heroic
             ? [.. GetHeroicBossPattern(new int[HEROIC_BOSSPATTERN_BUFFSIZE], daExpansion.GetCardInfoBattle(_param))]
@@ -83,7 +88,18 @@ public sealed class PauseCharaStatus : Component
         var described = ids.Select(DataManager.bossparameter.getBossPattern).OfType<BattleBossPattern>().Where(static p => p.skillinfo.Length > 0).ToList();
         _patterns = described.FindAll(pattern => (!pattern.HasFlag(SSKILL_FULL) || _param.haveAbility(ABILITY_TYPE.AddSuperSkill))
             && (!pattern.HasFlag(CHANGE_FORM) || _param.haveAbility(ABILITY_TYPE.ChangeFormUp)));
-        _enableSkillNum = described.Count > 1 ? _patterns.Count : 1;
+        enabled = _patterns.Count;
+        return described.Count;
+    }
+
+    BattleBossPattern? GetBattleBossPattern(int index) => _patterns.ElementAtOrDefault(index);
+
+    static BattleBossPattern? GetSympathySkill(BattleParam param, BOSS_PATTERN_FLAG flag) =>
+        param._listPattern.Select(static entry => entry._pattern).FirstOrDefault(pattern => pattern.HasFlag(flag) && pattern.skillinfo.Length > 0);
+
+    List<ButtonType> OfferedButtons(ItemType type)
+    {
+        _enableSkillNum = GetSkillNum(type, out var enabled) > 1 ? enabled : 1;
 
         List<ButtonType> offered = [];
         if (type != ItemType.Heroic)
@@ -114,15 +130,15 @@ public sealed class PauseCharaStatus : Component
         ButtonType.Sympathy => DescribeSympathy(SYMPATHY_FLAG, chara),
         ButtonType.KSympathy => DescribeSympathy(KSYMPATHY_FLAG, chara),
         ButtonType.SSympathy => DescribeSympathy(SSYMPATHY_FLAG, chara),
-        ButtonType.Passive => DataManager.unionPassive.Released.GetValidUnionPassiveCharas(chara) is [var giver, ..] && giver.GetUnionPassiveAbility() is { } gift
-            ? new(gift.GetName(), gift.GetText(), _supporter_id: giver.CharaId) : new(),
+        ButtonType.Passive => PassiveGiver(chara) is { } giver && giver.GetUnionPassiveAbility() is { } gift
+            ? new(gift.GetName(), gift.GetText(), _supporter_id: giver.CharaId, _isPassive: true) : new(),
         ButtonType.Denju => DataManager.limitBreakDenju.GetDenju(_param.supporterCID, _param.supporterLimitBreak) is { } taught
-            ? new(taught.skillname, taught.skilltext, taught.skillcost, _param.supporterCID, taught.lv) : new(_supporter_id: _param.supporterCID),
+            ? new(taught.skillname, taught.skilltext, taught.skillcost, _param.supporterCID, taught.lv, _isDenju: true) : new(),
         _ => DescribeOwn(button, chara),
     };
 
     BattlePauseSkillInfo DescribeSympathy(BOSS_PATTERN_FLAG flag, charaParameter chara) =>
-        _param._listPattern.Select(static entry => entry._pattern).FirstOrDefault(p => p.HasFlag(flag) && p.skillinfo.Length > 0) is { } pattern
+        GetSympathySkill(_param, flag) is { } pattern
             ? new(pattern.skillname.Length > 0 ? pattern.skillname : chara.skillname, pattern.skillinfo, pattern.skillcost)
             : new(chara.skillname, chara.skilltext, _param.skillCost);
 
@@ -131,7 +147,7 @@ public sealed class PauseCharaStatus : Component
         var isOrder = button == ButtonType.UnionOrder;
         var pattern = _patterns.Take(SkillButtons).Skip(button - ButtonType.Skill1)
             .FirstOrDefault(p => isOrder ? p.HasFlag(UNION_ORDER) : !_param.hasUnionSkill || p.HasFlag(NON_UNION_ORDER))
-            ?? _patterns.ElementAtOrDefault(SkillButtons - 1);
+            ?? GetBattleBossPattern(SkillButtons - 1);
         BattlePauseSkillInfo info = button <= ButtonType.Skill1 && _enableSkillNum <= 1 && !_param.isHero ? new(chara.skillname, chara.skilltext, chara.skill_cost)
             : pattern is null ? new() : new(pattern.skillname, pattern.skillinfo, pattern.skillcost);
         var cost = _param.isHero && _param.HeroicSkill() is { } heroic ? (int)heroic.used_skilltime : info._manaCost;

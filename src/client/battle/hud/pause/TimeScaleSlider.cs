@@ -7,6 +7,8 @@ public sealed class TimeScaleSlider : Component
     [Ui] Label _strval;
     [Ui] SceneObject _nullVip;
 
+    SePlayer.SEPoolCtrl? _speedSE;
+
     protected override void OnCreate()
     {
         if (BattleManager.Get() is not { } battle)
@@ -26,10 +28,25 @@ public sealed class TimeScaleSlider : Component
         var before = battle.GetFastSpeedValue();
         battle.SetFastSpeedValue((int)(speed * 10) * 0.1f);
         if (MathF.Abs(battle.GetFastSpeedValue() - before) > 0.01f)
-        {
-            Hud.Stop("SE_TOUCH");
-            Hud.Play("SE_TOUCH");
-        }
-        (_strval.Text, _slider.Value) = (PanelBattleGUI.BattleFastSpeed2Text(speed), value);
+            SpeedSliderSE();
+        setSpeedText(speed);
+        _slider.Value = value;
     }
+
+    void setSpeedText(float speed) => _strval.Text = PanelBattleGUI.BattleFastSpeed2Text(speed);
+
+    // One sound starts over with each step, so a quick drag neither piles them up nor cuts off another button's.
+    void SpeedSliderSE()
+    {
+        if (_speedSE is null)
+        {
+            SoundManager.GetSePlayer().PlaySE("SE_TOUCH", 1, false, 1, out _speedSE);
+            _speedSE?.bAutoDestroy = false;
+            return;
+        }
+        _speedSE.Stop();
+        _speedSE.Play();
+    }
+
+    protected override void OnDestroy() => _speedSE?.ReqDestroy();
 }

@@ -7,8 +7,13 @@ public sealed class PanelResultCasino : TappedResult
 
     const float PromptSeconds = 2;
 
-    static readonly (string Metal, string Name, string Sound)[] Ranks =
-        [("金", "Gold", "SE_csn_time_gold"), ("銀", "Silver", "SE_csn_time_silver"), ("銅", "Bronze", "SE_csn_time_copper")];
+    /// <summary>By <see cref="RouletteType"/>.</summary>
+    static readonly (string Words, string Name, string Sound)[] Ranks =
+    [
+        ("挑戰「金的輪盤」！", "Gold", "SE_csn_time_gold"),
+        ("挑戰「銀的輪盤」！", "Silver", "SE_csn_time_silver"),
+        ("挑戰「銅的輪盤」！", "Bronze", "SE_csn_time_copper"),
+    ];
 
     [Ui] Label _timeLabel, _rankLabel;
     [Ui] Sprite _rankSprite, _rouletteSprite;
@@ -20,7 +25,7 @@ public sealed class PanelResultCasino : TappedResult
     {
         var type = playTime <= reward?.gold_time ? RouletteType.kGold : playTime <= reward?.silver_time ? RouletteType.kSilver : RouletteType.kBronze;
         var (rank, time) = (Ranks[(int)type], Math.Clamp(playTime, 0, LongestTime));
-        (_timeLabel.Text, _rankLabel.Text) = ($"過關時間：{Hud.Seconds(time)}", $"挑戰「{rank.Metal}的輪盤」！");
+        (_timeLabel.Text, _rankLabel.Text) = ($"過關時間：{Hud.Seconds(time)}", rank.Words);
         (_rankSprite.SpriteName, _rouletteSprite.SpriteName) = ("Txt" + rank.Name, $"ResultIcon{(int)type + 1}");
         (_goldEffect.Active, _silverEffect.Active, _newRecord.Active) = (type == RouletteType.kGold, type == RouletteType.kSilver, time < bestTime);
         _rankAnim.Play("CasinoResult" + rank.Name);

@@ -24,8 +24,11 @@ public sealed class PanelResultLose : Component
     public bool IsGiveUp() => _state == ContinueState.BattleGiveUp;
     public bool IsContinue() => _state == ContinueState.BattleContinue;
 
-    bool IsNewRaid => _mode is BattleMode.NewRaidBoss or BattleMode.NewRaidAngerBoss;
+    bool IsRaidBoss => _mode == BattleMode.RaidBoss;
+    bool IsNewAngerRaidBoss => _mode == BattleMode.NewRaidAngerBoss;
+    bool IsNewRaid => _mode == BattleMode.NewRaidBoss || IsNewAngerRaidBoss;
     bool UsesItem => _numRevival >= 1;
+    ITEMUSE_TYPE _continueMode => UsesItem ? ITEMUSE_TYPE.USE_ITEM : ITEMUSE_TYPE.USE_STONE;
     string Title => _overLine ? "被突破了……" : "全滅了……";
 
     /// <param name="overLine">An enemy broke through; else the whole party is down.</param>
@@ -56,7 +59,7 @@ public sealed class PanelResultLose : Component
         }
         var (name, count) = UsesItem ? (DataManager.item.GetName((int)ItemCode.REVIVAL_01), _numRevival) : (daItem.StoneName, _numStone);
         var offer = $"[c][048600]{name}[/c][-]１個，就會ＨＰ補滿復活喔！\n";
-        if (BattleManager.Get()?.isMainQuest == true && _mode != BattleMode.RaidBoss && !IsNewRaid)
+        if (BattleManager.Get()?.isMainQuest == true && !IsRaidBoss && !IsNewRaid)
             dialog.SetCommonDialog(ContinueGame, TitleType.CommonBase, "主線關卡接關", $"[c][BB0000]{Title}[/c][-]\n{offer}{MainQuestAdvantage(count)}", true, true);
         else
             dialog.SetCommonDialog(ContinueGame, TitleType.TextOnly, Title, $"{offer}{AddContinueBonus()}（目前持有數：{count}個）", true, true);
@@ -72,12 +75,12 @@ public sealed class PanelResultLose : Component
         $"此外{Red("可獲得大量法力球")}！{Red("我方的攻擊力・HP大幅增加")}！\n{Red("敵方的攻擊力・防禦力也會弱化")}！\n（現在的所持數：{count}個）";
 
     string AddContinueBonus() => $"此外，復活時可獲得{Red("大量法力球")}！！\n"
-        + (_mode == BattleMode.RaidBoss && _fAddRaidBossTime > 0 ? $"魔神討伐限制時間也會{Red($"額外增加{_fAddRaidBossTime:0.##}秒")}喔！\n" : "");
+        + (IsRaidBoss && _fAddRaidBossTime > 0 ? $"魔神討伐限制時間也會{Red($"額外增加{_fAddRaidBossTime:0.##}秒")}喔！\n" : "");
 
     string Hint() => _mode switch
     {
         BattleMode.DuelGate => "重新確認風格和絆記憶再次挑戰！",
-        BattleMode.NewRaidAngerBoss when DataManager.gameinfo.new_raid?.angerBossQuestData is { } boss => $"與伙伴合作，連段COMBO\n擊破敵人{boss._bossName}吧！",
+        _ when IsNewAngerRaidBoss && DataManager.gameinfo.new_raid?.angerBossQuestData is { } boss => $"與伙伴合作，連段COMBO\n擊破敵人{boss._bossName}吧！",
         _ when DataManager.raid.isCurrentBossAnger() => "與伙伴合作，連段COMBO，\n擊破暴走魔神吧！",
         _ => "強化隊伍再次挑戰！",
     };
@@ -109,11 +112,11 @@ public sealed class PanelResultLose : Component
 
     void RequestContinue()
     {
-        var (quest, boss) = _mode == BattleMode.RaidBoss ? (-1, DataManager.raid.execCurrent?.boss_id ?? -1)
+        var (quest, boss) = IsRaidBoss ? (-1, DataManager.raid.execCurrent?.boss_id ?? -1)
             : IsNewRaid ? (-1, BattleManager.BattleNewRaidBossID)
             : (DataManager.quest.lastPlayedQuest?.quest_id ?? -1, -1);
         SequenceManager.ShowProgressIcon(true);
-        DataManager.accessor.battleContinue(OnAnswer, quest, boss, (ITEMUSE_TYPE)(UsesItem ? 1 : 0));
+        DataManager.accessor.battleContinue(OnAnswer, quest, boss, _continueMode);
     }
 
     void OnAnswer(DP_RESULT result)

@@ -21,6 +21,12 @@ public sealed partial class PanelResultWin
     [Ui] Sprite _expGauge;
     [Ui] BonusSlot[] _bonuses;
 
+    /// <summary>The player's experience as shown, and in the end. The level is the whole part.</summary>
+    double _curExpRate, _tgtExpRate;
+
+    /// <summary>What the battle brought before its bonuses, what they add, and what the player then has without the boxes.</summary>
+    long _addGold, _bonusGold, _tgtGold;
+
     IEnumerator ShowBoard()
     {
         Enter(ResultDispState.ResultLogo, () => _resultPlate.SkipToEnd());
@@ -28,14 +34,14 @@ public sealed partial class PanelResultWin
         yield return Wait.For(() => !_resultPlate.IsPlaying());
 
         var earning = _battleEarnings;
-        var bonusGold = (long)earning.bonus_gold * Math.Max(1, BattleManager.BattleApBoostRate);
-        var gained = earning.nowMoney - earning.prevMoney - TreasureGold;
-        ShowGained(gained - bonusGold);
+        _bonusGold = (long)earning.bonus_gold * Math.Max(1, BattleManager.BattleApBoostRate);
+        _tgtGold = earning.nowMoney - TreasureGold;
+        ShowGained(_addGold = _tgtGold - earning.prevMoney - _bonusGold);
         ShowGold(_goldLabel, earning.prevMoney);
         yield return ShowPlayerExp();
-        yield return ShowBonuses(gained - bonusGold, bonusGold);
+        yield return ShowBonuses();
         Enter(ResultDispState.GoldUser);
-        yield return CountGold(earning.prevMoney, earning.prevMoney + gained, gold => ShowGold(_goldLabel, gold));
+        yield return CountGold(earning.prevMoney, _tgtGold, gold => ShowGold(_goldLabel, gold));
         if (earning.prevLv == earning.nowLv)
             yield break;
 
@@ -53,17 +59,16 @@ public sealed partial class PanelResultWin
     IEnumerator ShowPlayerExp()
     {
         var earning = _battleEarnings;
-        // The level is the whole part.
-        var (rate, target) = (earning.prevLv + (double)earning.prevExpRate, earning.nowLv + (double)earning.nowExpRate);
-        Enter(ResultDispState.ExpUser, () => rate = target);
+        (_curExpRate, _tgtExpRate) = (earning.prevLv + (double)earning.prevExpRate, earning.nowLv + (double)earning.nowExpRate);
+        Enter(ResultDispState.ExpUser, () => _curExpRate = _tgtExpRate);
         (_board.Active, _expLabel.Text) = (true, $"獲得經驗值　+{earning.exp}");
         _rankExpNote.Active = HasExpBonus && DataManager.navigation.data?.exp_bonus?.rank_exp > 0;
-        var rises = rate < target;
+        var rises = _curExpRate < _tgtExpRate;
         if (rises)
             Hud.Loop(ExpSound);
-        for (var speed = target - rate; rate < target; rate += speed * Time.Delta)
+        for (var speed = _tgtExpRate - _curExpRate; _curExpRate < _tgtExpRate; _curExpRate += speed * Time.Delta)
         {
-            _expGauge.FillAmount = (float)(rate % 1);
+            _expGauge.FillAmount = (float)(_curExpRate % 1);
             yield return null;
         }
         Hud.Stop(ExpSound);
@@ -73,7 +78,7 @@ public sealed partial class PanelResultWin
         yield return Linger(rises ? 1 : 0.5f);
     }
 
-    IEnumerator ShowBonuses(long baseGold, long bonusGold)
+    IEnumerator ShowBonuses()
     {
         Enter(ResultDispState.BonusUser, Hurry);
         var bonus = _battleEarnings.bonus ?? new();
@@ -86,13 +91,13 @@ public sealed partial class PanelResultWin
                 Hud.Play("SE_RESULT_BONUS");
             yield return Linger(i < won.Length - 1 ? 0.3f : 0.5f);
         }
-        if (bonusGold < 1 || baseGold < 1)
+        if (_bonusGold < 1 || _addGold < 1)
             yield break;
         var count = won.Count(static goal => goal);
         (_bonusPercent.Text, _bonusPercent.Object.Active) = ($"{(count == won.Length ? PercentForAll : count * PercentPerBonus)}%UP!", true);
         Hud.Play("SE_RESULT_BONUS_PERCENT");
         yield return Linger(0.5f);
-        yield return CountGold(baseGold, baseGold + bonusGold, ShowGained);
+        yield return CountGold(_addGold, _addGold + _bonusGold, ShowGained);
     }
 
     /// <summary>Takes about a second, and leaves another to read the sum.</summary>

@@ -132,15 +132,20 @@ public sealed partial class PanelResultWin
         for (; wanted is null; Encircle(unit))
             yield return null;
 
-        Hud.Play(wanted.Value ? "SE_FIX" : "SE_CANCEL");
-        if (wanted.Value)
-        {
-            SequenceManager.ShowProgressIconNonBlock(true);
-            DataManager.accessor.friendOfferAfterBattle(static _ => SequenceManager.ShowProgressIconNonBlock(false), helper.uid);
-        }
+        OnReqFriend(wanted.Value, helper.uid);
         dialog.Dismiss(true);
         _helperPlate.Active = false;
         TintField(Color.White, unit);
+    }
+
+    // Whatever the server answers, the result goes on.
+    static void OnReqFriend(bool wanted, int uid)
+    {
+        Hud.Play(wanted ? "SE_FIX" : "SE_CANCEL");
+        if (!wanted)
+            return;
+        SequenceManager.ShowProgressIconNonBlock(true);
+        DataManager.accessor.friendOfferAfterBattle(static _ => SequenceManager.ShowProgressIconNonBlock(false), uid);
     }
 
     void Encircle(CharaBehavior? unit)

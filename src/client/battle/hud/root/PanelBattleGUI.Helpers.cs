@@ -21,11 +21,10 @@ public sealed partial class PanelBattleGUI
     int _manaNum, _manaMaxNum = -1;
     daBattleRule? _battleRule;
 
-    public bool UsedVeylornSkill { get; set; }
+    bool _bUsedVeylornSkill;
 
     /// <summary>Seconds between the mascot's visits, and the same for a raid fought at full power.</summary>
-    public float toflaWaitTime { private get; set; } = 22;
-    public float superToflaWaitTime { private get; set; } = 13;
+    public float _toflaWaitTime = 22, _superToflaWaitTime = 13;
 
     protected override void OnEnable() => Gestures.Listen(this, dragBegin: VeylornSkill_OnFingerDragBegin, dragEnd: VeylornSkill_OnFingerDragEnd);
 
@@ -39,7 +38,7 @@ public sealed partial class PanelBattleGUI
             BattleMode.Quest => DataManager.quest.lastPlayedQuest is { invalid_veypower: true },
             _ => false,
         };
-        (UsedVeylornSkill, _veylornSkillButton.Object.Active, _veylornSkillLevelLabel.Text) = (used, used || power >= 1, $"Lv.{power}");
+        (_bUsedVeylornSkill, _veylornSkillButton.Object.Active, _veylornSkillLevelLabel.Text) = (used, used || power >= 1, $"Lv.{power}");
         _veylornSkillSprite.SpriteName = used ? "btl_gui_VeySkill_off_02" : isBarred ? "btl_gui_VeySkill_off_01" : "btl_gui_VeySkill_01";
         _veylornSkillEffect.Active = _isVeylornSkillAvailable = !used && !isBarred && power >= 1;
         _veylornSkillButton.IsEnabled = IsVeylornSkillEnabled();
@@ -47,7 +46,7 @@ public sealed partial class PanelBattleGUI
 
     public void SetVeylornSkillButtonEnabled(bool enable)
     {
-        if (!UsedVeylornSkill && IsVeylornSkillEnabled())
+        if (!_bUsedVeylornSkill && IsVeylornSkillEnabled())
             _veylornSkillButton.IsEnabled = enable;
     }
 
@@ -89,7 +88,7 @@ public sealed partial class PanelBattleGUI
         var isFullPower = DataManager.battle.lastMode is BattleMode.NewRaidBoss or BattleMode.NewRaidAngerBoss
             ? DataManager.newRaid._client._selectedData.IsAttack(daNewRaid.AttackType.Full)
             : DataManager.raid.useSuperSoul || DataManager.raid.isFullPower();
-        return isFullPower ? superToflaWaitTime : toflaWaitTime;
+        return isFullPower ? _superToflaWaitTime : _toflaWaitTime;
     }
 
     void UpdateToflaHelp()

@@ -81,7 +81,22 @@ public sealed partial class PanelBattleGUI
     public void YieldToCutIn(bool yields)
     {
         PauseGame(yields);
+        if (yields)
+            startTresureInfoExit();
+        else
+            startTresureInfoCome();
+    }
+
+    // Only the large field's boxes make way.
+    void startTresureInfoExit()
+    {
         if (GroundManager.IsLargeField)
-            _treasureSlide.Play(yields ? TweenDirection.Forward : TweenDirection.Reverse);
+            _treasureSlide.PlayForward();
+    }
+
+    void startTresureInfoCome()
+    {
+        if (GroundManager.IsLargeField)
+            _treasureSlide.PlayReverse();
     }
 }

@@ -4,6 +4,8 @@ namespace Veylorn;
 public sealed partial class PanelBattleGUI : Component
 {
     const string ButtonOff = "main_gui_button_base_10", ButtonOn = "main_gui_button_base_10a";
+    const string _panelResultWin = "Battle/Panel_Result_Win", _panelResultLose = "Battle/Panel_Result_Lose", _panelResultCasino = "Battle/Panel_Result_Casino";
+    const string _panelResultTower = "Battle/Panel_Result_Tower", _panelResultSpeedrun = "Battle/Panel_Result_Speedrun";
     const int WaveFlashes = 8;
 
     static readonly Color AutoBarred = new(0.5f, 0.5f, 0.5f, 0.7254902f);
@@ -131,23 +133,23 @@ public sealed partial class PanelBattleGUI : Component
     }
 
     public PanelResultWin SetPanelResultWin(daBattleEarning earning, bool timeUp, bool openTreasure) =>
-        ShowResult<PanelResultWin>("Win", panel => panel.SetResult(earning, timeUp, openTreasure));
+        ShowResult<PanelResultWin>(_panelResultWin, panel => panel.SetResult(earning, timeUp, openTreasure));
 
     public PanelResultLose SetPanelResultLose(bool overLine, long numRevival, int numStone, BattleMode mode, float addTime, bool canContinue) =>
-        ShowResult<PanelResultLose>("Lose", panel => panel.SetResult(overLine, numRevival, numStone, mode, addTime, canContinue));
+        ShowResult<PanelResultLose>(_panelResultLose, panel => panel.SetResult(overLine, numRevival, numStone, mode, addTime, canContinue));
 
     public PanelResultCasino SetPanelResultCasino(CasinoRewardData? reward, int playTime, int bestTime) =>
-        ShowResult<PanelResultCasino>("Casino", panel => panel.SetResult(reward, playTime, bestTime));
+        ShowResult<PanelResultCasino>(_panelResultCasino, panel => panel.SetResult(reward, playTime, bestTime));
 
     public PanelResultTower SetPanelResultTower(TowerResultInfo result, bool isWin, bool isExtra) =>
-        ShowResult<PanelResultTower>("Tower", panel => panel.SetResult(result, isWin, isExtra));
+        ShowResult<PanelResultTower>(_panelResultTower, panel => panel.SetResult(result, isWin, isExtra));
 
     public PanelResultSpeedrun SetPanelResultSpeedrun(QuestDigest? quest, int playTime, int bestTime) =>
-        ShowResult<PanelResultSpeedrun>("Speedrun", panel => panel.SetResult(quest, playTime, bestTime));
+        ShowResult<PanelResultSpeedrun>(_panelResultSpeedrun, panel => panel.SetResult(quest, playTime, bestTime));
 
-    T ShowResult<T>(string kind, Action<T> fill) where T : Component
+    T ShowResult<T>(string template, Action<T> fill) where T : Component
     {
-        var panel = Templates.Create<T>("Battle/Panel_Result_" + kind, _parentResult)!;
+        var panel = Templates.Create<T>(template, _parentResult)!;
         fill(panel);
         DisableGUI();
         return panel;

@@ -5,11 +5,12 @@ public sealed class PanelToflaHelp : Component
 {
     public enum AnimState { In, Move, Stay, Out, Max }
 
-    public const string _toflaV2TexName = "cha_2d_whole_Tofla_EX";
+    public const string _toflaV2TexName = "cha_2d_whole_Tofla_EX", _toflaV2Sound = "VOICE_TOFLA_80013";
 
     const string StayClip = "ToflaHelp_stay";
     const float _slotSpeed = 0.4f, _moveTargetX = -220, _moveSpeed = 40;
 
+    [Ui] SceneObject _rootObj;
     [Ui] ClipPlayer _animation;
     [Ui] ManaIcon _manaIcon;
 
@@ -24,7 +25,7 @@ public sealed class PanelToflaHelp : Component
 
     public bool IsToflaHelpEnd() => _state is AnimState.Out or AnimState.Max;
 
-    static PanelManaGage Gauge => InterfaceManager.Get()!._panelManaGage;
+    static PanelManaGage _manaGage => InterfaceManager.Get()!._panelManaGage;
 
     public void SetHelpTofla()
     {
@@ -35,14 +36,14 @@ public sealed class PanelToflaHelp : Component
         }
         ShowOrb(Rng.Range(0, _manaFlagList.Count));
         (_state, Object.LocalPosition) = (AnimState.In, default);
-        _animation.Object.Active = _manaIcon.Object.Active = true;
+        _rootObj.Active = _manaIcon.Object.Active = true;
         _animation.Restart("ToflaHelp_In");
         _animation.Queue(StayClip);
     }
 
     public void SetToflaOut()
     {
-        if (!_animation.Object.Active)
+        if (!_rootObj.Active)
             return;
         Leave();
         _toflaMsg?.Object.Active = false;
@@ -50,7 +51,7 @@ public sealed class PanelToflaHelp : Component
 
     public void HideTofla()
     {
-        (_state, _animation.Object.Active) = (AnimState.Max, false);
+        (_state, _rootObj.Active) = (AnimState.Max, false);
         _toflaMsg?.Object.Active = false;
     }
 
@@ -60,12 +61,12 @@ public sealed class PanelToflaHelp : Component
         var isExtended = ToflaV2Texture is not null && BattleManager.Get() is { ValidToflaExtend: true };
         _toflaMsg.Say(isExtended ? "等一下喔！" : text, isExtended ? ToflaV2Texture : null);
         if (isExtended)
-            _toflaMsg.SetDelaySE("VOICE_TOFLA_80013", 1 / 3f);
+            _toflaMsg.SetDelaySE(_toflaV2Sound, 1 / 3f);
     }
 
     public void OnTapMana()
     {
-        if (_state == AnimState.Move && !Hud.IsPaused && !Gauge.IsFull)
+        if (_state == AnimState.Move && !Hud.IsPaused && !_manaGage.IsFull)
             ReleaseMana();
     }
 
@@ -100,7 +101,7 @@ public sealed class PanelToflaHelp : Component
         }
         if (!_manaFlagList.Exists(other => (other.Flag & orb.Flag) != 0))
             orb = _manaFlagList[Rng.Range(0, _manaFlagList.Count)];
-        Gauge.AddMana(orb.Flag, _manaIcon.Object.Position, true, orb.IsBoost, false);
+        _manaGage.AddMana(orb.Flag, _manaIcon.Object.Position, true, orb.IsBoost, false);
         BattleManager.Get()?.Mission_incManaTofla();
         Leave();
     }
@@ -123,11 +124,11 @@ public sealed class PanelToflaHelp : Component
             case AnimState.Move when (Object.LocalX -= _moveSpeed * Time.Delta) <= _moveTargetX:
                 _state = AnimState.Stay;
                 break;
-            case AnimState.Stay when !Gauge.IsFull:
+            case AnimState.Stay when !_manaGage.IsFull:
                 ReleaseMana();
                 break;
             case AnimState.Out when !_animation.IsPlaying():
-                (_state, _animation.Object.Active) = (AnimState.Max, false);
+                (_state, _rootObj.Active) = (AnimState.Max, false);
                 break;
         }
         if (!IsToflaHelpEnd() && (_manaCounter += Time.Delta) >= _slotSpeed)

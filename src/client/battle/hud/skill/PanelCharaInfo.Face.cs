@@ -62,7 +62,7 @@ public sealed partial class PanelCharaInfo
     /// <summary>A click on the face, as against a flick, offers the whole party to choose from.</summary>
     void OnTapFace()
     {
-        if (!Hub._dragMarker.HasFlicked && Hub._dragMarker.Enabled)
+        if (!Hub._dragMarker._bPlayerFlicking && Hub._dragMarker.Enabled)
             Hub._panelBattleGUI.StartCharaSelectPanel(DragMarker.eFaceFlickCommand.kDown);
     }
 }

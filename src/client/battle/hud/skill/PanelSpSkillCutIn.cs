@@ -38,19 +38,22 @@ public sealed class PanelSpSkillCutIn : Component
         : pattern.HasFlag(BOSS_PATTERN_FLAG.KSYMPATHY_FLAG) ? CutinType.KSympathy
         : pattern.HasFlag(BOSS_PATTERN_FLAG.SYMPATHY_FLAG) ? CutinType.Sympathy : CutinType.Normal;
 
-    /// <summary>A unit's own skill. A pattern may bring words and a picture of its own.</summary>
-    public void SetCutIn(CharaBehavior unit, int chainNum, BattleBossPattern? pattern, int skillCost, CutinType look)
+    /// <summary>A unit's own skill. A pattern with a name brings words of its own, and may bring a picture.</summary>
+    public void SetCutIn(BattleParam param, int chainNum, BattleBossPattern? pattern)
     {
-        var (cid, text) = (unit._param.cid, unit._param.skillText);
-        if (look == CutinType.UnionOrder)
-            text = pattern?.skilltext ?? "";
-        else if (pattern is not null && (look != CutinType.Normal || pattern.skillname.Length > 0))
-        {
-            cid = pattern.textureId != 0 ? pattern.textureId : cid;
-            text = look != CutinType.Normal && pattern.skilltext.Length == 0 ? text : pattern.skilltext;
-        }
-        PlayCutIn(look, cid, text, chainNum, allies: look >= CutinType.Sympathy ? JoiningAllies(unit, skillCost) : null);
+        var named = pattern is { skillname.Length: > 0 } ? pattern : null;
+        PlayCutIn(CutinType.Normal, PictureOf(named, param), named?.skilltext ?? param.skillText, chainNum);
     }
+
+    public void SetSympathyCutIn(CharaBehavior unit, int chainNum, BattleBossPattern? pattern, int skillCost, CutinType look)
+    {
+        var text = pattern is { skilltext.Length: > 0 } ? pattern.skilltext : unit._param.skillText;
+        PlayCutIn(look, PictureOf(pattern, unit._param), text, chainNum, allies: JoiningAllies(unit, skillCost));
+    }
+
+    public void SetUnionOrderCutIn(int cid, string text, int chainNum) => PlayCutIn(CutinType.UnionOrder, cid, text, chainNum);
+
+    static int PictureOf(BattleBossPattern? pattern, BattleParam param) => pattern is { textureId: not 0 } ? pattern.textureId : param.cid;
 
     public void SetDenjuCutIn(BattleParam param, int chainNum, int teacherId) =>
         PlayCutIn(CutinType.Normal, param.cid, param._CharaParameter?.dsptext ?? "", chainNum, teacherId);
@@ -61,7 +64,7 @@ public sealed class PanelSpSkillCutIn : Component
     {
         var party = PlayerManager.Get();
         party?.preUpdateSympathyyAbility(attacker);
-        return party is not { _bHaveSympathySkillAbility: true } ? []
+        return party is not { IsSympathyAbilityParty: true } ? []
             : [.. Hud.Party.Where(unit => unit != attacker && unit.IsAlive && party.checkHaveSympathyyAbility(attacker, unit, skillCost))
                 .Select(static unit => unit._param.cid)];
     }

@@ -9,7 +9,9 @@ public sealed partial class CharaMarker : Component
     const float _blinkTime = 0.5f, _scaleTime = 0.2f, MeleeRadius = 1.8f, Cell = GroundManager.boxWidth;
 
     // Bodies hang towards the camera, so their feet are seen in front of their place.
-    const float FrameWidth = 1.35f, FrameDepth = 0.92f, FeetZ = -0.5f;
+    const float FeetZ = -0.5f;
+
+    static readonly Vector3 _baseScale = new(1.35f, 1, 0.92f);
 
     /// <summary>By <see cref="JOB_TYPE"/>.</summary>
     static readonly Color[] JobColors =
@@ -18,7 +20,7 @@ public sealed partial class CharaMarker : Component
 
     readonly List<FieldMark> _jobMarks = [];
     CharaBehavior? _myBehavior;
-    FieldMark _frame;
+    FieldMark _markerTransform;
     Color _baseColor = Hud.Red;
     float _blinkCounter;
 
@@ -27,7 +29,7 @@ public sealed partial class CharaMarker : Component
     protected override void OnCreate()
     {
         _myBehavior = Get<CharaBehavior>();
-        _frame = FieldMark.Create("eff_framemarker", Shape.Ring, _baseColor, Object);
+        _markerTransform = FieldMark.Create("eff_framemarker", Shape.Ring, _baseColor, Object);
         ShowFrame(1, 0);
     }
 
@@ -36,8 +38,8 @@ public sealed partial class CharaMarker : Component
         if ((_myBehavior ??= Get<CharaBehavior>()) is not { _param: { } param } unit)
             return;
         _baseColor = (uint)param.jobType < JobColors.Length ? JobColors[(int)param.jobType] : Hud.Red;
-        _frame.Dress(unit.IsPlayer ? Shape.Ring : Shape.Diamond, _baseColor);
-        _frame.Object.LocalPosition = new(0, (unit._index % 16 + 1) * 0.01f, FeetZ);
+        _markerTransform.Dress(unit.IsPlayer ? Shape.Ring : Shape.Diamond, _baseColor);
+        _markerTransform.Object.LocalPosition = new(0, (unit._index % 16 + 1) * 0.01f, FeetZ);
     }
 
     protected override void OnDestroy() => ClearRangeMark();
@@ -51,7 +53,7 @@ public sealed partial class CharaMarker : Component
     /// <summary>For the unit that is selected from the start: no pop.</summary>
     public void SetDefaultBlink() => _blinkCounter = _scaleTime;
 
-    public void SetVisibleJobMarker(bool visible) => _frame?.Object.Active = visible;
+    public void SetVisibleJobMarker(bool visible) => _markerTransform?.Object.Active = visible;
 
     public void SetVisible(bool visible)
     {
@@ -71,8 +73,8 @@ public sealed partial class CharaMarker : Component
 
     void ShowFrame(float scale, float light)
     {
-        _frame?.Object.LocalScale = new(FrameWidth * scale, 1, FrameDepth * scale);
-        _frame?.Color = new(_baseColor.R + light, _baseColor.G + light, _baseColor.B + light, 1 + light);
+        _markerTransform?.Object.LocalScale = _baseScale * new Vector3(scale, 1, scale);
+        _markerTransform?.Color = new(_baseColor.R + light, _baseColor.G + light, _baseColor.B + light, 1 + light);
     }
 
     /// <summary>Shows what the unit's plain attack or healing reaches.</summary>

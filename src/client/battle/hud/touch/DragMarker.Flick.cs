@@ -17,8 +17,7 @@ public sealed partial class DragMarker
     [Flags]
     public enum eFaceCommandDirBit { kDown = 1, kRight = 2, kUp = 4, kLeft = 8 }
 
-    /// <summary>Which directions count, and what each chooses.</summary>
-    public record struct FaceFlickSetting(eFaceCommandDirBit Directions, eFaceFlickMode Right, eFaceFlickMode Left, eFaceFlickMode Up, eFaceFlickMode Down);
+    enum eFaceCommandInputDir { kNone, kDown, kRight, kUp, kLeft }
 
     const string FlickCollider = "FlickCollider";
     const float FlickReach = 35;
@@ -30,30 +29,46 @@ public sealed partial class DragMarker
     /// <summary>None unless the finger came down on the face and may still flick.</summary>
     Vector2? _PlayerFlickStartPos;
 
-    public FaceFlickSetting FaceFlick { get; set; } = new(eFaceCommandDirBit.kRight | eFaceCommandDirBit.kLeft,
-        eFaceFlickMode.kNextArcana, eFaceFlickMode.kPrevArcana, eFaceFlickMode.kNext_HEALER, eFaceFlickMode.kNextSameType);
+    eFaceCommandDirBit _UseFaceCommandDirBit = eFaceCommandDirBit.kRight | eFaceCommandDirBit.kLeft;
+    eFaceFlickMode _flickMode_right = eFaceFlickMode.kNextArcana, _flickMode_left = eFaceFlickMode.kPrevArcana;
+    eFaceFlickMode _flickMode_up = eFaceFlickMode.kNext_HEALER, _flickMode_down = eFaceFlickMode.kNextSameType;
 
     /// <summary>The present press has been a flick.</summary>
-    public bool HasFlicked { get; private set; }
+    public bool _bPlayerFlicking { get; private set; }
+
+    /// <summary>Which directions count, and what each chooses.</summary>
+    public void setFaceFlickSetting(eFaceCommandDirBit directions, eFaceFlickMode right, eFaceFlickMode left, eFaceFlickMode up, eFaceFlickMode down) =>
+        (_UseFaceCommandDirBit, _flickMode_right, _flickMode_left, _flickMode_up, _flickMode_down) = (directions, right, left, up, down);
 
     void Flick(Vector2 way)
     {
-        var across = Try(way.X, eFaceCommandDirBit.kRight, FaceFlick.Right, eAnimDir.kDIR_RIGHT)
-            ?? Try(-way.X, eFaceCommandDirBit.kLeft, FaceFlick.Left, eAnimDir.kDIR_LEFT);
-        var along = Try(way.Y, eFaceCommandDirBit.kUp, FaceFlick.Up, eAnimDir.kDIR_UP)
-            ?? Try(-way.Y, eFaceCommandDirBit.kDown, FaceFlick.Down, eAnimDir.kDIR_DOWN);
-        if ((MathF.Abs(way.X) < MathF.Abs(way.Y) ? along ?? across : across ?? along) is not var (mode, dir) || UnitPanel.GetCurrentChara() is not { } now)
+        var dir = DirectionOf(way);
+        if (dir == eFaceCommandInputDir.kNone || UnitPanel.GetCurrentChara() is not { } now)
             return;
-        (_PlayerFlickStartPos, HasFlicked) = (null, true);
+        (_PlayerFlickStartPos, _bPlayerFlicking) = (null, true);
+        var (mode, turn) = dir switch
+        {
+            eFaceCommandInputDir.kRight => (_flickMode_right, eAnimDir.kDIR_RIGHT),
+            eFaceCommandInputDir.kLeft => (_flickMode_left, eAnimDir.kDIR_LEFT),
+            eFaceCommandInputDir.kUp => (_flickMode_up, eAnimDir.kDIR_UP),
+            _ => (_flickMode_down, eAnimDir.kDIR_DOWN),
+        };
         var next = faceFlickMode(now, mode);
         if (next)
             SelectPlayerCharacter(next);
         else
             BattleManager.Get()?.Mission_incTapCount();
-        UnitPanel.setChangeAnimation(now, next, dir);
+        UnitPanel.setChangeAnimation(now, next, turn);
+    }
 
-        (eFaceFlickMode, eAnimDir)? Try(float reach, eFaceCommandDirBit bit, eFaceFlickMode its, eAnimDir turn) =>
-            reach > FlickReach && FaceFlick.Directions.HasFlag(bit) ? (its, turn) : null;
+    /// <summary>The longer axis decides, unless its direction doesn't count.</summary>
+    eFaceCommandInputDir DirectionOf(Vector2 way)
+    {
+        var across = Try(way.X, eFaceCommandDirBit.kRight, eFaceCommandInputDir.kRight) ?? Try(-way.X, eFaceCommandDirBit.kLeft, eFaceCommandInputDir.kLeft);
+        var along = Try(way.Y, eFaceCommandDirBit.kUp, eFaceCommandInputDir.kUp) ?? Try(-way.Y, eFaceCommandDirBit.kDown, eFaceCommandInputDir.kDown);
+        return (MathF.Abs(way.X) < MathF.Abs(way.Y) ? along ?? across : across ?? along) ?? eFaceCommandInputDir.kNone;
+
+        eFaceCommandInputDir? Try(float reach, eFaceCommandDirBit bit, eFaceCommandInputDir dir) => reach > FlickReach && _UseFaceCommandDirBit.HasFlag(bit) ? dir : null;
     }
 
     static CharaBehavior? faceFlickMode(CharaBehavior now, eFaceFlickMode mode)

@@ -5,6 +5,7 @@ namespace Veylorn;
 // What shows where an order would go: the line to the finger, the cell or the sight under it, and where units are walking to.
 public sealed partial class DragMarker
 {
+    const string _dragLineTemplate = "Battle/DragLine";
     const float LineHeight = 0.4f, FarAway = 50, SightSize = 1.5f, SightLinger = 0.5f, SightSeconds = 0.15f;
 
     static readonly Color CellColor = new(1, 0.86f, 0.3f, 0.7f);
@@ -12,7 +13,7 @@ public sealed partial class DragMarker
     /// <summary>Turns a flat mark towards the camera.</summary>
     static readonly Vector3 SightTilt = new(-40, 0, 0);
 
-    readonly List<(CharaBehavior Unit, FieldMark Mark)> _destinations = new(4);
+    readonly List<(CharaBehavior Unit, FieldMark Mark)> _targetPt = new(4);
     LineRenderer? _lineRenderer;
     FieldMark? _TargetField, _TargetCursor;
     CharaBehavior? _targetCharaSub, _sighted;
@@ -23,12 +24,12 @@ public sealed partial class DragMarker
 
     void FollowFinger(CharaBehavior unit)
     {
-        var hit = FindTarget(FieldCamera.ScreenRay(_dragFingerPos), unit, remembers: false);
+        var hit = FindTarget(_BattleCamera.ScreenRay(_dragFingerPos), unit, remembers: false);
         if (!_lineRenderer)
-            _lineRenderer = Templates.Create<LineRenderer>("Battle/DragLine")!;
+            _lineRenderer = Templates.Create<LineRenderer>(_dragLineTemplate)!;
         _lineRenderer.Points.Clear();
         _lineRenderer.Points.Add(unit.Position + Vector3.UnitY * LineHeight);
-        _lineRenderer.Points.Add(hit?.Point ?? FieldCamera.ScreenToWorld(new(_dragFingerPos, FarAway)));
+        _lineRenderer.Points.Add(hit?.Point ?? _BattleCamera.ScreenToWorld(new(_dragFingerPos, FarAway)));
         if (hit is { } met && UnitOf(met) is { } other)
         {
             SelectCharacterSub(other);
@@ -97,20 +98,20 @@ public sealed partial class DragMarker
             _dragMode = DragMode.PlayerSelect;
     }
 
-    void DropDestination(CharaBehavior unit)
+    void CheckExistingTargetMarker(CharaBehavior unit)
     {
-        _destinations.Find(goal => goal.Unit == unit).Mark?.Object.Destroy();
-        _destinations.RemoveAll(goal => goal.Unit == unit);
+        _targetPt.Find(goal => goal.Unit == unit).Mark?.Object.Destroy();
+        _targetPt.RemoveAll(goal => goal.Unit == unit);
     }
 
     void UpdateMarks()
     {
         // The order is taken up in a fixed step, and a frame need not have one.
-        for (var i = _destinations.Count - 1; i >= 0; i--)
-            if (_destinations[i].Unit is var unit && (!unit || !unit.IsAlive || unit._state != eCharaState.Walk && !unit._isMoveReq))
+        for (var i = _targetPt.Count - 1; i >= 0; i--)
+            if (_targetPt[i].Unit is var unit && (!unit || !unit.IsAlive || unit._state != eCharaState.Walk && !unit._isMoveReq))
             {
-                _destinations[i].Mark.Object.Destroy();
-                _destinations.RemoveAt(i);
+                _targetPt[i].Mark.Object.Destroy();
+                _targetPt.RemoveAt(i);
             }
         if (!_TargetCursor || !(_TargetCursor.Object.Active = _sighted && (_sightLeft -= Time.RealDelta) > 0))
             return;

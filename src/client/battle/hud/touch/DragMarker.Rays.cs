@@ -13,6 +13,10 @@ public sealed partial class DragMarker
     /// <summary>The unit that was touched last; a release that meets nothing is aimed along the line from it.</summary>
     CharaBehavior? _targetCollisionNode;
 
+    /// <summary>The middle of its body.</summary>
+    Vector3? _CharaSelectPos => _targetCollisionNode && _targetCollisionNode.BodyTransform is { } body
+        ? body.Position + body.Up * _targetCollisionNode._bodySphereColliderRadius * body.LocalScale.Y : null;
+
     static CharaBehavior? UnitOf(RayHit hit) => hit.Object.Tag == UnitTag ? hit.Object.GetAbove<CharaBehavior>() : null;
 
     Span<RayHit> Cast(Ray ray)
@@ -80,10 +84,7 @@ public sealed partial class DragMarker
     /// <summary>Looks for an enemy on the level line through the finger and the touched unit: beyond the finger first, then between the two.</summary>
     RayHit? CorrectAim(Ray ray)
     {
-        if (!_targetCollisionNode || _targetCollisionNode.BodyTransform is not { } body)
-            return null;
-        var middle = body.Position + body.Up * _targetCollisionNode._bodySphereColliderRadius * body.LocalScale.Y;
-        if (!ray.Meets(new(Vector3.UnitY, -middle.Y), out var distance))
+        if (_CharaSelectPos is not { } middle || !ray.Meets(new(Vector3.UnitY, -middle.Y), out var distance))
             return null;
         var finger = ray.At(distance);
         var way = middle - finger;

@@ -27,7 +27,7 @@ public sealed partial class DragMarker : Component
     public ePlayerSwapMode PlayerSwapMode { get; set; }
 
     static PanelCharaInfo UnitPanel => InterfaceManager.Get()!._panelCharaInfo;
-    static Camera FieldCamera => CameraManager.Get()!.m_Camera;
+    static Camera _BattleCamera => CameraManager.Get()!.m_Camera;
     static bool CanPick(CharaBehavior? unit) => unit && unit.IsAlive && unit.isSelectableChara;
 
     public static ePlayerSwapMode loadBattleSetting() => (ePlayerSwapMode)LocalSettings.GetInt(SwapKey) is var mode && Enum.IsDefined(mode) ? mode : default;
@@ -37,19 +37,19 @@ public sealed partial class DragMarker : Component
 
     protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown, dragMove: OnFingerMove, fingerUp: OnFingerUp);
 
-    protected override void OnDisable() => (_dragPushPos, _PlayerFlickStartPos, HasFlicked) = (null, null, false);
+    protected override void OnDisable() => (_dragPushPos, _PlayerFlickStartPos, _bPlayerFlicking) = (null, null, false);
 
     void OnFingerDown(int finger, Vector2 at)
     {
         // The second of two fingers, as the wheel and the right button make them, calls the order off.
         var isAlone = Input.Fingers.Count == 1 && Hud.IsFighting;
         var control = UiCamera.LastHit;
-        (_dragPushPos, HasFlicked) = (isAlone && !control ? at : null, false);
+        (_dragPushPos, _bPlayerFlicking) = (isAlone && !control ? at : null, false);
         _PlayerFlickStartPos = isAlone && control?.Name == FlickCollider ? at : null;
         if (_PlayerFlickStartPos is not null && !UnitPanel.IsPanelIn() && Hud.Fighters(eCharaType.PLAYER) is [var first, ..])
             SelectPlayerCharacter(first);
         if (_dragPushPos is not null)
-            Touch(FieldCamera.ScreenRay(at));
+            Touch(_BattleCamera.ScreenRay(at));
         else if (_dragMode == DragMode.PlayerDrag)
             EndDrag();
     }
@@ -68,7 +68,7 @@ public sealed partial class DragMarker : Component
         (_dragPushPos, _PlayerFlickStartPos) = (null, null);
         if (start is null || !Hud.IsFighting)
             return;
-        var (ray, hasMoved) = (FieldCamera.ScreenRay(at), Vector2.Distance(at, start.Value) * Input.UnitsPerPixel >= TapReach);
+        var (ray, hasMoved) = (_BattleCamera.ScreenRay(at), Vector2.Distance(at, start.Value) * Input.UnitsPerPixel >= TapReach);
         RayHit? target = null;
         if (_dragMode == DragMode.SkillRange)
             subSkillRangeReset();
@@ -105,7 +105,7 @@ public sealed partial class DragMarker : Component
             SelectCharacterSub(other);
             unit.RequestMoveTarget(CellOf(other.Position), true, false);
             other.RequestMoveTarget(CellOf(unit.Position), true, false);
-            DropDestination(other);
+            CheckExistingTargetMarker(other);
             Confirm(unit, other.Position);
         }
     }
@@ -117,12 +117,12 @@ public sealed partial class DragMarker : Component
         var cell = CellOf(point);
         unit.RequestMoveTarget(cell, true, false);
         Confirm(unit, cell);
-        _destinations.Add((unit, CreateCellMark("Destination", cell)));
+        _targetPt.Add((unit, CreateCellMark("Destination", cell)));
     }
 
     void Confirm(CharaBehavior unit, Vector3 at)
     {
-        DropDestination(unit);
+        CheckExistingTargetMarker(unit);
         Hud.Play("SE_CHARA_MOVE_OK", at);
     }
 
@@ -180,8 +180,8 @@ public sealed partial class DragMarker : Component
     public void resetMarker()
     {
         UnselectCharacter();
-        _destinations.ForEach(static goal => goal.Mark.Object.Destroy());
-        _destinations.Clear();
+        _targetPt.ForEach(static goal => goal.Mark.Object.Destroy());
+        _targetPt.Clear();
     }
 
     /// <summary>Switches the preview of the skill's reach on or off.</summary>

@@ -5,6 +5,7 @@ public sealed class PanelWaveBonus : Component
 {
     public enum eSlotState : byte { Appear, Rotate, WaitStop, Decide, Finish }
 
+    const int _slotNum = 3;
     const float SpinSeconds = 2, DecideSeconds = 0.5f;
 
     [Ui] SlotDrumItem[] _drum;
@@ -34,7 +35,10 @@ public sealed class PanelWaveBonus : Component
     public void InitializeDrum(SceneObject? effect)
     {
         foreach (var drum in _drum)
-            drum.Initialize(_flagList, Rng.Range(0, _flagList.Count), effect);
+        {
+            drum.setPanelWaveBonusEffectPrefab(effect);
+            drum.Initialize(_flagList, Rng.Range(0, _flagList.Count));
+        }
     }
 
     public void setManaSpeedRate(float rate)
@@ -56,7 +60,7 @@ public sealed class PanelWaveBonus : Component
                 AwaitStops();
                 break;
             case eSlotState.WaitStop when _drum[_step].IsStop():
-                if (++_step < _drum.Length)
+                if (++_step < _slotNum)
                 {
                     _drum[_step].ReqStop(true);
                     break;
@@ -89,10 +93,10 @@ public sealed class PanelWaveBonus : Component
         float one = 0.55f, two = 0.4f, three = 0.05f;
         PlayerManager.Get()?.GetAbilityManaLotRate(ref one, ref two, ref three);
         var lot = Rng.Value;
-        var hits = lot <= one ? 1 : lot <= one + two ? 2 : 3;
+        var hits = lot <= one ? 1 : lot <= one + two ? 2 : _slotNum;
         // The one drum that hits, or the one that does not.
-        var odd = hits < _drum.Length ? Rng.Range(0, _drum.Length) : -1;
-        for (var i = 0; i < _drum.Length && _flagList.Count > 1; i++)
+        var odd = hits < _slotNum ? Rng.Range(0, _slotNum) : -1;
+        for (var i = 0; i < _slotNum && _flagList.Count > 1; i++)
             if ((i == odd) == (hits == 1))
                 _drum[i].Target = _flagList[Rng.Range(0, _flagList.Count - 1)];
     }
@@ -130,9 +134,9 @@ public sealed class PanelWaveBonus : Component
         if (BattleManager.Get() is not { } battle || InterfaceManager.Get()?._panelManaGage is not { } gauge)
             return;
         var hits = Array.FindAll(_drum, static drum => drum.GetValue() != 0);
-        if (hits.Length == _drum.Length)
+        if (hits.Length == _slotNum)
             battle.Mission_incManaSlot();
-        battle.ManaNumFromManaSlot = hits.Length;
+        battle.manaNumFromManaSlot = hits.Length;
         var gained = Math.Clamp(gauge.GetMaxManaNum() - gauge.GetCurrentManaNum(), 0, hits.Length);
         battle.Mission_sumManaSlot(gained);
         for (var i = gained - 1; i >= 0; i--)

@@ -33,9 +33,12 @@ public sealed class SlotDrumItem : Component
     /// <param name="fast">The target comes next, wherever it is in the list.</param>
     public void ReqStop(bool fast) => (_ReqStop, _StopFast) = (true, fast);
 
-    public void Initialize(List<DrumElement> list, int index, SceneObject? hitEffect)
+    /// <param name="effect">Marks a hit.</param>
+    public void setPanelWaveBonusEffectPrefab(SceneObject? effect) => _objPanelWaveBonusEffectPrefab = effect;
+
+    public void Initialize(List<DrumElement> list, int index)
     {
-        (_flagList, _valueIndex, _objPanelWaveBonusEffectPrefab, _state) = (list, index, hitEffect, eDrumState.Stop);
+        (_flagList, _valueIndex, _state) = (list, index, eDrumState.Stop);
         Show(list[index]);
         Object.LocalY = Rng.Range(-DIFF_Y, DIFF_Y);
     }

@@ -31,7 +31,7 @@ public sealed class PcommandCtrl_Wire : PcommandCtrlBase
     public override void init()
     {
         if (_GoalChara?.BodyTransform is { } body)
-            _hitNodeTrans = CharacterFactory.getNodeFromName("head", body) ?? CharacterFactory.getNodeFromName("neck_b", body);
+            _hitNodeTrans = CharacterFactory.getNodeFromName("head$", body) ?? CharacterFactory.getNodeFromName("neck_b$", body);
     }
 
     public override bool isWait() => _State < State.Taut;

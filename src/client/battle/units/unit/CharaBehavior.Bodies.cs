@@ -21,7 +21,7 @@ public sealed partial class CharaBehavior
     public float DeadEffectSpeed => IsLastDeadSpeed ? bhBase.SlowDeathSpeed : 1;
 
     public int getSkillType() => (int)SkillType;
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => BodyTransform;
     public CharaMaterial? getCharaMaterial() => charaMat;
@@ -31,6 +31,13 @@ public sealed partial class CharaBehavior
     {
         KeepBody(eCharaDispBodyType.Default, new() { body = body, charaMat = mat, charaAnim = anim, sphereCollider = collider });
         ModelEffectCtrl.SetParentNode(body);
+    }
+
+    /// <summary>Its clips then go by the fixed steps, and so do the blows that they strike.</summary>
+    public void SetPlayPhysics(bool isPhisics)
+    {
+        _animPhisics = isPhisics;
+        charaAnim?.InSteps = isPhisics;
     }
 
     /// <summary>The first that is enabled and could be made.</summary>

@@ -44,7 +44,7 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     }
 
     public void setCharaMotionEvent(Component motionEvent) => _charaMotionEvent = motionEvent as CharaMotionEvent;
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => BodyTransform;
     public CharaMaterial? getCharaMaterial() => charaMat;

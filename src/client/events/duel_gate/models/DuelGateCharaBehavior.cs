@@ -10,7 +10,7 @@ public sealed class DuelGateCharaBehavior : Component, ICharaMotionEvent
     public CharaModelEffectCtrl? ModelEffectCtrl { get; } = new();
 
     public void setCharaMotionEvent(Component motionEvent) => CharaMotionEvent = motionEvent as CharaMotionEvent;
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => CharaBodyModel;
     public CharaMaterial? getCharaMaterial() => null;

@@ -21,7 +21,7 @@ public sealed partial class CharaInfoCharaModel : ICharaMotionEvent
     public bool isMotionGoTime(string name) =>
         _charaModel?.Get<AnimationFileData>()?.getAnimationFilename(_nowStateName) is { Length: > 2 } file && (name.Length == 0 || name == file[2..]);
 
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => _charaModel;
     public CharaMaterial? getCharaMaterial() => null;

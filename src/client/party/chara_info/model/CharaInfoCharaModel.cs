@@ -145,7 +145,7 @@ public sealed partial class CharaInfoCharaModel : Component
         body.SetLayer(Layers.Of("Player"));
         ChangeMainWeapon(_curWeaponId);
         (_motionEvent = body.Add<CharaInfoMotionEvent>()).Initialize(this);
-        ModelEffectCtrl = new() { parentNode = body };
+        ModelEffectCtrl = new() { _parentNode = body };
         _mainModelRoot = body.Children.FirstOrDefault(child => child.Name.EndsWith("root", StringComparison.Ordinal));
     }
 

@@ -20,7 +20,7 @@ public sealed class CharaInfoMotionEvent : Component
         Array.Clear(_repeatCount);
         _appendCheckList = [.. Holders.Select(Node).Prepend(Node("head") ?? Node("neck_a")).OfType<SceneObject>()];
 
-        SceneObject? Node(string ending) => CharacterFactory.getNodeFromName(ending, Object);
+        SceneObject? Node(string ending) => CharacterFactory.getNodeFromName(ending + "$", Object);
     }
 
     /// <summary>Another motion begins: what the last one showed on the body goes.</summary>
@@ -78,7 +78,7 @@ public sealed class CharaInfoMotionEvent : Component
 
     void GoTime(int slot, string text)
     {
-        if (MotionOption.Read(text) is not { } option)
+        if (MotionOption.analyseOption(text) is not { } option)
             return;
         var mayJump = !int.TryParse(option.Second, out var limit) || limit < 1 || _repeatCount[slot] < limit;
         if (mayJump && _motionEvent?.setMotionGoTime(option.Motion, MotionOption.Number(option.First) ?? 0) == true)
@@ -87,7 +87,7 @@ public sealed class CharaInfoMotionEvent : Component
 
     void ClearJumps(Range slots, string text)
     {
-        if (MotionOption.Read(text) is { } option && _motionEvent?.isMotionGoTime(option.Motion) == true)
+        if (MotionOption.analyseOption(text) is { } option && _motionEvent?.isMotionGoTime(option.Motion) == true)
             _repeatCount.AsSpan(slots).Clear();
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class CharaModelWithRenderTexture
         ChangeMainWeapon(_wepId);
         _motionEvent = body.Add<CharaInfoMotionEvent>();
         _motionEvent.Initialize(this);
-        _modelEffectCtrl = new() { parentNode = body };
+        _modelEffectCtrl = new() { _parentNode = body };
     }
 
     /// <summary>The weapon lies along z and is seen from above, no longer than the picture allows.</summary>

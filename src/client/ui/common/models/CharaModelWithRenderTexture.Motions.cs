@@ -45,7 +45,7 @@ public sealed partial class CharaModelWithRenderTexture : ICharaMotionEvent
 
     public bool isMotionGoTime(string name) => NowMotionFile is { Length: > 0 } file && (name.Length == 0 || name == file);
 
-    public SceneObject getGameObject() => Object;
+    public SceneObject getSceneObject() => Object;
     public SceneObject getTransform() => Object;
     public SceneObject? getBodyTransform() => _model3D;
     public CharaMaterial? getCharaMaterial() => null;
