@@ -35,7 +35,8 @@ public sealed class SelectTownBannerItem : Component
             banner.Object.Active = _nullArrow.Active || place < _rows.Length;
             var row = _nullArrow.Active ? Wrap(index + place - 1) : place;
             if (banner.Object.Active)
-                banner.Show(_rows[row], row, isChosen: row == index, _tapped);
+                banner.SetBannerInfo(_rows[row], row, isChosen: row == index, _tapped);
+            banner.SetCenter(!_nullArrow.Active || place == ItemNum / 2);
         }
         _grid.Reposition();
     }

@@ -73,13 +73,12 @@ internal static class AutoMotions
         var mana = attacker.IsPlayer ? attacker._param.LastSkillUsedMana : useMana;
         rate = mana < 2 ? row.param6 : mana == 2 ? row.param7 : row.param8;
         return Members.Chosen(holder._param, row.param0, row.iParam0).Contains(attacker)
-            && !BattleParam.IsUsedUp(holder._param._autoMotion2Use.GetValueOrDefault(row), row.param5) && rate > 0;
+            && !BattleParam.IsUsedUp(holder._param.GetCurrentAutoMotionUseNum(row), row.param5) && rate > 0;
     }
 
     static void execAbility_AutoMotion2(CharaBehavior holder, skillParameter row, float rate)
     {
-        var uses = holder._param._autoMotion2Use;
-        uses[row] = uses.GetValueOrDefault(row) + 1;
+        holder._param.IncleaseCurrentAutoMotionUseNum(row);
         var attack = row.param1 * rate;
         var data = new TimePowerUpData { _attackNormal = attack, _attackSkill = attack, _move = row.param2 * rate, _defense = row.param3 * rate };
         foreach (var unit in Members.Chosen(holder._param, row.param9, row.iParam1))

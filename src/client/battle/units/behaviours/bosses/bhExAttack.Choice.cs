@@ -91,12 +91,12 @@ public sealed partial class bhExAttack
     {
         var (param, unit, flags) = (now.Param, now.Param.myCharaBehavior, pattern.flag);
         return IsInBand(pattern, now.HpPercent) && (pattern.bgf == 0 || (pattern.bgf & now.StageFlags) != 0)
-            && Within(flags.Has(SCRAP_MANA) ? now.Scrap : now.Orbs, pattern.mns, pattern.mne) && Within(now.Chain, pattern.chs, pattern.che)
+            && Within(flags.Has(SCRAP_MANA) ? now.Scrap : now.Orbs, pattern.mns, pattern.mne) && Within(now.Chain, pattern.chainstart, pattern.chainend)
             && Holds(CHANGE_FORM, NON_CHANGE_FORM, param.charaStat.isChangedForm) && Holds(SSKILL_FULL, NON_SSKILL_FULL, param.isSSkillGaugeFull)
             && Holds(BUDDY_ALIVE, BUDDY_DEAD, unit.buddyChara is { IsAlive: true }) && Holds(AWAKENING_FULL, NON_AWAKENING_FULL, param.isAwakenGaugeFull)
             && !(flags.Has(BUDDY_MAIN) && unit._isSubCharacter)
-            && (pattern.posp <= 0 || BattleParam.IsInPositionAbility(true, pattern.posp, unit.Position))
-            && (pattern.pose <= 0 || BattleParam.IsInPositionAbility(false, pattern.pose, unit.Position))
+            && (pattern.positionPlayer <= 0 || BattleParam.IsInPositionAbility(true, pattern.positionPlayer, unit.Position))
+            && (pattern.positionEnemy <= 0 || BattleParam.IsInPositionAbility(false, pattern.positionEnemy, unit.Position))
             && FitsUnion(flags, param) && FitsSympathy(flags, param);
 
         static bool Within(int? count, int least, int most) => count is null || (least, most) == (0, 0) || (least <= count && count <= most);
