@@ -96,6 +96,7 @@ static partial class Gallery
         }),
         new("quest-rules", root =>
         {
+            DataManager.home.FromJSONDictionary(SampleWorld.Table("homelist"));
             foreach (var (i, category) in Enum.GetValues<LimitBattleType>().SkipLast(1).Index())
             {
                 var badge = Make<LimitedQuestIcon>("Common/Null_LimitedQuestIcon", root);
@@ -105,5 +106,7 @@ static partial class Gallery
                 badge.SetRule(0, new() { category = category, param = new() { border = 60, rarity = 4, enable_jobs = jobs, home = [1] } });
             }
         }),
+        new("town-ring", root => Make<PanelTownSelect>("Map/Ver3/Town/Panel_TownSelect", root)
+            .Initialize(root, [.. new[] { "提燈祭", "夜市開張", "試膽大會" }.Select(title => new EventAreaInfo { title = title })], 0)),
     ];
 }

@@ -65,7 +65,7 @@ internal static class PartyFolds
     static readonly FoldColumns PartyUpColumns = new(1, 2, 3), HeroColumns = new(1, 2, 3, 6, 7);
 
     /// <summary>The kinds that can change attack, move or defence, and those that can change criticals.</summary>
-    public static readonly AbilityKinds s_paramUpAbilityList = KindsOf(FoldStat.Attack) | AbilityKinds.Of(PartyUp),
+    public static readonly AbilityKinds s_paramUpAbilityList = KindsOf(FoldStat.Attack) | AbilityKinds.AbilityType2BitArray(PartyUp),
         s_criticalUpAbilityList = KindsOf(FoldStat.CriRate);
 
     public static float Of(BattleParam unit, FoldStat stat, eDamageType damageType = eDamageType.Normal)
@@ -143,7 +143,8 @@ internal static class PartyFolds
     }
 
     static AbilityKinds KindsOf(FoldStat stat) =>
-        AbilityKinds.Of([HeroicSetUp, .. FromField.Concat(FromReserve).Concat(Unions).Where(line => line.Columns.Of(stat) != None).Select(line => line.Kind)]);
+        AbilityKinds.AbilityType2BitArray([HeroicSetUp, .. FromField.Concat(FromReserve).Concat(Unions)
+            .Where(line => line.Columns.Of(stat) != None).Select(line => line.Kind)]);
 
     static bool IsAlive(BattleParam unit) => unit.myCharaBehavior.IsAlive;
     static bool IsHomeOnField(int code) => code >= 1 && (BattleParam.BitsOf(code) & PlayerManager.Get()!.FieldHomeType) != 0;

@@ -146,11 +146,17 @@ public sealed partial class bhSkillUtil
         battle.addMakeArea(area);
     }
 
-    /// <summary>A new area in front of a unit. It has only one: the end of the old one takes back its supports now, not after the new one has begun.</summary>
+    /// <summary>At once: the old area must take its supports back before a new one gives its own.</summary>
+    static void DeleteBtEffectLine(CharaBehavior attacker)
+    {
+        attacker.Object.Child(AreaObject)?.DestroyNow();
+        Battle?.deletePutMapWeapon(attacker, PutMapWeapon.PUT_CATEGORY.DAMAGE_AREA);
+    }
+
+    /// <summary>A new area in front of a unit, which has only one.</summary>
     static T? LayArea<T>(CharaBehavior unit, AreaCode area) where T : BtEffect_Area
     {
-        unit.Object.Child(AreaObject)?.DestroyNow();
-        Battle?.deletePutMapWeapon(unit, PutMapWeapon.PUT_CATEGORY.DAMAGE_AREA);
+        DeleteBtEffectLine(unit);
         var made = MakeEffect(Prefab + typeof(T).Name).Hang(unit.Object, new(unit.Forward * area.Offset, -AreaSink, 0));
         made?.Name = AreaObject;
         return made?.Get<T>();
