@@ -12,7 +12,6 @@ namespace Veylorn.Bench;
 /// </summary>
 sealed class SceneOpenings
 {
-    const int AtOnce = 3;
     const string Title = "TitleTop";
     const char Gap = '\t';
 
@@ -33,13 +32,11 @@ sealed class SceneOpenings
         var (roads, bundles) = (FewestRoads(), Directory.CreateTempSubdirectory("veylorn").FullName);
         // Once unseen, to fill the device with the files.
         Parallel.ForEachAsync(roads, async (road, _) => await Play(road, bundles, "--blind")).Wait();
-        Parallel.ForEachAsync(roads, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (road, _) =>
-        {
-            foreach (var line in await Play(road, bundles, road == roads[^1] ? "--login" : "--drawn"))
+        // One after the other, since a single game's pixels take all cores.
+        foreach (var road in roads)
+            foreach (var line in Play(road, bundles, road == roads[^1] ? "--login" : "--drawn").Result)
                 if (line.Split(Gap) is [var scene, var frames, var wall, var thread])
-                    lock (found)
-                        found.Add((scene, int.Parse(frames), Road.Number(wall), Road.Number(thread)));
-        }).Wait();
+                    found.Add((scene, int.Parse(frames), Road.Number(wall), Road.Number(thread)));
         Directory.Delete(bundles, recursive: true);
 
         Console.WriteLine($"\n{"Scene",-30}{"openings",9}{"frames",8}{"median ms",11}{"slowest ms",12}{"thread",9}");
@@ -101,22 +98,28 @@ sealed class SceneOpenings
 
     void RunFrame()
     {
+        TimeFrame();
+        _game.PassNotices();
+    }
+
+    void TimeFrame()
+    {
         // All roads begin alike.
         if (_shownScene is "" or "Boot" or Title && !_measuresLogin)
         {
-            _game.RunFrame(isShown: false);
+            _game.RunGameFrame(isShown: false);
             _shownScene = IsOpening ? _shownScene : Scenes.Current;
             return;
         }
         // The last frames before a change bring the old scene's pictures and shaders to the screen, where the player has had them all along.
         if (!IsOpening || SystemWindow.isWindowExist())
         {
-            _game.RunFrame(isShown: SequenceManager.GetTransitionState() == (int)TransitionState.FadeIn && Time.Frame % 3 == 0);
+            _game.RunGameFrame(isShown: SequenceManager.GetTransitionState() == (int)TransitionState.FadeIn && Time.Frame % 3 == 0);
             if (_sum.Frames == 0)
                 _shownScene = Scenes.Current;
             return;
         }
-        var cost = Cost.Of(() => _game.RunFrame(isShown: true));
+        var cost = Cost.Of(() => _game.RunGameFrame(isShown: true));
         _sum = (_sum.Frames + 1, _sum.Wall + Math.Max(cost.Wall, 1000 / Time.FramesPerSecond), _sum.Thread + cost.Thread);
         if (IsOpening)
             return;

@@ -33,6 +33,7 @@ public static class Program
         ("--blind", "--blind", "without a window"),
         ("--hurry", "--hurry", "at full speed; the window shows one frame for every three seconds"),
         ("--jobs", "--jobs 2", "with so many roads side by side"),
+        ("--opened", "--opened FOLDER", "noting there which templates each road opens, and listing those that none did"),
     ];
 
     public static int Main(string[] args)

@@ -8,7 +8,7 @@ public static class SafeFile
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
-        var fresh = path + ".new" + Environment.CurrentManagedThreadId;
+        var fresh = $"{path}.new{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
         try
         {
             var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };

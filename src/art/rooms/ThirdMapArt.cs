@@ -33,6 +33,8 @@ sealed class ThirdMapArt : ArtRoom
         SpriteRule.Caption("QI_Logo_Fuka01", "不可", 96, 30, Palette.Plum),
         SpriteRule.Caption("QI_Logo_Shozoku01", "所屬限定", 96, 30, Palette.Red),
         SpriteRule.Caption("QI_Logo_Kyouka01", "能力UP", 96, 30, Palette.Moss),
+        SpriteRule.Caption("QI_Logo_KyoukaJob01", "職業強化", 96, 30, Palette.Moss),
+        SpriteRule.Caption("QI_Logo_KyoukaHome01", "所屬強化", 96, 30, Palette.Moss),
         new("HeroSystem_Segment00", 88, 88, 0, (i, n) => Memory(i, Palette.Steel.Shaded(0.45f))),
         new("HeroSystem_Segment01", 88, 88, 0, (i, n) => Memory(i, Palette.Gold)),
         new("HeroSystem_DialogPost##", 96, 72, 26, (i, n) => Frames.Row(i, n.Number == 2 ? Palette.Shine : Palette.Parchment, n.Number == 2 ? Palette.Amber : Palette.Blue)),

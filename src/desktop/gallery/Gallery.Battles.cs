@@ -18,6 +18,12 @@ static partial class Gallery
             root.Add<GalleryScene>().Open(EnterWithAbilities([1206, 1205, 1202, 1203, 1204],
                 Wave(Enemy(90061, 1), Enemy(90001, 0)), BossWave(Enemy(90103, column: 1, hp: 600, attack: 30))));
         }) { Moments = [280, 340, 480, 600] },
+        new("battle-weak-points", root =>
+        {
+            LoadTables();
+            BattleManager.Seed = 1;
+            root.Add<GalleryScene>().Open(EnterWithAbilities([1303, 1305, 1034, 1039], Wave([.. Enumerable.Range(0, 3).Select(static lane => Enemy(90001, lane, hp: 3000, attack: 20))])));
+        }) { Moments = [300, 540, 630, 720] },
         new("battle-large", root => ShowBattle(root, [Sword, Mace, Fist, Gun, Wand, Staff],
             [BossWave(Enemy(90110, 2, column: 1), Enemy(90006, 0), Enemy(90007, 3, wait: 1), Enemy(90008, 1, wait: 1))], ground: 4, isLarge: true))
             { Moments = [280, 400, 520, 640] },

@@ -38,7 +38,6 @@ static partial class Gallery
             dialog.BringIn(_ => dialog.Dismiss(true));
         }),
         Explanation("gate-opens", "Tutorial/Panel_Tut_DialogDuelGateRelease"),
-        new("gate-party", root => Engine.Scenes.Load("DuelGatePartySelect", add: true)),
         new("gate-missions", root =>
         {
             for (var i = 0; i < 3; i++)

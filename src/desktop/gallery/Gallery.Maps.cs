@@ -94,5 +94,19 @@ static partial class Gallery
             }
             QuestListItem.RequestIcons(pictures, rows);
         }),
+        new("quest-rules", root =>
+        {
+            DataManager.home.FromJSONDictionary(SampleWorld.Table("homelist"));
+            foreach (var (i, category) in Enum.GetValues<LimitBattleType>().SkipLast(1).Index())
+            {
+                var badge = Make<LimitedQuestIcon>("Common/Null_LimitedQuestIcon", root);
+                var jobs = category == LimitBattleType.job ? new[] { 1, 3, 4 } : [2];
+                badge.Object.LocalPosition = new((i % 5 - 2) * 150, 80 - i / 5 * 160, 0);
+                badge.Initialize(root, 1, LimitedQuestIcon.BaseType.Default, "");
+                badge.SetRule(0, new() { category = category, param = new() { border = 60, rarity = 4, enable_jobs = jobs, home = [1] } });
+            }
+        }),
+        new("town-ring", root => Make<PanelTownSelect>("Map/Ver3/Town/Panel_TownSelect", root)
+            .Initialize(root, [.. new[] { "提燈祭", "夜市開張", "試膽大會" }.Select(title => new EventAreaInfo { title = title })], 0)),
     ];
 }

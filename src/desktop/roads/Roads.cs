@@ -27,6 +27,8 @@ static class Roads
                 Interlocked.Increment(ref failed);
             Console.WriteLine(failure is null ? $"{road}: {clock.Elapsed.TotalSeconds:0.0} s" : $"{road} FAILED\n{failure}");
         }).Wait();
+        if (arguments["--opened"] is { } lists)
+            OpenedTemplates.TellUnopened(lists);
         Console.WriteLine($"{roads.Length - failed} passed, {failed} failed");
         Environment.ExitCode = failed > 0 ? 1 : 0;
     }
@@ -50,7 +52,7 @@ static class Roads
         {
             var restarts = LinesOf(road).Index().Where(static line => Road.Split(line.Item.Text).Word == Restart).Select(static line => line.Index);
             foreach (var from in restarts.Prepend(0))
-                if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. arguments.Only("--blind", "--hurry", "--shot", "--size")]) is (not 0, var said))
+                if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. arguments.Only("--blind", "--hurry", "--shot", "--size", "--opened")]) is (not 0, var said))
                     return said;
             return null;
         }
@@ -96,5 +98,7 @@ static class Roads
                 game.Snap("failed");
                 throw new StageException($"{lines[at].Place}: {lines[at].Text}\n{e.Message}");
             }
+        if (arguments["--opened"] is { } lists)
+            OpenedTemplates.Write(lists, $"{name}-{from}");
     }
 }

@@ -68,6 +68,12 @@ sealed class ScriptedGame : IDisposable
 
     public void RunFrame(bool isShown)
     {
+        RunGameFrame(isShown);
+        PassNotices();
+    }
+
+    public void RunGameFrame(bool isShown)
+    {
         if (Time.RealNow >= _slowUntil)
             Workers.CatchUp();
         if (isShown && _window is not null)
@@ -76,6 +82,11 @@ sealed class ScriptedGame : IDisposable
             World.RunFrame();
         // This exception is how the game goes back to its title.
         Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
+    }
+
+    /// <summary>Tapping them away takes frames of its own.</summary>
+    public void PassNotices()
+    {
         if (!_watchesNotices)
             _player.PassNoticesThatCame();
     }

@@ -4,6 +4,7 @@ namespace Veylorn.Engine;
 public static class Scenes
 {
     static readonly Queue<SceneLoad> Waiting = new();
+    static readonly HashSet<string> Added = [];
 
     /// <summary>Builds the named scene's objects, detached, or answers null for a name that it doesn't know.</summary>
     public static Func<string, SceneObject?> Builder { get; set; } = Templates.Scene;
@@ -25,8 +26,15 @@ public static class Scenes
         return load;
     }
 
+    /// <summary>Alone, or added to others.</summary>
+    public static bool IsLoaded(string name) => Current == name || Added.Contains(name);
+
     /// <summary>Removes a scene that was added to others.</summary>
-    public static void Unload(string name) => World.Top.Child(name)?.Destroy();
+    public static void Unload(string name)
+    {
+        Added.Remove(name);
+        World.Top.Child(name)?.Destroy();
+    }
 
     internal static void Advance()
     {
@@ -51,8 +59,11 @@ public static class Scenes
             load.End(found: false);
             return;
         }
-        if (!load.Add)
+        if (load.Add)
+            Added.Add(load.Name);
+        else
         {
+            Added.Clear();
             foreach (var old in World.Top.Children.Where(static o => !o.Survives).ToArray())
                 old.DestroyNow();
             Current = load.Name;
@@ -66,6 +77,7 @@ public static class Scenes
     internal static void Reset()
     {
         Waiting.Clear();
+        Added.Clear();
         Current = "";
         (Loaded, Changing) = (null, null);
     }

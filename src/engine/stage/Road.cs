@@ -18,7 +18,7 @@ public sealed class Road
         (_stage, stage.Patience) = (stage, Patience);
         Steps = new()
         {
-            ["scene"] = name => stage.WaitUntil(() => Scenes.Current == name, what: $"the scene {name}"),
+            ["scene"] = name => stage.WaitUntil(() => Scenes.IsLoaded(name), what: $"the scene {name}"),
             ["see"] = what => stage.WaitUntil(() => stage.Sees(what), what: $"a sight of \"{what}\""),
             ["gone"] = what => stage.WaitUntil(() => !stage.Sees(what), what: $"\"{what}\" to go"),
             ["expect"] = Expect,

@@ -54,6 +54,23 @@ public sealed class BattleParamFactoryTests : BattleTest
     }
 
     [Fact]
+    public void ARetryOfTheMainStoryMakesThePartyHalfAsStrongAgain()
+    {
+        Answers["/user/continue"] = """{"res":0,"body":[]}""";
+        var scene = Enter([Sword], [Wave(Enemy(hp: 100_000, attack: 100_000))]);
+        var story = new QuestDigest { type = QuestType.Main, kind = QuestKind.Place };
+        typeof(daQuest).GetProperty(nameof(daQuest.lastPlayedQuest))!.SetValue(DataManager.quest, story);
+        Open(scene);
+        PlayOut();
+        Stage.Patience = Patience;
+        Stage.Tap("復活！").WaitUntil(static () => Battle.battleSeq == eBattleSeq.Battle);
+
+        var param = Player(Card());
+
+        Assert.Equal((1044, 6264), (param.normalAtk, param.hpMax));
+    }
+
+    [Fact]
     public void APairSharesItsSkillAndTenPercent()
     {
         var param = Player(Card(Chopper, 1000, 10_000), new(Counter, CardType.Chara) { lv = 40 });

@@ -22,6 +22,22 @@ public class SkillExampleTests : SkillTest
     }
 
     [Fact]
+    public void The_death_count_variant_needs_no_flag_and_a_step_knows_what_its_categories_add()
+    {
+        Practise(Sample(TARGET_CURSE) with { Flags = 0 });
+        skillParameter first = DataManager.skill.get(1410)!, second = DataManager.skill.get(1411)!;
+        (first.ability, first.sub, second.ability) = (ABILITY_TYPE.SA_TargetCategory, [second.skillid, 1412], ABILITY_TYPE.SA_TargetCategory);
+        User._param._CharaParameter!.s_ability = first.skillid;
+        var runtime = bhSkillUtil.initializeSkillUtil(TARGET_CURSE)!;
+        runtime.initialize_param(TARGET_CURSE, User);
+
+        runtime.Exec_DEATH_COUNT();
+
+        Assert.Contains(Enemies, static foe => foe._charaStatus.isDeathCount);
+        Assert.Equal(32768 | 524288, runtime.CalcSkillAbilityAttackFlag());
+    }
+
+    [Fact]
     public void A_spent_bullet_flies_again_as_a_new_one()
     {
         Practise(new(SHOOT_NORMAL, Bow, "skill", 0, 4));

@@ -33,6 +33,6 @@ public class SkillRowTests : SkillTest
         numbers[index] = number;
         Practise(Sample(kind) with { Numbers = numbers });
         Use(seconds: 8);
-        Assert.DoesNotContain(Battle.Object.GetAllBelow<Component>(), static one => one is Bullet);
+        Assert.Empty(Battle.Object.GetAllBelow<Bullet>(inactive: false));
     }
 }

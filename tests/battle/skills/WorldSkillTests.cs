@@ -18,7 +18,7 @@ public class WorldSkillTests : BattleTest
             SampleSkill.Touch(member);
         }
         Play(12);
-        Assert.True(Battle.Result == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
+        Assert.True(Battle._kBattleResult == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
     }
 
     [Theory]
@@ -38,6 +38,48 @@ public class WorldSkillTests : BattleTest
         Stage.WaitUntil(() => Party.Exists(unit => Suffers(unit._charaStatus)), 120);
 
         bool Suffers(CharaStatus one) => status == ATTACK_FLAG.DEATH_COUNT ? one.isDeathCount : one.isBadState(status.Bit());
+    }
+
+    [Fact]
+    public void The_captain_strikes_whom_she_passes_on_her_way_out_and_again_on_her_way_home()
+    {
+        var (captain, foe) = Meet(1034);
+        var (home, hp) = (captain.Position, foe._param.hp);
+        foe.Position = home with { X = home.X - 2.2f };
+        foe._charaStatus.SetStop(null, 10, 0, true);
+
+        captain.RequestSkill(1);
+        Stage.WaitUntil(() => captain.Position.X < foe.Position.X - 1.5f, 5);
+        var once = hp - foe._param.hp;
+        Stage.WaitUntil(() => !captain._bSkillAction, 5);
+
+        Assert.True(once > captain._param.skillAtk);
+        Assert.True(hp - foe._param.hp > once + captain._param.skillAtk);
+        Assert.Equal(home.X, captain.Position.X, 0.8f);
+    }
+
+    [Fact]
+    public void The_watchman_answers_blows_for_eight_seconds()
+    {
+        var (watchman, foe) = Meet(1039);
+        Stage.WaitUntil(() => watchman._param.hp < watchman._param.hpMax, 30);
+        watchman.RequestSkill(1);
+        Stage.WaitUntil(() => watchman._bSkillAction, 5);
+        var hp = foe._param.hp;
+
+        Play(7.5f);
+        Assert.True(watchman._bSkillAction);
+        Assert.True(hp - foe._param.hp >= 2 * 2 * watchman._param.skillAtk);
+        Stage.WaitUntil(() => !watchman._bSkillAction, 2);
+    }
+
+    (CharaBehavior Member, CharaBehavior Foe) Meet(int cid)
+    {
+        Start([cid], Wave(Enemy(90001, hp: 100000, attack: 20)));
+        Stage.WaitUntil(static () => Enemies is [{ CanBeFound: true }], Patience);
+        var member = Party.Find(unit => unit._param.cid == cid)!;
+        Enemies[0].Position = member.Position with { X = member.Position.X - 2 };
+        return (member, Enemies[0]);
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Assets that are loaded at once, and how many of them at most let a background request begin.</summary>
     const int _unitNum = 8, BackgroundUnits = 3;
 
+    /// <summary>Files that are on the device need no line, and each round of them costs a frame.</summary>
+    const int LocalUnits = 40;
+
     public const string BundleExt = ".bdl";
 
     static AssetBundleManager? _mgr;
@@ -37,7 +40,7 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Late, so that what was asked for in this frame begins in it, in the places of those that have just ended.</summary>
     protected override void OnLate()
     {
-        while (_units.Count < _unitNum && Dequeue() is { } next)
+        while (_units.Count < LocalUnits && Dequeue() is { } next)
         {
             _units.Add(next);
             StartRoutine(Load(next));
@@ -55,6 +58,8 @@ public sealed partial class AssetBundleManager : Component
             if (_queue[priority] is [.., var newest])
             {
                 if (_units.Count >= BackgroundUnits && _queue[priority].TrueForAll(request => request.priority == ePriority.Low))
+                    return null;
+                if (_units.Count >= _unitNum && !File.Exists(newest.File))
                     return null;
                 _queue[priority].RemoveAt(_queue[priority].Count - 1);
                 return newest;

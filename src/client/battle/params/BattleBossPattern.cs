@@ -5,7 +5,7 @@ public sealed class BattleBossPattern
 {
     public const int BOSS_SKILL_NUM = 7;
 
-    BattleBossSkill[] _steps = [];
+    BattleBossSkill[] listBattleBossSkill = [];
 
     public int patternid;
     /// <summary>Percent of HP between which the move is chosen, both ends included.</summary>
@@ -18,7 +18,9 @@ public sealed class BattleBossPattern
     /// <summary>Stage flags of which one must be there; 0 asks for none.</summary>
     public int bgf;
     /// <summary>Mana and skill chain between which the move is chosen; both 0 for any.</summary>
-    public int mns, mne, chs, che;
+    public int mns, mne;
+    [JsonKey("chs")] public int chainstart;
+    [JsonKey("che")] public int chainend;
 
     /// <summary>Above 0 it stands in for the unit's own skill cost.</summary>
     [JsonKey("scost")] public int skillcost;
@@ -32,16 +34,18 @@ public sealed class BattleBossPattern
     /// <summary>Bits numbered by <see cref="BOSS_PATTERN_FLAG"/>.</summary>
     public int flag;
     /// <summary>How near to the right and to the left end the unit must stand; 0 for anywhere.</summary>
-    public float posp, pose;
+    [JsonKey("posp")] public float positionPlayer;
+    [JsonKey("pose")] public float positionEnemy;
 
-    public ReadOnlySpan<BattleBossSkill> getListBattleBossSkill() => _steps;
+    public ReadOnlySpan<BattleBossSkill> getListBattleBossSkill() => listBattleBossSkill;
 
     /// <summary>Looks the steps up, once for the process.</summary>
     public void makeListBattleBossSkill()
     {
-        if (_steps.Length > 0)
+        if (listBattleBossSkill.Length > 0)
             return;
-        _steps = [.. GetBossSkillIDArray(stackalloc int[BOSS_SKILL_NUM]).ToArray().Select(DataManager.bossparameter.getBosSkill).OfType<BattleBossSkill>()];
+        listBattleBossSkill =
+            [.. GetBossSkillIDArray(stackalloc int[BOSS_SKILL_NUM]).ToArray().Select(DataManager.bossparameter.getBosSkill).OfType<BattleBossSkill>()];
     }
 
     /// <summary>The ids of the slots that are not empty.</summary>

@@ -23,14 +23,14 @@ public sealed partial class daBattle
     public int uzuFriendListExpire = -1, towerFriendListExpire = -1;
 
     /// <summary>So that the same players aren't offered again too soon.</summary>
-    HelperUseTimes _useTimes = LoadUseTimes();
+    HelperUseTimes HelperUseTime = LoadUseTimes();
 
     public bool isUzuFriend(int uid) => Holds(uzuFriendList, uid);
     public bool isTowerFriend(int uid) => Holds(towerFriendList, uid);
 
     public void useHelper(int uid)
     {
-        _useTimes.Use(uid, DataManager.getServerTime());
+        HelperUseTime.Use(uid, DataManager.getServerTime());
         helper = uzuHelperList = towerHelperList = null;
     }
 
@@ -65,19 +65,19 @@ public sealed partial class daBattle
             if (now - friend.lasttime > config.friend_last && !isPartner)
                 continue;
             // A friend who has logged in since is ready at once.
-            var isReady = _useTimes[friend.uid] is not { } used || used < friend.lasttime || now - used >= config.friend_recycle;
+            var isReady = HelperUseTime[friend.uid] is not { } used || used < friend.lasttime || now - used >= config.friend_recycle;
             if (isReady)
-                _useTimes.Forget(friend.uid);
+                HelperUseTime.Forget(friend.uid);
             if (isPartner || isReady && places-- > 0)
                 chosen.Add(friend);
         }
 
         var strangers = Shuffled(offered ?? []).Where(other => other.uid != DataManager.session.uid && !Holds(allFriends, other.uid)).ToArray();
-        var rested = strangers.Where(other => _useTimes[other.uid] is not { } used || now - used >= config.helper_recycle).Take(OtherUseMax).ToArray();
+        var rested = strangers.Where(other => HelperUseTime[other.uid] is not { } used || now - used >= config.helper_recycle).Take(OtherUseMax).ToArray();
         // Better the same strangers again than nobody.
         var isNobodyLeft = chosen.Count == 0 && rested.Length == 0;
         foreach (var other in isNobodyLeft ? strangers : rested)
-            _useTimes.Forget(other.uid);
+            HelperUseTime.Forget(other.uid);
         if (isNobodyLeft)
             rested = [.. strangers.Take(OtherUseMax)];
 
@@ -109,7 +109,7 @@ public sealed partial class daBattle
         uzuFriendList = towerFriendList = null;
         helperValidTime = uzuHelperValidTime = towerHelperValidTime = 0;
         uzuFriendListExpire = towerFriendListExpire = -1;
-        _useTimes = LoadUseTimes();
+        HelperUseTime = LoadUseTimes();
     }
 
     static HelperUseTimes LoadUseTimes() => new(Path.Combine(FileLoader.GetDocumentsPath(), "helper.data5"));

@@ -20,8 +20,7 @@ public sealed class EventBannerManager : Component
             if (result != DP_RESULT.OK || !this)
                 return;
             foreach (var file in Wanted(DataManager.getServerTime()))
-                if (!file.Name.IsNullOrEmpty() && _fileDataList.Add(file))
-                    StartRoutine(Load(file.Folder, file.Name));
+                RequestFile(file.Folder, file.Name);
             _isReady = true;
         });
     }
@@ -37,24 +36,10 @@ public sealed class EventBannerManager : Component
     /// <param name="arrived">Is not called for a picture that can't be had.</param>
     public static IEnumerator Fetch(string folder, string name, Action<Texture> arrived, bool isStatic = false)
     {
-        Texture? picture = null;
         if (name.Contains(".jpg") || name.Contains(".png"))
-        {
-            WebClient? download = null;
-            DataManager.accessor.downloadFile(done => download = done, new("Resource/Banner", name));
-            yield return Wait.For(() => download is not null);
-            using (download)
-                picture = download!.getLastError() == DP_RESULT.OK ? Texture.FromFile(name, download.bytes) : null;
-        }
+            yield return LoadBannerWithFile(name, arrived);
         else if (DataManager.file.isServerFileExists(folder, name))
-        {
-            var (assets, path) = (AssetBundleManager.Get(), "Bundle/" + folder);
-            assets.LoadRequest(typeof(Texture), path, name, AssetBundleManager.ePriority.High, isStatic);
-            yield return Wait.For(() => !assets.IsLoadingObject(typeof(Texture), name, path));
-            picture = assets.GetObject<Texture>(name, path);
-        }
-        if (picture is not null)
-            arrived(picture);
+            yield return LoadFromBundle("Bundle/" + folder, name, arrived, isStatic);
     }
 
     protected override void OnDestroy()
@@ -63,11 +48,36 @@ public sealed class EventBannerManager : Component
             AssetBundleManager.Get().ReleaseObject(typeof(Texture), "Bundle/" + folder, name, bGC: false);
     }
 
+    void RequestFile(string folder, string name)
+    {
+        if (!name.IsNullOrEmpty() && _fileDataList.Add((folder, name)))
+            StartRoutine(Load(folder, name));
+    }
+
     IEnumerator Load(string folder, string name)
     {
         _awaited++;
         yield return Fetch(folder, name, picture => _texList.TryAdd(name, picture), isStatic: true);
         _awaited--;
+    }
+
+    static IEnumerator LoadBannerWithFile(string name, Action<Texture> arrived)
+    {
+        WebClient? download = null;
+        DataManager.accessor.downloadFile(done => download = done, new("Resource/Banner", name));
+        yield return Wait.For(() => download is not null);
+        using (download)
+            if (download!.getLastError() == DP_RESULT.OK && Texture.FromFile(name, download.bytes) is { } picture)
+                arrived(picture);
+    }
+
+    static IEnumerator LoadFromBundle(string path, string name, Action<Texture> arrived, bool isStatic)
+    {
+        var assets = AssetBundleManager.Get();
+        assets.LoadRequest(typeof(Texture), path, name, AssetBundleManager.ePriority.High, isStatic);
+        yield return Wait.For(() => !assets.IsLoadingObject(typeof(Texture), name, path));
+        if (assets.GetObject<Texture>(name, path) is { } picture)
+            arrived(picture);
     }
 
     /// <summary>Without the portal's screen-filling pictures: most visits to a map never show them, and the strip would wait for them.</summary>

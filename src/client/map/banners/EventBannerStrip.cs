@@ -3,22 +3,20 @@ namespace Veylorn;
 /// <summary>The running events' banners on a home, one at a time. Those that wait are parked below the screen.</summary>
 public sealed class EventBannerStrip : Component
 {
-    const float BannerWidth = 550, ParkedY = -600, RemovedY = -800, AutoTime = 5, ScrollTime = 0.2f;
+    const float _bannerWidth = 550, _eventBannerAutoTimeMax = 5, _eventBannerScrollTimeMax = 0.2f, ParkedY = -600, RemovedY = -800;
 
     [Ui] SceneObject _nullArrows;
     [Ui] Flick _flickArea;
 
     readonly List<SceneObject> _eventBannerList = [];
-    int _dispIndex, _direction;
-    float _timer;
-
-    bool IsSliding => _direction != 0;
-    int NextIndex => (_dispIndex + _direction + _eventBannerList.Count) % _eventBannerList.Count;
+    int _dispIndex, _nextIndex, _eventBannerDirection;
+    float _eventBannerTimer, _eventBannerScrollTimer;
+    bool _eventBannerScrollAnim;
 
     public void Add(SceneObject banner)
     {
         _eventBannerList.Add(banner);
-        Rest();
+        InitHomeEventBannerScroll();
     }
 
     public void Remove(SceneObject banner)
@@ -26,40 +24,42 @@ public sealed class EventBannerStrip : Component
         if (!_eventBannerList.Remove(banner))
             return;
         banner.LocalY = RemovedY;
-        Rest();
+        InitHomeEventBannerScroll();
     }
 
-    protected override void OnCreate() => _flickArea.Flicked += way => Slide(SelectV3BannerItem.StepOf(way));
+    protected override void OnCreate() => _flickArea.Flicked += way => HomeEventBannerFlickList(SelectV3BannerItem.StepOf(way));
 
     protected override void OnFrame()
     {
-        if (_eventBannerList.Count < 2)
+        if (!_eventBannerScrollAnim && (_eventBannerTimer += Time.Delta) >= _eventBannerAutoTimeMax)
+            HomeEventBannerFlickList(1);
+        if (!_eventBannerScrollAnim)
             return;
-        _timer += Time.Delta;
-        if (!IsSliding && _timer >= AutoTime)
-            Slide(1);
-        if (!IsSliding)
-            return;
-        var done = _timer / ScrollTime;
-        _eventBannerList[_dispIndex].LocalPosition = new(-done * _direction * BannerWidth, 0, 0);
-        _eventBannerList[NextIndex].LocalPosition = new((1 - done) * _direction * BannerWidth, 0, 0);
+        var done = (_eventBannerScrollTimer += Time.Delta) / _eventBannerScrollTimeMax;
+        _eventBannerList[_dispIndex].LocalPosition = new(-done * _eventBannerDirection * _bannerWidth, 0, 0);
+        _eventBannerList[_nextIndex].LocalPosition = new((1 - done) * _eventBannerDirection * _bannerWidth, 0, 0);
         if (done < 1)
             return;
-        _dispIndex = NextIndex;
-        Rest();
+        _dispIndex = _nextIndex;
+        InitHomeEventBannerScroll();
     }
 
-    void Slide(int direction)
+    void HomeEventBannerFlickList(int direction)
     {
-        if (!IsSliding && _eventBannerList.Count > 1)
-            (_direction, _timer) = (direction, 0);
+        var count = _eventBannerList.Count;
+        if (_eventBannerScrollAnim || count < 2)
+            return;
+        (_eventBannerScrollAnim, _eventBannerScrollTimer) = (true, 0);
+        (_eventBannerDirection, _nextIndex) = (direction, (_dispIndex + direction + count) % count);
     }
 
-    void Rest()
+    void InitHomeEventBannerScroll()
     {
-        (_dispIndex, _direction, _timer, _nullArrows.Active) = (_dispIndex < _eventBannerList.Count ? _dispIndex : 0, 0, 0, _eventBannerList.Count > 1);
+        (_eventBannerScrollAnim, _eventBannerTimer, _nullArrows.Active) = (false, 0, _eventBannerList.Count > 1);
+        if (_dispIndex >= _eventBannerList.Count)
+            _dispIndex = 0;
         for (var i = 0; i < _eventBannerList.Count; i++)
-            _eventBannerList[i].LocalPosition = i == _dispIndex ? default : new(BannerWidth * i, ParkedY, 0);
+            _eventBannerList[i].LocalPosition = i == _dispIndex ? default : new(_bannerWidth * i, ParkedY, 0);
     }
 
     void OnTapHomeEventBannerLeft() => OnTapArrow(-1);
@@ -67,8 +67,8 @@ public sealed class EventBannerStrip : Component
 
     void OnTapArrow(int direction)
     {
-        if (!IsSliding)
+        if (!_eventBannerScrollAnim)
             SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        Slide(direction);
+        HomeEventBannerFlickList(direction);
     }
 }

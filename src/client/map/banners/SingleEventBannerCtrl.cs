@@ -5,6 +5,9 @@ public static class SingleEventBannerCtrl
 {
     public enum BannerEvent { None, Raid, Mopup, Touha, Medal, TotalWar, NewRaid }
 
+    /// <summary>The lower one wins.</summary>
+    public enum BannerPrio { NewRaid, Raid, Mopup, Medal, TotalWar, None }
+
     /// <summary>The first event that can be played; else the first that still has something to show.</summary>
     public static BannerEvent DispSingleBanner()
     {
@@ -14,22 +17,23 @@ public static class SingleEventBannerCtrl
         var period = game.GetNewRaidPeriod();
         var hasRaid = game.raid is { } raid && (raid.isOpen() || raid.isPreOpen()) && !raid.isClose();
         var hasCover = game.cover is { } cover && cover.isOpen() && cover.isPlayable();
-        ReadOnlySpan<(BannerEvent Event, bool IsShown, bool IsPlayable)> byPriority =
-        [
-            (BannerEvent.NewRaid, period != daGameInfo.NewRaidPeriod.None, period is daGameInfo.NewRaidPeriod.Prologue or daGameInfo.NewRaidPeriod.MainEvent),
-            (BannerEvent.Raid, DataManager.raid.listEnable || DataManager.raid.raidEventList is { Length: > 0 }, hasRaid),
-            (game.cover?.is_mop_up == true ? BannerEvent.Mopup : BannerEvent.Touha, false, hasCover),
-            (BannerEvent.Medal, medals.IsShopOpen(), medals.IsEventOpen()),
-            (BannerEvent.TotalWar, false, game.totalWar?.isOpen() == true),
-        ];
-        var shown = BannerEvent.None;
-        foreach (var candidate in byPriority)
+        var choice = (Event: BannerEvent.None, Prio: BannerPrio.None, IsPlayable: false);
+        Offer(BannerEvent.NewRaid, BannerPrio.NewRaid, period is daGameInfo.NewRaidPeriod.Prologue or daGameInfo.NewRaidPeriod.MainEvent,
+            lingers: period != daGameInfo.NewRaidPeriod.None);
+        Offer(BannerEvent.Raid, BannerPrio.Raid, hasRaid, lingers: DataManager.raid.listEnable || DataManager.raid.raidEventList is { Length: > 0 });
+        Offer(game.cover?.is_mop_up == true ? BannerEvent.Mopup : BannerEvent.Touha, BannerPrio.Mopup, hasCover);
+        Offer(BannerEvent.Medal, BannerPrio.Medal, medals.IsEventOpen(), lingers: medals.IsShopOpen());
+        Offer(BannerEvent.TotalWar, BannerPrio.TotalWar, game.totalWar?.isOpen() == true);
+        return choice.Event;
+
+        void Offer(BannerEvent kind, BannerPrio prio, bool isPlayable, bool lingers = false)
         {
-            if (candidate.IsPlayable)
-                return candidate.Event;
-            if (candidate.IsShown && shown == BannerEvent.None)
-                shown = candidate.Event;
+            if ((isPlayable || lingers) && IsSelectEventBanner(choice.Event, choice.Prio, choice.IsPlayable, prio, isPlayable))
+                choice = (kind, prio, isPlayable);
         }
-        return shown;
     }
+
+    /// <summary>Whether a candidate takes the place of the present choice.</summary>
+    public static bool IsSelectEventBanner(BannerEvent nowBanner, BannerPrio nowPrio, bool nowPlayable, BannerPrio banner, bool isPlayable) =>
+        nowBanner == BannerEvent.None || isPlayable && (!nowPlayable || banner < nowPrio);
 }

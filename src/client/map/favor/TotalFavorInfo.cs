@@ -17,6 +17,7 @@ public sealed class TotalFavorInfo : Component
     CardResourceManager? _resourceManager;
     PanelWebDialog? _webDialog;
     SceneObject? _owner, _nullGetEffect;
+    DP_RESULT? _requestRewardResult;
 
     public TotalFavorInfo() => _commonDialog = new(this);
 
@@ -68,28 +69,39 @@ public sealed class TotalFavorInfo : Component
 
     IEnumerator Claim(FavorRewardItem row)
     {
-        DP_RESULT? result = null;
         _touchBlockFilter.Active = true;
-        var mark = row.PlayClearEffect();
-        MapCommonUtil.Request(answer => DataManager.accessor.SetTotalFavorMissionRecord(answer, row.Reward.id), answer => result = answer);
-        yield return Wait.For(() => result is not null && !mark);
-
-        if (result != DP_RESULT.OK)
-        {
-            _commonDialog.Tell(result == DP_RESULT.ERR_TOTALFAVOR_REWARD_ALREADY_RECEIVED ? "已領取了達成報酬。" : $"發生錯誤\n無法取得達成報酬。\n(Err: {(int)result!})", sound: "SE_FIX");
-            yield return Wait.For(() => !_commonDialog.IsOpen);
-        }
-        else if (row.Reward.reward is { } item && PanelGetItem.Create(_nullGetEffect, PanelGetItem.Type.Get1, isMultiple: false) is { } effect)
-        {
-            effect.InitEffect(item, "總親愛度報酬已送至禮物箱！", _resourceManager);
-            effect.SetEffect();
-            yield return Wait.For(effect.IsEffectEnd);
-            effect.DestroyEffect();
-        }
+        yield return RequestGet(row);
+        yield return _requestRewardResult == DP_RESULT.OK ? GetEffect(row.Reward.reward) : TellOfRefusal();
         DataManager.totalFavor.CalcClearedMissionNum();
         UpdateList();
         _owner?.Send("CallUpdateTotalFavor");
         _touchBlockFilter.Active = false;
+    }
+
+    /// <summary>The row's mark plays while the server is asked.</summary>
+    IEnumerator RequestGet(FavorRewardItem row)
+    {
+        var mark = row.PlayClearEffect();
+        _requestRewardResult = null;
+        MapCommonUtil.Request(answer => DataManager.accessor.SetTotalFavorMissionRecord(answer, row.Reward.id), result => _requestRewardResult = result);
+        yield return Wait.For(() => _requestRewardResult is not null && !mark);
+    }
+
+    IEnumerator GetEffect(ItemDetail? item)
+    {
+        if (item is null || PanelGetItem.Create(_nullGetEffect, PanelGetItem.Type.Get1, isMultiple: false) is not { } effect)
+            yield break;
+        effect.InitEffect(item, "總親愛度報酬已送至禮物箱！", _resourceManager);
+        effect.SetEffect();
+        yield return Wait.For(effect.IsEffectEnd);
+        effect.DestroyEffect();
+    }
+
+    IEnumerator TellOfRefusal()
+    {
+        var wasTaken = _requestRewardResult == DP_RESULT.ERR_TOTALFAVOR_REWARD_ALREADY_RECEIVED;
+        _commonDialog.Tell(wasTaken ? "已領取了達成報酬。" : $"發生錯誤\n無法取得達成報酬。\n(Err: {(int)_requestRewardResult!})", sound: "SE_FIX");
+        yield return Wait.For(() => !_commonDialog.IsOpen);
     }
 
     void OnTapHelp()

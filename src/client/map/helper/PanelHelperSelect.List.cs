@@ -46,7 +46,7 @@ public sealed partial class PanelHelperSelect
         if (!_selection.IsEnableEventAbility)
             query = query with { Filters = query.Filters.FindAll(value => value != (int)FilterType.EventAbility) };
 
-        if (ExistFixedHelper)
+        if (_existFixedHelper)
             (_activeList, _fixHelperActiveList) = ([], _selection.Quest!.getHelpersData() is { Length: > 0 } guests ? guests : [_selection.Quest.getFixedHelperData()!]);
         else
         {
@@ -54,7 +54,7 @@ public sealed partial class PanelHelperSelect
             _sortType = Sorts.TryGetValue(query.Sort, out var sort) ? sort.Shown : _sortType;
         }
         ShowRows(_activeList.Count + _fixHelperActiveList.Length);
-        _nullNone.Active = !ExistFixedHelper && _activeList.Count == 0;
+        _nullNone.Active = !_existFixedHelper && _activeList.Count == 0;
         AllowExit(!SequenceManager.IsTutorial());
         _parent.SetSortState(SortTexts[(int)_sortType], query.IsFiltered);
     }
@@ -90,7 +90,7 @@ public sealed partial class PanelHelperSelect
     {
         if (!row.IsInitialized)
             row.Initialize(Object, leaderTapEnable: !SequenceManager.IsTutorial(), UserListItemRoot.Type.HelperList, _honorInfoMode);
-        if (ExistFixedHelper)
+        if (_existFixedHelper)
         {
             row.SetHelperItem(_fixHelperActiveList[index], _selection.DifficultyKind);
             return;

@@ -38,9 +38,7 @@ public sealed partial class PanelHelperSelect : Component
     PanelSPGuestCutIn? _panelSpGuestInfo;
     CharaInfo? _charaInfo;
     int _helperSelectEntryTime;
-    bool _isExitEnable, _isTween;
-
-    bool ExistFixedHelper => _selection.Quest is { isExistFixedHelper: true };
+    bool _isExitEnable, _isTween, _existFixedHelper;
 
     public eHelperSelectState GetState() => _state;
     public void SetState(eHelperSelectState state) => _state = state;
@@ -57,17 +55,18 @@ public sealed partial class PanelHelperSelect : Component
     {
         (_parent, _selection, _honorInfoMode, DataManager.clientData.battleType) = (parent, selection, honorInfoMode, selection.BattleType);
         (_helperSelectEntryTime, _sortType) = (DataManager.getServerTime(), LoadSortType());
+        _existFixedHelper = selection.Quest is { isExistFixedHelper: true };
         ShowRows(0);
-        var hasChoice = ExistFixedHelper && selection.Quest!.getHelpersNum() > 1;
-        (_helpersInfo.Active, _fixedHelperInfo.Active, _nullNone.Active) = (hasChoice, ExistFixedHelper && !hasChoice, false);
-        _infoTxt.Text = ExistFixedHelper ? SpGuestInfo : HelperInfo;
+        var hasChoice = _existFixedHelper && selection.Quest!.getHelpersNum() > 1;
+        (_helpersInfo.Active, _fixedHelperInfo.Active, _nullNone.Active) = (hasChoice, _existFixedHelper && !hasChoice, false);
+        _infoTxt.Text = _existFixedHelper ? SpGuestInfo : HelperInfo;
         var isHardTower = selection.BattleType == BattleType.Tower && DataManager.tower.NowTowerType == daTower.TowerType.Hard;
         _nullBaseSprite.Color = isHardTower ? _baseColorTowerEx : _baseColorStandard;
-        _parent.ShowStep("選擇幫手", canSort: !ExistFixedHelper, isPartyCheck: false);
+        _parent.ShowStep("選擇幫手", canSort: !_existFixedHelper, isPartyCheck: false);
 
         if (_isHelperSelected)
-            InitPartySelect(!ExistFixedHelper ? null : selection.Quest!.getHelpersNum() > 0 ? DataManager.quest.curFixHelper : selection.Quest.getFixedHelperData());
-        else if (ExistFixedHelper || HelperSource.Current.IsFresh)
+            InitPartySelect(!_existFixedHelper ? null : selection.Quest!.getHelpersNum() > 0 ? DataManager.quest.curFixHelper : selection.Quest.getFixedHelperData());
+        else if (_existFixedHelper || HelperSource.Current.IsFresh)
             OpenList();
         else
             _state = HelperSource.Current.Query;

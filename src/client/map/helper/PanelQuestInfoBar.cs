@@ -6,8 +6,12 @@ namespace Veylorn;
 /// <summary>Names what the player is about to play, in the colours of its kind, and opens its details.</summary>
 public sealed class PanelQuestInfoBar : Component
 {
+    readonly record struct UiColorInfo(Color Title, Color Light, Color Dark);
+
     const string Unknown = "?", Free = "-";
     static readonly Color BoostedApColor = Color.Parse("CD143C");
+    static readonly UiColorInfo _colorInfoTower = new(Color.Parse("3E7FA8"), Color.Parse("3E7FA8"), Color.Parse("214A66"));
+    static readonly UiColorInfo _colorInfoExTower = new(Color.Parse("8E2F4A"), Color.Parse("8E2F4A"), Color.Parse("4E1626"));
 
     [Ui] Picture _textureIcon;
     [Ui] Label _labelTitle, _labelDifficulty, _labelStage;
@@ -19,8 +23,6 @@ public sealed class PanelQuestInfoBar : Component
     [Ui] TowerFloorRule _floorRule;
     [Ui] BossAttackTypeInformation _bossAttackInfo;
 
-    /// <summary>Of the title, the light plates and the dark ones.</summary>
-    Color _towerTitle, _towerLight, _towerDark, _exTowerTitle, _exTowerLight, _exTowerDark;
     SceneObject? _owner, _window;
     Action? _openDetails;
     string _iconName = "";
@@ -133,7 +135,7 @@ public sealed class PanelQuestInfoBar : Component
         _labelStage.Object.Active = !(_floorRule.Object.Active = enable && isHard);
         if (!enable)
             return;
-        var (title, light, dark) = isHard ? (_exTowerTitle, _exTowerLight, _exTowerDark) : (_towerTitle, _towerLight, _towerDark);
+        var (title, light, dark) = isHard ? _colorInfoExTower : _colorInfoTower;
         for (var i = 0; i < _plates.Length; i++)
             _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
         if (!isHard)

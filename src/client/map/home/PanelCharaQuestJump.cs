@@ -16,6 +16,7 @@ public sealed class PanelCharaQuestJump : DialogBase
     SortType _currentSort;
     List<FilterType> _currentFilterList = [];
     List<int> _currentFilterPlaceList = [];
+    List<QuestListData> _questDataList = [];
     QuestJumpSelectFilter? _selectFilter;
     Action<bool>? _callback;
 
@@ -79,12 +80,13 @@ public sealed class PanelCharaQuestJump : DialogBase
 
     void CreateQuestList()
     {
-        var rows = ListQuests(_currentSort, _currentFilterList, _currentFilterPlaceList);
-        _noTargetLabel.Active = rows.Count == 0;
-        _rootGrid.Show<QuestJumpItem>(rows.Count, (cell, index) =>
+        _questDataList = ListQuests(_currentSort, _currentFilterList, _currentFilterPlaceList);
+        _noTargetLabel.Active = _questDataList.Count == 0;
+        _rootGrid.Show<QuestJumpItem>(_questDataList.Count, (cell, index) =>
         {
+            var row = _questDataList[index];
             cell.Initialize(Object, _texManager, _texManager.GetDummyIconTex());
-            cell.SetQuestJumpInfo(rows[index]._charaId, rows[index]._placeEnable, DataManager.quest.getDigestProgress(rows[index]._questId)!);
+            cell.SetQuestJumpInfo(row._charaId, row._placeEnable, DataManager.quest.getDigestProgress(row._questId)!);
         });
     }
 

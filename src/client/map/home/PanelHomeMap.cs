@@ -13,6 +13,7 @@ public sealed class PanelHomeMap : Component
     readonly List<AreaIcon> _areaIconList = [];
     readonly Dictionary<string, Texture> _mapTexList = [];
     int _curWorldId = -1;
+    string _mapTexName = "";
 
     static string LandOf(int worldId) => $"HomeMAP_{worldId + 10:D2}";
 
@@ -31,10 +32,11 @@ public sealed class PanelHomeMap : Component
     {
         if (worldId == _curWorldId)
             return;
-        (_curWorldId, _mapTex.Texture) = (worldId, null);
-        Load(LandOf(worldId), picture =>
+        (_curWorldId, _mapTexName, _mapTex.Texture) = (worldId, LandOf(worldId), null);
+        Load(_mapTexName, _ =>
         {
-            if (worldId == _curWorldId)
+            // The player may have turned to another world meanwhile.
+            if (_mapTexList.TryGetValue(_mapTexName, out var picture))
                 SetTexture(_mapTex, picture);
         });
         InitAreaIcons();

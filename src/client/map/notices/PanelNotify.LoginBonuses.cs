@@ -66,10 +66,7 @@ public sealed partial class PanelNotify
             .. Session.vip_login_bonus_list?.Where(bonus => !bonus.IsVipPass()) ?? [],
             .. DataManager.navigation.data?.vip_bonus?.Where(bonus => bonus.IsVipPass()) ?? [],
         ]);
-        var isAnswered = false;
-        Request(DataManager.accessor.checkShopItem, _ => isAnswered = true);
-        yield return Wait.For(() => isAnswered);
-
+        yield return RequestShopItemCoroutine();
         var offers = Convert2Dictionary(DataManager.shop.list);
         foreach (var plan in VipBonusTypeBaseTable.Skip(1).Reverse())
         {
@@ -84,6 +81,13 @@ public sealed partial class PanelNotify
                 yield return VipBonusShopCoroutine(plan, alert);
         }
         Next();
+    }
+
+    IEnumerator RequestShopItemCoroutine()
+    {
+        var isAnswered = false;
+        Request(DataManager.accessor.checkShopItem, _ => isAnswered = true);
+        yield return Wait.For(() => isAnswered);
     }
 
     IEnumerator PresentVipGift(VipLoginBonus gift)

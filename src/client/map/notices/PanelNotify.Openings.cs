@@ -182,7 +182,9 @@ public sealed partial class PanelNotify
         SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Shop);
     }
 
-    static bool ShowV4SuggestBalloon() => IsUnset(PanelCommonMenu.ShowedV4BalloonKey) && Scenes.Current == "Map" && SeqMap._currentMapType != SeqMap.MapType.Town;
+    /// <summary>Not in a race's area: who is there has come for the race.</summary>
+    static bool ShowV4SuggestBalloon() => IsUnset(PanelCommonMenu.ShowedV4BalloonKey) && Scenes.Current == "Map"
+        && (SeqMap._currentMapType == SeqMap.MapType.World || SeqMap._currentMapType == SeqMap.MapType.Area && !SeqMap.isCoverOrMopupEventArea);
 
     void PointToFourthPart()
     {

@@ -90,7 +90,9 @@ public sealed partial class PanelNotify : Component
     }
 
     /// <summary>In the tutorial a run ends with its first notice.</summary>
-    void Next() => _notifyMode = SequenceManager.IsTutorial() ? NotifyMode.None : _notifyMode + 1;
+    NotifyMode NextNotifyMode => SequenceManager.IsTutorial() ? NotifyMode.None : _notifyMode + 1;
+
+    void Next() => _notifyMode = NextNotifyMode;
 
     Action ThenNext(Action first) => () =>
     {

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>Offers the royal plan. Its answer says whether the player goes to the shop.</summary>
 public sealed class SuggestPlanDialog : DecisionDialog
 {
+    const string _requestTextureName = "Teacher_RoyalPlan01";
+
     [Ui] Picture _image;
 
     PanelWebDialog? _webDialog;
@@ -10,7 +12,7 @@ public sealed class SuggestPlanDialog : DecisionDialog
     public override void Initialize(SceneObject? owner)
     {
         base.Initialize(owner);
-        _image.LoadTextureFromBundle("DramaItem", "Teacher_RoyalPlan01", Object);
+        _image.LoadTextureFromBundle("DramaItem", _requestTextureName, Object);
     }
 
     protected override void Close()

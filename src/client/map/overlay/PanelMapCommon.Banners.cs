@@ -7,28 +7,6 @@ public sealed partial class PanelMapCommon
 {
     enum BannerSpot { Home, Area, Town }
 
-    /// <param name="Initialize">Is told whether it is the home's.</param>
-    sealed record EventBanner(BannerEvent Event, Func<bool> Runs, Func<SceneObject, BannerSpot, Component?> Create, Action<PanelMapCommon, Component, bool> Initialize);
-
-    static readonly EventBanner TotalWarBanner = Banner<TotalWarBannerItem>(
-        BannerEvent.TotalWar, () => DataManager.totalwar.data is not null && DataManager.gameinfo.totalWar?.isOpen() == true,
-        "TotalWar/TotalWarBannerItem", null, (_, banner, isHome) => banner.Initialize(isHome));
-
-    static readonly EventBanner[] EventBanners =
-    [
-        Banner<PanelMopUpBanner>(BannerEvent.Mopup, () => DataManager.gameinfo.cover is { is_mop_up: true } cover && cover.isOpen(),
-            "MopUp/Panel_MopUpMiniBanner", null, (map, banner, _) => banner.Initialize(map.Object, null, isMopUp: false)),
-        Banner<PanelTouhaBanner>(BannerEvent.Touha, () => DataManager.gameinfo.cover is { is_mop_up: false } cover && cover.isPlayable(),
-            "Touha/Ver3/Panel_TouhaBanner", null, (_, banner, _) => banner.Initialize(isTouha: false)),
-        new(BannerEvent.Medal, () => DataManager.medalHunt.IsShopOpen(), (holder, spot) => PanelMedalHuntBanner.Create(holder,
-            spot == BannerSpot.Home ? PanelMedalHuntBanner.BannerSize.Normal : PanelMedalHuntBanner.BannerSize.Mini), (_, _, _) => { }),
-        Banner<RaidBossIcon>(BannerEvent.Raid, () => DataManager.gameinfo.raid is { } raid && (raid.isOpen() || raid.isPreOpen()),
-            "Raid/Ver3/Panel_BossIcon_Home", "Raid/Ver3/Button_BossIcon", (map, icon, isHome) => icon.Initialize(map.Object, isHome)),
-        Banner<NewRaidBossIcon>(BannerEvent.NewRaid, () => DataManager.gameinfo.GetNewRaidPeriod() != daGameInfo.NewRaidPeriod.None,
-            "Raid/NewRaid/Panel_NewBossIcon_Home", "Raid/NewRaid/Button_NewBossIcon", (map, icon, isHome) => icon.Initialize(map.Object, map.SelectNewRaidBanner, isHome, false)),
-        TotalWarBanner,
-    ];
-
     readonly Dictionary<(BannerEvent Event, BannerSpot Spot), Component> _eventBanners = [];
 
     EventBannerStrip HomeStrip => GetEventBannerObj().Get<EventBannerStrip>()!;
@@ -38,34 +16,63 @@ public sealed partial class PanelMapCommon
     public void RemoveHomeEventBanner(SceneObject banner) => HomeStrip.Remove(banner);
 
     /// <summary>The war may begin while the map is open, so the owners ask again at each home.</summary>
-    public void CreateTotalWarBanner(BannerEvent single) => CreateBanners(TotalWarBanner, single);
+    public void CreateTotalWarBanner(BannerEvent single) => CreateBanners(BannerEvent.TotalWar, single,
+        runs: DataManager.totalwar.data is not null && DataManager.gameinfo.totalWar?.isOpen() == true,
+        From<TotalWarBannerItem>("TotalWar/TotalWarBannerItem"), (banner, isHome) => banner.Initialize(isHome));
 
     void InitBanner()
     {
         var single = DispSingleBanner();
-        foreach (var kind in EventBanners)
-            CreateBanners(kind, single);
+        CreateMopUpBanner(single);
+        CreateTouhaBanner(single);
+        CreateMedalHuntBanner(single);
+        CreateRaidBanner(single);
+        CreateNewRaidBanner(single);
+        CreateTotalWarBanner(single);
     }
 
-    void CreateBanners(EventBanner kind, BannerEvent single)
+    void CreateMopUpBanner(BannerEvent single) => CreateBanners(BannerEvent.Mopup, single,
+        runs: DataManager.gameinfo.cover is { is_mop_up: true } cover && cover.isOpen(),
+        From<PanelMopUpBanner>("MopUp/Panel_MopUpMiniBanner"), (banner, _) => banner.Initialize(Object, null, isMopUp: false));
+
+    void CreateTouhaBanner(BannerEvent single) => CreateBanners(BannerEvent.Touha, single,
+        runs: DataManager.gameinfo.cover is { is_mop_up: false } cover && cover.isPlayable(),
+        From<PanelTouhaBanner>("Touha/Ver3/Panel_TouhaBanner"), (banner, _) => banner.Initialize(isTouha: false));
+
+    void CreateMedalHuntBanner(BannerEvent single) => CreateBanners(BannerEvent.Medal, single,
+        runs: DataManager.medalHunt.IsShopOpen(),
+        (holder, spot) => PanelMedalHuntBanner.Create(holder, spot == BannerSpot.Home ? PanelMedalHuntBanner.BannerSize.Normal : PanelMedalHuntBanner.BannerSize.Mini));
+
+    void CreateRaidBanner(BannerEvent single) => CreateBanners(BannerEvent.Raid, single,
+        runs: DataManager.gameinfo.raid is { } raid && (raid.isOpen() || raid.isPreOpen()),
+        From<RaidBossIcon>("Raid/Ver3/Panel_BossIcon_Home", onArea: "Raid/Ver3/Button_BossIcon"), (icon, isHome) => icon.Initialize(Object, isHome));
+
+    void CreateNewRaidBanner(BannerEvent single) => CreateBanners(BannerEvent.NewRaid, single,
+        runs: DataManager.gameinfo.GetNewRaidPeriod() != daGameInfo.NewRaidPeriod.None,
+        From<NewRaidBossIcon>("Raid/NewRaid/Panel_NewBossIcon_Home", onArea: "Raid/NewRaid/Button_NewBossIcon"),
+        (icon, isHome) => icon.Initialize(Object, SelectNewRaidBanner, isHome, false));
+
+    /// <param name="initialize">Is told whether it is the home's.</param>
+    void CreateBanners<T>(BannerEvent kind, BannerEvent single, bool runs, Func<SceneObject, BannerSpot, T?> create, Action<T, bool>? initialize = null)
+        where T : Component
     {
-        var runs = !SequenceManager.IsTutorial() && kind.Runs();
-        ReadOnlySpan<(BannerSpot, SceneObject)> holders = [(BannerSpot.Home, GetEventBannerObj()), (BannerSpot.Area, _nullEventBanner_Area), (BannerSpot.Town, _nullEventBanner_Town)];
+        runs &= !SequenceManager.IsTutorial();
+        ReadOnlySpan<(BannerSpot, SceneObject)> holders =
+            [(BannerSpot.Home, GetEventBannerObj()), (BannerSpot.Area, _nullEventBanner_Area), (BannerSpot.Town, _nullEventBanner_Town)];
         foreach (var (spot, holder) in holders)
         {
             var isHome = spot == BannerSpot.Home;
-            if (runs && (isHome || single == kind.Event) && !_eventBanners.ContainsKey((kind.Event, spot)) && kind.Create(holder, spot) is { } made)
+            if (runs && (isHome || single == kind) && !_eventBanners.ContainsKey((kind, spot)) && create(holder, spot) is { } made)
             {
-                _eventBanners[(kind.Event, spot)] = made;
+                _eventBanners[(kind, spot)] = made;
                 if (isHome)
                     AddHomeEventBanner(made.Object);
             }
-            if (_eventBanners.TryGetValue((kind.Event, spot), out var banner))
-                kind.Initialize(this, banner, isHome);
+            if (_eventBanners.TryGetValue((kind, spot), out var banner))
+                initialize?.Invoke((T)banner, isHome);
         }
     }
 
-    static EventBanner Banner<T>(BannerEvent kind, Func<bool> runs, string template, string? areaTemplate, Action<PanelMapCommon, T, bool> initialize) where T : Component =>
-        new(kind, runs, (holder, spot) => Resources.Instantiate<T>("2D/Prefab/NetEvent/" + (spot == BannerSpot.Area ? areaTemplate ?? template : template), holder),
-            (map, banner, isHome) => initialize(map, (T)banner, isHome));
+    static Func<SceneObject, BannerSpot, T?> From<T>(string template, string? onArea = null) where T : Component =>
+        (holder, spot) => Resources.Instantiate<T>("2D/Prefab/NetEvent/" + (spot == BannerSpot.Area ? onArea ?? template : template), holder);
 }

@@ -8,12 +8,12 @@ public sealed partial class PanelMapCommon
     readonly MapDialog _commonDialog;
     ExpUpWindow? _expUpWindow;
     PanelV3QuickInfo? _panelV3QuickInfo;
-    PanelCommonTutorialDialog? _explanation;
+    PanelCommonTutorialDialog? _uzuInfoDialog, _towerInfoDialog;
     PanelMultipleTutorialDialog? _multiPicDialog;
 
     public PanelMapCommon() => _commonDialog = new(this);
 
-    public bool IsDispWindow => _expUpWindow || _panelV3QuickInfo || _explanation || _multiPicDialog || _commonDialog.IsOpen
+    public bool IsDispWindow => _expUpWindow || _panelV3QuickInfo || _uzuInfoDialog || _towerInfoDialog || _multiPicDialog || _commonDialog.IsOpen
         || _panelV3GameInfo is { IsDispWindow: true } || GetCommonMenu() is { IsDispWindow: true };
 
     public bool IsProtectedBackKey => SequenceManager.IsTutorial() || GetCommonMenu() is { IsProtectedBackKey: true } || IsDispWindow;
@@ -64,7 +64,7 @@ public sealed partial class PanelMapCommon
     public void OpenUzuSchedule()
     {
         if (!(DataManager.user.player?.lv >= daUzu.UzuOpenUserRank))
-            Explain("Panel_Tut_DialogUzuWhat");
+            Explain(ref _uzuInfoDialog, "Panel_Tut_DialogUzuWhat");
         else if (DataManager.Uzu.IsSomeUzuAppear(DataManager.getServerTime()))
             SequenceManager.ChangeSequence("UzuHome", TransitionType.FadeWait);
         else
@@ -75,7 +75,7 @@ public sealed partial class PanelMapCommon
     {
         if (!DataManager.tower.IsTowerPlayable())
         {
-            Explain("Panel_Tut_DialogTowerWhat");
+            Explain(ref _towerInfoDialog, "Panel_Tut_DialogTowerWhat");
             return;
         }
         var client = DataManager.clientData;
@@ -138,15 +138,11 @@ public sealed partial class PanelMapCommon
     void ShowFirstVer3WithBannerInfo(BannerInfo info) => _owner?.Send(nameof(ShowFirstVer3WithBannerInfo), info, required: true);
 
     /// <summary>Tells of a mode that the player's rank doesn't open yet.</summary>
-    void Explain(string template)
+    void Explain(ref PanelCommonTutorialDialog? open, string template)
     {
-        if (_explanation || (_explanation = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow)) is not { } dialog)
+        if (open || (open = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow)) is not { } dialog)
             return;
         dialog.Initialize(Object);
-        dialog.BringIn(_ =>
-        {
-            dialog.Dismiss(true);
-            _explanation = null;
-        });
+        dialog.BringIn(_ => dialog.Dismiss(true));
     }
 }

@@ -20,7 +20,7 @@ public sealed class PanelV3GameInfo : Component
     SceneObject? _owner;
     InfoBalloonLabel? _balloon;
     Action<bool>? _callback;
-    int _dispAPNow = -1, _dispAPMax = -1, _dispAPTime = -1, _decStartAp, _reqBalloonLabel;
+    int _dispAPNow = -1, _dispAPMax = -1, _dispAPTime = -1, _decStartAp, _decAp, _reqBalloonLabel;
     float _counter;
     bool _wasBlocked;
 
@@ -70,7 +70,11 @@ public sealed class PanelV3GameInfo : Component
     }
 
     /// <summary>Lets the gauge sink to what the entry has left.</summary>
-    public void DecleaseAP(Action<bool> callback) => (_callback, _nullTouchBlock.Active, _decStartAp, _counter) = (callback, true, _dispAPNow, 0);
+    public void DecleaseAP(Action<bool> callback)
+    {
+        (_callback, _nullTouchBlock.Active, _counter) = (callback, true, 0);
+        (_decStartAp, _decAp) = (_dispAPNow, _dispAPNow - Player?.staminaNow ?? 0);
+    }
 
     protected override void OnFrame()
     {
@@ -79,7 +83,7 @@ public sealed class PanelV3GameInfo : Component
         if (_callback is { } callback)
         {
             _counter += Time.Delta;
-            UpdateAP(player, _decStartAp - (int)(Math.Min(_counter / GaugeActionTime, 1) * (_decStartAp - player.staminaNow)));
+            UpdateAP(player, _decStartAp - (int)(Math.Min(_counter / GaugeActionTime, 1) * _decAp));
             if (_counter < GaugeActionTime)
                 return;
             _callback = null;

@@ -18,7 +18,7 @@ public sealed partial class PanelPartyCheck
     bool _fingerTapEnable = true;
 
     /// <summary>A conquest party that has begun a base must finish it.</summary>
-    bool CanTurnPages => !_disableInput && !_partyCheckSelecter.IsSliding && _partyCheckSelecter.DispPartyList.Count > 1
+    bool CanTurnPages => !_disableInput && !_partyCheckSelecter.IsSliding && _partyCheckSelecter.GetDispPartyListNum() > 1
         && !(IsConquest && DataManager.conquest.CurrentPartyIdx >= 0);
 
     PartyManager.PartyType PartyType => IsConquest ? PartyManager.PartyType.Conquest : IsTower ? PartyManager.PartyType.Tower : PartyManager.PartyType.Normal;
@@ -41,14 +41,17 @@ public sealed partial class PanelPartyCheck
 
     void OnTapNext() => FlickPartyList(1);
     void OnTapPrevious() => FlickPartyList(-1);
-    void ShowArrows(bool show) => _arrows.Active = show && _partyCheckSelecter.DispPartyList.Count > 1;
+    void ShowArrows(bool show) => _arrows.Active = show && _partyCheckSelecter.GetDispPartyListNum() > 1;
 
     void FlickPartyList(int step)
     {
         if (!CanTurnPages)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_ENSEI_SWITCH_01");
-        _partyCheckSelecter.Slide(step);
+        if (step > 0)
+            _partyCheckSelecter.SlideNextParty();
+        else
+            _partyCheckSelecter.SlidePreParty();
         SetPartyInfo();
         PartyCheck();
     }
@@ -93,7 +96,7 @@ public sealed partial class PanelPartyCheck
         var ringsBells = !smashes && _selection.Quest is { } quest && PanelV3HelperSelect.IsNewRaidTargetQuest(quest, _selection.DifficultyKind);
         (_nullNewRaidRate.Active, _nullCostInfo.Active) = (smashes || ringsBells, !smashes && !ringsBells);
         (_newRaidIcon.Object.Active, _newRaidTexIcon.Object.Active) = (smashes, ringsBells);
-        _labelRate.Text = $"{party.GetNewRaidRate(smashes ? raid?._smashPtSpCards : raid?._belPtSpCards, helper)}%";
+        _labelRate.Text = $"{(smashes ? party.GetNewRaidSmashRate(helper) : party.GetNewRaidBellRate(helper))}%";
         if (ringsBells)
             _newRaidTexIcon.LoadTextureFromBundle("NewRaid", raid?.GetBellIconTextureName(small: true) ?? "");
         (_labelStrTotalCost.Text, _labelPartyCost.Text) = _selection.BattleType == BattleType.Uzu && DataManager.Uzu.selectedInfo is not null

@@ -67,7 +67,7 @@ public sealed class PartyCharaItem : Component
         eventMark?.Active = earnsMore;
     }
 
-    public void OfferAsTarget(StrengthItem? item)
+    public void setUseItem(StrengthItem? item)
     {
         var isGrown = item && _cardInfo is { } card && card.lv == card.maxlv_now;
         Refuse(isGrown ? "因為LvMAX\n無法使用" : "");

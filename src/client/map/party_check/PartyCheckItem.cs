@@ -5,6 +5,9 @@ public sealed class PartyCheckItem : Component
 {
     public enum HelperType { Normal, Teacher, Student, OwnHelper, Max }
 
+    readonly record struct HelperData(CardInfo? _cardInfo, int _supCid, bool _showSupporter);
+
+    const float SlideSeconds = 0.22f;
     const int CellWidth = 120, CellGap = 8, FirstCellX = -360;
     const string HelperFriendInfo = "好友以外是無法使用必殺技・技能", HelperSpGuestInfo = "ＳＰ幫手可以使用必殺技・技能";
     static readonly Color FriendColor = new(0.41f, 1, 0), GuestColor = new(0, 1, 0.75f), SpGuestColor = new(1, 131 / 255f, 98 / 255f);
@@ -32,17 +35,22 @@ public sealed class PartyCheckItem : Component
         (_mainPartyDecoBar.Width, _nullSubItems.Active) = (CellWidth * helperPlace - CellGap, !option.IsBigField);
 
         var guest = option.FixedHelperData;
-        var (helper, supporterId) = guest is null ? (option.FriendInfo?.card, option.FriendInfo?.sup_cid ?? 0) : (guest.makeCardInfo(), guest.sup_cid);
-        _helperItem.Initialize(owner, helper, supporterId, hasSupporters || guest is not null, PartyManager.IsDenjuCheck(helper?.ID ?? 0, supporterId));
+        var helper = guest is null
+            ? new HelperData(option.FriendInfo?.card, option.FriendInfo?.sup_cid ?? 0, hasSupporters)
+            : new HelperData(guest.makeCardInfo(), guest.sup_cid, _showSupporter: true);
+        _helperItem.Initialize(owner, helper._cardInfo, helper._supCid, helper._showSupporter, PartyManager.IsDenjuCheck(helper._cardInfo?.ID ?? 0, helper._supCid));
         _helperItem.CheckEventAbility(option.DifficultyKind, isFixedHelper: guest is not null);
         ShowHelperType(guest is null ? option.FriendInfo : null, guest is not null);
     }
+
+    public void SetSlideTween(float fromX, float toX, Action? finished = null) =>
+        Object.Move(new(fromX, 0, 0), new(toX, 0, 0), SlideSeconds, 0, Curve.Out, finished);
 
     /// <param name="item">The boost for which a member is being chosen; none ends the choice.</param>
     public void SelectUseItemTarget(StrengthItem? item)
     {
         foreach (var member in _members)
-            member.OfferAsTarget(item);
+            member.setUseItem(item);
         _helperItem.Refuse(item ? "因為幫助了人\n無法使用" : "");
     }
 

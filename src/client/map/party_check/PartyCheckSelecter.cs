@@ -6,7 +6,7 @@ public sealed class PartyCheckSelecter : Component
     /// <summary>What is the same on every page.</summary>
     public sealed record Option(FriendInfo? FriendInfo, FixedHelperData? FixedHelperData, bool IsBigField, int DifficultyKind);
 
-    const float PageStep = 1140, SlideSeconds = 0.22f;
+    const float PageStep = 1140;
 
     [Ui] PartyCheckItem[] _partyCheckItemList;
     PartyForm[] _forms = [];
@@ -21,6 +21,9 @@ public sealed class PartyCheckSelecter : Component
     public bool IsSliding { get; private set; }
     public IReadOnlyList<int> DispPartyList => _dispPartyList;
     public PartyCheckItem Page => _partyCheckItemList[_front];
+
+    public int GetDispPartyListNum() => _dispPartyList.Count;
+    public int GetCurrentDispListIndex() => _dispPartyList.IndexOf(CurrentPartyIndex);
 
     /// <param name="showEmpty">Also parties without a main member get a page.</param>
     public void Initialize(SceneObject owner, PartyForm[] forms, int partyIndex, bool showEmpty, Option option)
@@ -38,14 +41,17 @@ public sealed class PartyCheckSelecter : Component
         Page.SetParty(_owner, Current, _option);
     }
 
-    /// <param name="step">1 for the next party, -1 for the one before; the ends are joined.</param>
-    public void Slide(int step)
+    public void SlideNextParty() => Slide(1);
+    public void SlidePreParty() => Slide(-1);
+
+    /// <summary>The ends of the list are joined.</summary>
+    void Slide(int step)
     {
-        var leaving = Page.Object;
+        var leaving = Page;
         (_front, IsSliding) = (1 - _front, true);
         Page.Object.Active = true;
-        SetParty(_dispPartyList[(_dispPartyList.IndexOf(CurrentPartyIndex) + step + _dispPartyList.Count) % _dispPartyList.Count]);
-        Page.Object.Move(new(step * PageStep, 0, 0), default, SlideSeconds, 0, Curve.Out);
-        leaving.Move(default, new(-step * PageStep, 0, 0), SlideSeconds, 0, Curve.Out, () => leaving.Active = IsSliding = false);
+        SetParty(_dispPartyList[(GetCurrentDispListIndex() + step + _dispPartyList.Count) % _dispPartyList.Count]);
+        Page.SetSlideTween(step * PageStep, 0);
+        leaving.SetSlideTween(0, -step * PageStep, () => leaving.Object.Active = IsSliding = false);
     }
 }

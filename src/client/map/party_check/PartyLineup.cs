@@ -29,7 +29,7 @@ public sealed class PartyLineup
 
     public bool IsSearchEntryOK =>
         !Slots.SelectMany(slot => new[] { slot.Card?.ID, slot.Supporter?.ID }).Append(Form.heroForm)
-            .Any(id => id > 0 && DataManager.search.IsSearchingCharacterId(id.Value, isSameVerOnly: true));
+            .Any(IsCharaSearching);
 
     public bool IsLimitEntryOK(LimitBattleData[]? rules) =>
         IsEnterableByQuestLimit(rules, TotalCost, [.. Cards.Select(card => card.cacheCharaParameter).OfType<charaParameter>()]);
@@ -58,6 +58,9 @@ public sealed class PartyLineup
         : Cards.Append(helper?.card).OfType<CardInfo>()
             .Sum(card => (card.cacheCharaParameter?.home == stage._home ? stage._homeRate : 0) + (card.IsUzuAbility() ? card.getUzuAbilityPoint() : 0));
 
+    public int GetNewRaidBellRate(FriendInfo? helper) => GetNewRaidRate(DataManager.gameinfo.new_raid?._belPtSpCards, helper);
+    public int GetNewRaidSmashRate(FriendInfo? helper) => GetNewRaidRate(DataManager.gameinfo.new_raid?._smashPtSpCards, helper);
+
     /// <summary>In percent. The helper counts without limit breaks.</summary>
     public int GetNewRaidRate(NewRaidBellSmashPtSpCards[]? table, FriendInfo? helper)
     {
@@ -65,6 +68,8 @@ public sealed class PartyLineup
         return (int)(100 + (table ?? []).Where(row => row is { _cards.Length: > 0, _rateList.Length: > 0 }).Sum(row =>
             members.Where(one => row._cards!.Contains(one.ID)).Sum(one => row._rateList![Math.Clamp(one.Breaks, 0, row._rateList.Length - 1)])));
     }
+
+    static bool IsCharaSearching(int? cid) => cid > 0 && DataManager.search.IsSearchingCharacterId(cid.Value, isSameVerOnly: true);
 
     static bool PassUnknown(string message)
     {

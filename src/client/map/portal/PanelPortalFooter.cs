@@ -28,11 +28,8 @@ public sealed class PanelPortalFooter : Component
             item.Initialize(entry, time, TapFooterButton);
             _items.Add(item);
         }
-        SetSelect(_items.Find(item => item.Event.category == first) ?? _items[0]);
         _menuGrid.Reposition();
-        _scrollView.ResetPosition();
-        if (_selected.Object.Parent == _menuGrid.Object)
-            Scroll(Math.Max(0, _selected.Object.LocalX + _menuGrid.CellWidth - _scrollView.Panel.ClipSize.X));
+        SetSelectCategory(first);
     }
 
     protected override void OnFrame()
@@ -52,6 +49,15 @@ public sealed class PanelPortalFooter : Component
             return;
         _scrollView.MoveRelative(new(-way, 0, 0));
         _scrollView.RestrictWithinBounds(instant: true);
+    }
+
+    /// <summary>Also scrolls its button into view.</summary>
+    void SetSelectCategory(PortalEvent.Category category)
+    {
+        SetSelect(_items.Find(item => item.Event.category == category) ?? _items[0]);
+        _scrollView.ResetPosition();
+        if (_selected.Object.Parent == _menuGrid.Object)
+            Scroll(Math.Max(0, _selected.Object.LocalX + _menuGrid.CellWidth - _scrollView.Panel.ClipSize.X));
     }
 
     void SetSelect(PortalFooterMenuItem selected)

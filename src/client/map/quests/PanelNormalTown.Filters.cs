@@ -10,6 +10,10 @@ public sealed partial class PanelNormalTown
 
     static readonly string[] s_strList = ["全部", "未全通", "未過關"];
 
+    /// <summary>By <see cref="RefineType"/>.</summary>
+    static readonly PanelQuestRefine.CallBackType[] s_refineList =
+        [PanelQuestRefine.CallBackType.All, PanelQuestRefine.CallBackType.NoComplete, PanelQuestRefine.CallBackType.NoClear];
+
     [Ui] ClipPlayer _animDifficulty;
     [Ui] Toggle[] _tabs;
     [Ui] Button[] _buttonDifficulty;
@@ -115,14 +119,14 @@ public sealed partial class PanelNormalTown
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         if (_panelQuestRefine || (_panelQuestRefine = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow)) is not { } window)
             return;
-        window.SetButton(PanelQuestRefine.CallBackType.All + (int)_refineType);
+        window.SetButton(s_refineList[(int)_refineType]);
         window.BringIn(answer =>
         {
             window.Dismiss(true);
             _panelQuestRefine = null;
             if (answer == PanelQuestRefine.CallBackType.None)
                 return;
-            _refineType = (RefineType)(answer - PanelQuestRefine.CallBackType.All);
+            _refineType = (RefineType)Array.IndexOf(s_refineList, answer);
             ApplyConditions();
         });
     }

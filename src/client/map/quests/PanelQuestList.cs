@@ -18,7 +18,7 @@ public sealed class PanelQuestList : Component
         Build(owner, QuestGroups.WithChapters(list ?? []), texManager, resourceManager, dummyIcon);
 
     public void InitializeEventArea(SceneObject owner, EventAreaInfo info, IReadOnlyList<QuestDigest>? list, MapTextureManager texManager, CardResourceManager resourceManager,
-        Texture? dummyIcon) => Build(owner, QuestGroups.OfEvent(info, list ?? []), texManager, resourceManager, dummyIcon);
+        Texture? dummyIcon) => Build(owner, QuestGroups.CreateEventAreaList(info, list ?? []), texManager, resourceManager, dummyIcon);
 
     public void InitializeV4(SceneObject owner, IReadOnlyList<QuestDigest>? digests, MapTextureManager texManager, CardResourceManager resourceManager, Texture? dummyIcon) =>
         Build(owner, QuestGroups.Of(digests ?? []), texManager, resourceManager, dummyIcon);

@@ -5,7 +5,7 @@ public sealed partial class QuestContentsItem
 {
     static readonly Color UsedUpOutline = new(203 / 255f, 0, 0), WaitingOutline = new(0, 60 / 255f, 203 / 255f);
 
-    [Ui] SceneObject _nullNew, _nullClear, _nullComplete, _storyDigestBtn, _nullVeyskillLock, _nullDisable, _nullEntryLimitCount;
+    [Ui] SceneObject _nullNew, _nullClear, _nullComplete, _nullStoryLock, _storyDigestBtn, _nullVeyskillLock, _nullDisable, _nullEntryLimitCount;
     [Ui] Sprite _spriteStoryLock;
     [Ui] Label _labelStoryLock, _labelVeyskillLock, _labelDisableText, _labelEntryLimitCount;
 
@@ -70,7 +70,7 @@ public sealed partial class QuestContentsItem
         _nullClear.Active = isOpen && quest.v3 && !_nullComplete.Active && quest.IsV3Finished(_difficultyKind);
         _nullNew.Active = isOpen && !_nullComplete.Active && !_nullClear.Active && (quest.v3 ? quest.IsV3New(_difficultyKind) : quest.isNewQuest);
         _nullDisable.Active = isOpen && !_isPlayable;
-        _spriteStoryLock.Object.Active = !isOpen && isStory;
+        _nullStoryLock.Active = !isOpen && isStory;
         _nullVeyskillLock.Active = !isOpen && !isStory && !quest.IsPlayableByVeyskill();
         if (isOpen)
             return;

@@ -22,7 +22,7 @@ public static class QuestGroups
     }
 
     /// <summary>An event may name groups of its own; quests that it puts in none are grouped as everywhere.</summary>
-    public static List<QuestHeaderData> OfEvent(EventAreaInfo info, IReadOnlyList<QuestDigest> quests)
+    public static List<QuestHeaderData> CreateEventAreaList(EventAreaInfo info, IReadOnlyList<QuestDigest> quests)
     {
         if (DataManager.eventAreaInfo.masterData?.GetEventAreaMidInfoList(info.id) is not { Length: > 0 } named)
             return WithChapters(quests);

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>One or two banners side by side, or a ring of them with the chosen one in the middle.</summary>
 public sealed class SelectTownBannerItem : Component
 {
-    const int ItemNum = 3;
+    const int ItemNum = 3, SideBySideStep = 250, RingStep = 222;
 
     [Ui] Grid _grid;
     [Ui] Flick _flickCollider;
@@ -24,6 +24,7 @@ public sealed class SelectTownBannerItem : Component
     {
         (_rows, _tapped, _flicked) = (rows, tapped, flicked);
         _nullArrow.Active = IsRing && rows.Length > 1;
+        _grid.CellWidth = _nullArrow.Active ? RingStep : SideBySideStep;
         UpdateIndex(index);
     }
 
@@ -35,7 +36,8 @@ public sealed class SelectTownBannerItem : Component
             banner.Object.Active = _nullArrow.Active || place < _rows.Length;
             var row = _nullArrow.Active ? Wrap(index + place - 1) : place;
             if (banner.Object.Active)
-                banner.Show(_rows[row], row, isChosen: row == index, _tapped);
+                banner.SetBannerInfo(_rows[row], row, isChosen: row == index, _tapped);
+            banner.SetCenter(!_nullArrow.Active || place == ItemNum / 2);
         }
         _grid.Reposition();
     }

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>The title of an event or a continent above a town's list.</summary>
 public sealed class TownBannerItem : Component
 {
+    const float SideScale = 0.8f;
+
     [Ui] Toggle _tab;
     [Ui] Label _labelTitle;
 
@@ -11,7 +13,9 @@ public sealed class TownBannerItem : Component
 
     public int Index { get; private set; }
 
-    public void Show(QuestGroup row, int index, bool isChosen, Action<int>? tapped)
+    public void SetCenter(bool center) => Object.LocalScale = center ? new(1) : new(SideScale, SideScale, 1);
+
+    public void SetBannerInfo(QuestGroup row, int index, bool isChosen, Action<int>? tapped)
     {
         (Index, _isChosen, _tapped, _labelTitle.Text) = (index, isChosen, tapped, row.title.Replace("\\n", ""));
         _tab.SetSilently(isChosen);

@@ -13,7 +13,8 @@ public sealed class TreasureInfoItemExtend : Component
     SceneObject? _owner;
     CardResourceManager? _resourceManager;
     Texture? _dummyIcon;
-    int _boxID = -1;
+    int _boxID;
+    bool _isBoxTreasure;
 
     public void Initialize(SceneObject owner, CardResourceManager? resourceManager, Texture? dummyIcon) => (_owner, _resourceManager, _dummyIcon) = (owner, resourceManager, dummyIcon);
     public void PlayEffect() => _infoItem.PlayEffect();
@@ -25,8 +26,8 @@ public sealed class TreasureInfoItemExtend : Component
         if (itemDetail is null)
             return;
         _infoItem.Initialize(Object, itemDetail, opened, _resourceManager, _dummyIcon);
-        _info.Active = opened && itemDetail.IsRandomBox();
-        (_boxID, _numLabel.Text, _numLabel.Object.Active) = (_info.Active ? itemDetail.id : -1, itemDetail.GetNumTextForIcon(), opened);
+        _info.Active = _isBoxTreasure = opened && itemDetail.IsRandomBox();
+        (_boxID, _numLabel.Text, _numLabel.Object.Active) = (itemDetail.id, itemDetail.GetNumTextForIcon(), opened);
     }
 
     public void SetClear(bool clear)
@@ -37,7 +38,7 @@ public sealed class TreasureInfoItemExtend : Component
 
     void OnTapInfoButton()
     {
-        if (_boxID > 0 && DataManager.randomDropBox.GetRandomDropBox(_boxID) is { } box)
+        if (_isBoxTreasure && DataManager.randomDropBox.GetRandomDropBox(_boxID) is { } box)
             _owner?.Send("OnTapRandomDropInfoButton", box, required: true);
     }
 }

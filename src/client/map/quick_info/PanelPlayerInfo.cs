@@ -35,8 +35,10 @@ public sealed class PanelPlayerInfo : Component
     void ShowSavedComment() => (_inputMessage.Value, _btnChangeMessage.IsEnabled) = (Player.comment ?? "", false);
     void OnSubmitMessage() => _btnChangeMessage.IsEnabled = Take(_inputMessage, Player.comment) != (Player.comment ?? "");
 
-    void ReqMessageChange() => Comment(this, _inputMessage.Value, () => Tell($"將留言更換為『{Player.comment}』了！"),
-        isInvalid => Tell(isInvalid ? "您輸入的文字無法進行使用。\n※留言最多可以使用１０個文字。\n特殊符號與連續數字無法使用。" : "發生錯誤。\n請再次進行設定。"));
+    void ReqMessageChange() => Comment(this, _inputMessage.Value, () => Tell($"將留言更換為『{Player.comment}』了！"), SetErrorDialog);
+
+    void SetErrorDialog(bool isInvalid) =>
+        Tell(isInvalid ? "您輸入的文字無法進行使用。\n※留言最多可以使用１０個文字。\n特殊符號與連續數字無法使用。" : "發生錯誤。\n請再次進行設定。");
 
     void Tell(string message)
     {

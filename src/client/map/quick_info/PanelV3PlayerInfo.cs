@@ -28,7 +28,7 @@ public sealed class PanelV3PlayerInfo : Component
     public void Initialize(SceneObject owner, SceneObject windows)
     {
         (_owner, _commonDialog.Holder) = (owner, windows);
-        _honorPlate.Initialize(usePhrase: true, useEffect: true, _ => OpenHonorSetting(), scale: 1);
+        _honorPlate.Initialize(usePhrase: true, useEffect: true, _ => CallTapHonor(), scale: 1);
         UpdateData();
     }
 
@@ -132,10 +132,10 @@ public sealed class PanelV3PlayerInfo : Component
         if (Selected)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        OpenHonorSetting();
+        CallTapHonor();
     }
 
-    void OpenHonorSetting()
+    void CallTapHonor()
     {
         if (!_honorSettingWindow)
             (_honorSettingWindow = HonorSettingWindow.Create(_commonDialog.Holder))?.Initialize(_ =>

@@ -19,8 +19,11 @@ public sealed partial class PanelV3QuickInfo
         if (code == CUT_STAMINA)
             ShowItemSelectNumWindow(code);
         else if (!_isClose)
-            _commonDialog.Ask(GetItemUseText((int)code, 1), "使用", "取消", uses => UseItem(code, uses ? 1 : 0), okSound: "SE_TOUCH");
+            ShowItemInfoWindow(code);
     }
+
+    void ShowItemInfoWindow(ItemCode code) =>
+        _commonDialog.Ask(GetItemUseText((int)code, 1), "使用", "取消", uses => UseItem(code, uses ? 1 : 0), okSound: "SE_TOUCH");
 
     void ShowItemSelectNumWindow(ItemCode code)
     {

@@ -15,6 +15,8 @@ public sealed partial class PanelV3QuickInfo
         const int ApOfSlice = 10, SoulOfFruit = 3, SecondsOfHour = 3600;
         const string Soul = daRaid.RaidStaminaName, Ticket = "挑戰資格";
 
+        static readonly string[] GuidePeriods = ["使用的話，3天內隊伍最大COST為\n", "使用的話，7天內隊伍最大COST為\n", "使用的話，30天內隊伍最大COST為\n"];
+
         static PlayerInfo Player => DataManager.user.player!;
         static TowerConstInfo Tower => DataManager.tower.info ?? new();
         static string Hours => $"{Tower.recover_open_time / SecondsOfHour}小時";
@@ -36,10 +38,13 @@ public sealed partial class PanelV3QuickInfo
                 + $"AP {Player.staminaNow} ⇒ {Player.staminaNow + count * ApOfSlice}\n",
             EXP_UP_01 or EXP_UP_02 => $"使用的話、{R("用ＡＰ消耗任務戰鬥\n参加的角色經驗值增加1小時")}。\n{G("祝福之像")}使用嗎？\n\n"
                 + (Player.onExpUpAffect ? R("※ 覆蓋現在使用中的祝福之像效果。\n") : "") + $"{R("※在挑戰任務和監獄賭場、\n角色沒有經驗值。\n")}\n{Stock}",
-            ATK_UP_01 => OfPotion("ATK", "鬥志藥水", "部分", Player.onAtkUpAffect ? "※ " : null),
-            DEF_UP_01 => OfPotion("HP", "活力藥水", "部份", Player.onHpUpAffect ? "※" : null),
-            SPD_UP_01 => OfPotion("移動速度", "疾風藥水", "部份", Player.onSpdUpAffect ? "※ " : null),
-            >= COST_UP_SILVER_01 and <= COST_UP_GOLD_03 => OfGuide(isGold: Code >= COST_UP_GOLD_01, ((Code - COST_UP_SILVER_01) % 3) switch { 0 => 3, 1 => 7, _ => 30 }),
+            ATK_UP_01 => OfPotion("10分鐘隊伍全體ATK上升", "鬥志藥水", "※有效時間內，部分任務的\n", Player.onAtkUpAffect, "※ 覆蓋現在使用中的鬥志藥水效果。\n"),
+            DEF_UP_01 => OfPotion("10分鐘隊伍全體HP上升", "活力藥水", "※有效時間內，部份任務的\n", Player.onHpUpAffect, "※覆蓋現在使用中的活力藥水效果。\n"),
+            SPD_UP_01 => OfPotion("10分鐘隊伍全體移動速度上升", "疾風藥水", "※有效時間內，部份任務的\n", Player.onSpdUpAffect, "※ 覆蓋現在使用中的疾風藥水效果。\n"),
+            >= COST_UP_SILVER_01 and <= COST_UP_SILVER_03 =>
+                OfGuide(Code - COST_UP_SILVER_01, daItem.CostUpSilverNum, "基本指南書", "※現在最大COST為", "隊伍最大COST增加１效果。"),
+            >= COST_UP_GOLD_01 and <= COST_UP_GOLD_03 =>
+                OfGuide(Code - COST_UP_GOLD_01, daItem.CostUpGoldNum, "達人指南書", "※ 現在最大COST為", "隊伍最大COST增加１的效果。"),
             UZU_CHALLENGE_RECOVER => $"使用{R(daUzu.ChallengeKeyName + "1回復")}。\n{G(Name)}使用嗎？\n\n{Stock}"
                 + $"{daUzu.ChallengeKeyName} {Player.challengeKeyNow} ⇒ {Player.challengeKeyNow + 1}\n",
             TOWER_KEY => $"{R($"【{Name}{count}個使用】")}\nVeylorn之塔{G(Hours + "開放")}，\n{G(Ticket + Tower.GetTowerOpenRecoverTicketNum())}回復。\n\n"
@@ -70,17 +75,12 @@ public sealed partial class PanelV3QuickInfo
             return $"使用的話，{R($"{Soul}會回復到{gain}最大值")}。\n{fruit}確定要使用嗎？\n\n{Stock}{Soul} {soul} ⇒ {Math.Min(soul + gain, config.new_raid_soul_max)}\n";
         }
 
-        /// <param name="replaces">The mark of the note that a running potion is replaced; none while none runs.</param>
-        string OfPotion(string value, string potion, string some, string? replaces) =>
-            $"使用的話、{R($"10分鐘隊伍全體{value}上升")}。\n{G(potion)}使用嗎？\n{R($"※有效時間內，{some}任務的\n紀錄不會更新\n")}\n"
-            + (replaces is null ? "" : R($"{replaces}覆蓋現在使用中的{potion}效果。\n") + "\n") + Stock;
+        string OfPotion(string effect, string potion, string caution, bool isRunning, string replaces) =>
+            $"使用的話、{R(effect)}。\n{G(potion)}使用嗎？\n{R(caution + "紀錄不會更新\n")}\n" + (isRunning ? R(replaces) + "\n" : "") + Stock;
 
-        string OfGuide(bool isGold, int days)
-        {
-            var (limit, mark, effect, guide) = isGold ? (daItem.CostUpGoldNum, "※ ", "的效果", "達人指南書") : (daItem.CostUpSilverNum, "※", "效果", "基本指南書");
-            return $"使用的話，{days}天內隊伍最大COST為\n變成{limit}。\n{R($"{mark}現在最大COST為{limit}以上的話，")}\n{R($"隊伍最大COST增加１{effect}。")}\n{G(guide)}使用嗎？\n\n"
-                + (Player.onCostUpAffect ? R("※覆蓋現在使用中的指南書效果。\n") + "\n" : "") + $"{Stock}COST {Player.costMax} ⇒ {Math.Max(limit, Player.costMax + 1)}\n";
-        }
+        string OfGuide(int grade, int limit, string guide, string condition, string beyondLimit) =>
+            $"{GuidePeriods[grade]}變成{limit}。\n{R($"{condition}{limit}以上的話，")}\n{R(beyondLimit)}\n{G(guide)}使用嗎？\n\n"
+            + (Player.onCostUpAffect ? R("※覆蓋現在使用中的指南書效果。\n") + "\n" : "") + $"{Stock}COST {Player.costMax} ⇒ {Math.Max(limit, Player.costMax + 1)}\n";
 
         static string R(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
         static string G(string text) => WkitFontColorTag.green + text + WkitFontColorTag.end;

@@ -22,12 +22,13 @@ static class ProfileTexts
         }, refused);
 
     public static void Comment(Component asker, string comment, Action changed, Action<bool> refused) =>
-        Send(asker, IsValid(comment, MessageMax), answer => DataManager.accessor.updateComment(answer, comment), DP_RESULT.ERR_USER_INVALID_COMMENT, () =>
+        Send(asker, isValidMessage(comment), answer => DataManager.accessor.updateComment(answer, comment), DP_RESULT.ERR_USER_INVALID_COMMENT, () =>
         {
             Player.comment = comment;
             changed();
         }, refused);
 
+    static bool isValidMessage(string text) => IsValid(text, MessageMax);
     static bool IsValid(string text, int most) => text.Length <= most && text.AsSpan().ContainsAnyExcept(' ', '\u3000');
 
     static void Send(Component asker, bool isValid, Action<Action<DP_RESULT>> send, DP_RESULT invalid, Action changed, Action<bool> refused)

@@ -25,12 +25,12 @@ public sealed partial class PanelRecoverSelect : DialogBase
     PanelCommonDialog? _commonDialog;
     PanelRecoverItemNumSelectDialog? _recoverItemNumSelectDialog;
     ItemUseType _useType;
-    int _useVal;
+    int _useVal, _reqNum;
     Action<bool>? _finishCallback;
     bool _isOk;
 
     /// <summary>How many of the first row's item are needed; after the count was asked, how many AP slices the player chose.</summary>
-    public int reqNum { get; private set; }
+    public int GetItemUseNum() => _reqNum;
 
     public bool IsWindowOpen => _isOpen || _commonDialog;
     public bool IsDispWindow => IsWindowOpen || _recoverItemNumSelectDialog || _gachaCheckDialog;
@@ -55,7 +55,7 @@ public sealed partial class PanelRecoverSelect : DialogBase
     {
         BringIn();
         (_infoMsg.Text, var offers) = Offers();
-        reqNum = offers[0].Count;
+        _reqNum = offers[0].Count;
         _listGrid.Show<RecoverItem>(offers.Length, (row, index) => row.Initialize(SelectItem, _useType, offers[index].Item, offers[index].Count));
         OfferMovie();
     }
@@ -180,9 +180,9 @@ public sealed partial class PanelRecoverSelect : DialogBase
         picker.CreateDialog(count =>
         {
             picker.Dismiss();
-            (_recoverItemNumSelectDialog, reqNum) = (null, count);
+            (_recoverItemNumSelectDialog, _reqNum) = (null, count);
             Answered(count >= 1, () => RecoverAP(RecoverApItem.Use_Stamina_03));
-        }, Object, reqNum, SlicesFor(2 * Player.staminaMax), Player.GetItemNum((int)CUT_STAMINA));
+        }, Object, _reqNum, SlicesFor(2 * Player.staminaMax), Player.GetItemNum((int)CUT_STAMINA));
         picker.SetCancelText("取消");
     }
 }

@@ -5,7 +5,13 @@ namespace Veylorn;
 /// <summary>One of the items that make the party stronger for a while.</summary>
 public sealed class StrengthItem : ItemRow
 {
-    static readonly int[] GuideDays = [3, 7, 30];
+    /// <summary>What each grade of guide promises below its limit, and from there on.</summary>
+    static readonly (string Below, string Beyond)[] GuideTexts =
+    [
+        ("3天內COST上限能夠上升到", "3天內COST上限增加1！"),
+        ("7天內COST上限能夠上升到", "7天內COST上限能夠增加1！"),
+        ("30天內COST上限能夠上升到", "30天內COST上限能夠增加1！"),
+    ];
 
     SceneObject? _parentObj;
 
@@ -33,7 +39,7 @@ public sealed class StrengthItem : ItemRow
     };
 
     static string GuideEffect(int grade, int limit) =>
-        $"{GuideDays[grade]}天內COST上限" + (DataManager.user.player?.costMax < limit ? $"能夠上升到{limit}！" : grade == 0 ? "增加1！" : "能夠增加1！");
+        DataManager.user.player?.costMax < limit ? $"{GuideTexts[grade].Below}{limit}！" : GuideTexts[grade].Beyond;
 
     void SelectItem()
     {

@@ -6,10 +6,10 @@ public sealed class LimitedIconPart : Component
     const int JobCount = 5;
 
     [Ui] ScaleTween _tweenScale;
-    [Ui] SceneObject _costRegulation, _jobRegulation, _nullLimitCharaCost, _nullLimitHome, _nullNewGeneration, _nullBuildup, _limitedNewGeneration;
+    [Ui] SceneObject _costRegulation, _rareRegulation, _jobRegulation, _nullLimitCharaCost, _nullLimitHome, _nullNewGeneration;
+    [Ui] SceneObject _jobCategory1, _jobCategory2, _compare, _nullBuildup, _buildupJob, _buildupHome, _buildupNewGeneration, _limitedNewGeneration;
     [Ui] Label _limitPartyCostLabel, _limitCharaCostLabel, _limitHomeLabel, _storyNumber;
-    [Ui] Sprite _rare, _limitedCompare;
-    [Ui] Sprite[] _jobIcons;
+    [Ui] Sprite _rare, _limitedCompare, _jobCat1First, _jobCat2First, _jobCat2Second;
 
     public int IconNo { get; private set; }
     public bool IsPlayTween { get; private set; }
@@ -28,7 +28,7 @@ public sealed class LimitedIconPart : Component
 
     public void SetLimitedRarity(LimitBattleData rule)
     {
-        Show(_rare.Object);
+        Show(_rareRegulation);
         _rare.SpriteName = $"QI_Logo_rareLevel0{rule.param?.rarity}";
     }
 
@@ -38,12 +38,10 @@ public sealed class LimitedIconPart : Component
         Show(_jobRegulation);
         var allowed = rule.param?.enable_jobs ?? [];
         int[] jobs = allowed.Length <= 2 ? allowed : [.. Enumerable.Range(0, JobCount).Except(allowed)];
-        foreach (var (i, icon) in _jobIcons.Index())
-        {
-            (icon.Object.Active, icon.Object.LocalX) = (i < jobs.Length, (i - (jobs.Length - 1) / 2f) * icon.Width);
-            if (i < jobs.Length)
-                icon.SpriteName = $"Main_Icon_Type_S_0{jobs[i] + 1}";
-        }
+        (_jobCategory1.Active, _jobCategory2.Active) = (jobs.Length == 1, jobs.Length == 2);
+        Sprite[] icons = jobs.Length == 1 ? [_jobCat1First] : [_jobCat2First, _jobCat2Second];
+        foreach (var (icon, job) in icons.Zip(jobs))
+            icon.SpriteName = $"Main_Icon_Type_S_0{job + 1}";
     }
 
     public void SetLimitStyleSprite(LimitBattleData rule)
@@ -58,7 +56,8 @@ public sealed class LimitedIconPart : Component
             (_, LimitParamType.only) => "Gentei",
             _ => null,
         };
-        (_limitedCompare.Object.Active, _nullBuildup.Active) = (logo is not null, rule.IsPowerUp);
+        (_buildupJob.Active, _buildupHome.Active) = (rule.category == LimitBattleType.up_job, rule.category == LimitBattleType.up_home);
+        (_compare.Active, _nullBuildup.Active) = (logo is not null, _buildupJob.Active || _buildupHome.Active);
         if (logo is not null)
             _limitedCompare.SpriteName = $"QI_Logo_{logo}01";
     }
@@ -66,7 +65,7 @@ public sealed class LimitedIconPart : Component
     public void SetStoryNo(string storyNo)
     {
         Show(_storyNumber.Object, _storyNumber, storyNo);
-        _nullBuildup.Active = _limitedCompare.Object.Active = false;
+        _nullBuildup.Active = _compare.Active = false;
     }
 
     public void PlayTweenIn(bool skip) => Play(TweenDirection.Forward, skip);
@@ -88,12 +87,12 @@ public sealed class LimitedIconPart : Component
     void ShowNewGeneration(bool isLimit)
     {
         Show(_nullNewGeneration);
-        _limitedNewGeneration.Active = isLimit;
+        (_limitedNewGeneration.Active, _buildupNewGeneration.Active) = (isLimit, !isLimit);
     }
 
     void Show(SceneObject shown, Label? label = null, string text = "")
     {
-        foreach (var block in new[] { _costRegulation, _rare.Object, _jobRegulation, _nullLimitCharaCost, _nullLimitHome, _nullNewGeneration, _storyNumber.Object })
+        foreach (var block in new[] { _costRegulation, _rareRegulation, _jobRegulation, _nullLimitCharaCost, _nullLimitHome, _nullNewGeneration, _storyNumber.Object })
             block.Active = block == shown;
         label?.Text = text;
     }

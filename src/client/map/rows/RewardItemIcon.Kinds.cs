@@ -58,9 +58,11 @@ public sealed partial class RewardItemIcon
 
     static IconType OfGrade(IconType normal, TreasureType box) => box is >= TreasureType.Normal and <= TreasureType.Gold ? normal + (box - TreasureType.Normal) : IconType.None;
 
-    static string SpriteOf(IconType type) => type switch
+    static string SpriteOf(IconType type, int itemId) => type switch
     {
         IconType.AbilityArousal => "Main_Icon03_Skill01_01",
+        // The beginner's ticket has a colour of its own.
+        IconType.Ticket_ChangeSSR => ItemTreasureBox.GetIconFileName(TreasureKind.item, itemId, small: false),
         IconType.Stone => ItemTreasureBox._fairyStone,
         >= IconType.Arcana_Normal and <= IconType.Arcana_Gold => $"Main_Icon01_Arcana{type - IconType.Arcana_Normal + 1:D2}_01",
         _ => _iconSetDic.TryGetValue(type, out var items) ? ItemTreasureBox.GetIconFileName(TreasureKind.item, (int)items[0], small: false) : GetTreasureBoxIconFileName(type),

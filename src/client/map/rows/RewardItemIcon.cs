@@ -36,7 +36,7 @@ public sealed partial class RewardItemIcon : Component
         else if (PictureOf(reward) is var (folder, name))
             ShowPicture(reward.type == TreasureBoxType.event_point ? IconType.Point_Story : IconType.AssetBundleIcon, folder, name);
         else
-            ShowSprite(TypeOf(reward));
+            ShowSprite(TypeOf(reward), itemId: reward.id);
     }
 
     static (string Folder, string Name)? PictureOf(RewardBoxData reward) => reward.type switch
@@ -55,13 +55,13 @@ public sealed partial class RewardItemIcon : Component
         _AssetBundleTexture.LoadTextureFromBundle(folder, name, Object);
     }
 
-    void ShowSprite(IconType type, float brightness = 1)
+    void ShowSprite(IconType type, float brightness = 1, int itemId = 0)
     {
         if (type == IconType.None)
             return;
         Clear();
         (_iconType, _itemIcon.Object.Active, _itemIcon.Enabled) = (type, true, true);
-        (_itemIcon.SpriteName, _itemIcon.Color) = (SpriteOf(type), new(brightness, brightness, brightness));
+        (_itemIcon.SpriteName, _itemIcon.Color) = (SpriteOf(type, itemId), new(brightness, brightness, brightness));
         _itemIcon.SetPixelSize();
         _itemIcon.SetSize((int)(IconScaleY * _itemIcon.Width / Math.Max(_itemIcon.Height, 1)), (int)IconScaleY);
     }

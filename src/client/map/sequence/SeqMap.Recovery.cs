@@ -57,7 +57,7 @@ public sealed partial class SeqMap
         var (name, payment, item, count) = recoverItem switch
         {
             RecoverApItem.Use_Stamina_01 => ("體力果實", ITEMUSE_TYPE.USE_ITEM, ItemCode.STAMINA_01, 1),
-            RecoverApItem.Use_Stamina_03 => ("體力果實切片", ITEMUSE_TYPE.USE_ITEM, ItemCode.CUT_STAMINA, _panelRecoverSelect?.reqNum ?? 1),
+            RecoverApItem.Use_Stamina_03 => ("體力果實切片", ITEMUSE_TYPE.USE_ITEM, ItemCode.CUT_STAMINA, _panelRecoverSelect?.GetItemUseNum() ?? 1),
             RecoverApItem.Use_AdReward => ("廣告影片", ITEMUSE_TYPE.USE_ADREWARD, ItemCode.STAMINA_01, 1),
             RecoverApItem.Use_AdRewardS => ("廣告影片", ITEMUSE_TYPE.USE_ADREWARDS, ItemCode.STAMINA_01, 1),
             _ => (daItem.StoneName, ITEMUSE_TYPE.USE_STONE, ItemCode.STAMINA_01, 1),

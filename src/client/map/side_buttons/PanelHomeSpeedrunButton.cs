@@ -17,10 +17,12 @@ public sealed class PanelHomeSpeedrunButton : Component
     public void Initialize(SceneObject owner)
     {
         (_owner, Enabled, _lastCheckTime, _lastCheckEventState) = (owner, true, 0, EventState.NotInitialized);
-        OnFrame();
+        UpdateButton();
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => UpdateButton();
+
+    void UpdateButton()
     {
         var now = DataManager.getServerTime();
         if (!_owner || now == _lastCheckTime)

@@ -16,8 +16,7 @@ public sealed class PanelHomeUzuButton : HomeTimedButton
         var now = DataManager.getServerTime();
         _shown = Running(now);
         _updateTime = _shown?.end ?? (daUzu.IsUzuOpen() ? DataManager.Uzu.GetNextSchedule(now)?.start : null) ?? 0;
-        _nullMark.Active = _shown is not null && _shown.schedule_id != LocalSettings.GetInt(HomeUzuFirstReadPrefsName);
-        _timeLeft.Show(_nullMark.Active ? null : _shown?.end);
+        SetIconDisp();
     }
 
     protected override bool IsOutdated(int now) => _updateTime > 0 && _updateTime - now < WatchedSeconds && Running(now)?.schedule_id != _shown?.schedule_id;
@@ -28,7 +27,13 @@ public sealed class PanelHomeUzuButton : HomeTimedButton
         if (_shown is null)
             return;
         LocalSettings.Set(HomeUzuFirstReadPrefsName, _shown.schedule_id);
-        UpdateDispInfo();
+        SetIconDisp();
+    }
+
+    void SetIconDisp()
+    {
+        _nullMark.Active = _shown is not null && _shown.schedule_id != LocalSettings.GetInt(HomeUzuFirstReadPrefsName);
+        _timeLeft.Show(_nullMark.Active ? null : _shown?.end);
     }
 
     static UzuMasterSchedule? Running(int now) => daUzu.IsUzuOpen() && DataManager.Uzu.IsSomeUzuAppear(now) ? DataManager.Uzu.GetOpenedSchedule(now) : null;

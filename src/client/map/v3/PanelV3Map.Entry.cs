@@ -23,14 +23,14 @@ public sealed partial class PanelV3Map
             return;
         if (!quest.is_infinite || DataManager.user.player?.onStatusUpAffect != true)
         {
-            Enter();
+            ExecQuest_sub(quest);
             return;
         }
         _commonDialog.Ask("因為使用道具，到達的WAVE數與\n無接關次數記錄將不會更新。", "開始！", "取消", starts =>
         {
             if (starts)
             {
-                Enter();
+                ExecQuest_sub(quest);
                 return;
             }
             if (quest.is_sp_party)
@@ -38,15 +38,16 @@ public sealed partial class PanelV3Map
             _panelV3HelperSelect?.resetButtons();
             request = false;
         }, "SE_TOUCH", "SE_TOUCH");
+    }
 
-        void Enter() => MapCommonUtil.ExecQuestRequest(quest.type, quest.quest_id, PartyIdx, DecleaseAP, _ => AfterRefusal(resetsQuest: false, () =>
+    void ExecQuest_sub(QuestDigest quest) =>
+        MapCommonUtil.ExecQuestRequest(quest.type, quest.quest_id, PartyIdx, DecleaseAP, _ => AfterRefusal(resetsQuest: false, () =>
         {
             if (Client.IsUniverseQuestArea())
                 SequenceManager.ChangeSequence("UniverseQuestArea", TransitionType.FadeWait);
             else
                 GiveUp(SequenceType.Town, Client.lastTownID);
         }));
-    }
 
     public void ExecUniverseQuest()
     {

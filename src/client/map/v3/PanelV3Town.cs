@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>A town of the third map: its background, what stands in it, and the checks between a tap on a quest and the choice of a helper.</summary>
 public sealed class PanelV3Town : Component
 {
-    [Ui] SceneObject _nullSwitch, _nullBG, _nullCommonWindow;
+    [Ui] SceneObject _nullSwitchTown, _nullBG, _nullCommonWindow;
     [Ui] CardResourceManager _cardResourceManager;
     [Ui] CommonStatusCheck _statusCheck;
 
@@ -41,21 +41,21 @@ public sealed class PanelV3Town : Component
         switch (placeInfo.areaId, placeInfo.placeId)
         {
             case (PanelV3Map.SPEEDRUN_AREA_ID, _):
-                (_panelSpeedrun = Resources.Instantiate<PanelSpeedrunTown>(PanelSpeedrunTown.TemplatePath, _nullSwitch))?.Initialize(Object, _cardResourceManager);
+                (_panelSpeedrun = Resources.Instantiate<PanelSpeedrunTown>(PanelSpeedrunTown.TemplatePath, _nullSwitchTown))?.Initialize(Object, _cardResourceManager);
                 UpdateBG(placeInfo);
                 break;
             case (PanelV3Map.UZU_AREA_ID, PanelV3Map.UZU_PLACE_ID) or (PanelV3Map.TOWER_AREA_ID, PanelV3Map.TOWER_PLACE_ID):
                 UpdateBG(placeInfo);
                 return;
             case (PanelV3Map.CASINO_AREA_ID, PanelV3Map.CASINO_PLACE_ID):
-                (_panelCasino ??= PanelCasino.Create(_nullSwitch))?.Initialize(OnClickBack);
+                (_panelCasino ??= PanelCasino.Create(_nullSwitchTown))?.Initialize(OnClickBack);
                 SetObjectActiveOff(PanelMapCommon.ObjectType.EventBanner_Town);
                 SetObjectActiveOff(PanelMapCommon.ObjectType.ExpUp);
                 UpdateBG(placeInfo);
                 break;
             default:
                 NewQuestIcon.SaveVisit(placeInfo.areaId);
-                (_panelNormalTown ??= Resources.Instantiate<PanelNormalTown>(PanelNormalTown.TemplatePath, _nullSwitch))?.Initialize(Object, placeInfo, _cardResourceManager);
+                (_panelNormalTown ??= Resources.Instantiate<PanelNormalTown>(PanelNormalTown.TemplatePath, _nullSwitchTown))?.Initialize(Object, placeInfo, _cardResourceManager);
                 break;
         }
         if (DataManager.clientData.HomeInitOpenType == ClientData.HomeOpenType.Portal)
@@ -139,11 +139,11 @@ public sealed class PanelV3Town : Component
             _panelV3Map.ExecQuestRequest();
         }, () =>
         {
-            _nullSwitch.Active = false;
+            _nullSwitchTown.Active = false;
             _panelV3Map.EnterSpPartyCharaInfo();
         }, () =>
         {
-            _nullSwitch.Active = true;
+            _nullSwitchTown.Active = true;
             _panelV3Map.ExitSpPartyCharaInfo();
         });
     }

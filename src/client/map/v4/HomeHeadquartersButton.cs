@@ -21,9 +21,7 @@ public sealed class HomeHeadquartersButton : Component
         IsButtonEnable = daHeadquarters.IsHeadquartersOpen();
         _btnBase.SetColorNoAlpha(IsButtonEnable ? Color.White : Closed);
         _objLock.Active = !IsButtonEnable;
-        _text.Text = DataManager.eventBadge.GetEvetBadgeText(EventBadgeData.BadgeNo.Headquarters, DataManager.getServerTime()) ?? "";
-        _textObject.Active = IsButtonEnable && _text.Text.Length > 0;
-        _objUniverseEffect.Active = IsButtonEnable && DataManager.v4QuestRoute.IsV4MainPrologueCleared() && DataManager.headquarters.IsGaugeMax;
+        RefreshButtonInfo();
         if (DailyItemObject.CheckDailyItemEntitlement_Already())
             PanelV4Map.Create<DailyItemObject>("Home/Btn_Balloon_DailyItem_Small", _nullDaily).SetDailyItem();
     }
@@ -35,6 +33,13 @@ public sealed class HomeHeadquartersButton : Component
             return;
         _badge.Object.Active = (_badgeNum = number) > 0;
         _badge.Initialize(number, MostShown);
+    }
+
+    void RefreshButtonInfo()
+    {
+        _text.Text = DataManager.eventBadge.GetEvetBadgeText(EventBadgeData.BadgeNo.Headquarters, DataManager.getServerTime()) ?? "";
+        _textObject.Active = IsButtonEnable && _text.Text.Length > 0;
+        _objUniverseEffect.Active = IsButtonEnable && DataManager.v4QuestRoute.IsV4MainPrologueCleared() && DataManager.headquarters.IsGaugeMax;
     }
 
     void OnSelectHeadquarters()

@@ -18,16 +18,24 @@ public sealed class HomeV4MainSelectButton : Component
     public void Initialize()
     {
         var isPrologue = !DataManager.v4QuestRoute.IsV4MainPrologueCleared();
-        var badge = DataManager.v4EventBadge.GetCurrentV4BadgeData();
-        var (banner, start) = isPrologue ? ("Home_BannerV4_Prolog", PrologueTime) : badge is null ? ("Home_BannerV4_Default01", 0) : (badge.texture ?? "", badge.start);
         _labelMainStoryInfo.Text = isPrologue ? "第４部主要故事開幕！"
             : DataManager.eventBadge.GetEvetBadgeText(EventBadgeData.BadgeNo.V4MainStory, DataManager.getServerTime()) is { Length: > 0 } text ? text
             : "第４部主要故事發布中！";
+        RefreshBanner(isPrologue);
+        var area = !isPrologue && DataManager.v4EventBadge.GetFirstViewAreaId() is > 0 and var first
+            ? first
+            : LocalSettings.GetInt(PanelV4Map.PlayerPrefsV4LastAreaID, -1);
+        _mapCharaIcon.InitializeFor(DataManager.map.getAreaInfo(area));
+    }
+
+    void RefreshBanner(bool isPrologue)
+    {
+        var (banner, start) = isPrologue ? ("Home_BannerV4_Prolog", PrologueTime)
+            : DataManager.v4EventBadge.GetCurrentV4BadgeData() is { } badge ? (badge.texture ?? "", badge.start)
+            : ("Home_BannerV4_Default01", 0);
         _nullNewIcon.Active = LocalSettings.GetInt(PlayerPrefsV4MainNewIconTime) < start;
         _badgeStartTime = _nullNewIcon.Active ? start : -1;
         _texMainStoryBanner.LoadTextureFromBundle("V4MainStory", banner);
-        var area = !isPrologue && DataManager.v4EventBadge.GetFirstViewAreaId() is > 0 and var first ? first : LocalSettings.GetInt(PanelV4Map.PlayerPrefsV4LastAreaID, -1);
-        _mapCharaIcon.InitializeFor(DataManager.map.getAreaInfo(area));
     }
 
     void OnSelectV4MainStory()

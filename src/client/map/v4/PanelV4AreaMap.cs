@@ -5,6 +5,8 @@ namespace Veylorn;
 /// <summary>The map of an area, which is dragged and pinched, and the walk to a town that has just opened.</summary>
 public sealed class PanelV4AreaMap : Component
 {
+    public enum TownOpenEffectState { LoadWait, MapCharaMoving, RouteEffect, RouteOpenEffect, FocusTween, NewBarOpen, ShowNext, Max }
+
     const float SecondsPerUnit = 0.002f, NextMarkSeconds = 0.7f;
 
     static readonly Vector2 ClipCentre = new(0, 25), ClipMargin = new(50, 100);
@@ -19,10 +21,15 @@ public sealed class PanelV4AreaMap : Component
 
     daAreaInfo _areaInfo;
     PanelQuestDigest? _panelQuestDigest;
+    TownOpenEffectState _effectState = TownOpenEffectState.Max;
+    QuestDigest? _clearedQuest;
+    int _fromTownId = -1, _toTownId = -1;
 
     public bool IsReady => _areaMapData.IsReady;
-    public bool IsPlayingEffect { get; private set; }
+    public bool IsPlayingEffect => _effectState != TownOpenEffectState.Max;
     public bool IsPlayingTween { get; private set; }
+
+    bool FollowsMainQuest => _clearedQuest?.type == QuestType.Main;
 
     public void Initialize(daAreaInfo area, int centerTownId)
     {
@@ -86,53 +93,81 @@ public sealed class PanelV4AreaMap : Component
 
     public void PlayNextTownEffect()
     {
-        if (DataManager.quest.lastPlayedQuest is not { } cleared || V4MapManager.NextOnRoute(cleared.quest_id) is not { } next)
+        if ((_clearedQuest = DataManager.quest.lastPlayedQuest) is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
             return;
-        IsPlayingEffect = true;
-        StartRoutine(LeadToTown(cleared.place_id, next.place_id, cleared.type == QuestType.Main));
+        (_fromTownId, _toTownId) = (_clearedQuest.place_id, next.place_id);
+        StartRoutine(LeadToTown());
     }
 
-    IEnumerator LeadToTown(int from, int to, bool isMain)
+    Wait Until(TownOpenEffectState state, Wait wait)
     {
-        yield return Wait.For(() => IsReady);
-        if (isMain)
-            _areaMapData.Icon(to)?.SetNextActive(false);
-        if (!V4MapManager.NextV4QuestPlaceEnableState && _areaInfo.routes.Find(route => route.from == from && route.to == to) is { } route)
-            yield return StartRoutine(OpenTown(route));
-        else if (isMain)
-        {
-            PlayTweenPos(to);
-            yield return Wait.For(() => !IsPlayingTween);
-        }
-        if (isMain)
-        {
-            _areaMapData.Icon(to)?.PlayNextEffect();
-            yield return Wait.Seconds(NextMarkSeconds);
-        }
-        IsPlayingEffect = false;
+        _effectState = state;
+        return wait;
     }
 
-    IEnumerator OpenTown(daRouteInfo route)
+    IEnumerator LeadToTown()
     {
-        _areaMapData.Icon(route.from)?.SetSelectedEffectActive(false);
+        yield return Until(TownOpenEffectState.LoadWait, Wait.For(() => IsReady));
+        yield return CheckNextTownState();
+        yield return CheckNext();
+        _effectState = TownOpenEffectState.Max;
+    }
+
+    IEnumerator CheckNextTownState()
+    {
+        if (FollowsMainQuest)
+            _areaMapData.Icon(_toTownId)?.SetNextActive(false);
+        if (!V4MapManager.NextV4QuestPlaceEnableState && _areaInfo.routes.Find(route => route.from == _fromTownId && route.to == _toTownId) is { } route)
+        {
+            yield return StartRouteOpenEffect(route);
+            yield return CheckNewGacha();
+        }
+        else if (FollowsMainQuest)
+        {
+            PlayTweenPos(_toTownId);
+            yield return Until(TownOpenEffectState.FocusTween, Wait.For(() => !IsPlayingTween));
+        }
+    }
+
+    IEnumerator StartRouteOpenEffect(daRouteInfo route)
+    {
+        _areaMapData.Icon(_fromTownId)?.SetSelectedEffectActive(false);
         _areaMapData.StartWalkingChara(route);
+        _effectState = TownOpenEffectState.MapCharaMoving;
         for (var figure = _areaMapData.Figure; figure.IsWalking;)
         {
             UpdatePos(figure.Object.LocalPosition);
             yield return null;
         }
-        UpdatePos(_areaMapData.GetPosition(route.to));
-        yield return Wait.Seconds(_areaMapData.SetRouteEffect());
-        _areaMapData.SetTownOpenState(route.to, true);
+        UpdatePos(_areaMapData.GetPosition(_toTownId));
+        yield return Until(TownOpenEffectState.RouteEffect, Wait.Seconds(_areaMapData.SetRouteEffect()));
+        _areaMapData.SetTownOpenState(_toTownId, true);
+        yield return Until(TownOpenEffectState.RouteOpenEffect, Wait.Seconds(PlayRouteEffect()));
+    }
 
+    /// <returns>How long it lasts, in seconds.</returns>
+    float PlayRouteEffect()
+    {
         var effect = Resources.Instantiate<RouteOpenEffect>("2D/Prefab/Map/Effect_RouteOpen", _nullEffect)!;
         effect.StartEffect(existReward: false);
         effect.Object.Destroy(3);
-        yield return Wait.Seconds(effect.GetAnimationLength(existReward: false));
-        if (_areaInfo.getPlace(route.to) is not { gacha: > 0 })
+        return effect.GetAnimationLength(existReward: false);
+    }
+
+    IEnumerator CheckNewGacha()
+    {
+        if (_areaInfo.getPlace(_toTownId) is not { gacha: > 0 })
             yield break;
         var isRead = false;
         V4MapManager.Instance!.V4CommonContents.Dialog.Tell("可以前往新的酒場了。\n去相遇新的夥伴吧！", () => isRead = true, PanelCommonDialog.OpenNewBarTitlePrefab);
-        yield return Wait.For(() => isRead);
+        yield return Until(TownOpenEffectState.NewBarOpen, Wait.For(() => isRead));
+    }
+
+    IEnumerator CheckNext()
+    {
+        if (!FollowsMainQuest)
+            yield break;
+        _areaMapData.Icon(_toTownId)?.PlayNextEffect();
+        yield return Until(TownOpenEffectState.ShowNext, Wait.Seconds(NextMarkSeconds));
     }
 }

@@ -1,3 +1,4 @@
+using static Veylorn.PanelV4QuestResult.SequenceType;
 using View = Veylorn.V4MapManager.SequenceType;
 
 namespace Veylorn;
@@ -6,36 +7,42 @@ namespace Veylorn;
 /// Plays what the last quest changed, and leads on to the next. It runs whenever the map opens; each step forgets what it has shown,
 /// since the scene of a new card interrupts it.
 /// </summary>
-public sealed class PanelV4QuestResult : Component
+public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.SequenceType>
 {
+    public enum SequenceType
+    {
+        None, CheckReady, QuestList_Fade_Wait, QuestList_Effect_Wait, Mission_Fade_Wait, Mission_Wait,
+        QuestReward_Box_Wait, QuestReward_Box_Reward, QuestReward_Get_Wait, NextMainInPrologueMukuroDialog_Wait, V4MainStoryStartEffect_Wait,
+        Remove_ClearedQuest_Wait, Add_NextQuest_Wait, LoadingAreaMap_Wait, NextTownEffect_Wait, NextNoDelivered_Wait, MainStoryCompleteEffect_Wait,
+    }
+
     public enum NextQuestState { NotReleased, SameTown, DifferentTown, Complete, PrologueClear, Max }
 
     const string StorySelect = "V4MainStorySelect";
+    const float SlideInSeconds = 0.6f;
 
     /// <summary>The prologue has ended, and the story's opening is still to be played.</summary>
     public static bool ShowV4StartEffect;
 
-    [Ui] SceneObject _nullTreasureBox, _nullGetItem, _nullTouchBlock;
-
+    bool _existQuestEffect;
     int _clearQuestId;
     QuestDigest? _nextQuestDigest;
     NextQuestState _nextQuestState;
 
-    public bool IsExecutingResult => _nullTouchBlock.Active;
+    public bool IsExecutingResult => currentType != None;
+
+    protected override bool IsMapReady => Map.IsReady;
 
     static V4MapManager Map => V4MapManager.Instance!;
     static PanelNormalTown? List => Map.V4Map.Town?.List;
-    static ClientData Client => DataManager.clientData;
     static QuestDigest? Played => DataManager.quest.lastPlayedQuest;
-    static Wait Ready => Wait.For(() => Map.IsReady);
-    static Wait Uncovered => Wait.For(() => Map.IsReady && SequenceManager.IsTransitionStateNone());
-    static Wait SceneEnd => Wait.For(() => false);
 
     public void Initialize()
     {
-        (_nextQuestState, _clearQuestId, _nextQuestDigest) = (NextQuestState.Max, -1, null);
-        _nullTouchBlock.Active = true;
-        StartRoutine(Run(Client.selectedQuestDigest));
+        var chosen = Client.selectedQuestDigest;
+        (_nextQuestState, _clearQuestId, _nextQuestDigest, _existQuestEffect) = (NextQuestState.Max, -1, null, MapCommonUtil.IsExistQuestEffect(chosen));
+        Client.finishQuestResult &= !_existQuestEffect;
+        StartRoutine(Run(chosen));
     }
 
     public static void ClearResultFlags()
@@ -50,29 +57,36 @@ public sealed class PanelV4QuestResult : Component
 
     IEnumerator Run(QuestDigest? chosen)
     {
-        var hasListEffect = MapCommonUtil.IsExistQuestEffect(chosen);
-        if (hasListEffect)
-            Client.finishQuestResult = false;
-        if (!hasListEffect && ShowV4StartEffect)
-            yield return StartRoutine(PlayStoryStart());
+        if (!_existQuestEffect && ShowV4StartEffect)
+            yield return V4MainStoryStartEffect_Start();
         else if (chosen is not null)
-        {
-            if (!Client.finishQuestResult)
-                CheckNextQuest(chosen);
-            yield return Ready;
-            List?.SetScroll(chosen);
-            if (hasListEffect)
-                yield return StartRoutine(PlayListEffect());
-            yield return StartRoutine(PlayMission());
-            if (_clearQuestId > 0)
-                List?.RemoveQuest(_clearQuestId);
-            if (DataManager.battle.earning?.quest_reward is not null && Played?.reward is { } reward)
-                yield return StartRoutine(Present(reward));
-            if (!Client.finishQuestResult && Played is not null)
-                yield return StartRoutine(LeadOn(chosen));
-        }
+            yield return ShowResult(chosen);
+        QuestResultDone();
+    }
+
+    IEnumerator ShowResult(QuestDigest chosen)
+    {
+        if (!Client.finishQuestResult)
+            CheckNextQuest(chosen);
+        yield return Until(CheckReady, () => IsMapReady);
+        List?.SetScroll(chosen);
+        if (_existQuestEffect)
+            yield return QuestList_Effect_Start();
+        if (Played is { } played && DataManager.missionlist.IsMissionClear(played.quest_id))
+            yield return Mission_Start(played);
+        Client.finishMissionEffect = true;
+        if (_clearQuestId > 0)
+            List?.RemoveQuest(_clearQuestId);
+        if (DataManager.battle.earning?.quest_reward is not null && Played?.reward is { } reward)
+            yield return QuestReward_Box_Start(reward);
+        if (NextQuest_Check())
+            yield return NextMainStory_Check(chosen);
+    }
+
+    void QuestResultDone()
+    {
         ClearResultFlags();
-        _nullTouchBlock.Active = false;
+        ChangeSequence(None);
     }
 
     void CheckNextQuest(QuestDigest chosen)
@@ -99,67 +113,60 @@ public sealed class PanelV4QuestResult : Component
             : NextQuestState.DifferentTown;
     }
 
-    IEnumerator PlayListEffect()
+    IEnumerator QuestList_Effect_Start()
     {
         if (Played is not null)
             List?.SetArrowActive(Played, false);
         if (_nextQuestState == NextQuestState.SameTown)
             List?.SetTweenQuestList(_nextQuestDigest!.quest_id);
-        yield return Wait.Seconds(0.5f);
-        yield return Uncovered;
+        yield return Pause(QuestList_Fade_Wait, ListPause, IsUncovered);
         if (Played is not null)
             List?.PlayArrowEffect(Played);
-        Client.questUpdateMain = Client.questUpdateWave = Client.questUpdateClear = false;
-        Client.questUpdateTreasure.Clear();
-        yield return Wait.Seconds(0.5f);
+        ForgetListEffects();
+        yield return Pause(QuestList_Effect_Wait, ListPause);
     }
 
-    static IEnumerator PlayMission()
+    IEnumerator Mission_Start(QuestDigest played)
     {
-        if (Played is { } quest && DataManager.missionlist.IsMissionClear(quest.quest_id))
-        {
-            yield return Wait.Seconds(0.5f);
-            yield return Uncovered;
-            List?.SetMissionClearEffect(quest.quest_id);
-            Client.finishMissionEffect = true;
-            yield return Wait.Seconds(2);
-        }
+        yield return Pause(Mission_Fade_Wait, ListPause, IsUncovered);
+        List?.SetMissionClearEffect(played.quest_id);
         Client.finishMissionEffect = true;
+        yield return Pause(Mission_Wait, MissionSeconds);
     }
 
-    IEnumerator Present(ItemDetail reward)
+    IEnumerator QuestReward_Box_Start(ItemDetail reward)
     {
-        var box = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", _nullTreasureBox)!;
-        box.Initialize(reward, setBG: true, isUzu: false, rank: 0, isArcanaNameIndention: false);
-        box.StartAnimation(0);
-        yield return Wait.For(box.IsAnimationEnd);
+        var box = ShowTreasureBox(reward);
+        yield return Until(QuestReward_Box_Wait, box.IsAnimationEnd);
         if (_nextQuestState == NextQuestState.PrologueClear)
         {
             V4MapManager.SetV4MainStartEffectFlg(V4MapManager.StartEffectDue);
             ShowV4StartEffect = true;
         }
         Played!.reward = DataManager.battle.earning!.quest_reward = null;
-        RewardManager.LoadAlreadyCardList();
-        if (reward.isCardType() && RewardManager.IsNewByAlreadyCardList(reward))
+        if (IsNewCard(reward))
         {
-            LeaveForNewCard(reward);
-            yield return SceneEnd;
+            Announce(reward);
+            ClearMapData();
+            yield return Leave(QuestReward_Box_Reward, "Reward");
         }
+        box.Object.Destroy();
+        yield return QuestReward_Get_Start(reward);
+    }
+
+    IEnumerator QuestReward_Get_Start(ItemDetail reward)
+    {
         var effect = Resources.Instantiate<PanelGetItem>("2D/Prefab/Map/Panel_GetItem", _nullGetItem)!;
         effect.InitEffect(reward, "收到了任務過關獎勵！", Map.CardResourceManager, Map.DummyIcon);
         effect.SetEffect();
-        box.Object.Destroy();
-        yield return Wait.For(effect.IsEffectEnd);
+        yield return Until(QuestReward_Get_Wait, effect.IsEffectEnd);
         effect.DestroyEffect();
+        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
     }
 
-    void LeaveForNewCard(ItemDetail card)
+    /// <summary>After a new card's scene the map opens where the flow goes on.</summary>
+    void ClearMapData()
     {
-        RewardManager._isInvalid = false;
-        RewardManager.ClearNewCardList();
-        RewardManager.CreateNewCardList();
-        RewardManager.AddCardList(card);
-        // The map opens again where the flow goes on.
         if (_nextQuestState == NextQuestState.PrologueClear)
         {
             V4MainStorySelectManager.SetAreaPlayedFlg(V4QuestRouteData.AldraAreaID, false);
@@ -167,60 +174,68 @@ public sealed class PanelV4QuestResult : Component
         }
         else if (_nextQuestState == NextQuestState.DifferentTown)
             Client.lastTownID = -1;
-        SequenceManager.ChangeSequence("Reward");
     }
 
-    IEnumerator LeadOn(QuestDigest chosen)
+    bool NextQuest_Check() => !Client.finishQuestResult && Played is not null && _nextQuestState != NextQuestState.Max;
+
+    IEnumerator NextMainStory_Check(QuestDigest chosen)
     {
         switch (_nextQuestState)
         {
             case NextQuestState.NotReleased:
                 V4MainStorySelectManager.SetAreaPlayedFlg(chosen.area_id, false);
-                yield return Tell("在下次任務發布前請稍候");
+                yield return Tell(NextNoDelivered_Wait, "在下次任務發布前請稍候");
                 break;
             case NextQuestState.SameTown:
-                yield return Wait.Seconds(0.5f);
+                yield return Pause(Remove_ClearedQuest_Wait, ListPause);
                 List?.PlayTweenQuestList(_nextQuestDigest!.quest_id);
-                yield return Wait.Seconds(0.6f);
+                yield return Pause(Add_NextQuest_Wait, SlideInSeconds);
                 break;
             case NextQuestState.DifferentTown:
-                Map.ChangeSequence(View.Area, chosen.area_id);
-                yield return Ready;
-                Map.V4Map.AreaMap?.PlayNextTownEffect();
-                yield return Wait.For(() => Map.V4Map.AreaMap is not { IsPlayingEffect: true });
+                yield return NextTownEffect_Start(chosen.area_id);
+                break;
+            case NextQuestState.Complete when V4MainStorySelectManager.PlayV4MainClearEffect:
+                SoundManager.GetBgmPlayer().FadeOut(0.3f);
+                yield return Leave(MainStoryCompleteEffect_Wait, StorySelect);
                 break;
             case NextQuestState.Complete:
-                if (V4MainStorySelectManager.PlayV4MainClearEffect)
-                    SoundManager.GetBgmPlayer().FadeOut(0.3f);
-                else
-                {
-                    yield return Tell("在別的世界開放了最新話\n\n將移動至選擇主線故事");
-                    ClearResultFlags();
-                }
-                SequenceManager.ChangeSequence(StorySelect);
-                yield return SceneEnd;
+                yield return NextMainInPrologueMukuroDialog_Start();
                 break;
             case NextQuestState.PrologueClear:
                 V4MainStorySelectManager.SetAreaPlayedFlg(V4QuestRouteData.AldraAreaID, false);
                 Map.ChangeSequence(View.Home);
-                yield return StartRoutine(PlayStoryStart());
+                yield return V4MainStoryStartEffect_Start();
                 break;
         }
     }
 
-    static IEnumerator PlayStoryStart()
+    IEnumerator NextTownEffect_Start(int areaId)
     {
-        ShowV4StartEffect = false;
-        yield return Ready;
-        var isOver = false;
-        Map.V4Map.ShowV4StoryStartEffect(() => isOver = true);
-        yield return Wait.For(() => isOver);
+        Map.ChangeSequence(View.Area, areaId);
+        yield return Until(LoadingAreaMap_Wait, () => IsMapReady);
+        Map.V4Map.AreaMap?.PlayNextTownEffect();
+        yield return Until(NextTownEffect_Wait, () => Map.V4Map.AreaMap is not { IsPlayingEffect: true });
     }
 
-    static Wait Tell(string message)
+    IEnumerator NextMainInPrologueMukuroDialog_Start()
+    {
+        yield return Tell(NextMainInPrologueMukuroDialog_Wait, "在別的世界開放了最新話\n\n將移動至選擇主線故事");
+        ClearResultFlags();
+        yield return Leave(NextMainInPrologueMukuroDialog_Wait, StorySelect);
+    }
+
+    IEnumerator V4MainStoryStartEffect_Start()
+    {
+        var isOver = ShowV4StartEffect = false;
+        yield return Until(CheckReady, () => IsMapReady);
+        Map.V4Map.ShowV4StoryStartEffect(() => isOver = true);
+        yield return Until(V4MainStoryStartEffect_Wait, () => isOver);
+    }
+
+    IEnumerator Tell(SequenceType state, string message)
     {
         var isRead = false;
         Map.V4CommonContents.Dialog.Tell(message, () => isRead = true);
-        return Wait.For(() => isRead);
+        return Until(state, () => isRead);
     }
 }

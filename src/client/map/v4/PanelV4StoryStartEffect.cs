@@ -19,10 +19,12 @@ public sealed class PanelV4StoryStartEffect : Component
     public void InitOpenEffect()
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
-        _pictures = Array.ConvertAll(_abTexName, name => new AssetWait<Texture>(Folder, name));
+        LoadResources();
     }
 
     public void StartOpenEffect(Action callback) => StartRoutine(Play(callback));
+
+    void LoadResources() => _pictures = Array.ConvertAll(_abTexName, name => new AssetWait<Texture>(Folder, name));
 
     IEnumerator Play(Action callback)
     {

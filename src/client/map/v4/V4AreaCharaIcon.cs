@@ -10,7 +10,7 @@ public sealed class V4AreaCharaIcon : Component
     const string InnerSpriteAnimName = "Home_7206_walk", BundleSpriteAnimName = "MapCharaWalk";
 
     [Ui] SpriteStrip _charaSprite;
-    [Ui] SceneObject _nullAnimation;
+    [Ui] SceneObject _nullStep, _nullAnimation;
 
     MapCharaIconCommon? _charaIconCommon;
     Vector3 _fromPos, _toPos;
@@ -23,7 +23,7 @@ public sealed class V4AreaCharaIcon : Component
     public void InitializeFor(daAreaInfo? area)
     {
         if (PanelV4Map.ShowV3HeroWalkingChara)
-            ShowStrip(InnerSpriteAnimName);
+            SetStepCharaActive(InnerSpriteAnimName);
         else
             StartRoutine(Load(area?.map_chara is { Length: > 0 } own ? own : $"AtlasMapCharaWalk{charaParameter.HERO_CID_4}"));
     }
@@ -32,29 +32,42 @@ public sealed class V4AreaCharaIcon : Component
     {
         var bundle = new AssetWait<SceneObject>("MapChara", bundleName);
         yield return bundle;
-        if (bundle.Asset is not { } template)
-            yield break;
+        if (bundle.Asset is { } template)
+            SetBundleObject(template);
+    }
+
+    void SetBundleObject(SceneObject template)
+    {
         var type = template.Get<MapCharaIconCommon>()?.Type;
         if (type == MapCharaIconCommon.IconType.None)
             DebugUtils.LogError("MapChara のバンドルのTypeを設定し忘れています：" + template.Name);
         if (type == MapCharaIconCommon.IconType.Animation)
-        {
-            _charaIconCommon = template.Clone(_nullAnimation).Get<MapCharaIconCommon>();
-            SetDepth();
-        }
-        else if (template.GetBelow<Sprite>()?.Atlas is { } atlas)
-        {
-            _charaSprite.Atlas = atlas;
-            ShowStrip(BundleSpriteAnimName);
-        }
+            SetBundleAnimationType(template);
         else
-            DebugUtils.LogError("MapChara のバンドルのAtlasが見つかりません：" + template.Name);
+            SetBundleStepType(template);
     }
 
-    void ShowStrip(string prefix)
+    void SetBundleAnimationType(SceneObject template)
+    {
+        _charaIconCommon = template.Clone(_nullAnimation).Get<MapCharaIconCommon>();
+        SetDepth();
+    }
+
+    void SetBundleStepType(SceneObject template)
+    {
+        if (template.GetBelow<Sprite>()?.Atlas is not { } atlas)
+        {
+            DebugUtils.LogError("MapChara のバンドルのAtlasが見つかりません：" + template.Name);
+            return;
+        }
+        _charaSprite.Atlas = atlas;
+        SetStepCharaActive(BundleSpriteAnimName);
+    }
+
+    void SetStepCharaActive(string prefix)
     {
         _charaSprite.Frames = [.. Enumerable.Range(1, Steps).Select(step => $"{prefix}{step:D2}")];
-        _charaSprite.Object.Active = true;
+        _nullStep.Active = true;
         SetDepth();
     }
 

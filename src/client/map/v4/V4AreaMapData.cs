@@ -37,7 +37,7 @@ public sealed class V4AreaMapData : Component
         }
         _walkingCharaIcon.InitializeFor(area);
         // Before a first visit the hero waits in the first open town.
-        PutFigure(area.isExistPlace(centerTownId) ? centerTownId : area.places.Find(place => place.enable)?.placeId ?? 0);
+        SetWalkingChara(area.isExistPlace(centerTownId) ? centerTownId : area.places.Find(place => place.enable)?.placeId ?? 0);
     }
 
     void CreateTownIcon(daPlaceInfo place, bool isCentre, SceneObject dragObj)
@@ -50,7 +50,7 @@ public sealed class V4AreaMapData : Component
             icon.CreateNextIcon(existEvent: false, charaList: null);
     }
 
-    void PutFigure(int townId)
+    void SetWalkingChara(int townId)
     {
         if (Icon(townId) is not { } icon)
             return;
@@ -68,7 +68,7 @@ public sealed class V4AreaMapData : Component
         icon.SetSelectedEffectActive(open);
         if (!open)
             return;
-        PutFigure(townId);
+        SetWalkingChara(townId);
         PanelV4Map.SaveLastV4TownID(_areaId, townId);
     }
 

@@ -13,6 +13,8 @@ public sealed class V4VignetteManager : Component
     PanelVignette? _panelVignette;
     PanelVignetteChange? _vignetteChange;
 
+    bool IsReadyToFinishVignetteChange => _panelVignette is { ready: true };
+
     static V4MapCommonContents Contents => V4MapManager.Instance!.V4CommonContents;
 
     public void Initialize(SceneObject root3D)
@@ -31,17 +33,28 @@ public sealed class V4VignetteManager : Component
 
     void FlickList(int direction)
     {
-        if (_vignetteChange || _panelVignette is not { ready: true } panel || !(DataManager.vignette.masterData?.GetVignetteDataList()?.Length > 1))
+        if (!_vignetteChange && DataManager.vignette.masterData?.GetVignetteDataList()?.Length > 1)
+            ShowNextVignette(direction);
+    }
+
+    void ShowNextVignette(int direction)
+    {
+        if (_panelVignette is not { ready: true } panel)
             return;
         panel.ready = false;
         SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_CHANGE");
+        ChangeVignette(panel, direction);
+    }
+
+    void ChangeVignette(PanelVignette panel, int direction)
+    {
         _vignetteChange = Resources.Instantiate<PanelVignetteChange>(PanelVignetteChange.TemplatePath, _nullVignetteChange)!;
         _vignetteChange.StartTransition(() => panel.UpdateData(direction, true));
     }
 
     protected override void OnFrame()
     {
-        if (!_vignetteChange || !_vignetteChange.IsIdle() || !_panelVignette!.ready)
+        if (!_vignetteChange || !_vignetteChange.IsIdle() || !IsReadyToFinishVignetteChange)
             return;
         _vignetteChange.Finish();
         _vignetteChange = null;

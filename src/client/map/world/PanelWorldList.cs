@@ -8,6 +8,9 @@ public sealed class PanelWorldList : Component
     public enum SwipeState { Out_Left, In, Stay, Out, Out_Right, Max }
     public enum BookState { In, Stay, Out, Max }
 
+    /// <summary>The page folds away, unfolds with the next world on it, and rests.</summary>
+    public enum ListSwitchState { Switch, SwitchWait, Max }
+
     const string Folder = "HomeSelect", Cover = "FadeEffect01", Clear = "FadeEffect02";
     const float FlickDistance = 20;
 
@@ -22,12 +25,13 @@ public sealed class PanelWorldList : Component
     [Ui] ClipPlayer _swipeAnim;
 
     BookState _bookState = BookState.Max;
+    ListSwitchState _switchState = ListSwitchState.Max;
     SwipeState _swipeState;
     Vector2? _flickDelta;
-    int _selectedWorld, _nextWorldId;
-    bool _isTurning;
+    int _selectedWorld, _nextWorldId, _maxWorldNum;
+    bool _isWorldOpen;
 
-    static int MaxWorldNum => DataManager.map.getWorlds()?.Length ?? 0;
+    bool IsTurning => _switchState != ListSwitchState.Max;
 
     public static bool IsWorldActive(int worldId) => (DataManager.map.getAreas() ?? []).Any(area =>
         area.worldId == worldId && area.enable && area.open >= 0 && area.open <= DataManager.getServerTime() && area.rank <= DataManager.user.player?.lv);
@@ -36,7 +40,8 @@ public sealed class PanelWorldList : Component
 
     public void Initialize(int curWorldId, int nextMainWorldId)
     {
-        (_selectedWorld, _nextWorldId, _bookState, _backFade.Active, _isTurning) = (curWorldId, nextMainWorldId, BookState.Max, false, false);
+        (_selectedWorld, _nextWorldId, _bookState, _backFade.Active, _switchState) = (curWorldId, nextMainWorldId, BookState.Max, false, ListSwitchState.Max);
+        _maxWorldNum = DataManager.map.getWorlds()?.Length ?? 0;
         _springBook.Rest(atEnd: false);
         MarkTab(curWorldId);
         Swipe(SwipeState.Out_Left);
@@ -107,9 +112,10 @@ public sealed class PanelWorldList : Component
     void SetBookContents()
     {
         var world = IsWorldActive(_selectedWorld) ? DataManager.map.getWorldInfo(_selectedWorld) : null;
-        (_homeName.Text, _homeDetail.Text, _homeNo.Text) = (world?.name ?? "？？？", world?.text ?? "未知海域", $"{_selectedWorld}/{MaxWorldNum}");
-        (_btnGo.IsEnabled, _nextWorldIcon.Active) = (world is not null, _selectedWorld == _nextWorldId);
-        _bannerTex.Color = _miniMapTex.Color = world is null ? Closed : Color.White;
+        (_homeName.Text, _homeDetail.Text, _homeNo.Text) = (world?.name ?? "？？？", world?.text ?? "未知海域", $"{_selectedWorld}/{_maxWorldNum}");
+        _btnGo.IsEnabled = _isWorldOpen = world is not null;
+        _nextWorldIcon.Active = _selectedWorld == _nextWorldId;
+        _bannerTex.Color = _miniMapTex.Color = _isWorldOpen ? Color.White : Closed;
         _bannerTex.Texture = _miniMapTex.Texture = null;
         _bannerTex.LoadTextureFromBundle(Folder, $"Home_BannerPic_{_selectedWorld:D2}", Object);
         _miniMapTex.LoadTextureFromBundle(Folder, $"Home_Minimap_{_selectedWorld:D2}", Object);
@@ -117,16 +123,15 @@ public sealed class PanelWorldList : Component
 
     void SwitchWorldList(int direction)
     {
-        if (_isTurning || _bookState != BookState.Stay || MaxWorldNum == 0)
+        if (IsTurning || _bookState != BookState.Stay || _maxWorldNum == 0)
             return;
-        (_isTurning, _selectedWorld) = (true, (_selectedWorld + MaxWorldNum - 1 + direction) % MaxWorldNum + 1);
+        (_switchState, _selectedWorld) = (ListSwitchState.Switch, (_selectedWorld + _maxWorldNum - 1 + direction) % _maxWorldNum + 1);
         _tweenDetail.PlayForward();
     }
 
-    /// <summary>The page folds away, and unfolds with the next world on it.</summary>
     void TweenListItem()
     {
-        if (!(_isTurning = _tweenDetail.Direction == TweenDirection.Forward))
+        if (!IsTurning || ++_switchState == ListSwitchState.Max)
             return;
         SetBookContents();
         _tweenDetail.PlayReverse();
@@ -149,7 +154,7 @@ public sealed class PanelWorldList : Component
 
     void SelectWorld()
     {
-        if (!_btnGo.IsEnabled || _bookState != BookState.Stay || _isTurning)
+        if (!_isWorldOpen || _bookState != BookState.Stay || IsTurning)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         Dismiss();
@@ -159,7 +164,7 @@ public sealed class PanelWorldList : Component
         Swipe(SwipeState.In);
     }
 
-    void OnDragBegin(int finger, Vector2 position, Vector2 start) => _flickDelta = _page.IsPressed && !_isTurning ? Vector2.Zero : null;
+    void OnDragBegin(int finger, Vector2 position, Vector2 start) => _flickDelta = _page.IsPressed && !IsTurning ? Vector2.Zero : null;
 
     void OnDragMove(int finger, Vector2 position, Vector2 delta)
     {

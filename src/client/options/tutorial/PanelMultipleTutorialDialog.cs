@@ -22,7 +22,7 @@ public sealed partial class PanelMultipleTutorialDialog : PictureDialog
         var dialog = Create(parent, isLarge: true);
         dialog?.Initialize(TutorialManager.HowToMultiPicDialogTitle,
             TutorialManager.HowToMultiPicDialogImageNames.Select(name => new AssetBundleInfo(TutorialManager.HowToMultiPicDialogBundlePath, name)));
-        dialog?.SetWebUrl("幫助", DataAccessor.getWebURL2($"help/index.html?v={DataManager.getServerTime()}"));
+        dialog?.SetWebUrl("幫助", DataAccessor.getWebURL2($"{PanelHomeBeginnerButton.BeginnerGuideURL}?v={DataManager.getServerTime()}"));
         return dialog;
     }
 

@@ -65,7 +65,7 @@ internal static class PartyFolds
     static readonly FoldColumns PartyUpColumns = new(1, 2, 3), HeroColumns = new(1, 2, 3, 6, 7);
 
     /// <summary>The kinds that can change attack, move or defence, and those that can change criticals.</summary>
-    public static readonly AbilityKinds s_paramUpAbilityList = KindsOf(FoldStat.Attack) | AbilityKinds.Of(PartyUp),
+    public static readonly AbilityKinds s_paramUpAbilityList = KindsOf(FoldStat.Attack) | AbilityKinds.AbilityType2BitArray(PartyUp),
         s_criticalUpAbilityList = KindsOf(FoldStat.CriRate);
 
     public static float Of(BattleParam unit, FoldStat stat, eDamageType damageType = eDamageType.Normal)
@@ -80,7 +80,7 @@ internal static class PartyFolds
         foreach (var line in Unions)
             foreach (var member in Members.OnField(eCharaType.PLAYER))
                 total = Apply(total, line, member._param, unit, stat, damageType);
-        return Join(stat, total, FromHeroes(unit, stat));
+        return Join(stat, total, subGetPartyAbility_HeroicSetUp(unit, stat));
     }
 
     public static bool ReachesByWeapon(skillParameter row, BattleParam holder, BattleParam unit) =>
@@ -132,7 +132,7 @@ internal static class PartyFolds
     }
 
     /// <summary>A hero gives this by being in the party: also before entering, and after falling.</summary>
-    static float FromHeroes(BattleParam unit, FoldStat stat)
+    static float subGetPartyAbility_HeroicSetUp(BattleParam unit, FoldStat stat)
     {
         var (total, party) = (Neutral(stat), Members.All(eCharaType.PLAYER));
         for (var i = 0; i < party.Count; i++)
@@ -143,7 +143,8 @@ internal static class PartyFolds
     }
 
     static AbilityKinds KindsOf(FoldStat stat) =>
-        AbilityKinds.Of([HeroicSetUp, .. FromField.Concat(FromReserve).Concat(Unions).Where(line => line.Columns.Of(stat) != None).Select(line => line.Kind)]);
+        AbilityKinds.AbilityType2BitArray([HeroicSetUp, .. FromField.Concat(FromReserve).Concat(Unions)
+            .Where(line => line.Columns.Of(stat) != None).Select(line => line.Kind)]);
 
     static bool IsAlive(BattleParam unit) => unit.myCharaBehavior.IsAlive;
     static bool IsHomeOnField(int code) => code >= 1 && (BattleParam.BitsOf(code) & PlayerManager.Get()!.FieldHomeType) != 0;

@@ -5,12 +5,12 @@ namespace Veylorn;
 // What the party's abilities add to a member's stats and hits.
 public sealed partial class PlayerManager
 {
-    static readonly AbilityKinds s_waveBonusAbilityList = AbilityKinds.Of(WaveHealAll, WaveUp, WaveUp2, WaveHeal, WaveHealOne, WaveSupport,
+    static readonly AbilityKinds s_waveBonusAbilityList = AbilityKinds.AbilityType2BitArray(WaveHealAll, WaveUp, WaveUp2, WaveHeal, WaveHealOne, WaveSupport,
         WaveSupportAll, WaveHealTarget, WaveScrapConvert, WaveShield, WaveManaGet, BackupBarrier, AutoSkill, WaveManaGet2);
-    static readonly AbilityKinds s_partyAbilityList = AbilityKinds.Of(AutoMotion, AutoMotion2, ChainCostCut, AutoMotionEnemyCount,
+    static readonly AbilityKinds s_partyAbilityList = AbilityKinds.AbilityType2BitArray(AutoMotion, AutoMotion2, ChainCostCut, AutoMotionEnemyCount,
         AutoMotionFieldJob, AddSuperSkill, SuperSkillSupport, ChainTimeExtend, ChainRateUp, ChainBuff);
-    static readonly AbilityKinds s_attackFlagAbilityList = AbilityKinds.Of(StrengthHome, Backup, HighHPAll);
-    static readonly AbilityKinds s_manaPowerAbilityList = AbilityKinds.Of(ManaPower, ManaPowerAll, ManaPowerAll2);
+    static readonly AbilityKinds s_attackFlagAbilityList = AbilityKinds.AbilityType2BitArray(StrengthHome, Backup, HighHPAll);
+    static readonly AbilityKinds s_manaPowerAbilityList = AbilityKinds.AbilityType2BitArray(ManaPower, ManaPowerAll, ManaPowerAll2);
 
     // Whether some living member has a kind of that family. Without one, the family's queries look at nobody.
     public bool _bHaveParamUpAbility, _bhaveWaveBonusAbility, _bHaveSkillPartyAbility, _bHaveSympathySkillAbility, _bHaveKSympathy;
@@ -75,10 +75,13 @@ public sealed partial class PlayerManager
     [
         .. from chara in cidList.Where(cid => cid >= 1).Select(DataManager.chara.get).OfType<charaParameter>()
         let answers = DataManager.sympathyAbility.getSympathyAbilityList(chara.cid).Where(row => row.ability == SAutoMotionSkill)
-        let patterns = BattleParam.PatternsOf(chara.GetBossPatternList().Concat(answers.Select(row => BattleParam.NumberIn(row.str0))))
-        from row in BattleParam.KnownRows([chara.s_ability]).Concat(patterns.SelectMany(BattleParam.StepAbilitiesOf))
+        let patterns = chara.GetBossPatternList().Concat(answers.Select(row => BattleParam.NumberIn(row.str0)))
+        from row in BattleParam.KnownRows([chara.s_ability]).Concat(GetOtherAbilityList_sub(patterns))
         select row,
     ];
+
+    static IEnumerable<skillParameter> GetOtherAbilityList_sub(IEnumerable<int> patternIds) =>
+        BattleParam.PatternsOf(patternIds).SelectMany(BattleParam.StepAbilitiesOf);
 
     static long FlagsFromField(BattleParam holder, BattleParam unit, eDamageType damageType)
     {

@@ -35,7 +35,7 @@ public sealed partial class PlayerManager
     public bool checkHaveSympathyyAbility(CharaBehavior? attacker, CharaBehavior? target, int useMana) =>
         IsSympathyAnswered(attacker) && target != null && target is { IsAlive: true, haveSympathyAbility: true, _param: { isHero: false } param }
         && (AnsweringRows(attacker, target, useMana).Any() || param.checkAbility_SAutoMotionSkill(attacker, GetSkillChainNum())
-            || param.SympathyCounter is { IsDue: true });
+            || param.GetAbilityWorkSAutoMotionManaGet is { IsDue: true });
 
     /// <summary>Counts the skill before its cut-in, so that a member whose count it completes is shown.</summary>
     public void preUpdateSympathyyAbility(CharaBehavior? attacker)
@@ -43,7 +43,8 @@ public sealed partial class PlayerManager
         if (!IsSympathyAnswered(attacker))
             return;
         foreach (var holder in Members.OnField(eCharaType.PLAYER))
-            if (!holder._heroWork._bHero && holder._param.SympathyCounter is { IsUsedUp: false } work && countAbility_SAutoMotionManaGet(attacker, holder, work.Row))
+            if (!holder._heroWork._bHero && holder._param.GetAbilityWorkSAutoMotionManaGet is { IsUsedUp: false } work
+                && countAbility_SAutoMotionManaGet(attacker, holder, work.Row))
                 holder._param.changeNumSAutoMotionManaGet(++holder.SympathySkillCount);
     }
 

@@ -23,16 +23,21 @@ public sealed partial class BattleParam
         (noramlBulletEffName, noramlBulletSEName) = (BulletName(0), BulletName(1));
         (criticalBulletEffName, criticalBulletSEName) = (BulletName(2), BulletName(3));
 
-        (attackFlag, criticalRate) = (row.attackflag, row.critical);
-        foreach (var critical in GetAbilityList(CriticalRate))
-            (attackFlag, criticalRate) = (attackFlag | critical.flag, criticalRate + critical.param0);
-        foreach (var always in GetAbilityList(Always3))
-            criticalRate += always.param5;
+        (criticalRate, attackFlag) = updateAbilityCriticalRateTypeCriticalRate(row.critical, row.attackflag);
         criticalRate += weaponCriticalRate + _condition_critical;
 
         skillCost = GetAbility_ParamN(SpCostdown, 1, high: true) is { } cut ? Math.Max(row.skill_cost - (int)cut.param0, 1) : row.skill_cost;
 
         string BulletName(int text) => GetLastAbility_StrN(ABILITY_TYPE.Bullet, text) ?? "";
+    }
+
+    (float Rate, long Flags) updateAbilityCriticalRateTypeCriticalRate(float rate, long flags)
+    {
+        foreach (var row in GetAbilityList(CriticalRate))
+            (rate, flags) = (rate + row.param0, flags | row.flag);
+        foreach (var row in GetAbilityList(Always3))
+            rate += row.param5;
+        return (rate, flags);
     }
 
     void ReplaceAttack(int defAttack, float rate)
@@ -58,10 +63,10 @@ public sealed partial class BattleParam
             SetFullHp(SaturationUtils.CastToInt(row.param3 * limit_break * exHpRate + (row.param1 * lv * exHpRate + hpMax)));
             SetAttack(row.param2 * limit_break * exAtkRate + (row.param0 * lv * exAtkRate + normalAtk));
         }
-        ApplyHpAbilities(TargetEneset, TargetRaidID, Always, Always3);
+        updateAbilityAlwaysTypeHP(TargetEneset, TargetRaidID, Always, Always3);
     }
 
-    void ApplyHpAbilities(params ReadOnlySpan<ABILITY_TYPE> factors)
+    void updateAbilityAlwaysTypeHP(params ReadOnlySpan<ABILITY_TYPE> factors)
     {
         foreach (var kind in factors)
             foreach (var row in GetAbilityList(kind))

@@ -34,7 +34,7 @@ public sealed partial class BattleParam
         PowerUpByWeapon(info);
         ability_upskilling(normalAtk);
 
-        ApplyHpAbilities(TargetStage, TargetEneset, TargetRaidID, Always, Always3);
+        updateAbilityAlwaysTypeHP(TargetStage, TargetEneset, TargetRaidID, Always, Always3);
         AddHp(weaponHP);
         FinishPartyUnit();
         InitializeUnionSkill(_CharaParameter!);

@@ -9,9 +9,13 @@ namespace Veylorn;
 public sealed partial class BattleParam
 {
     const int ManaRampOrbs = 8;
-    static readonly FoldStat[] FoldStats = Enum.GetValues<FoldStat>();
-
-    readonly (skillParameter Row, AbilityFold Fold)[][] _foldRows = [.. FoldStats.Select(_ => Array.Empty<(skillParameter, AbilityFold)>())];
+    FoldRows _listSkill_AbilityAttackUp = new(FoldStat.Attack, []);
+    FoldRows _listSkill_AbilityMoveUp = new(FoldStat.Move, []);
+    FoldRows _listSkill_AbilityDefenceUp = new(FoldStat.Defence, []);
+    FoldRows _listSkill_AbilityCriticalUp = new(FoldStat.CriRate, []);
+    FoldRows _listSkill_AbilityCriticalDmgUp = new(FoldStat.CriDmg, []);
+    FoldRows _listSkill_AbilityAtkSpeed = new(FoldStat.AttackSpeed, []);
+    FoldRows _listSkill_AbilityNormalHealUp = new(FoldStat.Heal, []);
 
     static int JobManaNum => ManaGauge?.GetCurrentJobManaNum() ?? 0;
 
@@ -21,46 +25,50 @@ public sealed partial class BattleParam
         if (!noMark && myCharaBehavior is { } unit)
             (unit._PreAbilityHuntTarget, unit._AbilityHuntTarget) = (unit._AbilityHuntTarget, null);
         var rate = damageType == eDamageType.Skill
-            ? skillAtkRate * _position._attackNormal * _charaCount._attackNormal * _stateCount._attackNormal * _moveUp._attackSkill
-                * _stopUp._attackNormal * _damagedUp._attackNormal * _manaCycle._attackNormal
-            : skillAtkRate * statusAtk * _position._attackNormal * _hit._attackNormal * _hitPlus._attackNormal * _guardUp._attackNormal
-                * _charaCount._attackNormal * _stateCount._attackNormal * _moveUp._attackNormal * _stopUp._attackNormal
-                * _buddyHit._attackNormal * _buddyGuard._attackNormal * _damagedUp._attackNormal * _partyGuard._attackNormal
-                * _manaCycle._attackNormal * GetBuddyAbilityAttack();
-        return Fold(FoldStat.Attack, rate, target, damageType, noMark) * (Party(side)?.GetAbilityAttack(this, damageType) ?? 1);
+            ? skillAtkRate * _abilityPositionData._attackNormal * _abilityCharaCountData._attackNormal * _abilityStateCountData._attackNormal
+                * _abilityMoveUpData._attackSkill * _abilityStopUpData._attackNormal * _abilityDamagedUpPlusData._attackNormal * _manaCycle._attackNormal
+            : skillAtkRate * statusAtk * _abilityPositionData._attackNormal * _abilityHitNormalData._attackNormal
+                * _abilityHitNormalPlusData._attackNormal * _abilityGuardUpData._attackNormal * _abilityCharaCountData._attackNormal
+                * _abilityStateCountData._attackNormal * _abilityMoveUpData._attackNormal * _abilityStopUpData._attackNormal
+                * _abilityBuddyHitNormalData._attackNormal * _abilityBuddyGuardUpData._attackNormal * _abilityDamagedUpPlusData._attackNormal
+                * _abilityGuardUpAllData_UseBuffData._attackNormal * _manaCycle._attackNormal * GetBuddyAbilityAttack();
+        return Fold(_listSkill_AbilityAttackUp, rate, target, damageType, noMark) * (Party(side)?.GetAbilityAttack(this, damageType) ?? 1);
     }
 
     /// <summary>A factor of the damage taken.</summary>
     public float GetAbilityDefence(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
     {
-        var rate = skillDefRate * statusDef * _position._guard * _hit._guard * _hitPlus._guard * _guardUp._guard * _charaCount._guard
-            * _stateCount._guard * _moveUp._guard * _stopUp._guard * _buddyHit._guard * _buddyGuard._guard * _damagedUp._guard
-            * _partyGuard._guard * _manaCycle._guard * GetBuddyAbilityDefence();
-        return Fold(FoldStat.Defence, rate, target) * (Party(side)?.GetAbilityDefence(this) ?? 1);
+        var rate = skillDefRate * statusDef * _abilityPositionData._guard * _abilityHitNormalData._guard * _abilityHitNormalPlusData._guard
+            * _abilityGuardUpData._guard * _abilityCharaCountData._guard * _abilityStateCountData._guard * _abilityMoveUpData._guard
+            * _abilityStopUpData._guard * _abilityBuddyHitNormalData._guard * _abilityBuddyGuardUpData._guard * _abilityDamagedUpPlusData._guard
+            * _abilityGuardUpAllData_UseBuffData._guard * _manaCycle._guard * GetBuddyAbilityDefence();
+        return Fold(_listSkill_AbilityDefenceUp, rate, target) * (Party(side)?.GetAbilityDefence(this) ?? 1);
     }
 
     public float GetAbilityWalkSpeed(eCharaType side) =>
-        Fold(FoldStat.Move, skillMovRate * fieldMoveSpeed) * (Party(side)?.GetAbilityWalkSpeed(this) ?? 1);
+        Fold(_listSkill_AbilityMoveUp, skillMovRate * fieldMoveSpeed) * (Party(side)?.GetAbilityWalkSpeed(this) ?? 1);
 
     public float GetAbilityCritical(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
     {
-        var rate = skillCriticalRate + _position._critical + _moveUp._critical + _stopUp._critical + _charaCount._critical
-            + _hit._critical + _hitPlus._critical + _guardUp._critical + _partyGuard._critical + _manaCycle._critical;
-        return Math.Clamp(Fold(FoldStat.CriRate, rate, target), 0, 0.5f) + (Party(side)?.GetAbilityCritical(this) ?? 0);
+        var rate = skillCriticalRate + _abilityPositionData._critical + _abilityMoveUpData._critical + _abilityStopUpData._critical
+            + _abilityCharaCountData._critical + _abilityHitNormalData._critical + _abilityHitNormalPlusData._critical + _abilityGuardUpData._critical
+            + _abilityGuardUpAllData_UseBuffData._critical + _manaCycle._critical;
+        return Math.Clamp(Fold(_listSkill_AbilityCriticalUp, rate, target), 0, 0.5f) + (Party(side)?.GetAbilityCritical(this) ?? 0);
     }
 
     public float GetAbilityCriticalDmgRate(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)
     {
-        var rate = skillCriticalDamage + _position._criticalDmg + _stopUp._criticalDmg + _charaCount._criticalDmg + _hit._criticalDmg
-            + _hitPlus._criticalDmg + _guardUp._criticalDmg + _partyGuard._criticalDmg + _moveUp._criticalDmg + _manaCycle._criticalDmg;
-        return Math.Clamp(Fold(FoldStat.CriDmg, rate, target), -1, 2) + (Party(side)?.GetAbilityCriticalDmg(this) ?? 0);
+        var rate = skillCriticalDamage + _abilityPositionData._criticalDmg + _abilityStopUpData._criticalDmg + _abilityCharaCountData._criticalDmg
+            + _abilityHitNormalData._criticalDmg + _abilityHitNormalPlusData._criticalDmg + _abilityGuardUpData._criticalDmg
+            + _abilityGuardUpAllData_UseBuffData._criticalDmg + _abilityMoveUpData._criticalDmg + _manaCycle._criticalDmg;
+        return Math.Clamp(Fold(_listSkill_AbilityCriticalDmgUp, rate, target), -1, 2) + (Party(side)?.GetAbilityCriticalDmg(this) ?? 0);
     }
 
     /// <summary>A factor of the wait between attacks.</summary>
     public float GetAbilityAtkSpeedRate() =>
-        Math.Clamp(Fold(FoldStat.AttackSpeed, _stopUp._attackSpeed * _position._attackSpeed + GetManaCycleAtkSpeed()), 0.5f, 2);
+        Math.Clamp(Fold(_listSkill_AbilityAtkSpeed, _abilityStopUpData._attackSpeed * _abilityPositionData._attackSpeed + GetManaCycleAtkSpeed()), 0.5f, 2);
 
-    public float GetAbilityNormalHealRate() => Math.Clamp(Fold(FoldStat.Heal, 1), 0, 2);
+    public float GetAbilityNormalHealRate() => Math.Clamp(Fold(_listSkill_AbilityNormalHealUp, 1), 0, 2);
 
     public float GetAbilityNormalHealRange()
     {
@@ -118,20 +126,18 @@ public sealed partial class BattleParam
 
     void IndexFolds()
     {
-        foreach (var stat in FoldStats)
-            _foldRows[(int)stat] =
-            [
-                .. from row in _listSkill
-                let fold = AbilityFold.Of(row.ability)
-                where fold is not null && fold.Columns.Of(stat) != None
-                select (row, fold),
-            ];
+        (_listSkill_AbilityAttackUp, _listSkill_AbilityDefenceUp) = (For(FoldStat.Attack), For(FoldStat.Defence));
+        (_listSkill_AbilityMoveUp, _listSkill_AbilityAtkSpeed) = (For(FoldStat.Move), For(FoldStat.AttackSpeed));
+        (_listSkill_AbilityCriticalUp, _listSkill_AbilityCriticalDmgUp) = (For(FoldStat.CriRate), For(FoldStat.CriDmg));
+        _listSkill_AbilityNormalHealUp = For(FoldStat.Heal);
+
+        FoldRows For(FoldStat stat) => FoldRows.Of(stat, _listSkill);
     }
 
-    float Fold(FoldStat stat, float total, CharaBehavior? target = null, eDamageType damageType = eDamageType.Normal, bool noMark = true)
+    float Fold(FoldRows list, float total, CharaBehavior? target = null, eDamageType damageType = eDamageType.Normal, bool noMark = true)
     {
-        var neutral = Neutral(stat);
-        foreach (var (row, fold) in _foldRows[(int)stat])
+        var (stat, neutral) = (list.Stat, Neutral(list.Stat));
+        foreach (var (row, fold) in list.Rows)
         {
             var value = row.GetParam(fold.Columns.Of(stat, damageType));
             // Stage rows are older than their column for the attack speed, and most leave it empty.

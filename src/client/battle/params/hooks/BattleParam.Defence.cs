@@ -5,7 +5,7 @@ public sealed partial class BattleParam
 {
     public int _nGuardNum, _nDamagedNum, _nTotalDamaged;
 
-    cAbilityReflectionDamageWork? Reflector => Works<cAbilityReflectionDamageWork>().First();
+    cAbilityReflectionDamageWork? _abilityReflectionDamageWork => Works<cAbilityReflectionDamageWork>().First();
 
     public bool HaveInvisible() => haveAbility(ABILITY_TYPE.Invisible) || haveAbility(ABILITY_TYPE.Invisible2);
 
@@ -23,11 +23,11 @@ public sealed partial class BattleParam
     }
 
     public bool IsReflectionDamage(int damage, CharaBehavior? attacker, long attackFlag, eDamageType dtype) =>
-        damage >= 1 && attacker != null && Reflector?.Reflects(attacker, attackFlag, dtype) == true;
+        damage >= 1 && attacker != null && _abilityReflectionDamageWork?.Reflects(attacker, attackFlag, dtype) == true;
 
     /// <returns>The damage that the unit still takes.</returns>
     public int ExecReflectionDamage(int damage, CharaBehavior? attacker, long attackFlag, eDamageType dtype) =>
-        damage >= 1 && attacker != null && Reflector is { } work ? work.Reflect(damage, attacker) : damage;
+        damage >= 1 && attacker != null && _abilityReflectionDamageWork is { } work ? work.Reflect(damage, attacker) : damage;
 
     public long GetResistFlagAbilityFlagAbsorb()
     {

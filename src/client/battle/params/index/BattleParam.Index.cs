@@ -8,15 +8,16 @@ public sealed partial class BattleParam
     /// <summary>The most rows of one kind that count.</summary>
     public const int _abilityGetBufferSize = 64;
 
-    static readonly AbilityKinds s_listSetupAlwaysAbility = AbilityKinds.Of(AlwaysLvUp, TargetStage, TargetEneset, TargetRaidID, Always, Always2, Always3);
-    static readonly AbilityKinds s_addHealerParamAbilityList = AbilityKinds.Of(ChangeFormHeal, HeroOneHeal);
-    static readonly AbilityKinds s_entryAbilityList = AbilityKinds.Of(EntryBarrier, EntrySkill, AutoSkill);
-    static readonly AbilityKinds s_additionalAbilityList = AbilityKinds.Of(AddAbilityLowHP, StPartyAbility);
-    static readonly AbilityKinds s_listPartyAbility = AbilityKinds.Of(ChainManaGet, BuddyKillUp, Awakening, HyperModeGauge, ChainManaGet2);
+    static readonly AbilityKinds s_listSetupAlwaysAbility =
+        AbilityKinds.AbilityType2BitArray(AlwaysLvUp, TargetStage, TargetEneset, TargetRaidID, Always, Always2, Always3);
+    static readonly AbilityKinds s_addHealerParamAbilityList = AbilityKinds.AbilityType2BitArray(ChangeFormHeal, HeroOneHeal);
+    static readonly AbilityKinds s_entryAbilityList = AbilityKinds.AbilityType2BitArray(EntryBarrier, EntrySkill, AutoSkill);
+    static readonly AbilityKinds s_additionalAbilityList = AbilityKinds.AbilityType2BitArray(AddAbilityLowHP, StPartyAbility);
+    static readonly AbilityKinds s_listPartyAbility = AbilityKinds.AbilityType2BitArray(ChainManaGet, BuddyKillUp, Awakening, HyperModeGauge, ChainManaGet2);
 
     // Replaced, never edited: a walk that is under way keeps the rows that it began with.
     public skillParameter[] _listSkill = [];
-    readonly skillParameter[]?[] _rowsByKind = new skillParameter[AbilityKinds.All.Length][];
+    readonly skillParameter[]?[] _rowsByKind = new skillParameter[AbilityKinds.ABILITY_TYPE_ENUM_ARRAY.Length][];
     AbilityKinds _abilityHaveFlag;
 
     public skillParameter[] getListSkill() => _listSkill;
@@ -29,9 +30,9 @@ public sealed partial class BattleParam
         (_abilityHaveFlag, damageSE) = (default, "");
         foreach (var row in _listSkill)
         {
-            if (AbilityKinds.IndexOf(row.ability) is >= 0 and var index)
+            if (AbilityKinds.AbilityType2FlagIndex(row.ability) is >= 0 and var index)
                 _rowsByKind[index] = [.. _rowsByKind[index] ?? [], row];
-            _abilityHaveFlag |= AbilityKinds.Of(row.ability);
+            _abilityHaveFlag |= AbilityKinds.AbilityType2BitArray(row.ability);
             if (row is { ability: AddSound, str0: not "" })
                 damageSE = row.str0;
         }
@@ -40,7 +41,7 @@ public sealed partial class BattleParam
 
     /// <summary>Whatever the rows' conditions.</summary>
     public bool haveAbility(ABILITY_TYPE kind) => RowsOf(kind).Length > 0;
-    public bool haveAbilitys(params ReadOnlySpan<ABILITY_TYPE> kinds) => haveAbilityFlags(AbilityKinds.Of(kinds));
+    public bool haveAbilitys(params ReadOnlySpan<ABILITY_TYPE> kinds) => haveAbilityFlags(AbilityKinds.AbilityType2BitArray(kinds));
     public bool haveAbilityFlags(in AbilityKinds kinds) => _abilityHaveFlag.Overlaps(kinds);
 
     public bool haveAddHealerParamAbility() => haveAbilityFlags(s_addHealerParamAbilityList);
@@ -104,7 +105,7 @@ public sealed partial class BattleParam
         ability_upskilling(0);
     }
 
-    skillParameter[] RowsOf(ABILITY_TYPE kind) => (AbilityKinds.IndexOf(kind) is >= 0 and var index ? _rowsByKind[index] : null) ?? [];
+    skillParameter[] RowsOf(ABILITY_TYPE kind) => (AbilityKinds.AbilityType2FlagIndex(kind) is >= 0 and var index ? _rowsByKind[index] : null) ?? [];
 
     bool Passes(skillParameter row, CharaBehavior? target, int flagBit) =>
         (flagBit < 0 || (row.flag >> flagBit & 1) != 0) && IsEnableAbility(row, target);

@@ -5,13 +5,16 @@ internal enum AbilityStep
 {
     /// <summary>The work only answers events.</summary>
     None,
-    ChainCostCut, SuperSkillGauge, AwakeningGauge, HyperGauge,
-    MoveUp, StopUp, BuddyHit, BuddyGuard, Reflection, DamagedUp, KillMana, KillCostCut, DamageHeal,
-    Position, Hit, HitPlus, GuardUp, GuardUpAll,
+    UpdateAbilityChainCostCut, UpdateAbilityAddSuperSkill, UpdateAbilityAddAwakening, UpdateAbilityAddHyperMode,
+    UpdateAbilityMoveUp, UpdateAbilityStopUp, UpdateAbilityBuddyHitNormal, UpdateAbilityBuddyGuardUp,
+    UpdateAbilityReflectionDamage, UpdateAbilityDamagedUpPlus, UpdateAbilityKillManaGet, UpdateAbilityKillCostCut, UpdateAbilityDamageHeal,
+    internal_updateAbilityPosition, UpdateHitNormal, UpdateHitNormalPlus, updateAbility_GuardUp, UpdateGuardUpAll,
     /// <summary>Runs for every unit, with or without works.</summary>
-    PartyGuard,
-    CharaCount, WeaponHeal, StateCount, StateCountHeal, Charge, Charge2, SuperCritical,
-    BossHeal, HeldManaHeal, ZoneHeal, SelectedHeal, SelfHeal,
-    UnionJobHeal, UnionWeaponHeal, UnionHomeHeal, UnionCountHeal, UnionGenerationHeal,
-    DamageSpike, AwakeningBurst, AutoSkill, Invisible, Invisible2, LowHpSupport, ZoneSupport, AutoMotionSkill, HealDamage,
+    UpdatePartyGuard,
+    UpdateCharaCount, UpdateWeaponHeal, UpdateStateCount, UpdateStateCountHeal, UpdateChargeAttack, UpdateChargeAttack2, UpdateSuperCritical,
+    UpdateBossHeal, UpdateHeldManaHeal, UpdateZoneHeal, UpdateSelectedHeal, UpdateSelfHeal,
+    UpdateUnionJobHeal, UpdateUnionWeaponHeal, UpdateUnionHomeHeal, UpdateUnionCountHeal, UpdateUnionGenerationHeal,
+    UpdateDamageSpike, UpdateAwakeningBurst, UpdateAbilityAutoSkill,
+    UpdateAbilityInvisibleWork, UpdateAbilityInvisible2Work, UpdateAbilityHpWork, UpdateAbilityPosition2Work,
+    UpdateTime_SAutoMotionSkill, UpdateAbilityHealDamage,
 }

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What one ability row remembers during a battle: timers, counters, an effect that it shows.</summary>
 internal abstract class AbilityWork(BattleParam owner, skillParameter row, AbilityStep step = AbilityStep.None)
 {
-    Held<SceneObject> _effect;
+    Held<SceneObject> _effectData;
 
     public BattleParam Owner => owner;
     public skillParameter Row => row;
@@ -48,13 +48,13 @@ internal abstract class AbilityWork(BattleParam owner, skillParameter row, Abili
 
     protected void ShowEffect()
     {
-        if (_effect.Value is null)
-            _effect = AbilityEffects.AbilityEffectCreate(Unit, row.str0);
+        if (_effectData.Value is null)
+            _effectData = AbilityEffects.AbilityEffectCreate(Unit, row.str0);
     }
 
     protected void HideEffect()
     {
-        _effect.Value?.Recycle();
-        _effect = default;
+        _effectData.Value?.Recycle();
+        _effectData = default;
     }
 }

@@ -5,12 +5,15 @@ namespace Veylorn;
 /// <summary>Which kind gets which work. A kind with state needs a class and one line here.</summary>
 internal static class AbilityWorks
 {
-    /// <param name="When">Rows that fail it get no work.</param>
+    /// <param name="Create">Answers null for a row that needs no work.</param>
     /// <param name="Replaces">Set for kinds with one work to a unit: whether a later row (the first argument) takes the place of the one that has it.</param>
-    sealed record Maker(
-        Func<BattleParam, skillParameter, AbilityWork?> Create,
-        Func<skillParameter, bool>? When = null,
-        Func<skillParameter, skillParameter, bool>? Replaces = null);
+    sealed record Maker(Func<BattleParam, skillParameter, AbilityWork?> Create, Func<skillParameter, skillParameter, bool>? Replaces = null);
+
+    // Each of these serves two kinds.
+    static readonly Maker AddAbilityKillManaGet = new((unit, row) => new cAbilityKillManaGetWork(unit, row));
+    static readonly Maker AddAbilityChainManaGet = new((unit, row) => new cAbilityCharaManaGetWork(unit, row));
+    static readonly Maker AddAbilityWaveManaGet = new((unit, row) => new cAbilityWaveManaGetWork(unit, row));
+    static readonly Maker SetHealDamage = new((unit, row) => new cAbilityHealDamageWork(unit, row), StrikesHarder);
 
     static readonly Dictionary<ABILITY_TYPE, Maker> Table = new()
     {
@@ -18,34 +21,31 @@ internal static class AbilityWorks
         [HitNormal] = new((unit, row) => new cAbilityHitNormalWork(unit, row, forBuddy: false)),
         [BuddyHitNormal] = new((unit, row) => new cAbilityHitNormalWork(unit, row, forBuddy: true)),
         [HitNormalPlus] = new((unit, row) => new cAbilityHitNormalPlusWork(unit, row)),
-        [GuardUp] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.GuardUp)),
-        [GuardUpAll] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.GuardUpAll)),
-        [BuddyGuardUp] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.BuddyGuard)),
+        [GuardUp] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.updateAbility_GuardUp)),
+        [GuardUpAll] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.UpdateGuardUpAll)),
+        [BuddyGuardUp] = new((unit, row) => new cAbilityGuardUpWork(unit, row, AbilityStep.UpdateAbilityBuddyGuardUp)),
         [CharaCount] = new((unit, row) => new cAbilityCharaCountWork(unit, row)),
         [StateCount] = new((unit, row) => new cAbilityStateCountWork(unit, row)),
         [MoveUp] = new((unit, row) => new cAbilityMoveUpWork(unit, row)),
         [StopUp] = new((unit, row) => new cAbilityStopUpWork(unit, row)),
-        [DamagedUpPlus] = new((unit, row) => new cAbilityDamagedUpPlusWork(unit, row),
-            row => IsSound(row, (int)row.param0 != 0 || (int)row.param1 != 0,
-                "DamagedUpPlusで不正なパラメータが設定されています。param0とparam1が0です。")),
-        [LowHP2] = new((unit, row) => new cAbilityHPWork(unit, row), row => row.param6 > 0),
-        [Position2] = new((unit, row) => new cAbilityPosition2Work(unit, row), row => row.param7 > 0),
+        [DamagedUpPlus] = new(AddAbilityDamagedUpPlus),
+        [LowHP2] = new(AddAbilityLowHpWork),
+        [Position2] = new(AddAbilityPosition2Work),
         [ChainBuff] = new((unit, row) => new cAbilityChainBuffWork(unit, row)),
-        [BuddyKillUp] = new((unit, row) => new cAbilityBuddyKillUpWork(unit, row),
-            row => IsSound(row, (int)row.param5 > 0 && (int)row.param6 != 0, "BuddyKillUpで不正なパラメータが設定されています。")),
+        [BuddyKillUp] = new(AddAbilityBuddyKillUp),
 
-        [StrengthWeapon] = new(PeriodicHealWork.For),
-        [BossBattleAll] = new(PeriodicHealWork.For),
-        [HoldManaAll] = new(PeriodicHealWork.For),
-        [PositionAll] = new(PeriodicHealWork.For),
-        [SelectCharacter] = new(PeriodicHealWork.For),
-        [UnionJob] = new(PeriodicHealWork.For, Replaces: HealsMore),
-        [UnionWeapon] = new(PeriodicHealWork.For, Replaces: HealsMore),
-        [UnionHome] = new(PeriodicHealWork.For, Replaces: HealsMore),
-        [UnionCount] = new(PeriodicHealWork.For),
-        [UnionNewGeneration] = new(PeriodicHealWork.For, Replaces: HealsMore),
+        [StrengthWeapon] = new(PeriodicHeal.cAbilityStrengthWeaponWork.Create),
+        [BossBattleAll] = new(PeriodicHeal.cAbilityBossBattleAllWork.Create),
+        [HoldManaAll] = new(PeriodicHeal.cAbilityHoldManaAllWork.Create),
+        [PositionAll] = new(PeriodicHeal.cAbilityPositionAllWork.Create),
+        [SelectCharacter] = new(PeriodicHeal.cAbilitySelectCharacterWork.Create),
+        [UnionJob] = new(PeriodicHeal.cAbilityUnionJobWork.Create, Replaces: HealsMore),
+        [UnionWeapon] = new(PeriodicHeal.cAbilityUnionWeaponWork.Create, Replaces: HealsMore),
+        [UnionHome] = new(PeriodicHeal.cAbilityUnionHomeWork.Create, Replaces: HealsMore),
+        [UnionCount] = new(PeriodicHeal.cAbilityUnionCountWork.Create),
+        [UnionNewGeneration] = new(PeriodicHeal.cAbilityUnionNewGenerationWork.Create, Replaces: HealsMore),
         [StateCountHeal] = new((unit, row) => new cAbilityStateCountHealWork(unit, row)),
-        [Always2] = new((unit, row) => new cAbilityAlways2Work(unit, row), row => row.param6 >= 1),
+        [Always2] = new((unit, row) => row.param6 >= 1 ? new cAbilityAlways2Work(unit, row) : null),
 
         [ChargeAttack] = new((unit, row) => new cAbilityChargeAttackWork(unit, row)),
         [ChargeAttack2] = new((unit, row) => new cAbilityChargeAttack2Work(unit, row), Replaces: LastWins),
@@ -53,23 +53,23 @@ internal static class AbilityWorks
         [SuperCriticalBullet] = new((unit, row) => new cAbilitySuperCriticalWork(unit, row), Replaces: LastWins),
         [DamageSpike] = new((unit, row) => new cAbilityDamageSpikeWork(unit, row)),
         [AwakeningBurst] = new((unit, row) => new cAbilityAwakeningBurstWork(unit, row)),
-        [HealDamage] = new((unit, row) => new cAbilityHealDamageWork(unit, row), Replaces: StrikesHarder),
-        [CriticalHealDamage] = new((unit, row) => new cAbilityHealDamageWork(unit, row), Replaces: StrikesHarder),
+        [HealDamage] = SetHealDamage,
+        [CriticalHealDamage] = SetHealDamage,
 
         [AddSuperSkill] = new((unit, row) => new cAbilityAddSuperSkillWork(unit, row)),
-        [AddSuperSkill2] = new((unit, row) => new GaugeWork(unit, row), row => row.param9 > 0, LastWins),
+        [AddSuperSkill2] = new(AddAbilityAddSuperSkill2, Replaces: LastWins),
         [Awakening] = new((unit, row) => new cAbilityAddAwakeningWork(unit, row)),
         [HyperModeGauge] = new((unit, row) => new cAbilityAddHyperModeWork(unit, row)),
 
-        [ManaSpend] = new((unit, row) => new cAbilityManaSpendWork(unit, row), row => row.param0 >= 1),
+        [ManaSpend] = new((unit, row) => row.param0 >= 1 ? new cAbilityManaSpendWork(unit, row) : null),
         [ChainCostCut] = new((unit, row) => new cAbilityChainCostCut(unit, row)),
         [KillCostCut] = new((unit, row) => new cAbilityKillCostCutWork(unit, row), Replaces: LastWins),
-        [KillManaGet] = new((unit, row) => new cAbilityKillManaGetWork(unit, row)),
-        [KillManaGet2] = new((unit, row) => new cAbilityKillManaGetWork(unit, row)),
-        [ChainManaGet] = new((unit, row) => new cAbilityCharaManaGetWork(unit, row)),
-        [ChainManaGet2] = new((unit, row) => new cAbilityCharaManaGetWork(unit, row)),
-        [WaveManaGet] = new((unit, row) => new cAbilityWaveManaGetWork(unit, row)),
-        [WaveManaGet2] = new((unit, row) => new cAbilityWaveManaGetWork(unit, row)),
+        [KillManaGet] = AddAbilityKillManaGet,
+        [KillManaGet2] = AddAbilityKillManaGet,
+        [ChainManaGet] = AddAbilityChainManaGet,
+        [ChainManaGet2] = AddAbilityChainManaGet,
+        [WaveManaGet] = AddAbilityWaveManaGet,
+        [WaveManaGet2] = AddAbilityWaveManaGet,
         [CountManaGet] = new((unit, row) => new cAbilityCountManaGetWork(unit, row), Replaces: FirstWins),
         [SAutoMotionManaGet] = new((unit, row) => new cAbilitySAutoMotionManaGetWork(unit, row)),
 
@@ -77,11 +77,10 @@ internal static class AbilityWorks
         [SAutoMotionSkill] = new((unit, row) => new cSAutoMotionSkillWork(unit, row)),
 
         [ReflectionDamage] = new((unit, row) => new cAbilityReflectionDamageWork(unit, row), Replaces: FirstWins),
-        [FlagAbsorb] = new((unit, row) => new cAbilityFlagAbsorbWork(unit, row),
-            row => IsSound(row, row.flag != 0, "FlagAbsorbで不正なパラメータが設定されています。")),
+        [FlagAbsorb] = new(AddAbilityFlagAbsorb),
         [DamageHeal] = new((unit, row) => new cAbilityDamageHealWork(unit, row)),
-        [Invisible] = new((unit, row) => new cAbilityInvisibleWork(unit, row), row => row.param4 > 0),
-        [Invisible2] = new((unit, row) => new cAbilityInvisible2Work(unit, row), row => row.param7 > 0),
+        [Invisible] = new(AddAbilityInvisibleWork),
+        [Invisible2] = new(AddAbilityInvisible2Work),
     };
 
     /// <summary>The works of a unit's rows, in the order of their steps and, within a step, of the rows.</summary>
@@ -90,7 +89,7 @@ internal static class AbilityWorks
         var works = new List<AbilityWork>();
         foreach (var row in unit._listSkill)
         {
-            if (!Table.TryGetValue(row.ability, out var maker) || maker.When?.Invoke(row) == false || maker.Create(unit, row) is not { } work)
+            if (!Table.TryGetValue(row.ability, out var maker) || maker.Create(unit, row) is not { } work)
                 continue;
             var held = maker.Replaces is null ? -1 : works.FindIndex(other => other.Row.ability == row.ability);
             if (held < 0)
@@ -101,15 +100,29 @@ internal static class AbilityWorks
         return [.. works.OrderBy(work => work.Step).ThenBy(work => work is cAbilityAutoSkillWork ? work.Row.skillid : 0)];
     }
 
+    static cAbilityHPWork? AddAbilityLowHpWork(BattleParam unit, skillParameter row) => row.param6 > 0 ? new(unit, row) : null;
+    static cAbilityPosition2Work? AddAbilityPosition2Work(BattleParam unit, skillParameter row) => row.param7 > 0 ? new(unit, row) : null;
+    static cAbilityInvisibleWork? AddAbilityInvisibleWork(BattleParam unit, skillParameter row) => row.param4 > 0 ? new(unit, row) : null;
+    static cAbilityInvisible2Work? AddAbilityInvisible2Work(BattleParam unit, skillParameter row) => row.param7 > 0 ? new(unit, row) : null;
+    static GaugeWork? AddAbilityAddSuperSkill2(BattleParam unit, skillParameter row) => row.param9 > 0 ? new(unit, row) : null;
+
+    static AbilityWork? AddAbilityDamagedUpPlus(BattleParam unit, skillParameter row) => (int)row.param0 != 0 || (int)row.param1 != 0
+        ? new cAbilityDamagedUpPlusWork(unit, row) : Refuse(row, "DamagedUpPlusで不正なパラメータが設定されています。param0とparam1が0です。");
+
+    static AbilityWork? AddAbilityBuddyKillUp(BattleParam unit, skillParameter row) => (int)row.param5 > 0 && (int)row.param6 != 0
+        ? new cAbilityBuddyKillUpWork(unit, row) : Refuse(row, "BuddyKillUpで不正なパラメータが設定されています。");
+
+    static AbilityWork? AddAbilityFlagAbsorb(BattleParam unit, skillParameter row) => row.flag != 0
+        ? new cAbilityFlagAbsorbWork(unit, row) : Refuse(row, "FlagAbsorbで不正なパラメータが設定されています。");
+
     static bool FirstWins(skillParameter row, skillParameter held) => false;
     static bool LastWins(skillParameter row, skillParameter held) => true;
     static bool HealsMore(skillParameter row, skillParameter held) => row.param6 * row.param7 > held.param6 * held.param7;
     static bool StrikesHarder(skillParameter row, skillParameter held) => row.param0 > held.param0;
 
-    static bool IsSound(skillParameter row, bool sound, string complaint)
+    static AbilityWork? Refuse(skillParameter row, string complaint)
     {
-        if (!sound)
-            Log.ErrorOnce($"Assertion Failed!! {complaint}{row.skillid}");
-        return sound;
+        Log.ErrorOnce($"Assertion Failed!! {complaint}{row.skillid}");
+        return null;
     }
 }

@@ -26,16 +26,17 @@ public sealed partial class BattleParam
     {
         foreach (var work in _works)
             work.Clear();
-        _nAttackNum = 0;
-        _waveExecWork = _killExecWork = _deadExecWork = null;
+        _nAttackNum = _nGuardNum = 0;
+        _abilityAutoSkillData = default;
+        resetSuperCritical();
         _isHeroOneHealEnabled = false;
         setupAbilityFlag();
 
         _works = AbilityWorks.For(this);
         var steps = _works.Where(work => work.Step != AbilityStep.None).GroupBy(work => work.Step)
-            .ToLookup(step => step.Key < AbilityStep.PartyGuard, step => step.ToArray());
+            .ToLookup(step => step.Key < AbilityStep.UpdatePartyGuard, step => step.ToArray());
         (_earlySteps, _lateSteps) = ([.. steps[true]], [.. steps[false]]);
-        _overSSkillGageMax = (int?)OverGauge?.Row.param9 ?? Constants.SUPER_SKILL_GAUGE_MAX;
+        _overSSkillGageMax = (int?)_cAbilityAddOverSuperSkill?.Row.param9 ?? Constants.SUPER_SKILL_GAUGE_MAX;
         if (_CharaParameter is { is_enemy: false } && BattleManager.Get() is { } battle)
             foreach (var row in GetAbilityList(ToflaExtend))
                 CallMascot(battle, row);
@@ -82,26 +83,26 @@ public sealed partial class BattleParam
     // An attack brings these two up to date first: the unit may have stepped into its zone since the last frame.
     public void updateAbilityPosition()
     {
-        _position.init();
+        _abilityPositionData.init();
         foreach (var work in Works<cAbilityPositionWork>())
             work.Update(0);
     }
 
     public void updateAbilityCharaCount()
     {
-        _charaCount.init();
+        _abilityCharaCountData.init();
         foreach (var work in Works<cAbilityCharaCountWork>())
-            work.Recount();
+            work.internal_updateAbilityCharaCount();
     }
 
     void GatherPartyGuard()
     {
-        _partyGuard.init();
+        _abilityGuardUpAllData_UseBuffData.init();
         foreach (var unit in Members.OnField(_CharaType))
         {
-            var given = unit._param._guardUpAll;
-            _partyGuard.Multiply(given._attackNormal, given._attackSkill, given._move, given._guard);
-            _partyGuard.AddCritical(given._critical, given._criticalDmg);
+            var given = unit._param._abilityGuardUpAllData;
+            _abilityGuardUpAllData_UseBuffData.Multiply(given._attackNormal, given._attackSkill, given._move, given._guard);
+            _abilityGuardUpAllData_UseBuffData.AddCritical(given._critical, given._criticalDmg);
         }
     }
 

@@ -97,8 +97,8 @@ public static partial class SkillKinds
         new(REFLECTION_BARRIER, Gate.Once, s => s.Exec_REFLECTION_BARRIER()),
         new(ENCHANT_GUTS, Gate.Once, s => s.Exec_ENCHANT_GUTS()),
         new(ENCHANT_WEAPON, Gate.Once, s => s.Exec_ENCHANT_WEAPON()),
-        new(MANA_CYCLE, Gate.Once, s => s.Exec_MANA_CYCLE()),
-        new(COUNT_MANA_CYCLE, Gate.Once, s => s.Exec_MANA_CYCLE()),
+        new(MANA_CYCLE, Gate.Once, s => s.common_Exec_MANA_CYCLE()),
+        new(COUNT_MANA_CYCLE, Gate.Once, s => s.common_Exec_MANA_CYCLE()),
 
         // Curses and the taunt
         new(TARGET_CURSE, Gate.Once, s => s.Exec_TARGET_CURSE()),

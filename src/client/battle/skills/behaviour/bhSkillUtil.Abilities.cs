@@ -31,6 +31,11 @@ public sealed partial class bhSkillUtil
     public void OnActionSkillAbility() => RunAbilities(Moment.Action);
     public void OnPostActionSkillAbility() => RunAbilities(Moment.AfterAction);
 
+    /// <summary>All that the step adds against some kind of foe. Which of it a hit carries is for the carrier to say, who knows the foe.</summary>
+    public long CalcSkillAbilityAttackFlag() => _skillAbility.Aggregate(0L, static (flags, row) => flags | CalcSkillAbilityAttackFlag(row));
+
+    public static long CalcSkillAbilityAttackFlag(skillParameter row) => row.ability == SA_TargetCategory ? row.flag : 0;
+
     /// <summary>For a unit that enters the battle: the row names the one that acts.</summary>
     public void OnEntrySkillAbility(skillParameter? row)
     {
@@ -50,7 +55,7 @@ public sealed partial class bhSkillUtil
         var line = LayArea<BtEffect_DamageLine>(unit, area);
         line?.Initialize(area, row.param4, row.param1, Share(baseAttack, row.param0), row.param5, row.param6, (int)row.param3, row.flag, row.param7,
             isDispel: row.param9 == 1, row.str0, row.str1, unit);
-        if (line is null || !target || (AttackEffect_DamageArea.Moment)(int)row.param8 == AttackEffect_DamageArea.Moment.Action)
+        if (line is null || !target || AttackEffect_DamageArea.IsSAExecType_Action(row.param8))
             return;
         var holder = Place<PutDamageArea>("PutDamageArea", target.Position);
         holder.initialize(unit);
@@ -117,7 +122,7 @@ public sealed partial class bhSkillUtil
 
     void SkillAbility_CarriedArea(skillParameter row)
     {
-        if ((AttackEffect_DamageArea.Moment)(int)row.param8 == AttackEffect_DamageArea.Moment.Action)
+        if (AttackEffect_DamageArea.IsSAExecType_Action(row.param8))
             SkillAbility_DamageArae(_attacker, null, row, getBasicSkillAttack());
     }
 

@@ -8,7 +8,20 @@ public sealed partial class BattleEffectManager
     /// <summary>The weakest stage first.</summary>
     static readonly string[] _ShortShotEffectName = ["Prefab/BtEffect_NM_ArrowVer2S_Nml", "Prefab/BtEffect_NM_ArrowVer2M_Nml", "Prefab/BtEffect_NM_ArrowVer2L_Nml"];
 
-    public static SceneObject? getBullet_MAGIC_CIRCLE(BattleParam param) => Get()?.ResourcesLoadEffect("Prefab/BtEffect_NM_Magic_Cutter" + Suffix(param));
+    readonly Dictionary<string, SceneObject?> _bulletCacheDic = [];
+
+    public static SceneObject? getBullet_MAGIC_CIRCLE(BattleParam param)
+    {
+        var name = "Prefab/BtEffect_NM_Magic_Cutter" + Suffix(param);
+        var template = Get()?.ResourcesLoadBullet(name);
+        if (template is null)
+            Log.ErrorOnce($"not found MAGIC_CIRCLE prefab. attacker cid:{param.cid} effectName:{name}");
+        return template;
+    }
+
+    /// <summary>One of the game's own, which is kept through all waves.</summary>
+    public SceneObject? ResourcesLoadBullet(string name) =>
+        _bulletCacheDic.GetValueOrDefault(name) is { IsDestroyed: false } known ? known : _bulletCacheDic[name] = Resources.Load<SceneObject>($"{LocalFolder}/{name}");
 
     /// <summary>The template; abilities and forms come before the unit's own, and that before its kind's.</summary>
     public SceneObject? getBulletPrefab(BattleParam param, WeaponKind weaponKind, eDamageType damageType)
@@ -16,7 +29,7 @@ public sealed partial class BattleEffectManager
         var lent = param.myCharaBehavior ? param.GetAbilityBulletName().Or(param.charaStat.GetOverrideBulletName()) : "";
         var own = damageType switch { eDamageType.Critical => param.criticalBulletEffName, eDamageType.Normal => param.noramlBulletEffName, _ => "" };
         return ResourcesLoadEffect(lent) ?? ResourcesLoadEffect(SkillScene.Effect(own))
-            ?? ResourcesLoadEffect(SkillScene.Prefab + UsualBullet(param, weaponKind, damageType == eDamageType.Critical));
+            ?? ResourcesLoadBullet(SkillScene.Prefab + UsualBullet(param, weaponKind, damageType == eDamageType.Critical));
     }
 
     /// <summary>New effects for a shot that weakens as it flies, the strongest stage first.</summary>

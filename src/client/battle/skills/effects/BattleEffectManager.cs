@@ -22,8 +22,8 @@ public sealed partial class BattleEffectManager : Component
     readonly Dictionary<string, EffectCacheWork> _effectHashTable = [];
     int m_EffectMax;
 
-    public int NowEffectNum { get; private set; }
-    public int ExecEffectMax { get; private set; }
+    public int m_NowEffectNum { get; private set; }
+    public int m_ExecEffectMax { get; private set; }
 
     public static BattleEffectManager? Get() => _mgr ? _mgr : null;
 
@@ -44,7 +44,7 @@ public sealed partial class BattleEffectManager : Component
         const float FirstMoment = 0.001f;
         if (CreateEffectObject(name) is not { } effect)
             return null;
-        effect.SetParent(BattleManager.Get()?.Group_Effect);
+        effect.SetParent(BattleManager.Get()?._Group_Effect);
         (effect.Position, effect.LocalScale) = (position, scale);
         if (!bDirForward)
             effect.LocalRotation *= HalfTurn;
@@ -149,8 +149,8 @@ public sealed partial class BattleEffectManager : Component
 
     protected override void OnFrame()
     {
-        NowEffectNum = m_EffectList.Count + m_EffectList_HighPriority.Count;
-        ExecEffectMax = Math.Max(ExecEffectMax, NowEffectNum);
+        m_NowEffectNum = m_EffectList.Count + m_EffectList_HighPriority.Count;
+        m_ExecEffectMax = Math.Max(m_ExecEffectMax, m_NowEffectNum);
         m_EffectList_HighPriority.RemoveAll(static effect => effect.Value is not { IsLive: true });
         m_EffectList.RemoveAll(static effect => effect.Value is not { IsLive: true });
         var excess = Math.Clamp(m_EffectList.Count + m_EffectList_HighPriority.Count - m_EffectMax, 0, m_EffectList.Count);

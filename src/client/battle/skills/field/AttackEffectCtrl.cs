@@ -19,8 +19,8 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
 
     public void AddSkillParam(skillParameter? param)
     {
-        if (param is { ability: SA_DamageArea })
-            _atkEffList.Add(new(attacker, param, skllAttackBase));
+        if (CreateAttackEffect(param) is { } effect)
+            _atkEffList.Add(effect);
         else if (param is not null)
             _skillParamList.Add(param);
     }
@@ -60,7 +60,7 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
         var flags = 0L;
         foreach (var row in _skillParamList)
             if (target && IsOfCategory(target, row))
-                flags |= row.flag;
+                flags |= bhSkillUtil.CalcSkillAbilityAttackFlag(row);
         return flags;
     }
 
@@ -78,7 +78,7 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
         else if (damageType is eDamageType.Normal or eDamageType.Critical)
             FollowUp(target, damageType, defaultDamage, attackFlag, bullet);
         foreach (var area in _atkEffList)
-            area.Offer(AttackEffect_DamageArea.Moment.DamagedTo, target);
+            area.OnDamagedTo(target);
     }
 
     public void OnKilled(CharaBehavior target, eDamageType damageType)
@@ -89,7 +89,7 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
                 if (Happens(row.param1 + ((int)row.param3 != 0 && BattleParam.IsTargetStage((int)row.param3) ? row.param2 : 0)))
                     PlayerManager.Get()?.GenerateManaTypeUtil(attacker.Position, row.iParam0, (int)row.param4, 1);
         foreach (var area in _atkEffList)
-            area.Offer(AttackEffect_DamageArea.Moment.Killed, target);
+            area.OnKilled(target);
     }
 
     /// <summary>While the struck unit takes the hit, with what it resists in it.</summary>
@@ -100,6 +100,9 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
         foreach (var row in GetAbilityList(SA_Curse))
             target._charaStatus.SetCurse(attacker, (int)row.param1, row.param2, registFlag);
     }
+
+    /// <summary>Null for a row without a state of its own.</summary>
+    AttackEffect_DamageArea? CreateAttackEffect(skillParameter? param) => param is { ability: SA_DamageArea } ? new(attacker, param, skllAttackBase) : null;
 
     static bool IsOfCategory(CharaBehavior target, skillParameter row) => row.ability == SA_TargetCategory && (int)row.param0 == (int)target._param.genderType;
 

@@ -16,7 +16,7 @@ public abstract class btlSkillChargeBase : btlSkillCtrlBase
 
     State _state;
     SceneObject? _chargeEffect;
-    float _chargeTime;
+    float _chargeTime, _maxChargeTime;
     bool _isTouchChara, _showsFull;
 
     string ShootMotion => "SkillChargeTouch0_" + SkillUtil.str0;
@@ -51,6 +51,8 @@ public abstract class btlSkillChargeBase : btlSkillCtrlBase
         ShowAura("");
     }
 
+    protected override void OnStart() => _maxChargeTime = SkillUtil.skillparam3 * SkillUtil.skillparam4;
+
     protected abstract void OnAttack(float chargeTime);
 
     /// <summary>It gains a level every skillparam3 seconds, up to skillparam4.</summary>
@@ -64,7 +66,7 @@ public abstract class btlSkillChargeBase : btlSkillCtrlBase
 
     void Charge(SkillStep step)
     {
-        if (!_showsFull && (_showsFull = _timeCounter >= SkillUtil.skillparam3 * SkillUtil.skillparam4))
+        if (!_showsFull && (_showsFull = _timeCounter >= _maxChargeTime))
             ShowAura(Effect(SkillUtil.str5, "Prefab/BE_Aura_Charge_b"));
         if (_attacker.IsPlayer && !_isTouchChara)
             return;

@@ -20,11 +20,30 @@ public abstract class btlSkillWarningBase : btlSkillCtrlBase
 
     protected abstract void OnAttack();
 
-    protected void CreateMarkers(int count, Func<int, Vector3> place)
+    protected void CreateMarker_LineX(int beginx, int endx, int z)
+    {
+        if (z >= 0 && z < GroundManager.groundDepth)
+            CreateMarkers(endx - beginx + 1, i => GroundManager.GetPos(beginx + i, z));
+    }
+
+    protected void CreateMarker_LineZ(int x)
+    {
+        if (x >= 0 && x < GroundManager.groundWidth)
+            CreateMarkers(GroundManager.groundDepth, row => GroundManager.GetPos(x, row));
+    }
+
+    /// <summary>A cell apart.</summary>
+    protected void CreateMarker_PosLineX(Vector3 begin, Vector3 end)
+    {
+        const float Cell = GroundManager.boxWidth;
+        CreateMarkers((int)(MathF.Abs(end.X - begin.X) / Cell) + 1, i => begin + SkillScene.Direction(end - begin) * Cell * i);
+    }
+
+    void CreateMarkers(int count, Func<int, Vector3> place)
     {
         for (var i = 0; i < count && SkillScene.MakeEffect("Prefab/BE_TargetSight_a") is { } marker; i++)
         {
-            marker.SetParent(SkillScene.Battle?.Group_Effect);
+            marker.SetParent(SkillScene.Battle?._Group_Effect);
             marker.Position = place(i);
             _markerList.Add(marker);
         }

@@ -13,13 +13,11 @@ public sealed class btlSkillWarningBreath : btlSkillWarningBase
         {
             var from = SkillScene.Battle?.GetBossLine() is > 0 and var bossLine ? bossLine : _attacker.Position.X;
             _line = bhSkillUtil.AnyColumn(GroundManager.GetGroundX(from) + 1, GroundManager.GetGroundXMax());
-            CreateMarkers(GroundManager.groundDepth, row => GroundManager.GetPos(_line, row));
+            CreateMarker_LineZ(_line);
             return;
         }
         _line = (int)SkillUtil.skillparam4 switch { 0 => bhSkillUtil.randomLine(), < 0 => _attacker.GroundZ, var row => row };
-        var first = GroundManager.GetGroundX(_attacker.Position.X + _attacker._param.bodyRadius);
-        if (_line >= 0 && _line < GroundManager.groundDepth)
-            CreateMarkers(GroundManager.groundWidth - first + 1, i => GroundManager.GetPos(first + i, _line));
+        CreateMarker_LineX(GroundManager.GetGroundX(_attacker.Position.X + _attacker._param.bodyRadius), GroundManager.groundWidth, _line);
     }
 
     protected override void OnAttack() => _attacker.StartRoutine(IsAlongRow ? SkillUtil.BombLineH(_line) : SkillUtil.BombLineV(_line));

@@ -128,7 +128,7 @@ public sealed partial class bhSkillUtil
             BattleEffectManager.Release(effect);
             return;
         }
-        effect.SetParent(carried ? _attacker.Object : Battle?.Group_Effect);
+        effect.SetParent(carried ? _attacker.Object : Battle?._Group_Effect);
         controller.setChara(_attacker);
         Work.ExitController();
         Work._CtrlBase = controller;
@@ -207,11 +207,14 @@ public sealed partial class bhSkillUtil
         {
             if (!work._bInitMove)
                 _attacker.setJump(work._fMoveParam_time + JumpBegun, work._fJumpHeight, work._endPos, work._HomingChara, work._HomingOffset, JumpBegun,
-                    func: static rate => rate * rate);
+                    func: PCOMMAND_rateCtrl);
             work._bInitMove = true;
             Exec_PCOMMAND_sub_move_update();
         }
     }
+
+    /// <summary>A wire pulls slowly at first.</summary>
+    static float PCOMMAND_rateCtrl(float rate) => rate * rate;
 
     void Exec_PCOMMAND_sub_move_update()
     {

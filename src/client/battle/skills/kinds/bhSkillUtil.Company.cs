@@ -19,7 +19,7 @@ public sealed partial class bhSkillUtil
             DropRing(bearer).createBitBulletCtrl(skillparam4, skillparam5, new(Forward * skillparam3, 0), _attacker);
         // With nobody to pick, a ring that the user has already takes the bits.
         foreach (var bearer in bearers.Count > 0 ? bearers : Enumerable.Repeat(_attacker, Things(skillparam7)))
-            AddBits(bearer, look, shot, BitBullet.HitType.Normal, delay: (int)skillparam7 == 0 ? 0 : 0.1f);
+            sub_Exec_MAGIC_CIRCLE_CreateBullet(bearer, look, shot, BitBullet.HitType.Normal, delay: (int)skillparam7 == 0 ? 0 : 0.1f);
     }
 
     /// <summary>Bits that strike all whom they cross, for a time.</summary>
@@ -37,7 +37,7 @@ public sealed partial class bhSkillUtil
         foreach (var bearer in bearers.Distinct())
             DropRing(bearer).createBitBulletCtrl2(skillparam4, skillparam3 >= 0.001f ? 360 / skillparam3 : UsualTurnRate, skillparam5, _attacker);
         foreach (var bearer in bearers)
-            AddBits(bearer, look, shot, BitBullet.HitType.Multi, delay: 0, skillflag1, flagRate: skillparam0);
+            sub_Exec_MAGIC_CIRCLE_CreateBullet(bearer, look, shot, BitBullet.HitType.Multi, delay: 0, skillflag1, flagRate: skillparam0);
         _step.Acted();
     }
 
@@ -66,9 +66,9 @@ public sealed partial class bhSkillUtil
     {
         if (_attacker.IsPlayer)
             return;
-        foreach (var (cid, mask) in (ReadOnlySpan<(float, float)>)[(skillparam1, skillparam2), (skillparam3, skillparam4), (skillparam5, skillparam6)])
-            foreach (var (x, z) in CellsOf(mask, edge: true))
-                Run(SummonCreate((int)cid, x, z));
+        Exec_SUMMON_sub((int)skillparam1, area: skillparam2);
+        Exec_SUMMON_sub((int)skillparam3, area: skillparam4);
+        Exec_SUMMON_sub((int)skillparam5, area: skillparam6);
     }
 
     internal void Exec_CALL_BUDDY()
@@ -109,9 +109,11 @@ public sealed partial class bhSkillUtil
         return bearer;
     }
 
-    void AddBits(CharaBehavior bearer, SceneObject look, BulletShot shot, BitBullet.HitType hitType, float delay, long byChance = 0, float flagRate = 1)
+    void sub_Exec_MAGIC_CIRCLE_CreateBullet(CharaBehavior bearer, SceneObject look, BulletShot shot, BitBullet.HitType hitType, float delay,
+        long byChance = 0, float flagRate = 1)
     {
-        for (var i = 0; i < Math.Max(1, Things(skillparam2)) && bearer.BitBulletCtrl is { } ring && ring; i++)
+        var bullet_num = Math.Max(1, Things(skillparam2));
+        for (var i = 0; i < bullet_num && bearer.BitBulletCtrl is { } ring && ring; i++)
         {
             var bit = NewBullet<BitBullet>();
             bit.Initialize(BattleEffectManager.Get()?.Instantiate(look), shot, byChance, flagRate, hitType);
@@ -132,6 +134,12 @@ public sealed partial class bhSkillUtil
             drone.hitEffName = hitEffect;
             flock.addFunnel(drone);
         }
+    }
+
+    void Exec_SUMMON_sub(int cid, float area)
+    {
+        foreach (var (x, z) in CellsOf(area, edge: true))
+            Run(SummonCreate(cid, x, z));
     }
 
     IEnumerator SummonCreate(int cid, int xi, int zi)

@@ -26,13 +26,16 @@ public sealed partial class bhSkillUtil
         (DEATH_COUNT, 1, (on, c) => on.SetDeathCount(c.By, c.Time, c.Resisted, forceEffect: true)),
     ];
 
-    internal void Exec_TARGET_CURSE() => CurseChosen(bDefaultTime: true, skillparam2);
+    internal void Exec_TARGET_CURSE() => CurseChosen(skillflag, bDefaultTime: true, skillparam2);
 
-    void CurseChosen(bool bDefaultTime, float rate)
+    /// <summary>For a step whose flags don't name the death count. The table has no such kind: rows of TARGET_DEATH_COUNT name it.</summary>
+    public void Exec_DEATH_COUNT() => CurseChosen(skillflag | DEATH_COUNT.Bit(), bDefaultTime: true, skillparam2);
+
+    void CurseChosen(long flags, bool bDefaultTime, float rate)
     {
         var cursed = 0;
         foreach (var foe in Foes(skillparam1, out var all))
-            if (exec_curse(foe, skillflag, bDefaultTime, rate, forceEffect: bDefaultTime) && ++cursed >= (int)skillparam4 && !all)
+            if (exec_curse(foe, flags, bDefaultTime, rate, forceEffect: bDefaultTime) && ++cursed >= (int)skillparam4 && !all)
                 return;
     }
 
@@ -43,7 +46,7 @@ public sealed partial class bhSkillUtil
         var status = chr._charaStatus;
         if (status.isSteelGuard || status.isDamageZero)
             return false;
-        var resisted = status._support_SupportRegist | status._healRefistFlag | status._support_ShieldRegist | status._reflect_SupportRegist
+        var resisted = status._support_SupportRegist | status.GetHealRegist() | status._support_ShieldRegist | status.GetReflectionRegist()
             | chr._param.GetResistFlagAbilityFlagAbsorb() | (chr._param.isBigBossType ? BigBossResists : 0);
         foreach (var row in chr._param.GetAbilityList(ABILITY_TYPE.ExtraGuard))
             resisted |= row.flag;

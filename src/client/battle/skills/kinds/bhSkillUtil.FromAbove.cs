@@ -76,7 +76,7 @@ public sealed partial class bhSkillUtil
     internal void Exec_SHOOT_PRIORITY()
     {
         var (blow, effect) = (AirBlow(skillparam1), BtlEffectUtil.GetAirStrike_EffectName((int)skillparam5, _attacker, ""));
-        var foes = Foes(skillparam2, out _).OrderByDescending(foe => iparam0.Has(foe._param.jobType)).ThenByDescending(foe => iparam1.Has(foe._param.jobType));
+        var foes = sortJobFlag(sortJobFlag(Foes(skillparam2, out _), iparam1), iparam0);
         foreach (var (index, foe) in foes.Take((int)skillparam3).Index())
             Run(AirStrike(foe, blow, skillparam4 * index, effect));
     }
@@ -138,6 +138,10 @@ public sealed partial class bhSkillUtil
     Blow AirBlow(float rate, float push = 0) => new(Damage(rate), push, AirFlags());
 
     string ArrowRain(string name) => BtlEffectUtil.GetAirStrike_ArrowEffName(Param, name);
+
+
+    /// <summary>Those of these jobs first; else the order stays.</summary>
+    static IEnumerable<CharaBehavior> sortJobFlag(IEnumerable<CharaBehavior> charaList, int flag) => charaList.OrderByDescending(unit => flag.Has(unit._param.jobType));
 
     static CharaBehavior? AnyOf(List<CharaBehavior> units) => units.Count > 0 ? units[Rng.Range(0, units.Count)] : null;
 }

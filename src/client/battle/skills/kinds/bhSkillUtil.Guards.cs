@@ -66,7 +66,8 @@ public sealed partial class bhSkillUtil
         }
     }
 
-    internal void Exec_MANA_CYCLE() => Param.startManaCycle(this);
+    /// <summary>The cycle tells the two kinds apart by itself.</summary>
+    internal void common_Exec_MANA_CYCLE() => Param.startManaCycle(this);
 
     internal void Exec_CHANGE_FORM(int motionId) => _attacker._charaStatus.ChangeForm(time: skillparam0, modelName: str0,
         addAttackNum: (int)skillparam2, addAttackRevision: skillparam3, useSkillEnd: (int)skillparam4 == 1, wepHideType: (int)skillparam5,

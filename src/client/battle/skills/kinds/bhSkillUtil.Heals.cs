@@ -38,8 +38,7 @@ public sealed partial class bhSkillUtil
     internal void Exec_HEAL_UNION(bool multiCheck)
     {
         var allies = Allies();
-        var remedy = RemedyOf(skillparam0, skillflag1, skillparam9);
-        allies.ForEach(ally => Heal(ally, remedy));
+        ExecHealToTarget(allies, skillparam0, skillflag1, skillparam9);
         if (allies.OfJobs(iparam0).OfWeapons(skillflag).OfHome(skillparam8).Count >= (int)skillparam7)
             SupportList_Common(allies, new() { _attack = skillparam1, _move = skillparam2, _defense = skillparam3, _critical = skillparam5, _atkSpeedUp = skillparam6 },
                 skillparam4, multiCheck);
@@ -53,6 +52,13 @@ public sealed partial class bhSkillUtil
         foreach (var ally in allies.Served(all))
             ally._charaStatus.setReactiveHeal(_attacker, Share(attack, skillparam1), Share(attack, skillparam4), skillflag, (int)skillparam2, cures, resistTime, true);
         SoundOnce(SkillCues.Cure);
+    }
+
+    void ExecHealToTarget(List<CharaBehavior> charaList, float healRate, long healFlag, float regTime)
+    {
+        var remedy = RemedyOf(healRate, healFlag, regTime);
+        foreach (var ally in charaList)
+            Heal(ally, remedy);
     }
 
     void Exec_HEAL_common(IEnumerable<CharaBehavior> charaList, eHealMode mode)

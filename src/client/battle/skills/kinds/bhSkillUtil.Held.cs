@@ -35,7 +35,7 @@ public sealed partial class bhSkillUtil
     internal void Exec_LOCKED_TARGET_CURSE()
     {
         if (NextRound())
-            CurseChosen(bDefaultTime: false, 1);
+            CurseChosen(skillflag, bDefaultTime: false, 1);
     }
 
     /// <summary>It goes by a timer, not by the motion. The user is strengthened with the others, but not healed.</summary>

@@ -9,7 +9,7 @@ public sealed partial class bhSkillUtil
     /// <summary>Drags the nearest foes to its holder, or with a speed below 0 away from it.</summary>
     /// <param name="pow1">The speed for one who walks against the pull.</param>
     /// <param name="length">The reach, 0 for any. Below 0 a circle takes only those beyond it.</param>
-    public sealed class MagnetUtil(MagnetUtil.eType type, CharaBehavior holder, float pow0, float pow1, int num, int jobs, float length)
+    public sealed class MagnetUtil(MagnetUtil.eType type, CharaBehavior holder, float pow0, float pow1, int num, int iparam0, float length)
     {
         public enum eType { kCircle, kLine }
 
@@ -18,14 +18,14 @@ public sealed partial class bhSkillUtil
 
         readonly List<(CharaBehavior Unit, LineRenderer Line)> _targetLineEffectList = new(8);
         readonly List<CharaBehavior> _tartgetBuffList = new(8), _pulled = new(8);
-        readonly float _facing = holder.Facing;
+        readonly float _dir = holder.Facing;
 
         /// <summary>The lines flicker by a chance of their own: the battle's draws don't hang on what is shown.</summary>
         readonly Random _flicker = new(1);
 
         public void MagnetUpdate()
         {
-            var foes = CollectionsMarshal.AsSpan(Members(_tartgetBuffList, holder.OtherSide).OfJobs(jobs));
+            var foes = CollectionsMarshal.AsSpan(Members(_tartgetBuffList, holder.OtherSide).OfJobs(iparam0));
             Span<float> distances = stackalloc float[foes.Length];
             for (var i = 0; i < foes.Length; i++)
                 distances[i] = Vector3.DistanceSquared(foes[i].Position, holder.Position);
@@ -45,7 +45,7 @@ public sealed partial class bhSkillUtil
 
         bool Reaches(Vector3 way) => type == eType.kCircle
             ? !IsSet(length) || (length > 0 ? way.Length() < length : way.Length() > -length)
-            : MathF.Abs(way.Z) <= GroundManager.boxDepth / 2 && way.X * _facing <= 0 && (!IsSet(length) || MathF.Abs(way.X) < MathF.Abs(length));
+            : MathF.Abs(way.Z) <= GroundManager.boxDepth / 2 && way.X * _dir <= 0 && (!IsSet(length) || MathF.Abs(way.X) < MathF.Abs(length));
 
         bool Pull(CharaBehavior foe)
         {

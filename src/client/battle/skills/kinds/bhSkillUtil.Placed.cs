@@ -141,16 +141,22 @@ public sealed partial class bhSkillUtil
         battle.getMakeArea().FindAll(old => old.PosX == x && old.PosZ == z).ForEach(static old => old.Object.DestroyNow());
         if (MakeEffect("Prefab/BtEffect_makeArea")?.Get<BtEffect_makeArea>() is not { } area)
             return;
-        area.Object.SetParent(battle.Group_Other);
+        area.Object.SetParent(battle._Group_Other);
         area.Initialize(x, z, skillparam2 * _skillChainRate);
         battle.addMakeArea(area);
     }
 
-    /// <summary>A new area in front of a unit. It has only one: the end of the old one takes back its supports now, not after the new one has begun.</summary>
+    /// <summary>At once: the old area must take its supports back before a new one gives its own.</summary>
+    static void DeleteBtEffectLine(CharaBehavior attacker)
+    {
+        attacker.Object.Child(AreaObject)?.DestroyNow();
+        Battle?.deletePutMapWeapon(attacker, PutMapWeapon.PUT_CATEGORY.DAMAGE_AREA);
+    }
+
+    /// <summary>A new area in front of a unit, which has only one.</summary>
     static T? LayArea<T>(CharaBehavior unit, AreaCode area) where T : BtEffect_Area
     {
-        unit.Object.Child(AreaObject)?.DestroyNow();
-        Battle?.deletePutMapWeapon(unit, PutMapWeapon.PUT_CATEGORY.DAMAGE_AREA);
+        DeleteBtEffectLine(unit);
         var made = MakeEffect(Prefab + typeof(T).Name).Hang(unit.Object, new(unit.Forward * area.Offset, -AreaSink, 0));
         made?.Name = AreaObject;
         return made?.Get<T>();

@@ -6,6 +6,9 @@ namespace Veylorn;
 // Shots with a way of their own, bombs and lasers.
 public sealed partial class bhSkillUtil
 {
+    /// <summary>Sets a new projectile up with its look.</summary>
+    delegate void CreateCustomBullet<in T>(T bullet, SceneObject? effectObj);
+
     const string CutterEffect = "Prefab/BtEffect_NM_Magic_Cutter_Nml";
 
     /// <summary>A slow orb that glides ahead and waits there.</summary>
@@ -30,20 +33,16 @@ public sealed partial class bhSkillUtil
     {
         var attack = getBasicSkillAttack();
         var blast = new BulletBlast((int)skillparam0, skillparam5, skillparam6, Share(attack, skillparam1), Share(attack, skillparam2));
-        var bullet = NewBullet<BulletSticky>();
-        bullet.Initialize(MakeEffect(ShotEffect(str0)), Shot(Share(attack, skillparam7), skillparam8), blast,
-            blastPush: skillparam3, wait: skillparam4, enemyOnly: (int)skillparam9 == 0, BtlEffectUtil.GetMarkerName(_type, str1, str2));
-        ToRandomLane(bullet, Param.isBitBossRandomZLine);
+        ShootBullet_CustomBullet<BulletSticky>(ShotEffect(str0), (bullet, look) => bullet.Initialize(look, Shot(Share(attack, skillparam7), skillparam8), blast,
+            blastPush: skillparam3, wait: skillparam4, enemyOnly: (int)skillparam9 == 0, BtlEffectUtil.GetMarkerName(_type, str1, str2)));
     }
 
     internal void Exec_SHOOT_CHAIN()
     {
         // The rows are tuned to a push that takes the chain rate twice.
         var shot = Shot(Damage(skillparam1), _skillChainRate * (skillparam4 * _skillChainRate)) with { Velocity = ShotVelocity * MathF.Max(skillparam6, 0.1f) };
-        var bullet = NewBullet<BulletChain>();
-        bullet.Initialize(MakeEffect(ShotEffect(str0)), shot, jumps: (int)skillparam3, chainRate: skillparam2, chainRange: skillparam5,
-            Effect(str1), raiseHitEffect: skillparam7 > 0);
-        ToRandomLane(bullet, Param.isBitBossRandomZLine);
+        ShootBullet_CustomBullet<BulletChain>(ShotEffect(str0), (bullet, look) => bullet.Initialize(look, shot,
+            jumps: (int)skillparam3, chainRate: skillparam2, chainRange: skillparam5, Effect(str1), raiseHitEffect: skillparam7 > 0));
     }
 
     internal void Exec_SHOOT_YOYO()
@@ -51,17 +50,15 @@ public sealed partial class bhSkillUtil
         // It comes to rest after skillparam8 seconds, skillparam7 away.
         var speed = skillparam8 > float.Epsilon ? 2 * skillparam7 / skillparam8 : 0;
         var shot = Shot(Damage(1), skillparam6) with { Velocity = new(MathF.Sign(ShotVelocity.X), 0) };
-        var bullet = NewBullet<BulletYoYo>();
-        bullet.Initialize(MakeEffect(Effect(str0, CutterEffect)), shot, speed, accel: speed == 0 ? 0 : -speed / skillparam8,
-            rateTo: skillparam1, rateWait: skillparam3, rateReturn: skillparam2, waitTime: skillparam4, resetInterval: skillparam5, reshootCount: (int)skillparam0);
-        ToRandomLane(bullet, Param.isBitBossRandomZLine);
+        ShootBullet_CustomBullet<BulletYoYo>(Effect(str0, CutterEffect), (bullet, look) => bullet.Initialize(look, shot, speed, accel: speed == 0 ? 0 : -speed / skillparam8,
+            rateTo: skillparam1, rateWait: skillparam3, rateReturn: skillparam2, waitTime: skillparam4, resetInterval: skillparam5, reshootCount: (int)skillparam0));
     }
 
     internal void Exec_BOMB_THROW()
     {
         if (CharacterFactory.createBombModel((int)_type) is not { } model)
             return;
-        model.SetParent(Battle?.Group_Other);
+        model.SetParent(Battle?._Group_Other);
         model.Position = Position;
         var bomb = model.Add<BombThrowCtrl>();
         Battle?.addBombTransform(bomb);
@@ -107,6 +104,14 @@ public sealed partial class bhSkillUtil
     }
 
     internal BulletShot Shot(int damage, float push, long flags) => new(_attacker, _type, ShotVelocity, damage, flags, push, eDamageType.Skill);
+
+
+    void ShootBullet_CustomBullet<T>(string effectName, CreateCustomBullet<T> create) where T : Bullet, new()
+    {
+        var bullet = NewBullet<T>();
+        create(bullet, MakeEffect(effectName));
+        ToRandomLane(bullet, Param.isBitBossRandomZLine);
+    }
 
     BulletShot Shot(int damage, float push) => Shot(damage, push, DrawnFlags(skillflag));
 

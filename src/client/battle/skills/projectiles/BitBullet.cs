@@ -18,7 +18,7 @@ public sealed class BitBullet : Bullet
     internal BitBulletCtrl Ring;
 
     /// <summary>Its place on the ring in degrees, and the seconds before it sets out.</summary>
-    internal float baseRotValue, delay;
+    internal float m_fbaseRotValue, m_delay;
 
     HitType _hitType;
     Vector3 m_startPos;
@@ -37,7 +37,7 @@ public sealed class BitBullet : Bullet
 
     protected override void OnStep()
     {
-        if (delay > 0 && (delay -= StepTime) > 0)
+        if (m_delay > 0 && (m_delay -= StepTime) > 0)
             return;
         if (!Arena.IsFighting || !HasOwner())
         {
@@ -46,8 +46,8 @@ public sealed class BitBullet : Bullet
         }
         _glided = MathF.Min(1, _glided + StepTime);
         var (share, side) = (_hitType == HitType.Multi ? _glided * _glided : _glided, _velocity.X);
-        var turn = Angles.About(Vector3.UnitY, side * (Ring.Rotation + baseRotValue));
-        Position = Vector3.Lerp(m_startPos, Ring.Middle, share) + Vector3.Transform(Vector3.UnitX * Ring.Radius * share * side, turn);
+        var turn = Angles.About(Vector3.UnitY, side * (Ring.m_fRotValue + m_fbaseRotValue));
+        Position = Vector3.Lerp(m_startPos, Ring.Middle, share) + Vector3.Transform(Vector3.UnitX * Ring.m_fNowRotRadius * share * side, turn);
         if (!Ring.Strikes)
             return;
         if (_hitType == HitType.Multi)

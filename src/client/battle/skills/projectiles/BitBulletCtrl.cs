@@ -23,8 +23,8 @@ public sealed class BitBulletCtrl : Component
     public int BitNum => m_BitList.Count;
 
     internal Vector3 Middle { get; private set; }
-    internal float Radius { get; private set; }
-    internal float Rotation { get; private set; }
+    internal float m_fNowRotRadius { get; private set; }
+    internal float m_fRotValue { get; private set; }
     internal bool IsLetGo => m_state != State.Normal;
     internal bool Strikes => m_state is State.Normal or State.Fire;
 
@@ -32,7 +32,7 @@ public sealed class BitBulletCtrl : Component
     public void initialize(CharaBehavior parent, CharaBehavior attacker, Vector2 velocity, float radius, float throwRadius, float turnRate)
     {
         (_parentChara, _attackerChara, Middle, m_velocity) = (parent, attacker, parent.Position, velocity);
-        (m_fRotRadius, Radius, m_fthrowRotRadius, m_fdeltaRotValue) = (radius, radius, throwRadius, turnRate);
+        (m_fRotRadius, m_fNowRotRadius, m_fthrowRotRadius, m_fdeltaRotValue) = (radius, radius, throwRadius, turnRate);
     }
 
     public void initialize(CharaBehavior parent, CharaBehavior attacker, float radius, float turnRate, float lifeTime)
@@ -44,10 +44,9 @@ public sealed class BitBulletCtrl : Component
     /// <param name="delay">Seconds by which each bit sets out later than the one before.</param>
     public void addBitBullet(BitBullet bit, float delay)
     {
-        (bit.Ring, bit.delay) = (this, m_BitList.Count * delay);
+        (bit.Ring, bit.m_delay) = (this, m_BitList.Count * delay);
         m_BitList.Add(bit);
-        for (var i = 0; i < m_BitList.Count; i++)
-            m_BitList[i].baseRotValue = i * 360f / m_BitList.Count;
+        reposition();
     }
 
     /// <summary>A ring with a life is not thrown, but ends.</summary>
@@ -82,11 +81,18 @@ public sealed class BitBulletCtrl : Component
         }
         Middle = m_state == State.Normal ? _parentChara.Position : Middle + new Vector3(m_velocity, 0) * StepTime;
         if (m_state == State.Fire)
-            (Radius, m_state) = m_fState0Time >= ThrowTime ? (m_fthrowRotRadius, State.End) : (float.Lerp(m_fRotRadius, m_fthrowRotRadius, m_fState0Time / ThrowTime), State.Fire);
-        Rotation = (Rotation + StepTime * m_fdeltaRotValue) % 360;
+            (m_fNowRotRadius, m_state) = m_fState0Time >= ThrowTime ? (m_fthrowRotRadius, State.End) : (float.Lerp(m_fRotRadius, m_fthrowRotRadius, m_fState0Time / ThrowTime), State.Fire);
+        m_fRotValue = (m_fRotValue + StepTime * m_fdeltaRotValue) % 360;
     }
 
     protected override void OnDestroy() => bitAllClear();
+
+    /// <summary>Spreads the bits evenly. One that is lost leaves its gap.</summary>
+    void reposition()
+    {
+        for (var i = 0; i < m_BitList.Count; i++)
+            m_BitList[i].m_fbaseRotValue = i * 360f / m_BitList.Count;
+    }
 
     void Leave()
     {

@@ -6,9 +6,12 @@ namespace Veylorn;
 /// <summary>A bomb that sticks to the first foe that it strikes, or to the field's end, and explodes a while later.</summary>
 public sealed class BulletSticky : Bullet
 {
+    enum STATE { SHOOTING, WAITBOM }
+
+    STATE _state;
     BulletBlast _blast;
     float m_BombPushPower, _waitBom;
-    bool _bombEnemyOnly, _isStuck;
+    bool _bombEnemyOnly;
     string _makerName = "";
     CharaBehavior? _stickChara;
 
@@ -24,7 +27,7 @@ public sealed class BulletSticky : Bullet
     {
         if (!HasOwner())
             Remove();
-        else if (!_isStuck)
+        else if (_state == STATE.SHOOTING)
             Fly();
         else if ((_waitBom -= StepTime) < 0 || (_stickChara && !_stickChara.IsAlive))
             setBomb();
@@ -35,7 +38,7 @@ public sealed class BulletSticky : Bullet
         var column = GroundManager.GetGroundX(Position.X);
         if (_stickChara)
             Position = _stickChara.Position;
-        else if (!_isStuck && (_velocity.X < 0 ? column < 1 : _velocity.X > 0 && column >= GroundManager.groundWidth))
+        else if (_state == STATE.SHOOTING && (_velocity.X < 0 ? column < 1 : _velocity.X > 0 && column >= GroundManager.groundWidth))
             Stick(Position with { X = column < 1 ? GroundManager.GetPosXMin() : GroundManager.GetPosXMax() }, GroundManager._vOffsetEffectBack);
     }
 
@@ -59,7 +62,7 @@ public sealed class BulletSticky : Bullet
     void Stick(Vector3 place, Vector3 markerOffset)
     {
         FadeEffect();
-        (_isStuck, Position) = (true, place);
+        (_state, Position) = (STATE.WAITBOM, place);
         _myEffect = MakeEffect(_makerName).Hang(Object, markerOffset);
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class CharaBehavior : Component, ICharaMotionEvent
 {
     const float NoBulletNear = 999;
 
-    static readonly AbilityKinds s_sympathySkillAbilityList = AbilityKinds.Of(ABILITY_TYPE.SAutoMotion, ABILITY_TYPE.SAutoMotionField, ABILITY_TYPE.SAutoMotionWave,
+    static readonly AbilityKinds s_sympathySkillAbilityList =
+        AbilityKinds.AbilityType2BitArray(ABILITY_TYPE.SAutoMotion, ABILITY_TYPE.SAutoMotionField, ABILITY_TYPE.SAutoMotionWave,
         ABILITY_TYPE.SAutoMotionChain, ABILITY_TYPE.SAutoMotionMana, ABILITY_TYPE.SAutoMotionSkill, ABILITY_TYPE.SAutoMotionManaGet);
 
     bhBase _base;

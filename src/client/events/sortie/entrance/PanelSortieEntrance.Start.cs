@@ -68,7 +68,7 @@ public sealed partial class PanelSortieEntrance
     void RecoverAP(RecoverApItem recoverItem)
     {
         var (name, payment, item) = CommonStatusCheck.ApRemedies[(int)recoverItem];
-        var count = recoverItem switch { RecoverApItem.Use_Stamina_01 => 1, RecoverApItem.Use_Stamina_03 => _panelRecoverSelect?.reqNum ?? 0, _ => 0 };
+        var count = recoverItem switch { RecoverApItem.Use_Stamina_01 => 1, RecoverApItem.Use_Stamina_03 => _panelRecoverSelect?.GetItemUseNum() ?? 0, _ => 0 };
         this.Request(answer => DataManager.accessor.recoverAP(answer, payment, (int)item, count), result =>
         {
             if (result != DP_RESULT.OK)

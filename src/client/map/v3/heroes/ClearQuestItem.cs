@@ -15,8 +15,11 @@ public sealed class ClearQuestItem : Component
     public void Initialize(HeroSystemQuestInfo info, bool cleared, Action callback)
     {
         (_labelInfo.Text, _tweenLabel.Text, _questId, _callback) = (info.text ?? "", info.go_text ?? _tweenLabel.Text, info.quest_id, callback);
-        (_spriteBase.SpriteName, _clearIcon.Active) = (cleared ? "HeroSystem_DialogPost02" : "HeroSystem_DialogPost01", cleared);
+        SetClearState(cleared);
     }
+
+    void SetClearState(bool cleared) =>
+        (_spriteBase.SpriteName, _clearIcon.Active) = (cleared ? "HeroSystem_DialogPost02" : "HeroSystem_DialogPost01", cleared);
 
     void OnTapQuest()
     {

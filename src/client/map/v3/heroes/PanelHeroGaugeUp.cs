@@ -8,9 +8,13 @@ public sealed class PanelHeroGaugeUp : Component
     [Ui] ClipPlayer _animGaugeUp, _animUpEffect;
     [Ui] Label _labelQuestCondition;
     [Ui] HeroGauge _gauge;
-    [Ui] SceneObject _nullClearIcon;
+    [Ui] SceneObject _nullClearIcon, _nullGaugeEffect;
 
-    bool _isTouched;
+    List<HeroSystemQuestInfo> _clearedQuestList = [];
+
+    /// <summary>The last lit segment; -1 while none is.</summary>
+    int _curGaugeIdx;
+    bool _isGaugeMax, _isTouched;
 
     /// <summary>From covering the screen until it is covered again.</summary>
     /// <param name="ended">Hears whether the gauge is full.</param>
@@ -19,47 +23,69 @@ public sealed class PanelHeroGaugeUp : Component
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
         yield return SequenceManager.Covered();
         var panel = Resources.Instantiate<PanelHeroGaugeUp>(PanelHeroSystem.Folder + "Panel_HeroGaugeUp", parent)!;
-        var cleared = Math.Max(DataManager.quest.GetClearedHeroSystemQuests()?.Count ?? 0, quests.Count);
-        yield return panel.Fill(quests, cleared - quests.Count);
+        panel.Initialize(quests);
+        yield return panel.Fill();
         yield return SequenceManager.Covered(TransitionType.Fade);
         panel.Object.Destroy();
-        ended(cleared >= panel._gauge.Count);
+        ended(panel._isGaugeMax);
     }
 
-    IEnumerator Fill(List<HeroSystemQuestInfo> quests, int lit)
+    void Initialize(List<HeroSystemQuestInfo> quests)
     {
-        var sound = SoundManager.GetSePlayer();
-        _gauge.Show(lit);
+        var cleared = Math.Max(DataManager.quest.GetClearedHeroSystemQuests()?.Count ?? 0, quests.Count);
+        (_clearedQuestList, _curGaugeIdx, _isGaugeMax) = (quests, cleared - quests.Count - 1, cleared >= _gauge.Count);
+        _gauge.Show(_curGaugeIdx + 1);
         _labelQuestCondition.Text = quests[0].text ?? "";
         _animGaugeUp.Sample(_animGaugeUp.Default, 0);
+    }
+
+    IEnumerator Fill()
+    {
         yield return ServedPicture.AllBelow(Object);
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
-        sound.PlaySE("SE_KIKAN_MEMORI_CUTIN");
+        SoundManager.GetSePlayer().PlaySE("SE_KIKAN_MEMORI_CUTIN");
         yield return Played(_animGaugeUp, "HeroSystem_GaugeUpIn01");
-
-        foreach (var (i, quest) in quests.Index())
+        foreach (var (i, quest) in _clearedQuestList.Index())
         {
-            (_labelQuestCondition.Text, _nullClearIcon.Active) = (quest.text ?? "", false);
-            yield return Wait.Seconds(i == 0 ? 0.3f : 0.5f);
-            _nullClearIcon.Active = true;
-            sound.PlaySE("SE_MISSION_CLEAR_QX3");
-            yield return Played(_animGaugeUp, "HeroSystem_ConditionIn01");
-            _gauge.Arrow.Active = true;
-            if (lit > 0)
-            {
-                _gauge.Arrow.Move(_gauge.PlaceOf(lit - 1), _gauge.PlaceOf(lit), ArrowSeconds, 0, Curve.InOut);
-                yield return Wait.Seconds(ArrowSeconds);
-            }
-            var isLast = lit >= _gauge.Count - 1;
-            (_animUpEffect.Object.Active, _animUpEffect.Object.LocalPosition) = (true, _gauge.PlaceOf(lit));
-            sound.PlaySE(isLast ? "SE_KIKAN_MEMORI_MAX" : "SE_KIKAN_MEMORI_CLEAR");
-            yield return Played(_animUpEffect, isLast ? "HeroSystem_EffectGaugeUp02" : "HeroSystem_EffectGaugeUp01");
-            _gauge.Show(++lit);
-            if (_animUpEffect.Object.Active = isLast)
-                _animUpEffect.Play("HeriSystem_EffectGaugeLoop02");
+            yield return ConditionIn(quest, delay: i == 0 ? 0.3f : 0.5f);
+            yield return ArrowMove();
+            yield return GaugeUp();
         }
+        yield return TouchPlease();
+    }
 
+    IEnumerator ConditionIn(HeroSystemQuestInfo quest, float delay)
+    {
+        (_labelQuestCondition.Text, _nullClearIcon.Active) = (quest.text ?? "", false);
+        yield return Wait.Seconds(delay);
+        _nullClearIcon.Active = true;
+        SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
+        yield return Played(_animGaugeUp, "HeroSystem_ConditionIn01");
+    }
+
+    IEnumerator ArrowMove()
+    {
+        _gauge.Arrow.Active = true;
+        if (_curGaugeIdx < 0)
+            yield break;
+        _gauge.Arrow.Move(_gauge.PlaceOf(_curGaugeIdx), _gauge.PlaceOf(_curGaugeIdx + 1), ArrowSeconds, 0, Curve.InOut);
+        yield return Wait.Seconds(ArrowSeconds);
+    }
+
+    IEnumerator GaugeUp()
+    {
+        var isLast = ++_curGaugeIdx >= _gauge.Count - 1;
+        (_nullGaugeEffect.Active, _nullGaugeEffect.LocalPosition) = (true, _gauge.PlaceOf(_curGaugeIdx));
+        SoundManager.GetSePlayer().PlaySE(isLast ? "SE_KIKAN_MEMORI_MAX" : "SE_KIKAN_MEMORI_CLEAR");
+        yield return Played(_animUpEffect, isLast ? "HeroSystem_EffectGaugeUp02" : "HeroSystem_EffectGaugeUp01");
+        _gauge.Show(_curGaugeIdx + 1);
+        if (_nullGaugeEffect.Active = isLast)
+            _animUpEffect.Play("HeriSystem_EffectGaugeLoop02");
+    }
+
+    IEnumerator TouchPlease()
+    {
         _isTouched = false;
         SequenceManager.ShowTouchPlease(true);
         yield return Wait.For(() => _isTouched);

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Strikes the foes around a unit when it first awakens.</summary>
-internal sealed class cAbilityAwakeningBurstWork(BattleParam owner, skillParameter row) : BlastWork(owner, row, AbilityStep.AwakeningBurst)
+internal sealed class cAbilityAwakeningBurstWork(BattleParam owner, skillParameter row) : BlastWork(owner, row, AbilityStep.UpdateAwakeningBurst)
 {
     bool _isBurst;
 

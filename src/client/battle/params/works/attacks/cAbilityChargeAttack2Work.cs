@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Makes a unit's next attack a special one once it has rested long enough.</summary>
-internal sealed class cAbilityChargeAttack2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Charge2)
+internal sealed class cAbilityChargeAttack2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateChargeAttack2)
 {
     float _timer;
     SceneObject? _chargeEff;
@@ -9,9 +9,16 @@ internal sealed class cAbilityChargeAttack2Work(BattleParam owner, skillParamete
     /// <summary>From the end of the charge to the end of the attack.</summary>
     public bool IsEffective { get; private set; }
 
-    /// <summary>The row, from the moment of the hit to the end of the attack.</summary>
-    public skillParameter? Armed { get; private set; }
+    /// <summary>From the moment of the hit to the end of the attack.</summary>
+    public bool _bAttack { get; private set; }
     public long AttackFlag { get; private set; }
+
+    public float _attack => Math.Max(Row.param2, 0);
+    public float _push_power => Row.param5;
+    public int _add_attack_number => (int)Row.param8;
+
+    /// <summary>The chance that the second set of flags stays away.</summary>
+    float _debuf_rate => Row.param6;
 
     public override void Update(float dt)
     {
@@ -24,14 +31,13 @@ internal sealed class cAbilityChargeAttack2Work(BattleParam owner, skillParamete
     public void Arm()
     {
         _timer = 0;
-        // param6 is the chance that the second set of flags stays away.
         if (IsEffective)
-            (Armed, AttackFlag) = (Row, Row.flag | (Rng.Value > Row.param6 ? Row.flag1 : 0));
+            (_bAttack, AttackFlag) = (true, Row.flag | (Rng.Value > _debuf_rate ? Row.flag1 : 0));
     }
 
     public override void Clear()
     {
-        (IsEffective, Armed, AttackFlag) = (false, null, 0);
+        (IsEffective, _bAttack, AttackFlag) = (false, false, 0);
         AbilityEffects.Remove(ref _chargeEff);
     }
 }

@@ -1,12 +1,12 @@
 namespace Veylorn;
 
 /// <summary>Charges a unit's next blow or skill in steps while it does not attack.</summary>
-internal sealed class cAbilityChargeAttackWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Charge)
+internal sealed class cAbilityChargeAttackWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateChargeAttack)
 {
     float _timer, _attackNormal, _attackSkill;
     SceneObject? _chargeEff, _chargeMaxEff;
 
-    protected override PowerUp Sum => Owner._charging;
+    protected override PowerUp Sum => Owner._abilityChargeAttackDataTemp;
 
     bool IsBelowCap => Row.param0 != 0 && _attackNormal < Row.param2 || Row.param1 != 0 && _attackSkill < Row.param2;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Strikes the foes around a unit every few seconds; a strike that is due waits for one to come near.</summary>
-internal sealed class cAbilityDamageSpikeWork(BattleParam owner, skillParameter row) : BlastWork(owner, row, AbilityStep.DamageSpike)
+internal sealed class cAbilityDamageSpikeWork(BattleParam owner, skillParameter row) : BlastWork(owner, row, AbilityStep.UpdateDamageSpike)
 {
     float _timer;
     SceneObject? _chargeEff;

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Lets a healer's heal strike the foes in its reach, and shows when it is ready to.</summary>
-internal sealed class cAbilityHealDamageWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.HealDamage)
+internal sealed class cAbilityHealDamageWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityHealDamage)
 {
     const float MostRepeatRate = 2;
 

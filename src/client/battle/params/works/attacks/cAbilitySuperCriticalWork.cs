@@ -1,9 +1,11 @@
 namespace Veylorn;
 
 /// <summary>May turn a critical blow or shot into something more, and then rests.</summary>
-internal sealed class cAbilitySuperCriticalWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.SuperCritical)
+internal sealed class cAbilitySuperCriticalWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateSuperCritical)
 {
     float _timer;
+
+    float _super_critical_cool_time => Row.param9;
 
     public override void Update(float dt) => RunsOut(ref _timer, dt);
 
@@ -12,7 +14,7 @@ internal sealed class cAbilitySuperCriticalWork(BattleParam owner, skillParamete
     {
         if (_timer > 0 || Rng.Value > chance)
             return false;
-        _timer = Row.param9;
+        _timer = _super_critical_cool_time;
         return true;
     }
 }

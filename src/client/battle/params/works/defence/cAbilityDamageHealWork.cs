@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Heals a unit when it is hit in a certain way, and wards off the statuses of such a hit.</summary>
-internal sealed class cAbilityDamageHealWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.DamageHeal)
+internal sealed class cAbilityDamageHealWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityDamageHeal)
 {
     float _waitTime;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Heaps buffs on a unit while it stays unseen. Each has a life and a heal of its own.</summary>
-internal sealed class cAbilityInvisible2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Invisible2)
+internal sealed class cAbilityInvisible2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityInvisible2Work)
 {
     /// <summary>Buffs without an end multiply without one; a factor that overflows would turn hits into no number.</summary>
     const float MostFactor = 1e6f;
@@ -11,7 +11,7 @@ internal sealed class cAbilityInvisible2Work(BattleParam owner, skillParameter r
     readonly List<cAbilityInvisible2BufWork> _bufWork = [];
     float _time;
 
-    protected override PowerUp Sum => Owner._invisible;
+    protected override PowerUp Sum => Owner._Invisible2BufParamTotal;
 
     public override void Update(float dt)
     {

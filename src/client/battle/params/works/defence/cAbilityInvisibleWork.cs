@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Supports some of the side again and again while a unit stays unseen.</summary>
-internal sealed class cAbilityInvisibleWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Invisible)
+internal sealed class cAbilityInvisibleWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityInvisibleWork)
 {
     sealed class AbilityInvisibleAliveFuncter(CharaBehavior supporter) : CharaStatus.SupportAliveFuncter(supporter)
     {

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Sends a share of a blow back to whoever struck it, and then rests.</summary>
-internal sealed class cAbilityReflectionDamageWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Reflection)
+internal sealed class cAbilityReflectionDamageWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityReflectionDamage)
 {
     float _waitTime;
 

@@ -23,7 +23,7 @@ public sealed partial class BattleParam
     public bool isOverSSkillGaugeFull => sskillGauge >= OverGaugeTop;
     public bool isAwakenGaugeFull => awakenGauge >= Constants.AWAKEN_GAUGE_MAX;
 
-    internal GaugeWork? OverGauge => Works<GaugeWork>().First(Kind.AddSuperSkill2);
+    internal GaugeWork? _cAbilityAddOverSuperSkill => Works<GaugeWork>().First(Kind.AddSuperSkill2);
     int OverGaugeTop => SaturationUtils.Add(_overSSkillGageMax, Constants.SUPER_SKILL_GAUGE_MAX);
 
     public bool HasSuperSkillAbility() => haveAbility(Kind.AddSuperSkill);
@@ -142,7 +142,7 @@ public sealed partial class BattleParam
             return;
         var points = 0f;
         if (gauge == Kind.AddSuperSkill && isSSkillGaugeFull && (HasOverSuperSkillAbility() || cause != GaugeEvent.Damaged))
-            points = scale * (OverGauge?.Row.GetParam((int)cause) ?? 0);
+            points = scale * (_cAbilityAddOverSuperSkill?.Row.GetParam((int)cause) ?? 0);
         else
             foreach (var row in GetAbilityList(gauge))
                 points += scale * row.GetParam((int)cause);

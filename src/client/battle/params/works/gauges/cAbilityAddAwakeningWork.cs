@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Fills the awakening gauge, which then stays full.</summary>
-internal sealed class cAbilityAddAwakeningWork(BattleParam owner, skillParameter row) : ModeGaugeWork(owner, row, AbilityStep.AwakeningGauge)
+internal sealed class cAbilityAddAwakeningWork(BattleParam owner, skillParameter row) : ModeGaugeWork(owner, row, AbilityStep.UpdateAbilityAddAwakening)
 {
     string Sound
     {

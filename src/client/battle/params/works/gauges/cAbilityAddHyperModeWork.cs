@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Fills the hyper gauge, and drains it once it was full.</summary>
-internal sealed class cAbilityAddHyperModeWork(BattleParam owner, skillParameter row) : ModeGaugeWork(owner, row, AbilityStep.HyperGauge)
+internal sealed class cAbilityAddHyperModeWork(BattleParam owner, skillParameter row) : ModeGaugeWork(owner, row, AbilityStep.UpdateAbilityAddHyperMode)
 {
     protected override float TickValue => Owner.isHyperGaugeFull ? Row.param9 : Row.param8;
 

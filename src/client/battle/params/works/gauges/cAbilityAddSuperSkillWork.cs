@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Fills the super-skill gauge and the one above it, and shows when they are full.</summary>
-internal sealed class cAbilityAddSuperSkillWork(BattleParam owner, skillParameter row) : GaugeWork(owner, row, AbilityStep.SuperSkillGauge)
+internal sealed class cAbilityAddSuperSkillWork(BattleParam owner, skillParameter row) : GaugeWork(owner, row, AbilityStep.UpdateAbilityAddSuperSkill)
 {
     bool _isPreSSkillFull, _isPreOverSSkillFull;
     SceneObject? _sskillFullEff, _sskillOverFullEff;
@@ -14,7 +14,7 @@ internal sealed class cAbilityAddSuperSkillWork(BattleParam owner, skillParamete
             Owner.AddSuperSkill(Fill(works, dt), false);
             return;
         }
-        var over = Owner.OverGauge;
+        var over = Owner._cAbilityAddOverSuperSkill;
         var isOverFull = over is not null && Owner.isOverSSkillGaugeFull;
         if (!_isPreSSkillFull)
             Announce();

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Heals a unit by some points. Runes bring many such rows, so those that are due together show one number.</summary>
-internal sealed class cAbilityAlways2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.SelfHeal)
+internal sealed class cAbilityAlways2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateSelfHeal)
 {
     float _timer;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Heals a unit by the number of units that suffer certain statuses.</summary>
-internal sealed class cAbilityStateCountHealWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.StateCountHeal)
+internal sealed class cAbilityStateCountHealWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateStateCountHeal)
 {
     float _timer;
 

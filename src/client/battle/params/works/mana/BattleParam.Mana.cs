@@ -12,12 +12,12 @@ public sealed partial class BattleParam
     public int ExecExtraResourse;
 
     /// <summary>How often each row has answered a skill by its orbs.</summary>
-    internal readonly Dictionary<skillParameter, int> _autoMotion2Use = [];
+    readonly Dictionary<skillParameter, int> _autoMotion2Use = [];
     cSkillManaCycleWork? _skillManaCycle;
 
-    cAbilityKillCostCutWork? KillCut => Works<cAbilityKillCostCutWork>().First();
-    cAbilityCountManaGetWork? HitCounter => Works<cAbilityCountManaGetWork>().First();
-    internal cAbilitySAutoMotionManaGetWork? SympathyCounter => Works<cAbilitySAutoMotionManaGetWork>().First();
+    cAbilityKillCostCutWork? _cAbilityKillCostCutWork => Works<cAbilityKillCostCutWork>().First();
+    cAbilityCountManaGetWork? GetAbilityWorkCountManaGet => Works<cAbilityCountManaGetWork>().First();
+    internal cAbilitySAutoMotionManaGetWork? GetAbilityWorkSAutoMotionManaGet => Works<cAbilitySAutoMotionManaGetWork>().First();
 
     int ChainCut
     {
@@ -46,7 +46,7 @@ public sealed partial class BattleParam
     {
         if (isDenju)
             return 0;
-        var cut = ChainCut + (KillCut?.Cut ?? 0) + Math.Max((int)(GetAbility_ParamN(UnionNewGeneration, 8, high: true)?.param8 ?? 0), 0);
+        var cut = ChainCut + (_cAbilityKillCostCutWork?.Cut ?? 0) + Math.Max((int)(GetAbility_ParamN(UnionNewGeneration, 8, high: true)?.param8 ?? 0), 0);
         foreach (var row in GetAbilityList(HeroOne))
             if (row.param9 > 0 && HasEnoughComrades(row, row.param8))
                 cut += (int)row.param9;
@@ -70,7 +70,10 @@ public sealed partial class BattleParam
             work.Clear();
     }
 
-    public void ResetAbilityKillCostCut() => KillCut?.Reset();
+    public int GetCurrentAutoMotionUseNum(skillParameter row) => _autoMotion2Use.GetValueOrDefault(row);
+    public void IncleaseCurrentAutoMotionUseNum(skillParameter row) => _autoMotion2Use[row] = GetCurrentAutoMotionUseNum(row) + 1;
+
+    public void ResetAbilityKillCostCut() => _cAbilityKillCostCutWork?.Reset();
 
     public void OnUseSkillAbilityManaSpend(CharaBehavior skilluser)
     {
@@ -98,15 +101,15 @@ public sealed partial class BattleParam
             work.OnKill(damageType, counter++);
     }
 
-    void OnExecSkillAbilityKillCostCut(eDamageType damageType) => KillCut?.OnKill(damageType);
+    void OnExecSkillAbilityKillCostCut(eDamageType damageType) => _cAbilityKillCostCutWork?.OnKill(damageType);
 
     void manaCycleEnemyCount(CharaBehavior enemy) => _skillManaCycle?.OnKill(enemy);
 
-    public void countAttack_CountManaGet(eDamageType damageType) => HitCounter?.OnHit(damageType);
+    public void countAttack_CountManaGet(eDamageType damageType) => GetAbilityWorkCountManaGet?.OnHit(damageType);
 
     public void changeNumSAutoMotionManaGet(int num)
     {
-        if (SympathyCounter is { } work)
+        if (GetAbilityWorkSAutoMotionManaGet is { } work)
             Gauge?.changeNumSAutoMotionManaGet(num, (int)work.Row.param3);
     }
 
@@ -194,8 +197,8 @@ public sealed partial class BattleParam
         Gauge?.endManaCycle();
     }
 
-    void startSAutoMotionManaGet() => StartCounter(SympathyCounter?.Row.param3);
-    void startCountManaGet() => StartCounter(HitCounter?.Row.param0);
+    void startSAutoMotionManaGet() => StartCounter(GetAbilityWorkSAutoMotionManaGet?.Row.param3);
+    void startCountManaGet() => StartCounter(GetAbilityWorkCountManaGet?.Row.param0);
 
     void StartCounter(float? goal)
     {

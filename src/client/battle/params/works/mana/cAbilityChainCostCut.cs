@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Makes a unit's skill cheaper for a while when others have begun a chain; the longer the chain, the more.</summary>
-internal sealed class cAbilityChainCostCut(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.ChainCostCut)
+internal sealed class cAbilityChainCostCut(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityChainCostCut)
 {
     const int FirstCut = 2;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Makes a unit's next skill cheaper for kills.</summary>
-internal sealed class cAbilityKillCostCutWork(BattleParam owner, skillParameter row) : KillCounterWork(owner, row, AbilityStep.KillCostCut)
+internal sealed class cAbilityKillCostCutWork(BattleParam owner, skillParameter row) : KillCounterWork(owner, row, AbilityStep.UpdateAbilityKillCostCut)
 {
     public int Cut { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Gives orbs for kills.</summary>
-internal sealed class cAbilityKillManaGetWork(BattleParam owner, skillParameter row) : KillCounterWork(owner, row, AbilityStep.KillMana)
+internal sealed class cAbilityKillManaGetWork(BattleParam owner, skillParameter row) : KillCounterWork(owner, row, AbilityStep.UpdateAbilityKillManaGet)
 {
     /// <param name="index">Which of the gauge's counters is this work's.</param>
     public void OnKill(eDamageType damageType, int index)

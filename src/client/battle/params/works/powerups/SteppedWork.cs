@@ -11,7 +11,7 @@ internal abstract class SteppedWork(BattleParam owner, skillParameter row, Abili
 
     /// <summary>Whole steps reached, and the most that count; a limit below 1 is none.</summary>
     protected abstract int Reached { get; }
-    protected abstract int Limit { get; }
+    protected abstract int _maxCount { get; }
 
     public override void UpdateStep(AbilityWork[] works, float dt)
     {
@@ -22,7 +22,7 @@ internal abstract class SteppedWork(BattleParam owner, skillParameter row, Abili
         {
             var before = work.Reached;
             work.Advance(moved, dt);
-            var steps = BattleParam.UpTo(work.Reached, work.Limit);
+            var steps = BattleParam.UpTo(work.Reached, work._maxCount);
             gained |= before < steps;
             if (steps <= 0)
             {

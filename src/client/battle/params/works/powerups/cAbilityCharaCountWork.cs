@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Strengthens and heals a unit by the number of comrades before it, or behind it.</summary>
-internal sealed class cAbilityCharaCountWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.CharaCount)
+internal sealed class cAbilityCharaCountWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateCharaCount)
 {
     public const int RecountFrames = 3;
     const float Abreast = 0.1f;
@@ -9,7 +9,7 @@ internal sealed class cAbilityCharaCountWork(BattleParam owner, skillParameter r
     bool _bUse;
     float _healTime;
 
-    protected override PowerUp Sum => Owner._charaCount;
+    protected override PowerUp Sum => Owner._abilityCharaCountData;
 
     public override void UpdateStep(AbilityWork[] works, float dt)
     {
@@ -25,7 +25,7 @@ internal sealed class cAbilityCharaCountWork(BattleParam owner, skillParameter r
             Unit.HealShare(Row.param4, Unit);
     }
 
-    public void Recount()
+    public void internal_updateAbilityCharaCount()
     {
         if (!_bUse)
             _healTime = Row.param5;

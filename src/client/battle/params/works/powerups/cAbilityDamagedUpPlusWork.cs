@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Grows with the hits, or with the damage, that a unit takes.</summary>
-internal sealed class cAbilityDamagedUpPlusWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.DamagedUp)
+internal sealed class cAbilityDamagedUpPlusWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityDamagedUpPlus)
 {
     const float EndlessSeconds = 99;
 
@@ -12,7 +12,7 @@ internal sealed class cAbilityDamagedUpPlusWork(BattleParam owner, skillParamete
     float _time;
     bool _bPowerup;
 
-    protected override PowerUp Sum => Owner._damagedUp;
+    protected override PowerUp Sum => Owner._abilityDamagedUpPlusData;
 
 
     public override void UpdateStep(AbilityWork[] works, float dt)

@@ -4,34 +4,37 @@ namespace Veylorn;
 internal sealed class cAbilityGuardUpWork(BattleParam owner, skillParameter row, AbilityStep step) : AbilityWork(owner, row, step)
 {
     bool _bUse;
-    int _newGuards;
+    int _nGuardNum, _guardCount;
     float _guardWaitTime;
 
-    bool IsForBuddy => Step == AbilityStep.BuddyGuard;
+    /// <summary>For the buddy every guard of the unit counts.</summary>
+    int Guards => IsForBuddy ? Owner._nGuardNum : _nGuardNum;
+    bool IsForBuddy => Step == AbilityStep.UpdateAbilityBuddyGuardUp;
 
-    protected override PowerUp Sum => IsForBuddy ? Owner._guardForBuddy : Step == AbilityStep.GuardUpAll ? Owner._guardUpAll : Owner._guardUp;
+    protected override PowerUp Sum => IsForBuddy ? Owner._abilityBuddyGuardUpBuddyData
+        : Step == AbilityStep.UpdateGuardUpAll ? Owner._abilityGuardUpAllData : Owner._abilityGuardUpData;
 
     /// <summary>Counters count only where a bit of param6 says so.</summary>
     public void Count(CharaBehavior? attacker, eGuardType type)
     {
-        if (IsForBuddy || attacker != null && attacker._param.Matches(Row.iParam0) && (type == eGuardType.kGuard || ((int)Row.param6 >> (int)type & 1) != 0))
-            _newGuards++;
+        if (attacker != null && attacker._param.Matches(Row.iParam0) && (type == eGuardType.kGuard || ((int)Row.param6 >> (int)type & 1) != 0))
+            _nGuardNum++;
     }
 
     public override void UpdateStep(AbilityWork[] works, float dt)
     {
         if (IsForBuddy)
-            Owner._buddyGuard.init();
+            Owner._abilityBuddyGuardUpData.init();
         base.UpdateStep(works, dt);
     }
 
     public override void Update(float dt)
     {
-        if (_newGuards >= (_bUse ? 1 : (int)Row.param0))
+        if (Guards - _guardCount >= (_bUse ? 1 : (int)Row.param0))
         {
             if (!_bUse)
                 Announce();
-            (_bUse, _guardWaitTime, _newGuards) = (true, Row.param5, 0);
+            (_bUse, _guardWaitTime, _guardCount) = (true, Row.param5, Guards);
         }
         else if (_bUse && _guardWaitTime >= 0 && (_guardWaitTime -= dt) <= 0)
         {
@@ -41,18 +44,20 @@ internal sealed class cAbilityGuardUpWork(BattleParam owner, skillParameter row,
         if (!_bUse)
             return;
 
-        Sum.Multiply(Row.param1, Row.param2, Row.param3, Row.param4);
+        AddEnableBuddyGuardUp(Sum);
         if (!IsForBuddy)
             Sum.AddCritical(Row.param7, Row.param8);
         else if ((int)Row.param6 == 1)
-            Owner._buddyGuard.Multiply(Row.param1, Row.param2, Row.param3, Row.param4);
+            AddEnableBuddyGuardUp(Owner._abilityBuddyGuardUpData);
     }
 
     public override void Clear()
     {
         base.Clear();
-        Owner._buddyGuard.init();
+        Owner._abilityBuddyGuardUpData.init();
     }
+
+    void AddEnableBuddyGuardUp(PowerUp sum) => sum.Multiply(Row.param1, Row.param2, Row.param3, Row.param4);
 
     void Announce()
     {

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Supports a unit as soon as it is hurt enough, and again and again while it stays so.</summary>
-internal sealed class cAbilityHPWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.LowHpSupport)
+internal sealed class cAbilityHPWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityHpWork)
 {
     float _wait;
 

@@ -8,9 +8,9 @@ internal sealed class cAbilityHitNormalPlusWork : AbilityWork
     float _attackWaitTime;
     float _sum_attackNormal, _sum_attackSkill, _sum_move, _sum_guard, _sum_critical, _sum_criticalDmg;
 
-    public cAbilityHitNormalPlusWork(BattleParam owner, skillParameter row) : base(owner, row, AbilityStep.HitPlus) => _attackCount = Counter;
+    public cAbilityHitNormalPlusWork(BattleParam owner, skillParameter row) : base(owner, row, AbilityStep.UpdateHitNormalPlus) => _attackCount = Counter;
 
-    protected override PowerUp Sum => Owner._hitPlus;
+    protected override PowerUp Sum => Owner._abilityHitNormalPlusData;
 
     int Counter => (int)Row.param0 switch
     {

@@ -2,7 +2,7 @@ namespace Veylorn;
 
 /// <summary>Strengthens a unit, or its buddy, after some attacks and for as long as it keeps attacking.</summary>
 internal sealed class cAbilityHitNormalWork(BattleParam owner, skillParameter row, bool forBuddy)
-    : AbilityWork(owner, row, forBuddy ? AbilityStep.BuddyHit : AbilityStep.Hit)
+    : AbilityWork(owner, row, forBuddy ? AbilityStep.UpdateAbilityBuddyHitNormal : AbilityStep.UpdateHitNormal)
 {
     enum FlagUse { Normal, Skill, Both, OverwriteSkill }
 
@@ -10,12 +10,12 @@ internal sealed class cAbilityHitNormalWork(BattleParam owner, skillParameter ro
     int _attackCount;
     float _attackWaitTime;
 
-    protected override PowerUp Sum => forBuddy ? Owner._hitForBuddy : Owner._hit;
+    protected override PowerUp Sum => forBuddy ? Owner._abilityBuddyHitNormalBuddyData : Owner._abilityHitNormalData;
 
     public override void UpdateStep(AbilityWork[] works, float dt)
     {
         if (forBuddy)
-            Owner._buddyHit.init();
+            Owner._abilityBuddyHitNormalData.init();
         base.UpdateStep(works, dt);
     }
 
@@ -36,20 +36,20 @@ internal sealed class cAbilityHitNormalWork(BattleParam owner, skillParameter ro
         if (!_bUse)
             return;
 
-        AddTo(Sum);
+        AddEnableBuddyHitNormal(Sum);
         if (!forBuddy)
             Sum.AddCritical(Row.param7, Row.param8);
         else if ((int)Row.param7 == 1)
-            AddTo(Owner._buddyHit);
+            AddEnableBuddyHitNormal(Owner._abilityBuddyHitNormalData);
     }
 
     public override void Clear()
     {
         base.Clear();
-        Owner._buddyHit.init();
+        Owner._abilityBuddyHitNormalData.init();
     }
 
-    void AddTo(PowerUp sum)
+    void AddEnableBuddyHitNormal(PowerUp sum)
     {
         sum.Multiply(Row.param1, Row.param2, Row.param3, Row.param4);
         sum.Lasts(_attackWaitTime > 0 ? _attackWaitTime : float.MaxValue);

@@ -1,15 +1,17 @@
 namespace Veylorn;
 
 /// <summary>Grows with the way that a unit walks, and is lost a while after it stops.</summary>
-internal sealed class cAbilityMoveUpWork(BattleParam owner, skillParameter row) : SteppedWork(owner, row, AbilityStep.MoveUp)
+internal sealed class cAbilityMoveUpWork(BattleParam owner, skillParameter row) : SteppedWork(owner, row, AbilityStep.UpdateAbilityMoveUp)
 {
     float _totalMoveLen, _time;
     bool _wasWalking;
 
-    protected override PowerUp Sum => Owner._moveUp;
+    protected override PowerUp Sum => Owner._abilityMoveUpData;
     protected override int Reached => Steps(_totalMoveLen, Row.param0);
-    protected override int Limit => (int)Row.param7;
+    protected override int _maxCount => (int)Row.param7;
 
+    /// <summary>The way is lost in any pause, and not only while the unit has nothing to do.</summary>
+    bool _isDecAllState => (int)Row.param8 == 0;
     bool IsIdle => Unit._state == eCharaState.Wait && BattleManager.Get()?.GetBattleTime() > Unit._actionTime;
 
     protected override void Advance(float moved, float dt)
@@ -17,7 +19,7 @@ internal sealed class cAbilityMoveUpWork(BattleParam owner, skillParameter row) 
         var isWalking = Unit._state == eCharaState.Walk;
         if (isWalking && _wasWalking)
             (_totalMoveLen, _time) = (_totalMoveLen + moved, Row.param6);
-        else if (((int)Row.param8 == 0 || IsIdle) && RunsOut(ref _time, dt))
+        else if ((_isDecAllState || IsIdle) && RunsOut(ref _time, dt))
             _totalMoveLen = 0;
         _wasWalking = isWalking;
     }
@@ -27,7 +29,7 @@ internal sealed class cAbilityMoveUpWork(BattleParam owner, skillParameter row) 
         Sum.Lasts(_time);
         Sum.Add(Row.param1 * steps, Row.param2 * steps, Row.param3 * steps, Row.param4 * steps);
         Sum.AddCritical(Row.param5 * steps, Row.param9 * steps);
-        if (steps == Limit)
+        if (steps == _maxCount)
             Sum._attackFlagNormal |= Row.flag;
     }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Supports a unit each time it has stood long enough at one end of the field.</summary>
-internal sealed class cAbilityPosition2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.ZoneSupport)
+internal sealed class cAbilityPosition2Work(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityPosition2Work)
 {
     float _time;
 

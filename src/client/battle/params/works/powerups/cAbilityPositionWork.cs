@@ -1,11 +1,11 @@
 namespace Veylorn;
 
 /// <summary>Strengthens and heals a unit while it stands at one end of the field.</summary>
-internal sealed class cAbilityPositionWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.Position)
+internal sealed class cAbilityPositionWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.internal_updateAbilityPosition)
 {
     float _areaWaitTime;
 
-    protected override PowerUp Sum => Owner._position;
+    protected override PowerUp Sum => Owner._abilityPositionData;
 
     public override void Update(float dt)
     {

@@ -1,9 +1,9 @@
 namespace Veylorn;
 
 /// <summary>Strengthens a unit by the number of units that suffer certain statuses.</summary>
-internal sealed class cAbilityStateCountWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.StateCount)
+internal sealed class cAbilityStateCountWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateStateCount)
 {
-    protected override PowerUp Sum => Owner._stateCount;
+    protected override PowerUp Sum => Owner._abilityStateCountData;
 
     /// <summary>Counts by param0: 1 the foes, 2 everybody, else the holder's side.</summary>
     public static int Sufferers(BattleParam holder, skillParameter row) =>

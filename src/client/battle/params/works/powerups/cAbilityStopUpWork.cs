@@ -1,16 +1,16 @@
 namespace Veylorn;
 
 /// <summary>Grows while a unit stands still, and is lost with its first step.</summary>
-internal sealed class cAbilityStopUpWork(BattleParam owner, skillParameter row) : SteppedWork(owner, row, AbilityStep.StopUp)
+internal sealed class cAbilityStopUpWork(BattleParam owner, skillParameter row) : SteppedWork(owner, row, AbilityStep.UpdateAbilityStopUp)
 {
     /// <summary>Long enough that the mark on the gauge never blinks.</summary>
     const float ShownSeconds = 10;
 
     float _time;
 
-    protected override PowerUp Sum => Owner._stopUp;
+    protected override PowerUp Sum => Owner._abilityStopUpData;
     protected override int Reached => Steps(_time, Row.param1);
-    protected override int Limit => (int)Row.param0;
+    protected override int _maxCount => (int)Row.param0;
 
     protected override void Advance(float moved, float dt) => _time = moved > 0 ? 0 : _time + dt;
 

@@ -3,8 +3,7 @@ namespace Veylorn;
 // The skills that abilities ask for. A trigger only queues one; it is requested when the unit has its hands free.
 public sealed partial class BattleParam
 {
-    /// <summary>Entry, wave and boss wave share the first.</summary>
-    cAbilityAutoSkillWork? _waveExecWork, _killExecWork, _deadExecWork;
+    cAbilityAutoSkillData _abilityAutoSkillData;
 
     bool IsSkillBarred => charaStat is { _silentTime: > 0 } or { _steelGuardTime: > 0 };
     bool IsBusyWithSkill => myCharaBehavior is { _bSkillAction: true } or { _skillRequest: true } or { _skillRequestInvoke: true };
@@ -22,6 +21,7 @@ public sealed partial class BattleParam
     {
         if (IsSkillBarred)
             return;
+        ref var queue = ref _abilityAutoSkillData;
         foreach (var work in Works<cAbilityAutoSkillWork>())
         {
             if (!work.IsEnable(flag))
@@ -30,13 +30,13 @@ public sealed partial class BattleParam
             {
                 case AutoSkillFlag.Entry or AutoSkillFlag.BossWave:
                 case AutoSkillFlag.Wave when work.IsExecWave((EnemyManager.Get()?.nNowWave ?? 0) + 1):
-                    work.TakeSlot(ref _waveExecWork);
+                    work.TakeSlot(ref queue._waveExecWork);
                     break;
                 case AutoSkillFlag.Kill when work.CountUpKill(flagCount):
-                    work.TakeSlot(ref _killExecWork);
+                    work.TakeSlot(ref queue._killExecWork);
                     break;
-                case AutoSkillFlag.Dead when work.TakeSlot(ref _deadExecWork):
-                    _waveExecWork = _killExecWork = null;
+                case AutoSkillFlag.Dead when work.TakeSlot(ref queue._deadExecWork):
+                    queue._waveExecWork = queue._killExecWork = null;
                     break;
             }
         }
@@ -47,14 +47,15 @@ public sealed partial class BattleParam
         var unit = myCharaBehavior;
         if (IsInAttackMode || unit._skillRequest || unit._bSkillAction)
             return;
-        if (_waveExecWork is { } wave)
+        ref var queue = ref _abilityAutoSkillData;
+        if (queue._waveExecWork is { } wave)
         {
-            _waveExecWork = null;
+            queue._waveExecWork = null;
             unit.RequestSkillAtId(wave._bossPatternID, false);
         }
-        else if (_killExecWork is { } kill)
+        else if (queue._killExecWork is { } kill)
         {
-            _killExecWork = null;
+            queue._killExecWork = null;
             unit.RequestSkillAtId(kill._bossPatternID, false);
             kill.CountClearKill();
             if (kill.HasKills)
@@ -62,9 +63,9 @@ public sealed partial class BattleParam
             else
                 kill.ShowKills();
         }
-        else if (_deadExecWork is { } dead)
+        else if (queue._deadExecWork is { } dead)
         {
-            _deadExecWork = null;
+            queue._deadExecWork = null;
             unit.RequestSkillAtId(dead._bossPatternID, hp < 1);
             if (hp < 1)
                 dead.EndWithDeath();

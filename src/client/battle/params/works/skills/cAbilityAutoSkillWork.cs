@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Makes a unit use a pattern by itself: on entering, with a wave, after some kills or as it dies.</summary>
-internal sealed class cAbilityAutoSkillWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.AutoSkill)
+internal sealed class cAbilityAutoSkillWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateAbilityAutoSkill)
 {
     readonly int _killMax = (int)row.param3, _targetBackGroundID = (int)row.param6, _nonTargetBackGroundID = (int)row.param7;
     int _execMax = (int)row.param5, _execCount, _killCount;

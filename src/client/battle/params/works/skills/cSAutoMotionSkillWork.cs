@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Makes a unit answer a sympathy skill with a pattern of its own.</summary>
-internal sealed class cSAutoMotionSkillWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.AutoMotionSkill)
+internal sealed class cSAutoMotionSkillWork(BattleParam owner, skillParameter row) : AbilityWork(owner, row, AbilityStep.UpdateTime_SAutoMotionSkill)
 {
     float _coolTime = row.param0;
     int _invokeNum;

@@ -34,14 +34,7 @@ public sealed partial class bhExAttack
     {
         if (pattern_list is not { Count: > 0 })
             return null;
-        var now = SituationOf(btlParam, subMana ? skillConst : 0, nextChain);
-        var weights = 0;
-        foreach (var move in pattern_list)
-            if (HasUsesLeft(move) && Fits(move._pattern, now))
-            {
-                _validPattern.Add(move);
-                weights += move._pattern.priority;
-            }
+        var weights = getPatternAttackList(pattern_list, SituationOf(btlParam, subMana ? skillConst : 0, nextChain));
         var (first, drawn) = (_validPattern is [var head, ..] ? head : null, (BossPatternCtrl?)null);
         if (first is null && bAllRandom && pattern_list[Rng.Range(0, pattern_list.Count)] is var any && HasUsesLeft(any))
             drawn = any;
@@ -51,6 +44,19 @@ public sealed partial class bhExAttack
         if (bSkillCount)
             drawn?._useNum += 1;
         return (drawn ?? first)?._pattern;
+    }
+
+    /// <summary>Lists the patterns that may be used now, and answers the sum of their weights.</summary>
+    static int getPatternAttackList(List<BossPatternCtrl> pattern_list, in Situation now)
+    {
+        var weights = 0;
+        foreach (var move in pattern_list)
+            if (HasUsesLeft(move) && Fits(move._pattern, now))
+            {
+                _validPattern.Add(move);
+                weights += move._pattern.priority;
+            }
+        return weights;
     }
 
     static BossPatternCtrl? Draw(int lot)
@@ -85,12 +91,12 @@ public sealed partial class bhExAttack
     {
         var (param, unit, flags) = (now.Param, now.Param.myCharaBehavior, pattern.flag);
         return IsInBand(pattern, now.HpPercent) && (pattern.bgf == 0 || (pattern.bgf & now.StageFlags) != 0)
-            && Within(flags.Has(SCRAP_MANA) ? now.Scrap : now.Orbs, pattern.mns, pattern.mne) && Within(now.Chain, pattern.chs, pattern.che)
+            && Within(flags.Has(SCRAP_MANA) ? now.Scrap : now.Orbs, pattern.mns, pattern.mne) && Within(now.Chain, pattern.chainstart, pattern.chainend)
             && Holds(CHANGE_FORM, NON_CHANGE_FORM, param.charaStat.isChangedForm) && Holds(SSKILL_FULL, NON_SSKILL_FULL, param.isSSkillGaugeFull)
             && Holds(BUDDY_ALIVE, BUDDY_DEAD, unit.buddyChara is { IsAlive: true }) && Holds(AWAKENING_FULL, NON_AWAKENING_FULL, param.isAwakenGaugeFull)
             && !(flags.Has(BUDDY_MAIN) && unit._isSubCharacter)
-            && (pattern.posp <= 0 || BattleParam.IsInPositionAbility(true, pattern.posp, unit.Position))
-            && (pattern.pose <= 0 || BattleParam.IsInPositionAbility(false, pattern.pose, unit.Position))
+            && (pattern.positionPlayer <= 0 || BattleParam.IsInPositionAbility(true, pattern.positionPlayer, unit.Position))
+            && (pattern.positionEnemy <= 0 || BattleParam.IsInPositionAbility(false, pattern.positionEnemy, unit.Position))
             && FitsUnion(flags, param) && FitsSympathy(flags, param);
 
         static bool Within(int? count, int least, int most) => count is null || (least, most) == (0, 0) || (least <= count && count <= most);
