@@ -34,6 +34,8 @@ public sealed partial class EventPlayer
     public bool ShowDramaticChain => _showDramaticChain;
     public void SetBattleDramaParam(BattleDramaSelect? select) => _btlDramaSelInfo = select;
 
+    void SetPartyCharacter(IEnumerable<int>? ids) => _ptCharaIds = ids?.ToArray() ?? [];
+
     public void SetClearLabel(bool flag)
     {
         _nullClearLabel.Active = flag;
@@ -113,10 +115,9 @@ public sealed partial class EventPlayer
             var (label, face) = options.ElementAtOrDefault(i);
             _buttonLabel[i].Text = label ?? _buttonLabel[i].Text;
             _buttonLabel[i].Object.LocalY = boosts is null ? 3 : 18;
-            _paramUpDetail[i].Text = GetBattleParamUpTxt(boosts?.target, i == 0 ? boosts?.select1 : boosts?.select2);
             _nullSelCharaIcon[i].Active = face > 0;
             _selCharaIcon[i].Texture = _selCharaIconShadow[i].Texture = GetCharaTexture(DramaAssets.FaceOf(face));
-            widest = Math.Max(widest, Math.Max(_buttonLabel[i].Width, _paramUpDetail[i].Width));
+            widest = Math.Max(widest, Math.Max(_buttonLabel[i].Width, SetBattleParamUpTxt(i, boosts?.target, i == 0 ? boosts?.select1 : boosts?.select2)));
         }
         var (width, height) = (Math.Max(400, widest + 100), boosts is null ? 96 : 104);
         for (var i = 0; i < _buttonLabel.Length; i++)
@@ -158,6 +159,13 @@ public sealed partial class EventPlayer
         RunLine(marker >= _lines.Count - 2 ? _lines.Count : marker + 1);
     }
 
+    /// <returns>The width of the text.</returns>
+    int SetBattleParamUpTxt(int index, BattleDramaTarget? target, BattleDramaUpPara? upParam)
+    {
+        _paramUpDetail[index].Text = GetBattleParamUpTxt(target, upParam);
+        return _paramUpDetail[index].Width;
+    }
+
     /// <summary>What an answer brings in a battle; empty for nothing.</summary>
     public static string GetBattleParamUpTxt(BattleDramaTarget? target, BattleDramaUpPara? up)
     {
@@ -170,8 +178,8 @@ public sealed partial class EventPlayer
             OneCharacter => DataManager.chara.get(target.val)?.name,
             _ => null,
         };
-        (bool Rises, string Name)[] values = [(up.atk > 0, "一般攻擊力"), (up.def != 0, "防禦力"), (up.speed > 0, "移動速度"), (up.skill > 0, "必殺技威力")];
-        var effect = string.Join('・', values.Where(value => value.Rises).Select(value => value.Name));
+        (bool Rises, string Name)[] values = [(up.atk > 0, "一般攻擊力・"), (up.def != 0, "防禦力・"), (up.speed > 0, "移動速度・"), (up.skill > 0, "必殺技威力")];
+        var effect = string.Concat(values.Where(value => value.Rises).Select(value => value.Name)).TrimEnd('・');
         effect += (effect == "" ? "" : "上升！") + (up.hp > 0 ? "ＨＰ回復！" : "");
         // Mana belongs to nobody in particular.
         if (up.mana > 0 && effect == "" && target.kind == WholeParty)

@@ -53,7 +53,7 @@ public sealed partial class EventPlayer
     }
 
     static string BackgroundOf(int id) => id < 0 ? "" : $"EventBG_{id}";
-    static string DecorationOf(EventItem line) => IsNumber(line._dialog, out int id) ? DramaEffectBgDecoration.NameOf(id) : "";
+    static int DecorationOf(EventItem line) => IsNumber(line._dialog, out int id) ? id : 0;
 
     /// <summary>A cue, an introduction and a loop parted by ":", or "stop".</summary>
     public static void PlayMusic(string argument)
@@ -103,8 +103,7 @@ public sealed partial class EventPlayer
             case Normal_CommandType.ItemOut:
                 return _item.FadeOut(ItemFadeTime);
             case Normal_CommandType.Quake:
-                _shakeCamera?.Stop();
-                _shakeCamera = StartRoutine(DramaShake.Quake.Play(_baseTrans, (int)line.GetSpeed(1)));
+                ShakeCamera((int)line.GetSpeed(1));
                 break;
             case Normal_CommandType.QuakeStart:
                 ShakeBG(argument);
@@ -115,7 +114,7 @@ public sealed partial class EventPlayer
             case Normal_CommandType.PastScene:
                 return SetPastScene(argument);
             case Normal_CommandType.BgDecoFront_FadeShow or Normal_CommandType.BgDecoFront_Show:
-                _bgDeco.ShowDeco(GetCharaTexture(DecorationOf(line)), isSkip: command == Normal_CommandType.BgDecoFront_Show);
+                _bgDeco.ShowDeco(DecorationOf(line), isSkip: command == Normal_CommandType.BgDecoFront_Show);
                 break;
             case Normal_CommandType.BgDecoFront_FadeHide or Normal_CommandType.BgDecoFront_Hide:
                 _bgDeco.HideDeco(isSkip: command == Normal_CommandType.BgDecoFront_Hide);
@@ -145,6 +144,12 @@ public sealed partial class EventPlayer
     {
         yield return FadeIn(color, 0.1f, FrontFadeDepth);
         yield return FadeOut(FadeTime);
+    }
+
+    void ShakeCamera(int count)
+    {
+        _shakeCamera?.Stop();
+        _shakeCamera = StartRoutine(DramaShake.Quake.Play(_baseTrans, count));
     }
 
     /// <param name="argument">"r" for random jolts, or "h:0.3" and "v:0.3" to sway in so many seconds.</param>
