@@ -29,6 +29,21 @@ public sealed class BattleLoadTests : BattleTest
     }
 
     [Fact]
+    public void AWeaponInASkinStillBringsTheClipOfItsAbility()
+    {
+        var scene = Enter([Sword], [Wave(Enemy())]);
+        var (card, weapon) = (DataManager.user.player!.card![0], DataManager.weapon.get(12)!);
+        var ability = DataManager.skill.get(weapon.skill)!;
+        (ability.ability, ability.str0) = (ABILITY_TYPE.SuperCritical, "flurry");
+        (card.skin_id, card.weaponid) = (card.weaponid, weapon.id);
+
+        Open(scene);
+
+        Assert.Equal("r_flurry", Party[0].AnimFileData!.getAnimationFilename("SuperCritical0"));
+        Assert.NotNull(AssetBundleManager.Get().GetObject<SceneObject>(DataManager.weapon.get(card.skin_id)!.model));
+    }
+
+    [Fact]
     public void ALongBattleHoldsTheEnemiesOfTenWavesAtATime()
     {
         int[] kinds = [90001, 90006, 90005];

@@ -47,7 +47,7 @@ public abstract class BattleTest : ServerTest
         Stage.Pace = default;
         Stage.WaitUntil(static () => Battle.battleSeq != eBattleSeq.Battle, seconds);
         Stage.Pace = TimeSpan.FromMilliseconds(1);
-        return Battle.Result;
+        return Battle._kBattleResult;
     }
 
     public override void Dispose()

@@ -38,7 +38,7 @@ public sealed class FieldTests : BattleTest
     {
         var cells = new StartCells(3, lanes);
 
-        Assert.Equal(places, string.Join(' ', jobs.Select(job => cells.Take(job, 0)).Select(static cell => $"{cell.X},{cell.Z}")));
+        Assert.Equal(places, string.Join(' ', jobs.Select(job => cells.GetGenerateStartPos(job, 0)).Select(static cell => $"{cell.X},{cell.Z}")));
     }
 
     [Theory]

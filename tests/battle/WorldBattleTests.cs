@@ -1,73 +1,229 @@
+using System.IO.Compression;
 using Veylorn.Server;
-using static Veylorn.Desktop.SampleBattle;
+using static Veylorn.FriendInfo.ServerHelperType;
 
 namespace Veylorn.Tests;
 
-/// <summary>The sample world's battles are played, not estimated.</summary>
+/// <summary>The sample world's battles are played, not estimated: each as the server sends it, by the party that a <see cref="Wayfarer"/> has by then.</summary>
 public sealed class WorldBattleTests : BattleTest
 {
-    const int LastQuest = 210110;
+    const int LastOfFirstStory = 210110, Seconds = 900;
 
-    static readonly int[] Six = [Sword, Spear, Bow, Staff, Wand, Mace];
-    static readonly GameWorld World = new(Path.Combine(AppContext.BaseDirectory, "world"));
+    static readonly GameWorld World = Wayfarer.World;
 
-    static readonly Dictionary<string, object?>[] Rows =
-        [.. ((List<object?>)Json.Deserialize(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "world", "play", "battles.json")))!).Cast<Dictionary<string, object?>>()];
+    readonly List<string> _lost = [];
+    Wayfarer _player = new();
 
-    /// <param name="strength">Percent of the first level's HP and attack. The road through the story fights with the real party.</param>
+    public WorldBattleTests() => Log.Written += ForgiveTips;
+
+    static DataAccessor Accessor => DataManager.accessor;
+
+    /// <param name="version">0 for the first story, which begins with the tutorial; the others can be begun right after that.</param>
     [Theory]
-    [InlineData(false, 180)] // level 21
-    [InlineData(true, 336)] // level 60, against the third story at its hardest
-    public void EveryBattleIsWonByAPartyThatIsLed(bool isHardest, int strength)
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void AStoryIsWonWithoutAnyOtherQuest(int version)
     {
-        var lost = Rows.Where(row => !isHardest || World.Quests.GetValueOrDefault(Json.ToConvertInt32(row["quest"])) is { IsV3Main: true }).Where(row =>
-        {
-            var waves = WavesOf(row);
-            return !Wins(Six[..5], strength, waves, isLarge: waves.Any(static wave => wave.enemy!.Any(static one => one!.pz > 2)), enemyStrength: isHardest ? 2 : 1);
-        });
+        LoadTables();
+        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals.Where(goal => goal.IsStory && goal.Quest.qversion == version))
+            .Where(battle => battle.Goal.Quest.qversion == version))
+            Fight(goal, entry);
 
-        Assert.Empty(lost.Select(static row =>
-            $"{row["quest"]} in wave {EnemyManager.Get()!.nNowWave + 1}, to {string.Join(' ', Enemies.Select(static one => one._param.cid))}").ToList());
+        Assert.Empty(_lost);
     }
 
     [Fact]
-    public void AWeakPartyThatIsLeftAloneLosesTheLastOne()
+    public void EveryOtherQuestIsWonAfterTheEasierOnes()
     {
-        Open(Enter([Sword, Bow, Wand, Staff], WavesOf(Rows.Single(static row => $"{row["quest"]}" == $"{LastQuest}")), level: 1));
+        LoadTables();
+        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals).Where(static battle => !battle.Goal.IsStory))
+            Fight(goal, entry);
 
-        Assert.Equal(eBattleResult.kLose, PlayOut(900));
+        Assert.Empty(_lost);
     }
 
-    /// <summary>The first story leaves six characters, most of them near level 1; each fights once on a floor. Nobody has a helper here.</summary>
-    [Theory]
-    [InlineData(false, 0, 3, 100)]
-    [InlineData(false, 4, 4, 220)]
-    [InlineData(true, 4, 4, 440)]
-    public void ATowersFloorIsWonByThoseItIsMeantFor(bool isHard, int floor, int members, int strength) =>
-        Assert.All(World.Tower.Floors(isHard)[floor].quest_list.TakeLast(2), quest =>
-            Assert.True(Wins(Six[..members], strength, WavesOf(quest.eneset_id, quest.strength, isLarge: false), isLarge: false), quest.title));
-
-    [Theory]
-    [InlineData(0, 100)]
-    [InlineData(4, 440)]
-    public void ARequestIsWonByThoseItIsMeantFor(int difficulty, int strength) => Assert.All(World.TotalWar.foes, foe =>
-        Assert.True(Wins(Six, strength, WavesOf(foe.set, World.TotalWar.difficulties[difficulty].strength, isLarge: true), isLarge: true), foe.text));
-
-    /// <param name="strength">Percent of the first level's HP and attack.</param>
-    bool Wins(int[] party, int strength, EnesetList[] waves, bool isLarge, int enemyStrength = 1)
+    [Fact]
+    public void ANewcomersPartyThatIsLeftAloneLosesTheEndOfTheFirstStory()
     {
-        var scene = Enter(party, waves, isLarge: isLarge);
-        foreach (var card in DataManager.user.player!.card!)
-            (card.HP, card.ATK) = (card.HP * strength / 100, card.ATK * strength / 100);
-        DataManager.battle.rule!.strength = enemyStrength;
-        Open(scene);
+        LoadTables();
+        var (goal, entry) = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain)).First(static battle => battle.Goal.Quest.quest_id == LastOfFirstStory);
+        _player.Player.card = new Wayfarer().Player.card;
+
+        Open(entry, EntryOf(goal));
+
+        Assert.Equal(eBattleResult.kLose, PlayOut(Seconds));
+    }
+
+    /// <summary>Each character fights once on a floor, so the box is dealt out among its battles.</summary>
+    [Theory]
+    [InlineData("beginner", 1, 0)]
+    [InlineData("veteran", 5, 5)]
+    public void TheTowerIsClimbed(string account, int floors, int hardFloors)
+    {
+        Become(account);
+        _player.Await(() => Tower.SeasonOf(_player.Now).DayOf(_player.Now) == 0 ? this : null);
+        LoadTables();
+        var (player, season) = (_player.Player, Tower.SeasonOf(_player.Now).Number);
+        _player.Ask($"/tower/accept?twid={season}");
+        foreach (var (path, type, count) in new[] { ("tower", daTower.TowerType.Normal, floors), ("ex_tower", daTower.TowerType.Hard, hardFloors) })
+            foreach (var (floor, row) in World.Tower.Floors(type == daTower.TowerType.Hard).Take(count).Index())
+                foreach (var (number, quest) in row.quest_list.Index())
+                {
+                    var rules = World.Tower.Slots(type == daTower.TowerType.Hard)[floor].rules;
+                    player.towerForms = [_player.Muster(Strongest().Where((_, rank) => rank % row.quest_list.Length == number), rules)];
+                    player.user.tower_ticket = 1;
+                    Fight($"{path} {row.floor_id}/{number}", _player.Ask($"/{path}/entry?twid={season}&floor={floor}&snum={number}"),
+                        done => Accessor.towerEntry(done, season, type, floor, number, -1, Stranger, 0));
+                    _player.Ask($"/{path}/result?res=1");
+                }
+
+        Assert.Empty(_lost);
+    }
+
+    [Theory]
+    [InlineData("beginner", 0)]
+    [InlineData("veteran", 4)]
+    public void EveryFoeOfTheGuildIsBeaten(string account, int difficulty)
+    {
+        Become(account);
+        LoadTables();
+        // The board belongs to the day of which the player was last told.
+        _player.Tell();
+        var poster = 1 + difficulty * World.TotalWar.difficulties[0].rewards.Length;
+        foreach (var (number, foe) in World.TotalWar.foes.Index())
+        {
+            _player.Player.war.today.board = [.. Enumerable.Repeat(number, poster)];
+            Fight($"set {foe.set}", _player.Ask($"/totalwar/entry?tid={poster}"), done => Accessor.totalWarEntry(done, poster, -1, Stranger, 0));
+        }
+
+        Assert.Empty(_lost);
+    }
+
+    [Fact]
+    public void TheVortexesAreClearedByWhoHasJustReachedTheirRank()
+    {
+        _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Difficulty <= 10)).Count();
+        _player.TrainUntil(() => _player.Player.user.lv >= Vortexes.OpenRank);
+        LoadTables();
+        foreach (var vortex in World.Vortexes.Values)
+            foreach (var stage in World.LadderOf(vortex).stage_list)
+            {
+                var (id, week) = (vortex.uzu_id, Calendar.Week(_player.Now).Number);
+                _player.Player.user.uzu_key = World.VortexKeys.uzu_key_max;
+                var entry = _player.Ask($"/uzu/entry?uzid={id}&scid={week}&st={stage.stage}");
+                // The last stage has the waves of all the others, at their strongest.
+                if (stage.stage == 1 || stage.boss_flag)
+                    Fight($"vortex {id}/{stage.stage}", entry, done => Accessor.uzuEntry(done, id, week, -1, Stranger, 0, stage.stage));
+                _player.Ask("/uzu/result?res=1");
+            }
+
+        Assert.Empty(_lost);
+    }
+
+    [Theory]
+    [InlineData("beginner", 1)]
+    [InlineData("veteran", 4)]
+    public void TheRacesAndTheRaidsBossQuestsAreWon(string account, int count)
+    {
+        Become(account);
+        _player.Await(() => NewRaids.RoundOf(_player.Now).DayOf(_player.Now) == NewRaids.MainDay ? this : null);
+        LoadTables();
+        var race = Speedruns.EventOf(_player.Now).Number;
+        foreach (var stage in World.Speedrun.quest_list.Take(count))
+        {
+            Fight($"race {stage.quest_id}", _player.Ask($"/speedrun/entry?sprunid={race}&qid={stage.quest_id}&hcid={stage.helpers[0].cid}"),
+                done => Accessor.speedrunEntry(race, 1, stage.quest_id, 0, stage.helpers[0].cid, done));
+            _player.Ask($"/speedrun/result?qid={stage.quest_id}&res=1&bt=1");
+        }
+        foreach (var quest in World.NewRaid.quests.Take(count))
+        {
+            (_player.Player.newRaid.bells, _player.Player.newRaid.souls) = (quest.bells, quest.souls);
+            Fight($"boss {quest.id}", _player.Ask($"/new_raid/single_entry?bid={quest.id}&use=1"),
+                done => Accessor.newRaidBossEntry(done, null, -1, Stranger, 0, 1));
+        }
+
+        Assert.Empty(_lost);
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= ForgiveTips;
+        DataManager.Clock = TimeProvider.System;
+        base.Dispose();
+    }
+
+    /// <summary>Their texts come only in bundles.</summary>
+    void ForgiveTips(string message, string detail) => Stage.Errors.RemoveAll(static error => error.Contains("Bundle/Tips/"));
+
+    /// <summary>The beginner has just ended the first story; a prepared player takes the strongest that he can afford.</summary>
+    void Become(string account)
+    {
+        if (account == "beginner")
+            _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain)).Count();
+        else
+            _player = Wayfarer.As(account);
+        _player.Player.forms[0] = _player.Muster(Strongest());
+    }
+
+    IEnumerable<OwnedCard> Strongest() => _player.Player.card.Where(static card => card.type == 0).OrderByDescending(static card => (long)card.hp * card.atk).DistinctBy(static card => card.id);
+
+    /// <summary>All tables as they are on the player's day. No list of files: the art is the plain one.</summary>
+    void LoadTables()
+    {
+        DataManager.Clock = new StoppedClock(_player.Now);
+        foreach (var (name, table) in new DatedTables(World).At(_player.Now))
+            Answers["/data/" + name] = new StreamReader(new GZipStream(new MemoryStream(table.Packed), CompressionMode.Decompress)).ReadToEnd();
+        (DataManager.file.needFilelistUpdate, DataManager.gameinfo.version) = (false, new() { bundleinfo = _player.Now });
+        var tables = new SettingFiles(isNewGame: false);
+        Stage.WaitUntil(() => tables.Update2() == SettingFiles.State2.Done, 10 * Patience);
+    }
+
+    void Fight(Wayfarer.Goal goal, string entry) => Fight($"{goal.Quest.quest_id}/{_player.Player.battle!.chapter}", entry, EntryOf(goal));
+
+    /// <summary>The party is on automatic play, and each skill is fired as soon as its orbs are there.</summary>
+    void Fight(string name, string entry, Action<Action<DP_RESULT>> enter)
+    {
+        Open(entry, enter);
         AutoCtrlManager.enableAutoCtrl = true;
-        Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, 900);
-        return Battle.Result == eBattleResult.kWin;
+        Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, Seconds, name);
+        if (Battle._kBattleResult != eBattleResult.kWin)
+            _lost.Add($"{name} in wave {EnemyManager.Get()!.nNowWave + 1}, by {_player.Party}");
     }
 
-    static EnesetList[] WavesOf(int set, int percent, bool isLarge) => Json.ToObjectArray2<EnesetList>(Json.Deserialize(World.EnemySets[set].Describe(percent, isLarge)))!;
-    static EnesetList[] WavesOf(Dictionary<string, object?> row) => Json.ToObjectArray2<EnesetList>(row["waves"])!;
+    /// <summary>The client learns the player anew, and takes the server's answer to its entry.</summary>
+    void Open(string entry, Action<Action<DP_RESULT>> enter)
+    {
+        DataManager.Clock = new StoppedClock(_player.Now);
+        Answers["/user/all_data"] = _player.Tell();
+        DataManager.ClearProgress();
+        Finish(Accessor.updateAllData, "the player");
+        // The lessons would hold the tutorial's battles.
+        DataManager.user.player!.tutorial = Tutorial.Finished;
+        foreach (var path in new Routes().Paths.Where(static path => path.EndsWith("entry")))
+            Answers[path] = entry;
+        Rng.Seed(1);
+        Finish(enter, "the entry");
+        DataManager.battle.partyIdx = 0;
+        Open(DataManager.battle.field_type == 0 ? "Battle" : "Battle6");
+    }
+
+    static Action<Action<DP_RESULT>> EntryOf(Wayfarer.Goal goal) => done =>
+    {
+        var id = goal.Quest.quest_id;
+        daQuest.SetMainQuestDifficultyPrefs(goal.Level);
+        DataManager.clientData.selectedQuestDigest = DataManager.quest.getDigestProgress(id);
+        Accessor.questEntry(done, DataManager.quest.getType(id), id, -1, Stranger, 0);
+    };
+
+    void Finish(Action<Action<DP_RESULT>> operation, string what)
+    {
+        DP_RESULT? result = null;
+        Stage.Pace = TimeSpan.FromMilliseconds(1);
+        operation(answer => result = answer);
+        Stage.WaitUntil(() => result is not null, 10 * Patience, what);
+        Assert.Equal(DP_RESULT.OK, result);
+    }
 
     static eBattleSeq FireSkill()
     {

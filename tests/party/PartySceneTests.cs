@@ -66,7 +66,7 @@ public sealed class PartySceneTests : ServerTest
             Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", -600, 0).Run(200);
         var view = (World.Find<SeqParty>()?.CardList.Object ?? World.Find<PanelArcanaBox>()!.Object).GetBelow<ScrollView>()!;
 
-        view.Object.GetAbove<CardStrip>()!.DropsPictures = false;
+        view.Object.GetAbove<CardStrip>()!._resourceReleaseEnable = false;
         foreach (var home in DataManager.home.GetAllIndexNameList().Keys)
             AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/Home", $"HomeIcon_{home:D4}");
 

@@ -67,6 +67,9 @@ public sealed class ClientSessionTests : IDisposable
         Assert.Equal([DP_RESULT.OK, DP_RESULT.ERR_MISSION_ALREADY_COMPLETED, DP_RESULT.ERR_PLAYERBUFF_NOT_TARGET_QUEST], asked.Select(TakeChapterReward));
         Call("/user/all_data");
         Assert.Equal((limit + 5, 1), (Player.staminaMax, DataManager.storyBuff.currentReceivedNum));
+        var presents = Player.presentCnt;
+        int[] rest = [332031, 331121, 332111];
+        Assert.Equal([0, 0, 1], rest.Select(quest => TakeChapterReward(quest) == DP_RESULT.OK ? Player.presentCnt - presents : -1));
 
         var patrol = _world.Quests.Values.First(quest => quest.Type == (int)QuestType.Free && quest.Treasures(0) is { Length: > 1 });
         PlayStep(patrol, 0);

@@ -3,27 +3,14 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>The layouts and purchases that the server must refuse, and no screen would send.</summary>
-public sealed class InteriorRuleTests : IDisposable
+public sealed class InteriorRuleTests : RuleTest
 {
     const string Designs = """{"gid":4001,"id":1,"pl":5},{"gid":5001,"id":1,"pl":4}""", Bed = """,{"gid":1006,"id":1,"x":2,"y":2}""";
 
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
-    readonly GameServer _server;
-    readonly WireClient _client;
-
     public InteriorRuleTests()
     {
-        _server = TestWorld.StartSample(_folder, "veteran");
-        _server.Clock.Now = (int)DateTimeOffset.Parse("2027-01-12T12:00+08:00").ToUnixTimeSeconds();
-        _client = new(_server);
-        _client.LogIn();
-    }
-
-    public void Dispose()
-    {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Start("veteran");
+        LogInAt("2027-01-12T12:00+08:00");
     }
 
     int Save(string entries, int room = 1, string more = "") =>

@@ -4,26 +4,16 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>What the raids must refuse, and pay only once, whatever a client sends.</summary>
-public sealed class RaidRuleTests : IDisposable
+public sealed class RaidRuleTests : RuleTest
 {
     const string Party = "&fid=-1&htype=0&pt=0";
 
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
-    readonly GameServer _server;
-    readonly WireClient _client;
     readonly Round _week;
 
     public RaidRuleTests()
     {
-        _server = TestWorld.StartSample(_folder, "veteran");
-        (_client, _week) = (new(_server), Raids.RoundOf(_server.Clock.Now).Next);
-    }
-
-    public void Dispose()
-    {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Start("veteran");
+        _week = Raids.RoundOf(_server.Clock.Now).Next;
     }
 
     [Fact]
@@ -74,10 +64,4 @@ public sealed class RaidRuleTests : IDisposable
 
     static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
     int[] Results(params string[] paths) => Array.ConvertAll(paths, path => _client.Result(path));
-
-    void LogInAt(int time)
-    {
-        _server.Clock.Now = time;
-        _client.LogIn();
-    }
 }

@@ -4,30 +4,14 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>What the server's shops must refuse or count, and no screen would ask for.</summary>
-public sealed class ShopRuleTests : IDisposable
+public sealed class ShopRuleTests : RuleTest
 {
     const int Day = 86400;
 
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
-    GameServer _server;
-    WireClient _client;
-
     void Open(bool hasStore = true)
     {
-        _server = GameServer.Start(new()
-        {
-            DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, HasPracticeStore = hasStore, Prepare = ("device", "veteran"),
-        });
-        _server.Clock.Now = (int)DateTimeOffset.Parse("2027-01-12T12:00+08:00").ToUnixTimeSeconds();
-        _client = new(_server);
-        _client.LogIn();
-    }
-
-    public void Dispose()
-    {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Start("veteran", hasStore);
+        LogInAt("2027-01-12T12:00+08:00");
     }
 
     string Order(string product) => (string)_client.Post($"/practice_store/order?product={product}")["order"]!;

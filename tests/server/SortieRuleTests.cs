@@ -3,32 +3,15 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>What the sortie and the speedrun must refuse, and what no road's clock reaches.</summary>
-public sealed class SortieRuleTests : IDisposable
+public sealed class SortieRuleTests : RuleTest
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
-    readonly GameServer _server;
-    readonly WireClient _client;
     readonly Round _event;
 
     public SortieRuleTests()
     {
-        _server = TestWorld.StartSample(_folder, "captain");
-        _client = new(_server);
+        Start("captain");
         _event = Calendar.RoundOf(_server.Clock.Now, 28).Next;
         LogInAt(_event.Start);
-    }
-
-    public void Dispose()
-    {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
-
-    void LogInAt(int time)
-    {
-        _server.Clock.Now = time;
-        _client.LogIn();
     }
 
     [Fact]

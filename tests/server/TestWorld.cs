@@ -72,9 +72,9 @@ static class TestWorld
     ];
 
     /// <summary>A server with the sample world instead, on a clock that stands still: rules that turn on a day or a second must not meet the machine's.</summary>
-    public static GameServer StartSample(string folder, string account) => GameServer.Start(new()
+    public static GameServer StartSample(string folder, string account, bool hasStore = true) => GameServer.Start(new()
     {
-        DataFolder = folder, BundleFolder = Bundles, ListsHashes = false, Prepare = ("device", account),
+        DataFolder = folder, BundleFolder = Bundles, ListsHashes = false, HasPracticeStore = hasStore, Prepare = ("device", account),
         Time = new StoppedClock((int)DateTimeOffset.Parse("2027-01-05T12:00+08:00").ToUnixTimeSeconds()),
     });
 

@@ -4,30 +4,9 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>What the tower and the guild must refuse or pay, whatever their screens would let a player ask.</summary>
-public sealed class TowerAndGuildTests : IDisposable
+public sealed class TowerAndGuildTests : RuleTest
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
-    readonly GameServer _server;
-    readonly WireClient _client;
-
-    public TowerAndGuildTests()
-    {
-        _server = TestWorld.StartSample(_folder, "climber");
-        _client = new(_server);
-    }
-
-    public void Dispose()
-    {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
-
-    void LogInAt(int time)
-    {
-        _server.Clock.Now = time;
-        _client.LogIn();
-    }
+    public TowerAndGuildTests() => Start("climber");
 
     [Fact]
     public void The_tower_keeps_its_order_and_pays_a_battle_once_a_season()

@@ -36,6 +36,21 @@ public sealed class StoryBookTests : ShellTest
         Assert.Equal(-1, PanelMainStory._targetQuestID);
     }
 
+    [Fact]
+    public void An_area_that_waits_for_a_quest_names_it_until_it_is_cleared()
+    {
+        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""
+            {"world":[],"place":[],"route":[],"place_bg":[],"chara_place":[],"area":[{"areaId":7,"worldId":1,"name":"岸","tex":"","rank":0,"open":0}]}
+            """)!);
+        var quest = DataManager.quest.findDigest(3)!;
+        (quest.area_id, quest.episode) = (7, 2);
+        var condition = new AreaOpenCondition(_clearQuestId: 3);
+        Assert.Equal((false, "岸 2話通關開放"), (condition.IsReleased(), condition.GetConditionText()));
+
+        DataManager.quest.CheckQuestFinished(Json.Deserialize("""[{"quest_id":3,"type":2}]"""));
+        Assert.True(condition.IsReleased());
+    }
+
     [Theory]
     [InlineData("a/b", true)]
     [InlineData("/b", false)]

@@ -10,13 +10,54 @@ sealed class BookArt : ArtRoom
         new("Book_Board", 160, 160, 70, (i, n) => Board(i)),
         new("Book_Page", 160, 160, 70, (i, n) => Page(i, Palette.Parchment)),
         new("Book_Page_Dark", 160, 160, 70, (i, n) => Page(i, Palette.Hex(0x5A5F8C))),
+        new("Book_Flourish", 360, 150, 0, (i, n) => Flourish(i)),
         new("Scenario_bt_story_glow", 64, 64, 28, (i, n) => i.Line(Shapes.Box(5, 5, 59, 59, 15), Palette.Hex(0x4FC3FF), 7)),
         new("Scenario_bt_*", 80, 64, 30, (i, n) => Row(i, n.Text)),
         new("Scenario_ornament_veylorn", 240, 240, 0, (i, n) => Seal(i, "star", Palette.Blue)),
         new("Scenario_ornament_##", 240, 240, 0, (i, n) => Seal(i, Seals[n.Number % Seals.Length].Motif, Seals[n.Number % Seals.Length].Color)),
     ];
 
-    public override PictureRule[] Pictures => [new("book_desk", 1136, 640, (i, n, book) => Desk(i)) { IsOpaque = true }];
+    public override PictureRule[] Pictures =>
+    [
+        new("book_desk", 1136, 640, (i, n, book) => Desk(i)) { IsOpaque = true },
+        new("book_plate_##", 620, 340, (i, n, book) => Plate(i, Plates[n.Number % Plates.Length])),
+    ];
+
+    /// <summary>The illustration of each kind of story, in the order of the book's pages.</summary>
+    static readonly (Place Place, Hour Hour, string Motif)[] Plates =
+    [
+        (Place.Forest, Hour.Dawn, "book"), (Place.Forest, Hour.Day, "heart"), (Place.Castle, Hour.Dusk, "hourglass"), (Place.Tower, Hour.Storm, "swords"),
+        (Place.Cave, Hour.Night, "key"), (Place.Village, Hour.Dawn, "bell"), (Place.SkyIsles, Hour.Night, "whirl"), (Place.Ruins, Hour.Dusk, "shield"),
+        (Place.Harbor, Hour.Day, "fish"), (Place.Desert, Hour.Day, "flag"), (Place.Forest, Hour.Dusk, "acorn"), (Place.Volcano, Hour.Night, "skull"),
+        (Place.Castle, Hour.Day, "letter"), (Place.Hall, Hour.Day, "people"), (Place.Village, Hour.Night, "lamp"), (Place.SkyIsles, Hour.Day, "balloon"),
+        (Place.Harbor, Hour.Dusk, "clock"), (Place.Village, Hour.Day, "map"),
+    ];
+
+    static void Plate(Ink ink, (Place Place, Hour Hour, string Motif) plate)
+    {
+        var frame = Shapes.Box(8, 8, 612, 332, 22);
+        using (ink.Inside(frame))
+            new Scenery(ink, plate.Place, plate.Hour).Paint(0.68f);
+        ink.Line(frame, Palette.Amber, 12);
+        ink.Line(frame, Palette.Shine, 6);
+        ink.Shape(Shapes.Oval(84, 84, 58), (Palette.Paper, Palette.Parchment), Palette.Amber, 5);
+        Motifs.Draw(ink, plate.Motif, Palette.Gold, 84, 84, 0.85f);
+    }
+
+    /// <summary>The vignette under a short list: faint, so that it suits both papers.</summary>
+    static void Flourish(Ink ink)
+    {
+        var gold = Palette.Amber.Clear(0.45f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            ink.Line($"M{180 + side * 34},75 c{side * 30},-44 {side * 70},40 {side * 110},4 c{side * 26},-24 {side * -6},-44 {side * -16},-22", gold, 2.5f);
+            ink.Line($"M{180 + side * 30},88 c{side * 20},30 {side * 44},34 {side * 62},22", gold, 2);
+            foreach (var (x, y, turn) in new[] { (62, 62, -40), (88, 76, 50), (116, 86, -35), (92, 110, 10) })
+                using (ink.At(180 + side * x, y, 1, side * turn))
+                    ink.Fill($"M0,0 q{side * 10},-10 {side * 24},0 q{side * -14},10 {side * -24},0 Z", gold);
+        }
+        ink.Fill(Shapes.Star(180, 75, 30, 9, 4), gold);
+    }
 
     static readonly (string Motif, SKColor Color)[] Seals =
     [

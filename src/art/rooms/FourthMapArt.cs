@@ -38,7 +38,7 @@ sealed class FourthMapArt : ArtRoom
             { Served = "V4MainStory: Home_StoryStart_Char0{1-3}" },
         new("Home_StoryStart_Logo01", 1440, 480, (i, n, book) => i.Text("第四部　有人叫的名字", 720, 240, 130, Letters.Gold, Palette.Deep, 16))
             { Served = "V4MainStory: Home_StoryStart_Logo01" },
-        new("V3MainStory_*", 960, 300, (i, n, book) => Posters.Draw(i, n.Text == "ChapterEnd" ? "完結" : "集結", Palette.Deep, Place.Tower, Hour.Dawn, book.Recipe(201)))
+        new("V3MainStory_*", 740, 650, (i, n, book) => Posters.Draw(i, n.Text == "ChapterEnd" ? "完結" : "集結", Palette.Deep, Place.Tower, Hour.Dawn, book.Recipe(201)))
             { IsOpaque = true, Served = "Common: V3MainStory_7Chapter V3MainStory_13Chapter V3MainStory_ChapterEnd" },
         new("Story_Ground", 1500, 1274, (i, n, book) => ChartGround(i)) { IsOpaque = true },
     ];

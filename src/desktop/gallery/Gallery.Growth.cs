@@ -19,6 +19,12 @@ static partial class Gallery
             Make<TargetWeaponInfo>("Compose/TargetWeaponInfo", root)
                 .Initialize(root.Add<CardResourceManager>(), new() { weaponid = 42, attackOpt = 24, criticalOpt = 30, guardOpt = 9 }, new SceneObject("Root3D"));
         }),
+        new("biography-details", root =>
+        {
+            var places = Make<CharaInfoHead>("Party/Ver3/Panel_CharaInfo", root).GetCharaInfoObjPlaces()!;
+            Make<PanelCharaDetail>("Party/Ver3/Panel_CharaDetail", root)
+                .CreateCharaDetails(1007, PanelCharaDetail.DetailDispType.CharaProfile, CharaInfo.SideMenuType.Biographies, places);
+        }),
         new("growth-pieces", root =>
         {
             DataManager.weapon.FromJSONDictionary(SampleWorld.Table("weaponlist"));

@@ -47,13 +47,6 @@ static partial class Gallery
         }),
         new("rare-buffs", root => Make<PanelPlayerBuffInfo>("Map/Ver3/Panel_PlayerBuffInfo", root)
             .BringIn(Enum.GetValues<PlayerBuffType>()[..^1].Select(type => new PlayerBuffData(type, 5)))),
-        new("rare-large-story", root =>
-        {
-            ListPictures();
-            var card = Make<SelectMainStoryItem>("V3MainStorySelect/SelectMainItem_L", OnPanel(root));
-            card.Initialize(heroType: 1, digest: null);
-            card.SetBgTexture("V3MainStory_7Chapter");
-        }),
         new("rare-marks", root =>
         {
             var pieces = OnPanel(root);

@@ -37,7 +37,7 @@ public sealed partial class QuestRow
     public EntryLimits[] entry_limited = [];
     public string name = "";
     public bool v3, is_infinite;
-    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [];
+    public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [], difficulty_list = [];
     public RewardBox? reward_data;
     public RewardBox[] reward_data_list = [];
     public ItemRef[]? eneset_treasure;

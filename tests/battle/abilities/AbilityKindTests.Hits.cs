@@ -127,7 +127,7 @@ public sealed partial class AbilityKindTests
         new("WaveScrapConvert 1 1 1 1 5 1 i0=2", () => { Scraps(4); return NewWave(() => (ScrapCount(), Yellow(), Gauge.GetCurrentBoostManaNum())); }, "2 2 2"),
         new("WaveScrapConvert 1 1 -1 0 2", () => { Scraps(4); BossWave(); return NewWave(ScrapCount); }, "1"),
         new("SubAppearanceUp 9 .1 .2 -.3 .04 .05 15 2 i0=2 flag1=64", After(() => { Poison(Friend); Me.ExecSubEntryBonus(); },
-            () => (Supports(), Friend._charaStatus.isPoison, Me._charaStatus._extraResourceParam._num)), $"{Nothing} 1.1 1.2 0.7 0.04 0.05 False 2"),
+            () => (Supports(), Friend._charaStatus.isPoison, Me._charaStatus.GetExtraResourceParam()._num)), $"{Nothing} 1.1 1.2 0.7 0.04 0.05 False 2"),
         new("VeylornPowerExtend 2 .1 .2 .3 -.15 .05 9 .06 .07", () =>
         {
             (My.hp, Friend._param.hp) = (5000, 4000);

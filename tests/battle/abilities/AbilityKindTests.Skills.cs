@@ -34,7 +34,7 @@ public sealed partial class AbilityKindTests
         new("SA_EnchantWeapon 0 .5 -1 1 0 64", Used(() => (Blow(Me), Blow(Me))), "1000 500 1000"),
         new($"SA_EntrySkill 0 {FirstRow + 1}; SA_EnchantWeapon 0 .25 -1 1 0 64", After(() => { Prepare(); Side.setEntryAbility(Me); }, () => Blow(Me)), "1000 250"),
         new("SA_UnionSkill 2 3 30 1201 1201 i0=3", Used(() => (IsLentASkill(Me), IsLentASkill(Friend), IsLentASkill(Party[2]),
-            Friend._charaStatus._enchantUnionSkillParam._usableCount, BtlCharaUtil.GetExecSkillInfo(Friend).mana)), "False True False 2 3"),
+            Friend._charaStatus.GetEnchantUnionSkillParam()._usableCount, BtlCharaUtil.GetExecSkillInfo(Friend).mana)), "False True False 2 3"),
         new("SA_Invisible 5", Used(() => (Me._isVisible, In(5, () => Me._isVisible)())), "False True"),
         // The last: nothing can hurt the revived for a while.
         new("SA_EnchantGuts 64 1 700 300 .1 .2 -.3 9 2", Used(() => (Hp(Me), After(() => Strike(Foe, Me, 20_000), () => (Hp(Me), Support(Me), Taken(), In(2, () => Taken() > 0)()))()),
@@ -100,7 +100,7 @@ public sealed partial class AbilityKindTests
         return Wounds(4);
     }
 
-    static bool IsLentASkill(CharaBehavior unit) => unit._charaStatus._enchantUnionSkillParam.IsEffective();
+    static bool IsLentASkill(CharaBehavior unit) => unit._charaStatus.IsEnchantedUnionSkill();
     static object Cures() => (bhSkillUtil.HealSkill_HealFlag(Me, 2, out var resistSeconds), resistSeconds);
 
     static object StartSympathySkill()

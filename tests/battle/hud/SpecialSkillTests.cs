@@ -32,11 +32,11 @@ public sealed class SpecialSkillTests : HudTest
         Mana.ProduceManaForce(ManaIcon.transELEMENT_TYPE_FLAG(ELEMENT_TYPE.TENMA), isBoost: false);
 
         Stage.Tap("Union").Run(2).Tap("Skill").WaitUntil(() => Stage.Sees("UNION ORDER"));
-        Stage.WaitUntil(static () => Party[1]._charaStatus._enchantUnionSkillParam.IsEffective(), 10);
+        Stage.WaitUntil(static () => Party[1]._charaStatus.IsEnchantedUnionSkill(), 10);
         Stage.TapAt(OnScreen(Party[1])).Run(2).Tap("Skill").WaitUntil(() => Stage.Sees("UNION SKILL"));
         Play(4);
 
-        Assert.Equal([false, false, true], Party.Select(static unit => unit._charaStatus._enchantUnionSkillParam.IsEffective()));
+        Assert.Equal([false, false, true], Party.Select(static unit => unit._charaStatus.IsEnchantedUnionSkill()));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public class SkillKindTests : SkillTest
         STEEL_GUARD_MOVE => Partner._charaStatus.isDamageZero,
         REFLECTION_BARRIER => Partner._charaStatus.getReflectionNum() == 2,
         ENCHANT_GUTS => Partner._charaStatus.IsEnchantedGuts(),
-        ENCHANT_WEAPON => Partner._charaStatus._enchantWeaponParam.IsEffective(),
+        ENCHANT_WEAPON => Partner._charaStatus.IsEnchantedWeapon(),
         CHANGE_FORM or CHANGE_FORM2 => User._charaStatus.GetAddAttackNum() == 1,
         MANA_CYCLE or COUNT_MANA_CYCLE => User._param.GetManaCycleAtk() > 1,
         SUPPORT_AREA or SUPPORT_PLUS => Party.Exists(static ally => Strength(ally._charaStatus) > 1),

@@ -25,7 +25,7 @@ public class SkillPoolTests : SkillTest
             for (var tick = 0; tick < 25; tick++)
             {
                 Play(0.2f);
-                foreach (var group in (SceneObject[])[Battle.Group_Bullet, Battle.Group_Effect, Battle.Group_Chara, Battle.Group_Enemy])
+                foreach (var group in (SceneObject[])[Battle._Group_Bullet, Battle._Group_Effect, Battle._Group_Chara, Battle._Group_Enemy])
                     made.AddRange(group.GetAllBelow<Component>().SelectMany(static part => (EngineObject[])[part, part.Object]).Where(known.Add));
             }
             return made;
@@ -67,8 +67,8 @@ public class SkillPoolTests : SkillTest
         Start([Bow, Bow], Wave(Enemy(90001, 0, hp: 100000), Enemy(90001, 1, hp: 100000), Enemy(90001, 2, hp: 100000)));
         AutoCtrlManager.enableAutoCtrl = true;
 
-        Stage.WaitUntil(() => Battle.Group_Bullet.GetAllBelow<Bullet>().Count > 1, 60);
+        Stage.WaitUntil(() => Battle._Group_Bullet.GetAllBelow<Bullet>().Count > 1, 60);
 
-        Assert.All(Battle.Group_Bullet.GetAllBelow<Bullet>(), static arrow => Assert.Same(arrow.Object, arrow._myEffect!.Parent));
+        Assert.All(Battle._Group_Bullet.GetAllBelow<Bullet>(), static arrow => Assert.Same(arrow.Object, arrow._myEffect!.Parent));
     }
 }

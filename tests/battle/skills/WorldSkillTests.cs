@@ -18,7 +18,7 @@ public class WorldSkillTests : BattleTest
             SampleSkill.Touch(member);
         }
         Play(12);
-        Assert.True(Battle.Result == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
+        Assert.True(Battle._kBattleResult == eBattleResult.kWin || Enemies.Exists(static foe => foe._param.hp < foe._param.hpMax));
     }
 
     [Theory]

@@ -151,7 +151,7 @@ public class StatusTests : UnitTest
 
         Play(2.1f);
 
-        Assert.Equal((eCharaDispBodyType.Default, Hero._bodyLocalScale, true), (Hero.GetCurrentDispBodyType(), Hero.BodyScale, Hero._isVisible));
+        Assert.Equal((eCharaDispBodyType.Default, Hero.bodyLocalScale, true), (Hero.GetCurrentDispBodyType(), Hero.BodyScale, Hero._isVisible));
     }
 
     [Fact]

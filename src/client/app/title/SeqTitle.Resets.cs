@@ -52,8 +52,9 @@ public sealed partial class SeqTitle
                 LocalSettings.Delete(string.Format(System.Globalization.CultureInfo.InvariantCulture, format, i));
         SelectedPartyIndexManager.DeleteAll();
         foreach (var area in DataManager.map.getAreas() ?? [])
-            foreach (var key in new[] { "LastFrom", "LastTo", "LastRatio", "PlayedV4Area_" })
+            foreach (var key in new[] { "LastFrom", "LastTo", "LastRatio" })
                 LocalSettings.Delete(key + area.areaId);
+        V4MainStorySelectManager.DeletePlayedAreaPlayerPrefs();
         PanelCoopRaidCutIn.DeleteAllPrefs();
         PanelCoopNewRaidCutIn.DeleteAllPrefs();
         CommonMenuItem.ClearAllGoneScene();

@@ -68,12 +68,20 @@ public sealed partial class BattleManager
             return;
         var isSound = folder is "SE" or "Voice";
         foreach (var name in names.Take(isSound ? 1 : 2).Where(name => DataManager.file.isServerFileExists(folder, name)))
-        {
-            var request = LoadObject_loadData(isSound ? typeof(AudioClip) : typeof(SceneObject), "Bundle/" + folder, name, isCacheable, downloadOnly);
-            if (!isSound && !found.Exists(known => known._fullPath == request._fullPath))
-                found.Add(request);
-        }
+            if (isSound)
+                LoadObject_loadData(typeof(AudioClip), "Bundle/" + folder, name, isCacheable, downloadOnly);
+            else
+                subMotionEventEffectLoad(folder, name, found, isCacheable, downloadOnly);
     }
+
+    static void subMotionEventEffectLoad(string folder, string name, List<cLoadRequestData> found, bool isCacheable, bool downloadOnly)
+    {
+        var request = LoadObject_loadData(typeof(SceneObject), "Bundle/" + folder, name, isCacheable, downloadOnly);
+        if (!found.Exists(known => known._fullPath == request._fullPath))
+            found.Add(request);
+    }
+
+    void loadEffectAssetBundleList(List<cLoadRequestData> requests) => _loadBattleEffectName.UnionWith(requests.Select(static request => request._name));
 
     /// <summary>A battle without a background of its own looks like the place where the quest began.</summary>
     static void CheckBackground()
@@ -138,7 +146,7 @@ public sealed partial class BattleManager
             loadEffectfromMotin(_loadListBuffer, _motionLoadList, downloadOnly: true);
         if (assets.isLoadRequestFile())
             return false;
-        _loadBattleEffectName.UnionWith(_loadListBuffer.Select(static request => request._name));
+        loadEffectAssetBundleList(_loadListBuffer);
         _loadListBuffer.Clear();
         return true;
     }

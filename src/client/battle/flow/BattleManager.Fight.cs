@@ -5,7 +5,7 @@ namespace Veylorn;
 // The running battle: its clocks, and the verdict of each step.
 public sealed partial class BattleManager
 {
-    const float WinWaitSeconds = 15, TimeUpSeconds = 3, CountUpSeconds = 0.7f;
+    const float WinWaitSeconds = 15, TimeUpSeconds = 3, _fTimeCountupTimerMAX = 0.7f;
 
     float _battleTime, _limitTime, _fTimeCountupTimer;
     bool _bDispLimitTime, _bLoseDialog;
@@ -13,7 +13,7 @@ public sealed partial class BattleManager
     /// <summary>Seconds of fighting: the breaks between the waves don't count.</summary>
     public float BattlePlayTime { get; private set; }
 
-    static float ContinueSeconds => DataManager.config.raid_cont_add_time;
+    static float _fContinueAddLimitTime => DataManager.config.raid_cont_add_time;
 
     /// <summary>Seconds since the party's entry, without dramas.</summary>
     public float GetBattleTime() => _battleTime;
@@ -64,7 +64,7 @@ public sealed partial class BattleManager
         _bLoseDialog = true;
         var player = DataManager.user.player!;
         _resultLose = Gui.SetPanelResultLose(
-            brokeThrough, player.GetItemNum((int)ItemCode.REVIVAL_01), player.soulStone, Mode, ContinueSeconds, _bCanContinue && !isAngerRaid);
+            brokeThrough, player.GetItemNum((int)ItemCode.REVIVAL_01), player.soulStone, Mode, _fContinueAddLimitTime, _bCanContinue && !isAngerRaid);
     }
 
     void Win()
@@ -97,7 +97,7 @@ public sealed partial class BattleManager
     void Decide(eBattleResult result, eBattleSeq next)
     {
         BattleEffectManager.Get()?.clearEffectRef();
-        (Result, battleSeq, _Mission_es) = (result, next, 0);
+        (_kBattleResult, battleSeq, _Mission_es) = (result, next, 0);
         EnableInput(false);
         _interfaceManager._dragMarker.ResetDrag();
     }
@@ -134,7 +134,7 @@ public sealed partial class BattleManager
             _limitTime -= played;
             // What a continue adds is counted up before the player's eyes.
             _fTimeCountupTimer = MathF.Max(0, _fTimeCountupTimer - GetDeltaTime());
-            _interfaceManager.SetTimeCounter(_limitTime - ContinueSeconds * _fTimeCountupTimer / CountUpSeconds, limit);
+            _interfaceManager.SetTimeCounter(_limitTime - _fContinueAddLimitTime * _fTimeCountupTimer / _fTimeCountupTimerMAX, limit);
         }
         else if (isBattleTimeAttack)
             ShowTimeAttack(getIntPlayTime(BattlePlayTime), getIntPlayTime(before));
@@ -161,18 +161,18 @@ public sealed partial class BattleManager
     /// <summary>The party is made anew; enemies, waves, counters and clocks go on.</summary>
     void Continue()
     {
-        Result = eBattleResult.kNone;
+        _kBattleResult = eBattleResult.kNone;
         _resultLose?.Object.Destroy();
         forceClearWall();
         if (_interfaceManager._panelCharaInfo.GetCurrentChara() is not null)
             _interfaceManager._panelCharaInfo.DismissPanel();
         battleSeq = eBattleSeq.Battle;
-        _nNumTry++;
+        IncContinueCount();
         _playerManager.ContinueParty();
         _enemyManager.ContinueEnemy();
         EnableInput(true);
         _interfaceManager.ResetVeylornSkill();
-        if (_bDispLimitTime && ContinueSeconds > 0)
-            (_limitTime, _fTimeCountupTimer) = (_limitTime + ContinueSeconds, CountUpSeconds);
+        if (_bDispLimitTime && _fContinueAddLimitTime > 0)
+            (_limitTime, _fTimeCountupTimer) = (_limitTime + _fContinueAddLimitTime, _fTimeCountupTimerMAX);
     }
 }

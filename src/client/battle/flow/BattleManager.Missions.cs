@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 // What the player and the party did, for the server to judge missions by. The fields are named after the keys that it knows.
@@ -10,8 +8,8 @@ public sealed partial class BattleManager
 
     readonly List<int> _Mission_CIDList = [], _Mission_SIDList = [], _Mission_FIDList = [], _Mission_HIDList = [];
     readonly List<int> _Mission_uh = [], _Mission_job = [], _Mission_weapon = [], _Mission_sc = [], _Mission_um = [];
-    /// <summary>By the bit number of <see cref="SkillMarks"/>.</summary>
-    readonly int[] _Mission_marks = new int[5];
+    /// <summary>Skills that attack, heal, dance, put up a barrier and buff.</summary>
+    int _Mission_at, _Mission_he, _Mission_da, _Mission_ba, _Mission_bu;
     int _Mission_tp, _Mission_stp, _Mission_auto, _Mission_gma, _Mission_ms, _Mission_gmr, _Mission_gmp, _Mission_md, _Mission_sdmg, _Mission_udj;
     int _Mission_fj = -1, _Mission_fw = -1, _Mission_fo, _Mission_mlv, _Mission_mbl, _Mission_es;
 
@@ -72,7 +70,7 @@ public sealed partial class BattleManager
         return JsonObject(
             ("cid", JsonList(_Mission_CIDList)), ("sid", JsonList(_Mission_SIDList)), ("fid", JsonList(_Mission_FIDList)), ("hrid", JsonList(_Mission_HIDList)),
             ("ms", _Mission_ms), ("md", _Mission_md), ("sc", Tally(_Mission_sc, Enumerable.Range(0, Constants.MAX_SKILL_CHAIN))), ("es", _Mission_es),
-            ("at", Uses(SkillMarks.Attack)), ("he", Uses(SkillMarks.Heal)), ("da", Uses(SkillMarks.Dance)), ("ba", Uses(SkillMarks.Barrier)), ("bu", Uses(SkillMarks.Buff)),
+            ("at", _Mission_at), ("he", _Mission_he), ("da", _Mission_da), ("ba", _Mission_ba), ("bu", _Mission_bu),
             ("job", Tally(_Mission_job, Enumerable.Range(0, CountedJobs))), ("weapon", Tally(_Mission_weapon, CountedWeapons)),
             ("box", _treasureNum), ("um", Tally(_Mission_um, [1, 2, 3])), ("fj", _Mission_fj), ("fw", _Mission_fw), ("fo", _Mission_fo),
             ("mlv", _Mission_mlv), ("mbl", _Mission_mbl), ("udj", _Mission_udj), ("sdmg", _Mission_sdmg), ("tp", _Mission_tp),
@@ -80,19 +78,23 @@ public sealed partial class BattleManager
             ("uh", Tally(_Mission_uh, _Mission_uh.Distinct())), ("cc", _nNumTry + 1),
             ("bf_atk", IsSet(rule?.limited_atk_rate)), ("bf_hp", IsSet(rule?.limited_hp_val)), ("bf_spd", IsSet(rule?.limited_spd_rate)));
 
-        int Uses(SkillMarks mark) => _Mission_marks[BitOperations.Log2((uint)mark)];
         static int IsSet(float? value) => value is null or 0 ? 0 : 1;
         static string Tally(List<int> seen, IEnumerable<int> keys) => JsonObject([.. keys.Select(key => ($"{key}", (object)seen.Count(one => one == key)))]);
     }
 
     void CountSkill(SkillMarks marks, int cost, bool isDenju, bool isBuddy)
     {
-        for (var bit = 0; bit < _Mission_marks.Length; bit++)
-            _Mission_marks[bit] += (int)marks >> bit & 1;
+        _Mission_at += Counts(SkillMarks.Attack);
+        _Mission_he += Counts(SkillMarks.Heal);
+        _Mission_da += Counts(SkillMarks.Dance);
+        _Mission_ba += Counts(SkillMarks.Barrier);
+        _Mission_bu += Counts(SkillMarks.Buff);
         if (isDenju)
             _Mission_udj++;
         if (!isBuddy)
             _Mission_um.Add(cost);
+
+        int Counts(SkillMarks mark) => marks.HasFlag(mark) ? 1 : 0;
     }
 
     // Written by hand: the server expects this order of keys, and no blanks.

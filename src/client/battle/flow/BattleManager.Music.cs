@@ -17,7 +17,7 @@ public sealed partial class BattleManager
     public static void initializeBGM(int bgmId, bool isTimeAttack, bool isRaid, bool isAngry, out sBattleBGM table, out bool loaded)
     {
         table = DataManager.getBttleBGMFromID(GetValidBattleBGM(bgmId)) ?? Constants._battleBGMDefault;
-        loaded = RequestCues(ModeCues(table, isTimeAttack, isRaid, isAngry), (table._bossIntro, table._bossLoop), (table._mainIntro, table._mainLoop));
+        loaded = sub_initializeBGMBundleLoad(ModeCues(table, isTimeAttack, isRaid, isAngry), (table._bossIntro, table._bossLoop), (table._mainIntro, table._mainLoop));
     }
 
     public static void initializeBGM_NewRaid(bool isAngry, out sBattleBGM table, out bool loaded)
@@ -34,7 +34,7 @@ public sealed partial class BattleManager
             _raidIntro = raid._battleBgmIntro, _raidLoop = raid._battleBgmLoop,
             _angerRaidIntro = raid._angerBattleBgmIntro, _angerRaidLoop = raid._angerBattleBgmLoop,
         };
-        loaded = RequestCues(ModeCues(table, isTimeAttack: false, isRaid: true, isAngry));
+        loaded = sub_initializeBGMBundleLoad(ModeCues(table, isTimeAttack: false, isRaid: true, isAngry));
     }
 
     /// <summary>Plays what fits; what plays already goes on.</summary>
@@ -60,7 +60,7 @@ public sealed partial class BattleManager
         isTimeAttack ? (table._TAIntro, table._TALoop) : !isRaid ? ("", "")
         : isAngry ? (table._angerRaidIntro, table._angerRaidLoop) : (table._raidIntro, table._raidLoop);
 
-    static bool RequestCues(params ReadOnlySpan<(string Intro, string Loop)> pairs)
+    static bool sub_initializeBGMBundleLoad(params ReadOnlySpan<(string Intro, string Loop)> pairs)
     {
         if (SoundManager.GetBgmPlayer().userBGMVolume <= 0)
             return false;

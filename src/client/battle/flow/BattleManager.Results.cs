@@ -25,7 +25,7 @@ public sealed partial class BattleManager
     /// <summary>Ends the battle as a loss, from the pause menu or after the party's fall.</summary>
     public void RequestGiveUp()
     {
-        Result = eBattleResult.kGiveUp;
+        _kBattleResult = eBattleResult.kGiveUp;
         FadeOutMusic();
         (Entry.BattleDS, Entry.tryCount) = (0, 0);
         (Entry.waveMax, Entry.BattleWave) = (Math.Max(Entry.waveMax, _enemyManager.nNowWave), _enemyManager.nNowWave + 1);
@@ -116,7 +116,7 @@ public sealed partial class BattleManager
             _resultSpeedrun = Gui.SetPanelResultSpeedrun(DataManager.speedrun.GetSelectedInfo(), PlayTime, _TimeAttackBestTime);
         }
         else if (!ShowTowerRecord())
-            startResultCharacter(Result == eBattleResult.kWin);
+            startResultCharacter(_kBattleResult == eBattleResult.kWin);
     }
 
     void UpdateResultLose()
@@ -133,7 +133,7 @@ public sealed partial class BattleManager
         if (Mode != BattleMode.Tower || tower._towerResultInfo is not { } result || !result.IsUpdated(tower.NowTowerType))
             return false;
         MakeRoomFor(eBattleSeq.ResultTower);
-        _resultTower = Gui.SetPanelResultTower(result, Result == eBattleResult.kWin, isExtra: tower._selectedInfo?._towerType == daTower.TowerType.Hard);
+        _resultTower = Gui.SetPanelResultTower(result, _kBattleResult == eBattleResult.kWin, isExtra: tower._selectedInfo?._towerType == daTower.TowerType.Hard);
         return true;
     }
 
@@ -150,7 +150,7 @@ public sealed partial class BattleManager
             return;
         ((Component?)_resultCasino ?? (Component?)_resultSpeedrun ?? _resultTower)?.Object.Destroy();
         SequenceManager.ShowTouchPlease(false);
-        if (Result == eBattleResult.kWin)
+        if (_kBattleResult == eBattleResult.kWin)
             startResultCharacter(isWin: true);
         else
             EndAsLoss();

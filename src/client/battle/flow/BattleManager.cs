@@ -18,7 +18,7 @@ public sealed partial class BattleManager : Component
 
     static BattleManager? _instance;
 
-    [Ui] public SceneObject Group_Chara, Group_Enemy, Group_Bullet, Group_Other, Group_Effect;
+    [Ui] public SceneObject _Group_Chara, _Group_Enemy, _Group_Bullet, _Group_Other, _Group_Effect;
     [Ui] EnemyManager _enemyManager;
     [Ui] PlayerManager _playerManager;
     [Ui] GroundManager _groundManager;
@@ -33,7 +33,7 @@ public sealed partial class BattleManager : Component
     public bool IsVipBattleMaxSpeed, IsVipBattleAuto, IsVipBattleAutoMoveSetting;
 
     public eBattleSeq battleSeq { get; set; } = eBattleSeq.BGMTableLoadInit;
-    public eBattleResult Result { get; private set; }
+    public eBattleResult _kBattleResult { get; private set; }
     public bool isGamePaused { get; private set; }
     public float gameSpeed { get; private set; } = 1;
     /// <summary>The orbs that the slot between the waves gave last.</summary>
@@ -76,6 +76,7 @@ public sealed partial class BattleManager : Component
             gameSpeed = _gameFastSpeed;
     }
 
+    public void IncContinueCount() => _nNumTry++;
     public int GetContinueCount() => _nNumTry;
     public bool IsContinued() => _nNumTry > 0;
     /// <summary>The main story goes easier on a player who has had to continue.</summary>

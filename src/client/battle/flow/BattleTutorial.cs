@@ -65,9 +65,12 @@ public sealed class BattleTutorial : Component
             case "EnemyMove": Enemies.ExecEnemyWait(false, 0); break;
             case "HidePointer": _eventPlayer.HidePointer(); break;
             case "HideMessage" or "HidePanel": _eventPlayer.HidePanel(true); break;
-            case "EnableWaveBonus": Enemies._skipWaveBonus = Enemies._pauseWaveBonus = false; break;
-            case "SkipWaveBonus": Enemies._skipWaveBonus = true; break;
-            case "PauseWaveBonus": Enemies._pauseWaveBonus = true; break;
+            case "EnableWaveBonus":
+                Enemies.SetSkipWaveBonus(false);
+                Enemies.SetPauseWaveBonus(false);
+                break;
+            case "SkipWaveBonus": Enemies.SetSkipWaveBonus(true); break;
+            case "PauseWaveBonus": Enemies.SetPauseWaveBonus(true); break;
             case "EnableReqFriend": Battle.SetStartReqFriend(); break;
             case "EnableTouch" or "DisableTouch": Hud.SetTutorialTouch(message == "EnableTouch"); break;
             case "EnableSPButton" or "DisableSPButton": Hud.SetTutorialSPButton(message == "EnableSPButton"); break;

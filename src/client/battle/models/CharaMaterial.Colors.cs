@@ -104,7 +104,7 @@ public sealed partial class CharaMaterial
         var (param, status, party) = (unit._param, unit._charaStatus, PlayerManager.Get()!);
         return param.isAbilityAttackPowerUp() || param.isAbilityDefencePowerUp() || param.chainStoryAtk > 1 || param.isBattleConditionUp()
             || status._support_SupportAttack > 1 || status._support_SupportGuard > 0
-            || (status._support_SupportRegist | status._support_ShieldRegist | status._reflect_SupportRegist | status._support_ShieldFlag) != 0
+            || (status._support_SupportRegist | status._support_ShieldRegist | status.GetReflectionRegist() | status._support_ShieldFlag) != 0
             || Strengthens(status.Support2) || Strengthens(status.Support3) || Strengthens(status.Support4)
             || status.Support2._defense < 1 || status.Support3._defense < 1 || status.GetSupportFlag2to4() != 0
             || param.GetInvisible2Buf_attack() > 1 || param.GetInvisible2Buf_defense() < 1

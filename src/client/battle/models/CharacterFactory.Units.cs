@@ -18,7 +18,8 @@ public static partial class CharacterFactory
         place.X = GroundManager.ClampPosX(place.X);
         var unit = Templates.Create("Battle/Field/Unit", parent)!.Add<CharaBehavior>();
         (unit.Object.Name, unit.Position, unit._startPos, unit._moveTarget) = (name, place, place, place);
-        (unit._type, unit._param, param.myCharaBehavior, unit._animPhisics) = (type, param, unit, true);
+        (unit._type, unit._param, param.myCharaBehavior) = (type, param, unit);
+        unit.SetPlayPhysics(true);
         unit.ScopeObject = unit.Object.Child("Scope")!;
         unit.ScopeObject.Active = !param.Aparam.Has(ACTION_FLAG.NOTASHADOW);
         unit.ScopeObject.GetBelow<Renderer>()!.Material!.Color = type == eCharaType.PLAYER ? PartyMark : EnemyMark;

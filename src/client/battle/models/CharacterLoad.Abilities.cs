@@ -42,7 +42,7 @@ public sealed partial class CharacterLoad
 
     static int[] AbilityIds(charaParameter chara, Outfit outfit) =>
     [
-        .. chara.skillid.Skip(1), chara.s_ability, DataManager.weapon.get(outfit.WeaponId)?.skill ?? 0,
+        .. chara.skillid.Skip(1), chara.s_ability, DataManager.weapon.get(outfit.RealWeaponId ?? outfit.WeaponId)?.skill ?? 0,
         .. (outfit.Runes ?? []).Select(static rune => DataManager.rune.GetRuneData(rune)?.AbilityId ?? 0),
         .. chara.is_enemy ? outfit.WaveAbilities ?? [] : [],
         .. outfit.HeroCard is { } hero ? DataManager.heroicSkill.GetHeroicPowerUp(new int[3], hero) : [],

@@ -10,6 +10,8 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
     {
         /// <summary>-1 for its own.</summary>
         public int WeaponId { get; init; } = -1;
+        /// <summary>Set if that is only the look: this weapon's ability is the one that works.</summary>
+        public int? RealWeaponId { get; init; }
         /// <summary>Set if it comes as the party's hero.</summary>
         public CardInfo? HeroCard { get; init; }
         public int[]? Runes { get; init; }

@@ -31,7 +31,7 @@ public sealed class EnemyInfo
     public int warningInfo;
     public bool is_random_drop_box;
 
-    public EnemyInfo Copy() => (EnemyInfo)MemberwiseClone();
+    public EnemyInfo makeEnemyInfo() => (EnemyInfo)MemberwiseClone();
 }
 
 /// <summary>The enemies that give event points: which kind of points, and how many enemies appear.</summary>

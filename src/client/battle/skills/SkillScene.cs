@@ -104,7 +104,7 @@ static class SkillScene
     }
 
     /// <summary>A new object among the things on the field.</summary>
-    public static T Place<T>(string name, Vector3 position) where T : Component, new() => new SceneObject(name, Battle?.Group_Other) { Position = position }.Add<T>();
+    public static T Place<T>(string name, Vector3 position) where T : Component, new() => new SceneObject(name, Battle?._Group_Other) { Position = position }.Add<T>();
 
     /// <summary>Its end waits for the frame's end, and a frame has several steps: what is done must not act in them.</summary>
     public static void Vanish(this Component thing)

@@ -13,15 +13,17 @@ public sealed class AlchemyMaterialGauge : Component
 
     public void SetInfo(List<ArcanaInfo> cards)
     {
-        foreach (var (slot, sprite) in _weaponTypeSprite.Index())
+        for (var slot = 0; slot < _weaponTypeSprite.Length; slot++)
         {
             var card = cards.ElementAtOrDefault(slot);
-            var kind = card?.itemInfo?.GetWeaponParam() is { } weapon ? Array.IndexOf(Kinds, weapon.type) : -1;
-            sprite.SpriteName = kind < 0 ? $"alche_gui_num_luminous{slot + 1:X2}" : $"prt_gui_WeaponIconSmall_{kind:X2}";
+            SetWeaponType(slot, card?.itemInfo?.GetWeaponParam() is { } weapon ? Array.IndexOf(Kinds, weapon.type) : -1);
             _rarities[slot].Text = new('★', Math.Min(card?.rarity ?? 0, 5));
         }
         _emblemEffect.Active = cards.Count == daAlchemy.AlchemyMaterialNum;
     }
 
     public void SetVisibleEffect(bool isVisible) => _nullEmblemEffect.Active = isVisible;
+
+    /// <param name="kind">Its place among <see cref="Kinds"/>; with -1 the slot shows its number.</param>
+    void SetWeaponType(int slot, int kind) => _weaponTypeSprite[slot].SpriteName = kind < 0 ? $"alche_gui_num_luminous{slot + 1:X2}" : $"prt_gui_WeaponIconSmall_{kind:X2}";
 }

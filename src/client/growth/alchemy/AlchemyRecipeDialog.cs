@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>The recipes, of which one fills the slots in a tap.</summary>
 public sealed class AlchemyRecipeDialog : DialogBase
 {
-    const PartyManager.ListType Kind = PartyManager.ListType.AlchemyWeapon;
+    const PartyManager.ListType _filterListType = PartyManager.ListType.AlchemyWeapon;
 
     [Ui] UIEndlessGrid _recipePanel;
     [Ui] Label _normalNumLabel, _eventNumLabel;
@@ -60,20 +60,22 @@ public sealed class AlchemyRecipeDialog : DialogBase
 
     void WeaponListFiltering()
     {
-        var query = AlchemyRecipeList.InForce(Model.LoadQuery(Kind));
+        var query = AlchemyRecipeList.InForce(Model.LoadQuery(_filterListType));
         var (entries, hasSections) = (AlchemyRecipeList.Of(_itemAccessor!, query), !query.IsFiltered && !AlchemyRecipeList.IsSorted(query));
         (_eventNumLabel.Text, _normalNumLabel.Text) = ($"{entries.Count(entry => entry.IsEvent)}", $"{entries.Count(entry => !entry.IsEvent)}");
         _nullNoneLabel.Active = entries.Length == 0;
-        _filterButton.SetLit(query.IsFiltered, PanelCommonEdge.SortOnSpriteName);
+        SetFilterButtonColor(query);
         _recipePanel.Show<AlchemyRecipeItem>(entries.Length,
             (row, at) => row.Initialize(entries[at], _itemAccessor!, beginsSection: hasSections && (at == 0 || entries[at - 1].IsEvent != entries[at].IsEvent)));
     }
 
+    void SetFilterButtonColor(CardQuery query) => _filterButton.SetLit(query.IsFiltered, PanelCommonEdge.SortOnSpriteName);
+
     void OnTapFilter()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, Model, Kind);
-        _panelFilter?.Open(Model.LoadQuery(Kind), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
+        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, Model, _filterListType);
+        _panelFilter?.Open(Model.LoadQuery(_filterListType), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
         _dialogRoot.Active = _filterCollider!.Enabled = false;
     }
 
@@ -82,7 +84,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
         _dialogRoot.Active = _filterCollider!.Enabled = true;
         if (isAccepted)
         {
-            Model.SaveQuery(Kind, _panelFilter!.GetQuery());
+            Model.SaveQuery(_filterListType, _panelFilter!.GetQuery());
             WeaponListFiltering();
         }
         _panelFilter!.Dismiss();

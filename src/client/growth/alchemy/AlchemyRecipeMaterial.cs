@@ -11,13 +11,14 @@ public sealed class AlchemyRecipeMaterial : Component
     long _handNum, _needNum;
     bool _reverseNumDisplay;
 
+    public bool IsEnough => _handNum >= _needNum;
     public long MaxAlchemyNum => _needNum == 0 ? 0 : _handNum / _needNum;
 
     public void Initialize(int cardId, long owned, long needed, bool isReversed)
     {
         (_handNum, _needNum, _reverseNumDisplay, _name.Text) = (owned, needed, isReversed, DataManager.weapon.getEvolve(cardId)?.name ?? "");
         _icon.Show(TreasureKind.weapon_ev, cardId);
-        _icon.SetColor(owned < needed ? new(0.5f, 0.5f, 0.5f) : Color.White);
+        _icon.SetColor(IsEnough ? Color.White : new(0.5f, 0.5f, 0.5f));
         UpdateNeedMaterialNum(1);
     }
 

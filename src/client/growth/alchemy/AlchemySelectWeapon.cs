@@ -13,11 +13,13 @@ public sealed class AlchemySelectWeapon : Component
     PanelCommonEdge _commonEdge = null!;
     AlchemyEventData? _alchemyEventData;
     PanelSortFilter? _panelSortFilter;
+    CardListItem.CardStatusType _cardStatusType = CardListItem.CardStatusType.TotalNum;
     bool _firstInFlag = true;
 
     PartyManager Model => field ??= new();
 
-    public void Initialize(SeqAlchemy parent, PanelCommonEdge commonEdge, AlchemyEventData? running) => (_parent, _commonEdge, _alchemyEventData) = (parent, commonEdge, running);
+    public void Initialize(SeqAlchemy parent, PanelCommonEdge commonEdge) => (_parent, _commonEdge) = (parent, commonEdge);
+    public void SetEventData(AlchemyEventData? running) => _alchemyEventData = running;
 
     public bool IsSelectNumWindow() => _panelArcanaBox.doesNumSelect;
 
@@ -34,8 +36,8 @@ public sealed class AlchemySelectWeapon : Component
             _panelArcanaBox.SetOption(option, CardType.WeaponEvolve, CardListItem.CardStatusType.Lv);
             _panelArcanaBox.nullCommonDialog = Object;
             InitArcanaList();
-            SetCardStatusType(CardListItem.CardStatusType.TotalNum);
         }
+        SetCardStatusType(_cardStatusType);
         _panelArcanaBox.SetArcanaList(DataManager.alchemy.GetSelectArcanaList());
         UpdateDisplay();
     }
@@ -46,7 +48,7 @@ public sealed class AlchemySelectWeapon : Component
         _panelSortFilter?.Open(Model.LoadQuery(Kind));
     }
 
-    public void TapSwitchState() => SetCardStatusType(PanelCardList.GetNextCardStatusType(Kind, _panelArcanaBox.cardStatusType));
+    public void TapSwitchState() => SetCardStatusType(PanelCardList.GetNextCardStatusType(Kind, _cardStatusType));
 
     public void Execute()
     {
@@ -56,7 +58,7 @@ public sealed class AlchemySelectWeapon : Component
 
     void SetCardStatusType(CardListItem.CardStatusType type)
     {
-        _panelArcanaBox.SetCardStatusType(type);
+        _panelArcanaBox.SetCardStatusType(_cardStatusType = type);
         _commonEdge.SetCardStatusType((int)PanelCardList.GetNextCardStatusType(Kind, type));
     }
 

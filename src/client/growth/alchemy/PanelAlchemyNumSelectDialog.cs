@@ -10,20 +10,21 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
     [Ui] Button[] _lessButtons, _moreButtons;
 
     readonly List<AlchemyRecipeMaterial> _materialList = [];
-    Action<int>? _countChanged, _finishCallback;
+    Action<int>? _updateAlchemyTopInfoCallback, _finishCallback;
     int _selectedCount, _maxCnt;
-    long _needGold;
+    long _needGold, _currentGold;
     bool _isGoldEvent, _isAccepted;
 
     public void Open(List<PanelArcanaBox.SelectedArcana> selection, long needGold, bool isGoldEvent, Action<int> countChanged, Action<int> finishCallback)
     {
         BringIn();
-        (_needGold, _isGoldEvent, _countChanged, _finishCallback) = (needGold, isGoldEvent, countChanged, finishCallback);
+        (_needGold, _isGoldEvent, _updateAlchemyTopInfoCallback, _finishCallback) = (needGold, isGoldEvent, countChanged, finishCallback);
         _materialList.Resize(selection.Count, AlchemyRecipeMaterial.TemplatePath, _materialGrid.Object);
         foreach (var (line, chosen) in _materialList.Zip(selection))
             line.Initialize(chosen.arcana.ID, chosen.arcana.Num, chosen.selectedNum, isReversed: true);
         _materialGrid.Reposition();
-        var affordable = needGold < 1 ? MaxAlchemyNum : DataManager.user.player!.money / needGold;
+        _currentGold = DataManager.user.player!.money;
+        var affordable = needGold < 1 ? MaxAlchemyNum : _currentGold / needGold;
         _maxCnt = (int)Math.Clamp(_materialList.Select(line => line.MaxAlchemyNum).Append(affordable).Min(), 1, MaxAlchemyNum);
         UpdateCount(1);
     }
@@ -37,7 +38,7 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
         if (_isAccepted)
             _finishCallback?.Invoke(_selectedCount);
         else
-            _countChanged?.Invoke(1);
+            _updateAlchemyTopInfoCallback?.Invoke(1);
     }
 
     protected override bool TakesBackKey => IsOpen();
@@ -70,10 +71,10 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
         var unit = DataManager.item.GetUnit((int)ItemCode.GOLD);
         _materialList.ForEach(line => line.UpdateNeedMaterialNum(count));
         _labelNeedGoldNum.Text = $"{_needGold * count:N0}{unit}".Tinted(WkitFontColorTag.yellow, _isGoldEvent);
-        _labelCurrentGoldNum.Text = $"{DataManager.user.player!.money:N0}{unit}";
+        _labelCurrentGoldNum.Text = $"{_currentGold:N0}{unit}";
         (_labelAlchemyCount.Text, _labelAlchemyCount.Color) = ($"{count}", count < _maxCnt ? Color.White : new(1, 0, 0));
         Array.ForEach(_lessButtons, button => button.IsEnabled = count > 1);
         Array.ForEach(_moreButtons, button => button.IsEnabled = count < _maxCnt);
-        _countChanged?.Invoke(count);
+        _updateAlchemyTopInfoCallback?.Invoke(count);
     }
 }

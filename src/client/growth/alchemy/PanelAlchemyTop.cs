@@ -4,12 +4,13 @@ namespace Veylorn;
 public sealed class PanelAlchemyTop : Component
 {
     const int Slots = daAlchemy.AlchemyMaterialNum, BadgeMax = 99;
+    const string WaitClip = "Alchemy_Character_Wait";
 
     [Ui] SceneObject[] _cardListItem;
-    [Ui] SceneObject _centerEncourage, _topEncourage, _recipeButtonEvent, _eventLabel, _controls;
-    [Ui] SceneObject _execButton, _lessMoneyButton, _lessMaterialButton, _resetButton;
-    [Ui] Label _lessMaterialText, _eventText, _eventEnd;
-    [Ui] PanelMoneyInfo _moneyInfo;
+    [Ui] SceneObject _centerEncourage, _topEncourage, _recipeButtonEvent, _eventEffect, _controls;
+    [Ui] Collider _selectTouchArea;
+    [Ui] Label _eventText, _eventEnd;
+    [Ui] AlchemyBottomInfo _bottomInfo;
     [Ui] AlchemyMaterialGauge _materialGauge;
     [Ui] AlchemyRecipeDialog _recipeDialog;
     [Ui] Picture _characterTexture;
@@ -33,17 +34,22 @@ public sealed class PanelAlchemyTop : Component
         (_parent, _alchemyEventData, _characterTexture.Texture) = (parent, running, guide);
         DataManager.alchemy.ClearSelectArcanaList();
         _arcanaItemAccessor.CreateAllItemList();
-        _moneyInfo.SetCaption("必要金額", "所持金幣");
+        _selectTouchArea.Enabled = false;
+        SetUsableActive(false);
         ResetAlchemyPanelDisplay();
     }
 
+    public void SetUsableActive(bool active) => _controls.Active = _characterAnimation.Object.Active = active;
+
+    /// <summary>The guide's clip ended when the panel was hidden.</summary>
+    public void StayCharacter() => _characterAnimation.Play(WaitClip);
+
     public void StartExec()
     {
-        _controls.Active = _characterAnimation.Object.Active = true;
+        _selectTouchArea.Enabled = true;
         _characterAnimation.Play("Alchemy_Character_In");
-        _characterAnimation.Queue("Alchemy_Character_Wait");
-        (_eventText.Text, _eventEnd.Text) = (_alchemyEventData?.GetEventText() ?? "", _alchemyEventData?.GetEventEndDateText() ?? "");
-        _eventLabel.Active = _eventText.Text != "";
+        _characterAnimation.Queue(WaitClip);
+        ShowEventLabel();
         _recipeButtonEvent.Active = _alchemyEventData?.GetValidRecipeNum() > 0;
         _recipeButton.IsEnabled = _recipeButtonEvent.Active || DataManager.alchemy.GetValidRecipeNum() > 0;
         _panelNumCrc.Object.Active = DataManager.alchemy.GetCreatableRecipeNum() > 0;
@@ -60,16 +66,17 @@ public sealed class PanelAlchemyTop : Component
         NeedMoney = _alchemyEventData.CalcNeedMoney();
         UpdateNeedMoneyDisplay(1);
 
-        var isFull = cards.Count == Slots;
-        (_execButton.Active, _lessMoneyButton.Active) = (isFull && Gold >= NeedMoney, isFull && Gold < NeedMoney);
-        _resetButton.Active = cards.Count == 0 && daAlchemy.GetPreSelectPrefsList() is { Count: Slots } last && IsOwned(last);
-        (_lessMaterialButton.Active, _lessMaterialText.Text) = (!isFull && !_resetButton.Active, $"還需要{Slots - cards.Count}張");
+        _bottomInfo.SetButtons(cards.Count, daAlchemy.GetPreSelectPrefsList() is { Count: Slots } last && GetValidRecipeList(last) is not null);
     }
 
-    public void UpdateNeedMoneyDisplay(int count)
+    public void UpdateNeedMoneyDisplay(int count) => _bottomInfo.UpdateMoneyValue(NeedMoney * count, Gold, _alchemyEventData.PriceTag());
+
+    void ShowEventLabel()
     {
-        _moneyInfo.SetUpperMoney(NeedMoney * count, _alchemyEventData.PriceTag(), plus: false);
-        _moneyInfo.SetUnderMoney(Gold, Gold < NeedMoney * count ? WkitFontColorTag.red : null);
+        (_eventText.Text, _eventEnd.Text) = (_alchemyEventData?.GetEventText() ?? "", _alchemyEventData?.GetEventEndDateText() ?? "");
+        _eventEffect.Active = _eventText.Text != "" && _eventEnd.Text != "";
+        if (_alchemyEventData is not null && !_eventEffect.Active)
+            DebugUtils.LogError(_eventText.Text == "" ? "イベント内容が記述されていません" : "イベント内容の終了日時が設定されていません");
     }
 
     void ShowSlot(int slot, ArcanaItem? item)
@@ -85,18 +92,26 @@ public sealed class PanelAlchemyTop : Component
         cell.SetCardTex(true);
     }
 
-    bool IsOwned(IEnumerable<int> materials) => materials.CountBy(id => id).All(need => _arcanaItemAccessor.GetWeaponEvolve(need.Key)?.itemNum >= need.Value);
+    /// <returns>The cards as a selection; null unless the player owns them all.</returns>
+    List<PanelArcanaBox.SelectedArcana>? GetValidRecipeList(IEnumerable<int> materials)
+    {
+        List<PanelArcanaBox.SelectedArcana> list = [];
+        foreach (var (id, count) in materials.CountBy(id => id))
+        {
+            if (_arcanaItemAccessor.GetWeaponEvolve(id) is not { } owned || owned.itemNum < count)
+                return null;
+            list.Add(new(new(owned), count));
+        }
+        return list;
+    }
 
     /// <summary>Adds the cards to those in the slots, or takes their place when there is no room for both.</summary>
     void SetSelectWeaponGroup(IReadOnlyList<int> materials)
     {
         daAlchemy.ClearPreSelectPrefs();
-        int[] chosen = [.. DataManager.alchemy.GetSelectedArcanaInfoList().Select(card => card.ID), .. materials];
-        if (chosen.Length > Slots || !IsOwned(chosen))
-            chosen = [.. materials];
-        if (IsOwned(chosen))
-            DataManager.alchemy.SetSelectArcanaList(
-                [.. chosen.CountBy(id => id).Select(group => new PanelArcanaBox.SelectedArcana(new(_arcanaItemAccessor.GetWeaponEvolve(group.Key)!), group.Value))]);
+        int[] both = [.. DataManager.alchemy.GetSelectedArcanaInfoList().Select(card => card.ID), .. materials];
+        if (((both.Length <= Slots ? GetValidRecipeList(both) : null) ?? GetValidRecipeList(materials)) is { } chosen)
+            DataManager.alchemy.SetSelectArcanaList(chosen);
         ResetAlchemyPanelDisplay();
     }
 

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>The part of a biography that lists the chosen version's four goods.</summary>
 public sealed class BiographiesCharaGoods : Component
 {
-    [Ui] Grid _grid;
+    [Ui] Grid _reciveGoodsGrid;
     [Ui] Button _reciveAllGoodsButton;
 
     readonly List<CharaGoodsReleaseButton> _goodsReleaseButtonList = [];
@@ -12,10 +12,10 @@ public sealed class BiographiesCharaGoods : Component
     public void Initialize(Action<InteriorDefine.CharaGoodsType> receive, Action receiveAll, Action preview)
     {
         (_allReceiveCallback, _previewCallback) = (receiveAll, preview);
-        _goodsReleaseButtonList.Resize((int)InteriorDefine.CharaGoodsType.Max, "2D/Prefab/Biographies/Button_CharaGoods", _grid.Object);
+        _goodsReleaseButtonList.Resize((int)InteriorDefine.CharaGoodsType.Max, "2D/Prefab/Biographies/Button_CharaGoods", _reciveGoodsGrid.Object);
         foreach (var (kind, button) in _goodsReleaseButtonList.Index())
             button.Initialize((InteriorDefine.CharaGoodsType)kind, receive);
-        _grid.Reposition();
+        _reciveGoodsGrid.Reposition();
     }
 
     public void SetData(charaParameter? version, List<daGroupExpansion.OwnCharaPair> versions)

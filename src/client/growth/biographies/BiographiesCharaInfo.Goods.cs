@@ -19,8 +19,13 @@ public sealed partial class BiographiesCharaInfo
 
     void CallbackReceiveGoods(CharaGoodsType kind)
     {
-        if (_charaParam is not { } chara || chara.IsGoodsOwned((int)kind) || _isAction)
+        if (_charaParam is not { } chara || _isAction)
             return;
+        if (chara.IsGoodsOwned((int)kind))
+        {
+            DebugUtils.LogError($"すでに受け取り済み charaId:{chara.cid} index:{(int)kind}");
+            return;
+        }
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var name = CharaGoodsTypeName[(int)kind];
         if (chara.IsGoodsConditionCleared((int)kind))

@@ -25,9 +25,11 @@ public sealed partial class BiographiesCharaInfo : Component
 
     SeqBiographies? _scene;
     SceneObject? _root3D;
+    Action? _callbackBack, _callbackHome;
     PanelNewGroupExpansion? _panelGroupExpansion;
     List<daGroupExpansion.OwnCharaPair> _ownCharaPairList = [];
     charaParameter? _charaParam, _srcCharaParam;
+    daGroupExpansion.SkillList? _groupExpansionSkillList;
     int _charaId, _srcCharaId;
     DispMode _currentDispMode;
 
@@ -46,6 +48,7 @@ public sealed partial class BiographiesCharaInfo : Component
     void Initialize(SceneObject root3D, SeqBiographies scene, bool startsWithGroupExpansion)
     {
         (_root3D, _scene, _currentDispMode) = (root3D, scene, startsWithGroupExpansion ? DispMode.GroupExpansion : DispMode.CharaGoods);
+        (_callbackBack, _callbackHome) = (scene.OnClickExit, () => scene.ChangeState(SeqBiographies.State.End));
         _background.LoadTextureFromBundle("Town", "TownBG_269", Object);
         _commonEdge.Initialize(Object, EdgeDepth, createCommonMenu: true);
         foreach (var button in new[] { ObjectType.Close, ObjectType.Back, ObjectType.SwitchState })
@@ -103,6 +106,7 @@ public sealed partial class BiographiesCharaInfo : Component
         _heartIcon.SpriteName = daCharaFavorLv.IsAndOverHeartIconChangeLevel03(favor) ? CardListItem.GoldHeartIcon
             : _belovedIconAnimation.Object.Active ? CardListItem.RedHeartIcon : CardListItem.PinkHeartIcon;
 
+        _groupExpansionSkillList = DataManager.groupExpansion.GetCharaGroupExpansion(charaId);
         _switchGroupExpansionArea.SetCharacter(charaId);
         UpdateCharaGoodsRewardInfo();
     }
@@ -126,7 +130,7 @@ public sealed partial class BiographiesCharaInfo : Component
     void CallbackTypeLv(int colour)
     {
         var level = DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId)[colour];
-        if (level == 0 || DataManager.groupExpansion.GetCharaGroupExpansion(_charaId) is not { } group)
+        if (level == 0 || _groupExpansionSkillList is not { } group)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var (before, skillId) = (_subWindow.GetCurrentSkillID(), group.GetGroupExpansionSkillId(colour, level));
@@ -178,8 +182,8 @@ public sealed partial class BiographiesCharaInfo : Component
     void OnTouchBack()
     {
         _subWindow.CloseWindow();
-        _scene!.OnClickExit();
+        _callbackBack?.Invoke();
     }
 
-    void OnTouchClose() => _scene!.ChangeState(SeqBiographies.State.End);
+    void OnTouchClose() => _callbackHome?.Invoke();
 }

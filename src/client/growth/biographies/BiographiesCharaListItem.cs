@@ -6,10 +6,13 @@ public sealed class BiographiesCharaListItem : Component
     [Ui] SceneObject _nullCharaIcon;
     [Ui] Collider _collider;
     [Ui] CachedPicture _iconTexture;
-    [Ui] ClipPlayer _interiorRewordMark;
+    [Ui] ClipPlayer _interiorRewordMarkAnim;
     [Ui(Optional = true)] Label? _nameLabel;
     [Ui(Optional = true)] SceneObject? _nullFavor, _selectedEffect, _notOwnedMark;
     [Ui(Optional = true)] Grid? _limitBreakGaugeGrid;
+
+    /// <summary>One for each limit break that a character can have; its child marks it as done.</summary>
+    [Ui(Optional = true)] SceneObject[] _limitBreakMaxGauges = [];
 
     Action<BiographiesCharaListItem>? _onTouchAction;
     FaverIcon? _favorIcon;
@@ -17,6 +20,8 @@ public sealed class BiographiesCharaListItem : Component
 
     public charaParameter? Chara { get; private set; }
     public bool IsActive { get; private set; } = true;
+
+    int CurLimitBreakNum => DataManager.user.player!.GetNowLimitBreakCid(Chara!.cid);
 
     public void Initialize(Action<BiographiesCharaListItem> onTouchAction) => _onTouchAction = onTouchAction;
 
@@ -31,12 +36,10 @@ public sealed class BiographiesCharaListItem : Component
 
     public void SetVersion(charaParameter chara, bool showsParameters, bool showsBadge)
     {
-        var player = DataManager.user.player!;
-        Show(chara, player.IsOwnedCard(chara.cid));
+        Show(chara, DataManager.user.player!.IsOwnedCard(chara.cid));
         (_showBadge, _notOwnedMark!.Active, _limitBreakGaugeGrid!.Object.Active) = (showsBadge, !IsActive, showsParameters && IsActive);
-        var done = player.GetNowLimitBreakCid(chara.cid);
-        foreach (var (step, gauge) in _limitBreakGaugeGrid.Object.Children.Index())
-            (gauge.Active, gauge.Children[0].Active) = (step < chara.limit_break, step < done);
+        foreach (var (step, gauge) in _limitBreakMaxGauges.Index())
+            (gauge.Active, gauge.Children[0].Active) = (step < chara.limit_break, step < CurLimitBreakNum);
         _limitBreakGaugeGrid.Reposition();
         SetSelectState(false);
         UpdateCharaGoodsInfo();
@@ -46,14 +49,14 @@ public sealed class BiographiesCharaListItem : Component
 
     public void SetSelectState(bool isSelected) => _selectedEffect?.Active = isSelected;
 
-    public void SetInteriorRewardMarkActive(bool active) => _interiorRewordMark.Object.Active = active && _showBadge;
+    public void SetInteriorRewardMarkActive(bool active) => _interiorRewordMarkAnim.Object.Active = active && _showBadge;
 
     public void UpdateCharaGoodsInfo() => SetInteriorRewardMarkActive(IsActive && Chara?.GetReceivableCharaGoodsNum() > 0);
 
     public void RestartAnimationInteriorReword()
     {
-        if (_interiorRewordMark.Object.Active)
-            _interiorRewordMark.Restart(_interiorRewordMark.Default);
+        if (_interiorRewordMarkAnim.Object.Active)
+            _interiorRewordMarkAnim.Restart(_interiorRewordMarkAnim.Default);
     }
 
     void Show(charaParameter chara, bool isOwned)

@@ -14,6 +14,7 @@ public sealed class BiographiesRewardItem : Component
 
     Action? _claim;
     int _index;
+    bool _canTapButton;
 
     public void Initialize(TotalGroupExpansionMission mission, int index, Action claim)
     {
@@ -27,7 +28,8 @@ public sealed class BiographiesRewardItem : Component
     {
         Object.Name = $"{(int)state:D2}_{_index:D5}";
         _baseSprite.SpriteName = state == State.Clear ? "Main_Frame04_05" : "Main_Frame04_04";
-        (_nullClear.Active, _nullFinish.Active) = (state == State.Clear, state == State.Finish);
+        _nullClear.Active = _canTapButton = state == State.Clear;
+        _nullFinish.Active = state == State.Finish;
     }
 
     public Wait PlayClearEffect()
@@ -38,7 +40,7 @@ public sealed class BiographiesRewardItem : Component
 
     void OnTapBanner()
     {
-        if (_nullClear.Active)
+        if (_canTapButton)
             _claim?.Invoke();
     }
 }

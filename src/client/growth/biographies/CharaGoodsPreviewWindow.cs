@@ -7,12 +7,14 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
 {
     readonly record struct VariationSet(int CharaId, int VariationId);
 
-    [Ui] Button[] _buttonList;
+    [Ui] Grid _goodsGrid;
     [Ui] Picture _interiorTexture;
     [Ui] ModelTurntable _turntable;
+    [Ui] Collider _panelModelCollider;
     [Ui] SceneObject _getStamp, _switchButton;
     [Ui] Label _goodsName;
 
+    readonly List<CharaGoodsPreviewButton> _buttonList = [];
     CharaModelWithRenderTexture? _interiorModeObject;
     VariationSet[] _variationSetList = [];
     CharaGoodsType _selectedGoodsType;
@@ -29,8 +31,12 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
     public void BringIn(int charaId)
     {
         BringIn();
-        (_charaId, _isDecided, _interiorModeObject!.Object.Active) = (charaId, false, true);
-        Select(CharaGoodsType.Tapestry);
+        (_charaId, _isDecided, _panelModelCollider.Enabled, _interiorModeObject!.Object.Active) = (charaId, false, false, true);
+        _buttonList.Resize((int)CharaGoodsType.Max, "2D/Prefab/Biographies/Button_GoodsPreview", _goodsGrid.Object);
+        foreach (var (kind, tab) in _buttonList.Index())
+            tab.Initialize((CharaGoodsType)kind, CallbackTapGoods);
+        _goodsGrid.Reposition();
+        DisplayGoods(CharaGoodsType.Tapestry);
         _interiorModeObject.SetEnableInteriorCamera(true);
     }
 
@@ -42,6 +48,13 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
         _interiorModeObject!.SetEnableInteriorCamera(false);
         Dismiss(destroy: false);
+    }
+
+    /// <summary>The piece takes no finger while the window still grows.</summary>
+    protected override void TweenFinishOpen()
+    {
+        base.TweenFinishOpen();
+        _panelModelCollider.Enabled = true;
     }
 
     protected override void TweenFinishClose()
@@ -63,13 +76,10 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         _interiorTexture.Texture = renderer.GetRenderTexture();
     }
 
-    void OnTapGoods(SceneObject tab)
+    void CallbackTapGoods(CharaGoodsType kind)
     {
-        var kind = (CharaGoodsType)Array.FindIndex(_buttonList, button => button.Object == tab);
-        if (_isDecided || kind == _selectedGoodsType)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        Select(kind);
+        if (!_isDecided)
+            DisplayGoods(kind);
     }
 
     void OnTapSwitch()
@@ -78,11 +88,11 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         ShowVariation((_selectedVariationIndex + 1) % _variationSetList.Length);
     }
 
-    void Select(CharaGoodsType kind)
+    void DisplayGoods(CharaGoodsType kind)
     {
         _selectedGoodsType = kind;
-        foreach (var (index, tab) in _buttonList.Index())
-            tab.SetLit(index == (int)kind);
+        foreach (var tab in _buttonList)
+            tab.SetSprite(tab.GoodsType == kind);
         _turntable.ResetTurning();
         _variationSetList = DataManager.chara.get(_charaId) is { } chara ? [.. Variations(chara, kind)] : [];
         _switchButton.Active = _variationSetList.Length > 1;

@@ -15,6 +15,7 @@ public sealed class PanelBiographiesRewardItem : DialogBase
     readonly List<BiographiesRewardItem> _itemList = [];
     Action? _claimed;
     PanelWebDialog? _webDialog;
+    int _achievement;
     bool _isClaiming;
 
     bool IsDisplayWindow => IsPlayingTween || _webDialog || _isClaiming;
@@ -36,7 +37,8 @@ public sealed class PanelBiographiesRewardItem : DialogBase
     public void Open(Action claimed)
     {
         BringIn();
-        (_claimed, _numberText.Text) = (claimed, $"{Achievement}");
+        (_claimed, _achievement) = (claimed, Achievement);
+        _numberText.Text = $"{_achievement}";
         var store = DataManager.totalGroupExpansion;
         _itemList.Resize(store.TotalGroupExpansionMissionCount, "2D/Prefab/Biographies/BiographiesRewardItem", _itemGrid.Object);
         foreach (var (index, row) in _itemList.Index())
@@ -44,7 +46,7 @@ public sealed class PanelBiographiesRewardItem : DialogBase
             var mission = store.GetTotalGroupExpansionMissionAt(index)!;
             row.Initialize(mission, index, () => Claim(row, mission));
             row.SetState(store.IsGetBonus(mission.id) ? BiographiesRewardItem.State.Finish
-                : Achievement < mission.border ? BiographiesRewardItem.State.Normal : BiographiesRewardItem.State.Clear);
+                : _achievement < mission.border ? BiographiesRewardItem.State.Normal : BiographiesRewardItem.State.Clear);
         }
         _itemGrid.Reposition();
         _scrollView.ResetPosition();

@@ -9,7 +9,7 @@ public sealed partial class PanelBiographiesTop
     const float PageWidth = 800, FlickPixels = 20;
 
     [Ui] BiographiesCharaList[] _charaLists;
-    [Ui] SceneObject _nullPages, _leftArrow, _rightArrow, _nullPager, _nullNonChara, _charaTouchBlock;
+    [Ui] SceneObject _charaListGrid, _leftArrow, _rightArrow, _nullPager, _nullNonChara, _charaTouchBlock;
     [Ui] Label _curPageLabel, _maxPageLabel;
     [Ui] Button _filterButton;
 
@@ -17,7 +17,7 @@ public sealed partial class PanelBiographiesTop
     List<charaParameter> _initSrcCharaParamList = [], _filteredSrcCharaParamList = [];
     PanelSortFilter? _panelFilter;
     int _maxPage, _curPage, _curListIndex = 1;
-    bool _showsFavor;
+    bool _showFavor;
     float? _flickStartX;
 
     PartyManager Model => field ??= new();
@@ -31,9 +31,9 @@ public sealed partial class PanelBiographiesTop
         var query = Model.LoadQuery(SortListType);
         _filteredSrcCharaParamList = BiographiesFilter.GetFilterSortList(_initSrcCharaParamList, query);
         var count = _filteredSrcCharaParamList.Count;
-        _nullPages.Active = _nullPager.Active = count > 0;
+        _charaListGrid.Active = _nullPager.Active = count > 0;
         _nullNonChara.Active = count == 0;
-        (_curPage, _curListIndex, _flickStartX, _showsFavor) = (0, 1, null, query.Sort == PartyManager.SortType.Favor);
+        (_curPage, _curListIndex, _flickStartX, _showFavor) = (0, 1, null, query.Sort == PartyManager.SortType.Favor);
         _maxPage = Math.Max(1, (count + BiographiesCharaList.MaxItemNum - 1) / BiographiesCharaList.MaxItemNum);
         for (var side = -1; side <= 1; side++)
             Prepare(side);
@@ -53,7 +53,7 @@ public sealed partial class PanelBiographiesTop
     void Prepare(int side)
     {
         ListAt(side).SetPosX(side * PageWidth);
-        ListAt(side).SetData(_filteredSrcCharaParamList, (_curPage + side + _maxPage) % _maxPage, _showsFavor);
+        ListAt(side).SetData(_filteredSrcCharaParamList, (_curPage + side + _maxPage) % _maxPage, _showFavor);
     }
 
     void OnTapLeft() => FlickList(-1);

@@ -18,6 +18,7 @@ public sealed class SeqBiographies : Component
 
     BiographiesCharaInfo? _biographiesInfo;
     State _state;
+    int _infoCharaId;
 
     public static PanelWebDialog? CreateHelpWebDialog(Component owner) => owner.OpenHelp(BiographiesUtils.HelpUrl, closed: DataManager.session.setNewsShown);
 
@@ -76,15 +77,17 @@ public sealed class SeqBiographies : Component
     {
         if (_state != State.Top)
             return;
-        _state = State.BiographiesInfo;
-        SequenceManager.StartTransition(TransitionType.Fade, () =>
-        {
-            _biographiesTop.Dismiss();
-            _commonEdge.Object.Active = false;
-            _biographiesInfo ??= BiographiesCharaInfo.Create(_nullCharaInfo, _root3D, this, StartDispGroupExpansion);
-            StartDispGroupExpansion = false;
-            _biographiesInfo?.BringIn(charaId);
-        });
+        (_state, _infoCharaId) = (State.BiographiesInfo, charaId);
+        SequenceManager.StartTransition(TransitionType.Fade, ShowBiographiesInfo);
+    }
+
+    void ShowBiographiesInfo()
+    {
+        _biographiesTop.Dismiss();
+        _commonEdge.Object.Active = false;
+        _biographiesInfo ??= BiographiesCharaInfo.Create(_nullCharaInfo, _root3D, this, StartDispGroupExpansion);
+        StartDispGroupExpansion = false;
+        _biographiesInfo?.BringIn(_infoCharaId);
     }
 
     /// <summary>One step back: from the inks to the page, from the page to the list.</summary>

@@ -10,7 +10,7 @@ public sealed partial class PanelArcanaBox
         public long selectedNum = selectedNum;
     }
 
-    public static long CountOf(IEnumerable<SelectedArcana>? list) => list?.Sum(entry => entry.selectedNum) ?? 0;
+    public static long GetResourceNum(IEnumerable<SelectedArcana>? list) => list?.Sum(entry => entry.selectedNum) ?? 0;
 
     public static bool ContainsSelectedCardInfo(List<SelectedArcana> list, CardInfo card) => Find(list, card, null) is not null;
     public static bool ContainsSelectedArcanaItem(List<SelectedArcana> list, ArcanaItem item) => GetSelectedArcana(list, item) is not null;
@@ -23,6 +23,11 @@ public sealed partial class PanelArcanaBox
     public static void DecSelectedArcana(List<SelectedArcana> list, ArcanaInfo arcana) => Add(list, arcana, -1);
 
     public static void IncMaxSelectedArcanaItem(List<SelectedArcana> list, ArcanaItem item, long restNum) => Add(list, new(item), restNum);
+
+    /// <summary>A card is chosen once at most.</summary>
+    public static void IncSelectedArcanaItem(List<SelectedArcana> list, CardInfo card) => Add(list, new(card), 1);
+
+    public static void DecSelectedArcanaItem(List<SelectedArcana> list, CardInfo card) => list.RemoveAll(entry => entry.arcana.cardInfo?.idx == card.idx);
 
     /// <summary>Never more than the player owns.</summary>
     static void Add(List<SelectedArcana> list, ArcanaInfo arcana, long count)

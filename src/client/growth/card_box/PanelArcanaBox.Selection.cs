@@ -38,7 +38,7 @@ public sealed partial class PanelArcanaBox
     public List<long> selectCardList => [.. selectArcanaList.Where(entry => entry.arcana.cardInfo is not null).Select(entry => entry.arcana.Idx)];
     public bool doesNumSelect => _numSelectDialog;
 
-    public long GetSelectedCount() => CountOf(selectArcanaList);
+    public long GetSelectedCount() => GetResourceNum(selectArcanaList);
     public void SetOptionSelectMaxNum(int num) => _option?.selectMaxNum = num;
 
     /// <summary>The card whose limit is to be broken.</summary>
@@ -143,7 +143,12 @@ public sealed partial class PanelArcanaBox
         else if (!isChosen && GetSelectedCount() >= _option.selectMaxNum)
             return;
         Play(isChosen ? "SE_CANCEL" : "SE_TOUCH");
-        Add(selectArcanaList, arcana, isChosen ? -1 : 1);
+        if (arcana.cardInfo is not { } card)
+            Add(selectArcanaList, arcana, isChosen ? -1 : 1);
+        else if (isChosen)
+            DecSelectedArcanaItem(selectArcanaList, card);
+        else
+            IncSelectedArcanaItem(selectArcanaList, card);
         TellSelection();
     }
 

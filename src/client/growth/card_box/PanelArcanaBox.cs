@@ -22,9 +22,9 @@ public sealed partial class PanelArcanaBox : Component
     public static CardType s_curCardTye;
 
     /// <summary>Where the list stood when its screen left for a result.</summary>
-    static float? _savedPosition;
+    static float? _initPosition;
 
-    [Ui] CardStrip _strip;
+    [Ui] CardStrip _gridArcanaItem;
     [Ui] Sprite _backGroundSprite, _attentionTouchBlock;
     [Ui] SceneObject _tabGrid, _nullCardNum, _nullAttention, _nullLvMaxText, _nullJumpBiographies, _nullCompleted;
     [Ui] ArcanaListTab[] _tabList;
@@ -48,7 +48,7 @@ public sealed partial class PanelArcanaBox : Component
     public SceneObject? nullCommonDialog { get; set; }
 
     public bool HasActiveCard => activeCardList.Count > 0;
-    public IEnumerable<CardListItem> itemList => _strip.Cells;
+    public IEnumerable<CardListItem> itemList => _gridArcanaItem.Cells;
 
     /// <summary>Screens that put a weapon card on a character don't list what is only good for alchemy.</summary>
     bool IsForEquipping => _option is { bIsMultiItemSelect: false, dispTabs: [CardType.WeaponEvolve] };
@@ -58,7 +58,7 @@ public sealed partial class PanelArcanaBox : Component
     public void Initialize(SceneObject owner, PartyManager partyManager, CardResourceManager cardResourceManager, Action<JumpScene>? jumpCallback = null)
     {
         (_owner, _partyManager, _texManager, _jumpCallback) = (owner, partyManager, cardResourceManager, jumpCallback);
-        (_strip.ShowsArrows, _strip.TellsEmpty) = (!SequenceManager.IsTutorial(), false);
+        (_gridArcanaItem._isShowAutoScrollButton, _gridArcanaItem.TellsEmpty) = (!SequenceManager.IsTutorial(), false);
         CreateAllItemList();
         SetArcanaBoxSize(0, 0);
         SetAttentionLabel(false, false);
@@ -85,8 +85,11 @@ public sealed partial class PanelArcanaBox : Component
     {
         _filters[cardType] = query;
         if (cardType == CardType.Chara)
-            _allCardList = _partyManager.GetAllCards(query);
+            SetArcanaFilter(query);
     }
+
+    /// <summary>Chooses the characters for the next list, and builds nothing.</summary>
+    public void SetArcanaFilter(CardQuery query) => _allCardList = _partyManager.GetAllCards(query);
 
     /// <summary>Sorts and filters the tab in front anew.</summary>
     public void InitArcanaList(CardQuery query)
@@ -117,9 +120,9 @@ public sealed partial class PanelArcanaBox : Component
 
     public void UpdateLock(long idx) => itemList.FirstOrDefault(cell => cell.GetCharaIdx() == idx)?.SetLockState(true);
     public int GetCardListItemNum() => HasActiveCard ? itemList.Count() : 0;
-    public CardListItem? GetCardListItem(int index) => _strip.CellAt(index);
-    public void SetResourceReleaseEnable(bool enable) => _strip.DropsPictures = enable;
-    public void SaveScrollPosition() => _savedPosition = _strip.PositionX;
+    public CardListItem? GetCardListItem(int index) => _gridArcanaItem.CellAt(index);
+    public void SetResourceReleaseEnable(bool enable) => _gridArcanaItem._resourceReleaseEnable = enable;
+    public void SaveScrollPosition() => _initPosition = _gridArcanaItem.PositionX;
     public void RequestLoadScrollPosition() => _isPositionRequested = true;
     public void SetCardNum(int num, int max) => (_nullCardNum.Active, _cardNumLabel.Text, _cardMaxLabel.Text) = (true, $"{num}", $"/{max}枚");
     public void SetAttensionMessage(string text) => _attentionLabel.Text = text;
@@ -137,7 +140,7 @@ public sealed partial class PanelArcanaBox : Component
     /// <summary>A base that can't grow any more is sent on to its biography, unless that is complete too.</summary>
     public void ShowLvMaxTexts(bool isLvMax, bool isGroupExpansionAwareness)
     {
-        (_strip.Object.Active, _nullAttention.Active, _nullLvMaxText.Active) = (!isLvMax, !isLvMax, isLvMax);
+        (_gridArcanaItem.Object.Active, _nullAttention.Active, _nullLvMaxText.Active) = (!isLvMax, !isLvMax, isLvMax);
         (_nullJumpBiographies.Active, _nullCompleted.Active) = (!isGroupExpansionAwareness, isGroupExpansionAwareness);
     }
 
@@ -166,9 +169,9 @@ public sealed partial class PanelArcanaBox : Component
     {
         if (!_isPositionRequested || !_hasStarted)
             return;
-        if (_savedPosition is { } x)
-            _strip.PositionX = x;
-        (_isPositionRequested, _savedPosition) = (false, null);
+        if (_initPosition is { } x)
+            _gridArcanaItem.PositionX = x;
+        (_isPositionRequested, _initPosition) = (false, null);
     }
 
     static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
@@ -179,7 +182,7 @@ public sealed partial class PanelArcanaBox : Component
         _backGroundSprite.SetSize(width, height);
         _attentionTouchBlock.SetSize(width - SideInset, height - 2 * TabInset - SideInset / 2);
         _attentionTouchBlock.Get<Collider>()!.Cover(_attentionTouchBlock);
-        (_strip.FrameWidth, _strip.BarY) = (width - SideInset, BarInset - height / 2);
+        (_gridArcanaItem.FrameWidth, _gridArcanaItem.BarY) = (width - SideInset, BarInset - height / 2);
         _tabGrid.LocalPosition = new(SideInset - width / 2, height / 2 - TabInset, 0);
         _nullCardNum.LocalPosition = _tabGrid.LocalPosition with { X = -_tabGrid.LocalX };
     }
@@ -200,14 +203,14 @@ public sealed partial class PanelArcanaBox : Component
 
     void CreateList()
     {
-        if (!_strip.Object.Active)
+        if (!_gridArcanaItem.Object.Active)
             return;
         var filter = _filters.GetValueOrDefault(dispCardType);
         activeCardList.Clear();
         activeCardList.AddRange(dispCardType is CardType.Chara or CardType.CharaLimitBreak
             ? _allCardList.Where(member => member.cardInfo?.type is CardType.Chara or CardType.CharaLimitBreak).Select(member => new ActiveCard(member, null))
             : ListItems(filter ?? new(SortType.Rarity)).Select(item => new ActiveCard(null, item)));
-        _strip.Show(activeCardList.Count, _texManager, Object, "'CardListItem_'000", Fill);
+        _gridArcanaItem.Show(activeCardList.Count, _texManager, Object, "'CardListItem_'000", Fill);
         if (filter is not null)
             _owner.Send("SetSortState", IsForEquipping ? (filter with { Filters = filter.Filters.FindAll(IsOwnChoice) }).IsFiltered : filter.IsFiltered);
 
@@ -236,7 +239,7 @@ public sealed partial class PanelArcanaBox : Component
     {
         if (((object?)cell.GetMemberData() ?? cell.GetArcanaItem()) is not { } shown)
             return;
-        if (_strip.DropsPictures)
+        if (_gridArcanaItem._resourceReleaseEnable)
             _texManager.UnloadResouces(0, force: true);
         _owner.Send("ShowCardInfo", shown);
     }

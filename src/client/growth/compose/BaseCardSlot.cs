@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>The place of the card that is to grow: its cell, or an empty frame. A tap on either asks the screen for another base.</summary>
 public abstract class BaseCardSlot : Component
 {
-    [Ui] protected SceneObject _nullCardItem, _emptyBox;
+    [Ui] SceneObject _nullCardItem, _emptyBox;
 
     protected SceneObject _parent;
     protected CardResourceManager _cardManager;
@@ -31,9 +31,11 @@ public abstract class BaseCardSlot : Component
         BaseCardItem?.SetLockState(showButton: false);
     }
 
+    protected void EnableBase(bool hasCard) => (_nullCardItem.Active, _emptyBox.Active) = (hasCard, !hasCard);
+
     protected void ShowCell(CardInfo? card, CardListItem.CardListDispType dispType)
     {
-        (_nullCardItem.Active, _emptyBox.Active) = (card is not null, card is null);
+        EnableBase(card is not null);
         BaseCardItem?.Object.DestroyNow();
         BaseCardItem = card is null ? null : CardListItem.Create(_nullCardItem);
         BaseCardItem?.Initialize(_cardManager, Object, new PartyManager.MemberData(card, _partyManager.GetCharaType(_partyManager.MainPartyIdx, card!.idx)));

@@ -18,7 +18,7 @@ public abstract class CharaGrowthScreen : GrowthScreen
         _expUp = _selectBase.BaseCardItem is { } cell && cell.IsExpUpChara() ? cell.GetExpUpInfo() : null;
     }
 
-    protected void ShowPreview(int limitBreaks)
+    protected void UpdateCharaRifRate(int limitBreaks)
     {
         if (BaseCard is not { } card)
             return;

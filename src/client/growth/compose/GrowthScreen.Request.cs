@@ -81,7 +81,7 @@ public abstract partial class GrowthScreen
             _panelArcanaBox.SaveScrollPosition();
             SeqComposeResult.SetResourceRarity(Selection);
             (SeqComposeResult.ReturnSeqName, SeqComposeResult.ComposeExecMode) = (scene, mode);
-            Exit("ComposeResult", stopsMusic: true);
+            ExitSeqCompose("ComposeResult", stopsMusic: true);
         });
     }
 

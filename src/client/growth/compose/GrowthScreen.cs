@@ -127,7 +127,7 @@ public abstract partial class GrowthScreen : Component
 
     protected virtual void OnTouchSwitchState_CardList(CardStatusType status) => _panelCardList.SetStatusType(_panelCardList.GetNextCardStatusType(status));
 
-    protected void Exit(string scene, bool stopsMusic = false)
+    protected void ExitSeqCompose(string scene, bool stopsMusic = false)
     {
         _state = DispState.End;
         if (stopsMusic)
@@ -195,8 +195,12 @@ public abstract partial class GrowthScreen : Component
 
     void OnClickExit()
     {
-        if (_state != DispState.CharaInfo)
-            return;
+        if (_state == DispState.CharaInfo)
+            CloseCharaInfo();
+    }
+
+    void CloseCharaInfo()
+    {
         _state = _stateBeforeInfo;
         ShowTop(_state == DispState.Top);
         if (_state == DispState.BaseSelect)
@@ -219,13 +223,13 @@ public abstract partial class GrowthScreen : Component
         if (_charaInfo!.GetSelectedQuest() is { } quest)
             SequenceManager.GoToPlace(quest.area_id, quest.place_id, quest.quest_id);
         else
-            Exit("Map");
+            ExitSeqCompose("Map");
     }
 
     void OnTouchClose()
     {
         if (_state is DispState.Top or DispState.BaseSelect)
-            Exit("Map");
+            ExitSeqCompose("Map");
     }
 
     void OnCommonMenuExec(Action<bool> mayGo)

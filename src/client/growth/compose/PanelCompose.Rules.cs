@@ -5,6 +5,9 @@ namespace Veylorn;
 // What materials are worth to a character. The server counts the same way, in the same precision.
 public sealed partial class PanelCompose
 {
+    /// <summary>Where each class of material begins; every star above the first adds one.</summary>
+    enum AutoSelectPriority { OtherRarity_1 = 1, AllRarity_1 = 6, SameJobRarity_1 = 11 }
+
     const int GoldPerLevel = 100, ExpPerFedLevel = 1000;
     const float OtherJobShare = 0.8f;
 
@@ -22,14 +25,14 @@ public sealed partial class PanelCompose
         return expUp is null ? sum : (int)(expUp.exp_rate * sum);
     }
 
-    public static long CalcNeedMoney(CardInfo? baseCard, IEnumerable<SelectedArcana> selection) => (baseCard?.lv ?? 0) * CountOf(selection) * GoldPerLevel;
+    public static long CalcNeedMoney(CardInfo? baseCard, IEnumerable<SelectedArcana> selection) => (baseCard?.lv ?? 0) * GetResourceNum(selection) * GoldPerLevel;
 
     /// <summary>Takes the best materials until one more would reach the cap, and for that last one the smallest that is as fitting.</summary>
     public static List<SelectedArcana> AutoSetResourceList(CardInfo baseCard, IEnumerable<ArcanaItem> candidates, CharaExpUpInfo? expUp)
     {
         var (job, list) = (baseCard.JobType, new List<SelectedArcana>());
         SelectedArcana? finisher = null;
-        foreach (var item in candidates.OrderByDescending(item => getAutoSelectPriority(job, item)))
+        foreach (var item in GetComposeAutoSelectList(job, candidates))
             if (!Take(item))
                 break;
         finisher?.selectedNum += 1;
@@ -43,7 +46,7 @@ public sealed partial class PanelCompose
             while (entry.selectedNum < item.itemNum)
             {
                 entry.selectedNum++;
-                var reachesCap = GrowthPreview.After(baseCard, GetAddExp(baseCard, list, expUp)).Level >= baseCard.maxlv_now;
+                var reachesCap = IsComposeLevelMax(baseCard, list, expUp);
                 if (reachesCap || finisher is not null)
                 {
                     entry.selectedNum--;
@@ -52,14 +55,21 @@ public sealed partial class PanelCompose
                     finisher = entry;
                     return true;
                 }
-                if (CountOf(list) >= ComposeItemMax)
+                if (GetResourceNum(list) >= ComposeItemMax)
                     return false;
             }
             return true;
         }
     }
 
-    static int getAutoSelectPriority(JOB_TYPE job, ArcanaItem item) => item.GetRarity() + 1 + 5 * Fit(item.JobType, job);
+    static bool IsComposeLevelMax(CardInfo baseCard, List<SelectedArcana> selection, CharaExpUpInfo? expUp) =>
+        GrowthPreview.After(baseCard, GetAddExp(baseCard, selection, expUp)).Level >= baseCard.maxlv_now;
+
+    static IEnumerable<ArcanaItem> GetComposeAutoSelectList(JOB_TYPE job, IEnumerable<ArcanaItem> candidates) =>
+        candidates.OrderByDescending(item => getAutoSelectPriority(job, item));
+
+    static AutoSelectPriority getAutoSelectPriority(JOB_TYPE job, ArcanaItem item) => item.GetRarity()
+        + (item.JobType == job ? AutoSelectPriority.SameJobRarity_1 : item.JobType == JOB_TYPE.ALMIGHTY ? AutoSelectPriority.AllRarity_1 : AutoSelectPriority.OtherRarity_1);
 
     static int ResourceSort(ArcanaItem a, ArcanaItem b, JOB_TYPE job) =>
         (-Fit(a.JobType, job), a.JobType).CompareTo((-Fit(b.JobType, job), b.JobType)) is not 0 and var order ? order : ArcanaItemAccessor.CompareRarityDscending(a, b);

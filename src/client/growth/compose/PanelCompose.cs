@@ -20,7 +20,8 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     [Ui] SeqComposeTutorial _composeTutorial;
     [Ui] SceneObject _nullEvent;
 
-    CardStatusType _nowCardStatusType = CardStatusType.Lv;
+    CardStatusType _nowCardStatusTypeNo = CardStatusType.Lv;
+    JOB_TYPE _tempSortJobType = JOB_TYPE.ALMIGHTY;
 
     public PanelCardList CardList => _panelCardList;
 
@@ -39,6 +40,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         // The lesson's request names no materials, and the server takes one.
         var most = SequenceManager.IsTutorial() ? 1 : ComposeItemMax;
         _panelArcanaBox.SetOption(PanelArcanaBox.Option.ForMaterials(CardListDispType.ComposeResource, CardType.CharaReinforce, most), CardType.CharaReinforce, CardStatusType.Lv);
+        _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => ResourceSort(a, b, _tempSortJobType);
         _panelArcanaBox.RequestLoadScrollPosition();
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateComposeOption());
         _selectCount.Initialize(ComposeItemMax);
@@ -64,17 +66,16 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     {
         if (listUpdate)
         {
-            var job = BaseCard?.JobType ?? JOB_TYPE.ALMIGHTY;
-            _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => ResourceSort(a, b, job);
+            _tempSortJobType = BaseCard?.JobType ?? JOB_TYPE.ALMIGHTY;
             _panelArcanaBox.InitArcanaList(new CardQuery(SortType.ResourceOrg, SortOrder.Ascending));
             SetArcanaBoxAttention();
         }
-        ShowPreview(limitBreaks: 0);
+        UpdateCharaRifRate(limitBreaks: 0);
         ShowCost(CalcNeedMoney(BaseCard, Selection));
         _selectCount.SetNum(_panelArcanaBox.GetSelectedCount());
         _bottomInfo.SetAutoButtonEnable(_state == DispState.Top && BaseCard is not null);
         _panelCommonEdge.SetObjectEnable(ObjectType.ClearAll, Selection.Count > 0);
-        _selectBase.SetStatusType(_nowCardStatusType);
+        _selectBase.SetStatusType(_nowCardStatusTypeNo);
     }
 
     protected override void OnTouchBaseSelect()
@@ -120,7 +121,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
             return;
         Play("SE_FIX");
         (SeqBiographies.CidToShow, SeqBiographies.StartDispGroupExpansion) = (card.ID, true);
-        Exit("Biographies");
+        ExitSeqCompose("Biographies");
     }
 
     void TellGuide()
@@ -148,7 +149,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         if (chosen.Count == 0)
         {
             Play("SE_TOUCH");
-            Notify(card.IsNowLvMax() || _panelArcanaBox.HasActiveCard ? "可以獲得的經驗值已滿\n無法選擇。" : PanelArcanaBox.NoCardText + "。", isCaution: false);
+            Notify(card.IsNowLvMax() || _panelArcanaBox.HasActiveCard ? "可以獲得的經驗值已滿\n無法選擇。" : "沒有成為對象的聖靈。", isCaution: false);
             return;
         }
         _panelArcanaBox.SetArcanaList(chosen);
@@ -157,5 +158,5 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     }
 
     void UpdateBaseCharacterLvs() => _panelArcanaBox.SetSelectInitOne(_selectBase.BaseCardItem is { } cell && cell.UpdateLv < cell.UpdateMaxLv);
-    void OnTouchSwitchState() => _selectBase.SetStatusType(_nowCardStatusType = PanelCardList.NextInCycle(_cardStatusTypeList, _nowCardStatusType));
+    void OnTouchSwitchState() => _selectBase.SetStatusType(_nowCardStatusTypeNo = PanelCardList.NextInCycle(_cardStatusTypeList, _nowCardStatusTypeNo));
 }

@@ -52,7 +52,7 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
             SetArcanaBoxAttention();
         }
         var breaks = Math.Min(BreaksLeft, Selection.Count);
-        ShowPreview(breaks);
+        UpdateCharaRifRate(breaks);
         ShowCost(PanelCompose.CalcNeedMoney(BaseCard, Selection));
         (_labelArcanaNum.Text, _labelArcanaMax.Text) = ($"{Selection.Count}", $"/{BreaksLeft}");
         _restLimitBreakNum.SetRestNum(BreaksLeft - breaks, red: false);
@@ -65,7 +65,7 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
         var hasMaterial = cards.Exists(one => one.type == CardType.CharaLimitBreak);
         var notices = string.Concat(Notices.Where(notice => cards.Exists(notice.Applies)).Select(notice => $"{red}{notice.Text}{end}\n"));
         if (HasExpUpEnded())
-            Notify("此角色經驗值 UP期間\n已經結束。");
+            showExpUpEndWarning();
         else if (hasMaterial && cards.Count > BreaksLeft)
             Notify("已超過限界突破最大次數，無法合成。");
         else if (IsGoldShort)
@@ -80,6 +80,8 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
 
     protected override string ErrorText(DP_RESULT result) => result == DP_RESULT.ERR_CARD_EXPIRATION ? "有使用期間外聖靈\n無法合成。" : base.ErrorText(result);
     protected override void OnTouchSwitchState_CardList(CardStatusType status) => OnTouchSwitchState();
+
+    void showExpUpEndWarning() => Notify("此角色經驗值 UP期間\n已經結束。");
 
     bool IsMaterial(MemberData member) => BaseCard is not { } card
         || member.CardIdx != card.idx && (member.cLBParam is { } material ? IsMatchLimitBreakCard(card, material) : member.CharaId == card.ID);

@@ -9,28 +9,28 @@ public sealed class DispExpansionAbility
     /// <summary>The level that is released next; the last one when all are.</summary>
     public int _lvIndex;
 
+    public int _lvIndexMax;
+    public bool _isOpened, _limited;
+
+    /// <summary>Of an entry that grants a card: whose, and what is said as it steps forth.</summary>
+    public int _verUpCharacterId;
+    public string _verUpComment = "";
+
+    TargetQuest? _openQuest;
+    TargetExpansionAbirity[] _openAbilities = [];
+
     public CharaExpansion Entry { get; private init; } = new();
-    public bool IsOpened { get; private init; }
-    public bool Limited { get; private init; }
 
     public ExpansionAbility? Level => Entry.GetAbility(_lvIndex);
-    public int ReleasedLevels => Limited ? _lvIndex + 1 : _lvIndex;
+    public int ReleasedLevels => _limited ? _lvIndex + 1 : _lvIndex;
     public string Title => Entry.IsGetArcanaSkill() ? ExpansionAbilityVerUpTitle : SkillOf(Entry, _lvIndex)?.Name ?? "";
     public string Detail => SkillOf(Entry, _lvIndex)?.Text ?? "";
-    public bool IsReleasable => IsOpened && !Limited && IsMaterialEnough();
+    public bool IsReleasable => _isOpened && !_limited && IsMaterialEnough();
 
     /// <summary>Empty without a card of the character.</summary>
     public static List<DispExpansionAbility> CreateCharaAllAbilityList(int charaId) =>
-        daExpansion.GetExpansions(charaId) is not { } entries || daExpansion.GetCardInfo(charaId) is not { } card ? [] :
-        [
-            .. from entry in entries
-               let next = daExpansion.GetReleasedLvIndex(card, entry.id) + 1
-               select new DispExpansionAbility
-               {
-                   _charaId = charaId, _expansionId = entry.id, _lvIndex = Math.Min(next, entry.GetMaxLevel() - 1),
-                   Entry = entry, IsOpened = entry.IsOpened(entries, card), Limited = next >= entry.GetMaxLevel(),
-               },
-        ];
+        daExpansion.GetExpansions(charaId) is not { } entries || daExpansion.GetCardInfo(charaId) is not { } card ? []
+            : [.. entries.Select(entry => Create(charaId, entry, entry.IsOpened(entries, card), daExpansion.GetReleasedLvIndex(card, entry.id) + 1))];
 
     public static (string Name, string Text)? SkillOf(CharaExpansion entry, int lvIndex) => entry.GetAbility(lvIndex) switch
     {
@@ -42,17 +42,31 @@ public sealed class DispExpansionAbility
     public bool IsMaterialEnough() => Level?.items?.All(need => DataManager.user.player!.GetItemNum(need.item_id) >= need.val) ?? false;
 
     /// <summary>Every condition, met or not; empty for an open entry.</summary>
-    public string GetOpenConditionText() => IsOpened ? "" : string.Join('\n', ConditionsOnEntries().Prepend(GetOpenConditionTextByQuest()).OfType<string>());
+    public string GetOpenConditionText() =>
+        _isOpened ? "" : string.Join('\n', GetOpenConditionTextListByExpansionAbility().Prepend(GetOpenConditionTextByQuest()).OfType<string>());
 
-    IEnumerable<string?> ConditionsOnEntries() =>
+    static DispExpansionAbility Create(int charaId, CharaExpansion entry, bool isOpened, int next)
+    {
+        var record = new DispExpansionAbility
+        {
+            _charaId = charaId, _expansionId = entry.id, Entry = entry, _lvIndexMax = entry.GetMaxLevel() - 1,
+            _isOpened = isOpened, _openQuest = entry.border_quest, _openAbilities = entry.border_skills ?? [],
+        };
+        (record._lvIndex, record._limited) = (Math.Min(next, record._lvIndexMax), next > record._lvIndexMax);
+        if (entry.IsGetArcanaSkill() && record.Level is { } level)
+            (record._verUpCharacterId, record._verUpComment) = (level.GetCharacterId(), level.text);
+        return record;
+    }
+
+    IEnumerable<string?> GetOpenConditionTextListByExpansionAbility() =>
         from entry in daExpansion.GetExpansions(_charaId)!
-        from condition in Entry.border_skills ?? []
+        from condition in _openAbilities
         where condition.id == entry.id
         select SkillOf(entry, condition.lv) is { } skill ? $"「{skill.Name}」已到達 Lv.{condition.Lv}" : null;
 
     string? GetOpenConditionTextByQuest()
     {
-        if (Entry.border_quest is not { quest_id: not 0 } target || target.IsNoTarget())
+        if (_openQuest is not { quest_id: not 0 } target || target.IsNoTarget())
             return null;
         if (target.quest_id == daExpansion.SecondSectionFinalQuestId)
             return "２部７章３３話通關";

@@ -5,6 +5,8 @@ namespace Veylorn;
 /// <summary>One entry in the book: its next level with the price, and the button that releases it or tells what opens it.</summary>
 public sealed class ExpansionAbilityItem : Component
 {
+    const string OpenEffectAnimationName = "Expansion_AbilityItem_Effect_01";
+
     [Ui] Label _abilityName, _openConditionText;
     [Ui] Sprite _titleBase;
     [Ui] CommonLvToLv _lvToLv;
@@ -16,6 +18,7 @@ public sealed class ExpansionAbilityItem : Component
 
     readonly List<ExpansionMaterialItem> _materialItemList = [];
     DispExpansionAbility _dispAbility = new();
+    bool _isCondisionDisp;
 
     public int ExpansionId => _dispAbility._expansionId;
 
@@ -23,34 +26,45 @@ public sealed class ExpansionAbilityItem : Component
 
     public void SetInfo(DispExpansionAbility record)
     {
-        _openConditionTweener.Rest(atEnd: false);
+        _openConditionTweener.Rest(atEnd: _isCondisionDisp = false);
         (_dispAbility, _abilityName.Text, _openConditionText.Text) = (record, record.Title, record.GetOpenConditionText());
         _titleBase.SpriteName = record.Entry.IsGetArcanaSkill() ? "Exp_textbase_03" : record.Entry.IsHeroicSkill() ? "Exp_textbase_02" : "Exp_textbase_00";
-        if (record.Limited)
+        if (record._limited)
             _lvToLv.SetLv(record._lvIndex + 1);
         else
             _lvToLv.SetLv(record._lvIndex, record._lvIndex + 1);
-        var needs = record.Limited ? [] : record.Level?.items ?? [];
-        _materialItemList.Resize(needs.Length, "2D/Prefab/Expansion/ExpansionMaterialItem", _materialGrid.Object);
-        foreach (var (item, need) in _materialItemList.Zip(needs))
-            item.Initialize(need.item_id, need.val, isRedWhenShort: true);
-        _materialGrid.Reposition();
-        (_maskFilter.Active, _conditionButton.Active) = (record.Limited, !record.IsOpened);
-        (_releaseButton.Object.Active, _releaseButton.IsEnabled) = (record.IsOpened, record.IsReleasable);
+        CreateMaterials(record._limited ? [] : record.Level?.items ?? []);
+        (_maskFilter.Active, _conditionButton.Active) = (record._limited, !record._isOpened);
+        (_releaseButton.Object.Active, _releaseButton.IsEnabled) = (record._isOpened, record.IsReleasable);
     }
 
     public IEnumerator PlayOpenEffect()
     {
         _openAnimation.Object.Active = true;
-        _openAnimation.Play();
+        _openAnimation.Play(OpenEffectAnimationName);
         yield return Wait.For(() => !_openAnimation.IsPlaying());
         _openAnimation.Object.Active = false;
+    }
+
+    void CreateMaterials(ExpansionNeedMaterial[] needs)
+    {
+        _materialItemList.Resize(needs.Length, "2D/Prefab/Expansion/ExpansionMaterialItem", _materialGrid.Object);
+        foreach (var (item, need) in _materialItemList.Zip(needs))
+            item.Initialize(need.item_id, need.val, isRedWhenShort: true);
+        _materialGrid.Reposition();
+    }
+
+    void CallConditionTweenerFinished()
+    {
+        if (_isCondisionDisp)
+            Object.GetAbove<ExpansionAbilityList>()!.Reveal(this);
     }
 
     void OnTapCondition()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _openConditionTweener.Play(_openConditionTweener.Direction == TweenDirection.Forward ? TweenDirection.Reverse : TweenDirection.Forward);
+        _isCondisionDisp = !_isCondisionDisp;
+        _openConditionTweener.Play(_isCondisionDisp ? TweenDirection.Forward : TweenDirection.Reverse);
     }
 
     void OnTapDetail()

@@ -5,33 +5,66 @@ namespace Veylorn;
 /// <summary>A character's entries: first those that can be released now, then those short of ink, the closed ones, the finished ones.</summary>
 public sealed class ExpansionAbilityList : Component
 {
-    const float ScrollSeconds = 0.2f, EffectDelay = 0.5f;
+    const float ScrollSeconds = 0.2f, OpenEffectInterval = 0.5f;
 
     [Ui] ScrollView _scrollView;
     [Ui] Grid _listTable;
+    [Ui] MoveScrollView _moveScrollView;
 
     readonly List<ExpansionAbilityItem> _abilityItemList = [];
+    List<DispExpansionAbility> _allDispAbilityList = [];
+
+    /// <summary>As they stood before the last release.</summary>
+    List<DispExpansionAbility> _preAllDispAbilityList = [];
 
     public void BringIn(int charaId)
     {
-        var records = DispExpansionAbility.CreateCharaAllAbilityList(charaId).OrderBy(entry => entry.Limited ? 3 : !entry.IsOpened ? 2 : entry.IsReleasable ? 0 : 1).ToArray();
-        _abilityItemList.Resize(records.Length, "2D/Prefab/Expansion/ExpansionAbilityItem", _listTable.Object);
-        foreach (var (item, record) in _abilityItemList.Zip(records))
+        _allDispAbilityList = DispExpansionAbility.CreateCharaAllAbilityList(charaId);
+        _abilityItemList.Resize(_allDispAbilityList.Count, "2D/Prefab/Expansion/ExpansionAbilityItem", _listTable.Object);
+        foreach (var (item, record) in _abilityItemList.Zip(_allDispAbilityList.OrderBy(entry => entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1)))
             item.SetInfo(record);
         _listTable.Reposition();
         _scrollView.ResetPosition();
     }
 
+    public void CopyAllDispAbilityList() => _preAllDispAbilityList = [.. _allDispAbilityList];
+    public void ClearBackupedPreExpansionList() => _preAllDispAbilityList.Clear();
+
+    /// <returns>The first entry that has opened since the copy was made; 0 for none.</returns>
+    public int CompareBackupDiffOpenExpansionId() => _preAllDispAbilityList
+        .Find(old => !old._isOpened && _allDispAbilityList.Exists(now => now._isOpened && now._charaId == old._charaId && now._expansionId == old._expansionId))
+        ?._expansionId ?? 0;
+
     public IEnumerator PlaySkillOpenEffect(int expansionId)
     {
-        var item = _abilityItemList.Find(item => item.ExpansionId == expansionId)!;
-        var mover = Object.GetOrAdd<MoveScrollView>();
-        mover.Initialize(Object, _scrollView);
-        mover.SetTarget(new(0, MathF.Max(0, _scrollView.Panel.Clip.Center.Y - item.Object.LocalY), 0), ScrollSeconds);
-        mover.Play();
-        yield return Wait.For(() => !mover.IsPlaying());
-        _scrollView.RestrictWithinBounds(instant: false);
-        yield return Wait.Seconds(EffectDelay);
+        if (GetAbilityItem(expansionId) is not { } item)
+            yield break;
+        yield return OpenEffectScroll(item);
+        yield return Wait.Seconds(OpenEffectInterval);
         yield return item.PlayOpenEffect();
+    }
+
+    /// <summary>Conditions that unfold below the page's edge could not be read.</summary>
+    public void Reveal(ExpansionAbilityItem item)
+    {
+        var (center, size) = _scrollView.Panel.Clip;
+        if (center.Y - size.Y / 2 - (item.Object.LocalY - _listTable.CellHeight / 2) is > 0 and var hidden)
+            ScrollBy(hidden);
+    }
+
+    ExpansionAbilityItem? GetAbilityItem(int expansionId) => _abilityItemList.Find(item => item.ExpansionId == expansionId);
+
+    IEnumerator OpenEffectScroll(ExpansionAbilityItem item)
+    {
+        ScrollBy(MathF.Max(0, _scrollView.Panel.Clip.Center.Y - item.Object.LocalY));
+        yield return Wait.For(() => !_moveScrollView.IsPlaying());
+        _scrollView.RestrictWithinBounds(instant: false);
+    }
+
+    void ScrollBy(float way)
+    {
+        _moveScrollView.Initialize(Object, _scrollView);
+        _moveScrollView.SetTarget(new(0, way, 0), ScrollSeconds);
+        _moveScrollView.Play();
     }
 }

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
-/// <summary>A window of the book: it is answered once, and then goes. By itself it explains the inks.</summary>
-public class ExpansionWindow : DialogBase
+/// <summary>A window of the book: it is answered once, and then goes.</summary>
+public abstract class ExpansionWindow : DialogBase
 {
     bool _isDecided;
 

@@ -7,6 +7,10 @@ namespace Veylorn;
 public sealed class PanelExpansionBook : Component
 {
     const float SwipePixels = 150, SwipeSeconds = 0.5f;
+    const string AnimationBookCloseWait = "Expansion_Book_loop", AnimationBookOpen = "Expansion_BookOpen_00", AnimationBookOpenWait = "Expansion_Page_loop";
+    const string AnimationPageNext = "Expansion_PageCurl_00", AnimationPageBack = "Expansion_PageCurl_01";
+    const string AnimationCharaListIn = "Expansion_CharaList_in", AnimationCharaListOut = "Expansion_CharaList_out";
+    const string AnimationAbilityIn = "Expansion_AbilityList_in", AnimationAbilityOut = "Expansion_AbilityList_out";
 
     [Ui] Picture _bookCover, _character;
     [Ui] ClipPlayer _bookAnimation;
@@ -24,6 +28,7 @@ public sealed class PanelExpansionBook : Component
 
     public IEnumerator Load()
     {
+        _bookAnimation.Play(AnimationBookCloseWait);
         var cover = new AssetWait<Texture>(daExpansion.ExpansionBundlePath, "Expansion_Book_00");
         yield return cover;
         _bookCover.Texture = cover.Asset;
@@ -32,28 +37,24 @@ public sealed class PanelExpansionBook : Component
     public IEnumerator OpenBook(bool skip)
     {
         if (skip)
-            _bookAnimation.Sample("Expansion_BookOpen_00", _bookAnimation["Expansion_BookOpen_00"]!.Length);
+            _bookAnimation.JumpToEnd(AnimationBookOpen);
         else
-            yield return Play("Expansion_BookOpen_00");
+            yield return Play(AnimationBookOpen);
     }
 
-    public IEnumerator Turn(bool isForward)
-    {
-        yield return Play("Expansion_List_out");
-        _charaPage.Active = _abilityPage.Active = false;
-        yield return Play(isForward ? "Expansion_PageCurl_00" : "Expansion_PageCurl_01");
-    }
+    public IEnumerator OpenCharaAbilityList() => Turn(_charaPage, AnimationCharaListOut, AnimationPageNext);
+    public IEnumerator CloseCharaAbilityList() => Turn(_abilityPage, AnimationAbilityOut, AnimationPageBack);
 
     public void DispCharaPage(List<int> charaIds)
     {
-        Show(_charaPage);
+        Show(_charaPage, AnimationCharaListIn);
         _listGrid.Show<ExpansionCharaItem>(charaIds.Count, (cell, index) => cell.SetInfo(charaIds[index]), keepPosition: _isListCreated);
         _isListCreated = true;
     }
 
     public void DispExpansionList(int charaId)
     {
-        Show(_abilityPage);
+        Show(_abilityPage, AnimationAbilityIn);
         (_nameLabel.Text, _character.Object.Active) = (DataManager.chara.get(charaId)!.name, false);
         _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{charaId:D5}", Object);
         _abilityList.BringIn(charaId);
@@ -61,10 +62,18 @@ public sealed class PanelExpansionBook : Component
 
     protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
-    void Show(SceneObject page)
+    IEnumerator Turn(SceneObject page, string fadeOut, string curl)
+    {
+        yield return Play(fadeOut);
+        page.Active = false;
+        yield return Play(curl);
+    }
+
+    void Show(SceneObject page, string fadeIn)
     {
         page.Active = true;
-        _bookAnimation.Play("Expansion_List_in");
+        _bookAnimation.Play(fadeIn);
+        _bookAnimation.Queue(AnimationBookOpenWait);
     }
 
     Wait Play(string clip)

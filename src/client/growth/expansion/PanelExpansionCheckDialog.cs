@@ -3,9 +3,10 @@ namespace Veylorn;
 /// <summary>Asks before a release, with what each ink's stock will be afterwards.</summary>
 public sealed class PanelExpansionCheckDialog : ExpansionWindow
 {
-    [Ui] Grid _needItems, _afterItems;
+    [Ui] Grid _materialTable;
     [Ui] Button _okButton;
 
+    readonly List<MaterialUseAndAfter> _materialList = [];
     Action? _accepted, _closed;
     bool _result;
 
@@ -13,19 +14,14 @@ public sealed class PanelExpansionCheckDialog : ExpansionWindow
     public void Initialize(ExpansionNeedMaterial[] materials, Action accepted, Action closed)
     {
         (_accepted, _closed) = (accepted, closed);
-        long Left(ExpansionNeedMaterial need) => DataManager.user.player!.GetItemNum(need.item_id) - need.val;
-        Fill(_needItems, need => need.val);
-        Fill(_afterItems, Left);
-        _okButton.IsEnabled = materials.All(need => need.item_id != 0 && Left(need) >= 0);
-
-        void Fill(Grid column, Func<ExpansionNeedMaterial, long> count)
+        _materialList.Resize(materials.Length, "2D/Prefab/Expansion/MaterialUseAndAfter", _materialTable.Object);
+        foreach (var (line, need) in _materialList.Zip(materials))
         {
-            List<ExpansionMaterialItem> items = [];
-            items.Resize(materials.Length, "2D/Prefab/Expansion/ExpansionMaterialItem", column.Object);
-            foreach (var (item, need) in items.Zip(materials))
-                item.Initialize(need.item_id, count(need));
-            column.Reposition();
+            line.Initialize(need.item_id, need.val);
+            line.SetPartition(line != _materialList[^1]);
         }
+        _materialTable.Reposition();
+        _okButton.IsEnabled = _materialList.TrueForAll(line => line.IsBuyable);
     }
 
     protected override void Ok()

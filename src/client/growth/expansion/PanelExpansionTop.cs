@@ -12,7 +12,7 @@ public sealed class PanelExpansionTop : Component
     [Ui] Picture _background;
     [Ui] PanelExpansionBook _book;
     [Ui] PanelExpansionFooter _footer;
-    [Ui] SceneObject _nullDialog, _allTouchBlock;
+    [Ui] SceneObject _nullDialog, _nullEffect, _allTouchBlock;
 
     SeqExpansion _owner = null!;
     PanelCommonEdge _commonEdge = null!;
@@ -20,7 +20,9 @@ public sealed class PanelExpansionTop : Component
     ExpansionWindow? _window;
     PanelWebDialog? _webDialog;
     State _state;
+    ExpansionEffectBase? _effect;
     int _openCharaId;
+    bool _isCharaInfoView;
 
     bool CanTurnBack => _state == State.WaitSkillSelect && _charaIds.Count > 1;
 
@@ -64,9 +66,18 @@ public sealed class PanelExpansionTop : Component
     public void CallReleaseAbility(DispExpansionAbility record) => OpenWindow<PanelExpansionCheckDialog>()
         ?.Initialize(record.Level!.items!, () => SetState(State.Busy), () => StartRoutine(Release(record)));
 
+    /// <summary>Shows again how a card was obtained, over the window that tells of it.</summary>
+    public void CallPlayEffect(DispExpansionAbility record)
+    {
+        if (_state != State.Busy && _window is ExpansionAbilityVerUpWindow window)
+            StartRoutine(InstantEffect(window, record));
+    }
+
+    public void SetCharaInfoView(bool isShown) => _isCharaInfoView = isShown;
+
     protected override void OnFrame()
     {
-        if (_state == State.Busy || _window || _webDialog || _commonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
+        if (_state == State.Busy || _isCharaInfoView || _window || _webDialog || _commonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
             return;
         if (CanTurnBack)
             CallFlipLeftPage();
@@ -81,11 +92,7 @@ public sealed class PanelExpansionTop : Component
 
     IEnumerator Open(bool skipOpenBook, int startCharaId)
     {
-        if (DataManager.spdrama.masterData is { } dramas && dramas.GetSpDramaDataList(SpDramaData.Trigger.None) is [var opening, ..])
-        {
-            yield return OpeningDrama.Play(_nullDialog, opening.drama_id, isSave: false);
-            dramas.AddReadIDList(opening.drama_id);
-        }
+        yield return ExpansionDrama();
         var background = new AssetWait<Texture>("Town", "TownBG_269");
         yield return background;
         _background.Texture = background.Asset;
@@ -95,7 +102,7 @@ public sealed class PanelExpansionTop : Component
         SequenceManager.FinishTransition();
         if (_charaIds.Count == 0)
         {
-            PanelCommonDialog.Ask(_nullDialog, "找不到對象角色。\n返回原本的畫面", _ => _owner.EndExpansion(), okSound: "SE_FIX");
+            NoCharacter();
             yield break;
         }
         SetState(State.Busy);
@@ -103,12 +110,23 @@ public sealed class PanelExpansionTop : Component
         ShowPage(_charaIds.Contains(startCharaId) ? startCharaId : _charaIds is [var only] ? only : 0);
     }
 
+    /// <summary>Only on the first visit.</summary>
+    IEnumerator ExpansionDrama()
+    {
+        if (DataManager.spdrama.masterData is not { } dramas || dramas.GetSpDramaDataList(SpDramaData.Trigger.None) is not [var opening, ..])
+            yield break;
+        yield return OpeningDrama.Play(_nullDialog, opening.drama_id, isSave: false);
+        dramas.AddReadIDList(opening.drama_id);
+    }
+
+    void NoCharacter() => PanelCommonDialog.Ask(_nullDialog, "找不到對象角色。\n返回原本的畫面", _ => _owner.EndExpansion(), okSound: "SE_FIX");
+
     /// <param name="charaId">0 is the page of all characters.</param>
     IEnumerator TurnTo(int charaId)
     {
         SetState(State.Busy);
-        _commonEdge.SetObjectActive(PanelCommonEdge.ObjectType.Back, false);
-        yield return _book.Turn(isForward: charaId != 0);
+        _owner.CallDispBackButton(false);
+        yield return charaId == 0 ? _book.CloseCharaAbilityList() : _book.OpenCharaAbilityList();
         ShowPage(charaId);
     }
 
@@ -120,12 +138,12 @@ public sealed class PanelExpansionTop : Component
         else
             _book.DispExpansionList(charaId);
         SetState(charaId == 0 ? State.CharaSelect : State.WaitSkillSelect);
-        _commonEdge.SetObjectActive(PanelCommonEdge.ObjectType.Back, CanTurnBack);
+        _owner.CallDispBackButton(CanTurnBack);
     }
 
     IEnumerator Release(DispExpansionAbility record)
     {
-        var closed = DispExpansionAbility.CreateCharaAllAbilityList(_openCharaId).Where(entry => !entry.IsOpened).Select(entry => entry._expansionId).ToHashSet();
+        _book.AbilityList.CopyAllDispAbilityList();
         DP_RESULT? result = null;
         RewardManager.ClearNewCardList();
         SequenceManager.ShowProgressIcon(true);
@@ -138,26 +156,51 @@ public sealed class PanelExpansionTop : Component
             yield break;
         }
 
-        yield return SequenceManager.Covered();
-        SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
-        var effect = ExpansionEffect.Create(_nullDialog, record);
-        yield return effect.Play(record);
+        yield return Effect(record);
         if (record.Entry.IsGetArcanaSkill())
         {
             _owner.CallGoReward(_openCharaId);
             yield break;
         }
 
+        yield return SkillSelectStart();
+    }
+
+    IEnumerator InstantEffect(ExpansionAbilityVerUpWindow window, DispExpansionAbility record)
+    {
+        SetState(State.Busy);
+        window.SetBackKeyEnable(false);
+        yield return Effect(record);
+        yield return SkillSelectStart();
+        window.SetBackKeyEnable(true);
+    }
+
+    IEnumerator Effect(DispExpansionAbility record)
+    {
         yield return SequenceManager.Covered();
-        effect.Object.Destroy();
+        SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
+        _effect = ExpansionEffectBase.Create(_nullEffect, record);
+        yield return _effect.Play(record);
+    }
+
+    /// <summary>From an effect back to the character's page, which may have a new entry to show.</summary>
+    IEnumerator SkillSelectStart()
+    {
+        yield return SequenceManager.Covered();
+        _effect!.Object.Destroy();
         SoundManager.GetBgmPlayer().FadeIn(MusicFade);
         _footer.UpdateDisp();
         ShowPage(_openCharaId);
         SequenceManager.FinishTransition();
-        if (DispExpansionAbility.CreateCharaAllAbilityList(_openCharaId).Find(entry => entry.IsOpened && closed.Contains(entry._expansionId)) is not { } opened)
-            yield break;
+        if (_book.AbilityList.CompareBackupDiffOpenExpansionId() is > 0 and var opened)
+            yield return SkillOpenEffect(opened);
+    }
+
+    IEnumerator SkillOpenEffect(int expansionId)
+    {
         SetState(State.Busy);
-        yield return _book.AbilityList.PlaySkillOpenEffect(opened._expansionId);
+        yield return _book.AbilityList.PlaySkillOpenEffect(expansionId);
+        _book.AbilityList.ClearBackupedPreExpansionList();
         SetState(State.WaitSkillSelect);
     }
 
@@ -170,7 +213,7 @@ public sealed class PanelExpansionTop : Component
         return window;
     }
 
-    void CallShowMaterials() => OpenWindow<ExpansionWindow>();
+    void CallShowMaterials() => OpenWindow<ExpansionMaterialWindow>();
     void OnTapInfo() => _owner.CallCharaInfo(_openCharaId);
 
     void OnTouchHelp()

@@ -5,6 +5,8 @@ namespace Veylorn;
 /// <summary>The scene "Expansion": the book, its edge, and the information screen that can cover both.</summary>
 public sealed class SeqExpansion : Component
 {
+    enum State { ExpansionTop, CharaInfo, GoReward, End }
+
     /// <summary>Whose page lies open when the player comes back from the reward scene.</summary>
     public static int ExpansionStartCharaId { get; set; }
     public static bool SkipOpenBook { get; set; }
@@ -15,6 +17,7 @@ public sealed class SeqExpansion : Component
     [Ui] Camera _camera;
 
     CharaInfo? _charaInfo;
+    State _state;
 
     protected override void OnStart()
     {
@@ -29,7 +32,12 @@ public sealed class SeqExpansion : Component
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         if (daExpansion.GetCardInfo(charaId) is not { } card)
+        {
+            DebugUtils.LogError($"キャラクターID:{charaId} を現在所持していません");
             return;
+        }
+        _state = State.CharaInfo;
+        _expansionTop.SetCharaInfoView(true);
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             if (!_charaInfo)
@@ -41,19 +49,38 @@ public sealed class SeqExpansion : Component
 
     public void CallGoReward(int charaId)
     {
-        (ExpansionStartCharaId, SkipOpenBook) = (charaId, true);
+        (ExpansionStartCharaId, SkipOpenBook, _state) = (charaId, true, State.GoReward);
         SequenceManager.ChangeSequence("Reward");
     }
 
-    public void EndExpansion() => SequenceManager.ChangeSequence("Map");
+    public void CallDispBackButton(bool show) => _commonEdge.SetObjectActive(ObjectType.Back, show);
+
+    public void EndExpansion()
+    {
+        if (_state is State.GoReward or State.End)
+            return;
+        _state = State.End;
+        SequenceManager.ChangeSequence("Map");
+    }
 
     void OnTouchClose() => EndExpansion();
     void OnClickMap() => EndExpansion();
-    void OnTouchBack() => _expansionTop.CloseAbilityListPage();
 
-    void OnClickExit() => SequenceManager.StartTransition(TransitionType.Fade, () =>
+    void OnTouchBack()
     {
-        _commonEdge.Object.Active = true;
-        _charaInfo?.Hide();
-    });
+        if (_state == State.ExpansionTop)
+            _expansionTop.CloseAbilityListPage();
+    }
+
+    void OnClickExit()
+    {
+        if (_state != State.CharaInfo)
+            return;
+        SequenceManager.StartTransition(TransitionType.Fade, () =>
+        {
+            (_commonEdge.Object.Active, _state) = (true, State.ExpansionTop);
+            _expansionTop.SetCharaInfoView(false);
+            _charaInfo?.Hide();
+        });
+    }
 }

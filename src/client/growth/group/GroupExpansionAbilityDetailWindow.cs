@@ -23,6 +23,8 @@ public sealed class GroupExpansionAbilityDetailWindow : DialogBase
     public void BringIn(int firstCharaId, List<OwnCharaPair> versions, int[] levels, Action<int> closed)
     {
         BringIn();
+        if (versions.Count == 0)
+            DebugUtils.LogError("キャラクターのバージョン別のリストが空になっています");
         (_charaId, _currentGroupExpansionLvs, _callbackClose) = (BiographiesCharaVersion.OwnedOrFirst(versions, firstCharaId), levels, closed);
         _version.SetPanelDepth(Get<Panel>()!.Depth + 1);
         _version.Initialize(OnSelectCharaItem);

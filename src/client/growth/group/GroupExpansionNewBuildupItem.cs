@@ -19,6 +19,11 @@ public sealed class GroupExpansionNewBuildupItem : Component
     Action? _checkCallback;
     int _abilityType, _startLv, _targetLv, _maxLv;
 
+    // A is the colour's ink, B its large ink.
+    ItemCode _itemAId, _itemBId;
+    int _useItemATotalNum, _useItemBTotalNum;
+    long _currentItemANum, _currentItemBNum;
+
     public void SetParameters(SkillList? group, int colour, int level, Action checkCallback)
     {
         (_charaSkillList, _abilityType, _checkCallback) = (group, colour, checkCallback);
@@ -27,19 +32,18 @@ public sealed class GroupExpansionNewBuildupItem : Component
         _namePlate.Color = _lvGauge.Color = Inks.Tints[colour];
         ShowGauge(_lvGauge, Math.Min(level, _maxLv));
         _completeMark.Active = IsCompleted();
-        _itemAIcon.Show(TreasureKind.item, (int)Inks.Code(colour, ItemKind.Normal));
-        _itemBIcon.Show(TreasureKind.item, (int)Inks.Code(colour, ItemKind.Large));
+        (_itemAId, _itemBId) = (Inks.Code(colour, ItemKind.Normal), Inks.Code(colour, ItemKind.Large));
+        (_currentItemANum, _currentItemBNum) = (DataManager.user.player!.GetItemNum((int)_itemAId), DataManager.user.player.GetItemNum((int)_itemBId));
+        _itemAIcon.Show(TreasureKind.item, (int)_itemAId);
+        _itemBIcon.Show(TreasureKind.item, (int)_itemBId);
         Refresh();
     }
 
     public bool IsCompleted() => _startLv == _maxLv;
     public bool IsLvUpSelected() => _targetLv > _startLv;
-    public bool IsUsageEnough() => Owned(ItemKind.Normal) >= Needed(ItemKind.Normal) && Owned(ItemKind.Large) >= Needed(ItemKind.Large);
+    public bool IsUsageEnough() => _currentItemANum >= _useItemATotalNum && _currentItemBNum >= _useItemBTotalNum;
+    public PassParam CreatePassParam() => new((AbilityType)_abilityType, _startLv, _targetLv, _itemAId, _useItemATotalNum, _itemBId, _useItemBTotalNum);
 
-    public PassParam CreatePassParam() => new((AbilityType)_abilityType, _startLv, _targetLv,
-        Inks.Code(_abilityType, ItemKind.Normal), Needed(ItemKind.Normal), Inks.Code(_abilityType, ItemKind.Large), Needed(ItemKind.Large));
-
-    long Owned(ItemKind kind) => DataManager.user.player!.GetItemNum((int)Inks.Code(_abilityType, kind));
     int Needed(ItemKind kind) => Inks.Needed(_abilityType, kind, _startLv, _targetLv);
 
     void OnTapDecrease() => Aim(Math.Max(_targetLv - 1, _startLv));
@@ -56,8 +60,9 @@ public sealed class GroupExpansionNewBuildupItem : Component
     void Refresh()
     {
         (_decreaseButton.IsEnabled, _increaseButton.IsEnabled) = (IsLvUpSelected(), _targetLv < _maxLv);
-        ShowInk(ItemKind.Normal, _currentItemALabel, _useItemALabel);
-        ShowInk(ItemKind.Large, _currentItemBLabel, _useItemBLabel);
+        (_useItemATotalNum, _useItemBTotalNum) = (Needed(ItemKind.Normal), Needed(ItemKind.Large));
+        ShowInk(_currentItemANum, _useItemATotalNum, _currentItemALabel, _useItemALabel);
+        ShowInk(_currentItemBNum, _useItemBTotalNum, _currentItemBLabel, _useItemBLabel);
 
         var level = Math.Clamp(_targetLv, 0, _maxLv);
         if (level != _targetLv)
@@ -67,9 +72,8 @@ public sealed class GroupExpansionNewBuildupItem : Component
         _description.Text = _charaSkillList?.GetGroupExpansionSkillText(_abilityType, level).Replace("\n", "").Tinted(green2, IsLvUpSelected()) ?? "-";
     }
 
-    void ShowInk(ItemKind kind, Label ownedLabel, Label neededLabel)
+    static void ShowInk(long owned, int needed, Label ownedLabel, Label neededLabel)
     {
-        var (owned, needed) = (Owned(kind), Needed(kind));
         ownedLabel.Text = Inks.Capped(owned, MaxInkNum).Tinted(red, owned < needed);
         neededLabel.Text = "/" + (needed < 1 ? "-" : Inks.Capped(needed, MaxInkNum));
     }

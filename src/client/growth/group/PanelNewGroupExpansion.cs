@@ -20,7 +20,7 @@ public sealed class PanelNewGroupExpansion : Component
     List<daGroupExpansion.OwnCharaPair> _ownCharaPairList = [];
     Action<DP_RESULT, Action>? _buildupCallback;
     int _charaId, _srcCharaId;
-    int[] _currentGroupExpansionLvs = [];
+    int[] _currentGroupExpansionLvs = [], _groupExpansionLvsMax = [];
 
     bool IsBuildupPossible => _buildupItems.All(row => row.IsUsageEnough()) && _buildupItems.Any(row => row.IsLvUpSelected());
 
@@ -46,6 +46,7 @@ public sealed class PanelNewGroupExpansion : Component
     {
         (_charaId, _srcCharaId) = (charaId, DataManager.chara.getSrcOrOwnCharaId(charaId));
         _currentGroupExpansionLvs = [.. DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId)];
+        _groupExpansionLvsMax = DataManager.groupExpansion.GetGroupExpansionMaxLvs(_srcCharaId) ?? new int[Inks.Colours];
         var (chara, group) = (DataManager.chara.get(charaId)!, DataManager.groupExpansion.GetCharaGroupExpansion(charaId));
         _mainCharaTitle.Text = (DataManager.chara.get(_srcCharaId) ?? chara).name + "列傳";
         _charaFullName.Text = chara.IsMainHero() ? chara.name : chara.title + chara.name;
@@ -81,8 +82,7 @@ public sealed class PanelNewGroupExpansion : Component
     IEnumerator ShowLevelUp()
     {
         var effect = _lvUpEffect = Resources.Instantiate<PanelLvUpGroupExpansion>("2D/Prefab/Biographies/Panel_LvUpGroupExpansion", _lvUpParent)!;
-        effect.SetGroupExpansionLvUp(_charaId, _currentGroupExpansionLvs, DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId),
-            DataManager.groupExpansion.GetGroupExpansionMaxLvs(_srcCharaId) ?? new int[Inks.Colours]);
+        effect.SetGroupExpansionLvUp(_charaId, _currentGroupExpansionLvs, DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId), _groupExpansionLvsMax);
         yield return Wait.For(effect.IsDone);
         _buildupCallback?.Invoke(DP_RESULT.OK, effect.Object.Destroy);
     }

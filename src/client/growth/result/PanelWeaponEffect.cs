@@ -13,10 +13,11 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
     [Ui] WeaponStrength[] _weaponStrengths;
     [Ui] WeaponSpecialty _weaponSpecialty;
 
+    readonly List<SceneObject> _paraEffect = [];
     weaponParameter _before, _after;
 
     /// <summary>Attack, critical and guard.</summary>
-    (int Value, int Max)[] _from = [], _to = [];
+    int[] _preParaVal = [], _upParaVal = [], _preMaxVal = [], _upMaxVal = [];
     int _animateCnt, _animateNum;
     float _counter;
 
@@ -28,7 +29,7 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
     public override void StopResult()
     {
         base.StopResult();
-        foreach (var mark in _nullParaTag.Append(_effectWeaponName))
+        foreach (var mark in _paraEffect.Append(_effectWeaponName))
             mark.Active = false;
         _animateCnt = _animateNum;
         SetGauges(_after, 1);
@@ -38,13 +39,13 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
     protected override string ShowOld()
     {
         (_before, _after) = (DataManager.weapon.get(Prev.weaponid) ?? new(), DataManager.weapon.get(Now.weaponid) ?? new());
-        (_from, _to) = (Strengths(Prev, _before), Strengths(Now, _after));
+        (_preParaVal, _upParaVal, _preMaxVal, _upMaxVal) = (ValuesOf(Prev), ValuesOf(Now), CapsOf(_before), CapsOf(_after));
         var evolves = _effectWeaponName.Active = _before.id != _after.id;
         _gaugeReset = BandOf(_before) != BandOf(_after);
         _effectLogo?.SpriteName = evolves ? _logoEvo : _logoRein;
         for (var i = 0; i < _nullParaTag.Length; i++)
-            if (i == SkillTag ? _before.skill != _after.skill : _to[i].Value > _from[i].Value)
-                Templates.Create("2D/Prefab/Compose/eff_square_add", _nullParaTag[i]);
+            if (i == SkillTag ? _before.skill != _after.skill : _upParaVal[i] > _preParaVal[i])
+                _paraEffect.Add(Templates.Create("2D/Prefab/Compose/eff_square_add", _nullParaTag[i])!);
         ShowName(_before);
         SetGauges(_before, 0);
         _weaponSpecialty.Initialize(_resourceManager);
@@ -55,9 +56,8 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
     protected override void ShowNew()
     {
         if (_gaugeReset)
-            Array.Clear(_from);
-        _animateNum = _gaugeReset ? MostSteps
-            : Math.Min(MostSteps, _from.Zip(_to, (a, b) => Math.Max(Math.Abs(b.Value - a.Value), Math.Abs(b.Max - a.Max))).Max());
+            _preParaVal = _preMaxVal = new int[_weaponStrengths.Length];
+        _animateNum = _gaugeReset ? MostSteps : Math.Min(MostSteps, Math.Max(LongestWay(_preParaVal, _upParaVal), LongestWay(_preMaxVal, _upMaxVal)));
         ShowName(_after);
         SetGauges(_after, 0);
         var hasNewRunes = _composeResult.IsChangeRunes();
@@ -78,8 +78,10 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
 
     static WeaponGaugeParam BandOf(weaponParameter weapon) => daWeapon.GetGaugeColor(weapon.GetParameterMax());
 
-    static (int, int)[] Strengths(CharaLvInfo info, weaponParameter weapon) =>
-        [(info.attackOpt, weapon.attackMax), (info.criticalOpt, weapon.criticalMax), (info.guardOpt, weapon.guardMax)];
+    static int[] ValuesOf(CharaLvInfo info) => [info.attackOpt, info.criticalOpt, info.guardOpt];
+    static int[] CapsOf(weaponParameter weapon) => [weapon.attackMax, weapon.criticalMax, weapon.guardMax];
+    static int LongestWay(int[] from, int[] to) => from.Zip(to, (a, b) => Math.Abs(b - a)).Max();
+    static int Between(int from, int to, float share) => (int)(from + (to - from) * share);
 
     /// <param name="share">How far the count has come.</param>
     void SetGauges(weaponParameter weapon, float share)
@@ -88,9 +90,8 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
         var unit = GaugeWidth / band.value;
         foreach (var (i, (category, _)) in WeaponStatus.StrengthsOf(weapon).Index())
         {
-            var (row, from, to) = (_weaponStrengths[i], _from[i], _to[i]);
-            var (value, max) = ((int)(from.Value + (to.Value - from.Value) * share), (int)(from.Max + (to.Max - from.Max) * share));
-            var kept = _gaugeReset ? value : Math.Min(value, from.Value);
+            var (row, value, max) = (_weaponStrengths[i], Between(_preParaVal[i], _upParaVal[i], share), Between(_preMaxVal[i], _upMaxVal[i], share));
+            var kept = _gaugeReset ? value : Math.Min(value, _preParaVal[i]);
             row.SetCategory(category, WeaponInfo.ParamDisp.Info);
             row.SetGaugeCurrentColor(band.colorTop, band.colorBottom);
             row.SetGauge(kept, max, unit);

@@ -6,10 +6,12 @@ public sealed partial class SeqComposeResult
     WeaponResultEffect? _weaponEffect;
     PanelGetRunesEffect? _runesEffect;
     PanelSetRunes? _setRunes;
+    bool _isMemoryMax;
+
+    bool ShowsWeapon => _isWeaponChanged || _isWeaponUp || _isGetRune || _isWeaponSkinChanged;
 
     /// <summary>The first rune weapon that is at its best is explained, once its effect has been seen.</summary>
-    bool NeedsRuneNotice => ComposeExecMode is ExecMode.WeaponPowerUp or ExecMode.WeaponEvolve
-        && _result.now!.IsMemoryMax() && daRune.IsNeedRuneReleaseDialog(_result.now.weaponid);
+    bool NeedsRuneNotice => ComposeExecMode is ExecMode.WeaponPowerUp or ExecMode.WeaponEvolve && _isMemoryMax && daRune.IsNeedRuneReleaseDialog(_result.now!.weaponid);
 
     /// <summary>The rune board has told the server which runes stay.</summary>
     public void CallDecideRunes() => FadeTo(() =>
@@ -33,9 +35,12 @@ public sealed partial class SeqComposeResult
         SetNextEffect();
     }
 
+    /// <summary>A weapon's effect and the rune board are each the last thing that a result shows.</summary>
+    void ClearWeaponEffects() => _isWeaponChanged = _isWeaponSkinChanged = _isWeaponUp = _isWeaponUpFailed = _isGetRune = false;
+
     void LoadWeapons(CharaLvInfo prev, CharaLvInfo now)
     {
-        if (Has(Pending.WeaponChanged | Pending.WeaponUp | Pending.GetRune | Pending.SkinChanged))
+        if (ShowsWeapon)
             foreach (var id in new[] { prev.ModelID, now.ModelID }.Distinct())
                 CharacterFactory.LoadWeapon(id, isCacheable: false, isDownloadOnly: false);
         foreach (var rune in _result.GetNoOverlapRuneIds().Select(DataManager.rune.GetRuneData).OfType<RuneData>())
@@ -58,7 +63,7 @@ public sealed partial class SeqComposeResult
             _result.now = card.CreateCharaLvInfo(_result.weaponIndex);
         _weaponEffect = Resources.Instantiate<WeaponResultEffect>(template, _nullWeaponUp)!;
         _weaponEffect.Initialize(_modelCameraInfo, _result, playsSound, _resourceManager);
-        _pending = Pending.None;
+        ClearWeaponEffects();
         SetState(state);
     }
 
@@ -67,7 +72,7 @@ public sealed partial class SeqComposeResult
         _composeEffect.Object.Active = false;
         _runesEffect = Resources.Instantiate<PanelGetRunesEffect>("2D/Prefab/Compose/Panel_RuneGet", _nullRune)!;
         _runesEffect.Initialize(Object, _resourceManager);
-        _runesEffect.SetRunes(_result.runeIds!);
+        _runesEffect.SetRunes(_result.runeIds);
         _runesEffect.Play();
         SetState(SeqState.GetRuneSuccess);
     }
@@ -95,7 +100,7 @@ public sealed partial class SeqComposeResult
         SoundManager.GetBgmPlayer().Play("BGM_MENU");
         _composeEffect.Object.Active = false;
         _runesEffect?.Object.Destroy();
-        _pending = Pending.None;
+        ClearWeaponEffects();
         SetState(SeqState.RuneSelect);
         _setRunes = Resources.Instantiate<PanelSetRunes>("2D/Prefab/Compose/Panel_SetRune", _nullRune)!;
         _setRunes.Initialize(Object, _resourceManager, _modelCameraInfo, _camera, _root3D);

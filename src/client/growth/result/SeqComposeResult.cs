@@ -13,10 +13,6 @@ public sealed partial class SeqComposeResult : Component
         RuneSelect, RuneFix, GetRuneFailed, Done, RuneReleaseDialog, Max,
     }
 
-    /// <summary>The effects that are still to come.</summary>
-    [Flags]
-    enum Pending { None = 0, CharaLvUp = 1, WeaponChanged = 2, SkinChanged = 4, WeaponUp = 8, WeaponUpFailed = 16, GetRune = 32, GetRuneFailed = 64 }
-
     /// <summary>Seconds in which a tap was still meant for the effect before.</summary>
     const float EffectWaitTime = 0.5f, MusicFade = 0.5f;
 
@@ -36,9 +32,11 @@ public sealed partial class SeqComposeResult : Component
     CharaResultInfo _result;
     PanelLvUpChara? _lvUpPanel;
     SeqState _state;
-    Pending _pending;
     float _counter;
     bool _isFingarTapStop;
+
+    /// <summary>The effects that are still to come.</summary>
+    bool _isCharaLvUp, _isWeaponChanged, _isWeaponSkinChanged, _isWeaponUp, _isWeaponUpFailed, _isGetRune, _isGetRuneFailed;
 
     public static void SetResourceRarity(IEnumerable<PanelArcanaBox.SelectedArcana> materials)
     {
@@ -75,24 +73,20 @@ public sealed partial class SeqComposeResult : Component
             case SeqState.CharaLvUp when _lvUpPanel!.IsDone():
                 SetNextEffect();
                 break;
-            case SeqState.GetRuneSuccess when _runesEffect!.IsFinished():
+            case SeqState.GetRuneSuccess when _runesEffect!.IsPlayFinished():
                 AwaitTap(SeqState.GetRuneSuccessWait);
                 break;
         }
     }
 
-    static Pending EffectsOf(CharaResultInfo result, CharaLvInfo prev, CharaLvInfo now) =>
-        (CharaLvInfo.IsCharacterLvUp(prev, now) ? Pending.CharaLvUp : 0) | (IsGetRuneSuccess(result) ? Pending.GetRune : 0) | ComposeExecMode switch
-        {
-            ExecMode.WeaponEvolve => Pending.WeaponChanged,
-            ExecMode.WeaponSkinChange => Pending.SkinChanged,
-            ExecMode.WeaponPowerUp when CharaLvInfo.IsWeaponParameterUp(prev, now) => Pending.WeaponUp,
-            ExecMode.WeaponPowerUp when CharaLvInfo.IsWeaponParameterSame(prev, now) => Pending.WeaponUpFailed,
-            ExecMode.RuneGetCompose when !IsGetRuneSuccess(result) => Pending.GetRuneFailed,
-            _ => 0,
-        };
-
-    bool Has(Pending any) => (_pending & any) != 0;
+    void ChooseEffects(CharaLvInfo prev, CharaLvInfo now)
+    {
+        (_isCharaLvUp, _isGetRune, _isMemoryMax) = (CharaLvInfo.IsCharacterLvUp(prev, now), IsGetRuneSuccess(_result), now.IsMemoryMax());
+        (_isWeaponChanged, _isWeaponSkinChanged) = (ComposeExecMode == ExecMode.WeaponEvolve, ComposeExecMode == ExecMode.WeaponSkinChange);
+        _isWeaponUp = ComposeExecMode == ExecMode.WeaponPowerUp && CharaLvInfo.IsWeaponParameterUp(prev, now);
+        _isWeaponUpFailed = ComposeExecMode == ExecMode.WeaponPowerUp && CharaLvInfo.IsWeaponParameterSame(prev, now);
+        _isGetRuneFailed = ComposeExecMode == ExecMode.RuneGetCompose && !_isGetRune;
+    }
 
     /// <summary>Everything is there before the first effect, so that none has to wait.</summary>
     IEnumerator Load()
@@ -104,10 +98,11 @@ public sealed partial class SeqComposeResult : Component
             yield return Wait.For(() => SequenceManager.ChangeSequence(ReturnScene));
             yield break;
         }
-        (_result, _pending) = (result, EffectsOf(result, prev, now));
+        _result = result;
+        ChooseEffects(prev, now);
         LoadWeapons(prev, now);
         var card = new AssetWait<Texture>("Card_OrgSize", $"cha_2d_card_{result.charaID:D5}");
-        var whole = Has(~(Pending.WeaponUpFailed | Pending.GetRuneFailed)) ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{result.charaID:D5}") : null;
+        var whole = _isCharaLvUp || ShowsWeapon ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{result.charaID:D5}") : null;
         yield return card;
         yield return whole;
         while (AssetBundleManager.Get().isLoadRequestFile())
@@ -150,19 +145,19 @@ public sealed partial class SeqComposeResult : Component
     void SetNextEffect()
     {
         SequenceManager.ShowTouchPlease(false);
-        if (Has(Pending.CharaLvUp))
+        if (_isCharaLvUp)
             ShowLevelUp();
-        else if (Has(Pending.GetRune) && Has(Pending.WeaponChanged))
+        else if (_isGetRune && _isWeaponChanged)
             OpenRuneSetting();
-        else if (Has(Pending.GetRune))
+        else if (_isGetRune)
             ShowDrawnRunes();
-        else if (Has(Pending.GetRuneFailed))
+        else if (_isGetRuneFailed)
             ShowFailure(SeqState.GetRuneFailed, PanelCommonDialog.GetFailedTitlePrefab, "未能獲得刻印");
-        else if (Has(Pending.WeaponChanged | Pending.WeaponUp))
+        else if (_isWeaponChanged || _isWeaponUp)
             ShowWeapon(SeqState.WeaponLvUp, "2D/Prefab/Compose/Null_WeaponUp");
-        else if (Has(Pending.SkinChanged))
+        else if (_isWeaponSkinChanged)
             ShowWeapon(SeqState.WeaponSkinChange, "2D/Prefab/WepSkin/Null_WeaponSkinChange");
-        else if (Has(Pending.WeaponUpFailed))
+        else if (_isWeaponUpFailed)
             ShowFailure(SeqState.WeaponLvUpFailed, PanelCommonDialog.ComposeFailedTitlePrefab, "武器的強化失敗");
         else
             Leave();
@@ -174,7 +169,7 @@ public sealed partial class SeqComposeResult : Component
     {
         _composeEffect.Object.Active = false;
         CreateLvUpPanel().SetLevelUpInfo(_result);
-        _pending &= ~Pending.CharaLvUp;
+        _isCharaLvUp = false;
         SetState(SeqState.CharaLvUp);
     }
 

@@ -17,29 +17,36 @@ public abstract class WeaponResultEffect : Component
 
     ModelCameraInfo _stage;
     RenderTexture? _renderTexture;
-    SceneObject? _weaponModel;
+    ClipPlayer? _modelAnimation;
+    SceneObject? _weaponModelBefore, _objEffect;
+
+    /// <summary>Of the models: a skin's where there is one.</summary>
+    int _weaponBefore, _weaponAfter;
     bool _playSE, _isApplied;
 
     protected CharaLvInfo Prev => _composeResult.prev!;
     protected CharaLvInfo Now => _composeResult.now!;
 
-    public virtual bool IsEffectDone() => !_animation.IsPlaying();
+    public virtual bool IsEffectDone() => !_animation.IsPlaying() && _modelAnimation?.IsPlaying() != true;
     public void HideModel(bool hide) => _stage.SetActive(_weaponModelTexture.Enabled = !hide);
 
     public void Initialize(ModelCameraInfo stage, CharaResultInfo result, bool playSE, CardResourceManager resourceManager)
     {
         (_stage, _composeResult, _playSE, _resourceManager) = (stage, result, playSE, resourceManager);
-        _weaponModelTexture.Texture = stage.ModelCamera.Target = _renderTexture = new(ViewPixels, ViewPixels, Name);
+        (_weaponBefore, _weaponAfter) = (Prev.ModelID, Now.ModelID);
+        _objEffect = Templates.Create("2D/Prefab/Common/Panel_WeaponUpEffect", _nullEvoEffect);
+        _objEffect?.Active = false;
+        CreateRenderTexture();
         foreach (var left in stage.WeaponTransform.Children.ToArray())
             left.DestroyNow();
-        stage.SetActive(true);
-        ShowModel(Prev.ModelID);
+        SetWeaponBefore();
         _animation.Play(_animation.Default = ShowOld());
     }
 
     public virtual void StopResult()
     {
         _animation.JumpToEnd(_animation.Default);
+        _modelAnimation?.JumpToEnd(_modelAnimation.Default);
         ApplyNewWeaponData();
     }
 
@@ -62,27 +69,47 @@ public abstract class WeaponResultEffect : Component
             SoundManager.GetSePlayer().PlaySE(cue);
     }
 
+    void CallPlayModelAnimation(string clip)
+    {
+        _modelAnimation = _stage.NullRoot.Get<ClipPlayer>();
+        if (_modelAnimation)
+            _modelAnimation.Play(_modelAnimation.Default = clip);
+        else
+            DebugUtils.LogError("No Animation in weapon model.");
+    }
+
     void ApplyNewWeaponData()
     {
         if (_isApplied)
             return;
         _isApplied = true;
-        if (Now.ModelID != Prev.ModelID)
-        {
-            ShowModel(Now.ModelID);
-            Templates.Create("2D/Prefab/Common/Panel_WeaponUpEffect", _nullEvoEffect);
-        }
+        if (_weaponAfter != _weaponBefore)
+            SetWeaponAfter();
         ShowNew();
     }
 
-    /// <summary>An unknown weapon leaves the turntable empty.</summary>
-    void ShowModel(int weaponId)
+    void CreateRenderTexture() => _weaponModelTexture.Texture = _stage.ModelCamera.Target = _renderTexture = new(ViewPixels, ViewPixels, Name);
+
+    void SetWeaponBefore()
     {
-        _weaponModel?.DestroyNow();
-        _weaponModel = CharacterFactory.CreateWeapon(weaponId);
-        if (!_weaponModel)
-            return;
-        _stage.AdjustWeapon(_weaponModel, weaponId);
-        _weaponModel.LocalRotation = System.Numerics.Quaternion.Identity;
+        _weaponModelBefore = PlaceModel(_weaponBefore);
+        _stage.SetActive(true);
+    }
+
+    void SetWeaponAfter()
+    {
+        _weaponModelBefore?.DestroyNow();
+        PlaceModel(_weaponAfter);
+        _objEffect?.Active = true;
+    }
+
+    /// <summary>An unknown weapon leaves the turntable empty.</summary>
+    SceneObject? PlaceModel(int weaponId)
+    {
+        if (CharacterFactory.CreateWeapon(weaponId) is not { } model)
+            return null;
+        _stage.AdjustWeapon(model, weaponId);
+        model.LocalRotation = System.Numerics.Quaternion.Identity;
+        return model;
     }
 }

@@ -3,11 +3,12 @@ namespace Veylorn;
 /// <summary>Shows a weapon's runes before and after, and warns when there are none or nothing changes.</summary>
 public sealed class PanelRuneSetCheckDialog : DialogBase
 {
-    [Ui] Grid _beforeInfo, _afterInfo;
+    [Ui] WeaponRunesSimpleInfo _beforeInfo, _afterInfo;
     [Ui] Button _okButton, _cancelButton;
 
     Action<bool>? _accepted;
     int[] _preRuneIds = [], _nowRuneIds = [];
+    PanelCommonDialog? _warningDialog;
     bool _isDecided;
 
     public static PanelRuneSetCheckDialog? Create(SceneObject parent) => Create<PanelRuneSetCheckDialog>("2D/Prefab/Compose/Panel_RuneSetCheckDialog", parent);
@@ -18,17 +19,8 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
         BringIn();
         var set = Array.FindAll(slots, rune => rune.RuneId != daRune.InvalidRuneId);
         (_preRuneIds, _nowRuneIds, _accepted) = (preRuneIds, [.. set.Select(rune => rune.RuneId)], accepted);
-        Fill(_beforeInfo, preSlotNum, [.. preRuneIds.Select(id => new DispRune(id, false))]);
-        Fill(_afterInfo, slots.Length, set);
-
-        void Fill(Grid column, int count, DispRune[] runes)
-        {
-            List<RuneSimpleInfoItem> rows = [];
-            rows.Resize(count, "2D/Prefab/Compose/RuneSimpleInfoItem", column.Object);
-            foreach (var (slot, row) in rows.Index())
-                row.SetInfo(cache, runes.ElementAtOrDefault(slot));
-            column.Reposition();
-        }
+        _beforeInfo.SetRunes(cache, preSlotNum, [.. preRuneIds.Select(id => new DispRune(id, false))]);
+        _afterInfo.SetRunes(cache, slots.Length, set);
     }
 
     public void ResetResult() => SetDecided(false);
@@ -51,7 +43,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
             Dismiss(destroy: true);
     }
 
-    protected override bool TakesBackKey => !_isDecided;
+    protected override bool TakesBackKey => !_isDecided && !_warningDialog;
 
     bool Decide(string sound)
     {
@@ -64,7 +56,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
 
     void SetDecided(bool isDecided) => (_isDecided, _okButton.IsEnabled, _cancelButton.IsEnabled) = (isDecided, !isDecided, !isDecided);
 
-    void Warn(string text) => PanelCommonDialog.Caution(Object, text, yes =>
+    void Warn(string text) => _warningDialog = PanelCommonDialog.Caution(Object, text, yes =>
     {
         if (yes)
             _accepted?.Invoke(false);

@@ -11,6 +11,8 @@ public sealed class PanelSetRunes : Component
     CardResourceManager _resourceManager = null!;
     Camera _uiCamera = null!;
     CharaResultInfo _charaResult = null!;
+    CharaLvInfo _lvInfo = null!;
+    int _weaponIndex;
     CharaInfo? _panelCharaInfo;
     PanelCommonDialog? _invalidDialog;
     PanelRuneSetCheckDialog? _finalCheckDialog;
@@ -21,9 +23,10 @@ public sealed class PanelSetRunes : Component
 
     public void SetInfo(CharaResultInfo result)
     {
-        _charaResult = result;
-        _weaponInfo.SetInfo(result.now!, _modelRoot!);
-        _setMain.SetRunes(_resourceManager, result.now!.GetRuneSlotNum(), result.prev?.runes ?? [], result.runeIds ?? [], areNew: !result.IsChangeWeapon(), CreateMultiSpDialog);
+        (_charaResult, _lvInfo, _weaponIndex) = (result, result.now!, result.weaponIndex);
+        _weaponInfo.SetInfo(_lvInfo, _modelRoot!);
+        _setMain.Initialize(_resourceManager, result.prev, _lvInfo, result.IsChangeWeapon(), CreateMultiSpDialog);
+        _setMain.SetRunes(result.runeIds ?? []);
     }
 
     void OnTapDecide()
@@ -31,7 +34,7 @@ public sealed class PanelSetRunes : Component
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var (before, after) = (_charaResult.prev, _setMain.GetDispRunesInSlot());
         int[] decided = [.. after.Select(rune => rune.RuneId).Where(id => id != daRune.InvalidRuneId)];
-        if (daRune.CheckCombination(DataManager.weapon.get(_charaResult.now!.weaponid), decided) == daRune.SetResultType.MultiSp)
+        if (daRune.CheckCombination(DataManager.weapon.get(_lvInfo.weaponid), decided) == daRune.SetResultType.MultiSp)
             CreateMultiSpDialog();
         else if (!_finalCheckDialog)
         {
@@ -45,17 +48,17 @@ public sealed class PanelSetRunes : Component
     {
         SequenceManager.ShowProgressIcon(true);
         if (decided is null)
-            DataManager.accessor.ExecResetRuneSet(Answered);
+            DataManager.accessor.ExecResetRuneSet(result => Answered(result, "CallDecideResetRunes", "因為發生錯誤而無法結束。\n(Err:"));
         else
-            DataManager.accessor.ExecRuneSet(Answered, _charaResult.cardIdx, decided, _charaResult.weaponIndex);
+            DataManager.accessor.ExecRuneSet(result => Answered(result, "CallDecideRunes", "因為發生錯誤而無法設置刻印。\n(Err:"), _charaResult.cardIdx, decided, _weaponIndex);
 
-        void Answered(DP_RESULT result)
+        void Answered(DP_RESULT result, string message, string error)
         {
             SequenceManager.ShowProgressIcon(false);
             if (result == DP_RESULT.OK)
-                _owner?.Send(decided is null ? "CallDecideResetRunes" : "CallDecideRunes");
+                _owner?.Send(message);
             else
-                SequenceManager.SetErrorWindow(_ => _finalCheckDialog?.ResetResult(), $"因為發生錯誤而無法{(decided is null ? "結束" : "設置刻印")}。\n(Err:{(int)result})", "OK");
+                SequenceManager.SetErrorWindow(_ => _finalCheckDialog?.ResetResult(), $"{error}{(int)result})", "OK");
         }
     }
 

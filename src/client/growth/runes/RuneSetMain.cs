@@ -10,24 +10,32 @@ public sealed class RuneSetMain : Component
 
     readonly List<RuneSlot> _slotList = [];
     readonly List<(RuneItem Rune, int StartSlot)> _runeItemList = [];
+    CardResourceManager _resourceManager = null!;
+    CharaLvInfo? _preLvInfo;
     Action? _refusedSpecial;
-    int _selectedSlot;
-    RuneItem? _selectedLoose;
+    bool _isWeaponChange;
+    int _weaponSlotNum;
 
-    public void SetRunes(CardResourceManager cache, int slotNum, int[] old, int[] loose, bool areNew, Action refusedSpecial)
+    // The two cursors: a slot of the weapon, and a loose rune.
+    int _weaponSelecting;
+    RuneItem? _pocketSelecting;
+
+    public void Initialize(CardResourceManager resourceManager, CharaLvInfo? preLvInfo, CharaLvInfo nowLvInfo, bool isWeaponChange, Action refusedSpecial) =>
+        (_resourceManager, _preLvInfo, _weaponSlotNum, _isWeaponChange, _refusedSpecial) = (resourceManager, preLvInfo, nowLvInfo.GetRuneSlotNum(), isWeaponChange, refusedSpecial);
+
+    public void SetRunes(int[] loose)
     {
-        _refusedSpecial = refusedSpecial;
-        _slotList.Resize(slotNum, "2D/Prefab/Compose/RuneSlot", _weaponSlotGrid.Object);
+        _slotList.Resize(_weaponSlotNum, "2D/Prefab/Compose/RuneSlot", _weaponSlotGrid.Object);
         foreach (var (index, slot) in _slotList.Index())
-            slot.Initialize(() => Select(index, _selectedLoose));
+            slot.Initialize(() => Select(index, _pocketSelecting));
         _weaponSlotGrid.Reposition();
-        foreach (var (slot, id) in old.Take(slotNum).Index().Concat(loose.Select(id => (daRune.InvalidSlotIndex, id))))
+        foreach (var (slot, id) in (_preLvInfo?.runes ?? []).Take(_weaponSlotNum).Index().Concat(loose.Select(id => (daRune.InvalidSlotIndex, id))))
         {
             if (DataManager.rune.GetRuneData(id) is not { } data)
                 continue;
             var rune = Resources.Instantiate<RuneItem>("2D/Prefab/Compose/RuneItem", _pocketGrid.Object)!;
-            rune.Initialize(cache, data, _runeItemList.Count, areNew && slot < 0,
-                () => Select(rune.IsInSlot ? rune.SlotIndex : _selectedSlot, rune.IsInSlot ? _selectedLoose : rune));
+            rune.Initialize(_resourceManager, data, _runeItemList.Count, !_isWeaponChange && slot < 0,
+                () => Select(rune.IsInSlot ? rune.SlotIndex : _weaponSelecting, rune.IsInSlot ? _pocketSelecting : rune));
             _runeItemList.Add((rune, slot));
         }
         ResetRunePosition();
@@ -41,8 +49,9 @@ public sealed class RuneSetMain : Component
     }
 
     /// <summary>One for each slot, also for an empty one.</summary>
-    public DispRune[] GetDispRunesInSlot() =>
-        [.. _slotList.Select((_, slot) => RuneIn(slot) is { } rune ? new DispRune(rune.RuneData.Id, rune.IsNew) : new(daRune.InvalidRuneId, false))];
+    public DispRune[] GetDispRunesInSlot() => [.. GetRunesInSlot().Select(rune => rune ? new DispRune(rune.RuneData.Id, rune.IsNew) : new(daRune.InvalidRuneId, false))];
+
+    RuneItem?[] GetRunesInSlot() => [.. Enumerable.Range(0, _weaponSlotNum).Select(RuneIn)];
 
     RuneItem? RuneIn(int slot) => _runeItemList.Find(entry => entry.Rune.SlotIndex == slot).Rune;
 
@@ -50,26 +59,26 @@ public sealed class RuneSetMain : Component
 
     void SelectDefaultCursor()
     {
-        var (firstLoose, firstEmpty) = (RuneIn(daRune.InvalidSlotIndex), Enumerable.Range(0, _slotList.Count).FirstOrDefault(slot => !RuneIn(slot), -1));
+        var (firstLoose, firstEmpty) = (RuneIn(daRune.InvalidSlotIndex), Array.IndexOf(GetRunesInSlot(), null));
         if (firstLoose && firstEmpty >= 0)
-            _selectedSlot = firstEmpty;
-        if (_selectedLoose is not { IsInSlot: false })
-            _selectedLoose = firstLoose;
+            _weaponSelecting = firstEmpty;
+        if (_pocketSelecting is not { IsInSlot: false })
+            _pocketSelecting = firstLoose;
         Refresh();
     }
 
     void Select(int slot, RuneItem? loose)
     {
-        if (slot == _selectedSlot && loose == _selectedLoose)
+        if (slot == _weaponSelecting && loose == _pocketSelecting)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        (_selectedSlot, _selectedLoose) = (slot, loose);
+        (_weaponSelecting, _pocketSelecting) = (slot, loose);
         Refresh();
     }
 
     void OnTapRuneSet()
     {
-        var (loose, old) = (_selectedLoose!, RuneIn(_selectedSlot));
+        var (loose, old) = (_pocketSelecting!, RuneIn(_weaponSelecting));
         if (loose.RuneData.IsSpecial() && _runeItemList.Exists(entry => entry.Rune != old && entry.Rune.IsInSlot && entry.Rune.RuneData.IsSpecial()))
         {
             SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
@@ -77,10 +86,10 @@ public sealed class RuneSetMain : Component
             return;
         }
         SoundManager.GetSePlayer().PlaySE("SE_SET_01");
-        Move(loose, _selectedSlot);
+        Move(loose, _weaponSelecting);
         if (old)
         {
-            Move(_selectedLoose = old, daRune.InvalidSlotIndex);
+            Move(_pocketSelecting = old, daRune.InvalidSlotIndex);
             Refresh();
         }
         else
@@ -90,13 +99,13 @@ public sealed class RuneSetMain : Component
     void Refresh()
     {
         _pocketGrid.Reposition();
-        var target = RuneIn(_selectedSlot);
+        var target = RuneIn(_weaponSelecting);
         foreach (var (index, slot) in _slotList.Index())
-            slot.SetSelectFrame(index == _selectedSlot && !target);
+            slot.SetSelectFrame(index == _weaponSelecting && !target);
         foreach (var (rune, _) in _runeItemList)
-            rune.SetSelectFrame(rune == target || rune == _selectedLoose);
-        _setButton.IsEnabled = _setButtonAnimation.Active = _selectedLoose && _slotList.Count > 0;
+            rune.SetSelectFrame(rune == target || rune == _pocketSelecting);
+        _setButton.IsEnabled = _setButtonAnimation.Active = _pocketSelecting && _slotList.Count > 0;
         _weaponRuneInfo.SetText(target?.RuneData);
-        _pocketRuneInfo.SetText(_selectedLoose?.RuneData);
+        _pocketRuneInfo.SetText(_pocketSelecting?.RuneData);
     }
 }

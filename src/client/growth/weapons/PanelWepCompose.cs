@@ -16,6 +16,8 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
 
     [Ui] Label _labelArcanaNum, _labelArcanaMax;
 
+    WeaponKind _tempSortWepType = WeaponKind.ALL;
+
     protected override ObjectType[] EdgeButtons => [ObjectType.ClearAll];
     protected override string HelpPage => "help/about_strengtheningweapon.html";
 
@@ -23,7 +25,7 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
     bool IsRuneGetCompose => IsWepComposeMax && Weapon!.IsRuneWeapon();
 
     public static long CalcNeedMoney(CardInfo? card, IEnumerable<SelectedArcana> selection, int slotIndex) =>
-        card?.WeaponReserve(slotIndex) is { } slot ? CountOf(selection) * (PointsOf(slot) * 50 + 100) * card.rarity : 0;
+        card?.WeaponReserve(slotIndex) is { } slot ? GetResourceNum(selection) * (PointsOf(slot) * 50 + 100) * card.rarity : 0;
 
     /// <summary>In percent, and without an upper bound. The server counts in the same order and precision.</summary>
     public static int GetWeaponSuccessRate(IEnumerable<SelectedArcana> selection, CardInfo? card, int slotIndex)
@@ -40,6 +42,7 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
     protected override void Initialize()
     {
         _panelArcanaBox.SetOption(Option.ForMaterials(CardListDispType.ComposeResource, CardType.WeaponReinforce, ComposeItemMax), CardType.WeaponReinforce, CardStatusType.Lv);
+        _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => Place(a).CompareTo(Place(b)) is not 0 and var order ? order : ArcanaItemAccessor.CompareRarityDscending(a, b);
         _panelArcanaBox.RequestLoadScrollPosition();
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateWepComposeOption());
     }
@@ -48,9 +51,7 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
     {
         if (listUpdate)
         {
-            var kind = Weapon?.type ?? WeaponKind.ALL;
-            _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) =>
-                Place(a, kind).CompareTo(Place(b, kind)) is not 0 and var order ? order : ArcanaItemAccessor.CompareRarityDscending(a, b);
+            _tempSortWepType = Weapon?.type ?? WeaponKind.ALL;
             _panelArcanaBox.InitArcanaList(new CardQuery(SortType.ResourceOrg, SortOrder.Ascending));
             SetArcanaBoxAttention();
         }
@@ -58,7 +59,7 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
         _bottomInfo.ShowWeaponInfo(IsRuneGetCompose);
         _bottomInfo.SetRuneInfo(IsRuneGetCompose ? daRune.GetRuneTable(Selection, Weapon!.type) : RuneTable.None);
         _bottomInfo.SetWeaponSuccessRate(GetWeaponSuccessRate(Selection, BaseCard, SlotIndex));
-        (_labelArcanaNum.Text, _labelArcanaMax.Text) = ($"{CountOf(Selection)}", $"/{ComposeItemMax}");
+        (_labelArcanaNum.Text, _labelArcanaMax.Text) = ($"{GetResourceNum(Selection)}", $"/{ComposeItemMax}");
         _panelCommonEdge.SetObjectEnable(ObjectType.ClearAll, Selection.Count > 0);
     }
 
@@ -83,7 +84,7 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
     static int PointsOf(WeaponData slot) => slot.weaponAttack + slot.weaponCritical + slot.weaponGuard;
 
     /// <summary>Stones for this kind of weapon, then those for every kind, then the others by their kinds.</summary>
-    static int Place(ArcanaItem stone, WeaponKind kind) => stone.wReinParam!.type is var type && type == kind ? -2 : type == WeaponKind.ALL ? -1 : (int)type;
+    int Place(ArcanaItem stone) => stone.wReinParam!.type is var type && type == _tempSortWepType ? -2 : type == WeaponKind.ALL ? -1 : (int)type;
 
     void ExecCompose(CardInfo card)
     {

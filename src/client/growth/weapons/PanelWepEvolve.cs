@@ -7,6 +7,9 @@ public sealed class PanelWepEvolve : WeaponCardScreen
 {
     const int GoldPerRank = 5000;
 
+    /// <summary>What is being confirmed: the weapon in the slot, and the one that takes its place.</summary>
+    weaponParameter _baseWepParam, _newWepParam;
+
     protected override PartyManager.ListType MaterialListType => PartyManager.ListType.WeaponEvoResource;
     protected override string HelpPage => "help/about_weaponsevolution.html";
 
@@ -49,6 +52,7 @@ public sealed class PanelWepEvolve : WeaponCardScreen
 
     protected override void Check(CardInfo card)
     {
+        (_baseWepParam, _newWepParam) = (Weapon!, ChosenWeapon!);
         if ((card.lockedWeapon >> SlotIndex & 1) == 1)
             Notify($"{red}武器鎖住，武器無法進化。{end}");
         else if (IsGoldShort)
@@ -58,8 +62,8 @@ public sealed class PanelWepEvolve : WeaponCardScreen
             {
                 dialog.CreateWepEvolveDialog(Object, _cardResourceManager);
                 dialog.SetMessage("確定要進化成以下的武器嗎？");
-                dialog.CreateWepBaseItem(Weapon);
-                dialog.CreateWepEvoInfo(ChosenWeapon);
+                dialog.CreateWepBaseItem(_baseWepParam);
+                dialog.CreateWepEvoInfo(_newWepParam);
                 dialog.SetWeaponIndex(SlotIndex);
             }, WarnOfLoss);
     }
@@ -72,7 +76,7 @@ public sealed class PanelWepEvolve : WeaponCardScreen
     void WarnOfLoss()
     {
         CloseCheckDialog();
-        if (CreateBaseCheckText(Weapon!, ChosenWeapon!) is not "" and var warning)
+        if (CreateBaseCheckText(_baseWepParam, _newWepParam) is not "" and var warning)
             Ask(warning + "\n真的確定嗎？", ExecCompose);
         else
             ExecCompose();

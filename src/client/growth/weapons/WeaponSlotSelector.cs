@@ -5,6 +5,9 @@ namespace Veylorn;
 /// <summary>Chooses one of a card's four weapon slots, by its arrows or by a flick.</summary>
 public sealed class WeaponSlotSelector : Component
 {
+    /// <summary>Which arrow brings the slot; its number slides in from that side.</summary>
+    public enum MoveType { Left = -1, None, Right }
+
     const int Slots = (int)WeaponEquipIndex.Max;
     const float AnimTimeLength = 0.15f, SlideDistance = 150, FlickPixels = 10;
 
@@ -13,8 +16,10 @@ public sealed class WeaponSlotSelector : Component
     [Ui] SceneObject[] _numIcons;
 
     float? _flickStartX;
-    float _animTime = AnimTimeLength;
-    int _leaving, _direction;
+    float _animTime;
+    bool _isPlayingAnim;
+    int _leaving;
+    MoveType _direction;
 
     public int SelectWepIdx { get; private set; }
 
@@ -23,41 +28,41 @@ public sealed class WeaponSlotSelector : Component
 
     public void SetAllButtonEnable(bool enable) => _wepSelectLeftButton.IsEnabled = _wepSelectRightButton.IsEnabled = enable;
 
-    /// <param name="direction">The side from which the slot's number slides in; 0 shows it at once.</param>
-    public void SetSelectWeaponIdx(int index, int direction = 0)
+    public void SetSelectWeaponIdx(int index, MoveType direction = MoveType.None)
     {
         (_leaving, SelectWepIdx, _direction) = (SelectWepIdx, Math.Clamp(index, 0, Slots - 1), direction);
         _selectedWepTitle.Text = CardCommon.GetWeaponEquipIndexName(SelectWepIdx);
-        Slide(direction == 0 ? AnimTimeLength : 0);
+        Slide(direction == MoveType.None ? AnimTimeLength : 0);
     }
 
     protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
 
     protected override void OnFrame()
     {
-        if (_animTime < AnimTimeLength)
+        if (_isPlayingAnim)
             Slide(Math.Min(_animTime + Time.Delta, AnimTimeLength));
     }
 
     void Slide(float time)
     {
         var share = (_animTime = time) / AnimTimeLength;
+        _isPlayingAnim = share < 1;
         for (var i = 0; i < _numIcons.Length; i++)
         {
-            _numIcons[i].Active = i == SelectWepIdx || i == _leaving && share < 1;
-            _numIcons[i].LocalX = _direction * SlideDistance * (i == SelectWepIdx ? 1 - share : -share);
+            _numIcons[i].Active = i == SelectWepIdx || i == _leaving && _isPlayingAnim;
+            _numIcons[i].LocalX = (int)_direction * SlideDistance * (i == SelectWepIdx ? 1 - share : -share);
         }
     }
 
-    void OnSelectWepLeft() => Step(-1);
-    void OnSelectWepRight() => Step(1);
+    void OnSelectWepLeft() => Step(MoveType.Left);
+    void OnSelectWepRight() => Step(MoveType.Right);
 
-    void Step(int direction)
+    void Step(MoveType direction)
     {
         if (Changed is null || !_wepSelectLeftButton.IsEnabled)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        SetSelectWeaponIdx((SelectWepIdx + Slots + direction) % Slots, direction);
+        SetSelectWeaponIdx((SelectWepIdx + Slots + (int)direction) % Slots, direction);
         Changed();
     }
 
@@ -68,6 +73,6 @@ public sealed class WeaponSlotSelector : Component
         if (at.X - _flickStartX is not { } way || Math.Abs(way) <= FlickPixels)
             return;
         _flickStartX = null;
-        Step(way < 0 ? 1 : -1);
+        Step(way < 0 ? MoveType.Right : MoveType.Left);
     }
 }

@@ -12,7 +12,8 @@ public sealed class WepSkinCharaBase : WeaponBaseSlot
 
     protected override void ShowCard(CardInfo? card)
     {
-        (_card, _nullCardItem.Active, _emptyBox.Active) = (card, card is not null, card is null);
+        _card = card;
+        EnableBase(card is not null);
         if (card is not null)
             _baseCardItem.Initialize(_cardManager, Object, card);
     }

@@ -5,7 +5,8 @@ public sealed partial class PanelMissionBase
 {
     const int RaidArea = 200, NewRaidArea = 210;
 
-    public void OnClickGo(int worldId, int areaId, int placeId, int questId)
+    /// <summary>Leaves the events behind, and enters the one whose area this is. False for any other area.</summary>
+    public static bool GoToEvent(int areaId, int placeId)
     {
         var client = DataManager.clientData;
         (client.goEventArea, client.isEventArea) = (0, false);
@@ -17,7 +18,16 @@ public sealed partial class PanelMissionBase
             GoAfter(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
         else if (areaId == RaidArea)
             GoAfter(DataManager.accessor.updateRaidInfo, "Raid");
-        else if (worldId == daMap.V3_WORLDID && SequenceManager.IsGoFirstVer3Area(areaId))
+        else
+            return false;
+        return true;
+    }
+
+    public void OnClickGo(int worldId, int areaId, int placeId, int questId)
+    {
+        if (GoToEvent(areaId, placeId))
+            return;
+        if (worldId == daMap.V3_WORLDID && SequenceManager.IsGoFirstVer3Area(areaId))
             _parentPanel.ShowFirstVer3(areaId, placeId, questId);
         else if (worldId == daMap.V4_WORLDID)
             MapCommonUtil.JumpToV4Map(areaId, placeId, goToTown: true, DataManager.quest.findDigest(questId),

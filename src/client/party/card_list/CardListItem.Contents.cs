@@ -198,9 +198,12 @@ public sealed partial class CardListItem
     void SetCount()
     {
         _containNum.Text = StringUtil.LongToString(_arcanaItem?.itemNum ?? 1);
-        _containNum.Object.LocalScale = new(Math.Min(1, (float)MaxNumTxtWidth / _containNum.Width), 1, 1);
+        AdjustContainNumTxtSize();
         SetArcanaCardNum(_arcanaItem?.cardNum ?? 0);
     }
+
+    /// <summary>A long number is squeezed into its room.</summary>
+    void AdjustContainNumTxtSize() => _containNum.Object.LocalScale = new(Math.Min(1, (float)MaxNumTxtWidth / _containNum.Width), 1, 1);
 
     void ShowFigures(int hp, int atk, string format, string costFormat)
     {

@@ -17,6 +17,10 @@ public sealed partial class CardListItem
 
     static readonly string[] TxtTag = ["1st", "2nd", "3rd", "4th"];
 
+    /// <summary>By job: the mark of one who teaches, and of one who is taught.</summary>
+    public static readonly string[] DenjuToIconName = ["Prt_Icon_Legend_01", "Prt_Icon_Legend_02", "Prt_Icon_Legend_03", "Prt_Icon_Legend_04", "Prt_Icon_Legend_05", ""],
+        DenjuFromIconName = ["Prt_Icon_Nxtg_01", "Prt_Icon_Nxtg_02", "Prt_Icon_Nxtg_03", "Prt_Icon_Nxtg_04", "Prt_Icon_Nxtg_05", ""];
+
     [Ui] Sprite _tagBase, _lockIcon, _denjuToIcon, _denjuFromIcon;
     [Ui] Label _tagTxt, _price, _ringNum, _superRingNum, _bkMarkNum;
     [Ui] SceneObject _nullPriceTag, _nullRingTag, _bkmarkRibbon, _bgmRibbon, _nullSpWeaponTag, _equipRuleTag;
@@ -74,7 +78,7 @@ public sealed partial class CardListItem
     {
         _bgmRibbon.Active = allow && _memData?.charaParam is { bgm: > 0 and var bgm }
             && DataManager.exSoundData.IsUsableSound(ExSoundData.SoundType.BattleBGM, StringUtil.IntToString(bgm));
-        PlaceRibbons();
+        AdjustBgmTagPos();
     }
 
     public void SetEquipRuleTags(weaponEvolve row)
@@ -139,8 +143,8 @@ public sealed partial class CardListItem
         _denjuFromEffect.Active = IsTaught;
         if (chara is null)
             return;
-        _denjuFromIcon.SpriteName = IsTaught ? StringUtil.IntToString((int)chara.jobtype + 1, "'Prt_Icon_Nxtg_'00") : DenjuFromNoneIconName;
-        _denjuToIcon.SpriteName = StringUtil.IntToString((int)chara.jobtype + 1, "'Prt_Icon_Legend_'00");
+        _denjuFromIcon.SpriteName = IsTaught ? DenjuFromIconName[(int)chara.jobtype] : DenjuFromNoneIconName;
+        _denjuToIcon.SpriteName = DenjuToIconName[(int)chara.jobtype];
     }
 
     public void SetDenjuState()
@@ -172,10 +176,13 @@ public sealed partial class CardListItem
         SetItemForSale(true);
     }
 
+    bool IsTopTaken => _tagBase.Object.Active || _nullRingTag.Active;
+
     void PlaceRibbons()
     {
-        var isTopTaken = _tagBase.Object.Active || _nullRingTag.Active;
-        _bgmRibbon.LocalY = !isTopTaken ? BgmTagTop : _bkmarkRibbon.Active ? BgmTagPosWithBookmark : BgmTagPosBtm;
-        _nullSpWeaponTag.LocalY = _equipRuleTag.LocalY = isTopTaken ? WepTagPosBtm : WepTagPosTop;
+        AdjustBgmTagPos();
+        _nullSpWeaponTag.LocalY = _equipRuleTag.LocalY = IsTopTaken ? WepTagPosBtm : WepTagPosTop;
     }
+
+    void AdjustBgmTagPos() => _bgmRibbon.LocalY = !IsTopTaken ? BgmTagTop : _bkmarkRibbon.Active ? BgmTagPosWithBookmark : BgmTagPosBtm;
 }

@@ -5,23 +5,25 @@ public sealed class CardStrip : Component
 {
     public const int _itemNum = 13;
 
-    const float CellScale = 0.88f, ArrowSpeed = 1200, NearEnd = 10, ArrowInset = 26, BarInset = 40;
+    const float CellScale = 0.88f, SCROLL_SPEED = 1200, NearEnd = 10, ArrowInset = 26, BarInset = 40;
 
     /// <summary>A list that is scrolled drops the pictures that it has passed once it has loaded so many.</summary>
-    const int PicturesKept = 30;
+    const int TEXTURE_MAX = 30;
 
     [Ui] ScrollView _scrollView;
-    [Ui] UIEndlessGrid _grid;
-    [Ui] Sprite _scrollBar;
+    [Ui] UIEndlessGrid _listRootChara;
+    [Ui] Sprite _scrollBarBase;
     [Ui] SceneObject _noCardInfo;
-    [Ui] SyncedClip _arrowLeft, _arrowRight;
+
+    /// <summary>Left, then right.</summary>
+    [Ui] SyncedClip[] _autoScrollBtn;
 
     readonly List<CardListItem> _listItems = [];
 
     float _screenWidth;
     int _autoScrollDirection;
 
-    public int Pitch { get => _grid.itemWidth; set => _grid.itemWidth = value; }
+    public int Pitch { get => _listRootChara.itemWidth; set => _listRootChara.itemWidth = value; }
 
     /// <summary>Units at the screen's left edge that belong to something else; set before the first list.</summary>
     public float LeftMargin { get; set; }
@@ -30,12 +32,12 @@ public sealed class CardStrip : Component
     public float FrameWidth { get; set; }
 
     /// <summary>Off while something else needs the bundles that are loaded.</summary>
-    public bool DropsPictures { get; set; } = true;
+    public bool _resourceReleaseEnable = true;
 
     /// <summary>Off for an owner that has words of its own for an empty list.</summary>
     public bool TellsEmpty { get; set; } = true;
 
-    public float BarY { set => _scrollBar.Object.LocalY = value; }
+    public float BarY { set => _scrollBarBase.Object.LocalY = value; }
 
     /// <summary>How far it is scrolled; one that is set stays within the list.</summary>
     public float PositionX
@@ -48,7 +50,7 @@ public sealed class CardStrip : Component
         }
     }
 
-    public bool ShowsArrows { get; set; } = true;
+    public bool _isShowAutoScrollButton = true;
     public bool CanScroll { get => _scrollView.Enabled; set => _scrollView.Enabled = value; }
 
     /// <summary>The cells that show a card now.</summary>
@@ -61,28 +63,28 @@ public sealed class CardStrip : Component
         FitToScreen();
         while (_listItems.Count < Math.Min(count, _itemNum))
         {
-            var cell = CardListItem.Create(_grid.Object);
+            var cell = CardListItem.Create(_listRootChara.Object);
             cell.Object.LocalScale = new(CellScale, CellScale, 1);
             cell.Initialize(cache, owner, memberData: null);
             _listItems.Add(cell);
         }
         _listItems.ForEach(cell => cell.SetCardInfo(null));
-        if (DropsPictures)
+        if (_resourceReleaseEnable)
             cache.UnloadResouces(0, force: true);
         _noCardInfo.Active = TellsEmpty && count == 0;
-        _grid.Show<CardListItem>(count, (cell, index) =>
+        _listRootChara.Show<CardListItem>(count, (cell, index) =>
         {
             cell.Object.Name = StringUtil.IntToString(index, nameFormat);
             cell.SetIndex(index);
             fill(cell);
-            if (DropsPictures)
-                cache.UnloadResoucesOther(PicturesKept);
+            if (_resourceReleaseEnable)
+                cache.UnloadResoucesOther(TEXTURE_MAX);
         });
         OnFrame();
     }
 
     public CardListItem? CellAt(int index) => Cells.FirstOrDefault(cell => cell.GetIndex() == index);
-    public void ScrollTo(int index) => _grid.ScrollTo(index);
+    public void ScrollTo(int index) => _listRootChara.ScrollTo(index);
     public void ResetPosition() => _scrollView.ResetPosition();
 
     protected override void OnDisable() => _autoScrollDirection = 0;
@@ -92,14 +94,14 @@ public sealed class CardStrip : Component
         FitToScreen();
         if (_autoScrollDirection != 0)
         {
-            _scrollView.MoveRelative(new(_autoScrollDirection * ArrowSpeed * Time.RealDelta, 0, 0));
+            _scrollView.MoveRelative(new(_autoScrollDirection * SCROLL_SPEED * Time.RealDelta, 0, 0));
             _scrollView.RestrictWithinBounds(instant: true);
         }
         var (view, content) = (_scrollView.Panel.Clip, _scrollView.ContentBounds);
-        _scrollBar.Object.Active = _scrollView.ShouldMoveHorizontally;
-        var canMove = ShowsArrows && _scrollBar.Object.Active;
-        ShowArrow(_arrowLeft, 1, canMove && content.Min.X < view.Center.X - view.Size.X / 2 - NearEnd);
-        ShowArrow(_arrowRight, -1, canMove && content.Max.X > view.Center.X + view.Size.X / 2 + NearEnd);
+        _scrollBarBase.Object.Active = _scrollView.ShouldMoveHorizontally;
+        var canMove = _isShowAutoScrollButton && _scrollBarBase.Object.Active;
+        ShowArrow(_autoScrollBtn[0], 1, canMove && content.Min.X < view.Center.X - view.Size.X / 2 - NearEnd);
+        ShowArrow(_autoScrollBtn[1], -1, canMove && content.Max.X > view.Center.X + view.Size.X / 2 + NearEnd);
     }
 
     /// <summary>One that is held stays, or it would never hear of the finger's leaving.</summary>
@@ -124,10 +126,10 @@ public sealed class CardStrip : Component
         _screenWidth = width;
         var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
         (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
-        (_arrowLeft.Object.LocalX, _arrowRight.Object.LocalX) = (LeftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
-        (_scrollBar.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
-        _scrollBar.Width = (int)(width - LeftMargin - 2 * BarInset);
-        _scrollBar.Get<Collider>()?.Cover(_scrollBar);
+        (_autoScrollBtn[0].Object.LocalX, _autoScrollBtn[1].Object.LocalX) = (LeftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
+        (_scrollBarBase.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
+        _scrollBarBase.Width = (int)(width - LeftMargin - 2 * BarInset);
+        _scrollBarBase.Get<Collider>()?.Cover(_scrollBarBase);
         // A list that stood at one of its ends stays there when the window's width changes.
         _scrollView.SetPosition(share);
         _scrollView.InvalidateBounds();

@@ -31,12 +31,9 @@ public sealed class PanelArcanaFilter : PanelGroupFilter
         Buttons(Group.Type)?.GetItem((int)FilterType.EventAbility)?.Hide(!isEnableEventAbility);
         foreach (var list in TickLists)
             list.SetButtonEnable(query.Filters.FindAll(value => list.GetItem(value) is { Object.Active: true }));
-        (Buttons(Group.Location) ?? Buttons(Group.UzuEnemy))?.SetButtonEnable(query.Homes);
-        Buttons(Group.KizunaAbility)?.SetButtonEnable(query.KizunaAbilities);
-        Buttons(Group.Ability)?.SetButtonEnable(query.Abilities);
+        InitializeExtraFilter(query);
+        InitializeAbilityFilter(query);
         Buttons(Group.PresentItem)?.SetButtonEnable(query.Presents);
-        _shown.GetValueOrDefault(Group.Location)?.IsSwitchedOn = query.IsBattleHomeIncluded;
-        _shown.GetValueOrDefault(Group.Ability)?.IsSwitchedOn = query.IsWeaponAbilityIncluded;
     }
 
     public override CardQuery Fill(CardQuery query) => query with
@@ -96,6 +93,20 @@ public sealed class PanelArcanaFilter : PanelGroupFilter
         ListType.CharaQuest_4 => daHome.GetIndexNameList(4),
         _ => kind.IsHelperList() ? DataManager.home.GetAllIndexNameList() : daHome.GetIndexNameList(),
     };
+
+    /// <summary>A list has at most one of homes, bond abilities and enemies.</summary>
+    void InitializeExtraFilter(CardQuery query)
+    {
+        (Buttons(Group.Location) ?? Buttons(Group.UzuEnemy))?.SetButtonEnable(query.Homes);
+        Buttons(Group.KizunaAbility)?.SetButtonEnable(query.KizunaAbilities);
+        _shown.GetValueOrDefault(Group.Location)?.IsSwitchedOn = query.IsBattleHomeIncluded;
+    }
+
+    void InitializeAbilityFilter(CardQuery query)
+    {
+        Buttons(Group.Ability)?.SetButtonEnable(query.Abilities);
+        _shown.GetValueOrDefault(Group.Ability)?.IsSwitchedOn = query.IsWeaponAbilityIncluded;
+    }
 
     FilterGroupView Create(Group group, ListType kind) => group switch
     {

@@ -57,7 +57,7 @@ public sealed partial class PanelCardList : Component
             _commonEdge ??= Resources.Instantiate<PanelCommonEdge>("2D/Prefab/Common/Ver3/Panel_CommonEdge", _nullCommonEdge)!;
             _commonEdge.Initialize(Object, EdgeDepth, HasOwnMenu(type));
         }
-        _strip.ShowsArrows = !SequenceManager.IsTutorial();
+        _strip._isShowAutoScrollButton = !SequenceManager.IsTutorial();
         DropSortPanel();
         SetListDispItems(type);
         ResetSortWeaponChanged();

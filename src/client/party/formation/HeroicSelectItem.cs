@@ -8,7 +8,7 @@ public sealed class HeroicSelectItem : Component
 
     public const string Fought = "已出擊";
 
-    const string SpriteNameBtnSelect = "Com_Button02_Normal05", SpriteNameBtnDeselect = "Com_Button02_Normal07";
+    const string _spriteNameBtnSelect = "Com_Button02_Normal05", _spriteNameBtnDeselect = "Com_Button02_Normal07";
 
     /// <summary>By <see cref="InfoType"/>.</summary>
     [Ui] SceneObject[] _nullSkillInfo;
@@ -16,6 +16,8 @@ public sealed class HeroicSelectItem : Component
     [Ui] Label _labelSkillName, _labelSkillLv, _labelSkillTxt, _labelNonActiveSkillName, _labelReqQuestInfo, _labelDisableMsg, _labelInOtherParty, _selBtnTxt;
     [Ui] SceneObject _activeBase, _btnInfo, _nullSearchInfo, _nullTowerAbility;
     [Ui] Button _btnSelect;
+    [Ui] SceneObject _selectIcon;
+    [Ui] ClipPlayer _animSelect;
 
     SceneObject _parent;
     InfoType _curType;
@@ -26,7 +28,7 @@ public sealed class HeroicSelectItem : Component
     public bool IsSelected { get; private set; }
 
     /// <summary>The face stays hidden until it has come.</summary>
-    public static void LoadFace(Picture face, int charaId)
+    public static void LoadCharaTex(Picture face, int charaId)
     {
         face.Enabled = false;
         face.LoadTextureFromBundle("Trimmed_BustUp", $"cha_2d_face_{charaId:D5}");
@@ -50,13 +52,15 @@ public sealed class HeroicSelectItem : Component
         _nullSearchInfo.Active = false;
         SetType(level > 0 ? InfoType.Active : InfoType.NonActive);
         SetSelectState(selected);
-        LoadFace(_texChara, card.ID);
+        LoadCharaTex(_texChara, card.ID);
     }
 
     public void SetSelectState(bool selected)
     {
-        IsSelected = _activeBase.Active = selected;
-        (_btnSelect.NormalSprite, _selBtnTxt.Text) = selected ? (SpriteNameBtnSelect, "解除") : (SpriteNameBtnDeselect, "決定");
+        IsSelected = _activeBase.Active = _selectIcon.Active = selected;
+        if (selected)
+            _animSelect.Restart(_animSelect.Default);
+        (_btnSelect.NormalSprite, _selBtnTxt.Text) = selected ? (_spriteNameBtnSelect, "解除") : (_spriteNameBtnDeselect, "決定");
         _btnSelect.UpdateColor();
         // A hero who has fought on this floor may be let go, but not taken again.
         if (!selected && _isUsedTowerMember)

@@ -12,11 +12,15 @@ public sealed class PanelAutoParty : DialogBase
     [Ui] FilterGroupStack _groups;
 
     FilterGroupView? _homes;
-    FilterButtonList _jobs, _rarities;
-    (List<int> Basic, List<int> Homes, bool IsBattleHome) _decided = ([], [], false);
+    FilterButtonList _jobs, _rarities, _filterHomeList;
+
+    // What was last decided.
+    List<int> _curFilter = [], _curHomeFilter = [];
+    bool _curIsBattleHomeIncluded;
     Action<AutoFormFilter?>? _callback;
 
     public List<int> GetSelectedFilter() => [.. _jobs.GetSelectedIndexList(), .. _rarities.GetSelectedIndexList()];
+    public List<int> GetSelectedHome() => _filterHomeList.GetSelectedIndexList();
 
     /// <param name="callback">Hears once what was chosen; null when the player cancelled.</param>
     public void BringIn(Action<AutoFormFilter?> callback)
@@ -28,11 +32,12 @@ public sealed class PanelAutoParty : DialogBase
             _rarities = _groups.Add(FilterTexts.Rarity, (int)FilterType.RareBegin, FilterTexts.Rarities, columns: 5).Buttons;
             _homes = _groups.Add(FilterTexts.Home, daHome.GetIndexNameList(), columns: 4);
             _homes.ShowSwitch(FilterTexts.BattleHome);
+            _filterHomeList = _homes.Buttons;
         }
-        _jobs.SetButtonEnable(_decided.Basic);
-        _rarities.SetButtonEnable(_decided.Basic);
-        _homes.Buttons.SetButtonEnable(_decided.Homes);
-        _homes.IsSwitchedOn = _decided.IsBattleHome;
+        _jobs.SetButtonEnable(_curFilter);
+        _rarities.SetButtonEnable(_curFilter);
+        _filterHomeList.SetButtonEnable(_curHomeFilter);
+        _homes.IsSwitchedOn = _curIsBattleHomeIncluded;
         BringIn();
         _groups.AdjustWindowSize();
     }
@@ -41,9 +46,9 @@ public sealed class PanelAutoParty : DialogBase
     {
         if (_callback is null)
             return;
-        _decided = (GetSelectedFilter(), _homes!.Buttons.GetSelectedIndexList(), _homes.IsSwitchedOn);
+        (_curFilter, _curHomeFilter, _curIsBattleHomeIncluded) = (GetSelectedFilter(), GetSelectedHome(), _homes!.IsSwitchedOn);
         var filter = new AutoFormFilter();
-        filter.SetFilters(_decided.Basic, _decided.Homes, _decided.IsBattleHome);
+        filter.SetFilters(_curFilter, _curHomeFilter, _curIsBattleHomeIncluded);
         Answer(filter, "SE_FIX");
     }
 

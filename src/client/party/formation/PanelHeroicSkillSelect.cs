@@ -6,6 +6,7 @@ namespace Veylorn;
 public sealed class PanelHeroicSkillSelect : Component
 {
     public const string TemplatePath = "2D/Prefab/Party/Ver3/Panel_HeroicSkillSelect";
+    const string _emptyCharaTexName = "HeroSystem_Symbol";
 
     [Ui] SceneObject _nullPanel, _noTarget, _nullSymbol, _nullChara;
     [Ui] Label _labelPartyName;
@@ -116,7 +117,7 @@ public sealed class PanelHeroicSkillSelect : Component
     {
         (_nullSymbol.Active, _nullChara.Active, _texChara.Enabled) = (_curSelItem is null, _curSelItem is not null, false);
         if (_curSelItem is null)
-            _texSymbol.LoadTextureFromBundle("HeroSystem", "HeroSystem_Symbol", Object);
+            _texSymbol.LoadTextureFromBundle("HeroSystem", _emptyCharaTexName, Object);
         else
             _texChara.LoadTextureFromBundle(daCharacter.CharaWholeBundlePath, $"cha_2d_whole_{_curSelItem.CharaId:D5}", Object);
         _animCharaIn.Restart("In");

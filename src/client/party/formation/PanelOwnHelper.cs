@@ -21,7 +21,8 @@ public sealed class PanelOwnHelper : Component
     [Ui] PanelCardList _panelCardList;
     [Ui] PanelCommonEdge _panelCommonEdge;
 
-    readonly HelperDuo _initHelperDuo = new();
+    /// <summary>The pairs as the server knows them.</summary>
+    List<HelperDuo> _initHelperDuoList = [];
     SceneObject _root3D;
     Camera _camera;
     CardResourceManager _resourceManager;
@@ -30,7 +31,7 @@ public sealed class PanelOwnHelper : Component
     CharaInfo? _charaInfo;
     PanelSupporterSelect? _supportSelector;
     PanelWebDialog? _webDialog;
-    DispState _state, _lastState;
+    DispState _state, _lastState, _tmpState;
     CardStatusType _statusType;
 
     static HelperDuo Duo => DataManager.clientData.GetOwnHelperDuo()!;
@@ -47,7 +48,7 @@ public sealed class PanelOwnHelper : Component
         if (DataManager.clientData.ownHelperList is [] and var pairs)
             pairs.Add(new());
         (_root3D, _camera, _resourceManager, _exitCallback, _partyManager) = (root3D, camera, cache, exitCallback, new(PartyType.OwnHelper));
-        _initHelperDuo.DeepCopy(Duo);
+        _initHelperDuoList = DataManager.clientData.ownHelperList.ConvertAll(CopyOf);
         _switchCardBase.Initialize(cache, CardListDispType.OwnHelperBase, SelectBase, CallTapInfo, CallTapSupporter);
         _panelCommonEdge.Initialize(Object);
         Menu?.OnCommonMenuExec += OnCommonMenuExec;
@@ -78,6 +79,13 @@ public sealed class PanelOwnHelper : Component
             return;
         Play("SE_CANCEL");
         Exit("Party");
+    }
+
+    static HelperDuo CopyOf(HelperDuo pair)
+    {
+        var copy = new HelperDuo();
+        copy.DeepCopy(pair);
+        return copy;
     }
 
     static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
@@ -183,6 +191,8 @@ public sealed class PanelOwnHelper : Component
 
     void ShowInfo(MemberData? member, CharaInfo.SideMenuType menu)
     {
+        if (member is { cardInfo: null })
+            DebugUtils.LogError("該当CardInfoが見つかりません");
         if (member?.cardInfo is not { } card || (_charaInfo ??= CharaInfo.Create(_nullPanels)) is null)
             return;
         _charaInfo!.Initialize(_camera, Object, menu, _root3D, Menu);
@@ -207,13 +217,18 @@ public sealed class PanelOwnHelper : Component
             _supportSelector!.Back();
     }
 
-    void CallReturnParty() => Exit(SeqOwnHelper.ReturnSceneName is "" ? "Party" : SeqOwnHelper.ReturnSceneName);
+    void CallReturnParty()
+    {
+        if (SeqOwnHelper.ReturnSceneName == "")
+            DebugUtils.LogError("シーン離脱先が不明");
+        Exit(SeqOwnHelper.ReturnSceneName is "" ? "Party" : SeqOwnHelper.ReturnSceneName);
+    }
 
     void Exit(string scene)
     {
         if (_state == DispState.Exit)
             return;
-        if (Duo.IsSame(_initHelperDuo))
+        if (DataManager.clientData.ownHelperList.Zip(_initHelperDuoList).All(pair => pair.First.IsSame(pair.Second)))
             Leave(true);
         else
             SaveOwnHelper(Leave);
@@ -243,8 +258,7 @@ public sealed class PanelOwnHelper : Component
 
     void SaveOwnHelper(Action<bool> answer)
     {
-        var from = _state;
-        _state = DispState.Exit;
+        (_tmpState, _state) = (_state, DispState.Exit);
         _panelCardList.SetUpdateState(false);
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.SetOwnHelper(result =>
@@ -254,19 +268,19 @@ public sealed class PanelOwnHelper : Component
                 return;
             answer(result == DP_RESULT.OK);
             if (result != DP_RESULT.OK)
-                ShowSaveError(result, from);
+                ShowSaveError(result);
         }, [.. DataManager.clientData.ownHelperList]);
     }
 
-    void ShowSaveError(DP_RESULT result, DispState from)
+    void ShowSaveError(DP_RESULT result)
     {
         if (SequenceManager.IsTutorial())
             throw new ReturnToTitleException();
         SequenceManager.SetErrorWindow(_ =>
         {
-            _state = from;
-            _panelCardList.SetUpdateState(from == DispState.CharaSelect);
-            if (from == DispState.CharaInfo)
+            _state = _tmpState;
+            _panelCardList.SetUpdateState(_state == DispState.CharaSelect);
+            if (_state == DispState.CharaInfo)
                 _charaInfo!.ResetStaticData();
         }, $"{WkitFontColorTag.red2}網路錯誤{WkitFontColorTag.end}\n{OwnHelperSetName}失敗了。\n請再次設定。\n(Err: {(int)result})", "OK");
     }

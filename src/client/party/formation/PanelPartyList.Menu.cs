@@ -16,6 +16,11 @@ public sealed partial class PanelPartyList
     public static bool isValidName(string name) =>
         name.Length <= LongestName && !string.IsNullOrWhiteSpace(name) && StringUtil.ValidateTxt(name, WkitInputValidatorCustom.Validation.Veylorn) == name;
 
+    /// <summary>Either counts until it has shrunk away.</summary>
+    public bool IsPartyMenu() => _panelPartyMenu && _panelPartyMenu.IsOpenWindow();
+
+    public bool IsAutoParty() => _panelAutoParty && _panelAutoParty.IsOpen();
+
     public void OnTouchAuto()
     {
         if (!_updatePanel)

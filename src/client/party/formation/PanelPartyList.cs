@@ -6,6 +6,11 @@ namespace Veylorn;
 /// <summary>Shows one party at a time with its name, its cost and its hero. The player pages by flick or by arrow, round and round.</summary>
 public sealed partial class PanelPartyList : Component
 {
+    /// <summary>The marks of the party that leads quests, the vortex or the tower; then of one that could, and of an empty one.</summary>
+    public const string _spriteMainParty = "prt_mainicon_02", _spriteUzuParty = "prt_uzuicon_02", _spriteTowerParty = "prt_towericon_02";
+    const string _spriteSetMain = "prt_mainicon_01", _spriteSetUzu = "prt_uzuicon_01", _spriteSetTower = "Prt_towericon_01";
+    const string _spriteEmptyParty = "prt_mainicon_03", _spriteEmptyUzuParty = "prt_uzuicon_03", _spriteEmptyTowerParty = "prt_towericon_03";
+
     const float PageWidth = 1200, FlickPixels = 20;
 
     [Ui] Tween _tweenParty;
@@ -13,7 +18,7 @@ public sealed partial class PanelPartyList : Component
     [Ui] Label _curPartyNo;
     [Ui] Button _btnReset, _btnSelectParty;
     [Ui] PartyMarkButton _btnSetMainParty, _btnSetUzuParty, _buttonSetLeader;
-    [Ui] PartyHeroicSkillItem _heroicSkillItem;
+    [Ui] PartyHeroicSkillItem _partyHeroicSkillItem;
     [Ui] PartyCostView _costView;
 
     /// <summary>One shows the party; the other slides out when the page turns.</summary>
@@ -38,8 +43,10 @@ public sealed partial class PanelPartyList : Component
         foreach (var item in _partyMemberItems)
             item.InitPartyMember(owner.Object, model, cache);
         Other.Object.Active = false;
-        _heroicSkillItem.Initialize(model);
-        (_btnSetMainParty.Object.Active, _btnSetUzuParty.Object.Active, _buttonSetLeader.Object.Active) = (!IsTower, !IsTower && daUzu.IsUzuOpen(), IsTower);
+        _partyHeroicSkillItem.Initialize(model);
+        _btnSetMainParty.Initialize(!IsTower, _spriteSetMain, _spriteMainParty, _spriteEmptyParty);
+        _btnSetUzuParty.Initialize(!IsTower && daUzu.IsUzuOpen(), _spriteSetUzu, _spriteUzuParty, _spriteEmptyUzuParty);
+        _buttonSetLeader.Initialize(IsTower, _spriteSetTower, _spriteTowerParty, _spriteEmptyTowerParty);
         _costView.Object.Active = !IsTower;
         _nullScrollArrow.Active = _btnSelectParty.IsEnabled = !SequenceManager.IsTutorial();
     }
@@ -55,9 +62,11 @@ public sealed partial class PanelPartyList : Component
         _btnSetMainParty.Show(isMain, isEmpty);
         _btnSetUzuParty.Show(_partyManager.IsUzuParty(partyIdx), isEmpty);
         _buttonSetLeader.Show(isMain && !isEmpty, isEmpty);
-        _heroicSkillItem.Show(_partyManager.GetHeroicMember(partyIdx)?.cardInfo);
+        SetHeroicBtnState();
         _owner.OnPartyShown();
     }
+
+    public void SetHeroicBtnState() => _partyHeroicSkillItem.Show(_partyManager.GetHeroicMember(_curPartyIdx)?.cardInfo);
 
     /// <summary>Shows the party again as the model has it now.</summary>
     public void Refresh() => CreatePartyList(_curPartyIdx);
@@ -79,7 +88,7 @@ public sealed partial class PanelPartyList : Component
         _nullList.Active = !hide;
         SetUpdateState(!hide);
         if (!hide)
-            Current.SetAllCardTex();
+            Current.ResetSupporterBtn();
     }
 
     public void SetUpdateState(bool update)
@@ -92,7 +101,7 @@ public sealed partial class PanelPartyList : Component
     public string GetCurrentPartyName() => GetPartyName(currentPartyType, _curPartyIdx);
     public void SetStatusType(CardListItem.CardStatusType type) => Current.SwitchStatus(type);
     public void SetTowerSelectStates() => Current.SetTowerSelectStates();
-    public bool EnableAndroidBack() => _updatePanel && !_touchBlock.Active;
+    public bool EnableAndroidBack() => _updatePanel && !_touchBlock.Active && !IsPartyMenu() && !IsAutoParty();
     public SceneObject? GetSubCardItem(int idx) => Current.GetEmptySubItem(idx);
 
     protected override void OnEnable() => Gestures.Listen(this, dragBegin: OnDragBegin, dragMove: OnDragMove);
@@ -122,7 +131,7 @@ public sealed partial class PanelPartyList : Component
 
     void Flick(int step)
     {
-        if (!EnableAndroidBack() || !_nullScrollArrow.Active)
+        if (!EnableAndroidBack() || !_nullScrollArrow.Active || _owner.IsMainMenuOpen())
             return;
         Play("SE_ENSEI_SWITCH_01");
         if (_partyManager.HasReservesOnly(_curPartyIdx))

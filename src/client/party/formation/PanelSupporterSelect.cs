@@ -69,7 +69,13 @@ public sealed class PanelSupporterSelect : Component
         Refresh();
     }
 
-    public void Hide() => _nullSelector.Active = false;
+    public void Hide()
+    {
+        DismissSortPanel();
+        _nullSelector.Active = false;
+    }
+
+    public void DismissSortPanel() => _panelFilter?.Dismiss();
 
     /// <param name="callback">Runs behind the cover; without one the owner is told by message.</param>
     public void Back(Action? callback = null)
@@ -190,6 +196,9 @@ public sealed class PanelSupporterSelect : Component
             case SelectState.InvalidCard:
                 Warn($"LEVEL{_supporterReqLv}以下、\n無法設定。");
                 break;
+            case not SelectState.Selecting when card.cacheCharaParameter is null:
+                Warn("角色不存在，\n無法設定。");
+                break;
             case SelectState.SameCharacter:
                 Warn("隊伍已登入同聖靈，\n無法設定。");
                 break;
@@ -231,6 +240,6 @@ public sealed class PanelSupporterSelect : Component
             return;
         _partyManager.SaveQuery(Kind, _panelFilter!.GetQuery());
         CreateCardList(_curPartyIdx);
-        _panelFilter.Dismiss();
+        DismissSortPanel();
     }
 }

@@ -13,9 +13,10 @@ public sealed class PartyCopyItem : Component
         var (main, sub, showsSupporters) = (model.GetPartyMember(party), model.GetSubMember(party), PartyManager.IsSupporterSkillOpen());
         foreach (var (i, slot) in _slots.Index())
             slot.Show(i < PartyForm.MainNum ? main?.ElementAtOrDefault(i) : sub?.ElementAtOrDefault(i - PartyForm.MainNum), showsSupporters, _icons);
-        (_leaderLabel.Text, _leaderLabel.Color) =
-            model.IsMainParty(party) || model.IsUzuParty(party) ? ("LEADER", PanelPartyMenu._leaderTxtColor) : ("1st", PanelPartyMenu._partyNoTxtColor);
+        setLeaderLabel(model.IsMainParty(party) || model.IsUzuParty(party));
         var limit = DataManager.user.player!.onCostUpAffect ? $"[c][FF5050]{model.GetPartyMaxCost()}{WkitFontColorTag.end}" : $"{model.GetPartyMaxCost()}";
         _textCost.Text = model.GetPartyType() == PartyManager.PartyType.Tower ? "" : $"Cost {model.GetTotalPartyCost(party)}/{limit}";
     }
+
+    void setLeaderLabel(bool leads) => (_leaderLabel.Text, _leaderLabel.Color) = leads ? ("LEADER", PanelPartyMenu._leaderTxtColor) : ("1st", PanelPartyMenu._partyNoTxtColor);
 }

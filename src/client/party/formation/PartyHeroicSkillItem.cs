@@ -3,7 +3,10 @@ namespace Veylorn;
 /// <summary>The frame beside a party that shows its hero, and leads to the choice of one.</summary>
 public sealed class PartyHeroicSkillItem : Component
 {
-    [Ui] SceneObject _nullEmpty, _nullChoose, _nullHero, _nullHeroicTowerEffect;
+    /// <summary>Heroes are not open; none is chosen; the chosen one.</summary>
+    [Ui] SceneObject[] _heroicSkillSelectBtn;
+
+    [Ui] SceneObject _nullHeroicTowerEffect;
     [Ui] Button _button;
     [Ui] Label _labelHeroicSkillName;
     [Ui] Picture _texHeroicSkillChara;
@@ -11,7 +14,7 @@ public sealed class PartyHeroicSkillItem : Component
 
     Color _bgTexColorNormal = Color.White, _bgTexColorExTower = Color.White;
     bool _isTower;
-    int _shownId;
+    CardInfo? _curHeroicCard;
 
     public void Initialize(PartyManager model)
     {
@@ -23,12 +26,14 @@ public sealed class PartyHeroicSkillItem : Component
     {
         var isOpen = daExpansion.IsExpansionEnterable();
         var skill = isOpen ? DataManager.heroicSkill.GetActiveHeroicSkill(hero) : null;
-        (_nullHero.Active, _nullChoose.Active, _nullEmpty.Active) = (skill is not null, skill is null && isOpen, !isOpen);
+        var shown = !isOpen ? 0 : skill is null ? 1 : 2;
+        foreach (var (i, frame) in _heroicSkillSelectBtn.Index())
+            frame.Active = i == shown;
         _button.IsEnabled = isOpen;
         _nullHeroicTowerEffect.Active = skill is not null && _isTower && CardListItem.HasTowerAbility(hero!, isHero: true);
-        if (skill is null || hero!.ID == _shownId)
+        if (skill is null || hero!.ID == _curHeroicCard?.ID)
             return;
-        (_shownId, _labelHeroicSkillName.Text) = (hero.ID, skill.name);
-        HeroicSelectItem.LoadFace(_texHeroicSkillChara, hero.ID);
+        (_curHeroicCard, _labelHeroicSkillName.Text) = (hero, skill.name);
+        HeroicSelectItem.LoadCharaTex(_texHeroicSkillChara, hero.ID);
     }
 }

@@ -40,7 +40,10 @@ public sealed class PartyMemberItem : Component
         SetAllCardTex();
     }
 
-    public void SetAllCardTex() => _cells.ForEach(cell => cell.Refresh());
+    public void SetAllCardTex() => _cells.ForEach(cell => cell.SetCardTex(true));
+
+    /// <summary>After another panel, which may have changed a member's supporter or weapon.</summary>
+    public void ResetSupporterBtn() => _cells.ForEach(cell => cell.Refresh());
     public void SwitchStatus(CardListItem.CardStatusType type) => _cells.ForEach(cell => cell.SetStatusDispType(type));
     public void EnableUpdate(bool update) => _isUpdatePanel = update;
     public CardListItem? GetCardItem(int idx) => _cells.ElementAtOrDefault(idx);
@@ -61,14 +64,16 @@ public sealed class PartyMemberItem : Component
     public bool IsListMoving() => Get<SpringPanel>() is { Enabled: true };
 
     /// <summary>Marks who has fought on this floor of the tower already.</summary>
-    public void SetTowerSelectStates() => _cells.ForEach(cell =>
+    public void SetTowerSelectStates() => _cells.ForEach(SetTowerSelectState);
+
+    static void SetTowerSelectState(CardListItem cell) =>
         cell.SetSelectState((HasFoughtInTower(cell.GetCharaID()), HasFoughtInTower(cell.GetSupporterCharaId())) switch
         {
             (true, true) => SelectState.SelectableTowerBothGone,
             (true, false) => SelectState.SelectableTowerMainGone,
             (false, true) => SelectState.SelectableTowerSupportGone,
             _ => SelectState.None,
-        }));
+        });
 
     public void OnCardTap(CardListItem cell)
     {

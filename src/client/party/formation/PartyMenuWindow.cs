@@ -27,9 +27,9 @@ public abstract class PartyMenuWindow : DialogBase
     protected void ShowMark(Sprite mark, int partyIndex)
     {
         mark.Enabled = _partyManager.IsMainParty(partyIndex) || _partyManager.IsUzuParty(partyIndex);
-        mark.SpriteName = _partyManager.GetPartyType() == PartyManager.PartyType.Tower ? "prt_towericon_02"
-            : _partyManager.IsMainParty(partyIndex) ? "prt_mainicon_02"
-            : "prt_uzuicon_02";
+        mark.SpriteName = _partyManager.GetPartyType() == PartyManager.PartyType.Tower ? PanelPartyList._spriteTowerParty
+            : _partyManager.IsMainParty(partyIndex) ? PanelPartyList._spriteMainParty
+            : PanelPartyList._spriteUzuParty;
     }
 
     /// <returns>False when it has answered already.</returns>

@@ -28,9 +28,14 @@ public sealed class SelectedHeroicSkill : Component
             return;
         }
         (_blank.Active, _heroicSkill.Active, _heroicSkillName.Text) = (false, true, skill.name);
-        if (charaId != _shownId)
-            HeroicSelectItem.LoadFace(_character, _shownId = charaId);
+        LoadCharaTexture(card);
         SetAppeal(card);
+    }
+
+    void LoadCharaTexture(CardInfo card)
+    {
+        if (card.ID != _shownId)
+            HeroicSelectItem.LoadCharaTex(_character, _shownId = card.ID);
     }
 
     void SetAppeal(CardInfo card)

@@ -14,7 +14,7 @@ public sealed class SeqParty : SeqPartyBase
 
     [Ui] SeqPartyTutorial _partyTutorial;
 
-    int _totalPartyCost;
+    int _totalPartyCost, _maxPartyCost;
 
     public static bool IsBeforeQuestEntry => _targetPartyIdx >= 0;
 
@@ -26,6 +26,11 @@ public sealed class SeqParty : SeqPartyBase
     public override void OnPartyShown()
     {
         base.OnPartyShown();
+        SetPartyCostInfo();
+    }
+
+    void SetPartyCostInfo()
+    {
         _totalPartyCost = _partyManager.GetTotalPartyCost(_curPartyIdx);
         costUpDispUpdate();
     }
@@ -95,9 +100,9 @@ public sealed class SeqParty : SeqPartyBase
     /// <summary>A boost of the limit may run out while the scene is open.</summary>
     void costUpDispUpdate()
     {
-        var limit = _partyManager.GetPartyMaxCost();
-        _panelPartyList.CostView.Show(_totalPartyCost, limit);
-        _panelCardList.SetCostInfo(_totalPartyCost, limit);
-        _nullWarning.Active = _totalPartyCost > limit;
+        _maxPartyCost = _partyManager.GetPartyMaxCost();
+        _panelPartyList.CostView.Show(_totalPartyCost, _maxPartyCost);
+        _panelCardList.SetCostInfo(_totalPartyCost, _maxPartyCost);
+        _nullWarning.Active = _totalPartyCost > _maxPartyCost;
     }
 }

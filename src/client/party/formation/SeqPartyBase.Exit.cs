@@ -3,8 +3,13 @@ namespace Veylorn;
 // Every way out saves first. When that fails the edits stay in the model, and the next try sends them all again.
 public abstract partial class SeqPartyBase
 {
-    /// <param name="nextSeqName">Null when the main menu changes the scene itself.</param>
-    public void ExitSeqParty(string? nextSeqName) => Leave(nextSeqName, null);
+    /// <summary>The main menu waits for this to hear whether it may go.</summary>
+    Action<bool>? _commonMenuCallback;
+
+    /// <summary>Where the player was when he chose to leave.</summary>
+    DispState _tmpState;
+
+    public void ExitPartySeq() => ExitSeqParty("Map");
 
     /// <summary>Remembers the shown party for the next battle.</summary>
     protected abstract void StorePartyIndex();
@@ -24,7 +29,7 @@ public abstract partial class SeqPartyBase
     void OnClickMap()
     {
         SequenceManager.ShowOSProgressIcon(false);
-        ExitSeqParty("Map");
+        ExitPartySeq();
     }
 
     void CallOwnHelper()
@@ -35,71 +40,83 @@ public abstract partial class SeqPartyBase
 
     void OnCommonMenuExec(Action<bool> mayGo)
     {
+        _commonMenuCallback = mayGo;
         if (_state != DispState.CharaInfo)
-            Leave(null, mayGo);
+            ExitSeqParty(null);
         else
             _charaInfo!.SaveLockAndWeapon(isSaved =>
             {
                 if (isSaved)
-                    Leave(null, mayGo);
+                    ExitSeqParty(null);
                 else
-                    mayGo(false);
+                    AnswerMenu(false);
             });
     }
 
-    void Leave(string? next, Action<bool>? mayGo)
+    /// <param name="nextSeqName">Null when the main menu changes the scene itself.</param>
+    public void ExitSeqParty(string? nextSeqName)
     {
-        var from = _state;
-        if (from >= DispState.Wait)
+        if (_state >= DispState.Wait)
         {
-            mayGo?.Invoke(from == DispState.Max);
+            if (nextSeqName is null)
+                AnswerMenu(_state == DispState.Max);
             return;
         }
+        _tmpState = _state;
         Hold(DispState.Wait);
-        if (from == DispState.HeroicSkillSelect || from == DispState.CharaInfo && _lastState == DispState.HeroicSkillSelect)
+        if (_tmpState == DispState.HeroicSkillSelect || _tmpState == DispState.CharaInfo && _lastState == DispState.HeroicSkillSelect)
             _panelHSSelect!.SetSelectedHero();
         if (RefuseReservesOnly(Resume))
         {
-            mayGo?.Invoke(false);
+            AnswerMenu(false);
             return;
         }
         StorePartyIndex();
-        var quest = _charaInfo?.GetSelectedQuest();
         if (!_partyManager.CollectChanges())
         {
-            Go();
+            Go(nextSeqName);
             return;
         }
         SequenceManager.ShowProgressIcon(true);
-        Save(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (!this)
-                return;
-            if (result == DP_RESULT.OK)
-            {
-                Go();
-                return;
-            }
-            mayGo?.Invoke(false);
-            ShowSaveError(result, Resume);
-        });
+        Save(result => OnSaved(result, nextSeqName));
+    }
 
-        void Go()
+    void OnSaved(DP_RESULT result, string? next)
+    {
+        SequenceManager.ShowProgressIcon(false);
+        if (!this)
+            return;
+        if (result == DP_RESULT.OK)
         {
-            _state = DispState.Max;
-            ChangeScene(next, quest);
-            mayGo?.Invoke(true);
+            Go(next);
+            return;
         }
+        AnswerMenu(false);
+        ShowSaveError(result, Resume);
+    }
 
-        void Resume()
-        {
-            if (!this)
-                return;
-            Hold(from);
-            if (from == DispState.CharaInfo)
-                _charaInfo!.ResetStaticData();
-        }
+    void Go(string? next)
+    {
+        _state = DispState.Max;
+        ChangeScene(next, _charaInfo?.GetSelectedQuest());
+        AnswerMenu(true);
+    }
+
+    void Resume()
+    {
+        if (!this)
+            return;
+        Hold(_tmpState);
+        if (_tmpState == DispState.CharaInfo)
+            _charaInfo!.ResetStaticData();
+    }
+
+    /// <summary>Once: a later exit must not carry out an item that was refused.</summary>
+    void AnswerMenu(bool mayGo)
+    {
+        var answer = _commonMenuCallback;
+        _commonMenuCallback = null;
+        answer?.Invoke(mayGo);
     }
 
     void Hold(DispState state)

@@ -14,8 +14,9 @@ public abstract partial class SeqPartyBase : Component
 
     const int PartySelListWidth = 370, PartySelListDepth = 211;
 
-    static readonly CardStatusType[] PartyStatusOrder = [CardStatusType.HP_ATK, CardStatusType.Lv, CardStatusType.Cost];
-    static readonly CardStatusType[] ListStatusOrder = [CardStatusType.HP_ATK, CardStatusType.Lv, CardStatusType.FavorOnly];
+    /// <summary>The cycles of the status button: over the party, and over the card list.</summary>
+    static readonly CardStatusType[][] _statusTypeOrder =
+        [[CardStatusType.HP_ATK, CardStatusType.Lv, CardStatusType.Cost], [CardStatusType.HP_ATK, CardStatusType.Lv, CardStatusType.FavorOnly]];
 
     [Ui] protected PanelPartyList _panelPartyList;
     [Ui] protected PanelCardList _panelCardList;
@@ -23,7 +24,8 @@ public abstract partial class SeqPartyBase : Component
     [Ui] CardResourceManager _resourceManager;
     [Ui] PanelCommonEdge _panelCommonEdge;
     [Ui] Camera _camera;
-    [Ui] SceneObject _nullPanels, _nullWarningHolder, _nullPartySelList, _fadeBG, _root3D;
+    [Ui] SceneObject _nullCharaInfo, _nullSupporterSelect, _nullHeroicSkillSelect, _nullUnionPassive;
+    [Ui] SceneObject _nullWarningHolder, _nullPartySelList, _fadeBG, _root3D;
 
     protected PartyManager _partyManager;
     protected int _curPartyIdx;
@@ -50,6 +52,8 @@ public abstract partial class SeqPartyBase : Component
 
     /// <summary>The party list has shown a party anew.</summary>
     public virtual void OnPartyShown() => _panelPartyList.SetStatusType(StatusType);
+
+    public bool IsMainMenuOpen() => _panelCommonMenu is { IsDispWindow: true };
 
     public bool SelectPartyFromPartyIndex(int partyIdx)
     {
@@ -82,7 +86,7 @@ public abstract partial class SeqPartyBase : Component
 
     public void SelectHeroicSkill()
     {
-        _panelHSSelect ??= Resources.Instantiate<PanelHeroicSkillSelect>(PanelHeroicSkillSelect.TemplatePath, _nullPanels)!;
+        _panelHSSelect ??= Resources.Instantiate<PanelHeroicSkillSelect>(PanelHeroicSkillSelect.TemplatePath, _nullHeroicSkillSelect)!;
         _panelHSSelect.Initialize(Object, _partyManager, _panelCommonMenu, _curPartyIdx, _panelPartyList.GetCurrentPartyName());
         _panelHSSelect.Show(true);
         Enter(DispState.HeroicSkillSelect);
@@ -141,7 +145,7 @@ public abstract partial class SeqPartyBase : Component
         else if (_panelPartyList.EnableAndroidBack() && !_panelCommonEdge.IsDispDialog && !_webDialog && SequenceManager.PollBackButton(this))
         {
             Play("SE_FIX");
-            ExitSeqParty("Map");
+            ExitPartySeq();
         }
     }
 
@@ -182,7 +186,7 @@ public abstract partial class SeqPartyBase : Component
 
     CardStatusType NextStatus() => _state == DispState.SupporterSelect
         ? _supSelector!.GetNextCardStatusType(_supSelector.GetCurStatusType())
-        : PanelCardList.NextInCycle(_state == DispState.CardList_Other ? ListStatusOrder : PartyStatusOrder, StatusType);
+        : PanelCardList.NextInCycle(_statusTypeOrder[_state == DispState.CardList_Other ? 1 : 0], StatusType);
 
     void ShadeParty(bool isShaded)
     {
@@ -235,7 +239,7 @@ public abstract partial class SeqPartyBase : Component
     {
         if (!_supSelector)
         {
-            _supSelector = PanelSupporterSelect.Create(_nullPanels)!;
+            _supSelector = PanelSupporterSelect.Create(_nullSupporterSelect)!;
             _supSelector.Initialize(Object, _partyManager, _resourceManager, _panelCommonMenu);
         }
         _supSelector.CreateCardList(_curPartyIdx);
@@ -260,7 +264,7 @@ public abstract partial class SeqPartyBase : Component
 
     void InitCardInfo(CardInfo? card, CardInfo? supporter, CharaInfo.SideMenuType menu)
     {
-        if (card is null || _state is DispState.CharaInfo or >= DispState.Wait || (_charaInfo ??= CharaInfo.Create(_nullPanels)) is null)
+        if (card is null || _state is DispState.CharaInfo or >= DispState.Wait || (_charaInfo ??= CharaInfo.Create(_nullCharaInfo)) is null)
             return;
         _charaInfo!.Initialize(_camera, Object, menu, _root3D, _panelCommonMenu);
         ShowPanel(_state, false);
@@ -319,7 +323,7 @@ public abstract partial class SeqPartyBase : Component
 
     void CallOpenUnionPassive()
     {
-        _unionPassiveWindow ??= UnionPassiveWindow.Create(_nullPanels)!;
+        _unionPassiveWindow ??= UnionPassiveWindow.Create(_nullUnionPassive)!;
         if (!_unionPassiveWindow.IsOpen())
             _unionPassiveWindow.BringIn(UnionPassiveWindow.Mode.All, DataManager.unionPassive.Released.GetSortedUnionPassiveCharas(), null);
     }

@@ -64,10 +64,13 @@ public sealed class AutoFormPartyManager(PartyManager model, AutoFormFilter filt
     public MemberData? ElectSupporterMember(MemberData baseMember)
     {
         SetSupportTarget(baseMember);
-        var costLeft = CostLeft;
-        return Best(FilterType.UsableKizuna, FilterType.SameJob) ?? Best(FilterType.UsableKizuna);
+        return GetBasicSupporterMember(FilterType.UsableKizuna, FilterType.SameJob) ?? GetBasicSupporterMember(FilterType.UsableKizuna);
+    }
 
-        MemberData? Best(params FilterType[] filters) => model.GetSupporterList(new(SortKey) { Filters = [.. filters.Select(type => (int)type)] }, partyIndex)
+    MemberData? GetBasicSupporterMember(params FilterType[] filters)
+    {
+        var costLeft = CostLeft;
+        return model.GetSupporterList(new(SortKey) { Filters = [.. filters.Select(type => (int)type)] }, partyIndex)
             .Find(member => member.cardInfo!.lv >= _supporterReqLv && member.charaParam?.sup_cost <= costLeft && !IsAlreadyExistInParty(member.CharaId));
     }
 

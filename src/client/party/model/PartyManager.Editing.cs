@@ -65,6 +65,7 @@ public sealed partial class PartyManager
     /// <summary>Takes every version of a character out of the slots.</summary>
     public bool RemoveFromPartyAll(int partyIdx, int cardId)
     {
+        DebugUtils.Assert(cardId != 0, "無効なcardIdが指定されました:0");
         foreach (var member in GetMemberList(partyIdx).Where(member => member.IsMember && IsSameCharacter(member.CharaId, cardId)))
         {
             member._type = CharacterType.None;
@@ -88,6 +89,7 @@ public sealed partial class PartyManager
 
     public bool RemoveFromPartySupporterAll(int partyIdx, int cardId)
     {
+        DebugUtils.Assert(cardId != 0, "無効なCardIdが指定されました:0");
         var supported = GetMemberList(partyIdx).FindAll(member => IsSameCharacter(member._supporterCharaId, cardId));
         supported.ForEach(member => member.SetSupporter(-1));
         ResetPartyMember(partyIdx);

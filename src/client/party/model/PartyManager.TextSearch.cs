@@ -114,8 +114,8 @@ public sealed partial class PartyManager
     /// <summary>Whether a text with its marks and line breaks holds the word.</summary>
     public static bool CheckSearchWord(string? targetWord, string searchWord) =>
         !string.IsNullOrEmpty(targetWord)
-        && ConvertTextSearchFormat(Marks.Replace(targetWord, "")).Contains(searchWord, StringComparison.OrdinalIgnoreCase);
+        && ConvertTextSearchFormat(s_regex.Replace(targetWord, "")).Contains(searchWord, StringComparison.OrdinalIgnoreCase);
 
     [GeneratedRegex(@"\n|\\n|\[[^\]]+\]")]
-    private static partial Regex Marks { get; }
+    private static partial Regex s_regex { get; }
 }

@@ -14,7 +14,7 @@ public sealed class PanelSellBox : Component
     List<MemberData> _allCardList = [];
 
     public void Initialize(SceneObject owner, PartyManager partyManager, CardResourceManager cardResourceManager) =>
-        (_owner, _partyManager, _texManager, _strip.ShowsArrows) = (owner, partyManager, cardResourceManager, !SequenceManager.IsTutorial());
+        (_owner, _partyManager, _texManager, _strip._isShowAutoScrollButton) = (owner, partyManager, cardResourceManager, !SequenceManager.IsTutorial());
 
     public void InitArcanaList(CardQuery query)
     {

@@ -4,7 +4,7 @@ namespace Veylorn;
 static class HeroPictures
 {
     /// <param name="charaId">0 for nobody.</param>
-    public static void ShowHeroFace(this Picture picture, int charaId)
+    public static void SetCharaFaceTexture(this Picture picture, int charaId)
     {
         picture.ShowBuiltIn(null);
         if (charaId > 0)

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>The roads under the chart: those that join the nodes of a row, or the one along a column.</summary>
 public sealed class PanelChartLineBase : Component
 {
+    enum SpriteType { Center, Horizon, Vertical }
+
     const int Width = 60;
 
     [Ui] Sprite _dot, _road;
@@ -13,21 +15,17 @@ public sealed class PanelChartLineBase : Component
             return;
         int[] used = [.. columns.Union(nextColumns).Order()];
         foreach (var column in used)
-            Add(_dot, column * PanelChartMap.Pitch);
+            CreateSprite(SpriteType.Center, column * PanelChartMap.Pitch, Width);
         foreach (var (left, right) in used.Zip(used.Skip(1)))
-            Add(_road, left * PanelChartMap.Pitch + Width / 2).Width = (right - left) * PanelChartMap.Pitch - Width;
+            CreateSprite(SpriteType.Horizon, left * PanelChartMap.Pitch + Width / 2, (right - left) * PanelChartMap.Pitch - Width);
     }
 
-    public void InitializeVertical(int length)
-    {
-        var road = Add(_road, 0);
-        (road.Width, road.Object.LocalAngles) = (length, new(0, 0, 90));
-    }
+    public void InitializeVertical(int length) => CreateSprite(SpriteType.Vertical, 0, length);
 
-    Sprite Add(Sprite like, float x)
+    void CreateSprite(SpriteType type, float x, int length)
     {
-        var made = like.Object.Clone(Object);
-        (made.LocalX, made.Active) = (x, true);
-        return made.Get<Sprite>()!;
+        var made = (type == SpriteType.Center ? _dot : _road).Object.Clone(Object);
+        (made.LocalX, made.LocalAngles, made.Active) = (x, new(0, 0, type == SpriteType.Vertical ? 90 : 0), true);
+        made.Get<Sprite>()!.Width = length;
     }
 }

@@ -9,10 +9,10 @@ public sealed partial class PanelChartMap : Component
 {
     public const int Pitch = 200, ChapterGap = 100;
 
-    const int ITEM_NUM = 45, LINE_ITEM_NUM = 7;
+    const int ITEM_COLS = daQuestTree.COLS_NUM, ITEM_ROWS = 9, ITEM_NUM = ITEM_COLS * ITEM_ROWS, LINE_ITEM_ROWS = 7, LINE_ITEM_NUM = LINE_ITEM_ROWS;
 
-    /// <summary>Counted from the scrolled layer's origin: where the node in focus lies, and the band in which nodes exist.</summary>
-    const float FocusY = -300, MIN_Y = -800, MAX_Y = 1000;
+    /// <summary>Counted from the scrolled layer's origin: where the node in focus lies, and the tops of the bands in which nodes and roads exist.</summary>
+    const float FocusY = -300, MAX_Y = 1000, LINE_MAX_Y = 600;
 
     const float BG_SIZE_Y = 1274;
 
@@ -49,7 +49,7 @@ public sealed partial class PanelChartMap : Component
         _lineBaseList = new PanelChartLineBase?[Tree.GetCellMax()];
         var top = GetPosY(Tree.GetCellMaxData());
         _dragObject.Area = new(0, FocusY - top, 0, FocusY);
-        for (var column = 0; column < daQuestTree.COLS_NUM; column++)
+        for (var column = 0; column < ITEM_COLS; column++)
         {
             Put<PanelChartLineBase>("Panel_ChartLineBase", _gridLineBase, new(Pitch * column, -ChapterGap, 0)).InitializeVertical((int)top + (int)MAX_Y);
             Put<Sprite>("Panel_StoryChartIconRegion", _gridRegion, new(Pitch * column, 0, 0)).SpriteName = $"Story_Icon03_{column + 1:D2}";
@@ -112,20 +112,27 @@ public sealed partial class PanelChartMap : Component
         for (var i = 0; i < _itemList.Length; i++)
         {
             var row = _activeList[i][0];
-            if (Keep(ref _itemList[i], row, _itemList.Length <= ITEM_NUM, "Panel_StoryChartIcon", _grid, i) is { } icon)
+            if (Keep(ref _itemList[i], _itemList.Length <= ITEM_NUM || IsEnableArea(row, MAX_Y, ITEM_ROWS) ? row : null, "Panel_StoryChartIcon", _grid, i) is { } icon)
                 icon.Initialize(this, _activeList[i], _filter);
             if (Math.Abs(GetPosY(row) + _shownY - FocusY) <= ChapterGap)
                 _panelStoryChart.SetStoryLabel(row.story);
         }
         for (var cell = 1; cell < _lineBaseList.Length; cell++)
-            if (Keep(ref _lineBaseList[cell], Tree.GetTreeData(cell), _lineBaseList.Length <= LINE_ITEM_NUM, "Panel_ChartLineBase", _gridLineBase, cell - 1) is { } line)
+        {
+            var row = Tree.GetTreeData(cell);
+            var isNear = _lineBaseList.Length <= LINE_ITEM_NUM || IsEnableArea(row, LINE_MAX_Y, LINE_ITEM_ROWS);
+            if (Keep(ref _lineBaseList[cell], isNear ? row : null, "Panel_ChartLineBase", _gridLineBase, cell - 1) is { } line)
                 line.Initialize(Tree.GetAreaList(cell), Tree.GetNextAreaList(cell));
+        }
     }
 
+    bool IsEnableArea(QuestTreeData? row, float top, int rows) => top - GetPosY(row) - _shownY is >= 0 and var below && below <= Pitch * rows;
+
     /// <summary>Makes or ends a row's piece as it enters or leaves the band. Answers the one that it has just made.</summary>
-    T? Keep<T>(ref T? piece, QuestTreeData? row, bool always, string template, SceneObject parent, int index) where T : Component
+    /// <param name="row">None while it is out of the band.</param>
+    T? Keep<T>(ref T? piece, QuestTreeData? row, string template, SceneObject parent, int index) where T : Component
     {
-        var isWanted = row is not null && (always || GetPosY(row) + _shownY is >= MIN_Y and <= MAX_Y);
+        var isWanted = row is not null;
         if (isWanted == piece is not null)
             return null;
         piece?.Object.Destroy();
@@ -142,7 +149,4 @@ public sealed partial class PanelChartMap : Component
         foreach (var icon in _itemList)
             icon?.UpdateData(filter);
     }
-
-    /// <summary>The icon of that row's node, while it exists.</summary>
-    public PanelStoryChartIcon? IconOf(QuestTreeData? row) => _itemList.ElementAtOrDefault(Array.FindIndex(_activeList, node => node.Contains(row)));
 }

@@ -11,7 +11,6 @@ public sealed class PanelStoryChart : Component
 
     const int ThirdMap = 1;
 
-    static readonly string[] Titles = ["路線地圖", "任務一覽", "章節通關報酬一覽"];
 
     /// <summary>It opens on the characters' own quests.</summary>
     public static bool CharaQuestOpenFlag;
@@ -20,8 +19,9 @@ public sealed class PanelStoryChart : Component
     [Ui] PanelChartMap _panelChartMap;
     [Ui] PanelStoryChartEffect _panelStoryChartEffect;
     [Ui] PanelStorySelect _panelStorySelect;
-    [Ui] StoryRewardBadge _rewardBadge;
-    [Ui] SceneObject _nullPanelStoryChartCloud, _nullPanelQuestJump, _nullWindows, _nullPanelDrama, _nullHelpButton;
+    [Ui] StoryRewardBadge _nullNotReceivedReward;
+    [Ui] SceneObject _nullPanelStoryChartCloud, _nullPanelStorySelect, _nullPanelQuestJump, _nullPanelStoryReward, _nullHelpButton;
+    [Ui] SceneObject _nullStoryChartDetailWindow, _nullPanelHeroRefineWindow, _nullPanelDrama;
     [Ui] SceneObject _buttonRefine, _buttonQuest, _buttonStoryChart, _buttonStoryReward;
     [Ui] Label _labelTitle, _labelRefine;
 
@@ -43,51 +43,70 @@ public sealed class PanelStoryChart : Component
         _frame.Edge.SetObjectActive(Edge.Back, SequenceManager.GetLastSequenceName() == "V3MainStorySelect");
         if (_hasChart)
             _panelChartMap.Initialize(this);
-        Show(_hasChart && !CharaQuestOpenFlag ? View.Chart : View.Quests);
+        if (_hasChart && !CharaQuestOpenFlag)
+            ShowChartMap();
+        else
+            ShowQuestJump();
         CharaQuestOpenFlag = false;
         _panelStoryChartEffect.Initialize(_panelChartMap);
         if (_hasChart && !IsDispWindow)
             _frame.IntroduceRewards();
     }
 
-    void Show(View view)
+    void ShowChartMap() => SetView(View.Chart, "路線地圖");
+
+    void ShowQuestJump()
+    {
+        SetView(View.Quests, "任務一覽");
+        (_panelQuestJump ??= Create<PanelQuestJump>("Panel_QuestJump", _nullPanelQuestJump)).Initialize(Object);
+    }
+
+    void ShowStoryRewardWindow()
+    {
+        SetView(View.Rewards, "章節通關報酬一覽");
+        _panelStoryReward = PanelStoryRewardWindow.Create(_nullPanelStoryReward, offersWays: true);
+        _panelStoryReward.OnSelectReward(_ =>
+        {
+            CloseStoryRewardWindow();
+            ShowChartMap();
+        });
+    }
+
+    void CloseStoryRewardWindow()
+    {
+        _panelStoryReward?.Dismiss(true);
+        _panelStoryReward = null;
+    }
+
+    void SetView(View view, string title)
     {
         var isChart = view == View.Chart;
-        _labelTitle.Text = Titles[(int)view];
+        _labelTitle.Text = title;
         _nullHelpButton.Active = !isChart;
-        _buttonQuest.Active = _buttonRefine.Active = _nullPanelStoryChartCloud.Active = _panelStorySelect.Object.Active = isChart;
+        _buttonQuest.Active = _buttonRefine.Active = _nullPanelStoryChartCloud.Active = _nullPanelStorySelect.Active = isChart;
         _buttonStoryChart.Active = _hasChart && view == View.Quests;
         _buttonStoryReward.Active = _hasChart && view != View.Rewards;
         _panelChartMap.SetPanelActive(view != View.Quests);
-        _rewardBadge.UpdateStoryNotReceivedNum();
+        _nullNotReceivedReward.UpdateStoryNotReceivedNum();
         if (view == View.Quests)
-        {
-            (_panelQuestJump ??= Create<PanelQuestJump>("Panel_QuestJump", _nullPanelQuestJump)).Initialize(Object);
             return;
-        }
         _frame.SetObjectActiveOff(Edge.Sort);
         _panelQuestJump?.Object.Destroy();
         _panelQuestJump = null;
-        if (view == View.Rewards)
-            _panelStoryReward = PanelStoryRewardWindow.Open(_nullWindows, () =>
-            {
-                _panelStoryReward = null;
-                Show(View.Chart);
-            });
     }
 
-    void Switch(View view)
+    void Switch(Action show)
     {
         if (IsDispWindow)
             return;
         Sound("SE_TOUCH");
-        Show(view);
+        show();
     }
 
-    void OnTouchQuest() => Switch(View.Quests);
-    void OnTouchChartMap() => Switch(View.Chart);
-    void OnTouchStoryReward() => Switch(View.Rewards);
-    void OnTouchHelp() => _frame.ShowHelp(QuestListHelp);
+    void OnTouchQuest() => Switch(ShowQuestJump);
+    void OnTouchChartMap() => Switch(ShowChartMap);
+    void OnTouchStoryReward() => Switch(ShowStoryRewardWindow);
+    void OnTouchHelp() => _frame.ShowHelpWindow(QuestListHelp);
     void OnTouchBack() => Leave(SequenceManager.GetLastSequenceName());
     void OnTouchClose() => Leave("Map");
 
@@ -100,7 +119,7 @@ public sealed class PanelStoryChart : Component
     void OnTouchSort()
     {
         if (!IsDispWindow)
-            _panelQuestJump?.OnTouchSort(_nullWindows);
+            _panelQuestJump?.OnTouchSort(_nullStoryChartDetailWindow);
     }
 
     protected override void OnFrame()
@@ -117,7 +136,7 @@ public sealed class PanelStoryChart : Component
         if (IsDispWindow)
             return;
         Sound("SE_TOUCH");
-        var window = _panelHeroRefineWindow = Create<PanelHeroRefineWindow>("Panel_HeroRefine", _nullWindows);
+        var window = _panelHeroRefineWindow = Create<PanelHeroRefineWindow>("Panel_HeroRefine", _nullPanelHeroRefineWindow);
         window.SetButton(_currentRefine);
         window.BringIn(filter =>
         {
@@ -136,16 +155,16 @@ public sealed class PanelStoryChart : Component
     {
         if (IsDispWindow || !node.Any(row => row.IsActive()))
             return;
-        var window = _panelStoryChartDetailWindow = Create<PanelStoryChartDetailWindow>("Panel_StoryChartDetailWindow", _nullWindows);
+        var window = _panelStoryChartDetailWindow = Create<PanelStoryChartDetailWindow>("Panel_StoryChartDetailWindow", _nullStoryChartDetailWindow);
         window.Initialize(node);
         window.BringIn(answer =>
         {
             window.Dismiss(true);
             _panelStoryChartDetailWindow = null;
             if (answer == PanelStoryChartDetailWindow.CallBackType.Quest)
-                MainStorySelectManager.JumpToV3MainQuest(window.Shown.GetQuestDigest());
+                MainStorySelectManager.JumpToV3MainQuest(window._curQuestTreeData.GetQuestDigest());
             else if (answer == PanelStoryChartDetailWindow.CallBackType.Drama)
-                StartRoutine(PlayDrama(node, [.. window.Shown.quest_ary!.Where(DataManager.quest.isQuestExist)]));
+                StartRoutine(PlayDrama(node, [.. window.GetQuestList().Where(DataManager.quest.isQuestExist)]));
         });
     }
 

@@ -9,18 +9,21 @@ public sealed class PanelStoryChartDetailWindow : AnswerWindow<PanelStoryChartDe
 
     const int NarrowWidth = 850, WideWidth = 1025, HeroesInView = 4;
 
-    [Ui] Label _labelStory, _txtInactive, _labelTitle, _labelChapterTitle, _labelText, _placeName;
+    [Ui] Label _labelStory, _txtInactive, _labelTitle, _labelChapterTitle, _labelText;
+    [Ui] QuestPlaceIcon _placeIcon;
     [Ui] Sprite _spriteIcon, _spriteBase;
     [Ui] Grid _nullHeroIcon, _nullPickupCharacter;
     [Ui] ScrollView _scrollView;
-    [Ui] SceneObject _nullHero, _nullContent, _nullActive, _nullPlaceIcon, _buttonDrama;
+    [Ui] SceneObject _nullHero, _nullContent, _nullActive, _nullCharacterNormal, _nullCharacterAccompanyHero, _buttonDrama;
     [Ui] Picture _textureLogo, _chara, _chara1, _chara2;
     [Ui] PanelStoryChartDifficulty m_panelStoryChartDifficulty;
 
     readonly List<StoryChartHeroIcon> _heroIconList = [];
-    readonly List<SceneObject> _ofShownRow = [];
+    readonly List<SceneObject> _pickupCharaIconList = [];
 
-    public QuestTreeData Shown { get; private set; }
+    public QuestTreeData _curQuestTreeData { get; private set; }
+
+    public int[] GetQuestList() => _curQuestTreeData.quest_ary ?? [];
 
     public void Initialize(QuestTreeData[] node)
     {
@@ -44,47 +47,40 @@ public sealed class PanelStoryChartDetailWindow : AnswerWindow<PanelStoryChartDe
 
     void UpdateData(QuestTreeData row)
     {
-        if (row == Shown)
+        if (row == _curQuestTreeData)
             return;
-        Shown = row;
+        _curQuestTreeData = row;
         _heroIconList.ForEach(icon => icon.SetSelected(icon.questTreeData == row));
-        _ofShownRow.ForEach(made => made.DestroyNow());
-        _ofShownRow.Clear();
         m_panelStoryChartDifficulty.SetProgressInfo(ProgressIconType.Dialog, GetProgressInfo(row));
 
-        var quests = (row.quest_ary ?? []).Select(DataManager.quest.findDigest).OfType<QuestDigest>().ToArray();
+        var quests = GetQuestList().Select(DataManager.quest.findDigest).OfType<QuestDigest>().ToArray();
         (_nullActive.Active, _txtInactive.Object.Active) = (quests.Length > 0, quests.Length == 0);
-        _txtInactive.Text = DataManager.quest.V3MainConstantData.IsMainStoryComplete(row.hero_id) ? daQuest.GetHeroStory(row.hero_id, false) + "已經結束。" : "故事尚未發布。";
+        var isOver = DataManager.quest.V3MainConstantData.IsMainStoryComplete(row.hero_id);
+        _txtInactive.Text = isOver ? daQuest.GetHeroStory(row.hero_id, false) + "已經結束。" : "故事尚未發布。";
         _labelTitle.Text = quests.FirstOrDefault()?.GetEpisodeTitle2() ?? "";
         _labelChapterTitle.Text = row.title ?? "";
         _labelText.Text = row.summary?.Replace(' ', '\n') ?? "";
         _buttonDrama.Active = quests.Length > 0 && quests.All(quest => quest.IsV3Finished());
         ShowPickups(quests);
-        ShowPlace(row.GetQuestDigest());
-        _chara.ShowHeroFace(row.is_accompany_hero ? 0 : daQuest.GetHeroCharaID(row.hero_id));
-        _chara1.ShowHeroFace(row.is_accompany_hero ? daQuest.GetHeroCharaID(row.hero_id) : 0);
-        _chara2.ShowHeroFace(row.is_accompany_hero ? daQuest.GetHeroCharaID(0) : 0);
+        _placeIcon.SetIcon(row.GetQuestDigest());
+        (_nullCharacterNormal.Active, _nullCharacterAccompanyHero.Active) = (!row.is_accompany_hero, row.is_accompany_hero);
+        (row.is_accompany_hero ? _chara1 : _chara).SetCharaFaceTexture(daQuest.GetHeroCharaID(row.hero_id));
+        _chara2.SetCharaFaceTexture(row.is_accompany_hero ? daQuest.GetHeroCharaID(0) : 0);
         _textureLogo.ShowHeroSymbol(row.hero_id);
     }
 
     void ShowPickups(QuestDigest[] quests)
     {
+        _pickupCharaIconList.ForEach(icon => icon.DestroyNow());
+        _pickupCharaIconList.Clear();
         foreach (var quest in quests.Where(quest => quest.pickup_character > 0))
         {
             var icon = StoryFrame.Create<Picture>("PickupCharaIcon", _nullPickupCharacter.Object);
             icon.ShowCharaIcon(quest.pickup_character);
             icon.Object.Find("Clear")!.Active = quest.IsPickupReward();
-            _ofShownRow.Add(icon.Object);
+            _pickupCharaIconList.Add(icon.Object);
         }
         _nullPickupCharacter.Reposition();
-    }
-
-    void ShowPlace(QuestDigest? quest)
-    {
-        var place = quest is null ? null : DataManager.map.getAreaInfo(quest.area_id)?.getPlace(quest.place_id);
-        _placeName.Text = place?.name ?? "";
-        if (place is { icon: > 0 } && MapIconItem.CreateLocalArt(place.icon, _nullPlaceIcon) is { } art)
-            _ofShownRow.Add(art);
     }
 
     void OnTapDrama() => Answer(CallBackType.Drama, "SE_FIX");

@@ -40,10 +40,10 @@ public sealed partial class PanelStoryChartIcon
         }
     }
 
-    public void HideLines(List<int> heroes)
+    public void SetLineActive(List<int> heroes, bool show)
     {
         foreach (var line in _lineList.Where(line => heroes.Contains(line.hero_id)))
-            line.Object.Active = false;
+            line.Object.Active = show;
     }
 
     public void PlayDrawLine(List<int> heroes)

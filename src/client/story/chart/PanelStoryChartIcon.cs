@@ -6,34 +6,45 @@ namespace Veylorn;
 /// <summary>A node of the chart: its place, its marks, the heroes who stand there and the lines of those who have gone on.</summary>
 public sealed partial class PanelStoryChartIcon : Component
 {
-    enum Boss { None, BigAndTown, SmallAndTown, BothAndTown, Big, Small, Both }
+    public enum EffectType { Clear, Flash, Num }
 
     const float LargeScale = 1.2f;
     const int HeroesInRow = 3;
 
-    [Ui] SceneObject _nullIcon, _nullScale, _nullActive, _nullInactive, _bigEnemy, _smallEnemy;
+    [Ui] SceneObject _nullIcon, _nullScale, _nullActive, _nullInactive;
+    [Ui] StoryChartEnemyIcon _storyChartEnemyIcon;
     [Ui] Grid _gridCharaIcon;
     [Ui] StoryChartRewardIcon _storyChartRewardIcon;
     [Ui] StoryNextIcon _storyNextIcon;
     [Ui] PanelStoryChartDifficulty m_panelStoryChartDifficulty;
 
     readonly List<PanelV3CharaIcon> _charaIconList = [];
+    readonly OneShotEffect?[] _nullEffect = new OneShotEffect?[(int)EffectType.Num];
     PanelChartMap _owner;
     QuestTreeData[] _questTreeDataList;
 
-    public StoryNextIcon NextMark => _storyNextIcon;
+    public QuestTreeData[] questTreeDataList => _questTreeDataList;
+    public bool IsPlayingAnimation => _storyNextIcon.IsPlayingAnimation;
+
+    public void SetNextInactive() => _storyNextIcon.SetAllInactive();
+    public void PlayNextAnimation() => _storyNextIcon.PlayAnimation();
+    public bool IsPlayEffect(EffectType kind) => _nullEffect[(int)kind];
+
+    /// <summary>A gathering's quest is every hero's.</summary>
+    public bool IsContain(int quest, int hero) =>
+        _questTreeDataList.Any(row => row.quest_ary?.Contains(quest) == true && (row.hero_id == hero || row.is_gathering && quest >= 0));
 
     public void Initialize(PanelChartMap owner, QuestTreeData[] rows, Filter filter)
     {
         (_owner, _questTreeDataList) = (owner, rows);
-        var (first, boss) = (rows[0], (Boss)rows[0].boss);
+        var (first, boss) = (rows[0], (StoryChartEnemyIcon.Type)rows[0].boss);
         Object.LocalPosition = PanelChartMap.PlaceOf(first);
         ShowOpen(rows.Any(row => row.IsActive()));
-        if (boss < Boss.Big)
+        if (boss < StoryChartEnemyIcon.Type.Big)
             MapIconItem.CreateLocalArt(first.icon, _nullIcon);
-        _bigEnemy.Active = boss is Boss.BigAndTown or Boss.BothAndTown or Boss.Big or Boss.Both;
-        _smallEnemy.Active = boss is Boss.SmallAndTown or Boss.BothAndTown or Boss.Small or Boss.Both;
-        _storyChartRewardIcon.Initialize(pub: first.pub != 0 && !first.IsAllFinished(), treasure: rows.Any(row => row.treasure != 0 && !row.IsAllFinished()), first.destiny != 0);
+        _storyChartEnemyIcon.Initialize(boss);
+        var hasTreasure = rows.Any(row => row.treasure != 0 && !row.IsAllFinished());
+        _storyChartRewardIcon.Initialize(pub: first.pub != 0 && !first.IsAllFinished(), hasTreasure, destiny: first.destiny != 0);
         m_panelStoryChartDifficulty.SetProgressInfo(PanelChartMap.ProgressIconType.Mini, PanelChartMap.GetProgressInfo(rows));
         if (first.size == 1)
             _nullScale.LocalScale = new(LargeScale, LargeScale, 1);
@@ -63,36 +74,35 @@ public sealed partial class PanelStoryChartIcon : Component
         return icon;
     }
 
-    /// <summary>Before the heroes have walked here. A node that only they open looks closed meanwhile.</summary>
-    public void HideHeroes(List<int> heroes)
+    /// <summary>Heroes are hidden until they have walked here. A node that only they open looks closed until its flash.</summary>
+    public void SetCharaIconActive(List<int> heroes, bool show)
     {
         foreach (var icon in _charaIconList.Where(icon => heroes.Contains(icon.hero_id)))
-            icon.Object.Active = false;
+            icon.Object.Active = show;
         _gridCharaIcon.Reposition();
-        if (_questTreeDataList.SelectMany(PlayingHeroes).Distinct().Count() <= 1)
+        if (GetPlayableHeroNum(_questTreeDataList) <= 1)
             ShowOpen(false);
     }
 
-    static List<int> PlayingHeroes(QuestTreeData row)
-    {
-        if (row.story < daQuestTree.V3_LAST_STORY_NO)
-            return row.is_gathering ? row.GetActiveHeroList() : row.IsActive() ? [row.hero_id] : [];
-        var isOpen = row.hero_id <= 1 ? DataManager.questTree.IsReachedLastStory() : DataManager.quest.V3MainConstantData.IsMainStoryComplete(row.hero_id);
-        return isOpen ? [row.hero_id] : [];
-    }
+    static int GetPlayableHeroNum(QuestTreeData[] rows) => rows.SelectMany(PlayingHeroes).Distinct().Count();
 
-    public void PlayFlash()
-    {
-        Sound("SE_CHART_OPEN");
-        ShowOpen(true);
-        OneShotEffect.Play("StoryChart/StoryChartIconEff", Object);
-    }
+    static List<int> PlayingHeroes(QuestTreeData row) =>
+        row.story >= daQuestTree.V3_LAST_STORY_NO ? IsLastStoryOpen(row) ? [row.hero_id] : []
+        : row.is_gathering ? row.GetActiveHeroList()
+        : row.IsActive() ? [row.hero_id] : [];
 
-    public Wait PlayClear()
+    static bool IsLastStoryOpen(QuestTreeData row) =>
+        row.hero_id <= 1 ? DataManager.questTree.IsReachedLastStory() : DataManager.quest.V3MainConstantData.IsMainStoryComplete(row.hero_id);
+
+    public void PlayEffect(EffectType kind)
     {
-        Sound("SE_CHART_CLEAR");
-        var effect = OneShotEffect.Play("StoryChart/StoryChartIconClear", Object);
-        return Wait.For(() => !effect);
+        if (IsPlayEffect(kind))
+            return;
+        var isFlash = kind == EffectType.Flash;
+        Sound(isFlash ? "SE_CHART_OPEN" : "SE_CHART_CLEAR");
+        if (isFlash)
+            ShowOpen(true);
+        _nullEffect[(int)kind] = OneShotEffect.Play(isFlash ? "StoryChart/StoryChartIconEff" : "StoryChart/StoryChartIconClear", Object);
     }
 
     void OnTouch()

@@ -24,8 +24,12 @@ public sealed class PanelStorySelect : Component
 
     void OnTouchButton()
     {
-        if (Chart.IsDispWindow || _panelCommonSelectList?.IsTweenEnd() == false)
-            return;
+        if (!Chart.IsDispWindow && _panelCommonSelectList?.IsTweenEnd() != false)
+            BringSelectList();
+    }
+
+    void BringSelectList()
+    {
         Sound("SE_TOUCH");
         Map.ResetPress();
         var list = _panelCommonSelectList ??= CreateList();

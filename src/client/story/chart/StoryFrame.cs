@@ -11,11 +11,11 @@ public sealed class StoryFrame : Component
     [Ui] PanelCommonEdge _panelCommonEdge;
 
     PanelWebDialog? _webDialog;
-    PanelCommonDialog? _commonDialog;
+    PanelCommonDialog? _commonDialog, _storyRewardTutDialog;
 
     public PanelCommonEdge Edge => _panelCommonEdge;
     public SceneObject DialogHolder => _nullCommonDialog;
-    public bool IsDispWindow => _commonDialog || _webDialog || _panelCommonEdge.IsDispDialog || SystemWindow.isWindowExist();
+    public bool IsDispWindow => _commonDialog || _storyRewardTutDialog || _webDialog || _panelCommonEdge.IsDispDialog || SystemWindow.isWindowExist();
 
     public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>("2D/Prefab/StoryChart/" + template, parent)!;
     public static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
@@ -26,7 +26,7 @@ public sealed class StoryFrame : Component
         SetObjectActiveOn(ObjectType.Close);
     }
 
-    public void ShowHelp(string page)
+    public void ShowHelpWindow(string page)
     {
         if (_webDialog)
             return;
@@ -38,7 +38,7 @@ public sealed class StoryFrame : Component
     public void IntroduceRewards()
     {
         if (LocalSettings.GetInt(PanelStoryRewardWindow.TutorialKey) != 1)
-            _commonDialog = PanelStoryRewardWindow.ShowTutorialStoryReward(Object, _nullCommonDialog, () => _commonDialog = null);
+            _storyRewardTutDialog = PanelStoryRewardWindow.ShowTutorialStoryReward(Object, _nullCommonDialog, () => _storyRewardTutDialog = null);
     }
 
     public void SetObjectActiveOn(ObjectType type) => _panelCommonEdge.SetObjectActive(type, true);

@@ -1,30 +1,50 @@
+using System.Globalization;
+
 namespace Veylorn;
 
 /// <summary>A picture in front of the figures, such as leaves or the frame of a window.</summary>
 public sealed class DramaEffectBgDecoration : Component
 {
     public const int CharaFrontDepth = 200;
+    const string BgDecoTextureNameFormat = "EventBGDeco_{0}";
     const float FadeSeconds = 0.3f;
 
     [Ui] Picture _textureObj;
     [Ui] Tween _tweener;
 
-    public static string NameOf(int bgDecoId) => bgDecoId == 0 ? "" : $"EventBGDeco_{bgDecoId}";
+    DramaAssets _assets;
+    string _decoTexName = "";
+
+    bool _isDecoTexReady => _decoTexName == "" || _textureObj.Texture is not null;
+
+    static string NameOf(int bgDecoId) => bgDecoId == 0 ? "" : string.Format(CultureInfo.InvariantCulture, BgDecoTextureNameFormat, bgDecoId);
+
+    public void Initialize(DramaAssets assets)
+    {
+        (_assets, _decoTexName, _textureObj.Texture) = (assets, "", null);
+        HideDeco(isSkip: true);
+    }
+
+    public void PreloadTextures(int bgDecoId) => _assets.Request<Texture>(DramaAssets.Backgrounds, NameOf(bgDecoId));
 
     /// <param name="isSkip">Without the fade.</param>
-    public void ShowDeco(Texture? picture, bool isSkip)
+    public void ShowDeco(int bgDecoId, bool isSkip)
     {
-        (_textureObj.Texture, _textureObj.Depth) = (picture, CharaFrontDepth);
+        (_decoTexName, _textureObj.Depth) = (NameOf(bgDecoId), CharaFrontDepth);
+        SetDecoTexture();
         PlayTween(isShow: true, isSkip);
     }
 
     public void HideDeco(bool isSkip) => PlayTween(isShow: false, isSkip);
 
-    public void Clear()
+    /// <summary>That of a section's first line is asked for before it has arrived.</summary>
+    protected override void OnLate()
     {
-        HideDeco(isSkip: true);
-        _textureObj.Texture = null;
+        if (!_isDecoTexReady)
+            SetDecoTexture();
     }
+
+    void SetDecoTexture() => _textureObj.Texture = _assets.Find<Texture>(_decoTexName);
 
     void PlayTween(bool isShow, bool isSkip)
     {

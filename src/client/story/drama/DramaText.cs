@@ -8,17 +8,17 @@ public sealed partial class DramaText(string text)
     public const string HeroMark = "※※※※※※";
     const string Exclaiming = "？！…—";
 
-    int _offset;
+    int _currentOffset;
 
     public string Whole => text;
     public string Shown { get; private set; } = "";
-    public bool IsComplete => _offset >= text.Length;
+    public bool IsComplete => _currentOffset >= text.Length;
 
     /// <summary>What stands for <see cref="HeroMark"/>.</summary>
     public static string HeroName(string withoutPlayer = "プレーヤー名") =>
         DataManager.user.player is not { } player ? withoutPlayer : string.IsNullOrEmpty(player.heroName) ? "●●●●●●" : player.heroName;
 
-    public void Complete() => (_offset, Shown) = (text.Length, text);
+    public void Complete() => (_currentOffset, Shown) = (text.Length, text);
 
     /// <summary>Shows the next piece, and answers how many seconds the reader rests on it.</summary>
     /// <param name="pauses">Longer at punctuation.</param>
@@ -26,14 +26,14 @@ public sealed partial class DramaText(string text)
     {
         if (IsComplete)
             return 0;
-        var mark = ColorMark().Match(text, _offset);
-        var letter = text[_offset];
-        _offset += mark.Success ? mark.Length : char.IsSurrogatePair(text, _offset) ? 2 : EventPlayer.MsgAddNum;
-        var next = IsComplete ? '\n' : text[_offset];
+        var mark = ColorMark().Match(text, _currentOffset);
+        var letter = text[_currentOffset];
+        _currentOffset += mark.Success ? mark.Length : char.IsSurrogatePair(text, _currentOffset) ? 2 : EventPlayer.MsgAddNum;
+        var next = IsComplete ? '\n' : text[_currentOffset];
         if (!IsComplete && next == '\n')
-            _offset++;
-        var shown = text[.._offset];
-        EventPlayer.rubiTextUpdate(text, ref _offset, ref shown);
+            _currentOffset++;
+        var shown = text[.._currentOffset];
+        EventPlayer.rubiTextUpdate(text, ref _currentOffset, ref shown);
         Shown = IsComplete ? text : shown;
         return mark.Success ? 0 : pauses ? GetWaitTime(letter, next, wait) : wait;
     }

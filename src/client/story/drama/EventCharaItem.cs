@@ -43,6 +43,11 @@ public sealed class EventCharaItem : Component
     public void ResetEffects()
     {
         _charaAnim.Stop();
+        InitCharaTSR();
+    }
+
+    void InitCharaTSR()
+    {
         _charaTweenPos.Enabled = false;
         _nullCharacter.ResetLocal();
     }
@@ -61,8 +66,12 @@ public sealed class EventCharaItem : Component
 
     public void ShowCharacter(int charaID)
     {
-        if (!Hold(charaID))
-            return;
+        if (Hold(charaID))
+            EnableCharacter();
+    }
+
+    void EnableCharacter()
+    {
         FinishTweens();
         _charaSprite.Active = _charaTex.Enabled = true;
         _charaTex.Color = _constCol ?? Color.White;

@@ -7,7 +7,7 @@ namespace Veylorn;
 public sealed partial class EventPlayer
 {
     const string Pickup = "pickup";
-    const float SpStoryLabelTop = -35, SpStoryLabelBtm = -74, FaceRoom = 130;
+    const float SpStoryLabelTop = -35, SpStoryLabelBtm = -74, FaceRoom = 130, FigureClearance = 160, ChoiceEdge = 474;
     const int WholeParty = 1, OneJob = 2, OneCharacter = 3;
     static readonly string[] JobTexts = ["戰士", "弓手", "魔法師", "僧侶", "騎士", ""];
 
@@ -33,6 +33,8 @@ public sealed partial class EventPlayer
     public int GetSelectIdx() => _selectedIdx;
     public bool ShowDramaticChain => _showDramaticChain;
     public void SetBattleDramaParam(BattleDramaSelect? select) => _btlDramaSelInfo = select;
+
+    void SetPartyCharacter(IEnumerable<int>? ids) => _ptCharaIds = ids?.ToArray() ?? [];
 
     public void SetClearLabel(bool flag)
     {
@@ -113,10 +115,9 @@ public sealed partial class EventPlayer
             var (label, face) = options.ElementAtOrDefault(i);
             _buttonLabel[i].Text = label ?? _buttonLabel[i].Text;
             _buttonLabel[i].Object.LocalY = boosts is null ? 3 : 18;
-            _paramUpDetail[i].Text = GetBattleParamUpTxt(boosts?.target, i == 0 ? boosts?.select1 : boosts?.select2);
             _nullSelCharaIcon[i].Active = face > 0;
             _selCharaIcon[i].Texture = _selCharaIconShadow[i].Texture = GetCharaTexture(DramaAssets.FaceOf(face));
-            widest = Math.Max(widest, Math.Max(_buttonLabel[i].Width, _paramUpDetail[i].Width));
+            widest = Math.Max(widest, Math.Max(_buttonLabel[i].Width, SetBattleParamUpTxt(i, boosts?.target, i == 0 ? boosts?.select1 : boosts?.select2)));
         }
         var (width, height) = (Math.Max(400, widest + 100), boosts is null ? 96 : 104);
         for (var i = 0; i < _buttonLabel.Length; i++)
@@ -126,9 +127,18 @@ public sealed partial class EventPlayer
             _nullSelCharaIcon[i].LocalX = -(width + FaceRoom) / 2;
             (_btnCollider[i].Size, _btnCollider[i].Center) = (new(width + beside, height, 1), Vector3.UnitX * -beside / 2);
         }
-        _nullSelectButton.LocalX = Array.Exists(_nullSelCharaIcon, face => face.Active) ? 60 : 0;
+        _nullSelectButton.LocalX = PlaceOfChoices(width, Array.Exists(_nullSelCharaIcon, face => face.Active) ? FaceRoom : 0);
         (_nullSelectButton.Active, _nextIcon.Active) = (true, false);
         (_spCommand, _selectCommandIdx) = (SP_CommandType.Select, _currentDramaIdx);
+    }
+
+    /// <summary>Beside a figure that stands alone at one side, as far as the narrowest screen allows; else in the middle.</summary>
+    float PlaceOfChoices(int width, float faces)
+    {
+        var (left, middle, right) = (_charaItem[0].IsCharaShown(), _charaItem[1].IsCharaShown(), _charaItem[2].IsCharaShown());
+        var whole = width + faces;
+        var aside = middle || left == right ? 0 : Math.Max(0, Math.Min(whole / 2 - FigureClearance, ChoiceEdge - whole / 2));
+        return faces / 2 + (left ? aside : -aside);
     }
 
     void Select(SceneObject button) => SelectByIndex(Array.FindIndex(_selectBtnBase, option => option.Object == button));
@@ -149,6 +159,13 @@ public sealed partial class EventPlayer
         RunLine(marker >= _lines.Count - 2 ? _lines.Count : marker + 1);
     }
 
+    /// <returns>The width of the text.</returns>
+    int SetBattleParamUpTxt(int index, BattleDramaTarget? target, BattleDramaUpPara? upParam)
+    {
+        _paramUpDetail[index].Text = GetBattleParamUpTxt(target, upParam);
+        return _paramUpDetail[index].Width;
+    }
+
     /// <summary>What an answer brings in a battle; empty for nothing.</summary>
     public static string GetBattleParamUpTxt(BattleDramaTarget? target, BattleDramaUpPara? up)
     {
@@ -161,8 +178,8 @@ public sealed partial class EventPlayer
             OneCharacter => DataManager.chara.get(target.val)?.name,
             _ => null,
         };
-        (bool Rises, string Name)[] values = [(up.atk > 0, "一般攻擊力"), (up.def != 0, "防禦力"), (up.speed > 0, "移動速度"), (up.skill > 0, "必殺技威力")];
-        var effect = string.Join('・', values.Where(value => value.Rises).Select(value => value.Name));
+        (bool Rises, string Name)[] values = [(up.atk > 0, "一般攻擊力・"), (up.def != 0, "防禦力・"), (up.speed > 0, "移動速度・"), (up.skill > 0, "必殺技威力")];
+        var effect = string.Concat(values.Where(value => value.Rises).Select(value => value.Name)).TrimEnd('・');
         effect += (effect == "" ? "" : "上升！") + (up.hp > 0 ? "ＨＰ回復！" : "");
         // Mana belongs to nobody in particular.
         if (up.mana > 0 && effect == "" && target.kind == WholeParty)

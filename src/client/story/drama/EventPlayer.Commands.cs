@@ -12,7 +12,7 @@ public sealed partial class EventPlayer
     static readonly DramaShake BackgroundShake = new(new(-5), new(5), 0.1f, 0);
 
     [Ui] Picture _bgTex;
-    [Ui] SceneObject _bgTrans, _nullPastScene;
+    [Ui] SceneObject _bgTrans, _nullPastScene, _fieldShade;
     [Ui] PositionTween _bgTweener;
     [Ui] DramaEffectBgDecoration _bgDeco;
     [Ui] DramaItem _item;
@@ -26,6 +26,13 @@ public sealed partial class EventPlayer
     public bool IsBgSet() => _bgTexName != "";
 
     public void HideBG(bool hide) => _planeBG.Active = _bgTex.Object.Active = !hide;
+
+    /// <summary>Plays over a battle, which is dimmed so that the speakers stand out from its units.</summary>
+    public void PlayOverField()
+    {
+        HideBG(true);
+        _fieldShade.Active = true;
+    }
 
     /// <param name="id">Negative for none.</param>
     public void SetBgTexture(int id)
@@ -46,7 +53,7 @@ public sealed partial class EventPlayer
     }
 
     static string BackgroundOf(int id) => id < 0 ? "" : $"EventBG_{id}";
-    static string DecorationOf(EventItem line) => IsNumber(line._dialog, out int id) ? DramaEffectBgDecoration.NameOf(id) : "";
+    static int DecorationOf(EventItem line) => IsNumber(line._dialog, out int id) ? id : 0;
 
     /// <summary>A cue, an introduction and a loop parted by ":", or "stop".</summary>
     public static void PlayMusic(string argument)
@@ -96,8 +103,7 @@ public sealed partial class EventPlayer
             case Normal_CommandType.ItemOut:
                 return _item.FadeOut(ItemFadeTime);
             case Normal_CommandType.Quake:
-                _shakeCamera?.Stop();
-                _shakeCamera = StartRoutine(DramaShake.Quake.Play(_baseTrans, (int)line.GetSpeed(1)));
+                ShakeCamera((int)line.GetSpeed(1));
                 break;
             case Normal_CommandType.QuakeStart:
                 ShakeBG(argument);
@@ -108,7 +114,7 @@ public sealed partial class EventPlayer
             case Normal_CommandType.PastScene:
                 return SetPastScene(argument);
             case Normal_CommandType.BgDecoFront_FadeShow or Normal_CommandType.BgDecoFront_Show:
-                _bgDeco.ShowDeco(GetCharaTexture(DecorationOf(line)), isSkip: command == Normal_CommandType.BgDecoFront_Show);
+                _bgDeco.ShowDeco(DecorationOf(line), isSkip: command == Normal_CommandType.BgDecoFront_Show);
                 break;
             case Normal_CommandType.BgDecoFront_FadeHide or Normal_CommandType.BgDecoFront_Hide:
                 _bgDeco.HideDeco(isSkip: command == Normal_CommandType.BgDecoFront_Hide);
@@ -138,6 +144,12 @@ public sealed partial class EventPlayer
     {
         yield return FadeIn(color, 0.1f, FrontFadeDepth);
         yield return FadeOut(FadeTime);
+    }
+
+    void ShakeCamera(int count)
+    {
+        _shakeCamera?.Stop();
+        _shakeCamera = StartRoutine(DramaShake.Quake.Play(_baseTrans, count));
     }
 
     /// <param name="argument">"r" for random jolts, or "h:0.3" and "v:0.3" to sway in so many seconds.</param>

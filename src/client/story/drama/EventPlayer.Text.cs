@@ -34,15 +34,15 @@ public sealed partial class EventPlayer
     SePlayer.SEPoolCtrl? _playingVoice;
     Routine? _windowShake;
 
-    float SpeedRate => _speedType switch { SpeedType.Fast => 0.5f, SpeedType.Fastest => 0, _ => 1 };
+    float _speedRate => _speedType switch { SpeedType.Fast => 0.5f, SpeedType.Fastest => 0, _ => 1 };
     bool IsScripted => _spCommand == SP_CommandType.Auto;
 
     /// <summary>Closes a reading aid, "{base:reading}", in which the typed part ends. The reading itself comes all at once.</summary>
     public static void rubiTextUpdate(string currentTxt, ref int currentOffset, ref string dialog)
     {
-        if (InsideBase().IsMatch(dialog))
+        if (s_regexRubi0.IsMatch(dialog))
             dialog += ":}";
-        else if (InsideReading().IsMatch(dialog))
+        else if (s_regexRubi1.IsMatch(dialog))
         {
             var end = currentTxt.IndexOf('}', Math.Min(currentOffset, currentTxt.Length));
             dialog += end < 0 ? "}" : currentTxt[currentOffset..(end + 1)];
@@ -50,11 +50,13 @@ public sealed partial class EventPlayer
         }
     }
 
+    /// <summary>The text ends inside a base.</summary>
     [GeneratedRegex(@"\{[^:\}]*\z")]
-    private static partial Regex InsideBase();
+    private static partial Regex s_regexRubi0 { get; }
 
+    /// <summary>The text ends inside a reading.</summary>
     [GeneratedRegex(@"\{[^:\}]*:[^\}]*\z")]
-    private static partial Regex InsideReading();
+    private static partial Regex s_regexRubi1 { get; }
 
     void TakeSettings()
     {
@@ -165,7 +167,7 @@ public sealed partial class EventPlayer
         }
         if (_counter <= 0)
         {
-            _counter = _currentTxt.Step(_curMsgWaitTime, pauses: !IsScripted) * SpeedRate;
+            _counter = _currentTxt.Step(_curMsgWaitTime, pauses: !IsScripted) * _speedRate;
             _dialogTxt.Text = _currentTxt.Shown;
         }
         _counter -= Time.RealDelta;
@@ -186,7 +188,7 @@ public sealed partial class EventPlayer
         if (IsScripted)
         {
             // The faster a text is typed, the longer it must stand.
-            if ((_autoCountTimer += Time.RealDelta) > 25 * _curMsgWaitTime - SpeedRate)
+            if ((_autoCountTimer += Time.RealDelta) > 25 * _curMsgWaitTime - _speedRate)
                 RunLine(_currentDramaIdx + 1);
             return;
         }

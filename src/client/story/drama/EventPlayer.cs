@@ -22,6 +22,7 @@ public sealed partial class EventPlayer : Component
     readonly DramaAssets _assets = new();
     EventParser? _eventParser;
     List<EventItem> _lines = [];
+    string _currentDramaName = "";
     int _currentDramaIdx;
     bool _forbiddenSkip, _isPlayingDramaBGM;
 
@@ -31,7 +32,7 @@ public sealed partial class EventPlayer : Component
     public bool _isEventDone { get; private set; } = true;
     public bool IsDone => _isEventDone;
     public bool IsSkipped { get; private set; }
-    public string DramaName { get; private set; } = "";
+    public string DramaName => _currentDramaName;
 
     public bool _isCharaTexReady => _assets.IsReady;
     public bool _isBGTexReady => _assets.IsReady;
@@ -57,16 +58,17 @@ public sealed partial class EventPlayer : Component
     /// <param name="pickupChara">Who "pickup" stands for.</param>
     public bool Initialize(string eventName, int pickupChara = -1, IEnumerable<int>? partyCharaList = null)
     {
-        (_pickupCharaId, _ptCharaIds) = (pickupChara, partyCharaList?.ToArray() ?? []);
+        _pickupCharaId = pickupChara;
+        SetPartyCharacter(partyCharaList);
         (_lines, _currentDramaIdx) = ([], 0);
-        _bgDeco.Clear();
+        _bgDeco.Initialize(_assets);
         if (!IsDramaExist(eventName) || eventName == Empty)
             return false;
         var lines = _eventParser!.GetQuestData(eventName)._eventList;
         if (IsSpCommand(lines[0]._charaNickName) == SP_CommandType.If && !HasCharaIdInParty(lines[0]._dialog) && !IsExistCommonDrama(lines))
             return false;
 
-        (_lines, DramaName, _isPlayingDramaBGM, _showDramaticChain) = (lines, eventName, false, false);
+        (_lines, _currentDramaName, _isPlayingDramaBGM, _showDramaticChain) = (lines, eventName, false, false);
         TakeSettings();
         _planeBG.Active = true;
         SetBgTexture(-1);
@@ -77,7 +79,8 @@ public sealed partial class EventPlayer : Component
         }
         Preload();
         // The first picture is there before the cover lifts.
-        if (IsNormalCommand(lines[0]._charaNickName) is (Normal_CommandType.BG or Normal_CommandType.BG_Front) and var command)
+        if (IsNormalCommand(lines[0]._charaNickName) is var command
+            and (Normal_CommandType.BG or Normal_CommandType.BG_Front or Normal_CommandType.BgDecoFront_Show or Normal_CommandType.BgDecoFront_FadeShow))
         {
             ExecNormalCommand(lines[0], command);
             _currentDramaIdx = 1;
@@ -255,7 +258,7 @@ public sealed partial class EventPlayer : Component
                 Download("SE", line._dialog);
                 break;
             case Normal_CommandType.BgDecoFront_FadeShow or Normal_CommandType.BgDecoFront_Show:
-                _assets.Request<Texture>(DramaAssets.Backgrounds, DecorationOf(line));
+                _bgDeco.PreloadTextures(DecorationOf(line));
                 break;
             case Normal_CommandType.Item or Normal_CommandType.ItemBG:
                 _assets.Request<Texture>(DramaAssets.Items, line.Arguments[0]);

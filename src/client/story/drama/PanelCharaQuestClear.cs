@@ -74,11 +74,14 @@ public sealed class PanelCharaQuestClear : Component
         var logo = Resources.Instantiate<ClipPlayer>("2D/Prefab/Common/Clear_Logo", _nullLogo)!;
         yield return Wait.For(() => !logo.IsPlaying());
         _nullLogo.Active = false;
-        if (_appendSkill)
-            yield return Awaken();
+        if (!_appendSkill)
+            yield break;
+        yield return SpSkill();
+        yield return SpSkillOut();
     }
 
-    IEnumerator Awaken()
+    /// <summary>The awakening, up to the pose in which it waits for a tap.</summary>
+    IEnumerator SpSkill()
     {
         var clip = _effectAnim[Awakening]!;
         _effectAnim.Play(Awakening);
@@ -90,7 +93,11 @@ public sealed class PanelCharaQuestClear : Component
         SequenceManager.ShowTouchPlease(true);
         yield return Wait.For(() => _tapped);
         SequenceManager.ShowTouchPlease(false);
-        clip.Speed = 1;
+    }
+
+    IEnumerator SpSkillOut()
+    {
+        _effectAnim[Awakening]!.Speed = 1;
         yield return Wait.For(() => !_effectAnim.IsPlaying());
     }
 

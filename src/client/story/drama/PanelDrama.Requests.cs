@@ -5,6 +5,8 @@ public sealed partial class PanelDrama
 {
     const string NoDigest = "クエストダイジェストが引けないとか無いはずですよ！", NetworkError = "[c][D61900]網路錯誤[/c][-]\n";
 
+    dramaDataBase _dramaDB = new();
+
     /// <param name="isNewComer">The scene in which a character joins.</param>
     public void PlayQuestDrama(int questId, bool isNewComer)
     {
@@ -18,10 +20,9 @@ public sealed partial class PanelDrama
         {
             if (!HasArrived(result, "由於發生錯誤，故\n無法取得劇情檔"))
                 return;
-            var store = new dramaDataBase();
             foreach (var drama in dramas.Where(drama => drama is { isExecutable: true }))
-                store.add(drama);
-            StartPlayDrama(store.findDrama(questId) ?? []);
+                _dramaDB.add(drama);
+            StartPlayDrama(_dramaDB.findDrama(questId) ?? []);
         }, questId);
     }
 
@@ -97,6 +98,7 @@ public sealed partial class PanelDrama
         Hide(true);
         (_dramaState, _titleTxt, _storyName, _forbiddenSkip, _isNewComer) = (state, "", "", false, false);
         _dramaData.Clear();
+        _dramaDB = new();
         SequenceManager.ShowProgressIcon(true);
     }
 

@@ -26,6 +26,10 @@ public sealed partial class PanelDrama : Component, IWindow
     int _curChapter;
     bool _isEnding, _forbiddenSkip, _isNewComer;
 
+    /// <summary>For the menu, which counts only the chapters that have something to read.</summary>
+    int _dramaNum => ChaptersBefore(_dramaData.Count);
+    int _curDramaIdx => ChaptersBefore(_curChapter);
+
     public static PanelDrama? Create(SceneObject parent) => Resources.Instantiate<PanelDrama>(Template, parent);
 
     public bool IsDramaDone() => _dramaState == DramaState.Done;
@@ -115,7 +119,7 @@ public sealed partial class PanelDrama : Component, IWindow
         _eventPlayer.SetForbiddenSkip(_forbiddenSkip);
         _eventPlayer.StartEvent();
         _dramaState = DramaState.PlayingDrama;
-        _panelSkipMenu?.UpdateChapterState(ChaptersBefore(_curChapter));
+        _panelSkipMenu?.UpdateChapterState(_curDramaIdx);
     }
 
     void PlayChapter(int position)
@@ -141,8 +145,8 @@ public sealed partial class PanelDrama : Component, IWindow
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         _panelSkipMenu ??= PanelEventPlayerMenu.Create(_nullSkipMenu.Object)!;
-        _panelSkipMenu.Initialize(_titleTxt, _storyName, ChaptersBefore(_dramaData.Count));
-        _panelSkipMenu.BringIn(ChaptersBefore(_curChapter), SkipChapter, StopDrama, () => _eventPlayer.ControlBlock = false);
+        _panelSkipMenu.Initialize(_titleTxt, _storyName, _dramaNum);
+        _panelSkipMenu.BringIn(_curDramaIdx, SkipChapter, StopDrama, () => _eventPlayer.ControlBlock = false);
         _eventPlayer.ControlBlock = true;
     }
 

@@ -38,8 +38,9 @@ public sealed class PanelEventPlayerMenu : DialogBase
         (_btnSkipBackward.IsEnabled, _btnSkipForward.IsEnabled, _selected) = (curChapter > 0, curChapter < _maxChapterNum - 1, false);
     }
 
-    void OnTapForward() => Answer("SE_TOUCH", () => _skipChapterCallback?.Invoke(true));
-    void OnTapBackward() => Answer("SE_TOUCH", () => _skipChapterCallback?.Invoke(false));
+    void OnTapForward() => ChangeChapter(forward: true);
+    void OnTapBackward() => ChangeChapter(forward: false);
+    void ChangeChapter(bool forward) => Answer("SE_TOUCH", () => _skipChapterCallback?.Invoke(forward));
 
     void OnTapStop() => Answer("SE_TOUCH", () =>
     {

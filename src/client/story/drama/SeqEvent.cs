@@ -33,15 +33,20 @@ public sealed partial class SeqEvent : Component
         {
             if (CreateTitle() is { } title)
                 yield return ShowTitle(title);
-            SequenceManager.ShowLoadingIcon(!_eventPlayer.IsReady);
-            yield return Wait.For(() => _eventPlayer.IsReady);
-            SequenceManager.ShowLoadingIcon(false);
-            SequenceManager.FinishTransition();
+            yield return WaitForLoading();
             _eventPlayer.StartEvent();
             yield return Wait.For(() => _eventPlayer.IsDone);
             DataManager.accessor.reportScenarioPlay(_drama.questID, _eventPlayer.DramaName, _eventPlayer.IsSkipped ? 1 : 0);
         }
         ExitEvent();
+    }
+
+    IEnumerator WaitForLoading()
+    {
+        SequenceManager.ShowLoadingIcon(!_eventPlayer.IsReady);
+        yield return Wait.For(() => _eventPlayer.IsReady);
+        SequenceManager.ShowLoadingIcon(false);
+        SequenceManager.FinishTransition();
     }
 
     bool InitDrama()
@@ -63,8 +68,13 @@ public sealed partial class SeqEvent : Component
         }
         else if (_drama is { _title.Length: > 0, _hero: >= 0 })
             (title = PanelEventTitle.Create(_nullTitle, _drama._hero)).SetTitleData("", _drama._title);
-        else if (_drama is { conquestID: >= 0, isBattleAfter: false } && DataManager.conquest.findConquestParam(_drama.conquestID) is { } conquest)
-            (title = PanelEventTitle.Create(_nullTitle, 0)).SetTitle(conquest);
+        else if (_drama is { conquestID: >= 0, isBattleAfter: false })
+        {
+            if (DataManager.conquest.findConquestParam(_drama.conquestID) is { } conquest)
+                (title = PanelEventTitle.Create(_nullTitle, 0)).SetTitle(conquest);
+            else
+                DebugUtils.AssertionFailed("QuestDigestが取得できていません");
+        }
         return title;
     }
 
@@ -88,7 +98,7 @@ public sealed partial class SeqEvent : Component
         else if (!_drama.isBattleAfter)
             SequenceManager.ChangeSequence(SequenceManager.ChangePattern.Battle);
         else if (EndsQuest && _questDigest!.type == QuestType.Chara)
-            StartRoutine(ShowCharaQuestClear(_questDigest));
+            StartRoutine(ClearEffect(_questDigest));
         else if (EndsQuest && _questDigest!.type is QuestType.Campaign or QuestType.Main or QuestType.Side)
             CloseStory(_questDigest);
         else if (client.goRaidArea >= 1)
@@ -117,7 +127,7 @@ public sealed partial class SeqEvent : Component
         });
     }
 
-    IEnumerator ShowCharaQuestClear(QuestDigest quest)
+    IEnumerator ClearEffect(QuestDigest quest)
     {
         var charaId = DataManager.episode.getEpisodeDesc(quest.quest_id)?.id ?? 0;
         yield return SequenceManager.Covered();

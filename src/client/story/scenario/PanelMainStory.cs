@@ -17,7 +17,10 @@ public sealed class PanelMainStory : EpisodePage
     [Ui] Label _txtMainNo, _txtEpisode, _labelStory;
     [Ui] SceneObject _chapterLabel, _nullStory;
     [Ui] ScrollView _draggablePanelStory;
-    [Ui] Sprite _heroEmblem;
+
+    /// <summary>The first of each belongs to the lists of quests, the second to those before them.</summary>
+    [Ui] SceneObject[] _nullStorySwitch;
+    [Ui] Sprite[] _heroEmblem;
 
     int _targetHeroType = -1;
 
@@ -47,7 +50,8 @@ public sealed class PanelMainStory : EpisodePage
 
         var hasHero = _targetMainStory == 3 && _type != MenuType.SelectHero;
         _txtMainNo.Text = hasHero ? daQuest.GetHeroStory(_targetHeroType, false) : $"第{_targetMainStory}部主線故事";
-        _heroEmblem.SpriteName = hasHero ? $"Scenario_ornament_{_targetHeroType:D2}" : _targetMainStory == 4 ? V4EmblemTexName : EmblemTexName;
+        _heroEmblem[0].SpriteName = _heroEmblem[1].SpriteName =
+            hasHero ? $"Scenario_ornament_{_targetHeroType:D2}" : _targetMainStory == 4 ? V4EmblemTexName : EmblemTexName;
         (_chapterLabel.Active, _nullStory.Active, _targetQuestIdx) = (_type == MenuType.SelectQuest, false, -1);
         _panelScenario.SetPageType(true);
         _list.Begin();
@@ -60,7 +64,7 @@ public sealed class PanelMainStory : EpisodePage
             case (_, 4): ListWorldQuests(Episode!); break;
             default: ListChapterQuests(Episode!); break;
         }
-        _heroEmblem.Object.Active = !_nullStory.Active;
+        (_nullStorySwitch[0].Active, _nullStorySwitch[1].Active) = (_chapterLabel.Active && !_nullStory.Active, !_chapterLabel.Active);
         _panelScenario.SetCategory(Category);
     }
 

@@ -108,18 +108,29 @@ public sealed partial class PanelScenario
     {
         IsEffectPlaying = true;
         HideLeftPages(false);
-        Page.SetCurrentEffect();
-        yield return Wait.For(Page.IsEffectDone);
-        yield return ShowPicture("2D/Prefab/Common/Clear_Logo", staysFor: 0);
-        if (Page.SetNextEffect())
-            yield return Wait.For(Page.IsEffectDone);
-        else
-        {
-            SetPageType(true);
-            yield return ShowPicture("2D/Prefab/Scenario/Scenario_Comp", staysFor: 1);
-        }
+        yield return Menu_Current();
+        yield return Effect_Clear();
+        yield return Page.SetNextEffect() ? Menu_Next() : Effect_Complete();
         IsEffectPlaying = false;
         ExitSequence();
+    }
+
+    /// <summary>The cleared quest's row turns gold.</summary>
+    IEnumerator Menu_Current()
+    {
+        Page.SetCurrentEffect();
+        yield return Wait.For(Page.IsEffectDone);
+    }
+
+    IEnumerator Effect_Clear() => ShowPicture("2D/Prefab/Common/Clear_Logo", staysFor: 0);
+
+    /// <summary>The next quest's row opens.</summary>
+    IEnumerator Menu_Next() => Wait.For(Page.IsEffectDone).AsSteps();
+
+    IEnumerator Effect_Complete()
+    {
+        SetPageType(true);
+        return ShowPicture("2D/Prefab/Scenario/Scenario_Comp", staysFor: 1);
     }
 
     IEnumerator ShowPicture(string template, float staysFor)

@@ -20,7 +20,7 @@ public sealed partial class PanelScenario : Component
     ScenarioType _type = ScenarioType.Max;
     SeqOption _seqOption;
     string? _defaultIconName;
-    bool _showCategory;
+    bool _showCategory, _showsCharacterGrid;
 
     public PanelBook Book { get; private set; }
 
@@ -65,6 +65,15 @@ public sealed partial class PanelScenario : Component
     /// <summary>Turns a leaf. A page that changes its own list passes its own kind.</summary>
     public void ChangeScenario(ScenarioType type) => StartRoutine(Turn(type));
 
+    /// <summary>Turns from the characters under their homes to their grid, or back.</summary>
+    public void SwitchCharacterPage()
+    {
+        if (IsEffectPlaying)
+            return;
+        _showsCharacterGrid = !_showsCharacterGrid;
+        StartRoutine(Turn(ScenarioType.Character, isReplaced: true));
+    }
+
     /// <summary>The heading on the left, for the pages that bring none of their own.</summary>
     public void SetCategory(ScenarioType type, string title = "")
     {
@@ -85,19 +94,18 @@ public sealed partial class PanelScenario : Component
         SequenceManager.ChangeSequence("Map");
     }
 
-    static string TemplateOf(ScenarioType type) => "2D/Prefab/Option/Ver3/" + type switch
+    string TemplateOf(ScenarioType type) => "2D/Prefab/" + type switch
     {
-        ScenarioType.Character => "PanelArcanaList",
-        ScenarioType.Veylorn or ScenarioType.MopUp or ScenarioType.NewRaid => "PanelVeylorn",
-        ScenarioType.Free or ScenarioType.Free_Quest => "PanelFreeQuest",
-        ScenarioType.MainStory or ScenarioType.SideStory or ScenarioType.CollaboStory or ScenarioType.Campaign => $"Panel{type}",
-        _ => "PanelBookStory",
+        ScenarioType.Character => _showsCharacterGrid ? "Scenario/PanelCharacter" : "Option/Ver3/PanelArcanaList",
+        ScenarioType.Event or ScenarioType.Collaboration => $"Option/Ver3/Panel{type}Quest",
+        ScenarioType.Free or ScenarioType.Free_Quest => "Option/Ver3/PanelFreeQuest",
+        _ => $"Option/Ver3/Panel{type}",
     };
 
     void SetScenarioPanel()
     {
         _nullScenariosPanels.Active = true;
-        foreach (var other in Pages.Where(page => page != Page))
+        foreach (var other in Pages.Where(page => page != Page && page.Object.Active))
             other.Dismiss();
         if (_scenarioPanels[(int)_type] is null)
         {
@@ -117,11 +125,18 @@ public sealed partial class PanelScenario : Component
         _ => PageSide.LeftSide,
     };
 
-    IEnumerator Turn(ScenarioType type)
+    /// <param name="isReplaced">The page that stands is made anew.</param>
+    IEnumerator Turn(ScenarioType type, bool isReplaced = false)
     {
         SetBusy(true);
         yield return Book.TurnLeaf(GetFlipPageSide());
-        if (type == _type)
+        if (isReplaced)
+        {
+            Page.Object.Destroy();
+            _scenarioPanels[(int)_type] = null;
+            SetScenarioPanel();
+        }
+        else if (type == _type)
             Page.SetScenarioPage();
         else
         {

@@ -56,7 +56,9 @@ public abstract class PanelScenarioBase : Component
     /// <summary>A window of the page is open and has the back key.</summary>
     public virtual bool IsShowOthers() => false;
 
-    protected static string GetPlaceName(QuestDigest quest) => DataManager.map.GetPlaceName(quest);
+    /// <summary>A quest on a road lies in no town, and goes by its area.</summary>
+    protected static string GetPlaceName(QuestDigest quest) =>
+        (DataManager.map.getAreaInfo(quest.area_id) is { } area && !area.isExistPlace(quest.place_id) ? area.name : "") + DataManager.map.GetPlaceName(quest);
 
     protected static bool CanGoTo(QuestDigest quest) => DataManager.map.getAreaInfo(quest.area_id) is { } area && !area.isCapped()
         && area.getPlace(quest.place_id) is { enable: true } && DataManager.quest.isPlayable(quest);

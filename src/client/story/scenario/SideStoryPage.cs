@@ -21,7 +21,7 @@ public abstract class SideStoryPage : EpisodePage
     {
         _panelScenario.SetCategory(Category);
         if (TargetQuestID >= 1)
-            _targetEpisodeIdx = Array.FindIndex(Stories, story => story.episode is [{ quest: { } quests }, ..] && quests.Contains(TargetQuestID));
+            _targetEpisodeIdx = FindTargetEpisodeIdx(TargetQuestID);
         var episode = Episode;
         _type = episode is null ? MenuType.SelectEpisode : MenuType.SelectQuest;
         (_nullPlaceInfo.Active, _nullCategory.Active, _nullEpisode.Active) = (false, episode is null, episode is not null);
@@ -65,6 +65,8 @@ public abstract class SideStoryPage : EpisodePage
     }
 
     protected override void OnMarked(StoryMenuItem row) => SetQuestInfo(row.GetQuestID(), offersGo: false);
+
+    int FindTargetEpisodeIdx(int questId) => Array.FindIndex(Stories, story => story.episode is [{ quest: { } quests }, ..] && quests.Contains(questId));
 
     static int FirstUncleared(EpisodeInfo episode) => Array.FindIndex(episode.quest ?? [], id => !DataManager.quest.isCleared(id));
 

@@ -5,6 +5,9 @@ namespace Veylorn.Server;
 /// <summary>What the story book reads: the record of all that was played, and the dramas around past events.</summary>
 public sealed class Books : Feature
 {
+    /// <summary>Every round of the raid tells the same story, so one book holds the latest result.</summary>
+    const int RaidBook = 1;
+
     public override void Map(Routes routes)
     {
         routes.Reads("/user/book", Book);
@@ -18,7 +21,12 @@ public sealed class Books : Feature
             CountChains(call);
     }
 
-    public override void Prepare(Call call, PreparedAccount account) => CountChains(call);
+    public override void Prepare(Call call, PreparedAccount account)
+    {
+        foreach (var (id, isSpecial) in call.World.BookEntries.Where(_ => account.knows_every_book))
+            (isSpecial ? call.Player.spDramas : call.Player.finished).Add(id);
+        CountChains(call);
+    }
 
     /// <summary>How many chain stories the player has finished.</summary>
     public static int ChainsOf(GameWorld world, Player player) => world.Stories.Count(story => story.type == QuestRow.Campaign && story.Quests.All(player.finished.Contains));
@@ -30,7 +38,7 @@ public sealed class Books : Feature
         var (player, own) = (call.Player, call.World.Stories.Where(story => story.type == QuestRow.Chara).ToLookup(story => story.id));
         call.Answer["finished_quest"] = Records.Finished(call);
         call.Answer["cover_list"] = Covers.Results(call);
-        call.Answer["new_raid_list"] = Array.Empty<object>();
+        call.Answer["new_raid_list"] = player.newRaid.points > 0 ? new[] { new { raid_id = RaidBook, smash_point = player.newRaid.points } } : [];
         call.Answer["drama_list"] = player.spDramas;
         call.Answer["card_list"] = player.ownedCard.Select(cid => new
         {
@@ -39,6 +47,12 @@ public sealed class Books : Feature
             skillid = Growth.Known(call.World, player, cid),
         });
     }
+}
+
+public sealed partial class PreparedAccount
+{
+    /// <summary>Has met every drama that the books list.</summary>
+    public bool knows_every_book;
 }
 
 public sealed partial class Profile
@@ -51,9 +65,16 @@ public sealed partial class GameWorld
 {
     public StoryRow[] Stories => field ??= Rows<StoryRow>("episodeinfo", "episodeinfo");
 
-    ILookup<int, int> TimedQuests => field ??= (Read("booklist")["booklist"]?.AsArray() ?? []).SelectMany(kind => kind!["list"]!.AsArray())
-        .Where(book => (int?)book!["release_type"] == 1).SelectMany(book => book!["quest_list"]!.AsArray(), (book, entry) => (book, entry))
-        .Where(row => (bool?)row.entry!["is_spdrama"] != true).ToLookup(row => (int)row.entry!["id"]!, row => (int?)row.book!["release_time"] ?? 0);
+    public IEnumerable<(int Id, bool IsSpecial)> BookEntries => BookRows.Select(row => (row.Id, row.IsSpecial));
+
+    IEnumerable<(JsonNode Book, int Id, bool IsSpecial)> BookRows =>
+        from kind in Read("booklist")["booklist"]?.AsArray() ?? []
+        from book in kind!["list"]!.AsArray()
+        from entry in book!["quest_list"]!.AsArray()
+        select (book, (int)entry!["id"]!, (bool?)entry["is_spdrama"] == true);
+
+    ILookup<int, int> TimedQuests => field ??= BookRows.Where(row => (int?)row.Book["release_type"] == 1 && !row.IsSpecial)
+        .ToLookup(row => row.Id, row => (int?)row.Book["release_time"] ?? 0);
 
     /// <summary>A book that opens at a time shows its quests to everybody.</summary>
     public bool IsInOpenBook(int questId, int now) => TimedQuests[questId].Any(release => release >= 0 && release <= now);

@@ -53,7 +53,7 @@ public sealed partial class Speedruns : Feature
         });
     }
 
-    static Round EventOf(int now) => Calendar.RoundOf(now, 7 * Weeks);
+    public static Round EventOf(int now) => Calendar.RoundOf(now, 7 * Weeks);
 
     /// <summary>Weeks and events are counted from the same Monday, both from 1.</summary>
     static int EventOfWeek(int week) => (week - 1) / Weeks + 1;

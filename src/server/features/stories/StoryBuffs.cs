@@ -22,6 +22,8 @@ public sealed class StoryBuffs : Feature
         call.Require(call.World.StoryBuffs.Any(buff => buff.quest_id_ary.Contains(quest)), Result.BuffNotTargetQuest);
         call.Require(call.Player.finished.Contains(quest), Result.BuffQuestNotFinished);
         call.Require(call.Player.storyBuffs.Add(quest), Result.MissionAlreadyCompleted);
+        if (call.World.StoryBuffs.SelectMany(buff => buff.quest_id_ary).All(call.Player.storyBuffs.Contains))
+            Rewards.Send(call.Player, new() { type = ItemKind.Stone, val = 1 }, "章節通關的全達成報酬");
         Growth.SetLimits(call.World, call.Player);
         call.Player.user.buff = [.. new[] { ExpPercent, ActionPoints, Friends }.Select(kind => new BuffSum(kind, Sum(call.World, call.Player, kind)))];
         TellAll(call);

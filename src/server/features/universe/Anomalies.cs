@@ -6,7 +6,8 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class Anomalies : Feature
 {
-    const int Normal = 10, Special = 11, Offered = 3;
+    public const int Normal = 10, Special = 11;
+    const int Offered = 3;
     const double BasePercent = 10, PercentOfCharacter = 0.01, MostFromCharacters = 15;
 
     public static bool Holds(QuestRow quest) => quest.Type is Normal or Special;

@@ -80,7 +80,7 @@ internal static class PartyFolds
         foreach (var line in Unions)
             foreach (var member in Members.OnField(eCharaType.PLAYER))
                 total = Apply(total, line, member._param, unit, stat, damageType);
-        return Join(stat, total, FromHeroes(unit, stat));
+        return Join(stat, total, subGetPartyAbility_HeroicSetUp(unit, stat));
     }
 
     public static bool ReachesByWeapon(skillParameter row, BattleParam holder, BattleParam unit) =>
@@ -132,7 +132,7 @@ internal static class PartyFolds
     }
 
     /// <summary>A hero gives this by being in the party: also before entering, and after falling.</summary>
-    static float FromHeroes(BattleParam unit, FoldStat stat)
+    static float subGetPartyAbility_HeroicSetUp(BattleParam unit, FoldStat stat)
     {
         var (total, party) = (Neutral(stat), Members.All(eCharaType.PLAYER));
         for (var i = 0; i < party.Count; i++)

@@ -75,10 +75,13 @@ public sealed partial class PlayerManager
     [
         .. from chara in cidList.Where(cid => cid >= 1).Select(DataManager.chara.get).OfType<charaParameter>()
         let answers = DataManager.sympathyAbility.getSympathyAbilityList(chara.cid).Where(row => row.ability == SAutoMotionSkill)
-        let patterns = BattleParam.PatternsOf(chara.GetBossPatternList().Concat(answers.Select(row => BattleParam.NumberIn(row.str0))))
-        from row in BattleParam.KnownRows([chara.s_ability]).Concat(patterns.SelectMany(BattleParam.StepAbilitiesOf))
+        let patterns = chara.GetBossPatternList().Concat(answers.Select(row => BattleParam.NumberIn(row.str0)))
+        from row in BattleParam.KnownRows([chara.s_ability]).Concat(GetOtherAbilityList_sub(patterns))
         select row,
     ];
+
+    static IEnumerable<skillParameter> GetOtherAbilityList_sub(IEnumerable<int> patternIds) =>
+        BattleParam.PatternsOf(patternIds).SelectMany(BattleParam.StepAbilitiesOf);
 
     static long FlagsFromField(BattleParam holder, BattleParam unit, eDamageType damageType)
     {

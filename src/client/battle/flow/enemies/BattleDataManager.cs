@@ -19,7 +19,8 @@ public static partial class BattleDataManager
     public static EnesetListS[] GetRareEnemyList() => _rareEnesetList;
 
     public static void SetEnemyList(int id, EnesetList[] waves) => (_enesetID, _enesetList) =
-        (id, Array.ConvertAll(waves, static wave => new EnesetListS(wave.seq, wave.boss, [.. (wave.enemy ?? []).OfType<EnemyInfo>().Select(static one => one.Copy())])));
+        (id, Array.ConvertAll(waves, static wave =>
+            new EnesetListS(wave.seq, wave.boss, [.. (wave.enemy ?? []).OfType<EnemyInfo>().Select(static one => one.makeEnemyInfo())])));
 
     public static void ClearRareEnemyList() => _rareEnesetList = [];
 

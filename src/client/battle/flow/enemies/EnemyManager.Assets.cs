@@ -8,7 +8,7 @@ public sealed partial class EnemyManager
     const int _BattleWaveBlockNum = 10, LeastSplitWaves = 20;
 
     /// <summary>What each block of waves needs beyond the party's files; none in a battle that holds everything.</summary>
-    List<cLoadRequestData>[] _blocks = [];
+    List<cLoadRequestData>[] _listWaveAssetUse = [];
     int _heldBlock = -1;
 
     public List<cLoadRequestData> RequestAssetBundle(List<cLoadRequestData> party)
@@ -17,8 +17,8 @@ public sealed partial class EnemyManager
         var numbers = Enumerable.Range(0, Waves.Length);
         if (Waves.Length < LeastSplitWaves)
             return RequestWaves(numbers, isDownloadOnly: false);
-        _blocks = [.. numbers.Chunk(_BattleWaveBlockNum).Select(block => Without(RequestWaves(block, isDownloadOnly: true), party))];
-        return [.. _blocks.SelectMany(static block => block)];
+        _listWaveAssetUse = [.. numbers.Chunk(_BattleWaveBlockNum).Select(block => Without(RequestWaves(block, isDownloadOnly: true), party))];
+        return [.. _listWaveAssetUse.SelectMany(static block => block)];
     }
 
     /// <summary>Loads the first block, once all are on the device.</summary>
@@ -28,20 +28,20 @@ public sealed partial class EnemyManager
     public bool waveLoadRelease(int wave)
     {
         var block = wave / _BattleWaveBlockNum;
-        if (block <= _heldBlock || block >= _blocks.Length)
+        if (block <= _heldBlock || block >= _listWaveAssetUse.Length)
             return false;
-        var held = _heldBlock < 0 ? [] : _blocks[_heldBlock];
+        var held = _heldBlock < 0 ? [] : _listWaveAssetUse[_heldBlock];
         _heldBlock = block;
-        Release(Without(held, _blocks[block]));
-        foreach (var file in Without(_blocks[block], held))
+        Release(Without(held, _listWaveAssetUse[block]));
+        foreach (var file in Without(_listWaveAssetUse[block], held))
             AssetBundleManager.Get().LoadRequest(file._type, file._path, file._name);
         return AssetBundleManager.Get().isLoadRequestFile();
     }
 
     public void releaseAssetBundle()
     {
-        Release(_blocks.ElementAtOrDefault(_heldBlock) ?? []);
-        _blocks = [];
+        Release(_listWaveAssetUse.ElementAtOrDefault(_heldBlock) ?? []);
+        _listWaveAssetUse = [];
     }
 
     static List<cLoadRequestData> RequestWaves(IEnumerable<int> waves, bool isDownloadOnly)

@@ -66,7 +66,7 @@ public sealed partial class EnemyManager
             _battleManager.SetBattleSpeed(Gui._bFastPlayButton ? _battleManager.GetFastSpeedValue() : 1);
             Hud.EnableInput(true, true, true, bResetDrag: true, true);
             Gui.SetVeylornSkillButtonEnabled(true);
-            kEMode = eMode.Generate;
+            (kEMode, _fCleanTime) = (eMode.Generate, 0);
         }
         else if (!PlayerManager.Get()!.IsHeroAppearing())
         {
@@ -88,7 +88,7 @@ public sealed partial class EnemyManager
         // A scene that the drama lacks would be waited for without end.
         if (!_EventPlayer.Initialize($"{chapter}B{_nBattleDramaCount++}"))
             return;
-        _EventPlayer.HideBG(true);
+        _EventPlayer.PlayOverField();
         _EventPlayer.SetBattleDramaParam(_NowPlayDramaInfo!.d);
         kEMode = eMode.DramaLoad;
     }

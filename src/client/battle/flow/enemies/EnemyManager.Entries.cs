@@ -21,13 +21,13 @@ public sealed partial class EnemyManager
     }
 
     readonly EntryQueue _entries = new(), _rareEntries = new();
-    EntrySigns? _signs;
+    EntrySigns? _warningWork;
     int _idxEnemy;
     bool _bContinueGenerate, _bContinueGenerateEnemyTime;
 
     public int GetEnemyIndex() => _idxEnemy++;
 
-    public void EnemyWarningDelete() => _signs?.HideAll();
+    public void EnemyWarningDelete() => _warningWork?.HideAll();
 
     /// <summary>Plays the current wave again with those who were left.</summary>
     public void ContinueEnemy()
@@ -103,7 +103,7 @@ public sealed partial class EnemyManager
 
     void Announce(EntryQueue queue, float advance)
     {
-        _signs ??= new(Object);
+        _warningWork ??= new(Object);
         var (time, isRare) = (advance + queue.LastTime, queue == _rareEntries);
         foreach (var entry in queue.Entries.AsSpan(queue.Index))
         {
@@ -115,11 +115,11 @@ public sealed partial class EnemyManager
                 entry.warningInfo = 1;
             else if (Now > time - (isRare ? RareWarningLead : WarningLead))
             {
-                _signs.Show(entry, until: time + (isRare ? RareWarningLead : kind is FALL or DASH or ANIM ? 1 : 2));
+                _warningWork.Show(entry, until: time + (isRare ? RareWarningLead : kind is FALL or DASH or ANIM ? 1 : 2));
                 entry.warningInfo = 1;
             }
             else if (kind == WALK)
-                _signs.Keep(entry);
+                _warningWork.Keep(entry);
         }
     }
 
@@ -143,7 +143,7 @@ public sealed partial class EnemyManager
 
     CharaBehavior AddEnemy(EnemyInfo entry, int waveIndex)
     {
-        var enemy = CreateEnemy(entry.Copy(), waveIndex, "Enemy #", -1);
+        var enemy = CreateEnemy(entry.makeEnemyInfo(), waveIndex, "Enemy #", -1);
         entry.generateIdx = enemy._index;
         PlayerManager.Get()!.setEntryAbility(enemy);
         return enemy;
@@ -154,7 +154,7 @@ public sealed partial class EnemyManager
         var param = new BattleParam();
         param.CreateEnemy(entry, waveIndex);
         var index = GetEnemyIndex();
-        var enemy = CharacterFactory.CreateCharaBehaviorByParam(eCharaType.ENEMY, param, name + index, column, entry.pz, _battleManager.Group_Enemy);
+        var enemy = CharacterFactory.CreateCharaBehaviorByParam(eCharaType.ENEMY, param, name + index, column, entry.pz, _battleManager._Group_Enemy);
         (enemy._enemyInfo, enemy._index) = (entry, index);
         _battleManager.addCharaBehavior(enemy, isActive: true);
         return enemy;

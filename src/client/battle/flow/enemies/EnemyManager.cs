@@ -8,17 +8,20 @@ public sealed partial class EnemyManager : Component
     /// <summary>The length of a break without the slot.</summary>
     const float BreakSeconds = 2;
 
+    /// <summary>A wave that lasts so long has its leavings cleared away.</summary>
+    const float CleanSeconds = 500;
+
     static readonly Color BreakBackground = new(0.3f, 0.3f, 0.3f), BreakUnits = new(0.4f, 0.4f, 0.4f);
     static EnemyManager? _mgr;
 
     BattleManager _battleManager;
     PanelWaveBonus? _waveBonus;
     PanelWaveInfo? _waveInfo;
-    float _berserkTime, _lossTime;
+    float _berserkTime, _lossTime, _fCleanTime;
     int _raidHP;
 
     /// <summary>The tutorial's switches: no slot between the waves, and no next wave yet.</summary>
-    public bool _skipWaveBonus, _pauseWaveBonus;
+    bool _skipWaveBonus, _pauseWaveBonus;
 
     public eMode kEMode { get; set; }
     /// <summary>From 0; -1 before the first wave.</summary>
@@ -54,6 +57,9 @@ public sealed partial class EnemyManager : Component
 
     /// <summary>Seconds that the last enemies held out, for each wave before theirs.</summary>
     public float GetLossTimeAverage() => _lossTime / Math.Max(1, nNowWave);
+
+    public void SetSkipWaveBonus(bool skips) => _skipWaveBonus = skips;
+    public void SetPauseWaveBonus(bool pauses) => _pauseWaveBonus = pauses;
 
     public void SetRaidHp(int hp) => DataManager.battle.raidDamage = _raidHP - Math.Max(hp, 0);
 
@@ -117,6 +123,11 @@ public sealed partial class EnemyManager : Component
 
     protected override void OnFrame()
     {
+        if ((_fCleanTime += Time.Delta) > CleanSeconds)
+        {
+            _fCleanTime = 0;
+            AppInit.CleanupMemory();
+        }
         if (kEMode == eMode.WaitLoad && !AssetBundleManager.Get().isLoadRequestFile())
         {
             _battleManager.PauseGame(false);
@@ -128,7 +139,7 @@ public sealed partial class EnemyManager : Component
         if (!IsPlayResult)
             UpdateWaves();
         UpdateBerserk();
-        _signs?.Update(Now);
+        _warningWork?.Update(Now);
     }
 
     void UpdateWaves()
@@ -207,7 +218,7 @@ public sealed partial class EnemyManager : Component
             _battleManager.AddWaveTimeList(new(nNowWave, BattleManager.getIntPlayTime(_battleManager.BattlePlayTime)));
         }
         _entries.LastTime = _rareEntries.LastTime = Now;
-        (kEMode, _berserkTime) = (eMode.DramaCheck, 0);
+        (kEMode, _berserkTime, _fCleanTime) = (eMode.DramaCheck, 0, 0);
     }
 
     /// <summary>Enemies who are left standing for long lose their patience.</summary>

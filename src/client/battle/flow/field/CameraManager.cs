@@ -7,15 +7,18 @@ public sealed class CameraManager : Component
 {
     /// <summary>The shape for which the scene gives its field of view. Other screens see as wide, and more or less high.</summary>
     public const float DesignAspect = 1.5f;
-    const float ShakePower = 0.2f, ZoomDistance = 30, ZoomStep = 0.1f;
+    const float m_ShakePower = 0.2f, m_ShakeCycle2Scale = 0.1f, ZoomDistance = 30, ZoomStep = 0.1f;
+
+    /// <summary>Degrees a second.</summary>
+    const float m_ShakeCycle1 = 5000, m_ShakeCycle2 = 13000;
 
     public static readonly Vector3 basic_camera_pos = new(4.5f, 36.971909f, -28.64468f), basic_camera_forward = new(0, -0.7669993f, 0.64164793f);
     static CameraManager? _mgr;
 
     [Ui] public Camera m_Camera;
-    UiCamera? _gui;
+    UiCamera? m_GuiCamera;
     Vector3 m_DefaultPosition, m_DefaultForward, m_ZoomVector;
-    Vector2 _screen;
+    int m_FovSettingWidth = -1, m_FovSettingHeight = -1;
     float m_orgFov, m_ShakeCount, m_ShakeCountMax = 1, m_ShakeScale = 1, m_ZoomTime, m_ZoomRate = 1;
 
     /// <summary>What hangs over the field must be placed anew in this frame.</summary>
@@ -39,7 +42,7 @@ public sealed class CameraManager : Component
     }
 
     public Camera GetCamera() => m_Camera;
-    public Camera GetGuiCamera() => (_gui ??= Object.Parent?.GetBelow<UiCamera>())?.Camera ?? m_Camera;
+    public Camera GetGuiCamera() => (m_GuiCamera ??= Object.Parent?.GetBelow<UiCamera>())?.Camera ?? m_Camera;
     public int GetGUIWidth() => GetGuiCamera().Object.GetAbove<WkitRootCustom>()?.manualWidth ?? 0;
 
     public Vector3 GetPositionWorldToGui(Vector3 point) => GetGuiCamera().ScreenToWorld(m_Camera.WorldToScreen(point));
@@ -67,7 +70,8 @@ public sealed class CameraManager : Component
     public void resetDefaultPosition() => (m_DefaultPosition, m_DefaultForward) = (Object.Position, Object.Forward);
 
     /// <summary>A quick wave with a quicker, weak one on it; bodies shake to the same beat.</summary>
-    public static float Tremble(float time, float second) => MathF.Sin(time * 87.266464f) + second * MathF.Sin(time * 226.8928f);
+    public static float Tremble(float time, float second) =>
+        MathF.Sin(float.DegreesToRadians(time * m_ShakeCycle1)) + second * MathF.Sin(float.DegreesToRadians(time * m_ShakeCycle2));
 
     protected override void OnCreate()
     {
@@ -90,7 +94,7 @@ public sealed class CameraManager : Component
         {
             moved = true;
             if ((m_ShakeCount -= Time.Delta) > 0)
-                offset.Y = m_ShakeScale * m_ShakeCount / m_ShakeCountMax * ShakePower * Tremble(m_ShakeCount, 0.1f);
+                offset.Y = m_ShakeScale * m_ShakeCount / m_ShakeCountMax * m_ShakePower * Tremble(m_ShakeCount, m_ShakeCycle2Scale);
         }
         if (m_ZoomTime > 0 || m_ZoomRate != 0)
         {
@@ -109,9 +113,9 @@ public sealed class CameraManager : Component
 
     bool FitScreen()
     {
-        if (_screen == Screen.Size)
+        if ((m_FovSettingWidth, m_FovSettingHeight) == (Screen.Width, Screen.Height))
             return false;
-        _screen = Screen.Size;
+        (m_FovSettingWidth, m_FovSettingHeight) = (Screen.Width, Screen.Height);
         m_Camera.FieldOfView = m_orgFov / Screen.Aspect;
         return true;
     }

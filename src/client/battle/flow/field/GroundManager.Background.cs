@@ -15,7 +15,11 @@ public sealed partial class GroundManager
     float _bgColorCount;
     CharaBehavior? _skillChara, _skillBuddy;
     int _bgFieldIDOrg, _bgStartFieldID;
+    /// <summary>What was loaded for the background of the start.</summary>
+    string _bgName = "", _bgEffName = "";
     SceneObject? _bgEffectObject;
+
+    Material _bgBackMaterial => _bgBack.Material!;
 
     public Color charaColor => _charaColor;
     public Color GetCharaColor() => _charaColor;
@@ -28,17 +32,17 @@ public sealed partial class GroundManager
     /// <summary>Asks for a background that a skill may change to.</summary>
     public static void RequestAssetBundle(int bgId)
     {
-        AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/" + PictureFolder, BGAssetBundleName_BGTexture(bgId));
+        RequestAssetBundle_BGTexture(bgId);
         foreach (var type in Enum.GetValues<eBattleFieldType>())
-            if ((!_mgr || _mgr._kBattleFieldType == type) && BGAssetBundleName_BGEffect(bgId, type) is var effect && CharacterFactory.IsListedEffect(effect))
-                AssetBundleManager.Get().LoadRequest(typeof(SceneObject), CharacterFactory.EffectPath, effect);
+            if (!_mgr || _mgr._kBattleFieldType == type)
+                RequestAssetBundle_BGEffect(bgId, type);
     }
 
     /// <summary>Asks for the background on which the battle begins.</summary>
     public void RequestAssetBundleMainData(int bgId)
     {
         _bgFieldIDOrg = _bgStartFieldID = bgId;
-        RequestAssetBundle(bgId);
+        (_bgName, _bgEffName) = (RequestAssetBundle_BGTexture(bgId), RequestAssetBundle_BGEffect(bgId, _kBattleFieldType));
     }
 
     /// <summary>Shows the background, once it is loaded.</summary>
@@ -48,8 +52,8 @@ public sealed partial class GroundManager
     {
         ShowPicture(null);
         _bgEffectObject?.Destroy();
-        AssetBundleManager.Get().ReleaseObject(typeof(SceneObject), BGAssetBundleName_BGEffect(_bgStartFieldID, _kBattleFieldType));
-        AssetBundleManager.Get().ReleaseObject(typeof(Texture), BGAssetBundleName_BGTexture(_bgStartFieldID));
+        AssetBundleManager.Get().ReleaseObject(typeof(SceneObject), _bgEffName);
+        AssetBundleManager.Get().ReleaseObject(typeof(Texture), _bgName);
     }
 
     /// <summary>A continue begins on the background of the battle's start.</summary>
@@ -78,8 +82,8 @@ public sealed partial class GroundManager
 
     public void ChangeBGColor(Color color)
     {
-        _bgBack.Material!.Color = _bgGrid.Get<Renderer>()!.Material!.Color = _bgColor = color;
-        _bgChangeCurrentWork?.Material.Color = color;
+        _bgBackMaterial.Color = _bgGrid.Get<Renderer>()!.Material!.Color = _bgColor = color;
+        _bgChangeCurrentWork?._bgMaterial.Color = color;
     }
 
     public void ChangeCharaColor(Color color)
@@ -113,6 +117,22 @@ public sealed partial class GroundManager
         if (isFighting)
             UpdateChange();
         AdvanceChange(Time.Delta);
+    }
+
+    static string RequestAssetBundle_BGTexture(int bgId)
+    {
+        var name = BGAssetBundleName_BGTexture(bgId);
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/" + PictureFolder, name);
+        return name;
+    }
+
+    /// <returns>Also the name of an effect that the game itself has.</returns>
+    static string RequestAssetBundle_BGEffect(int bgId, eBattleFieldType fieldType)
+    {
+        var name = BGAssetBundleName_BGEffect(bgId, fieldType);
+        if (CharacterFactory.IsListedEffect(name))
+            AssetBundleManager.Get().LoadRequest(typeof(SceneObject), CharacterFactory.EffectPath, name);
+        return name;
     }
 
     void UpdateTint(bool isThreatened)
@@ -166,12 +186,13 @@ public sealed partial class GroundManager
             return;
         var (eye, forward) = (view.Object.Position, view.Object.Forward);
         var distance = eye.Y / -forward.Y + BackDistance;
-        var width = view.WidthAt(distance) * FieldShaders.BackgroundSpread;
         _bgBack.Object.Position = eye + forward * distance;
         _bgBack.Object.Rotation = view.Object.Rotation * Angles.About(Vector3.UnitX, -90);
-        _bgBack.Object.LocalScale = new(width, 1, width / CameraManager.DesignAspect);
+        setBGPlaneScale(view.WidthAt(distance) * FieldShaders.BackgroundSpread);
         UpdateEndline(eye);
     }
+
+    void setBGPlaneScale(float width) => _bgBack.Object.LocalScale = new(width, 1, width / CameraManager.DesignAspect);
 
     void ShowBackground(int bgId)
     {
@@ -179,7 +200,7 @@ public sealed partial class GroundManager
         ShowEffect(bgId);
     }
 
-    void ShowPicture(Texture? picture) => (_bgBack.Material!.MainTexture, _bgBack.Object.Active) = (picture, picture is not null);
+    void ShowPicture(Texture? picture) => (_bgBackMaterial.MainTexture, _bgBack.Object.Active) = (picture, picture is not null);
 
     void ShowEffect(int bgId)
     {

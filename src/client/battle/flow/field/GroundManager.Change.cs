@@ -6,17 +6,17 @@ namespace Veylorn;
 // A skill may take the battle to another background for a while. A second plane over the picture plays the change.
 public sealed partial class GroundManager
 {
-    const float ChangeSeconds = 2;
+    const float _timerMax = 2;
 
-    /// <param name="Seconds">0 or less for no limit.</param>
-    sealed record cFieldChangeData(int BgId, float Seconds, bool EndsWithUnit, eFieldChangePattern WayBack, CharaBehavior? Unit, Vector3 Place)
+    /// <param name="_changeTime">0 or less for no limit.</param>
+    sealed record cFieldChangeData(int BgId, float _changeTime, bool _bDeathRet, eFieldChangePattern WayBack, CharaBehavior? Unit, Vector3 Place)
     {
-        public float Elapsed;
+        public float _changeTimeCount;
 
         public Vector3 Center => Unit ? Unit.Position : Place;
     }
 
-    sealed record cFieldChangeWork(SceneObject Plane, Material Material, FieldChange Change, int BgId, cFieldChangeData Cause)
+    sealed record cFieldChangeWork(SceneObject _bgObject, Material _bgMaterial, FieldChange Change, int BgId, cFieldChangeData Cause)
     {
         public float Elapsed;
     }
@@ -53,7 +53,10 @@ public sealed partial class GroundManager
             return false;
         FinishChange();
         // Forwards the old picture goes and uncovers the new; backwards the new one comes over the old.
-        var material = new Material(change.Shader) { MainTexture = change.IsReverse ? next : _bgBack.Material!.MainTexture, Color = _bgColor, Queue = _bgBack.Material!.Queue + 1 };
+        var material = new Material(change.Shader)
+        {
+            MainTexture = change.IsReverse ? next : _bgBackMaterial.MainTexture, Color = _bgColor, Queue = _bgBackMaterial.Queue + 1,
+        };
         if (!change.IsReverse)
             ShowPicture(next);
         var plane = new SceneObject("FieldChange", Object).Add<MeshRenderer>();
@@ -61,15 +64,20 @@ public sealed partial class GroundManager
         (plane.Object.Position, plane.Object.Rotation, plane.Object.LocalScale) = (_bgBack.Object.Position, _bgBack.Object.Rotation, _bgBack.Object.LocalScale);
         _bgChangeCurrentWork = new(plane.Object, material, change, bgId, cause);
         AdvanceChange(0);
+        playFieldChangeSE(change);
+        return true;
+    }
+
+    static void playFieldChangeSE(FieldChange change)
+    {
         if (change.Sound.Length > 0)
             SoundManager.GetSePlayer().PlaySE(change.Sound, pitch: change.Pitch);
-        return true;
     }
 
     void UpdateChange()
     {
         if (_bgChangeCurrentData is { } data
-            && (data.Seconds > 0 && (data.Elapsed += Time.Delta) >= data.Seconds || data.EndsWithUnit && data.Unit && !data.Unit.IsAlive))
+            && (data._changeTime > 0 && (data._changeTimeCount += Time.Delta) >= data._changeTime || data._bDeathRet && data.Unit && !data.Unit.IsAlive))
         {
             _bgChangeCurrentData = null;
             if (!BeginChange(FieldChange.Of(data.WayBack), _bgFieldIDOrg, data))
@@ -81,10 +89,11 @@ public sealed partial class GroundManager
     {
         if (_bgChangeCurrentWork is not { } work)
             return;
-        var progress = (work.Elapsed += seconds) / ChangeSeconds;
-        work.Material.Set("_TimeFloat", work.Change.IsReverse ? 1 - progress : progress);
+        var progress = (work.Elapsed += seconds) / _timerMax;
+        work._bgMaterial.Set("_TimeFloat", work.Change.IsReverse ? 1 - progress : progress);
         var onScreen = CameraManager.Get()!.m_Camera.WorldToScreen(work.Cause.Center);
-        work.Material.Set("_Center", new Vector4(onScreen.X / Screen.Width, 0.5f + (onScreen.Y - Screen.Height / 2f) / Screen.Width * CameraManager.DesignAspect, 0, 0));
+        var height = 0.5f + (onScreen.Y - Screen.Height / 2f) / Screen.Width * CameraManager.DesignAspect;
+        work._bgMaterial.Set("_Center", new Vector4(onScreen.X / Screen.Width, height, 0, 0));
         if (progress >= 1)
             FinishChange();
     }
@@ -94,7 +103,7 @@ public sealed partial class GroundManager
         if (_bgChangeCurrentWork is not { } work)
             return;
         _bgChangeCurrentWork = null;
-        work.Plane.Destroy();
+        work._bgObject.Destroy();
         ShowBackground(work.BgId);
     }
 }

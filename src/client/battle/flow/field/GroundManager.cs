@@ -123,6 +123,7 @@ public sealed partial class GroundManager : Component
         SetGrid(_kBattleFieldType);
         _playerAreaFlag = [.. Enumerable.Range(0, _groundWidth * _groundDepth).Select(static cell => cell % _groundWidth >= _frontLine)];
         LayGrid();
+        InitEndlineParam();
     }
 
     protected override void OnStart() => StartBackground();
@@ -146,9 +147,12 @@ public sealed partial class GroundManager : Component
         _bgGrid.Position = new(Length / 2, -0.01f, Depth / 2);
         _bgGrid.LocalScale = new(Length, 1, Depth);
         _bgGrid.Get<Renderer>()!.Material!.Set("_Grid", new Vector4(_groundWidth, _groundDepth, _frontLine, boxWidth));
-        _bgEndLine.Position = _endlineStartPos = new(Length, 0, Depth / 2);
-        _bgEndLine.LocalScale = _endlineStartScale = new(1, 1, Depth + 0.3f);
+        _bgEndLine.Position = new(Length, 0, Depth / 2);
+        _bgEndLine.LocalScale = new(1, 1, Depth + 0.3f);
     }
+
+    /// <summary>From this place on the ground it is pushed back whenever the camera moves.</summary>
+    void InitEndlineParam() => (_endlineStartPos, _endlineStartScale) = (_bgEndLine.Position, _bgEndLine.LocalScale);
 
     static float KeepInside(float middle, float size, float room) => size >= room ? room / 2 : Math.Clamp(middle, size / 2, room - size / 2);
 }

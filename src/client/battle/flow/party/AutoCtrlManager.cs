@@ -8,8 +8,8 @@ public sealed class AutoCtrlManager : Component
     public static bool enableAutoCtrl;
     static AutoCtrlManager? _mgr;
 
-    readonly List<CharaBehavior> _party = new(10), _enemies = new(10), _shooters = new(10);
-    readonly List<(int Lane, float Front)> _attackLines = [];
+    readonly List<CharaBehavior> _party = new(10), _allEnemyList = new(10), _charaBuffer = new(10);
+    readonly List<(int Lane, float Front)> _attackLineList = [];
     float _waitTime;
 
     public float ControlDelay => BattleManager.Get() is { IsVipBattleAuto: true } ? _vipControlDelay : _controlDelay;
@@ -28,10 +28,10 @@ public sealed class AutoCtrlManager : Component
         if (!enableAutoCtrl || SequenceManager.IsTutorial() || (_waitTime -= Time.Delta) > 0 || BattleManager.Get() is not { battleSeq: eBattleSeq.Battle } battle)
             return;
         _party.Clear();
-        _enemies.Clear();
+        _allEnemyList.Clear();
         battle.GetMemberListBuffer(_party, eCharaType.PLAYER, onlyInGround: true);
-        battle.GetMemberListBuffer(_enemies, eCharaType.ENEMY).RemoveAll(static enemy => !GroundManager.isInboundX(enemy.Position));
-        if (_enemies.Count > 0 && (SendFighter(battle.GetBattleTime()) || SendShooter(battle)))
+        battle.GetMemberListBuffer(_allEnemyList, eCharaType.ENEMY).RemoveAll(static enemy => !GroundManager.isInboundX(enemy.Position));
+        if (_allEnemyList.Count > 0 && (SendFighter(battle.GetBattleTime()) || SendShooter(battle)))
             _waitTime = ControlDelay;
     }
 
@@ -41,8 +41,8 @@ public sealed class AutoCtrlManager : Component
             if (IsFighter(unit) && IsIdle(unit) && now >= unit._actionTime)
             {
                 // Among equally near ones, those who have come far and those who are weak go first.
-                _enemies.Sort(static (a, b) => IsInside(a) != IsInside(b) ? (IsInside(a) ? -1 : 1) : a._param.hp.CompareTo(b._param.hp));
-                unit.RequestEnemyTarget(GetNearChara(_enemies, unit), force: true, jump: false);
+                _allEnemyList.Sort(static (a, b) => IsInside(a) != IsInside(b) ? (IsInside(a) ? -1 : 1) : a._param.hp.CompareTo(b._param.hp));
+                unit.RequestEnemyTarget(GetNearChara(_allEnemyList, unit), force: true, jump: false);
                 return true;
             }
         return false;
@@ -52,24 +52,24 @@ public sealed class AutoCtrlManager : Component
 
     bool SendShooter(BattleManager battle)
     {
-        _shooters.Clear();
+        _charaBuffer.Clear();
         foreach (var unit in _party)
             if (HasRole(unit, ACTION_FLAG.AUTO_LONG, JOB_TYPE.ARCHERY, JOB_TYPE.WIZARD) && IsIdle(unit) && unit._enemyTarget?.IsAlive != true
                 && !(unit._attackTarget && unit.GetNearEnemy(unit._attackTarget, Constants.NEAR_ATTACK_RATE)))
-                _shooters.Add(unit);
-        if (_shooters.Count == 0)
+                _charaBuffer.Add(unit);
+        if (_charaBuffer.Count == 0)
             return false;
 
         var emergency = GroundManager.groundWidth - (int)(GroundManager.playerAreaWidth * 0.8f);
-        foreach (var enemy in _enemies)
+        foreach (var enemy in _allEnemyList)
             if (enemy.GroundX >= emergency && !IsTargeted(enemy))
             {
-                GetNearChara(_shooters, enemy).RequestEnemyTarget(enemy, force: true, jump: false);
+                GetNearChara(_charaBuffer, enemy).RequestEnemyTarget(enemy, force: true, jump: false);
                 return true;
             }
 
         ListLanes();
-        foreach (var shooter in _shooters)
+        foreach (var shooter in _charaBuffer)
             if (MoveToEnemyLane(shooter, battle is { IsVipBattleAuto: true, IsVipBattleAutoMoveSetting: true }))
                 return true;
         return false;
@@ -78,29 +78,29 @@ public sealed class AutoCtrlManager : Component
     /// <summary>The lanes with enemies; the one in which they have come furthest is first.</summary>
     void ListLanes()
     {
-        _attackLines.Clear();
+        _attackLineList.Clear();
         for (var lane = 0; lane < GroundManager.groundDepth; lane++)
         {
             var front = -1f;
-            foreach (var enemy in _enemies)
+            foreach (var enemy in _allEnemyList)
                 if (enemy.GroundZ == lane)
                     front = MathF.Max(front, enemy.Position.X);
             if (front >= 0)
-                _attackLines.Add((lane, front));
+                _attackLineList.Add((lane, front));
         }
-        _attackLines.Sort(static (a, b) => b.Front.CompareTo(a.Front));
+        _attackLineList.Sort(static (a, b) => b.Front.CompareTo(a.Front));
     }
 
     bool MoveToEnemyLane(CharaBehavior shooter, bool mayChangeColumn)
     {
-        foreach (var (lane, _) in _attackLines)
+        foreach (var (lane, _) in _attackLineList)
             if (lane == shooter.GroundZ)
                 return false;
         var (own, last) = (shooter.GroundX, GroundManager.GetGroundXMax());
         ReadOnlySpan<int> columns = !mayChangeColumn ? [own]
             : !shooter._param.Aparam.Has(ACTION_FLAG.POS_FRONT) ? [own, last - 1, last]
             : own == last ? [last - 2, last, last - 1] : [last - 2, last - 1, last];
-        foreach (var (lane, _) in _attackLines)
+        foreach (var (lane, _) in _attackLineList)
             foreach (var column in columns)
                 if (IsFree(column, lane))
                 {

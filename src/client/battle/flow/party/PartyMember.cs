@@ -11,7 +11,7 @@ sealed record PartyMember(CardInfo Card, int Order)
     public FriendInfo? Friend { get; init; }
     /// <summary>Given by the quest.</summary>
     public bool IsFixed { get; init; }
-    public bool IsSpParty { get; init; }
+    public bool isSPParty { get; init; }
     public bool IsHero { get; init; }
 
     public bool IsOwn => !IsFixed && Friend is null;
@@ -19,27 +19,8 @@ sealed record PartyMember(CardInfo Card, int Order)
     public int WeaponId => Card.skin_id >= 1 ? Card.skin_id : Card.weaponid;
 
     /// <summary>The party of the battle that was entered: the quest's own, or the player's with its helper.</summary>
-    public static List<PartyMember> OfBattle()
-    {
-        if (DataManager.quest.lastPlayedQuest?.GetSpParty() is { } special)
-            return [.. special.Select((data, order) => Fixed(data, order) is { } one ? one with { IsSpParty = true, IsHero = data.is_heroic } : null).OfType<PartyMember>()];
-
-        var entry = DataManager.battle;
-        var form = entry.lastMode switch
-        {
-            BattleMode.Tower => DataManager.tower.player?.GetPartyForm(entry.partyIdx),
-            BattleMode.Conquest => DataManager.conquest.GetPartyForm(entry.partyIdx),
-            _ => DataManager.user.player?.GetPartyForm(entry.partyIdx),
-        } ?? new();
-        PartyMember?[] members =
-        [
-            .. form.mainForm.Select((card, slot) => Own(card, form.supMainForm[slot], slot)),
-            Helper(),
-            .. form.subForm.TakeWhile(static card => card >= 0).Select((card, slot) => Own(card, form.supSubForm[slot], FirstSubOrder + slot)),
-            form.heroForm > 0 && daExpansion.GetCardInfo(form.heroForm) is { } hero ? new(hero, -1) { IsHero = true } : null,
-        ];
-        return [.. members.OfType<PartyMember>()];
-    }
+    public static List<PartyMember> OfBattle() =>
+        [.. (DataManager.quest.lastPlayedQuest?.GetSpParty() is { } special ? subGenerateParty_SPParty(special) : subGenerateParty_NormalParty()).OfType<PartyMember>()];
 
     /// <returns>None for a card whose character is unknown.</returns>
     public BattleParam? CreateParam(IReadOnlyList<skillParameter>? heroSkills)
@@ -52,10 +33,33 @@ sealed record PartyMember(CardInfo Card, int Order)
         var param = new BattleParam();
         var isKnown = param.CreatePlayer(Card, bHelper: !IsOwn, bFriend: IsFixed || Friend?.isFriend == true,
             bMaster: Friend?.isTeacher == true, bDisciple: Friend?.isStudent == true,
-            bNPC: IsFixed, IsHero, IsSpParty, bOwnHelper: Friend?.IsOwnHelper == true, Friend, level == 0 && points > 0 ? daCharaFavorLv.CalcFavorLv(points) : level,
+            bNPC: IsFixed, IsHero, isSPParty, bOwnHelper: Friend?.IsOwnHelper == true, Friend, level == 0 && points > 0 ? daCharaFavorLv.CalcFavorLv(points) : level,
             Order, IsHero ? null : heroSkills, Supporter);
         return isKnown ? param : null;
     }
+
+    static IEnumerable<PartyMember?> subGenerateParty_SPParty(FixedHelperData[] special) =>
+        special.Select(static (data, order) => Fixed(data, order) is { } one ? one with { isSPParty = true, IsHero = data.is_heroic } : null);
+
+    static PartyMember?[] subGenerateParty_NormalParty()
+    {
+        var entry = DataManager.battle;
+        var form = entry.lastMode switch
+        {
+            BattleMode.Tower => DataManager.tower.player?.GetPartyForm(entry.partyIdx),
+            BattleMode.Conquest => DataManager.conquest.GetPartyForm(entry.partyIdx),
+            _ => DataManager.user.player?.GetPartyForm(entry.partyIdx),
+        } ?? new();
+        var main = form.mainForm.Select((card, slot) => Own(card, form.supMainForm[slot], slot));
+        return [.. main, Helper(), .. subGenerateParty_NormalPartyCreateSub(form), subGenerateParty_CreateHero(form)];
+    }
+
+    /// <summary>The reserve ends at its first empty slot.</summary>
+    static IEnumerable<PartyMember?> subGenerateParty_NormalPartyCreateSub(PartyForm form) =>
+        form.subForm.TakeWhile(static card => card >= 0).Select((card, slot) => Own(card, form.supSubForm[slot], FirstSubOrder + slot));
+
+    static PartyMember? subGenerateParty_CreateHero(PartyForm form) =>
+        form.heroForm > 0 && daExpansion.GetCardInfo(form.heroForm) is { } hero ? new(hero, -1) { IsHero = true } : null;
 
     static PartyMember? Own(long cardIndex, long supporterIndex, int order) =>
         CardAt(cardIndex) is { } card ? new(card, order) { Supporter = CardAt(supporterIndex) } : null;

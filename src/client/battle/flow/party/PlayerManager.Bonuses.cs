@@ -46,13 +46,18 @@ public sealed partial class PlayerManager
 
     public void ExecAbilityVeylornSkillBonus()
     {
-        const int Holder = 0, Everyone = 1, Others = 2;
         var living = _battleManager.GetMemberList(eCharaType.PLAYER, onlyActive: false);
         foreach (var holder in living.Where(static unit => unit._isActive || !unit._param.isHero))
-            foreach (var row in holder._param.GetAbilityList(ABILITY_TYPE.VeylornPowerExtend))
-                foreach (var unit in living)
-                    if (unit._isActive && ((int)row.param0 == Everyone || (int)row.param0 == (unit == holder ? Holder : Others)))
-                        ExtendPower(unit, holder, row);
+            subExecAbilityVeylornSkillBonus(holder, living);
+    }
+
+    static void subExecAbilityVeylornSkillBonus(CharaBehavior holder, List<CharaBehavior> living)
+    {
+        const int Holder = 0, Everyone = 1, Others = 2;
+        foreach (var row in holder._param.GetAbilityList(ABILITY_TYPE.VeylornPowerExtend))
+            foreach (var unit in living)
+                if (unit._isActive && ((int)row.param0 == Everyone || (int)row.param0 == (unit == holder ? Holder : Others)))
+                    ExtendPower(unit, holder, row);
     }
 
     static void ExtendPower(CharaBehavior unit, CharaBehavior holder, skillParameter row)

@@ -28,7 +28,10 @@ public sealed partial class PlayerManager
         if (DataManager.chara.get(member.Card.ID) is not { } chara)
             return;
         var load = new CharacterLoad(requests, eCharaType.PLAYER, isCacheable: member.IsOwn, isDownloadOnly: false);
-        load.LoadCharacter(chara, new() { WeaponId = member.WeaponId, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list });
+        load.LoadCharacter(chara, new()
+        {
+            WeaponId = member.WeaponId, RealWeaponId = member.Card.weaponid, HeroCard = member.IsHero ? member.Card : null, Runes = member.Card.rune_list,
+        });
         var (supporterId, limitBreak) = member.Friend is { } friend ? (friend.sup_cid, friend.initiation_lb) : (member.Supporter?.ID ?? 0, member.Supporter?.limit_break ?? 0);
         if (DataManager.chara.get(supporterId) is { } supporter)
         {
@@ -60,7 +63,7 @@ public sealed partial class PlayerManager
                 continue;
             // The large field has room for the reserve from the start.
             var enters = !member.IsHero && (!member.IsSub || GroundManager.IsLargeField);
-            var cell = enters ? cells.Take(param.jobType, param.Aparam) : (GroundManager.groundWidth, 1);
+            var cell = enters ? cells.GetGenerateStartPos(param.jobType, param.Aparam) : (GroundManager.groundWidth, 1);
             var unit = GenerateChara(param, cell, enters, others);
             if (enters && !Hud._panelCharaInfo.GetCurrentChara())
                 Hud._dragMarker.SelectCharacterDefault(unit);
@@ -135,7 +138,7 @@ public sealed partial class PlayerManager
 
     CharaBehavior CreateUnit(BattleParam param, (int X, int Z) cell, List<skillParameter>? others)
     {
-        var unit = CreateCharaBehaviorByParam(eCharaType.PLAYER, param, $"Chara #{_idx}", cell.X, cell.Z, _battleManager.Group_Chara, others);
+        var unit = CreateCharaBehaviorByParam(eCharaType.PLAYER, param, $"Chara #{_idx}", cell.X, cell.Z, _battleManager._Group_Chara, others);
         unit._index = _idx++;
         return unit;
     }
@@ -146,7 +149,7 @@ public sealed partial class PlayerManager
         if (cid == 0 || !param.CreateBuddy(own._cardInfo, cid, own.isHelper, own.isFriend, own.isMaster, own.isDisciple, isNPC))
             return null;
         Vector3 offset = bhMoveToBuddy.GetOffset(param.jobType, own.jobType);
-        var buddy = CreateCharaBehaviorByParam(eCharaType.PLAYER, param, "Chara_2in1", cell.X, cell.Z, _battleManager.Group_Chara, others, offset);
+        var buddy = CreateCharaBehaviorByParam(eCharaType.PLAYER, param, "Chara_2in1", cell.X, cell.Z, _battleManager._Group_Chara, others, offset);
         _idx++;
         main.SetBuddyChara(buddy, isSub: false);
         buddy.SetBuddyChara(main, isSub: true);

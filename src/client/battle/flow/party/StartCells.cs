@@ -21,7 +21,7 @@ public sealed class StartCells(int frontLine, int lanes)
     readonly HashSet<(int X, int Z)> _taken = [];
 
     /// <param name="actionFlags">The character's own wish, which counts before its job's.</param>
-    public (int X, int Z) Take(JOB_TYPE job, long actionFlags)
+    public (int X, int Z) GetGenerateStartPos(JOB_TYPE job, long actionFlags)
     {
         const int Front = 0, Middle = 1, Back = 2;
         var row = actionFlags.Has(ACTION_FLAG.POS_BACK) ? Back : actionFlags.Has(ACTION_FLAG.POS_MID) ? Middle : actionFlags.Has(ACTION_FLAG.POS_FRONT) ? Front

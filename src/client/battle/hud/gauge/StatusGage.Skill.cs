@@ -96,7 +96,7 @@ public sealed partial class StatusGage
         if (!IsHero || _heroicGauge)
             return;
         _heroicGauge = Templates.Create<HeroicGauge>("Battle/HeroicSkillGage", _nullHeroicGauge);
-        _heroicGauge?.InitHeroicGauge(_parent!._heroWork._fHeroAllTime);
+        _heroicGauge?.InitHeroicGauge(_parent!.GetHeroTimeMax());
         _heroicGauge?.UpdateDepth(_depth);
         _nullHpGauge.Active = false;
     }
@@ -105,7 +105,7 @@ public sealed partial class StatusGage
     {
         if (!_heroicGauge || !IsHero || _parent!.isParachuting || BattleManager.Get() && !Hud.IsFighting)
             return;
-        var (all, passed) = (_parent._heroWork._fHeroAllTime, _parent._heroWork._fHeroPassTime);
+        var (all, passed) = (_parent.GetHeroTimeMax(), _parent.GetHeroPassTime());
         _heroicGauge.UpdateHeroicGauge(all - passed, 1 - passed / all);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class InterfaceManager
         return unit is { _state: not (eCharaState.Dead or eCharaState.Disappear), charaDisappearance: false, isJump: false }
             && !unit._bSkillAction && !unit._skillRequest && status._silentTime <= 0 && status._steelGuardTime <= 0
             && !(status.isChangedForm && unit._param.IsOnlyChangeFormSkill()) && !(unit.IsTransformed() && unit._denjuSkillRequest)
-            && !(unit._heroWork._bHero && unit._heroWork._fHeroAllTime <= unit._heroWork._fHeroPassTime);
+            && !(unit._heroWork._bHero && unit.GetHeroTimeMax() <= unit.GetHeroPassTime());
     }
 
     public static bool IsValidExtraResourseSkill(CharaBehavior unit) => !unit.HasUnionEnchant() && !unit._param.isSelectDenjuSkill;
@@ -63,8 +63,8 @@ public sealed partial class InterfaceManager
         var (status, param) = (unit._charaStatus, unit._param);
         if (status.IsExtraResource() && IsValidExtraResourseSkill(unit))
         {
-            var pays = status._extraResourceParam._num >= 1;
-            if (!pays || --status._extraResourceParam._num < 1)
+            var pays = status.GetExtraResourceParam()._num >= 1;
+            if (!pays || --status.GetExtraResourceParam()._num < 1)
                 status.ClearExtraResource();
             return pays;
         }
@@ -97,7 +97,7 @@ public sealed partial class InterfaceManager
         var (look, voice, buddy) = (CutinType.Normal, (string?)null, (CharaBehavior?)null);
         if (unit._unionSkillRequest)
         {
-            var union = unit._charaStatus._enchantUnionSkillParam;
+            var union = unit._charaStatus.GetEnchantUnionSkillParam();
             var line = union._voiceList is { Count: > 0 } lines ? lines[Hud.Dice.Next(lines.Count)] : null;
             cutIn.SetUnionSkillCutIn(param.cid, line?.message ?? "", chain, union._fromCharaBehavior?._param.cid ?? 0);
             voice = line?.voiceName;

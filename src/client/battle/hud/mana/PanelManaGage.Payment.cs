@@ -14,7 +14,7 @@ public sealed partial class PanelManaGage
             return false;
         var (param, cost) = (unit._param, unit._param.skillCost);
         if (unit.HasUnionEnchant())
-            cost = unit._charaStatus._enchantUnionSkillParam is { _skillparam: not null, _skillPattern: { } union } ? union.skillcost : cost;
+            cost = unit._charaStatus.GetEnchantUnionSkillParam() is { _skillparam: not null, _skillPattern: { } union } ? union.skillcost : cost;
         else if (param is { hasDenjuSkill: true, isSelectDenjuSkill: true, denju: { } taught })
             cost = taught.skillcost;
         else if (unit.HasFreeSkill())
@@ -34,7 +34,7 @@ public sealed partial class PanelManaGage
             return false;
         if (GetCurrentJobManaNum() == 0 && unit._param.haveAbility(ABILITY_TYPE.ExtraResourse))
             return unit._param.ExecExtraResourse == 0;
-        return unit._charaStatus.IsExtraResource() && unit._charaStatus._extraResourceParam._num > 0;
+        return unit._charaStatus.IsExtraResource() && unit._charaStatus.GetExtraResourceParam()._num > 0;
     }
 
     static int Need(CharaBehavior unit, int cost) => Math.Max(1, cost - unit._param.GetAbilityManaCostCut(unit._param.isSelectDenjuSkill));

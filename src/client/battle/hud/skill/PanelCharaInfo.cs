@@ -172,11 +172,11 @@ public sealed partial class PanelCharaInfo : Component
 
     void ShowUnionTimer(CharaBehavior selected)
     {
-        var timed = Hud.Party.Find(static member => member.HasUnionEnchant() && member._charaStatus._enchantUnionSkillParam._effectiveTime > 0);
+        var timed = Hud.Party.Find(static member => member.HasUnionEnchant() && member._charaStatus.GetEnchantUnionSkillParam()._effectiveTime > 0);
         _unionSkillTimerRoot.Active = timed;
         if (!timed)
             return;
-        var left = timed._charaStatus._enchantUnionSkillParam._effectiveTime;
+        var left = timed._charaStatus.GetEnchantUnionSkillParam()._effectiveTime;
         _unionSkillTimerLabel.Text = $"{Math.Min(99, (int)left):D2}.{(int)(left % 1 * 100):D2}";
         (_unionSkillTimerTargetObject.Active, _unionSkillTimerNonTargetObject.Active) = (selected.HasUnionEnchant(), !selected.HasUnionEnchant());
     }

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What several panels need to know of a unit's skills.</summary>
 static class UnitSkills
 {
-    public static bool HasUnionEnchant(this CharaBehavior unit) => unit._charaStatus._enchantUnionSkillParam.IsEffective();
+    public static bool HasUnionEnchant(this CharaBehavior unit) => unit._charaStatus.IsEnchantedUnionSkill();
     public static bool IsTransformed(this CharaBehavior unit) => unit._charaStatus.isChangedForm || unit._charaStatus.isChangedForm2;
 
     /// <summary>It has a skill at hand that may cost nothing.</summary>

@@ -47,7 +47,7 @@ public sealed partial class CharaMarker
         var isHeroic = param.isHero && unit.haveHeroicSkill();
         var isTaught = !isHeroic && !unit.HasUnionEnchant() && param is { hasDenjuSkill: true, isSelectDenjuSkill: true };
         var pattern = isHeroic ? param.NextPattern(param.heroicListPattern, 0)
-            : unit.HasUnionEnchant() ? unit._charaStatus._enchantUnionSkillParam._skillPattern
+            : unit.HasUnionEnchant() ? unit._charaStatus.GetEnchantUnionSkillParam()._skillPattern
             : isTaught ? param.NextPattern(param.denjuListPattern, param.denju?.skillcost ?? 0)
             : param.NextPattern(param._listPattern, param.skillCost);
         if (pattern is null && !isTaught)

@@ -18,7 +18,7 @@ public sealed partial class bhSkill
 
     bool isEnemySkill_time => (_nSkillNum_time == 0 && Param.firstautoSkill > 0) || Param.autoSkill > 0;
     bool isEnemySkill_damage => (_nSkillNum_damage == 0 && Param.firstdamageautoSkill > 0) || Param.damageautoSkill > 0;
-    CharaStatus.EnchantUnionSkill Union => _chara._charaStatus._enchantUnionSkillParam;
+    CharaStatus.EnchantUnionSkill Union => _chara._charaStatus.GetEnchantUnionSkillParam();
 
     /// <summary>Builds the use for the pattern that the player has chosen.</summary>
     public void CreateExecSkillList(int patternId, bool isDenju, bool isUnion, bool isHeroic)

@@ -27,14 +27,14 @@ public sealed partial class BattleEffectManager
             system.Stop(withChildren: false);
             longest = MathF.Max(longest, system.Life.Y * system.LifeFactor);
         }
-        effect.SetParent(BattleManager.Get()?.Group_Effect, keepPlace: true);
+        effect.SetParent(BattleManager.Get()?._Group_Effect, keepPlace: true);
         effect.GetOrAdd<BattleEffectParticleLifeCtrl>().Begin(first, longest);
     }
 
     /// <summary>A bullet, or a leader of bullets, in the battle's bullet group.</summary>
     public static T TakeBullet<T>(string name) where T : Component, new()
     {
-        var group = BattleManager.Get()?.Group_Bullet;
+        var group = BattleManager.Get()?._Group_Bullet;
         if (Get() is not { } manager)
             return new SceneObject(name, group).Add<T>();
         if (!manager._bulletPools.TryGetValue(typeof(T), out var pool))

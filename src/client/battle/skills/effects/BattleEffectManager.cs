@@ -44,7 +44,7 @@ public sealed partial class BattleEffectManager : Component
         const float FirstMoment = 0.001f;
         if (CreateEffectObject(name) is not { } effect)
             return null;
-        effect.SetParent(BattleManager.Get()?.Group_Effect);
+        effect.SetParent(BattleManager.Get()?._Group_Effect);
         (effect.Position, effect.LocalScale) = (position, scale);
         if (!bDirForward)
             effect.LocalRotation *= HalfTurn;

@@ -45,7 +45,7 @@ public sealed partial class AttackEffectCtrl
     /// <summary>The unit's own rows from the last to the first, and then what a skill has laid on its weapon.</summary>
     void StrikeByEnchantments(CharaBehavior target, int damage)
     {
-        var lent = attacker._charaStatus._enchantWeaponParam;
+        var lent = attacker._charaStatus.GetEnchantWeaponParam();
         var rows = GetAbilityList(EnchantWeapon);
         Array.Reverse(rows);
         if (lent.IsEffective())

@@ -43,7 +43,7 @@ public abstract class btlSkillWarningBase : btlSkillCtrlBase
     {
         for (var i = 0; i < count && SkillScene.MakeEffect("Prefab/BE_TargetSight_a") is { } marker; i++)
         {
-            marker.SetParent(SkillScene.Battle?.Group_Effect);
+            marker.SetParent(SkillScene.Battle?._Group_Effect);
             marker.Position = place(i);
             _markerList.Add(marker);
         }

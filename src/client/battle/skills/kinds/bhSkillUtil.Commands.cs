@@ -128,7 +128,7 @@ public sealed partial class bhSkillUtil
             BattleEffectManager.Release(effect);
             return;
         }
-        effect.SetParent(carried ? _attacker.Object : Battle?.Group_Effect);
+        effect.SetParent(carried ? _attacker.Object : Battle?._Group_Effect);
         controller.setChara(_attacker);
         Work.ExitController();
         Work._CtrlBase = controller;

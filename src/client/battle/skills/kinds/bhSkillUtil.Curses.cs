@@ -46,7 +46,7 @@ public sealed partial class bhSkillUtil
         var status = chr._charaStatus;
         if (status.isSteelGuard || status.isDamageZero)
             return false;
-        var resisted = status._support_SupportRegist | status._healRefistFlag | status._support_ShieldRegist | status._reflect_SupportRegist
+        var resisted = status._support_SupportRegist | status.GetHealRegist() | status._support_ShieldRegist | status.GetReflectionRegist()
             | chr._param.GetResistFlagAbilityFlagAbsorb() | (chr._param.isBigBossType ? BigBossResists : 0);
         foreach (var row in chr._param.GetAbilityList(ABILITY_TYPE.ExtraGuard))
             resisted |= row.flag;

@@ -83,7 +83,7 @@ public sealed partial class bhSkillUtil
             Work._FreeJumpXDir * Wave(c.xc, Clear(c.xls), Clear(c.xlc), c.xf), Wave(c.yc, c.yls, c.ylc, c.yf) + Work._headHeight, Wave(c.zc, c.zls, c.zlc, c.zf));
         var point = Vector3.Lerp(Work._StartBodyPos, onCurve, join);
         (_attacker.Position, _attacker._fJumpHeight) = (point with { Y = Position.Y }, point.Y);
-        _attacker.BodyTransform?.LocalY = point.Y + _attacker._fDefaultBodyY;
+        _attacker.BodyTransform?.LocalY = point.Y + _attacker.fDefaultBodyY;
         _attacker.callRSFunc();
 
         float Wave(float rounds, float sine, float cosine, float offset) => offset + sine * MathF.Sin(MathF.Tau * rounds * rate) + cosine * MathF.Cos(MathF.Tau * rounds * rate);

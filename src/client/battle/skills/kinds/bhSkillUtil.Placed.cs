@@ -141,7 +141,7 @@ public sealed partial class bhSkillUtil
         battle.getMakeArea().FindAll(old => old.PosX == x && old.PosZ == z).ForEach(static old => old.Object.DestroyNow());
         if (MakeEffect("Prefab/BtEffect_makeArea")?.Get<BtEffect_makeArea>() is not { } area)
             return;
-        area.Object.SetParent(battle.Group_Other);
+        area.Object.SetParent(battle._Group_Other);
         area.Initialize(x, z, skillparam2 * _skillChainRate);
         battle.addMakeArea(area);
     }

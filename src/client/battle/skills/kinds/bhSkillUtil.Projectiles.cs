@@ -58,7 +58,7 @@ public sealed partial class bhSkillUtil
     {
         if (CharacterFactory.createBombModel((int)_type) is not { } model)
             return;
-        model.SetParent(Battle?.Group_Other);
+        model.SetParent(Battle?._Group_Other);
         model.Position = Position;
         var bomb = model.Add<BombThrowCtrl>();
         Battle?.addBombTransform(bomb);

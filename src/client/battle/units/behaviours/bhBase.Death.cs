@@ -52,7 +52,7 @@ public sealed partial class bhBase
     void ReleaseOthers()
     {
         foreach (var ally in Arena.Fighters(_chara._type))
-            if (ally._charaStatus._enchantUnionSkillParam is var union && union.IsEffective() && union._fromCharaBehavior == _chara)
+            if (ally._charaStatus.GetEnchantUnionSkillParam() is var union && union.IsEffective() && union._fromCharaBehavior == _chara)
                 ally._charaStatus.ClearEnchantUnionSkill();
         foreach (var foe in Arena.Fighters(_chara.OtherSide))
             if (foe._charaStatus.isDeathCount && foe._charaStatus.isDeathCountTarget(_chara))

@@ -121,9 +121,9 @@ public sealed partial class CharaBehavior
         var (defence, rate) = (_param.GetAbilityDefence(_type, hit.Attacker, false, hit.Type), 1f);
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.FlagDefense))
             if (hit.Meets(row))
-                (rate, hit.DefendedFlags) = (rate * row.param0, hit.DefendedFlags | row.flag & hit.Flags);
+                (rate, hit.FlagDefense_DamageAttackFlag) = (rate * row.param0, hit.FlagDefense_DamageAttackFlag | row.flag & hit.Flags);
         if (rate != 1)
-            hit.DefendedValue = CastToInt((long)FloorToInt(rate * hit.Damage) - hit.Damage);
+            hit.FlagDefense_DamageValue = CastToInt((long)FloorToInt(rate * hit.Damage) - hit.Damage);
         if (hit.IsSkill)
             subAttacked_ManaCostDefense(hit.Attacker, ref rate);
         hit.Damage = Math.Max(1, FloorToInt(defence * rate * hit.Damage));

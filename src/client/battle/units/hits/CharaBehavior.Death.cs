@@ -158,20 +158,9 @@ public sealed partial class CharaBehavior
         const int anyColour = 0, boosted = 1, mixed = 2, mixedBoosted = 3;
         if (!killer._param.haveAbility(ABILITY_TYPE.ManaHunter) || PlayerManager.Get() is not { } party)
             return;
-        var isCritical = damageType == eDamageType.Critical;
         for (var kind = anyColour; kind <= mixedBoosted; kind++)
         {
-            var (chance, bonus, jobs) = (0f, 0f, new List<int>());
-            foreach (var row in killer._param.GetAbilityList(ABILITY_TYPE.ManaHunter))
-            {
-                if ((int)row.param9 != kind)
-                    continue;
-                jobs.Add(row.iParam0);
-                chance = Math.Max(chance, damageType == eDamageType.Skill ? row.param2 : isCritical ? row.param1 : row.param0);
-                if (((StageBit(row.param6) | StageBit(row.param7) | StageBit(row.param8)) & Arena.StageFlags) != 0)
-                    bonus = Math.Max(bonus, isCritical ? row.param4 : row.param5);
-            }
-            if (jobs.Count == 0 || !Arena.Chance(bonus + chance))
+            if (subManaHunter(killer, damageType, Arena.StageFlags, kind) is not { } jobs)
                 continue;
             if (kind == anyColour)
                 party.GenerateManaBonus(Position, 1);
@@ -180,6 +169,22 @@ public sealed partial class CharaBehavior
             else
                 party.GenerateMultiManaBonus(Position, jobs, kind != mixed);
         }
+    }
+
+    /// <returns>The jobs of the rows for that kind of orb; none if the draw fails.</returns>
+    static List<int>? subManaHunter(CharaBehavior killer, eDamageType damageType, int bg_flag, int kind)
+    {
+        var (chance, bonus, jobs, isCritical) = (0f, 0f, new List<int>(), damageType == eDamageType.Critical);
+        foreach (var row in killer._param.GetAbilityList(ABILITY_TYPE.ManaHunter))
+        {
+            if ((int)row.param9 != kind)
+                continue;
+            jobs.Add(row.iParam0);
+            chance = Math.Max(chance, damageType == eDamageType.Skill ? row.param2 : isCritical ? row.param1 : row.param0);
+            if (((StageBit(row.param6) | StageBit(row.param7) | StageBit(row.param8)) & bg_flag) != 0)
+                bonus = Math.Max(bonus, isCritical ? row.param4 : row.param5);
+        }
+        return jobs.Count > 0 && Arena.Chance(bonus + chance) ? jobs : null;
 
         static int StageBit(float number) => number < 1 ? 0 : 1 << (int)number;
     }
@@ -213,8 +218,8 @@ public sealed partial class CharaBehavior
         var info = new EnemyInfo
         {
             eneid = cid,
-            px = Math.Clamp(GroundManager.GetGroundX(place.X), 0, Arena.Columns - 1),
-            pz = Math.Clamp(GroundManager.GetGroundZ(place.Z), 0, Arena.Rows - 1),
+            px = Math.Clamp(GroundManager.GetGroundX(place.X), GroundManager.GetGroundXMin(), GroundManager.GetGroundXMax()),
+            pz = Math.Clamp(GroundManager.GetGroundZ(place.Z), GroundManager.GetGroundZMin(), GroundManager.GetGroundZMax()),
             hp = _enemyInfo?.hp ?? 100,
             attack = _enemyInfo?.attack ?? 100,
         };

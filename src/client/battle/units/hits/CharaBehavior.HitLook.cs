@@ -49,8 +49,8 @@ public sealed partial class CharaBehavior
     {
         _ when hit.LookFlags.Has(EFFECT_DAMAGE_FLAG.COLOR_PURPLE) => ReversalColor,
         { IsCursed: true } => CurseColor,
-        { DefendedValue: < 0 } => ProtectColor,
-        { DefendedValue: > 0 } => WeakColor,
+        { FlagDefense_DamageValue: < 0 } => ProtectColor,
+        { FlagDefense_DamageValue: > 0 } => WeakColor,
         _ when hit.Flags.IsTick() => TickColor,
         { ElementRate: > 1 } => WeakColor,
         { ElementRate: < 1 } => ProtectColor,
@@ -61,8 +61,8 @@ public sealed partial class CharaBehavior
     {
         _ when hit.LookFlags.Has(EFFECT_DAMAGE_FLAG.MOVE_WEAK) => eMoveType.Weak,
         _ when hit.LookFlags.Has(EFFECT_DAMAGE_FLAG.MOVE_PROTECT) => eMoveType.Protect,
-        { DefendedValue: > 0 } => eMoveType.Weak,
-        { DefendedValue: < 0 } or { Type: eDamageType.Guard } or { ElementRate: < 1 } => eMoveType.Protect,
+        { FlagDefense_DamageValue: > 0 } => eMoveType.Weak,
+        { FlagDefense_DamageValue: < 0 } or { Type: eDamageType.Guard } or { ElementRate: < 1 } => eMoveType.Protect,
         _ when hit.ElementRate > 1 || IsHeavy(hit.Type) => eMoveType.Weak,
         { ArmourRate: < 1 } => eMoveType.Protect,
         _ => eMoveType.Normal,
@@ -70,11 +70,11 @@ public sealed partial class CharaBehavior
 
     static eIconType IconOf(in Hit hit)
     {
-        var flags = hit.DefendedFlags.Has(ICE) || hit.DefendedFlags.Has(FIRE) ? hit.DefendedFlags : hit.Flags;
+        var flags = hit.FlagDefense_DamageAttackFlag.Has(ICE) || hit.FlagDefense_DamageAttackFlag.Has(FIRE) ? hit.FlagDefense_DamageAttackFlag : hit.Flags;
         return flags.Has(ICE) ? eIconType.Ice : flags.Has(FIRE) ? eIconType.Fire : eIconType.None;
     }
 
-    static string? LetterOf(in Hit hit) => Constants.MaskAttackFlagWeapon(hit.DefendedFlags) is not 0 and var weapons
+    static string? LetterOf(in Hit hit) => Constants.MaskAttackFlagWeapon(hit.FlagDefense_DamageAttackFlag) is not 0 and var weapons
         ? WeaponLetters.Substring((int)long.TrailingZeroCount(weapons) - (int)WEAPON_SWORD, 1) : null;
 
     static eTextAnim AnimationOf(in Hit hit) => hit.LookFlags.Has(EFFECT_DAMAGE_FLAG.ANIM_STRONG2) ? eTextAnim.Strong2

@@ -30,8 +30,8 @@ struct Hit()
     /// <summary>The factors of elements and freezing, and of armour.</summary>
     public float ElementRate = 1, ArmourRate = 1;
     /// <summary>The flags that abilities have answered to, and what these have added to the damage.</summary>
-    public long DefendedFlags;
-    public int DefendedValue;
+    public long FlagDefense_DamageAttackFlag;
+    public int FlagDefense_DamageValue;
 
     public readonly bool IsSkill => Type == eDamageType.Skill;
     public readonly bool IsShot => Flags.Has(ATTACK_FLAG.ISBULLET);

@@ -3,6 +3,9 @@ namespace Veylorn;
 // Each enchantment replaces the one of its kind that the unit had.
 public sealed partial class CharaStatus
 {
+    readonly EnchantWeaponParam _enchantWeaponParam = new();
+    readonly EnchantUnionSkill _enchantUnionSkillParam = new();
+    readonly ExtraResourceParam _extraResourceParam = new();
     EnchantGutsParam? _enchantGutsParam;
     SceneObject? _maker;
     string _makerName = "";
@@ -13,6 +16,9 @@ public sealed partial class CharaStatus
 
     public void SetEnchantGuts(int healHp, float invincibilityTime, string effectName, float atk_rate, float move_rate, float def_rate, float time) =>
         _enchantGutsParam = new(healHp, invincibilityTime, effectName, atk_rate, move_rate, def_rate, time);
+
+    public bool IsEnchantedWeapon() => _enchantWeaponParam.IsEffective();
+    public EnchantWeaponParam GetEnchantWeaponParam() => _enchantWeaponParam;
 
     public void SetEnchantWeapon(float damageRate, float effectiveTime, int usableCount, float addEffectRate, long addEffect1, long addEffect2,
         string effectName, string effectName2, string effectName3)
@@ -35,6 +41,9 @@ public sealed partial class CharaStatus
         ShowWeaponMark("");
     }
 
+    public bool IsEnchantedUnionSkill() => _enchantUnionSkillParam.IsEffective();
+    public EnchantUnionSkill GetEnchantUnionSkillParam() => _enchantUnionSkillParam;
+
     /// <summary>Only the pattern acts; the skill beside it is an empty one.</summary>
     public void SetUnionSkill(BattleBossSkill? skillParam, BattleBossPattern skillPattern, float effectiveTime, int usableCount, string effectName,
         List<EnchantUnionSkill.EnchantSkillVoice> voiceList, CharaBehavior? chara)
@@ -53,6 +62,7 @@ public sealed partial class CharaStatus
     }
 
     public bool IsExtraResource() => _extraResourceParam._isEnchanted;
+    public ExtraResourceParam GetExtraResourceParam() => _extraResourceParam;
 
     public void SetExtraResource(int num, string effectName) =>
         (_extraResourceParam._isEnchanted, _extraResourceParam._num, _extraResourceParam._effectName) = (true, num, effectName);

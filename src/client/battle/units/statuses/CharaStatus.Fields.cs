@@ -19,15 +19,11 @@ public sealed partial class CharaStatus
     /// <summary>Bits that the unit's hits gain.</summary>
     public long _support_ShieldFlag;
 
-    // Bits that it resists: by supports, by shields, by a reflection guard, and after a cure.
-    public long _support_SupportRegist, _support_ShieldRegist, _reflect_SupportRegist, _healRefistFlag;
+    // Bits that it resists: by supports and by shields.
+    public long _support_SupportRegist, _support_ShieldRegist;
 
     /// <summary>Slot 2 takes most supports, slot 3 those of the party's abilities, slot 4 weakenings.</summary>
     public readonly SupportType2CtrlData _support2CtrlData = new(leastDefense: 0.5f), _support3CtrlData = new(0.75f), _support4CtrlData = new(0.75f);
-
-    public readonly EnchantWeaponParam _enchantWeaponParam = new();
-    public readonly EnchantUnionSkill _enchantUnionSkillParam = new();
-    public readonly ExtraResourceParam _extraResourceParam = new();
 
     /// <summary>The totals of the slots.</summary>
     public TimePowerUpData Support2 => _support2CtrlData._supprotTimePowerUp;

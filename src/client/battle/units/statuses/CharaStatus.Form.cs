@@ -20,16 +20,16 @@ public sealed partial class CharaStatus
         public eBehaviorMode? LastMode;
     }
 
-    ChangeFormParam? _form;
+    ChangeFormParam? _changeFormParam;
 
-    public bool isChangedForm => _form is not null;
-    public bool isChangedForm2 => _form is { IsSecondKind: true };
-    public bool isReqFlashing => _form is { Time: > 0 and < FormWarning };
+    public bool isChangedForm => _changeFormParam is not null;
+    public bool isChangedForm2 => _changeFormParam is { IsSecondKind: true };
+    public bool isReqFlashing => _changeFormParam is { Time: > 0 and < FormWarning };
 
-    public int GetAddAttackNum() => _form?.AddAttackNum ?? 0;
-    public float GetAddAttackRevision() => _form?.AddRevision ?? 0;
-    public string GetOverrideBulletName() => _form is { Time: > 0 } ? _form.BulletName : "";
-    public BULLET_SE_TYPE GetOverrideBulletSeType(BULLET_SE_TYPE def) => _form is { Time: > 0 } ? _form.BulletSound : def;
+    public int GetAddAttackNum() => _changeFormParam?.AddAttackNum ?? 0;
+    public float GetAddAttackRevision() => _changeFormParam?.AddRevision ?? 0;
+    public string GetOverrideBulletName() => _changeFormParam is { Time: > 0 } ? _changeFormParam.BulletName : "";
+    public BULLET_SE_TYPE GetOverrideBulletSeType(BULLET_SE_TYPE def) => _changeFormParam is { Time: > 0 } ? _changeFormParam.BulletSound : def;
 
     /// <summary>A unit that has changed already keeps that body and takes the new numbers. No time or no model changes it back.</summary>
     public void ChangeForm(float time, string modelName, int addAttackNum, float addAttackRevision, bool useSkillEnd, int wepHideType, string effectName,
@@ -40,42 +40,43 @@ public sealed partial class CharaStatus
             ClearChangeForm();
             return;
         }
-        if (_form is null)
+        if (_changeFormParam is null)
         {
             _myBehavior.initializeChangeFormBody(modelName, mot_id, body_scale);
             _myBehavior.SetEnableDispBodyType(eCharaDispBodyType.ChangeForm, true, body_scale);
-            _form = new() { BulletName = bulletEffectName };
+            _changeFormParam = new() { BulletName = bulletEffectName };
             if (!string.IsNullOrEmpty(effectName))
-                _form.Effect = _myBehavior.AttachLastingEffect(effectName, GroundManager._vOffsetEffectBack);
+                _changeFormParam.Effect = _myBehavior.AttachLastingEffect(effectName, GroundManager._vOffsetEffectBack);
             if (Param.hasDenjuSkill)
                 Param.isSelectDenjuSkill = false;
             ShowFormWeapon(_myBehavior.WeaponModelCtrl1, hide: wepHideType is HideBothWeapons or HideMainWeapon);
             ShowFormWeapon(_myBehavior.WeaponModelCtrl2, hide: wepHideType is HideBothWeapons);
         }
-        (_form.Time, _form.AddAttackNum, _form.AddRevision, _form.BulletSound) = (time, addAttackNum, addAttackRevision, bulletSeType);
-        (_form.EndsWithSkill, _form.IsSecondKind, _form.LastMode) = (useSkillEnd, skill_type == SKILL_TYPE.CHANGE_FORM2, null);
+        var form = _changeFormParam;
+        (form.Time, form.AddAttackNum, form.AddRevision, form.BulletSound) = (time, addAttackNum, addAttackRevision, bulletSeType);
+        (form.EndsWithSkill, form.IsSecondKind, form.LastMode) = (useSkillEnd, skill_type == SKILL_TYPE.CHANGE_FORM2, null);
     }
 
     public void ClearChangeForm()
     {
-        if (_form is null)
+        if (_changeFormParam is null)
             return;
-        BattleEffectManager.Release(_form.Effect);
-        _form = null;
-        _myBehavior.SetEnableDispBodyType(eCharaDispBodyType.ChangeForm, false, _myBehavior._bodyLocalScale.X);
+        BattleEffectManager.Release(_changeFormParam.Effect);
+        _changeFormParam = null;
+        _myBehavior.SetEnableDispBodyType(eCharaDispBodyType.ChangeForm, false, _myBehavior.bodyLocalScale.X);
         ShowFormWeapon(_myBehavior.WeaponModelCtrl1, hide: false);
         ShowFormWeapon(_myBehavior.WeaponModelCtrl2, hide: false);
     }
 
     public void AddChangeFormTime(float time)
     {
-        if (_form is { Time: > 0 })
-            _form.Time += time;
+        if (_changeFormParam is { Time: > 0 })
+            _changeFormParam.Time += time;
     }
 
     public void ReqClearChangeFormeBySkillEnd()
     {
-        if (_form is { EndsWithSkill: true })
+        if (_changeFormParam is { EndsWithSkill: true })
             ClearChangeForm();
     }
 
@@ -87,7 +88,7 @@ public sealed partial class CharaStatus
 
     void UpdateForm(float dt)
     {
-        if (_form is not { } form)
+        if (_changeFormParam is not { } form)
             return;
         var mode = _myBehavior.GetBehaviorMode();
         if (form is { LastMode: null, Time: >= 0 } && (form.Time -= dt) <= FormEnd)

@@ -26,11 +26,11 @@ public sealed partial class CharaStatus
     /// <param name="FlagValue">Heals in place of the value when the hit has one of the <paramref name="Triggers"/>.</param>
     readonly record struct ReactiveHealData(CharaBehavior? Supporter, int Num, int Value, int FlagValue, long Triggers, long Cures, float ResistTime);
 
-    record struct Regeneration(int Num, float Interval, int Value, long Cures, float ResistTime, float Timer = 0);
-
     readonly List<TimeHealData> _supportTimeHealList = [];
     readonly List<ReactiveHealData> _reactiveHealList = [];
-    Regeneration _regeneration;
+    int _regenerationNum, _regenerationValue;
+    float _regenerationTime, _regenerationTimeMax, _regenerationHealRegTime;
+    long _regenerationFlag;
 
     /// <param name="heal_time">Seconds between two heals.</param>
     /// <param name="supportTime">0 for no end.</param>
@@ -61,8 +61,11 @@ public sealed partial class CharaStatus
     }
 
     /// <summary>So many heals, the first at once. It replaces a regeneration that runs.</summary>
-    public void SetRegeneration(int num, float time, int val, long flag, float healRegTime, CharaBehavior? chara = null) =>
-        _regeneration = new(num, time, val, flag, healRegTime);
+    public void SetRegeneration(int num, float time, int val, long flag, float healRegTime, CharaBehavior? chara = null)
+    {
+        (_regenerationNum, _regenerationTime, _regenerationTimeMax) = (num, 0, time);
+        (_regenerationValue, _regenerationFlag, _regenerationHealRegTime) = (val, flag, healRegTime);
+    }
 
     internal void execReactiveHeal(long attackFlag)
     {
@@ -82,10 +85,10 @@ public sealed partial class CharaStatus
 
     void updateRegeneration(float dt)
     {
-        if (_regeneration.Num <= 0 || (_regeneration.Timer -= dt) > 0)
+        if (_regenerationNum <= 0 || (_regenerationTime -= dt) > 0)
             return;
-        (_regeneration.Timer, _regeneration.Num) = (_regeneration.Interval, _regeneration.Num - 1);
-        _myBehavior.Heal(_regeneration.Value, _regeneration.Cures, _regeneration.ResistTime, healer: _myBehavior);
+        (_regenerationTime, _regenerationNum) = (_regenerationTimeMax, _regenerationNum - 1);
+        _myBehavior.Heal(_regenerationValue, _regenerationFlag, _regenerationHealRegTime, healer: _myBehavior);
     }
 
     void updateTimeHeal(float dt)

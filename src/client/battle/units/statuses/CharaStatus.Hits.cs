@@ -78,8 +78,9 @@ public sealed partial class CharaStatus
         foreach (var row in Param.GetAbilityList(ABILITY_TYPE.FlagDefense))
             if (hit.Meets(row))
                 (answered, flags) = (answered + (int)row.param1, flags | row.flag & hit.Flags);
+        hit.FlagDefense_DamageAttackFlag |= flags;
         if (flags != 0)
-            (hit.DefendedFlags, hit.DefendedValue) = (hit.DefendedFlags | flags, CastToInt(hit.DefendedValue - answered));
+            hit.FlagDefense_DamageValue = CastToInt(hit.FlagDefense_DamageValue - answered);
 
         var damage = Times(Support2._defense, Math.Max(1, CastToInt(hit.Damage - guard - answered)));
         damage = Math.Max(1, CastToInt((long)damage - CastToInt((1 - Support3._defense) * hit.BaseDamage)));
@@ -135,7 +136,7 @@ public sealed partial class CharaStatus
         var standsFast = Param.Aparam.Has(ACTION_FLAG.NOTPUSH) && !hit.Flags.Has(IGNORENOTPUSH);
         if (standsFast || hit.Push <= 0 || hit.IsLockedSkill || _pushedIgnoreWall)
             return;
-        (_pushedPower, _pushedTime, _pushedIgnoreWall) = (hit.Push, PushTime, hit.Flags.Has(IGNOREWALL));
+        (_pushedPower, _pushedTime, _pushedIgnoreWall) = (hit.Push, _pushedTimeMax, hit.Flags.Has(IGNOREWALL));
         _myBehavior.reqState(eCharaState.DamageL);
         if (_pushedIgnoreWall)
             return;

@@ -13,7 +13,10 @@ public sealed partial class CharaStatus
     }
 
     ReflectionParameter? _reflectParam;
+    long _reflect_SupportRegist;
 
+    /// <summary>The bits that the barrier resists.</summary>
+    public long GetReflectionRegist() => _reflect_SupportRegist;
     public bool isEnableReflection() => _reflectParam is { RestCount: > 0 };
     public int getReflectionNum() => Math.Max(0, _reflectParam?.RestCount ?? 0);
 

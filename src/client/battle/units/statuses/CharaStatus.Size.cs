@@ -5,7 +5,7 @@ namespace Veylorn;
 // Shrinking and growing. A unit may suffer both at once.
 public sealed partial class CharaStatus
 {
-    const float Shrunk = 0.3f, Grown = 1.5f, ScaleTime = 1.5f, Wobble = 0.1f, WobbleTurns = 6;
+    const float Shrunk = 0.3f, Grown = 1.5f, _statusScaleAllTime = 1.5f, Wobble = 0.1f, WobbleTurns = 6;
 
     /// <param name="Scale">Of the body and of the reach.</param>
     readonly record struct Size(float Scale, float Attack, float Move, float Defence)
@@ -22,7 +22,7 @@ public sealed partial class CharaStatus
     /// <summary>It has arrived there since the last frame.</summary>
     public bool isStatusScaleAnimEnd { get; private set; }
     public Vector3 statusScale_work_end { get; private set; } = Vector3.One;
-    public float StatusScaleShare => _statusScalePassTime / ScaleTime;
+    public float StatusScaleShare => _statusScalePassTime / _statusScaleAllTime;
 
     /// <summary>The factor of the areas that grow and shrink with the unit.</summary>
     public float AreaScale => isMinimum || isMaximum ? Param.statusBodyRadius : 1;

@@ -24,9 +24,14 @@ public sealed partial class CharaStatus
     ];
 
     readonly float[] _healRegistTime = new float[BadStatuses.Length];
+    long _healRefistFlag;
+    float _healRegistTimeMax;
+
+    /// <summary>The bits that the unit resists after a cure.</summary>
+    public long GetHealRegist() => _healRefistFlag;
 
     /// <summary>Seconds until the last resistance of a cure is gone.</summary>
-    public float _healRegistTimeMax { get; private set; }
+    public float GetHealRegistTimeMax() => _healRegistTimeMax;
 
     /// <summary>The bits of all bad statuses that the unit has.</summary>
     public long getCharaStatusAttackFlag() => CurableStatuses() | (isHealReverse ? HEAL_REVERSE.Bit() : 0) | (isHealCut ? HEAL_CUT.Bit() : 0);

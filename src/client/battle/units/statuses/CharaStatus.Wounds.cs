@@ -76,9 +76,7 @@ public sealed partial class CharaStatus
         if (flag is WEAK_FLAG.FIRE or WEAK_FLAG.ICE)
         {
             var (points, word) = flag == WEAK_FLAG.FIRE ? (_weakFireParamList, eStatusType.WeakFire) : (_weakIceParamList, eStatusType.WeakIce);
-            if (!bMulti && abilityId != 0 && attacker && points.FindIndex(old => old.Chara == attacker && old.AbilityId == abilityId) is >= 0 and var at)
-                points.RemoveAt(at);
-            points.Add(new(attacker, abilityId, time, rate));
+            BatStatusParam_Add(points, new(attacker, abilityId, time, rate), bMulti);
             Say(word);
         }
         _myBehavior.AttachEffect(SickEffect);
@@ -101,6 +99,13 @@ public sealed partial class CharaStatus
         foreach (var point in points)
             rate = Math.Max(rate, point.Rate);
         return rate;
+    }
+
+    static void BatStatusParam_Add(List<WeakPoint> points, WeakPoint point, bool multi)
+    {
+        if (!multi && point.AbilityId != 0 && point.Chara && points.FindIndex(old => old.Chara == point.Chara && old.AbilityId == point.AbilityId) is >= 0 and var at)
+            points.RemoveAt(at);
+        points.Add(point);
     }
 
     static void BatStatusParam_Update(List<WeakPoint> points, float dt)

@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>All that is done to a unit for a while: bad statuses, supports, shields, enchantments, heals over time.</summary>
 public sealed partial class CharaStatus(CharaBehavior parent)
 {
-    const float PushTime = 1;
+    const float _pushedTimeMax = 1;
 
     readonly CharaBehavior _myBehavior = parent;
     bool _firstInfo;
@@ -57,7 +57,7 @@ public sealed partial class CharaStatus(CharaBehavior parent)
             if (status.Flag != ATTACK_FLAG.DOWN && status.IsActive(this))
                 status.End(this);
         EndInvulnerability();
-        (_regeneration, _healRevTime, _healCutTime) = (default, 0, 0);
+        (_regenerationNum, _healRevTime, _healCutTime) = (0, 0, 0);
         if ((bResult || bDead) && isChangedForm && !isChangedForm2)
             ClearChangeForm();
         ClearEnchantGuts();
@@ -103,7 +103,7 @@ public sealed partial class CharaStatus(CharaBehavior parent)
     {
         if (_pushedTime <= 0)
             return;
-        _myBehavior.MoveCore(new Vector3(dt * (_pushedTime / PushTime) * _pushedPower * -_myBehavior.Forward, 0, 0));
+        _myBehavior.MoveCore(new Vector3(dt * (_pushedTime / _pushedTimeMax) * _pushedPower * -_myBehavior.Forward, 0, 0));
         // Out of a wall the unit is pushed for as long as it takes.
         if (_pushedIgnoreWall ? !_wallContact || _myBehavior.Position.X > Arena.Length : (_pushedTime -= dt) <= 0)
             (_pushedPower, _pushedTime, _pushedIgnoreWall) = (0, 0, false);

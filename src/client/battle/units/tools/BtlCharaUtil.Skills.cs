@@ -81,7 +81,7 @@ public static partial class BtlCharaUtil
     {
         if (param.isHero && chara.haveHeroicSkill())
             return Next(param.heroicListPattern, 0) is { } heroic ? new(heroic.skillname, 0, heroic.patternid, isHeroic: true) : new("", 0, isHeroic: true);
-        if (chara._charaStatus._enchantUnionSkillParam is var union && union.IsEffective())
+        if (chara._charaStatus.GetEnchantUnionSkillParam() is var union && union.IsEffective())
             return union._skillPattern is { } lent ? new(lent.skillname, lent.skillcost, lent.patternid, isUnionSkill: true) : new("", param.skillCost, isUnionSkill: true);
         if (param is { isSelectDenjuSkill: true, denju: { } denju })
             return new(denju.skillname, denju.skillcost, Next(param.denjuListPattern, denju.skillcost)?.patternid ?? -1, isDenju: true);

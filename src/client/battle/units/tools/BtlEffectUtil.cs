@@ -75,7 +75,7 @@ public static class BtlEffectUtil
     static bool Shoots(BattleParam param) => param.genderType == GENDER_TYPE.Metal || WeaponOf(param) is WeaponKind.GUN or WeaponKind.RIFLE;
 
     static void ReplaceTurned(CharaBehavior? chara, string name, string effect, bool forward) =>
-        Replace(chara, name, effect, chara?._bodyLocalScale, false)?.LocalRotation = Angles.About(Vector3.UnitY, forward ? 0 : 180);
+        Replace(chara, name, effect, chara?.bodyLocalScale, false)?.LocalRotation = Angles.About(Vector3.UnitY, forward ? 0 : 180);
 
     static SceneObject? Replace(CharaBehavior? chara, string name, string effect, Vector3? scale, bool important)
     {

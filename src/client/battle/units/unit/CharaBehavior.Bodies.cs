@@ -33,6 +33,13 @@ public sealed partial class CharaBehavior
         ModelEffectCtrl.SetParentNode(body);
     }
 
+    /// <summary>Its clips then go by the fixed steps, and so do the blows that they strike.</summary>
+    public void SetPlayPhysics(bool isPhisics)
+    {
+        _animPhisics = isPhisics;
+        charaAnim?.InSteps = isPhisics;
+    }
+
     /// <summary>The first that is enabled and could be made.</summary>
     public eCharaDispBodyType GetCurrentDispBodyType()
     {

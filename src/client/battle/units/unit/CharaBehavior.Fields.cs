@@ -34,14 +34,16 @@ public sealed partial class CharaBehavior
     // Body and HUD
     /// <summary>The clip that was started last.</summary>
     public ClipState? _animState;
-    public bool _animPhisics;
+    bool _animPhisics;
     public AnimationFileData? AnimFileData;
     public CharaMotionEvent? _charaMotionEvent;
     public SceneObject? ScopeObject;
     public CharaMarker? _marker;
     public StatusGage? _statusGage;
-    public Vector3 _bodyLocalScale = Vector3.One, _bodyLocalPosition;
-    public float _bodySphereColliderRadius, _fJumpHeight, _fDefaultBodyY;
+    public Vector3 _bodyLocalPosition;
+    public float _bodySphereColliderRadius, _fJumpHeight;
+    Vector3 _bodyLocalScale = Vector3.One;
+    float _fDefaultBodyY;
     public string SkillFinishMotionName = "";
     public bool MoveDirFixed, IsLastDeadSpeed;
 
@@ -120,6 +122,10 @@ public sealed partial class CharaBehavior
         get => Object.Position;
         set => Object.Position = value;
     }
+
+    // The body as it was made, whatever jumps and changes of form have done since.
+    public Vector3 bodyLocalScale => _bodyLocalScale;
+    public float fDefaultBodyY => _fDefaultBodyY;
 
     public bool IsAlive => _param is { hp: > 0 } && _state != eCharaState.Disappear;
     /// <summary>Alive, on the field and done appearing.</summary>

@@ -120,8 +120,8 @@ public sealed partial class CharaBehavior
 
     static void subUpdate_2d(StatusGage gauge, CharaStatus status)
     {
-        var (lasting, afterCure) = ((status._support_SupportRegist | status._support_ShieldRegist | status._reflect_SupportRegist) != 0, status._healRefistFlag != 0);
-        gauge.SetAntiStatus(lasting || afterCure, !lasting && afterCure && status._healRegistTimeMax < BlinkingSeconds);
+        var (lasting, afterCure) = ((status._support_SupportRegist | status._support_ShieldRegist | status.GetReflectionRegist()) != 0, status.GetHealRegist() != 0);
+        gauge.SetAntiStatus(lasting || afterCure, !lasting && afterCure && status.GetHealRegistTimeMax() < BlinkingSeconds);
         gauge.SetShieldStatus(status.GetShieldMaxNum() > 0, status.GetShieldMaxNum(), false);
         gauge.SetReflectionStatus(status.isEnableReflection(), status.getReflectionNum(), false);
         gauge.SetEnchantGuts(status.IsEnchantedGuts());

@@ -6,6 +6,7 @@ public sealed partial class CharaBehavior
     public bool isHeroic => _heroWork._bHero;
     public bool isResurrecting { get; private set; }
 
+    public float GetHeroTimeMax() => _heroWork._fHeroAllTime;
     public float GetHeroPassTime() => _heroWork._fHeroPassTime;
 
     /// <summary>Starts a hero's time on the field; nothing for a card without a heroic skill.</summary>

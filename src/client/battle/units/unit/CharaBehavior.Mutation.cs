@@ -13,7 +13,7 @@ public sealed partial class CharaBehavior
     sealed record Mutation(CharaBehavior Original, float Attack, float Move, float Guard, float Hp, skillParameter? AutoSkill)
     {
         public float Time;
-        public int Frames;
+        public int _nCount;
         public bool IsSwapped;
     }
 
@@ -93,7 +93,7 @@ public sealed partial class CharaBehavior
         if (goesOn && share > SwapShare && !work.IsSwapped)
             Swap(work);
         goesOn &= share <= 1;
-        BodyTransform?.Active = !goesOn || share >= BlinkShare || ++work.Frames % 2 == 1;
+        BodyTransform?.Active = !goesOn || share >= BlinkShare || ++work._nCount % 2 == 1;
         if (goesOn)
             return;
         _mutation = null;

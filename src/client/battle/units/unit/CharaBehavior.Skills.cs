@@ -8,7 +8,7 @@ public sealed partial class CharaBehavior
     public void RequestSkill(float chainRate, bool isUsedExRes = false, bool isSuperSkill = false, bool isHeroicSkill = false)
     {
         (_skillRequest, _skillUsedExRes, _skillChainRate, _superSkillRequest, _heroicSkillRequest) = (true, isUsedExRes, chainRate, isSuperSkill, isHeroicSkill);
-        _unionSkillRequest = _charaStatus._enchantUnionSkillParam.IsEffective();
+        _unionSkillRequest = _charaStatus.IsEnchantedUnionSkill();
         _denjuSkillRequest = !_unionSkillRequest && _param.isSelectDenjuSkill;
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ExtraChainRate))
             _skillChainRate *= row.param0;

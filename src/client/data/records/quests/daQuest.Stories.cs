@@ -27,6 +27,8 @@ public sealed partial class daQuest
         ];
     }
 
+    public QuestDigest? GetFirstV4MainQuest(int areaId) => V4Quests.FirstOrDefault(quest => quest.area_id == areaId);
+
     public static bool IsHeadquarterOpen() => daHeadquarters.IsHeadquartersOpen();
 
     public List<QuestDigest> GetUniverseQuestDigests(IEnumerable<int> questIds) =>

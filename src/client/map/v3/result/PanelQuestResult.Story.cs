@@ -110,7 +110,7 @@ public sealed partial class PanelQuestResult
         var isAnswered = Client.questUpdateOpenMainBuff = false;
         DataManager.storyBuff.CalcCurrentClearedNum();
         DataManager.storyBuff.CalcCurrentReceivedNum();
-        PanelStoryRewardWindow.Open(_nullCommonDialog, () => isAnswered = true);
+        PanelStoryRewardWindow.Create(_nullCommonDialog, offersWays: false).OnSelectReward(_ => isAnswered = true);
         return Until(OpenMainBuff_Wait, () => isAnswered);
     }
 

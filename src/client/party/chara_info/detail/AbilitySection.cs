@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>A further ability that is told in full, on a plate under its heading.</summary>
 public sealed class AbilitySection : Component
 {
-    const int Margins = 28;
+    const int SympathyAbiBaseSizeOffset = 28;
 
     [Ui] Sprite _base;
     [Ui] Label _detail;
@@ -13,6 +13,6 @@ public sealed class AbilitySection : Component
     {
         Object.Active = !string.IsNullOrEmpty(text);
         _detail.SetParagraphs(text ?? "");
-        _base.Height = _detail.Height - (int)_detail.Object.LocalY + Margins / 2;
+        _base.Height = _detail.Height - (int)_detail.Object.LocalY + SympathyAbiBaseSizeOffset / 2;
     }
 }

@@ -30,9 +30,9 @@ public sealed partial class CharaDetailAbility
         _nullBattleHomeItem.Active = home != "";
         if (home == "")
             return;
-        var others = chara.buddyId >= 1 ? $"和隊伍（{DataManager.chara.get(chara.buddyId)?.name}）" : "";
         _battleHomeItem.SetIconPlace(chara.battle_home);
-        _battleHomeItem.SetText($"只限戰鬥時，追加自己{others}<{home}>所屬。");
+        _battleHomeItem.SetText(chara.buddyId < 1 ? $"只限戰鬥時，追加自己<{home}>所屬。"
+            : $"只限戰鬥時，追加自己和隊伍（{DataManager.chara.get(chara.buddyId)?.name}）<{home}>所屬。");
     }
 
     /// <summary>One that takes more limit breaks is shown under a cover.</summary>

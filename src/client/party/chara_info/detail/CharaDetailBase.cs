@@ -8,7 +8,7 @@ public abstract class CharaDetailBase : Component
     const string NonActiveLeftTab = "Prt_Tab_05", NonActiveNormalTab = "Prt_Tab_10";
 
     public static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
-    static readonly Color NonActiveTabLabelColor = new(0.49f, 0.58f, 0.7f);
+    static readonly Color _nonActiveTabLabelColor = new(0.49f, 0.58f, 0.7f);
 
     /// <summary>Each has its label as its first child.</summary>
     [Ui(Optional = true)] protected Sprite[] _tabSprite = [];
@@ -21,7 +21,7 @@ public abstract class CharaDetailBase : Component
 
     protected CardInfo Card => _panelParent.Card;
     protected CharaInfoObjPlaces Places => _panelParent.Places;
-    protected CharaInfo.SideMenuType MenuType => _panelParent.Screen.GetMenuType();
+    protected CharaInfo.SideMenuType MenuType => _panelParent.GetMenuType();
     protected virtual Color ActiveTabLabelColor => Color.White;
 
     /// <summary>It has something to show for the card.</summary>
@@ -52,7 +52,7 @@ public abstract class CharaDetailBase : Component
         foreach (var (i, tab) in _tabSprite.Index())
         {
             (tab.SpriteName, _baseSprite[i].Object.Active, tab.Get<Collider>()!.Enabled) = (TabSpriteOf(i, i == index), i == index, hasChoice);
-            tab.Object.Children[0].Get<Widget>()!.Color = i == index ? ActiveTabLabelColor : NonActiveTabLabelColor;
+            tab.Object.Children[0].Get<Widget>()!.Color = i == index ? ActiveTabLabelColor : _nonActiveTabLabelColor;
         }
     }
 

@@ -30,6 +30,13 @@ public sealed class CharaDetailBuddy : CharaDetailBase
     {
         if (chara.buddyId < 1 || DataManager.chara.get(chara.buddyId) is not { } buddy)
             return false;
+        SetBuddyData(buddy);
+        AdjustWindowSize();
+        return true;
+    }
+
+    void SetBuddyData(charaParameter buddy)
+    {
         var ((atk, hp), job) = (GetBuddyStatus(buddy, Card), (int)buddy.jobtype);
         SetFigures(atk, hp, Color.White);
         (_txtCharaName.Text, _txtSkillName.Text) = (buddy.name, buddy.skillname);
@@ -40,8 +47,6 @@ public sealed class CharaDetailBuddy : CharaDetailBase
         var ability = buddy.skillid is [_, > 0 and var id, ..] ? DataManager.skill.get(id) : null;
         _btnAbility.Show(ability, 1, isLearned: ability is not null, isEnabled: ability is not null);
         _charaIcon.ShowIcon(Places.pictures, buddy.cid);
-        AdjustWindowSize();
-        return true;
     }
 
     void SetFigures(int atk, int hp, Color color) => (_txtAtk.Text, _txtHP.Text, _txtAtk.Color, _txtHP.Color) = ($"{atk}", $"{hp}", color, color);

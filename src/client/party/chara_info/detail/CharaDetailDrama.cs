@@ -9,9 +9,15 @@ public sealed class CharaDetailDrama : CharaDetailBase
 
     PanelDramaSelect? _panelDramaSelect;
 
-    public void PlayQuestDrama(int questId, bool isNewComer) => _panelParent.Screen.PlayQuestDrama(questId, isNewComer);
+    public void PlayQuestDrama(int questId, bool isNewComer) => _panelParent.PlayQuestDrama(questId, isNewComer);
 
-    public override void ResetSubWindows() => _panelDramaSelect?.CloseWindow();
+    public void CloseDramaSelectWindow() => _panelDramaSelect?.CloseWindow();
+
+    public override void ResetSubWindows()
+    {
+        if (_panelDramaSelect && !_panelParent.IsDramaPlaying())
+            CloseDramaSelectWindow();
+    }
 
     protected override bool Fill(charaParameter chara) =>
         MenuType is not (SideMenuType.Reward or SideMenuType.Helper or SideMenuType.Ability or SideMenuType.RuneSet or SideMenuType.DestinyShop)
@@ -20,10 +26,11 @@ public sealed class CharaDetailDrama : CharaDetailBase
     void OnSelectPlayDrama()
     {
         PlaySE();
-        _panelParent.Screen.StopVoice();
-        _panelParent.Screen.CloseSubWindows();
-        _btnSelDrama.IsEnabled = false;
-        _panelParent.Screen.StopRecording(_ =>
+        _panelParent.StopVoice();
+        _panelParent.CloseSubWindows();
+        // Without a screen no answer comes that would give the button back.
+        _btnSelDrama.IsEnabled = !_panelParent.HasParent;
+        _panelParent.StopRecording(_ =>
         {
             _panelDramaSelect ??= Resources.Instantiate<PanelDramaSelect>(PanelDramaSelect.TemplatePath, Places.nullDramaSelect)!;
             _panelDramaSelect.Closing = () => _btnSelDrama.IsEnabled = true;

@@ -9,7 +9,7 @@ public sealed class CharaDetailExtra : CharaDetailBase
     VoiceSelectWindow? _voiceWindow;
 
     public void StopVoice() => _voiceWindow?.StopVoice();
-    public void StopSkillVoice() => _panelParent.Screen.StopSkillVoice();
+    public void StopSkillVoice() => _panelParent.StopSkillVoice();
 
     public override void ResetSubWindows() => _voiceWindow?.CloseWindow();
 
@@ -22,7 +22,7 @@ public sealed class CharaDetailExtra : CharaDetailBase
     void OnSelectPlayVoice()
     {
         PlaySE();
-        _panelParent.Screen.CloseSubWindows();
+        _panelParent.CloseSubWindows();
         var isOwn = MenuType is not (CharaInfo.SideMenuType.DestinyShop or CharaInfo.SideMenuType.Helper);
         _voiceWindow ??= Resources.Instantiate<VoiceSelectWindow>(VoiceSelectWindow.TemplatePath, Places.nullVoiceSelect)!;
         _voiceWindow.Closing = () => _btnSelVoice.IsEnabled = true;

@@ -8,12 +8,14 @@ public sealed class CharaDetailFavorite : CharaDetailBase
     [Ui] Sprite _btnBase;
     [Ui] Label _txtBtn;
 
-    bool IsFavoriteChara => DataManager.user.player?.favorite == Card.ID;
+    bool _isFavoriteChara;
 
     public void UpdateFavoriteState()
     {
-        if (_panelParent)
-            (_txtBtn.Text, _btnBase.SpriteName) = IsFavoriteChara ? ("解除", "Com_Button02_Normal05") : ("設定", "Com_Button02_Normal06");
+        if (!_panelParent)
+            return;
+        _isFavoriteChara = DataManager.user.player?.favorite == Card.ID;
+        (_txtBtn.Text, _btnBase.SpriteName) = _isFavoriteChara ? ("解除", "Com_Button02_Normal05") : ("設定", "Com_Button02_Normal06");
     }
 
     protected override bool Fill(charaParameter chara)
@@ -25,6 +27,6 @@ public sealed class CharaDetailFavorite : CharaDetailBase
     void OnSelectFavorite()
     {
         PlaySE();
-        _panelParent.Screen.SetFavoriteCharacter(!IsFavoriteChara);
+        _panelParent.SelectFavoriteCharacter(!_isFavoriteChara);
     }
 }

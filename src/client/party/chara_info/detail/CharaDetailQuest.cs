@@ -12,15 +12,15 @@ public sealed class CharaDetailQuest : CharaDetailBase
     [Ui] Grid _questItemRoot;
 
     int _playableCharaQuestId = -1;
+    bool _isShowGoButton;
 
     protected override Color ActiveTabLabelColor => new(1, 0.85f, 0.97f);
-
-    bool MayJump => CharaInfo.IsAbleQuestJump(MenuType);
 
     protected override bool Fill(charaParameter chara)
     {
         if (MenuType is CharaInfo.SideMenuType.Helper or CharaInfo.SideMenuType.DestinyShop)
             return false;
+        _isShowGoButton = CharaInfo.IsAbleQuestJump(MenuType);
         var (next, pickups) = (NextStoryQuest(chara.cid), DataManager.quest.GetPickupQuestList(chara.cid) ?? []);
         if (next is not null)
             SetNextCharaQuestInfo(next);
@@ -42,7 +42,7 @@ public sealed class CharaDetailQuest : CharaDetailBase
     {
         var isPlayable = CharaQuestText.IsPlayable(quest);
         (_txtCharaQuestTitle.Text, _playableCharaQuestId) = (quest.name, isPlayable ? quest.quest_id : -1);
-        (_btnCharaQuestGo.Object.Active, _btnCharaQuestGo.IsEnabled) = (MayJump, isPlayable);
+        (_btnCharaQuestGo.Object.Active, _btnCharaQuestGo.IsEnabled) = (_isShowGoButton, isPlayable);
         _txtCharaQuestInfo.Text = isPlayable ? $"場所：{CharaQuestText.PlaceOf(quest)}" : CharaQuestText.ConditionsOf(quest, Card.ID);
 
         var others = isPlayable ? [] : (quest.flag?.chara ?? []).Select(needed => needed.cid).Where(cid => cid != Card.ID).ToArray();
@@ -64,7 +64,7 @@ public sealed class CharaDetailQuest : CharaDetailBase
         {
             var isActive = DataManager.quest.isActive(quest);
             cell.InitItem(Object, quest.quest_id, $"{quest.GetEpisodeTitle()}\n「{(isActive ? quest.name : "？？？")}」", isActive);
-            cell.HideGoBtn(!MayJump);
+            cell.HideGoBtn(!_isShowGoButton);
         });
         AdjustWindowSize(PickupTab, minHeight: 0);
     }
@@ -74,6 +74,6 @@ public sealed class CharaDetailQuest : CharaDetailBase
     void OnSelectPickupGo(int questId)
     {
         PlaySE("SE_FIX");
-        _panelParent.Screen.SelectGo(questId);
+        _panelParent.SelectGoToQuest(questId);
     }
 }

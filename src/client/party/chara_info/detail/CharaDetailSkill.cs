@@ -10,16 +10,28 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
     /// <summary>In the order of the tabs.</summary>
     enum Kind { UnionOrder, Sympathy, Normal }
 
-    /// <param name="Labels">For a lone skill of the kind, then for the first, second and third.</param>
-    sealed record Look(string Window, string LeftTab, string Tab, string Band, string Name, string Text, string[] Labels);
+    /// <summary>The places of the tabs.</summary>
+    enum SkillTabType { Skill_1, Skill_2, Skill_3, SkillMax, Denju_From = SkillMax }
 
-    const int SkillTabs = 3;
+    enum TabSpriteName { Skill, Skill1, Skill2, Skill3, Kessen, Sympathy, Sympathy1, Sympathy2, Sympathy3, KSympathy, SSympathy }
+
+    /// <param name="Label">Of a lone skill of the kind; those of several follow it, up to the last.</param>
+    sealed record Look(string Window, string LeftTab, string Tab, string Band, string Name, string Text, TabSpriteName Label, TabSpriteName LastLabel);
+
+    const int SkillTabs = (int)SkillTabType.SkillMax;
+
+    /// <summary>By <see cref="TabSpriteName"/>.</summary>
+    static readonly string[] _skillSpriteNames =
+    [
+        "prt_Skill_text_01", "prt_Skill_text_02", "prt_Skill_text_03", "prt_Skill_text_04", "prt_gui_text_46",
+        "prt_gui_text_48", "prt_gui_text_50", "prt_gui_text_51", "prt_gui_text_52", "prt_gui_text_57", "prt_gui_text_58",
+    ];
 
     static readonly Look[] Looks =
     [
-        new("Prt_Window_07", "Prt_Tab_14", "Prt_Tab_14", "B88D1E", "FFFFFF", "FFF92D", ["prt_gui_text_46"]),
-        new("Prt_Window_08", "Prt_Tab_15", "Prt_Tab_16", "39598E", "80FFFC", "C6FFFF", ["prt_gui_text_48", "prt_gui_text_50", "prt_gui_text_51", "prt_gui_text_52"]),
-        new("Prt_Window_01", ActiveLeftTab, ActiveNormalTab, "922D2D", "FFFFFF", "D2C29F", ["prt_Skill_text_01", "prt_Skill_text_02", "prt_Skill_text_03", "prt_Skill_text_04"]),
+        new("Prt_Window_07", "Prt_Tab_14", "Prt_Tab_14", "B88D1E", "FFFFFF", "FFF92D", TabSpriteName.Kessen, TabSpriteName.Kessen),
+        new("Prt_Window_08", "Prt_Tab_15", "Prt_Tab_16", "39598E", "80FFFC", "C6FFFF", TabSpriteName.Sympathy, TabSpriteName.Sympathy3),
+        new("Prt_Window_01", ActiveLeftTab, ActiveNormalTab, "922D2D", "FFFFFF", "D2C29F", TabSpriteName.Skill, TabSpriteName.Skill3),
     ];
 
     [Ui] SkillSheet[] _sheets;
@@ -56,7 +68,7 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
             DressTab(i);
         }
         FillDenju(chara);
-        SelectTab(0);
+        SelectTab((int)SkillTabType.Skill_1);
         return true;
     }
 
@@ -72,8 +84,8 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
         _ => Kind.Normal,
     };
 
-    static string? SpecialLabelOf(BattleBossPattern? pattern) =>
-        pattern is null ? null : pattern.flag.Has(KSYMPATHY_FLAG) ? "prt_gui_text_57" : pattern.flag.Has(SSYMPATHY_FLAG) ? "prt_gui_text_58" : null;
+    static TabSpriteName? SpecialLabelOf(BattleBossPattern? pattern) =>
+        pattern is null ? null : pattern.flag.Has(KSYMPATHY_FLAG) ? TabSpriteName.KSympathy : pattern.flag.Has(SSYMPATHY_FLAG) ? TabSpriteName.SSympathy : null;
 
     Look LookOf(int tab) => Looks[(int)KindOf(_tabs[tab])];
 
@@ -82,7 +94,7 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
 
     bool HasAbility(ABILITY_TYPE type)
     {
-        var weapon = DataManager.weapon.get(Card.WeaponReserve(_panelParent.Screen.GetCurrentWeaponIdx())?.weaponid ?? -1);
+        var weapon = DataManager.weapon.get(Card.WeaponReserve(_panelParent.GetCurrentWeaponIdx())?.weaponid ?? -1);
         return (Card.skillid ?? []).Append(weapon?.skill ?? 0).Any(id => HasAbility(id, type, findChild: true));
     }
 
@@ -90,8 +102,8 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
     {
         var (pattern, look) = (_tabs[tab], LookOf(tab));
         var alike = Array.FindAll(_tabs, other => KindOf(other) == KindOf(pattern) && SpecialLabelOf(other) is null);
-        var number = alike.Length < 2 ? 0 : Math.Min(Array.IndexOf(alike, pattern) + 1, look.Labels.Length - 1);
-        (_tabLabel[tab].SpriteName, _baseSprite[tab].SpriteName) = (SpecialLabelOf(pattern) ?? look.Labels[number], look.Window);
+        var number = alike.Length < 2 ? 0 : Math.Min(Array.IndexOf(alike, pattern) + 1, look.LastLabel - look.Label);
+        (_tabLabel[tab].SpriteName, _baseSprite[tab].SpriteName) = (_skillSpriteNames[(int)(SpecialLabelOf(pattern) ?? look.Label + number)], look.Window);
         _sheets[tab].SetColors(Color.Parse(look.Band), Color.Parse(look.Name), Color.Parse(look.Text));
         AdjustWindowSize(tab);
     }

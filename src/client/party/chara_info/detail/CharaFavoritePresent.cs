@@ -29,6 +29,6 @@ public sealed class CharaFavoritePresent : CharaDetailBase
     void OnTapGo()
     {
         PlaySE("SE_FIX");
-        _panelParent.Screen.SelectGoToPresentQuest(_isQuestPlayable, _questDigest!);
+        _panelParent.SelectGoToPresentQuest(_isQuestPlayable, _questDigest!);
     }
 }

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The column of windows beside the picture, on two pages. A page is filled when it is first shown.</summary>
-public sealed class PanelCharaDetail : Component
+public sealed partial class PanelCharaDetail : Component
 {
     public enum CharaDetailType { Skill, Ability, BuddyInfo, QuestInfo, Drama, Profile, Illust_Voice, BGM, Favorite, UnionPassive, FavoritePresent, MAX }
     public enum DetailDispType { None, CharaStatus, CharaProfile, Biographies, Max }
@@ -11,32 +11,40 @@ public sealed class PanelCharaDetail : Component
     /// <summary>By <see cref="CharaDetailType"/>.</summary>
     [Ui] CharaDetailBase[] _detailItems;
 
-    readonly HashSet<DetailDispType> _filledPages = [];
+    /// <summary>By <see cref="DetailDispType"/>: the page's windows have been filled for this card.</summary>
+    readonly bool[] _isInitialized = new bool[(int)DetailDispType.Max];
+
+    DetailDispType[] _dispTypeList = [];
+    int _curDispIndex;
     CharaDetailType[] _hideDetailTypeList = [];
 
-    public CharaInfo Screen { get; private set; }
     public CharaInfoObjPlaces Places { get; private set; }
     public CardInfo Card { get; private set; }
     public CardInfo? Supporter { get; private set; }
     /// <summary>Who teaches the card a skill; below 1 for nobody.</summary>
     public int Initiation { get; private set; } = -1;
     public bool IsFriend { get; private set; }
-    public DetailDispType CurrentDispType { get; private set; }
+    public DetailDispType CurrentDispType => _dispTypeList.ElementAtOrDefault(_curDispIndex);
 
     CharaDetailSkill Skill => (CharaDetailSkill)_detailItems[(int)CharaDetailType.Skill];
 
     public void CreateCharaDetails(CharaInfo parent, CardInfo card, CardInfo? supporter, int initiation, bool isFriend, CharaInfoObjPlaces places, CharaDetailType[] hidden)
     {
-        (Screen, Card, Supporter, Initiation, IsFriend, Places, _hideDetailTypeList) = (parent, card, supporter, initiation, isFriend, places, hidden);
-        Hide(false);
-        ResetSubWindows();
-        _filledPages.Clear();
-        ShowPage(DetailDispType.CharaStatus);
+        (_parentPanel, _sideMenuType, _hideDetailTypeList) = (parent, CharaInfo.SideMenuType.Max, hidden);
+        (Card, Supporter, Initiation, IsFriend, Places) = (card, supporter, initiation, isFriend, places);
+        Begin([DetailDispType.CharaStatus, DetailDispType.CharaProfile], DetailDispType.CharaStatus);
+    }
+
+    /// <summary>For a character of whom the player need own no card. The biography's own page is empty: its owner draws there.</summary>
+    public void CreateCharaDetails(int charaId, DetailDispType page, CharaInfo.SideMenuType sideMenuType, CharaInfoObjPlaces places)
+    {
+        (_parentPanel, _sideMenuType) = (null, sideMenuType);
+        (Card, Supporter, Initiation, IsFriend, Places) = (CardInfo.CreateEmptyCardInfo(charaId), null, -1, false, places);
+        Begin([DetailDispType.Biographies, DetailDispType.CharaProfile], page);
     }
 
     public void Hide(bool hide) => Object.Active = !hide;
-
-    public void SwitchDispType() => ShowPage(CurrentDispType == DetailDispType.CharaStatus ? DetailDispType.CharaProfile : DetailDispType.CharaStatus);
+    public void SwitchDispType() => ShowPage(_dispTypeList[(_curDispIndex + 1) % _dispTypeList.Length]);
 
     public void ResetSubWindows()
     {
@@ -71,17 +79,33 @@ public sealed class PanelCharaDetail : Component
         type is CharaDetailType.Skill or CharaDetailType.Ability or CharaDetailType.BuddyInfo or CharaDetailType.UnionPassive
             ? DetailDispType.CharaStatus : DetailDispType.CharaProfile;
 
+    bool Belongs(CharaDetailType type) => PageOf(type) == CurrentDispType && !_hideDetailTypeList.Contains(type);
+
+    void Begin(DetailDispType[] pages, DetailDispType first)
+    {
+        _dispTypeList = pages;
+        Hide(false);
+        ResetSubWindows();
+        Array.Clear(_isInitialized);
+        ShowPage(first);
+    }
+
     void ShowPage(DetailDispType page)
     {
-        CurrentDispType = page;
-        var isNew = _filledPages.Add(page);
-        for (CharaDetailType type = 0; type < CharaDetailType.MAX; type++)
-        {
-            var (window, belongs) = (_detailItems[(int)type], PageOf(type) == page && !_hideDetailTypeList.Contains(type));
-            if (belongs && isNew)
-                window.CreateDetail(this);
-            window.Object.Active = belongs && window.IsValidDetail();
-        }
+        _curDispIndex = Math.Max(0, Array.IndexOf(_dispTypeList, page));
+        Skill.ForceCloseSubWindow();
+        if (!_isInitialized[(int)CurrentDispType])
+            InitDetail();
+        foreach (var (type, window) in _detailItems.Index())
+            window.Object.Active = Belongs((CharaDetailType)type) && window.IsValidDetail();
         RepositionItems(resetPosition: true);
+    }
+
+    void InitDetail()
+    {
+        foreach (var (type, window) in _detailItems.Index())
+            if (Belongs((CharaDetailType)type))
+                window.CreateDetail(this);
+        _isInitialized[(int)CurrentDispType] = true;
     }
 }

@@ -9,13 +9,15 @@ public sealed partial class CharaInfoCharaModel
     const int FullHp = 100, LowHp = 20;
 
     /// <param name="Time">When it ends, on a clock that runs through all timed motions of the preview.</param>
-    readonly record struct SpMotion(string Name, float Time, bool IsFade = true);
+    readonly record struct SpMotion(string Name, float Time, bool _isFade = true);
 
-    readonly Queue<SpMotion> _listSpMotion = [];
-    float _spMotionTime;
+    readonly List<SpMotion> _listSpMotion = [];
+    int _nListSpMotionIndex;
+    float _fListSpMotionPassTime;
+    bool _isSpMotionPlaying;
 
     /// <summary>Whether a preview may begin: true while none plays.</summary>
-    public bool isPlaySpMotion => _listSpMotion.Count == 0;
+    public bool isPlaySpMotion => !_isSpMotionPlaying;
 
     /// <returns>The pattern's own voice; empty when it has none.</returns>
     public string PlaySpMotion(BattleBossPattern? pattern, bool isDenju)
@@ -24,14 +26,16 @@ public sealed partial class CharaInfoCharaModel
             return "";
         if (!isDenju && pattern?.flag.Has(BOSS_PATTERN_FLAG.CHANGE_FORM) != false)
             pattern = bhExAttack.getDefaultBossPattern(chara, _isExhausted ? LowHp : FullHp);
-        (_dizzyLeft, _spMotionTime) = (0, 0);
+        (_bSkillAnimeTimeHandle, _nListSpMotionIndex, _fListSpMotionPassTime) = (false, 0, 0);
+        _listSpMotion.Clear();
         if (pattern is not null)
             foreach (var step in SkillLook.StepsOf(pattern.patternid).Where(step => step.skillid0 != (int)SKILL_TYPE.PCOMMAND))
                 AddSkill(step, $"ExCharge{step.skillid}", $"ExSkill{step.skillid}");
         else if (BtlCharaUtil.CharaParamToBossSkill(isDenju ? Teacher : chara) is { } skill)
             AddSkill(skill, isDenju ? nameof(MotionDenjuAccumulate) : nameof(MotionSkillAccumulate), isDenju ? nameof(MotionDenju) : nameof(MotionSkill));
-        if (_listSpMotion.TryPeek(out var first))
-            Play(first.Name);
+        _isSpMotionPlaying = _listSpMotion.Count > 0;
+        if (_isSpMotionPlaying)
+            Play(_listSpMotion[0].Name);
         return !isDenju && pattern?.voiceId >= 1 ? $"VOICE_{chara.cid:D5}_{pattern.voiceId}" : "";
     }
 
@@ -39,12 +43,12 @@ public sealed partial class CharaInfoCharaModel
     {
         bhSkill.AbilityShorcutCheck_CardInfo(_cardInfo!, out var shortcut, out _);
         if (!string.IsNullOrEmpty(skill.chargemotion) && skill.charge > 0)
-            _listSpMotion.Enqueue(new(charge, Math.Max(0, skill.charge - shortcut)));
+            _listSpMotion.Add(new(charge, Math.Max(0, skill.charge - shortcut)));
 
         var (kind, state) = ((SKILL_TYPE)skill.skillid0, _clips![motion]);
         // The other form is not loaded here, so its motion ends where the change would come.
         var change = kind == SKILL_TYPE.CHANGE_FORM2 ? state?.Clip.Events.LastOrDefault(one => one.Method.StartsWith("ExecActionEvent", StringComparison.Ordinal)) : null;
-        _listSpMotion.Enqueue(new(motion, change?.Time ?? (state is { Wrap: not ClipWrap.Once } ? LoopSeconds : UntilItsEnd)));
+        _listSpMotion.Add(new(motion, change?.Time ?? (state is { Wrap: not ClipWrap.Once } ? LoopSeconds : UntilItsEnd)));
 
         switch (kind)
         {
@@ -69,16 +73,19 @@ public sealed partial class CharaInfoCharaModel
             return;
         // One that loops has no end to wait for.
         var loops = time < 0 && _clips![prefix + clip] is { Wrap: not ClipWrap.Once };
-        _listSpMotion.Enqueue(new(prefix + clip, loops ? LoopSeconds : time, isFade));
+        _listSpMotion.Add(new(prefix + clip, loops ? LoopSeconds : time, isFade));
     }
 
     void StepSpMotion()
     {
-        if (!_listSpMotion.TryPeek(out var now) || (now.Time < 0 ? _clips!.IsPlaying(now.Name) : (_spMotionTime += Time.Delta) < now.Time))
+        if (!_isSpMotionPlaying)
             return;
-        _listSpMotion.Dequeue();
-        if (_listSpMotion.TryPeek(out var next))
-            Play(next.Name, next.IsFade);
+        var now = _listSpMotion[_nListSpMotionIndex];
+        if (now.Time < 0 ? _clips!.IsPlaying(now.Name) : (_fListSpMotionPassTime += Time.Delta) < now.Time)
+            return;
+        _isSpMotionPlaying = ++_nListSpMotionIndex < _listSpMotion.Count;
+        if (_isSpMotionPlaying)
+            Play(_listSpMotion[_nListSpMotionIndex].Name, _listSpMotion[_nListSpMotionIndex]._isFade);
         else
             ReturnToIdle();
     }

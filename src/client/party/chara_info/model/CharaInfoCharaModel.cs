@@ -14,15 +14,22 @@ public sealed partial class CharaInfoCharaModel : Component
 
     readonly Dictionary<int, SceneObject?> _weaponModelList = [];
     CardInfo? _cardInfo;
-    int _curWeaponId, _denjuCharaId, _denjuCharaLimitBreak;
+    int _defWeaponId, _curWeaponId, _denjuCharaId, _denjuCharaLimitBreak;
     SceneObject? _charaModel, _weaponModelSub, _mainModelRoot;
     ClipPlayer? _clips;
     CharaInfoMotionEvent? _motionEvent;
     Routine? _loading;
     /// <summary>After a very long spin it walks like a wounded one.</summary>
     bool _isExhausted;
-    float _dizzyLeft, _rootWait;
-    (Vector3 Local, float Height)? _rootAtRest;
+
+    /// <summary>A motion without an end of its own is timed, as the dizzy one is.</summary>
+    bool _bSkillAnimeTimeHandle;
+    float _timeSkillAnimePassTime;
+
+    /// <summary>Where the body's root stands at rest; taken a moment after it is shown.</summary>
+    Vector3 _modelRootFirstLPos, _modelRootFirstGPos;
+    bool _IsSetModelRootFirstPos;
+    float _waitModelRootFirstPos;
 
     public bool IsLoading { get; private set; }
     public float RecordScale => _cardInfo?.cacheCharaParameter?.modelscale ?? 1;
@@ -35,8 +42,7 @@ public sealed partial class CharaInfoCharaModel : Component
 
     public void InitData()
     {
-        _isExhausted = false;
-        _listSpMotion.Clear();
+        _isExhausted = _isSpMotionPlaying = false;
         _modelTransform.LocalScale = Vector3.One;
     }
 
@@ -49,7 +55,8 @@ public sealed partial class CharaInfoCharaModel : Component
     {
         DestroyCharaModel();
         (_cardInfo, _curWeaponId, _denjuCharaId, _denjuCharaLimitBreak) = (card, shownWeaponId, denjuCharaId, denjuLimitBreak);
-        var requests = CharacterFactory.LoadCharacter(card.ID, card.weaponid, isCacheable: false, eCharaType.PLAYER, isDownloadOnly: false);
+        _defWeaponId = card.weaponid;
+        var requests = CharacterFactory.LoadCharacter(card.ID, _defWeaponId, isCacheable: false, eCharaType.PLAYER, isDownloadOnly: false);
         if (Teacher is { isDenjuTo: true })
             CharacterFactory.LoadDenjuSkill(requests, card.ID, denjuCharaId, denjuLimitBreak, null, isCacheable: true, isDownloadOnly: false);
         foreach (var id in SpareWeapons(card))
@@ -64,7 +71,7 @@ public sealed partial class CharaInfoCharaModel : Component
         _charaModel?.DestroyNow();
         (_charaModel, _weaponModelSub, _mainModelRoot, _clips, _motionEvent, ModelEffectCtrl) = (null, null, null, null, null, null);
         _weaponModelList.Clear();
-        _listSpMotion.Clear();
+        _isSpMotionPlaying = false;
     }
 
     public void StopCoroutines()
@@ -76,8 +83,8 @@ public sealed partial class CharaInfoCharaModel : Component
     public void Hide(bool hide)
     {
         _modelTransform.Active = !hide;
-        _listSpMotion.Clear();
-        (_dizzyLeft, _rootWait, _rootAtRest) = (0, RootSettles, null);
+        _isSpMotionPlaying = _bSkillAnimeTimeHandle = _IsSetModelRootFirstPos = false;
+        _waitModelRootFirstPos = RootSettles;
         if (hide)
             return;
         _modelTransform.LocalRotation = AtAnAngle;
@@ -96,51 +103,53 @@ public sealed partial class CharaInfoCharaModel : Component
     public void PlayStun(float degrees)
     {
         Play(nameof(MotionStun));
-        _dizzyLeft = DizzySeconds;
+        (_bSkillAnimeTimeHandle, _timeSkillAnimePassTime) = (true, 0);
         _isExhausted |= degrees > ExhaustingDegrees;
     }
 
     protected override void OnFrame()
     {
         StepSpMotion();
-        if (_dizzyLeft > 0 && (_dizzyLeft -= Time.Delta) <= 0)
-            ReturnToIdle();
+        if (!_bSkillAnimeTimeHandle || (_timeSkillAnimePassTime += Time.Delta) < DizzySeconds)
+            return;
+        _bSkillAnimeTimeHandle = false;
+        ReturnToIdle();
     }
 
     /// <summary>Motions that leap across a battlefield must stay in view.</summary>
     protected override void OnLate()
     {
-        if (!_mainModelRoot || !_modelTransform.Active || _rootAtRest is null && (_rootWait -= Time.Delta) > 0)
+        if (!_mainModelRoot || !_modelTransform.Active || !_IsSetModelRootFirstPos && (_waitModelRootFirstPos -= Time.Delta) > 0)
             return;
-        var (rest, height) = _rootAtRest ??= (_mainModelRoot.LocalPosition, _mainModelRoot.Position.Y);
-        var away = (_mainModelRoot.LocalPosition - rest) with { Y = 0 };
+        if (!_IsSetModelRootFirstPos)
+            (_modelRootFirstLPos, _modelRootFirstGPos, _IsSetModelRootFirstPos) = (_mainModelRoot.LocalPosition, _mainModelRoot.Position, true);
+        var away = (_mainModelRoot.LocalPosition - _modelRootFirstLPos) with { Y = 0 };
         if (away.Length() > RootLeash)
             _mainModelRoot.LocalPosition -= away - Vector3.Normalize(away) * RootLeash;
         var place = _mainModelRoot.Position;
-        if (Math.Clamp(place.Y, 0, Math.Max(height * 1.2f, RootLeash)) is var held && held != place.Y)
+        if (Math.Clamp(place.Y, 0, Math.Max(_modelRootFirstGPos.Y * 1.2f, RootLeash)) is var held && held != place.Y)
             _mainModelRoot.Position = place with { Y = held };
     }
 
     charaParameter? Teacher => _denjuCharaId >= 1 ? DataManager.chara.get(_denjuCharaId) : null;
 
-    static IEnumerable<int> SpareWeapons(CardInfo card) => Enumerable.Range(0, (int)WeaponEquipIndex.Max).Select(card.WeaponReserve).OfType<WeaponData>()
-        .SelectMany(slot => new[] { slot.weaponid, slot.skin_id }).Where(id => id > 0 && id != card.weaponid).Distinct();
+    IEnumerable<int> SpareWeapons(CardInfo card) => Enumerable.Range(0, (int)WeaponEquipIndex.Max).Select(card.WeaponReserve).OfType<WeaponData>()
+        .SelectMany(slot => new[] { slot.weaponid, slot.skin_id }).Where(id => id > 0 && id != _defWeaponId).Distinct();
 
     IEnumerator LoadCharaModel(CardInfo card)
     {
-        var weaponId = card.weaponid;
         do
             yield return null;
         while (AssetBundleManager.Get().isLoadRequestFile());
         IsLoading = false;
         var param = Teacher is { } teacher ? BattleParam.ForTaughtSkill(teacher, _denjuCharaLimitBreak) : null;
-        if (CharacterFactory.CreateCharacter(eCharaType.PLAYER, card.ID, weaponId, param) is not [{ } body, var weapon, var subWeapon])
+        if (CharacterFactory.CreateCharacter(eCharaType.PLAYER, card.ID, _defWeaponId, param) is not [{ } body, var weapon, var subWeapon])
             yield break;
-        (_charaModel, _clips, _weaponModelList[weaponId], _weaponModelSub) = (body, body.Get<ClipPlayer>(), weapon, subWeapon);
+        (_charaModel, _clips, _weaponModelList[_defWeaponId], _weaponModelSub) = (body, body.Get<ClipPlayer>(), weapon, subWeapon);
         SceneObjectUtil.SetParent(body, _modelTransform, Vector3.Zero);
         body.LocalScale = new(RecordScale > 1 ? RecordScale / UsualScale : 1);
         var hand = CharacterFactory.getMainWeaponNode(eCharaType.PLAYER, body);
-        foreach (var id in SpareWeapons(card).Where(id => id != weaponId))
+        foreach (var id in SpareWeapons(card))
             _weaponModelList[id] = CharacterFactory.Hold(CharacterFactory.CreateWeapon(id), hand);
         body.SetLayer(Layers.Of("Player"));
         ChangeMainWeapon(_curWeaponId);

@@ -68,7 +68,7 @@ public sealed partial class CharaInfo
         var (pattern, chara) = (_panelCharaDetail.GetCurrentBossPattern(), _cardInfo?.cacheCharaParameter);
         var isTaught = pattern is null && _panelCharaDetail.IsDenjuSkill();
         var patternVoice = model.PlaySpMotion(isTaught ? _panelCharaDetail.GetDenjuSkill() : pattern, isTaught);
-        var cue = isTaught ? chara?.DenjuVoice : patternVoice != "" ? patternVoice : chara?.SkillVoice;
+        var cue = isTaught ? chara?.DenjuVoice : patternVoice != "" ? patternVoice : _spSkillVoice;
         StopVoice();
         if (string.IsNullOrEmpty(cue))
             return;
@@ -100,6 +100,12 @@ public sealed partial class CharaInfo
     void OnTouchLock()
     {
         CloseSubWindows();
+        LockChara();
+    }
+
+    /// <summary>Once in a frame; the server hears of it when the player leaves.</summary>
+    void LockChara()
+    {
         if (_selectLock)
             return;
         (_isCardLocked, _selectLock) = (!_isCardLocked, true);

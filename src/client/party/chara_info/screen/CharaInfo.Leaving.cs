@@ -5,6 +5,7 @@ public sealed partial class CharaInfo
 {
     QuestDigest? _selectedQuest;
     PanelDrama? _dramaPanel;
+    string? _lastBGMName;
     bool _isDramaPlaying;
 
     /// <summary>Where the owner is to go after "OnClickMap"; none for the map.</summary>
@@ -22,7 +23,13 @@ public sealed partial class CharaInfo
     {
         if (isPlayable)
             SelectGo(quest);
-        else if (DataManager.map.getAreaInfo(quest.area_id)?.getPlace(quest.place_id) is not null)
+        else
+            ShowUnplayableQuest(quest);
+    }
+
+    static void ShowUnplayableQuest(QuestDigest quest)
+    {
+        if (DataManager.map.getAreaInfo(quest.area_id)?.getPlace(quest.place_id) is not null)
             SequenceManager.PlaceEnableCheck(quest.area_id, quest.place_id);
     }
 
@@ -31,16 +38,16 @@ public sealed partial class CharaInfo
     void SelectGo(QuestDigest quest)
     {
         if (!SequenceManager.IsGoFirstVer3Area(quest.area_id))
-            GoToQuest(quest);
+            CheckGoToQuest(quest);
         else
             SequenceManager.ShowFirstVer3(yes =>
             {
                 if (yes && this)
-                    GoToQuest(quest);
+                    CheckGoToQuest(quest);
             }, PanelCommonDialog.CreateCommonDialog(_objPlaces.nullCommonDialog)!, isCharaQuest: true);
     }
 
-    void GoToQuest(QuestDigest quest) => LeaveAfterSaving("OnClickMap", () =>
+    void CheckGoToQuest(QuestDigest quest) => LeaveAfterSaving("OnClickMap", () =>
     {
         _selectedQuest = quest;
         // The list of quests must not hide it behind another hero's filter.
@@ -52,7 +59,7 @@ public sealed partial class CharaInfo
     IEnumerator ShowDrama(int questId, bool isNewComer)
     {
         var music = SoundManager.GetBgmPlayer();
-        var lastBgmName = music.GetPlayName();
+        _lastBGMName = music.GetPlayName();
         music.FadeOut(0.3f);
         yield return SequenceManager.Covered();
         Hide(true);
@@ -63,8 +70,8 @@ public sealed partial class CharaInfo
         _dramaPanel.PlayQuestDrama(questId, isNewComer);
         yield return Wait.For(_dramaPanel.IsDramaDone);
         yield return SequenceManager.Covered(TransitionType.Fade);
-        if (!string.IsNullOrEmpty(lastBgmName))
-            music.Play(lastBgmName);
+        if (!string.IsNullOrEmpty(_lastBGMName))
+            music.Play(_lastBGMName);
         _dramaPanel.ExitEvent();
         _dramaPanel.Object.Active = false;
         Tell("HideMainMenu", false);

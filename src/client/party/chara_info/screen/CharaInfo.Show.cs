@@ -6,6 +6,7 @@ public sealed partial class CharaInfo
     CardInfo? _cardInfo, _supporterInfo;
     ArcanaItem? _itemArcanaData;
     FriendInfo? _debugFriendInfo;
+    string? _spSkillVoice, _meetVoice;
     /// <summary>Who teaches the card a skill; below 1 for nobody.</summary>
     int _denjuCharaId = -1;
 
@@ -140,7 +141,8 @@ public sealed partial class CharaInfo
         _panelArcanaStatus.SetCardStatus(card, favorLv, _supporterInfo, _denjuCharaId);
         _panelCharaDetail.CreateCharaDetails(this, card, _supporterInfo, _denjuCharaId, IsOtherPlayers(), _objPlaces,
             _menuType == SideMenuType.Sortie ? [PanelCharaDetail.CharaDetailType.Favorite] : []);
-        foreach (var cue in new[] { card.cacheCharaParameter?.FirstVoice, card.cacheCharaParameter?.SkillVoice }.OfType<string>())
+        (_meetVoice, _spSkillVoice) = (card.cacheCharaParameter?.FirstVoice, card.cacheCharaParameter?.SkillVoice);
+        foreach (var cue in new[] { _meetVoice, _spSkillVoice }.OfType<string>())
             AssetBundleManager.Get().LoadRequest(typeof(AudioClip), "Bundle/Voice", cue);
     }
 

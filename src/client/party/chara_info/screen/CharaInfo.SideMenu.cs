@@ -15,7 +15,7 @@ public sealed partial class CharaInfo
     enum Offer { None = 0, Menu = 1, Close = 2, Back = 4, OK = 8, Reinforce = 16, Lock = 32, Weapons = 64, QuestJump = 128, OwnMenu = 256 }
 
     const Offer Exits = Offer.Close | Offer.Back, Editing = Exits | Offer.Lock | Offer.Weapons | Offer.QuestJump, WithOwnMenu = Offer.Menu | Offer.OwnMenu;
-    const string DefaultDispTypeTxt = "簡介", CommonDispTypeTxt = "狀態";
+    const string _defaultDispTypeTxt = "簡介", _commonDispTypeTxt = "狀態";
 
     static readonly (Offer Offer, ObjectType Button)[] Buttons =
     [
@@ -71,5 +71,5 @@ public sealed partial class CharaInfo
     }
 
     void ShowPageCaption() =>
-        _commonEdge?.SetCardStatusType(_panelCharaDetail.CurrentDispType == PanelCharaDetail.DetailDispType.CharaProfile ? CommonDispTypeTxt : DefaultDispTypeTxt);
+        _commonEdge?.SetCardStatusType(_panelCharaDetail.CurrentDispType == PanelCharaDetail.DetailDispType.CharaProfile ? _commonDispTypeTxt : _defaultDispTypeTxt);
 }

@@ -26,14 +26,22 @@ public sealed class CharaInfoCard : Component
     Texture? _loadedHiResTex;
     /// <summary>Whose finer picture is there or on its way.</summary>
     int _hiResId;
-    bool _isEffectOff, _hasParameters;
+
+    /// <summary>The player has switched a premium picture's movement off.</summary>
+    bool _isPremiumEffect;
+
+    bool _hasParameters;
+    string _cardTexName = "";
+    Texture? _dummyCardTex;
+    Tween[] _zoomTweens = [];
     Routine? _loading;
-    Action? _zoomedOut;
+    Action? _tweenFinishCallback;
 
     public void Initialize(Action zoomedOut)
     {
-        _zoomedOut = zoomedOut;
-        foreach (var tween in (Tween[])[_zoomMove, _zoomScale, _fadeCover])
+        _tweenFinishCallback = zoomedOut;
+        _zoomTweens = [_zoomMove, _zoomScale, _fadeCover];
+        foreach (var tween in _zoomTweens)
             tween.Rest(atEnd: false);
         (_fadeCover.Object.Active, _panel.Depth) = (false, RestingDepth);
     }
@@ -41,15 +49,15 @@ public sealed class CharaInfoCard : Component
     /// <summary>Answers whether the picture is there; until it is, the card lies on its face.</summary>
     public bool Show(int id, CardResource? resource)
     {
-        var name = $"cha_2d_card_{id:D5}";
-        (_cardResource, _isEffectOff, _hologram.Active) = (resource ?? new(), false, false);
+        _cardTexName = $"cha_2d_card_{id:D5}";
+        (_cardResource, _isPremiumEffect, _hologram.Active) = (resource ?? new(), false, false);
         resource?.Set(_cardTexture);
-        var isComplete = resource is not null || _cardResource.SetOrLoad(_cardTexture, name);
+        var isComplete = resource is not null || _cardResource.SetOrLoad(_cardTexture, _cardTexName);
         SetComplete(isComplete);
         if (!isComplete)
         {
-            CardResource.SetTexture(_cardTexture, Resources.Load<Texture>("2D/Texture/Card/card_reverse_v00_00"));
-            _loading = StartRoutine(LoadCharaCard(name));
+            CardResource.SetTexture(_cardTexture, _dummyCardTex ??= Resources.Load<Texture>("2D/Texture/Card/card_reverse_v00_00"));
+            _loading = StartRoutine(LoadCharaCard());
         }
         return isComplete;
     }
@@ -85,7 +93,7 @@ public sealed class CharaInfoCard : Component
     {
         if (forward)
             (_fadeCover.Object.Active, _panel.Depth) = (true, ZoomedDepth);
-        foreach (var tween in (Tween[])[_zoomMove, _zoomScale, _fadeCover])
+        foreach (var tween in _zoomTweens)
             tween.Play(forward ? TweenDirection.Forward : TweenDirection.Reverse);
     }
 
@@ -104,7 +112,7 @@ public sealed class CharaInfoCard : Component
     {
         if (_cardResource.Material is not { } material)
             return false;
-        (_cardTexture.Material, _isEffectOff) = (_isEffectOff ? material : null, !_isEffectOff);
+        (_cardTexture.Material, _isPremiumEffect) = (_isPremiumEffect ? material : null, !_isPremiumEffect);
         return true;
     }
 
@@ -127,9 +135,9 @@ public sealed class CharaInfoCard : Component
         _zoomScale.Sample(_zoomScale.Factor, isFinished: false);
     }
 
-    IEnumerator LoadCharaCard(string name)
+    IEnumerator LoadCharaCard()
     {
-        yield return _cardResource.Load(_cardTexture, name, immediate: false);
+        yield return _cardResource.Load(_cardTexture, _cardTexName, immediate: false);
         SetComplete(true);
     }
 
@@ -154,7 +162,7 @@ public sealed class CharaInfoCard : Component
         if (_zoomMove.Direction == TweenDirection.Forward)
             return;
         (_fadeCover.Object.Active, _panel.Depth) = (false, RestingDepth);
-        _zoomedOut?.Invoke();
+        _tweenFinishCallback?.Invoke();
     }
 
     void OnFinishTweenHologram()

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>The block under the picture: a character's level, favour and weapon, or what a material is good for.</summary>
 public sealed class CharaInfoStatus : Component
 {
+    const string StartFormat = "{0:D4}年{1:D2}月{2:D2}日 {3:D2}時{4:D2}分至\n", EndFormat = "{0:D4}年{1:D2}月{2:D2}日 {3:D2}時{4:D2}分止\n";
+
     [Ui] SceneObject _nullCharaData, _nullCommonInfo;
     [Ui] CharaInfoStatusNature _nature;
     [Ui] CharaInfoStatusWeapon _weapon;
@@ -29,7 +31,7 @@ public sealed class CharaInfoStatus : Component
         (_cardInfo, _evolve, _curWeaponIdx, _weaponLock) = (null, null, 0, 0);
         _nullCharaData.Active = _nullCommonInfo.Active = _weaponInfo.Object.Active = false;
         _panelWeaponInfo.HideWindow();
-        places.subWindow.HideWindow();
+        HideWeaponAbilityWindow();
     }
 
     public void SetCardStatus(CardInfo card, int favorLv, CardInfo? supporter = null, int initiation = 0)
@@ -54,6 +56,7 @@ public sealed class CharaInfoStatus : Component
     public void UpdateFavoriteState() => _nature.UpdateFavoriteState();
     public void ToggleWeaponInfo() => _panelWeaponInfo.Toggle();
     public bool IsWeaponInfoOpen() => _panelWeaponInfo.IsWindowOpen();
+    public void HideWeaponAbilityWindow() => _places?.subWindow.HideWindow();
     public void CloseSubWindow() => _places?.subWindow.CloseWindow();
     public void DisableWeaponModelBox(bool disable) => _weaponInfo.SetWeaponModelActive(!disable);
     public void SetWeaponTexture(Texture? texture) => _weaponInfo.SetWeaponTexture(texture);
@@ -113,7 +116,7 @@ public sealed class CharaInfoStatus : Component
             CardType.CharaReinforce when DataManager.chara.getReinforce(id) is { } row => (row.name, row.profile),
             _ => (limitBreak?.name, limitBreak?.profile),
         };
-        var period = limitBreak is null ? "" : Moment(limitBreak.start_time, "至") + Moment(limitBreak.end_time, "止");
+        var period = limitBreak is null ? "" : Moment(limitBreak.start_time, StartFormat) + Moment(limitBreak.end_time, EndFormat);
         (_nullCommonInfo.Active, _txtCommonName.Text) = (true, name ?? "");
         _txtCommonInfo.SetParagraphs(profile ?? "");
         (_txtExpiration.Object.Active, _txtExpiration.Text) = (period != "", $"使用期間\n{period}");
@@ -121,7 +124,8 @@ public sealed class CharaInfoStatus : Component
         _commonBase.Height = (int)(_tableCommonInfo.Size.Y - _tableCommonInfo.Object.LocalY) + CharaDetailBase.Margin;
     }
 
-    static string Moment(int time, string ending) => time == 0 ? "" : $"{DataManager.getDateTime(time):yyyy年MM月dd日 HH時mm分}{ending}\n";
+    static string Moment(int time, string format) =>
+        time != 0 && DataManager.getDateTime(time) is var at ? string.Format(format, at.Year, at.Month, at.Day, at.Hour, at.Minute) : "";
 
     void OnTapWeaponInfo()
     {

@@ -32,10 +32,10 @@ public sealed class WeaponEvolveInformation : Component
         [
             $"{daWeapon.GetRankName(weapon.GetRank())}RANK武器\n「{weapon.name}」\n進行進化。",
             $"{Yellow}【進化條件】\n　　{leastRank}RANK以上　{kind}類型{End}",
-            Condition("角色", evolve.HaveEquipRuleByChara(), evolve.usable, id => DataManager.chara.get(id)?.GetFullName(isFriend: false, " ")),
-            Condition("稀有度", evolve.HaveEquipRuleByRarity(), evolve.req_rarities, rarity => $"★{rarity}"),
-            Condition("所屬", evolve.HaveEquipRuleByHome(), evolve.req_homes, id => DataManager.home.find(id)?.name),
-            Condition("職業", evolve.HaveEquipRuleByJob(), evolve.req_jobs, job => CharaInfo._jobTypeName.ElementAtOrDefault((int)job)),
+            Condition("【角色條件】\n", evolve.HaveEquipRuleByChara(), evolve.usable, id => DataManager.chara.get(id)?.GetFullName(isFriend: false, " ")),
+            Condition("【稀有度條件】\n", evolve.HaveEquipRuleByRarity(), evolve.req_rarities, rarity => $"★{rarity}"),
+            Condition("【所屬條件】\n", evolve.HaveEquipRuleByHome(), evolve.req_homes, id => DataManager.home.find(id)?.name),
+            Condition("【職業條件】\n", evolve.HaveEquipRuleByJob(), evolve.req_jobs, job => CharaInfo._jobTypeName.ElementAtOrDefault((int)job)),
         ];
         return string.Join("\n\n", blocks.Where(block => block != ""));
     }
@@ -57,6 +57,6 @@ public sealed class WeaponEvolveInformation : Component
 
     static string Condition<T>(string heading, bool applies, T[]? values, Func<T, string?> nameOf) =>
         applies && values!.Select(nameOf).OfType<string>().ToArray() is [_, ..] names
-            ? $"{Green}【{heading}條件】\n{string.Join('\n', names.Select(name => "　・" + name))}{End}"
+            ? $"{Green}{heading}{string.Join('\n', names.Select(name => "　・" + name))}{End}"
             : "";
 }

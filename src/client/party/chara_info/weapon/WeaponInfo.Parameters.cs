@@ -7,7 +7,7 @@ public sealed partial class WeaponInfo
     public enum ParamDisp { Info, List, Base }
 
     public const string _weaponTypeIconName = "prt_gui_WeaponIconSmall_", _lockIconName = "prt_gui_key_01", _unlockIconName = "prt_gui_key_02";
-    const int FirstSpecialParam = 4;
+    const int _paraWeaponIdx = 4;
 
     /// <summary>By weapon kind.</summary>
     public static readonly string[] _weaponTypeName = ["斬", "打", "突", "弓", "魔", "聖", "未", "全", "拳", "銃", "狙", "盾"];
@@ -38,7 +38,7 @@ public sealed partial class WeaponInfo
     ];
 
     /// <summary>Whether what a strength value raises is out of the ordinary.</summary>
-    public static bool isParaWeapon(int id) => id >= FirstSpecialParam;
+    public static bool isParaWeapon(int id) => id >= _paraWeaponIdx;
 
     public static void SetWeaponPlateColor(Sprite spr, Label label, int id, ParamDisp dispType)
     {

@@ -19,7 +19,9 @@ public sealed class CharaInfoAbilityWindow : CharaInfoPopup
         _text.SetParagraphs(text);
         if (condition != "")
             _text.Text += $"\n\n[c][900000]{condition}{WkitFontColorTag.end}";
-        _base.Height = Math.Clamp(_text.Height + HeadAndMargins, WindowHeightMin, WindowHeightMax);
+        AdjustWindowHeight();
         _scrollView.ResetPosition();
     }
+
+    void AdjustWindowHeight() => _base.Height = Math.Clamp(_text.Height + HeadAndMargins, WindowHeightMin, WindowHeightMax);
 }

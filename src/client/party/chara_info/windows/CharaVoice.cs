@@ -20,7 +20,7 @@ public sealed record CharaVoice(VoiceType Type, int Index, string? BundleName, s
 
     public bool IsLocked => string.IsNullOrEmpty(BundleName);
     public string Label => IsLocked ? "未解放" : IsNumber ? Kind.Text + NumberTexts[Math.Min(Index, NumberTexts.Length - 1)] : Kind.Text;
-    public string ConditionText => Condition == "" ? "-" : $"條件：{Condition}開放";
+    public string ConditionText => Condition == "" ? "-" : $"條件：{Condition}";
 
     (string Text, int SortKey) Kind => Kinds[(int)Type];
 
@@ -61,7 +61,7 @@ public sealed record CharaVoice(VoiceType Type, int Index, string? BundleName, s
     {
         var patterns = PauseCharaStatus.GetHeroicBossPattern(new int[3], card).ToArray();
         if (patterns.Length == 0 && chara.expansion?.Any(entry => entry.IsHeroicSkill()) == true)
-            return [new(VoiceType.HeroicSkill, 0, "", $"{daHeroicSkill.HeroicSkillName}Lv1")];
+            return [new(VoiceType.HeroicSkill, 0, "", $"{daHeroicSkill.HeroicSkillName}Lv1開放")];
         return patterns.Select(id => DataManager.bossparameter.getBossPattern(id)?.voiceId ?? 0).Where(voice => voice > 0).Distinct()
             .Select((voice, i) => new CharaVoice(VoiceType.HeroicSkill, i, Cue(chara, voice)));
     }
@@ -77,6 +77,6 @@ public sealed record CharaVoice(VoiceType Type, int Index, string? BundleName, s
             .. VignetteLevels.Select((level, i) => (VoiceType.Vignette, i, home?.GetHomeVoice(VignetteMotionData.HomeMotionType.Favor_01 + i, chara.cid), level)),
         ];
         return voices.Where(voice => !string.IsNullOrEmpty(voice.Cue))
-            .Select(voice => new CharaVoice(voice.Type, voice.Index, favorLv >= voice.Level ? voice.Cue : "", $"親愛度Lv{voice.Level}"));
+            .Select(voice => new CharaVoice(voice.Type, voice.Index, favorLv >= voice.Level ? voice.Cue : "", $"親愛度Lv{voice.Level}開放"));
     }
 }

@@ -10,7 +10,10 @@ public sealed class PanelDramaSelect : CharaInfoPopup
     [Ui] ScrollView _scrollView;
     [Ui] SceneObject _rows, _rowTemplate;
 
-    readonly List<(int QuestId, bool IsNewComer)> _entries = [];
+    readonly List<int> _questID = [];
+
+    /// <summary>The first row is the meeting with the character.</summary>
+    bool _hasNewComer;
     CharaDetailDrama _panelParent;
 
     /// <summary>Ids below 10, and 40, stand for ways to get a character that have no scene.</summary>
@@ -18,40 +21,39 @@ public sealed class PanelDramaSelect : CharaInfoPopup
 
     public void Initialize(CharaDetailDrama parent, charaParameter chara)
     {
-        _panelParent = parent;
-        _entries.Clear();
-        if (HasMeeting(chara))
-            AddRow(chara.first_quest, $"邂逅\n「{chara.name}」", isNewComer: true, isOpen: true);
+        (_panelParent, _hasNewComer) = (parent, HasMeeting(chara));
+        _questID.Clear();
+        if (_hasNewComer)
+            AddRow(chara.first_quest, $"邂逅\n「{chara.name}」", isOpen: true);
         foreach (var episode in DataManager.episode.getCharaEpisode(chara.cid) ?? [])
             foreach (var quest in (episode.quest ?? []).Select(DataManager.quest.findDigest).OfType<QuestDigest>())
-                AddRow(quest.quest_id, $"{episode.name}\n「{quest.name}」", isNewComer: false, DataManager.quest.isCleared(quest.quest_id));
-        foreach (var surplus in _rows.Children.Skip(_entries.Count))
+                AddRow(quest.quest_id, $"{episode.name}\n「{quest.name}」", DataManager.quest.isCleared(quest.quest_id));
+        foreach (var surplus in _rows.Children.Skip(_questID.Count))
             surplus.Active = false;
-        _baseWindow.Height = Math.Min(_entries.Count, MostRowsInView) * RowHeight + Margins;
+        _baseWindow.Height = Math.Min(_questID.Count, MostRowsInView) * RowHeight + Margins;
     }
 
     public override void BringIn()
     {
-        if (_entries.Count == 0)
+        if (_questID.Count == 0)
             return;
         base.BringIn();
         _scrollView.ResetPosition();
     }
 
-    void AddRow(int questId, string text, bool isNewComer, bool isOpen)
+    void AddRow(int questId, string text, bool isOpen)
     {
-        var index = _entries.Count;
+        var index = _questID.Count;
         var row = _rows.Children.ElementAtOrDefault(index) ?? _rowTemplate.Clone(_rows, $"Drama_{index}");
         (row.Active, row.LocalY, row.Get<Button>()!.IsEnabled) = (true, -RowHeight * index, isOpen);
         var label = row.GetBelow<Label>()!;
         (label.Text, label.Color) = (text, isOpen ? Color.White : AbilityButton.DisabledText);
-        _entries.Add((questId, isNewComer));
+        _questID.Add(questId);
     }
 
     void Select(SceneObject row)
     {
-        var (questId, isNewComer) = _entries[row.SiblingIndex];
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
-        _panelParent.PlayQuestDrama(questId, isNewComer);
+        _panelParent.PlayQuestDrama(_questID[row.SiblingIndex], isNewComer: _hasNewComer && row.SiblingIndex == 0);
     }
 }

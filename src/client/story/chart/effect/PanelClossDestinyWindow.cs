@@ -1,3 +1,4 @@
+using static Veylorn.PanelClossDestinyCharacter;
 using static Veylorn.StoryFrame;
 
 namespace Veylorn;
@@ -5,51 +6,64 @@ namespace Veylorn;
 /// <summary>The heroes whose stories cross at a node: who has just come, who waits, and who is still on the way.</summary>
 public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
 {
-    /// <summary>The widths of the window and of one hero, by the number of heroes.</summary>
-    static readonly (int Window, int Hero)[] Widths = [(780, 300), (780, 300), (780, 300), (946, 280), (1128, 270), (1128, 220), (1128, 180)];
+    const float ArrivalSeconds = 2;
+
+    /// <summary>The widths of the window and of one hero's place in it, by the number of heroes.</summary>
+    static readonly int[] _createCharaWinsizeX = [780, 780, 780, 946, 1128, 1128, 1128], _createCharaSizeX = [300, 300, 300, 280, 270, 220, 180];
 
     [Ui] Sprite _spriteBase;
     [Ui] Grid _grid;
     [Ui] SceneObject _nullCutin;
     [Ui] Button _button;
 
+    /// <summary>All have arrived.</summary>
+    bool _complete;
+
     public void Open(QuestTreeData crossing)
     {
         Sound("SE_CHART_CROSS");
         BringIn(_ => Dismiss(true));
-        StartRoutine(Play(CreateChara(crossing)));
+        StartRoutine(Play(crossing));
     }
 
-    /// <returns>Whether all have arrived.</returns>
-    bool CreateChara(QuestTreeData crossing)
+    void CreateChara(QuestTreeData crossing)
     {
-        int[] heroes = [.. (crossing.x_hero_ary ?? []).Order().Take(Widths.Length - 1)];
-        (_spriteBase.Width, _grid.CellWidth) = Widths[heroes.Length];
+        int[] heroes = [.. (crossing.x_hero_ary ?? []).Order().Take(_createCharaSizeX.Length - 1)];
+        (_spriteBase.Width, _grid.CellWidth, _complete) = (_createCharaWinsizeX[heroes.Length], _createCharaSizeX[heroes.Length], true);
         ScreenCover.Shrink(_spriteBase.Object, _spriteBase.Width);
-        var isComplete = true;
         foreach (var hero in heroes)
         {
             var row = DataManager.questTree.masterData.GetData(crossing.area_id, crossing.cell, hero);
-            var isHere = row?.IsActive() == true;
-            isComplete &= isHere || hero == crossing.hero_id;
-            StoryFrame.Create<PanelClossDestinyCharacter>("Panel_ClossDestinyChar", _grid.Object)
-                .Initialize(hero, Widths[heroes.Length].Hero, row?.is_accompany_hero ?? false, isNew: hero == crossing.hero_id, isHere);
+            var motion = hero == crossing.hero_id ? AnimationType.NewArrive : row?.IsActive() == true ? AnimationType.Arrived : AnimationType.Wait;
+            _complete &= motion != AnimationType.Wait;
+            var figure = StoryFrame.Create<PanelClossDestinyCharacter>("Panel_ClossDestinyChar", _grid.Object);
+            figure.Initialize(hero, heroes.Length, row?.is_accompany_hero ?? false);
+            figure.PlayAnimation(motion);
         }
         _grid.Reposition();
-        return isComplete;
     }
 
-    IEnumerator Play(bool isComplete)
+    void Chara_Start(QuestTreeData crossing)
     {
-        SoundManager.GetBgmPlayer().FadeOut(0.2f, volume: isComplete ? 0 : 0.2f);
+        CreateChara(crossing);
+        SoundManager.GetBgmPlayer().FadeOut(0.2f, volume: _complete ? 0 : 0.2f);
         Sound("SE_CHART_CHARA_FLASH");
-        yield return Wait.Seconds(2);
-        if (isComplete)
-        {
-            Sound("SE_CHART_CLEAR");
-            var cutIn = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
-            yield return Wait.For(() => !cutIn);
-        }
+    }
+
+    /// <returns>Ends with the cut-in.</returns>
+    Wait Cutin_Start()
+    {
+        Sound("SE_CHART_CLEAR");
+        var cutIn = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
+        return Wait.For(() => !cutIn);
+    }
+
+    IEnumerator Play(QuestTreeData crossing)
+    {
+        Chara_Start(crossing);
+        yield return Wait.Seconds(ArrivalSeconds);
+        if (_complete)
+            yield return Cutin_Start();
         SoundManager.GetBgmPlayer().FadeIn(0.5f);
         _button.IsEnabled = true;
     }

@@ -16,6 +16,8 @@ public sealed class PanelCharaQuestList : Component
     PanelSortFilter? _panelFilter;
     SceneObject _owner;
     DispVersion _dispVersion;
+    CardQuery _query;
+    QuestListData[] _activeList = [];
 
     public bool IsDispWindow => _panelFilter;
 
@@ -24,21 +26,24 @@ public sealed class PanelCharaQuestList : Component
     public void Initialize(SceneObject owner, DispVersion version)
     {
         (_owner, _dispVersion, _partyManager) = (owner, version, new());
+        _query = _partyManager.LoadQuery(Kind);
         CreateList();
     }
 
     void CreateList()
     {
-        var query = _partyManager.LoadQuery(Kind);
-        var rows = Sorted(Entries(query), query).ToArray();
-        _empty.Active = rows.Length == 0;
-        _list.Show<QuestJumpItem>(rows.Length, (cell, i) =>
+        UpdateActiveList();
+        _empty.Active = _activeList.Length == 0;
+        _list.Show<QuestJumpItem>(_activeList.Length, (cell, i) =>
         {
             cell.Initialize(Object, _cardResourceManager, _cardResourceManager.GetDummyIconTex());
-            cell.SetQuestJumpInfo(rows[i]._charaId, rows[i]._placeEnable, DataManager.quest.getDigestProgress(rows[i]._questId)!);
+            var row = _activeList[i];
+            cell.SetQuestJumpInfo(row._charaId, row._placeEnable, DataManager.quest.getDigestProgress(row._questId)!);
         });
-        _owner.Send(nameof(StoryFrame.SetSortState), query.IsFiltered);
+        _owner.Send(nameof(StoryFrame.SetSortState), _query.IsFiltered);
     }
+
+    void UpdateActiveList() => _activeList = [.. Sorted(Entries(_query), _query)];
 
     IEnumerable<QuestListData> Entries(CardQuery query) =>
         from quest in DataManager.quest.getAllQuest(QuestType.Chara).Select(current => DataManager.quest.findDigest(current.id)).OfType<QuestDigest>()
@@ -83,14 +88,21 @@ public sealed class PanelCharaQuestList : Component
 
     void ExecFilterSort(bool isDecided)
     {
-        if (isDecided)
+        if (isDecided && _panelFilter!.GetQuery() is var chosen && IsChanged(chosen))
         {
-            _partyManager.SaveQuery(Kind, _panelFilter!.GetQuery());
+            _partyManager.SaveQuery(Kind, _query = chosen);
             CreateList();
         }
         _panelFilter?.Dismiss(destroy: true);
         _panelFilter = null;
     }
+
+    bool IsChanged(CardQuery chosen) =>
+        (chosen.Sort, chosen.Order, chosen.IsBattleHomeIncluded, chosen.IsWeaponAbilityIncluded)
+            != (_query.Sort, _query.Order, _query.IsBattleHomeIncluded, _query.IsWeaponAbilityIncluded)
+        || FilterListDiffCheck(_query.Filters, chosen.Filters) || FilterListDiffCheck(_query.Homes, chosen.Homes) || FilterListDiffCheck(_query.Presents, chosen.Presents);
+
+    static bool FilterListDiffCheck(List<int> current, List<int> select) => !current.SequenceEqual(select);
 
     void SelectPanel(QuestDigest quest)
     {

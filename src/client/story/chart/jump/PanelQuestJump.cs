@@ -15,9 +15,10 @@ public sealed class PanelQuestJump : Component
 
     QuestJumpType _curType;
     SceneObject _owner;
-    Component? _content;
+    PanelCharaQuestList? _charaQuestListPanel;
+    PanelQuestJumpList? _storyListPanel;
 
-    public bool IsDispWindow => _content is PanelCharaQuestList { IsDispWindow: true };
+    public bool IsDispWindow => _charaQuestListPanel is { IsDispWindow: true };
 
     public void Initialize(SceneObject owner)
     {
@@ -29,7 +30,7 @@ public sealed class PanelQuestJump : Component
         Show(QuestJumpType.V12CharacterStory + generation);
     }
 
-    public void OnTouchSort(SceneObject parent) => (_content as PanelCharaQuestList)?.CreateSortWindow(parent);
+    public void OnTouchSort(SceneObject parent) => _charaQuestListPanel?.CreateSortWindow(parent);
 
     void OnTapButton(SceneObject button)
     {
@@ -44,12 +45,37 @@ public sealed class PanelQuestJump : Component
         if (type == _curType)
             return;
         _curType = type;
-        _content?.Object.Destroy();
-        var isCharacters = type < QuestJumpType.ChainStory;
-        _owner.Send(isCharacters ? nameof(StoryFrame.SetObjectActiveOn) : nameof(StoryFrame.SetObjectActiveOff), PanelCommonEdge.ObjectType.Sort);
-        _content = isCharacters ? Create<PanelCharaQuestList>("Panel_CharaQuestList", _nullContents) : Create<PanelQuestJumpList>("Panel_QuestJumpList", _nullContents);
-        (_content as PanelCharaQuestList)?.Initialize(_owner, (PanelCharaQuestList.DispVersion)(type - QuestJumpType.V12CharacterStory));
-        (_content as PanelQuestJumpList)?.Initialize(type);
+        DestroyAll();
+        if (type < QuestJumpType.ChainStory)
+            CreateCharacterQuestListPanel((PanelCharaQuestList.DispVersion)(type - QuestJumpType.V12CharacterStory));
+        else
+            CreateQuestJumpListPanel(type);
+        SetSelectMenuButton(type);
+    }
+
+    void DestroyAll()
+    {
+        _charaQuestListPanel?.Object.Destroy();
+        _storyListPanel?.Object.Destroy();
+        (_charaQuestListPanel, _storyListPanel) = (null, null);
+    }
+
+    void CreateCharacterQuestListPanel(PanelCharaQuestList.DispVersion version)
+    {
+        _owner.Send(nameof(StoryFrame.SetObjectActiveOn), PanelCommonEdge.ObjectType.Sort);
+        _charaQuestListPanel = Create<PanelCharaQuestList>("Panel_CharaQuestList", _nullContents);
+        _charaQuestListPanel.Initialize(_owner, version);
+    }
+
+    void CreateQuestJumpListPanel(QuestJumpType type)
+    {
+        _owner.Send(nameof(StoryFrame.SetObjectActiveOff), PanelCommonEdge.ObjectType.Sort);
+        _storyListPanel = Create<PanelQuestJumpList>("Panel_QuestJumpList", _nullContents);
+        _storyListPanel.Initialize(type);
+    }
+
+    void SetSelectMenuButton(QuestJumpType type)
+    {
         foreach (var (i, button) in _menuButtonList.Index())
             button.Get<Sprite>()!.SpriteName = button.NormalSprite = QuestJumpType.V12CharacterStory + i == type ? "Com_Button01_Normal05" : "Com_Button01_Normal06";
     }

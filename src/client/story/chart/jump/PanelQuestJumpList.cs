@@ -17,12 +17,13 @@ public sealed class PanelQuestJumpList : Component
         var episodes = DataManager.episode;
         (string Title, IEnumerable<(ItemType, QuestDigest)> Rows) page = type switch
         {
-            QuestJumpType.ChainStory => ("連鎖故事", Playable(episodes.getCampaginEpisode(), ItemType.ChainStory)),
-            QuestJumpType.SideStory => ("外傳", Playable(episodes.getSideStoryEpisode(), ItemType.SideStory).Concat(Playable(episodes.getCollaboStoryEpisode(), ItemType.CollaboStory))),
-            _ => (daQuest.SecretQuestName, Secrets()),
+            QuestJumpType.ChainStory => ("連鎖故事一覧", Playable(episodes.getCampaginEpisode(), ItemType.ChainStory)),
+            QuestJumpType.SideStory => ("外傳一覧",
+                Playable(episodes.getSideStoryEpisode(), ItemType.SideStory).Concat(Playable(episodes.getCollaboStoryEpisode(), ItemType.CollaboStory))),
+            _ => (daQuest.SecretQuestName + "一覧", Secrets()),
         };
         var rows = page.Rows.ToArray();
-        (_labelTitle.Text, _empty.Active) = (page.Title + "一覧", rows.Length == 0);
+        (_labelTitle.Text, _empty.Active) = (page.Title, rows.Length == 0);
         _list.Show<QuestJumpListItem>(rows.Length, (cell, i) => cell.Initialize(rows[i].Item1, rows[i].Item2));
     }
 

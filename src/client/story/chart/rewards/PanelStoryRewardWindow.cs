@@ -1,32 +1,29 @@
-using static Veylorn.StoryRewardListItem;
-
 namespace Veylorn;
 
-/// <summary>The lasting rewards for the chapters of the third story. A tap takes one that waits.</summary>
-public sealed class PanelStoryRewardWindow : AnswerWindow<bool>
+/// <summary>The frame around the lasting rewards for the chapters of the third story, and what it shows over their list.</summary>
+public sealed class PanelStoryRewardWindow : DialogBase
 {
     public const string TutorialKey = "TutorialStoryReward";
 
-    [Ui] UIEndlessGrid _list;
-    [Ui] SceneObject _nullCommonDialog;
+    [Ui] PanelStoryRewardNormal _panelRewardWindow;
+    [Ui] SceneObject _nullEffect, _nullCommonDialog;
 
-    bool _isReceiving;
+    Action<bool>? _callback;
+    PanelGetItem? _greatItemGetEffect;
+    PanelStoryChartDialog? _storyChartDialog;
 
-    /// <returns>None during the tutorial, when it counts as closed at once.</returns>
-    public static PanelStoryRewardWindow? Open(SceneObject parent, Action closed)
+    /// <summary>From its opening until it begins to close.</summary>
+    public bool onShow { get; private set; }
+
+    public bool IsGreatEffectEnd => _greatItemGetEffect?.IsEffectEnd() ?? true;
+
+    protected override bool TakesBackKey => onShow && !_panelRewardWindow.IsEffectPlaying;
+
+    /// <param name="offersWays">Rewards that are still to be won lead to their story. Not while the map has more to tell.</param>
+    public static PanelStoryRewardWindow Create(SceneObject parent, bool offersWays)
     {
-        if (SequenceManager.IsTutorial())
-        {
-            closed();
-            return null;
-        }
         var window = StoryFrame.Create<PanelStoryRewardWindow>("Panel_StoryRewardWindow", parent);
-        window.BringIn(_ =>
-        {
-            window.Dismiss(true);
-            closed();
-        });
-        window.CreateRewardList();
+        window._panelRewardWindow.Initialize(window, offersWays);
         return window;
     }
 
@@ -42,48 +39,72 @@ public sealed class PanelStoryRewardWindow : AnswerWindow<bool>
         }, title: "章節過關報酬", okSound: "SE_FIX");
     }
 
-    void CreateRewardList()
+    /// <param name="callback">Hears that it closes. During the tutorial it does so at once, unseen.</param>
+    public void OnSelectReward(Action<bool> callback)
     {
-        var rewards = (from buff in DataManager.storyBuff.GetCurrentBuffList() ?? []
-                       from quest in (buff?.quest_id_ary ?? []).Select(DataManager.quest.findDigest).OfType<QuestDigest>()
-                       let state = !quest.IsV3Finished() ? ClearState.Active : DataManager.storyBuff.ReceivedQuest(quest.quest_id) ? ClearState.Finished : ClearState.Cleared
-                       orderby state, quest.story, quest.hero
-                       select new Reward(buff, quest, state)).ToArray();
-        _list.Show<StoryRewardListItem>(rewards.Length, (cell, i) => cell.Initialize(rewards[i], RecieveReward));
-    }
-
-    void RecieveReward(Reward reward)
-    {
-        if (_isReceiving || IsAnswered)
-            return;
-        _isReceiving = true;
-        MapCommonUtil.Request(answer => DataManager.accessor.GetStoryBuff(answer, reward.Quest.quest_id), result =>
+        if (onShow)
+            Dismiss(false);
+        else if (SequenceManager.IsTutorial())
+            callback(false);
+        else
         {
-            if (!this)
-                return;
-            if (result != DP_RESULT.OK)
-            {
-                var wasTaken = result is DP_RESULT.ERR_MISSION_ALREADY_COMPLETED or DP_RESULT.ERR_PLAYERBUFF_REWARD_ALREADY;
-                PanelCommonDialog.Ask(_nullCommonDialog, wasTaken ? "達成報酬\n已領取。" : $"發生錯誤\n無法取得達成報酬。\n(Err: {(int)result})", OnRead, okSound: "SE_FIX");
-                return;
-            }
-            StoryFrame.Sound("SE_QUEST_NEXT_02");
-            var text = $"{reward.Quest.GetEpisodeStory()}通關\n已接受Veylorn的祝福！\n\n[c][FF0000FF]{reward.Text}[/c][-]";
-            PanelCommonDialog.Ask(_nullCommonDialog, text, OnRead, title: "章節通關報酬", okSound: "SE_FIX");
-        });
+            (_callback, onShow) = (callback, true);
+            BringIn();
+            _panelRewardWindow.BringIn();
+        }
     }
 
-    void OnRead(bool _)
+    public override void Dismiss(bool destroy)
     {
-        _isReceiving = false;
-        CreateRewardList();
+        if (!onShow)
+            return;
+        onShow = false;
+        _panelRewardWindow.Dismiss();
+        base.Dismiss(destroy);
+        _callback?.Invoke(false);
     }
 
-    protected override void Close() => Back();
-
-    protected override void Back()
+    /// <returns>Ends when the player has read it.</returns>
+    public Wait ShowErrorDialog(string text)
     {
-        if (!_isReceiving)
-            Answer(false);
+        var dialog = PanelCommonDialog.Ask(_nullCommonDialog, text, okSound: "SE_FIX");
+        return Wait.For(() => !dialog);
+    }
+
+    /// <returns>Ends when the player has read it.</returns>
+    public Wait ShowRewardGetDialog(string text, string buff, int hero)
+    {
+        _storyChartDialog = StoryFrame.Create<PanelStoryChartDialog>("Panel_StoryChartDialog", _nullCommonDialog);
+        _storyChartDialog.CreateDialog("章節通關報酬", text, buff, hero);
+        return Wait.For(() => !_storyChartDialog);
+    }
+
+    public void ShowGreatRewardGetDialog(ItemDetail item)
+    {
+        _greatItemGetEffect ??= PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get2, isMultiple: false)!;
+        _greatItemGetEffect.InitEffect(item, "全達成報酬已送至禮物箱！");
+        _greatItemGetEffect.SetEffect();
+    }
+
+    public void DestroyGreatEffect()
+    {
+        _greatItemGetEffect?.DestroyEffect();
+        _greatItemGetEffect = null;
+    }
+
+    void OnTapBG()
+    {
+        if (TakesBackKey && !IsPlayingTween)
+            Dismiss(true);
+    }
+
+    protected override void OnBackKey() => Close();
+
+    protected override void Close()
+    {
+        if (!TakesBackKey)
+            return;
+        StoryFrame.Sound("SE_TOUCH");
+        Dismiss(true);
     }
 }

@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManager>
 {
     [Ui] StoryFrame _frame;
-    [Ui] StoryRewardBadge _rewardBadge;
+    [Ui] StoryRewardBadge _nullNotReceivedReward;
     [Ui] SelectMainStoryList _list;
 
     CommonVariableDialog? _commonDialog;
@@ -40,7 +40,7 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     {
         _frame.Initialize();
         _list.Initialize();
-        _rewardBadge.UpdateStoryNotReceivedNum();
+        _nullNotReceivedReward.UpdateStoryNotReceivedNum();
         _frame.IntroduceRewards();
         SoundManager.GetBgmPlayer().Play("BGM_MENU");
         SequenceManager.FinishTransition();
@@ -66,14 +66,21 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     void OnSelectClearBonus()
     {
         Sound("SE_TOUCH");
-        _panelStoryReward ??= PanelStoryRewardWindow.Open(_frame.DialogHolder, () =>
+        _panelStoryReward ??= PanelStoryRewardWindow.Create(_frame.DialogHolder, offersWays: true);
+        _panelStoryReward.OnSelectReward(_ =>
         {
-            _panelStoryReward = null;
-            _rewardBadge.UpdateStoryNotReceivedNum();
+            CloseStoryRewardWindow();
+            _nullNotReceivedReward.UpdateStoryNotReceivedNum();
         });
     }
 
-    void OnSelectHelp() => _frame.ShowHelp("help/about_mainstory_v3.html");
+    void CloseStoryRewardWindow()
+    {
+        _panelStoryReward?.Dismiss(true);
+        _panelStoryReward = null;
+    }
+
+    void OnSelectHelp() => _frame.ShowHelpWindow("help/about_mainstory_v3.html");
 
     void OnTouchClose()
     {

@@ -5,7 +5,7 @@ public sealed class SelectMainStoryItem : Component
 {
     public enum DispType { ActiveQuest, CloseInfo, NotReleased, Complete }
 
-    static readonly Color[] HeroColors =
+    static readonly Color[] _heroColor =
         [new(0.45f, 0.6f, 0.85f), new(0.95f, 0.9f, 0.75f), new(0.75f, 0.55f, 0.85f), new(0.95f, 0.75f, 0.3f), new(0.45f, 0.8f, 0.75f), new(0.9f, 0.5f, 0.45f)];
 
     [Ui(Optional = true)] Picture[] _charaTexture;
@@ -13,13 +13,13 @@ public sealed class SelectMainStoryItem : Component
     [Ui] Picture _emblemTexture;
     [Ui] Sprite _ground;
     [Ui] Label _labelMainName, _labelCapter, _labelPrereqInfo;
-    [Ui] StoryBonusIcon _bonusIcon;
+    [Ui] StoryBonusIcon _nullBonusIcon;
     [Ui] SceneObject _nullGoButton, _nullCloseInfo, _nullNotReleased, _nullComplete;
 
     int _heroType;
     QuestDigest? _digest;
 
-    public void Initialize(int heroType, QuestDigest? digest)
+    void Initialize(int heroType, QuestDigest? digest)
     {
         (_heroType, _digest) = (heroType, digest);
         var next = digest?.IsV3Finished() == false ? digest : null;
@@ -35,9 +35,9 @@ public sealed class SelectMainStoryItem : Component
         _labelMainName.Text = daQuest.GetHeroStory(heroType, digest?.accompany_hero ?? false);
         _labelCapter.Text = story > 0 && episode > 0 ? $"第{story}章 第{episode}話" : "";
         _labelPrereqInfo.Text = "【開放条件】\n" + LockText(storyInfoOnly: true);
-        _bonusIcon.SetRewardItem(next?.reward_data_list?.ElementAtOrDefault(1));
+        _nullBonusIcon.SetRewardItem(next?.reward_data_list?.ElementAtOrDefault(1));
         _emblemTexture.ShowHeroSymbol(heroType);
-        _ground.Color = HeroColors[heroType];
+        _ground.Color = _heroColor[heroType];
         _nullGoButton.Active = type is DispType.ActiveQuest or DispType.Complete;
         (_nullCloseInfo.Active, _nullNotReleased.Active, _nullComplete.Active) = (type == DispType.CloseInfo, type == DispType.NotReleased, type == DispType.Complete);
     }
@@ -49,15 +49,20 @@ public sealed class SelectMainStoryItem : Component
             ? $"「{way.GetEpisodeTitle()}」{(storyInfoOnly ? "" : "過關")}"
             : "";
 
-    public void ShowFaces()
+    public void InitNormalItem(int heroType, QuestDigest? digest)
     {
+        Initialize(heroType, digest);
         var hero = DataManager.quest.V3MainConstantData.ShowV2CharaTexture(_heroType) ? daQuest.GetHeroV2CharaID(_heroType) : daQuest.GetHeroCharaID(_heroType);
         int[] faces = _digest is { accompany_hero: true } ? [0, daQuest.GetHeroCharaID(0), hero] : [hero, 0, 0];
         foreach (var (slot, face) in _charaTexture.Zip(faces))
-            slot.ShowHeroFace(face);
+            slot.SetCharaFaceTexture(face);
     }
 
-    public void SetBgTexture(string name) => _bgTexture?.LoadTextureFromBundle("Common", name);
+    public void InitLargeItem(int heroType, QuestDigest? digest, string bgTexName)
+    {
+        Initialize(heroType, digest);
+        _bgTexture?.LoadTextureFromBundle("Common", bgTexName);
+    }
 
     void OnSelectItem()
     {

@@ -12,23 +12,24 @@ public sealed class SelectMainStoryItemV4 : Component
     [Ui] Button _button;
     [Ui] Picture _bgTexture;
     [Ui] Label _labelMainName, _labelChapter, _labelPrereqInfo, _labelClosedLastArea;
-    [Ui] StoryBonusIcon _bonusIcon;
+    [Ui] StoryBonusIcon _nullBonusIcon;
     [Ui] SceneObject _newIcon, _auraOpen, _auraClosed;
     [Ui] SceneObject[] _nullDispType;
     [Ui] ClipPlayer _clearAnim;
 
     QuestDigest? _digest;
+    AreaOpenCondition _openCondition = new();
     DispType _curDispType;
 
     public int AreaId { get; private set; }
 
-    /// <summary>The last area waits for the end of the first.</summary>
-    bool IsReleased => AreaId != V4LastAreaID || DataManager.quest.IsV4MainStoryComplete(AldraAreaID);
+    bool IsReleased => _openCondition.IsReleased();
 
     /// <param name="isCelebrated">Its stamp comes later, with <see cref="ShowComplete"/>.</param>
     public void Initialize(int areaId, bool isCelebrated)
     {
         AreaId = areaId;
+        SetOpenCondition(areaId);
         var (quests, isComing) = (DataManager.quest, areaId == ComingSoonAreaId);
         _digest = IsReleased ? quests.GetNextV4MainQuest(areaId) : null;
         SetDispType(isComing ? DispType.ComingSoon
@@ -42,23 +43,32 @@ public sealed class SelectMainStoryItemV4 : Component
 
         _button.IsEnabled = !isComing && IsReleased;
         _newIcon.Active = _curDispType == DispType.ActiveQuest && !V4MainStorySelectManager.IsAreaPlayed(areaId);
-        _labelMainName.Text = isComing ? "？？？的世界" : NameOf(areaId);
+        _labelMainName.Text = isComing ? "？？？的世界" : AreaOpenCondition.NameOf(areaId);
         _labelChapter.Text = _digest is null ? "" : $"第{_digest.episode}話";
         _labelPrereqInfo.Text = _digest?.GetStoryLockText(storyInfoOnly: true) + "開放";
-        _labelClosedLastArea.Text = NameOf(AldraAreaID) + "通關開放";
-        _bonusIcon.SetRewardItem(_digest?.reward_data);
+        _labelClosedLastArea.Text = _openCondition.GetConditionText();
+        _nullBonusIcon.SetRewardItem(_digest?.reward_data);
         _bgTexture.LoadTextureFromBundle("V4MainStory", isComing ? "WorldArea_ComingSoon" : $"WorldArea_{areaId}");
     }
 
-    static string NameOf(int areaId) => DataManager.map.getAreaInfo(areaId)?.name ?? "";
+    /// <summary>The last area waits for the end of the first, and for the quest that its own first one follows.</summary>
+    void SetOpenCondition(int areaId)
+    {
+        var first = areaId == V4LastAreaID ? DataManager.quest.GetFirstV4MainQuest(areaId) : null;
+        var route = first is null ? null : DataManager.v4QuestRoute.V4QuestRouteMaster.GetV4QuestRouteData(first.quest_id);
+        _openCondition = areaId == V4LastAreaID ? new(AldraAreaID, route?.must_reach ?? 0) : new();
+    }
 
     void SetDispType(DispType type)
     {
         _curDispType = type;
         foreach (var (i, look) in _nullDispType.Index())
             look.Active = i == (int)type;
-        (_auraOpen.Active, _auraClosed.Active) = (AreaId == V4LastAreaID && type <= DispType.NotReleased, type == DispType.CloseLastArea);
+        SetAuraEffect();
     }
+
+    void SetAuraEffect() =>
+        (_auraOpen.Active, _auraClosed.Active) = (AreaId == V4LastAreaID && _curDispType <= DispType.NotReleased, _curDispType == DispType.CloseLastArea);
 
     public void ShowComplete()
     {

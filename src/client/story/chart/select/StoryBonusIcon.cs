@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What the next quest of a story brings.</summary>
 public sealed class StoryBonusIcon : Component
 {
-    [Ui] CommonItemIcon _icon;
+    [Ui] CommonItemIcon _bonusIcon;
 
     public void SetRewardItem(RewardBoxData? reward)
     {
@@ -18,6 +18,6 @@ public sealed class StoryBonusIcon : Component
         };
         Object.Active = reward is not null;
         if (kind is not null && Object.GetAbove<CardResourceManager>() is { } cards)
-            _icon.Initialize(kind.Value, reward!.id, cards, cards.GetDummyIconTex(), forceAssignIconName: false);
+            _bonusIcon.Initialize(kind.Value, reward!.id, cards, cards.GetDummyIconTex(), forceAssignIconName: false);
     }
 }

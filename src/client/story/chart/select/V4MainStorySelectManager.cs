@@ -1,4 +1,5 @@
 using static Veylorn.StoryFrame;
+using static Veylorn.PanelV4MainStoryList;
 using Edge = Veylorn.PanelCommonEdge.ObjectType;
 
 namespace Veylorn;
@@ -11,9 +12,9 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
     public static bool PlayV4MainClearEffect;
 
     [Ui] StoryFrame _frame;
-    [Ui] PanelV4MainStoryList _mainStoryList;
-    [Ui] SceneObject _nullMainStoryItems, _nullCharaQuestItems, _nullCharaQuestList, _nullClearEffect, _touchBlock;
+    [Ui] SceneObject _nullV4MainStoryList, _nullMainStoryItems, _nullCharaQuestItems, _nullCharaQuestList, _nullClearEffect, _touchBlock;
 
+    PanelV4MainStoryList _mainStoryList;
     PanelQuestJump? _charaQuestList;
 
     public bool IsDispWindow => !SequenceManager.IsTransitionStateNone() || _frame.IsDispWindow || _charaQuestList is { IsDispWindow: true } || _touchBlock.Active;
@@ -23,6 +24,18 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
 
     static string PlayedKey(int areaId) => $"PlayedV4Area_{areaId}";
 
+    public static void DeletePlayedAreaPlayerPrefs()
+    {
+        foreach (var area in (DataManager.map.getAreas() ?? []).Where(area => area.isVer4Area()))
+            LocalSettings.Delete(PlayedKey(area.areaId));
+    }
+
+    /// <summary>Until the last area joins the row, it stands beside it and names what opens it.</summary>
+    static ListType ChooseListType() => !DataManager.v4QuestRoute.IsV4MainPrologueCleared() ? ListType.Prologue
+        : DataManager.quest.GetFirstV4MainQuest(V4QuestRouteData.V4LastAreaID) is null || DataManager.quest.GetActiveV4AreaList().Contains(V4QuestRouteData.V4LastAreaID)
+            ? ListType.AllList
+            : ListType.FixLastWorld;
+
     protected override void OnStart()
     {
         var cleared = PlayV4MainClearEffect ? DataManager.quest.lastPlayedQuest : null;
@@ -30,24 +43,38 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
         DataManager.quest.updateMap();
         _frame.Initialize();
         _frame.Edge.SetCloseButtonText("首頁");
+        _mainStoryList = PanelV4MainStoryList.Create(_nullV4MainStoryList, ChooseListType());
         _mainStoryList.CreateMainStoryList(cleared?.area_id);
-        ShowPage(isQuestList: false);
+        ShowMainStoryList();
         SoundManager.GetBgmPlayer().Play("BGM_MENU", cleared is null ? 1 : 0);
         SequenceManager.FinishTransition();
         if (cleared is not null)
             StartRoutine(Celebrate(cleared.area_id));
     }
 
+    PanelStoryClear CreateClearEffect(int areaId)
+    {
+        var template = areaId == V4QuestRouteData.AldraAreaID ? "Panel_V4AldraStoryClear" : "Panel_V4StoryClear";
+        var banner = Resources.Instantiate<PanelStoryClear>(Folder + template, _nullClearEffect)!;
+        banner.InitializeV4(AreaOpenCondition.NameOf(areaId));
+        return banner;
+    }
+
+    /// <summary>The area's card gets its stamp.</summary>
+    Wait ClearIcon(int areaId)
+    {
+        _mainStoryList.ShowClearIcon(areaId);
+        Sound("SE_CLEAR_03");
+        return Wait.Seconds(1.5f);
+    }
+
     IEnumerator Celebrate(int areaId)
     {
-        var banner = Resources.Instantiate<PanelStoryClear>(Folder + (areaId == V4QuestRouteData.AldraAreaID ? "Panel_V4AldraStoryClear" : "Panel_V4StoryClear"), _nullClearEffect)!;
-        banner.InitializeV4(DataManager.map.getAreaInfo(areaId)?.name ?? "");
+        var banner = CreateClearEffect(areaId);
         Sound("SE_CHART_CHAPTER_CLEAR");
         yield return Wait.For(() => !banner.IsPlaying);
         banner.Object.Destroy();
-        _mainStoryList.ShowClearIcon(areaId);
-        Sound("SE_CLEAR_03");
-        yield return Wait.Seconds(1.5f);
+        yield return ClearIcon(areaId);
         PlayV4MainClearEffect = false;
         PanelV4QuestResult.ClearResultFlags();
         SequenceManager.ChangeSequence("V4Map", TransitionType.FadeWait);
@@ -58,10 +85,20 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
         (_nullMainStoryItems.Active, _nullCharaQuestItems.Active) = (!isQuestList, isQuestList);
         _frame.Edge.SetEdgeBaseActive(isQuestList);
         _frame.Edge.SetObjectActive(Edge.Back, isQuestList);
+    }
+
+    void ShowMainStoryList()
+    {
+        ShowPage(isQuestList: false);
         _frame.SetObjectActiveOff(Edge.Sort);
         _charaQuestList?.Object.Destroy();
-        _charaQuestList = isQuestList ? Create<PanelQuestJump>("Panel_QuestJump", _nullCharaQuestList) : null;
-        _charaQuestList?.Initialize(Object);
+        _charaQuestList = null;
+    }
+
+    void ShowCharaQuestList()
+    {
+        ShowPage(isQuestList: true);
+        (_charaQuestList ??= StoryFrame.Create<PanelQuestJump>("Panel_QuestJump", _nullCharaQuestList)).Initialize(Object);
     }
 
     void OnSelectCharaQuest()
@@ -69,12 +106,12 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
         if (IsDispWindow)
             return;
         Sound("SE_TOUCH");
-        ShowPage(isQuestList: true);
+        ShowCharaQuestList();
     }
 
-    void OnTouchBack() => ShowPage(isQuestList: false);
-    void OnSelectHelpMainStory() => _frame.ShowHelp("help/about_mainstory_v4.html");
-    void OnSelectHelpQuestList() => _frame.ShowHelp(QuestListHelp);
+    void OnTouchBack() => ShowMainStoryList();
+    void OnSelectHelpMainStory() => _frame.ShowHelpWindow("help/about_mainstory_v4.html");
+    void OnSelectHelpQuestList() => _frame.ShowHelpWindow(QuestListHelp);
 
     void OnTouchSort()
     {

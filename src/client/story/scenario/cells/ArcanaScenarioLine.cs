@@ -5,12 +5,12 @@ public sealed class ArcanaScenarioLine : Component
 {
     public const int Columns = 3;
 
-    [Ui] Label _homeName;
+    [Ui(Optional = true)] Label? _homeName;
     [Ui] List<ArcanaScenarioListItem> _items = [];
 
     public void Show(string homeName, charaParameter[] charas, CardResourceManager pictures, Action<int> select)
     {
-        _homeName.Text = homeName;
+        _homeName?.Text = homeName;
         foreach (var (slot, item) in _items.Index())
             if (item.Object.Active = slot < charas.Length)
                 item.SetCharaInfo(charas[slot].cid, pictures, select);

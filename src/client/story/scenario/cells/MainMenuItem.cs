@@ -3,7 +3,9 @@ namespace Veylorn;
 /// <summary>The row of main and side stories, and of most events.</summary>
 public sealed class MainMenuItem : StoryMenuItem
 {
-    public int HeroId { get; private set; }
+    int _myHeroId;
+
+    public int HeroId => _myHeroId;
 
     protected override ButtonActiveState AfterEffect => ButtonActiveState.ActiveOnly;
 
@@ -11,7 +13,7 @@ public sealed class MainMenuItem : StoryMenuItem
 
     public void SetHero(int idx, int heroType, MenuState state)
     {
-        HeroId = heroType;
+        _myHeroId = heroType;
         SetEntry(idx, daQuest.GetHeroStory(heroType, false), state);
     }
 

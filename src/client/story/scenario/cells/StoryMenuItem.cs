@@ -18,7 +18,7 @@ public abstract class StoryMenuItem : Component
 
     [Ui] protected SceneObject _nullDramaIcon;
     [Ui] protected Label _txtLabel;
-    [Ui] SceneObject _null_Row2, _activeBase;
+    [Ui] SceneObject _null_Row1, _null_Row2, _activeBase;
     [Ui] Sprite _btnSprite;
     [Ui] Button _button;
     [Ui] Collider _collider;
@@ -62,7 +62,7 @@ public abstract class StoryMenuItem : Component
 
     public void SetTitle(string? title)
     {
-        (_txtLabel.Object.Active, _null_Row2.Active) = (true, false);
+        (_null_Row1.Active, _null_Row2.Active) = (true, false);
         _txtLabel.Text = Unescape(title);
     }
 
@@ -99,7 +99,7 @@ public abstract class StoryMenuItem : Component
             SetTitle(storyNo == -1 ? quest.name : $"第{storyNo}話");
         else
         {
-            (_txtLabel.Object.Active, _null_Row2.Active) = (false, true);
+            (_null_Row1.Active, _null_Row2.Active) = (false, true);
             (_txtLabel2_2.Text, _txtLabel2_1.Text) = ($"第{storyNo}話", Unescape(quest.name));
         }
         _isQuestItem = true;

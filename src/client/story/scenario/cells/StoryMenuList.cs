@@ -3,9 +3,12 @@ namespace Veylorn;
 /// <summary>The rows on the book's right page. They are kept and filled anew from list to list.</summary>
 public sealed class StoryMenuList : Component
 {
-    [Ui] ScrollView _scroll;
+    const int RowsAboveFlourish = 3;
+
+    [Ui] ScrollView _panelMenuList;
     [Ui] Grid _grid;
     [Ui] ScrollBar _scrollBar;
+    [Ui] SceneObject _empty, _flourish;
 
     readonly List<StoryMenuItem> _menuItems = [];
     readonly List<Label> _labelItems = [];
@@ -50,24 +53,25 @@ public sealed class StoryMenuList : Component
         foreach (var spare in _menuItems.Skip(_count).Concat<Component>(_labelItems.Skip(_labelCount)))
             spare.Object.Active = false;
         _grid.Reposition();
+        (_empty.Active, _flourish.Active) = (_count == 0, _count + _labelCount <= RowsAboveFlourish);
         ScrollTo(scrollValue);
-        _scrollBar.Object.Parent!.Active = !_hideScrollBar && _scroll.ShouldMoveVertically;
+        _scrollBar.Object.Parent!.Active = !_hideScrollBar && _panelMenuList.ShouldMoveVertically;
     }
 
     public void ScrollTo(float value)
     {
-        _scroll.StopSpring();
-        _scroll.InvalidateBounds();
-        _scroll.SetPosition(new(0, _scroll.ShouldMoveVertically ? value : 0));
+        _panelMenuList.StopSpring();
+        _panelMenuList.InvalidateBounds();
+        _panelMenuList.SetPosition(new(0, _panelMenuList.ShouldMoveVertically ? value : 0));
     }
 
     /// <summary>Brings a row near the top, where the one after it is seen too.</summary>
     public void SetFocus(int index)
     {
-        if (index <= 2 || !_scroll.ShouldMoveVertically)
+        if (index <= 2 || !_panelMenuList.ShouldMoveVertically)
             return;
-        _scroll.MoveRelative(new(0, _grid.CellHeight * (index - 1) - 10, 0));
-        _scroll.RestrictWithinBounds(instant: true);
+        _panelMenuList.MoveRelative(new(0, _grid.CellHeight * (index - 1) - 10, 0));
+        _panelMenuList.RestrictWithinBounds(instant: true);
     }
 
     /// <summary>For good: the book only shows something, and nobody scrolls.</summary>

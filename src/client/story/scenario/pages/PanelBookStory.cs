@@ -1,13 +1,12 @@
-using static Veylorn.PanelScenario;
 using static Veylorn.StoryMenuItem;
 
 namespace Veylorn;
 
-/// <summary>A page that lists the books of one kind from the book table, then the dramas of one. The kinds differ by a row of <see cref="Kinds"/>.</summary>
-public class PanelBookStory : PanelScenarioBase
+/// <summary>A page that lists the books of one kind from the book table, then the dramas of one.</summary>
+public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBookStory.Traits traits) : PanelScenarioBase
 {
     [Flags]
-    enum Traits
+    public enum Traits
     {
         None = 0, Numbered = 1, NewestFirst = 2, YearLabels = 4,
 
@@ -18,52 +17,37 @@ public class PanelBookStory : PanelScenarioBase
         Shortcut = 16,
     }
 
-    static readonly Dictionary<ScenarioType, (string Title, BOOK_TYPE Books, Traits Traits)> Kinds = new()
-    {
-        [ScenarioType.TrajectoryStory] = ("絆之軌跡", BOOK_TYPE.TRAJECTORY, Traits.Numbered),
-        [ScenarioType.PastStory] = ("傳承篇", BOOK_TYPE.PAST, Traits.Numbered),
-        [ScenarioType.GrandSagaStory] = (daQuest.GrandSagaName, BOOK_TYPE.GRANDSAGA, Traits.Numbered),
-        [ScenarioType.SecretStory] = (daQuest.SecretQuestName, BOOK_TYPE.SECRET, Traits.Secret),
-        [ScenarioType.MiraEpisodeStory] = (daQuest.MiraEpisodeName, BOOK_TYPE.MIRAEPISODE, Traits.Numbered),
-        [ScenarioType.UniverseStory] = (daQuest.UniverseQuestName, BOOK_TYPE.UNIVERSE, Traits.Secret | Traits.Shortcut),
-        [ScenarioType.DuelGateStory] = ("鬥爭之門", BOOK_TYPE.DUELGATE, Traits.Secret | Traits.Shortcut),
-        [ScenarioType.Event] = ("活動任務", BOOK_TYPE.EVENT, Traits.NewestFirst | Traits.YearLabels),
-        [ScenarioType.Collaboration] = ("合作任務", BOOK_TYPE.COLLABO, Traits.NewestFirst),
-        [ScenarioType.Free] = ("自由任務", BOOK_TYPE.FREE, Traits.None),
-        [ScenarioType.Veylorn] = ("踏破型活動", BOOK_TYPE.COVER, Traits.NewestFirst),
-        [ScenarioType.MopUp] = ("大狩獵戰活動", BOOK_TYPE.MOPUP, Traits.NewestFirst),
-        [ScenarioType.NewRaid] = ("脅敵襲來活動", BOOK_TYPE.NEW_RAID, Traits.NewestFirst | Traits.YearLabels),
-    };
-
     [Ui] protected StoryMenuList _list;
-    [Ui] protected Label _titleLabel;
-    [Ui(Optional = true)] Label? _digestLabel;
-    [Ui(Optional = true)] ScrollView? _digestScrollView;
+    [Ui] protected BookDigest _digest;
+
+    /// <summary>What this kind of story is about; seen until a book is chosen.</summary>
+    [Ui] SceneObject _nullCategory;
 
     protected BookData[] _books = [];
     protected int _targetEpisodeIndex = -1;
     float _lastEpisodeScrollVal;
 
+    protected virtual string Title => title;
+    protected virtual BOOK_TYPE BookType => bookType;
     protected BookData? Book => _books.ElementAtOrDefault(_targetEpisodeIndex);
 
-    bool Has(Traits trait) => Kinds[PageType].Traits.HasFlag(trait);
+    bool Has(Traits trait) => traits.HasFlag(trait);
     bool IsOnlyBook => Has(Traits.Shortcut) && _books.Length == 1;
-
-    protected static string Unescape(string? text) => text?.Replace("\\n", "\n") ?? "";
 
     public override void SetScenarioPage()
     {
-        var listed = (DataManager.booklist.GetBookList(Kinds[PageType].Books)?.list ?? []).Where(IsListed);
+        var listed = (DataManager.booklist.GetBookList(BookType)?.list ?? []).Where(IsListed);
         _books = [.. listed.OrderBy(book => Has(Traits.NewestFirst) ? -book.id : book.id)];
         ChooseBook();
         _type = Book is null ? MenuType.SelectEpisode : MenuType.SelectQuest;
         _panelScenario.SetPageType(true);
         HideLeftPages(false);
+        _nullCategory.Active = Book is null;
         _list.Begin();
         if (Book is { } book)
         {
             _panelScenario.HideCategory();
-            _titleLabel.Text = Unescape(book.title);
+            _digest.SetTitle(book.title);
             CreateQuestList(book);
         }
         else
@@ -82,7 +66,7 @@ public class PanelBookStory : PanelScenarioBase
 
     void CreateEpisodeList()
     {
-        _panelScenario.SetCategory(PageType, Kinds[PageType].Title);
+        _panelScenario.SetCategory(PageType, Title);
         if (Has(Traits.Shortcut))
             _panelScenario.SetCenterIcon($"Scenario_ornament_{(int)PageType:D2}");
         foreach (var year in _books.Index().GroupBy(book => Has(Traits.YearLabels) ? book.Item.GetReleaseYear() : 0).OrderByDescending(static year => year.Key))
@@ -98,7 +82,7 @@ public class PanelBookStory : PanelScenarioBase
 
     protected virtual void CreateQuestList(BookData book)
     {
-        SetDigest(book.desc);
+        _digest.SetStoryDigest(book.desc, namesHero: true);
         var isTimed = book.release_type == BookData.ReleaseType.Timer;
         var entries = (book.quest_list ?? []).Where(entry => !Has(Traits.Secret) || isTimed && !Has(Traits.Shortcut) || entry.IsCleared());
         foreach (var (index, (entry, number)) in Numbered(entries, Has(Traits.Numbered) && !isTimed).OrderBy(static row => row.Entry.sort_id).Index())
@@ -112,12 +96,6 @@ public class PanelBookStory : PanelScenarioBase
     {
         var number = 0;
         return [.. entries.Select(entry => (entry, counts && !entry.is_spdrama ? ++number : -1))];
-    }
-
-    protected void SetDigest(string? text)
-    {
-        _digestLabel?.Text = Unescape(text).Replace(DramaText.HeroMark, DramaText.HeroName());
-        _digestScrollView?.ResetPosition();
     }
 
     public override void SelectMenu(SceneObject cell)

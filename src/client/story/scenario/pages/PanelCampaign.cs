@@ -12,11 +12,13 @@ public sealed class PanelCampaign : SideStoryPage
     public static int _targetQuestID = -1;
 
     [Ui] CardResourceManager _pictures;
-    [Ui] SceneObject _nullClearIcons, _nullRelation;
+    [Ui] SceneObject _nullClearIcons, _nullKeyChara, _nullRelation, _nullRelation2, _nullRelation3;
     [Ui] List<SceneObject> _clearIcons = [];
     [Ui] Picture _keyCharaTex;
     [Ui] List<CachedPicture> _spriteCharaIcon = [];
-    [Ui] Label _txtRelations;
+    [Ui] SceneObject[] _charaTex3;
+    [Ui] Label _txtRelation2;
+    [Ui] Label[] _txtRelation3;
 
     protected override int TargetQuestID { get => _targetQuestID; set => _targetQuestID = value; }
     protected override EpisodeList[] Stories => DataManager.episode.getCampaginEpisode();
@@ -29,30 +31,38 @@ public sealed class PanelCampaign : SideStoryPage
 
     public override void SetScenarioPage()
     {
-        _nullRelation.Active = _keyCharaTex.Object.Active = false;
+        _nullRelation.Active = _nullKeyChara.Active = false;
         base.SetScenarioPage();
         _nullClearIcons.Active = Episode is null;
         foreach (var (index, mark) in _clearIcons.Index())
             mark.Active = index < DataManager.user.player?.campaign;
-        if (_targetQuestIdx >= 0 || Episode?.quest is not [var first, ..] || DataManager.quest.findDigest(first)?.flag?.chara is not [var key, ..])
-            return;
-        _keyCharaTex.Color = DataManager.user.player?.IsOwnedCard(key.cid) == true ? Color.White : Unowned;
-        new CardResource().SetOrLoad(_keyCharaTex, $"cha_2d_card_{key.cid:D5}", () => _keyCharaTex.Object.Active = _targetQuestIdx < 0 && Episode is not null);
+        if (_targetQuestIdx < 0 && Episode?.quest is [var first, ..] && DataManager.quest.findDigest(first)?.flag?.chara is [var key, ..])
+            SetKeyCharaCard(key.cid);
     }
 
+    void SetKeyCharaCard(int cid)
+    {
+        _keyCharaTex.Color = DataManager.user.player?.IsOwnedCard(cid) == true ? Color.White : Unowned;
+        new CardResource().SetOrLoad(_keyCharaTex, $"cha_2d_card_{cid:D5}", () => _nullKeyChara.Active = _targetQuestIdx < 0 && Episode is not null);
+    }
+
+    /// <summary>Two stand side by side over what they are to each other, three in a triangle with a text on each side.</summary>
     protected override void ShowQuest(QuestDigest quest)
     {
         int[] everyone = [.. quest.relation_id ?? quest.flag?.chara?.Select(static chara => chara.cid) ?? []];
-        int[] cast = [.. everyone.Take(_spriteCharaIcon.Count)];
-        (_keyCharaTex.Object.Active, _nullRelation.Active) = (false, true);
+        var shown = Math.Min(everyone.Length, _spriteCharaIcon.Count);
+        (_nullKeyChara.Active, _nullRelation.Active) = (false, shown > 0);
+        (_nullRelation2.Active, _nullRelation3.Active) = (everyone.Length == 2, everyone.Length == 3);
         foreach (var (index, icon) in _spriteCharaIcon.Index())
         {
-            (icon.Object.Active, icon.Object.LocalX) = (index < cast.Length, (index - (cast.Length - 1) / 2f) * IconPitch);
-            if (index < cast.Length)
-                icon.ShowIcon(_pictures, cast[index]);
+            icon.Object.LocalPosition = _nullRelation3.Active ? _charaTex3[index].LocalPosition : new((index - (shown - 1) / 2f) * IconPitch, shown == 2 ? 34 : 0, 0);
+            icon.Object.LocalScale = _nullRelation3.Active ? _charaTex3[index].LocalScale : new(1);
+            if (icon.Object.Active = index < shown)
+                icon.ShowIcon(_pictures, everyone[index]);
+            _txtRelation3[index].Text = RelationOf(index);
         }
-        // One text for each pair of them, and none for a crowd of which some have no icon.
-        _txtRelations.Text = string.Join('\n', Enumerable.Range(0, everyone.Length > cast.Length ? 0 : cast.Length * (cast.Length - 1) / 2)
-            .Select(pair => quest.relation?.ElementAtOrDefault(pair) is { Length: > 0 } text ? text : "秘密"));
+        _txtRelation2.Text = RelationOf(0);
+
+        string RelationOf(int pair) => quest.relation?.ElementAtOrDefault(pair) is { Length: > 0 } text ? text : "秘密";
     }
 }

@@ -3,7 +3,7 @@ using static Veylorn.StoryMenuItem;
 namespace Veylorn;
 
 /// <summary>The free quests by area. A first tap tells where one is played, a second reads it again.</summary>
-public sealed class PanelFree : PanelBookStory
+public sealed class PanelFree() : PanelBookStory("自由任務", BOOK_TYPE.FREE, Traits.None)
 {
     [Ui] SceneObject _nullPlace, _goButton;
     [Ui] Label _txtQuestPlace;
@@ -18,7 +18,8 @@ public sealed class PanelFree : PanelBookStory
 
     protected override void CreateQuestList(BookData book)
     {
-        (_selected, _nullPlace.Active) = (null, false);
+        _selected = null;
+        _digest.SetStoryDigest(book.desc, namesHero: true);
         var counts = book.id < 0;
         foreach (var (index, (entry, number)) in Numbered(book.quest_list ?? [], counts).Index())
             _list.Add<MainMenuItem>(this, isSelectableItem: true)
@@ -43,7 +44,14 @@ public sealed class PanelFree : PanelBookStory
         _selected?.SetActiveBase(false);
         (_selected = row).SetActiveBase(true);
         (_nullPlace.Active, _goButton.Active) = (Quest is not null, row.GetMenuState() == MenuState.Current);
+        _digest.SetStoryDigest(_nullPlace.Active ? "" : Book!.desc, namesHero: true);
         _txtQuestPlace.Text = Quest is { } quest ? GetPlaceName(quest) : "";
+    }
+
+    public override void HideLeftPages(bool hide)
+    {
+        base.HideLeftPages(hide);
+        _nullPlace.Active = false;
     }
 
     public void OnClickGo() => GoTo(Quest);

@@ -2,20 +2,27 @@ using static Veylorn.StoryMenuItem;
 
 namespace Veylorn;
 
-/// <summary>The record of past cover events, mop-ups or raids: how the player did in each, and its dramas.</summary>
-public sealed class PanelVeylorn : PanelBookStory
+/// <summary>The record of past cover events or mop-ups, with the dramas before and after their quests.</summary>
+public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYPE.COVER, Traits.NewestFirst)
 {
     /// <summary>An event on whose dramas the page opens; -1 for none.</summary>
     public static int _targetEventID = -1;
 
-    [Ui] SceneObject _nullRankBox;
-    [Ui] Label _txtResult;
+    /// <summary>Set by the template.</summary>
+    public bool _isMopup;
 
-    bool IsRaids => PageType == PanelScenario.ScenarioType.NewRaid;
+    protected override string Title => _isMopup ? "大狩獵戰活動" : base.Title;
+    protected override BOOK_TYPE BookType => _isMopup ? BOOK_TYPE.MOPUP : base.BookType;
+
+    public override void ResetPanel()
+    {
+        base.ResetPanel();
+        _targetEventID = -1;
+    }
 
     protected override void ChooseBook()
     {
-        if (_targetEventID >= 0 && !IsRaids)
+        if (_targetEventID >= 0)
             _targetEpisodeIndex = Array.FindIndex(_books, static book => book.id == _targetEventID);
         _targetEventID = -1;
     }
@@ -26,14 +33,12 @@ public sealed class PanelVeylorn : PanelBookStory
     {
         var (entries, isTimed) = (book.quest_list ?? [], book.release_type == BookData.ReleaseType.Timer);
         var begun = StateOf(isTimed || entries.Any(static entry => entry.IsCleared()));
-        if (!IsRaids && book.is_prologue)
+        if (book.is_prologue)
             Row().SetCoverResult(isPrologue: true, isOp: false, begun);
-        if (!IsRaids)
-            Row().SetCoverResult(isPrologue: false, isOp: true, begun);
+        Row().SetCoverResult(isPrologue: false, isOp: true, begun);
         foreach (var (index, entry) in entries.Index())
             Row().SetQuest(index, entry, StateOf(isTimed || entry.IsCleared()));
-        if (!IsRaids)
-            Row().SetCoverResult(isPrologue: false, isOp: false, StateOf(isTimed || entries.All(static entry => entry.IsCleared())));
+        Row().SetCoverResult(isPrologue: false, isOp: false, StateOf(isTimed || entries.All(static entry => entry.IsCleared())));
         CreateEventDigest(book);
 
         CampMenuItem Row() => _list.Add<CampMenuItem>(this);
@@ -41,12 +46,10 @@ public sealed class PanelVeylorn : PanelBookStory
 
     void CreateEventDigest(BookData book)
     {
-        var result = IsRaids
-            ? DataManager.newRaid.GetPastResult(book.id) is { } raid ? new() { point = raid.smash_point, text = raid.text } : null
-            : DataManager.cover.result?.FirstOrDefault(past => past.cover_id == book.id);
-        _txtResult.Text = result is null ? "沒有參加紀錄" : $"{(result.point >= 0 ? $"{result.point}pt" : "")}　{(result.rank >= 1 ? $"第{result.rank}位" : "")}".Trim();
-        _nullRankBox.Active = _txtResult.Text.Length > 0;
-        SetDigest(result?.text is { Length: > 0 } closing ? closing : book.desc);
+        var result = DataManager.cover.result?.FirstOrDefault(past => past.cover_id == book.id);
+        SetResult(result);
+        var hasClosing = result?.text is { Length: > 0 };
+        _digest.SetStoryDigest(hasClosing ? result!.text : book.desc, namesHero: hasClosing);
     }
 
     protected override void SelectQuest(StoryMenuItem row)

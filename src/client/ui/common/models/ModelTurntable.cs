@@ -8,7 +8,10 @@ public sealed class ModelTurntable : Component
     const float AutoRotateDegree = 30, DegreesPerPixel = 0.7f;
 
     CharaModelWithRenderTexture? _viewer;
-    bool _canModelRotate, _autoRotating, _isDragging, _resumesTurning;
+    bool _canModelRotate, _autoRotating, _rotateModel;
+
+    /// <summary>What went on when the finger came down: the player's own spin, the slow turn.</summary>
+    bool _userRotated, _autoRotated;
     int _rotDirection = 1;
     Vector2 _fingerMoveDelta;
 
@@ -42,25 +45,25 @@ public sealed class ModelTurntable : Component
     {
         if (!IsModelTouched)
             return;
-        (_resumesTurning, _autoRotating) = (!_autoRotating && !_viewer!.IsRotating, false);
-        _viewer!.StopRotate();
+        (_userRotated, _autoRotated, _autoRotating) = (_viewer!.IsRotating, _autoRotating, false);
+        _viewer.StopRotate();
     }
 
     void OnFingerUp(int finger, Vector2 at, float heldFor)
     {
         if (IsModelTouched)
-            _autoRotating = _resumesTurning;
+            _autoRotating = !_userRotated && !_autoRotated;
     }
 
     void OnFingerDragBegin(int finger, Vector2 at, Vector2 start)
     {
         if (IsModelTouched)
-            (_isDragging, _resumesTurning, _fingerMoveDelta) = (true, false, default);
+            (_rotateModel, _userRotated, _fingerMoveDelta) = (true, true, default);
     }
 
     void OnFingerDragMove(int finger, Vector2 at, Vector2 delta)
     {
-        if (!_isDragging)
+        if (!_rotateModel)
             return;
         (_fingerMoveDelta, _rotDirection) = (delta, delta.X > 0 ? -1 : 1);
         _viewer!.Rotate(Vector3.UnitY, -DegreesPerPixel * delta.X);
@@ -69,8 +72,8 @@ public sealed class ModelTurntable : Component
     /// <summary>Only a finger that is still moving flings it.</summary>
     void OnFingerDragEnd(int finger, Vector2 at)
     {
-        if (_isDragging && Input.Fingers.Any(one => one.Id == finger && one.Delta != Vector2.Zero))
+        if (_rotateModel && Input.Fingers.Any(one => one.Id == finger && one.Delta != Vector2.Zero))
             _viewer!.SetRotate(_fingerMoveDelta.Length(), _rotDirection);
-        _isDragging = false;
+        _rotateModel = false;
     }
 }

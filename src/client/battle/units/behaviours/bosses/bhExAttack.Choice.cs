@@ -34,14 +34,7 @@ public sealed partial class bhExAttack
     {
         if (pattern_list is not { Count: > 0 })
             return null;
-        var now = SituationOf(btlParam, subMana ? skillConst : 0, nextChain);
-        var weights = 0;
-        foreach (var move in pattern_list)
-            if (HasUsesLeft(move) && Fits(move._pattern, now))
-            {
-                _validPattern.Add(move);
-                weights += move._pattern.priority;
-            }
+        var weights = getPatternAttackList(pattern_list, SituationOf(btlParam, subMana ? skillConst : 0, nextChain));
         var (first, drawn) = (_validPattern is [var head, ..] ? head : null, (BossPatternCtrl?)null);
         if (first is null && bAllRandom && pattern_list[Rng.Range(0, pattern_list.Count)] is var any && HasUsesLeft(any))
             drawn = any;
@@ -51,6 +44,19 @@ public sealed partial class bhExAttack
         if (bSkillCount)
             drawn?._useNum += 1;
         return (drawn ?? first)?._pattern;
+    }
+
+    /// <summary>Lists the patterns that may be used now, and answers the sum of their weights.</summary>
+    static int getPatternAttackList(List<BossPatternCtrl> pattern_list, in Situation now)
+    {
+        var weights = 0;
+        foreach (var move in pattern_list)
+            if (HasUsesLeft(move) && Fits(move._pattern, now))
+            {
+                _validPattern.Add(move);
+                weights += move._pattern.priority;
+            }
+        return weights;
     }
 
     static BossPatternCtrl? Draw(int lot)

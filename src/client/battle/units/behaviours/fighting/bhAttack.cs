@@ -20,6 +20,13 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
     /// <summary>The share of the attack value in each hit.</summary>
     protected float Revision => IsCritical ? Param.CRIrevision : Param.revision + Status.GetAddAttackRevision();
 
+    // The rows that may add to a hit now.
+    EnabledAbilities Ability_EnchantWeapon => Param.GetAbilityList(ABILITY_TYPE.EnchantWeapon);
+    EnabledAbilities Ability_EnchantShockWave => Param.GetAbilityList(ABILITY_TYPE.EnchantShockWave);
+    skillParameter? Ability_CriticalEnchant => Param.GetAbility(ABILITY_TYPE.CriticalEnchant);
+    skillParameter? Ability_ChargeAttack2 => Param.IsEffectiveChargeAttack2() ? Param.getChargeAttack2Param() : null;
+    skillParameter? Ability_SuperCritical => Param.IsEffectiveSuperCritical() ? Param.getSuperCriticalParam() : null;
+
     public override void finishTask()
     {
         base.finishTask();
@@ -86,19 +93,19 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
     protected AttackEffectCtrl? CreateAttackEffectCtrl(bool shoots)
     {
         AttackEffectCtrl? carrier = null;
-        foreach (var row in Param.GetAbilityList(ABILITY_TYPE.EnchantWeapon))
+        foreach (var row in Ability_EnchantWeapon)
             Add(row);
-        if (Status._enchantWeaponParam is var weapon && weapon.IsEffective())
+        if (Status.IsEnchantedWeapon() && Status.GetEnchantWeaponParam() is var weapon)
             Add(new()
             {
                 param0 = weapon._damageRate, param1 = weapon._effectiveTime, param2 = weapon._usableCount, param3 = weapon._addEffectRate,
                 str0 = weapon._effectName, str1 = shoots ? weapon._effectName2 : "", str2 = shoots ? weapon._effectName3 : "",
             });
-        Add(Param.GetAbility(ABILITY_TYPE.CriticalEnchant));
-        foreach (var row in Param.GetAbilityList(ABILITY_TYPE.EnchantShockWave))
+        Add(Ability_CriticalEnchant);
+        foreach (var row in Ability_EnchantShockWave)
             Add(row);
-        Add(Param.IsEffectiveChargeAttack2() ? Param.getChargeAttack2Param() : null);
-        Add(Param.IsEffectiveSuperCritical() ? Param.getSuperCriticalParam() : null);
+        Add(Ability_ChargeAttack2);
+        Add(Ability_SuperCritical);
         Add(shoots && Param.IsEffectiveSuperCriticalBullet() ? Param.getSuperCriticalBulletParam() : null);
         return carrier;
 

@@ -11,6 +11,7 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
     static readonly float[] ShortShotRates = [1.2f, 1.1f, 1];
 
     readonly List<NearEnemy> _lineEnemyList = new(8);
+    readonly bool _bWeaponGunType = chara._param.WeaponParam?.type is WeaponKind.GUN or WeaponKind.RIFLE;
 
     /// <summary>Those whose job is not to shoot do it once, and plainly.</summary>
     bool IsUntrained => Param.jobType is JOB_TYPE.WARRIOR or JOB_TYPE.HEALER or JOB_TYPE.SHIELD;
@@ -53,7 +54,7 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
             damage = CastToInt(brawler.param1 * damage);
         var flags = OwnFlags | Param.getAbilityAttackFlagNormal();
         var bullet = !_chara.IsPlayer && Param.battleType == BATTLE_TYPE.LONG_MANA_BREAK && Arena.Mana?.GetCurrentManaNum() > 0
-            ? ShootAtMana(damage, flags) : Shoot(damage, flags);
+            ? manabreak_attack_normal(damage, flags) : normal_attack_line(damage, flags);
         if (Param.IsEffectiveSuperCriticalBullet())
             bullet.SuperCriticalBulletData = Param.GetSuperCriticalBulletData();
         EndHit(shots);
@@ -64,13 +65,13 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
         base.finishTask();
         Param.resetSuperCriticalBullet();
         // A gun need not reload what it has not fired.
-        if (Param.WeaponParam?.type is WeaponKind.GUN or WeaponKind.RIFLE && getAttackNumber() is var shots && _nAttackNum < shots)
+        if (_bWeaponGunType && getAttackNumber() is var shots && _nAttackNum < shots)
             _chara.subActionTime((1 - _nAttackNum / (float)shots) * Param.attackSpeed);
     }
 
     SceneObject? Look() => BattleEffectManager.Get() is { } effects ? effects.Instantiate(effects.getBulletPrefab(Param, BtlEffectUtil.WeaponOf(Param), _dmgType)) : null;
 
-    Bullet Shoot(int plain, long ownFlags)
+    Bullet normal_attack_line(int plain, long ownFlags)
     {
         Param.calcAbilityChargeAttack2();
         var (damage, flags, push) = Charged(plain, shoots: true);
@@ -86,7 +87,7 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
         return bullet;
     }
 
-    Bullet ShootAtMana(int damage, long flags)
+    Bullet manabreak_attack_normal(int damage, long flags)
     {
         flags |= Param is { jobType: JOB_TYPE.WIZARD, genderType: not GENDER_TYPE.Gel } ? ATTACK_FLAG.ISMAGIC.Bit() : 0;
         var bullet = Bullet.Create<BulletBreak>();

@@ -7,13 +7,25 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
 {
     const float CounterStart = 0.01f;
 
+    /// <summary>A counter that strikes an area, by the columns of its row.</summary>
+    readonly record struct CriticalCounter(skillParameter Row, Vector3 _counterCriticalTargetPos)
+    {
+        public int _counterCriticalForm => (int)Row.param5;
+        /// <summary>Its digits are width or radius, depth, and how far beyond the target, in tenths.</summary>
+        public float _counterCriticalFormValue => Row.param6;
+        public float _counterCriticalPushPow => Row.param7;
+        public int _counterCriticalAtkNum => (int)Row.param9;
+        public bool _counterCriticalHaveMotion => Row.str0 != "";
+        public string _counterCriticalEffect => Row.str1;
+        public string _counterCriticalCenterEffect => Row.str2 != "" ? Row.str2 : "Prefab/BtEffect_SP_MagicExplosion_a_Nml";
+    }
+
     bool _bCounterAttack;
-    skillParameter? _criticalCounter;
-    Vector3 _counterPlace;
+    CriticalCounter? _criticalCounter;
 
     bool HasCounter => _chara._isCounterReq && _chara._CounterTarget && _chara._CounterTarget.IsAlive;
     bool IsOffField => !_chara.IsPlayer && !GroundManager.isInboundX(Position);
-    int Hits => HitsOf(Param.getAbilityNormalAddAttackNumber() + (int)(_criticalCounter?.param9 ?? 0));
+    int Hits => HitsOf(Param.getAbilityNormalAddAttackNumber() + (_criticalCounter?._counterCriticalAtkNum ?? 0));
 
     public override bool CheckEntry()
     {
@@ -71,8 +83,8 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
             flags |= _chara._CounterAttackFlag;
             _chara.Say(eStatusType.Counter);
         }
-        if (_criticalCounter is { } row)
-            StrikeArea(row, damage, push, flags);
+        if (_criticalCounter is { } counter)
+            StrikeArea(counter, damage, push, flags);
         else
             StrikeNear(_targetChara, damage, push, flags, enchanted: true);
         EndHit(hits);
@@ -87,9 +99,10 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
 
     void BeginCounter(CharaBehavior target)
     {
-        (_bCounterAttack, _chara._isCounterAttack, _criticalCounter, _counterPlace) = (true, true, _chara._criticalCounter, target.Position);
+        _bCounterAttack = _chara._isCounterAttack = true;
+        _criticalCounter = _chara._criticalCounter is { } row ? new(row, target.Position) : null;
         _dmgType = _criticalCounter is null ? eDamageType.Normal : eDamageType.Critical;
-        if (_criticalCounter is { str0: not "" })
+        if (_criticalCounter is { _counterCriticalHaveMotion: true })
             _chara.SetExtraState("CriticalCounter", CounterStart);
         else
             _chara.SetState(eCharaState.SpAttack, 0, 1, CounterStart);
@@ -103,16 +116,17 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
         return (SaturationUtils.CastToInt(rate * Param.normalAtk), row is not null && Arena.Chance(row.param3) ? row.flag : 0);
     }
 
-    /// <summary>The area lies around where the attacker stood. Its digits are width or radius, depth, and how far beyond, in tenths.</summary>
-    void StrikeArea(skillParameter row, int damage, float push, long flags)
+    /// <summary>The area lies around where the attacker stood.</summary>
+    void StrikeArea(CriticalCounter counter, int damage, float push, long flags)
     {
         const int sphere = 0, box = 1;
-        var (tenth, code) = (0.1f * Status.AreaScale, (int)row.param6);
-        var centre = _counterPlace + Vector3.UnitX * (row.param6 % 100 * tenth * _chara.Forward);
-        var area = new HitRect(centre.X, centre.Z, code / 10000 % 100 * tenth, code / 100 % 100 * tenth);
-        Arena.Effect(row.str2 != "" ? row.str2 : "Prefab/BtEffect_SP_MagicExplosion_a_Nml", centre, important: true, forward: !_chara.IsPlayer);
+        var (tenth, form, digits) = (0.1f * Status.AreaScale, counter._counterCriticalForm, counter._counterCriticalFormValue);
+        var centre = counter._counterCriticalTargetPos + Vector3.UnitX * (digits % 100 * tenth * _chara.Forward);
+        var area = new HitRect(centre.X, centre.Z, (int)digits / 10000 % 100 * tenth, (int)digits / 100 % 100 * tenth);
+        Arena.Effect(counter._counterCriticalCenterEffect, centre, important: true, forward: !_chara.IsPlayer);
         foreach (var enemy in BtlTargetUtil.GetEnemies(_chara))
-            if ((int)row.param5 == sphere ? Vector3.Distance(enemy.Position, centre) <= area.width : (int)row.param5 == box && BtlHitUtil.IsHit_Rect(enemy, area, 1))
-                _chara.Attack(_dmgType, enemy, damage, push + row.param7, flags, hitEffectName: row.str1, atkEffCtrl: CreateAttackEffectCtrl(shoots: false));
+            if (form == sphere ? Vector3.Distance(enemy.Position, centre) <= area.width : form == box && BtlHitUtil.IsHit_Rect(enemy, area, 1))
+                _chara.Attack(_dmgType, enemy, damage, push + counter._counterCriticalPushPow, flags,
+                    hitEffectName: counter._counterCriticalEffect, atkEffCtrl: CreateAttackEffectCtrl(shoots: false));
     }
 }

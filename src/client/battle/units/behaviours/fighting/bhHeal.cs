@@ -24,7 +24,7 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         if (!IsNeeded())
             return false;
         var mayShowStrike = (StrikesCritically && Param.IsAbilityCriticalHealDamageAttackMotion()) || (Strikes && Param.IsIsAbilityHealDamageAttackMotion());
-        if (mayShowStrike && InArea(_chara.OtherSide).Count > 0)
+        if (mayShowStrike && GetAttackTargetList().Count > 0)
             _chara.SetExtraState("HealDamage", 0.3f);
         else
             _chara.SetState(eCharaState.Shot);
@@ -77,7 +77,10 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         };
     }
 
-    List<CharaBehavior> InArea(eCharaType side) => Arena.Units(side).FindAll(Reaches);
+    List<CharaBehavior> GetTargetList() => Arena.Units(eCharaType.ALL).FindAll(unit => Reaches(unit) && IsHurt(unit));
+    List<CharaBehavior> GetAttackTargetList() => Arena.Units(_chara.OtherSide).FindAll(Reaches);
+    List<CharaBehavior> GetBuffTargetList(cHealerBuffParam buff) => Arena.Units(eCharaType.ALL).FindAll(unit => Reaches(unit) && Gets(unit, buff));
+    List<CharaBehavior> GetSupportTargetList(cHealerSupportParam support) => Arena.Units(eCharaType.ALL).FindAll(unit => Reaches(unit) && Gets(unit, support));
     eCharaType SideOf(int code) => code switch { OwnSide => _chara._type, OtherSide => _chara.OtherSide, _ => eCharaType.ALL };
     bool IsHurt(CharaBehavior unit) => unit._type == _chara._type && unit._param.hp < unit.MostHp(_healer._healFlag);
     bool IsOfSide(CharaBehavior unit, int code) => SideOf(code) is var side && (side == eCharaType.ALL || side == unit._type);
@@ -111,18 +114,18 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
 
     void Cast()
     {
-        var reached = InArea(eCharaType.ALL);
-        foreach (var unit in reached.FindAll(IsHurt))
+        foreach (var unit in GetTargetList())
             unit.Heal(AmountFor(unit), Param.GetAbilityNormalHealFlag() | _healer._healFlag, healer: _chara);
         foreach (var buff in Param.getHealerBuffParamList())
-            foreach (var unit in reached.Where(unit => Gets(unit, buff)))
+            foreach (var unit in GetBuffTargetList(buff))
                 unit._charaStatus.setSupport2(_chara, buff._skillParam, 0, ABILITY_TYPE.BuffHealer, SKILL_TYPE.NONE, new()
                 {
                     _attack = buff._atkRate, _move = buff._movRate, _defense = buff._defRate, _critical = buff._criRate, _criticalDmgRate = buff._criDmgRate,
                 }, buff._buffTime, true);
         foreach (var support in Param.getHealerSupportParamList())
-            foreach (var unit in reached.Where(unit => support._superSkillInclease > 0 && Gets(unit, support) && unit._param.haveAbility(ABILITY_TYPE.AddSuperSkill)))
-                unit._param.AddSuperSkill(support._superSkillInclease, true);
+            foreach (var unit in GetSupportTargetList(support))
+                if (support._superSkillInclease > 0 && unit._param.haveAbility(ABILITY_TYPE.AddSuperSkill))
+                    unit._param.AddSuperSkill(support._superSkillInclease, true);
         Param.OnHealActionAbilitySuperSkill();
         Param.OnHealActionAbilityAwakening();
         Param.OnHealActionAbilityHyperMode();
@@ -142,7 +145,7 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
 
     void Strike(bool critically)
     {
-        if (InArea(_chara.OtherSide) is not { Count: > 0 } enemies)
+        if (GetAttackTargetList() is not { Count: > 0 } enemies)
             return;
         var (rate, push, flags, effect) = critically
             ? (Param.GetCriticalHealDamageAttack(), Param.getCriticalHealDamagePushPower(), Param.GetCriticalHealDamageFlag(), Param.GetCriticalHealDamageEffect())

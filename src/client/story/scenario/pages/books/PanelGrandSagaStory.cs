@@ -1,0 +1,4 @@
+namespace Veylorn;
+
+/// <summary>The great battles.</summary>
+public sealed class PanelGrandSagaStory() : PanelBookStory(daQuest.GrandSagaName, BOOK_TYPE.GRANDSAGA, Traits.Numbered);
