@@ -9,6 +9,7 @@ static partial class Motifs
     {
         ["spiritCoin"] = (i, c) => Minted(i, c, "wing", Palette.White),
         ["demonCoin"] = (i, c) => Minted(i, c, "skull", c),
+        ["diceCoin"] = (i, c) => Minted(i, c, "dice", Palette.Red),
         ["luckyCoin"] = (i, c) => Minted(i, c, "heart", Palette.Shine),
         ["superFruit"] = (i, c) =>
         {
