@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;
@@ -169,6 +170,20 @@ public class WorldTests
         }
 
         Assert.Empty(problems);
+    }
+
+    [Fact]
+    public void Every_item_and_stones_can_be_had_without_the_store()
+    {
+        var world = new GameWorld(Folder);
+        var given = Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories)
+            .Where(file => !Regex.IsMatch(file, @"(accounts.\w+|plans|products|gift_codes)\.json$"))
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"type\": *([1245]), *\"id\": *(\\d+)"))
+            .Select(item => item.Groups[1].Value == "5" ? 0 : int.Parse(item.Groups[2].Value))
+            .Concat(Enumerable.Range(1, 20).Select(level => RoomRank.RewardOf(world, level).id))
+            .Append(Raids.Coin);
+
+        Assert.Empty(world.Items.Append(0).Except(given));
     }
 
     [Fact]

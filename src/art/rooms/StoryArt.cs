@@ -8,8 +8,8 @@ sealed class StoryArt : ArtRoom
     /// <summary>Where the story of each hero begins.</summary>
     static readonly (Place Place, Hour Hour)[] Homes =
     [
-        (Place.Forest, Hour.Dawn), (Place.Castle, Hour.Day), (Place.Tower, Hour.Night), (Place.Desert, Hour.Dusk), (Place.SkyIsles, Hour.Dawn),
-        (Place.Snow, Hour.Dusk), (Place.Harbor, Hour.Dawn),
+        (Place.Forest, Hour.Dawn), (Place.Castle, Hour.Day), (Place.Tower, Hour.Night), (Place.Desert, Hour.Dusk), (Place.Snow, Hour.Dawn),
+        (Place.Ruins, Hour.Dusk), (Place.Harbor, Hour.Dawn),
     ];
 
     public override SpriteRule[] Sprites =>

@@ -50,7 +50,11 @@ static class BattleSprites
         Thing("btl_gui_tresure_info_01", "chest", Palette.Copper, 64),
         Thing("btl_gui_tresure_info_02", "chest", Palette.Silver, 64),
         Thing("btl_gui_tresure_info_03", "chest", Palette.Gold, 64),
-        Thing("btl_gui_tresure_info_04", "question", Palette.Violet, 64),
+        new("btl_gui_tresure_info_04", 64, 64, 0, (ink, _) =>
+        {
+            Icons.Thing(ink, "chest", Palette.Violet);
+            Letters.Word(ink, "?", Letters.Gold, Palette.Deep);
+        }),
         Thing("btl_gui_tresure_info_##", "medal", Palette.Gold, 64),
         new("btl_gui_tresuer_info_##_open", 64, 64, 0, (i, n) => Icons.Thing(i, "chestOpen", n.First switch { 1 => Palette.Copper, 2 => Palette.Silver, _ => Palette.Gold })),
         Thing("btl_gui_TargetEvent_icon01", "skull", Palette.Red, 64),

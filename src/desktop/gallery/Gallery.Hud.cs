@@ -15,6 +15,7 @@ static partial class Gallery
         InBattle("hud-orders", Orders, -280, -110, 20, 50, 80, 125, 165, 230),
         InBattle("hud-marks", Marks, 12, 50, 90),
         InBattle("hud-pause", Pause, 15, 35, 55, 75, 105),
+        InBattle("hud-arrow", Shoot, 4, 12, 20, 40),
         new("hud-win", root => Hud(root).SetPanelResultWin(Earnings(), false, true)) { Moments = [30, 200, 400] },
         new("hud-lose", root => Hud(root).SetPanelResultLose(true, 2, 0, BattleMode.Quest, 0, true)) { Moments = [30, 80] },
         new("hud-lose-stones", root => Hud(root).SetPanelResultLose(false, 0, 12, BattleMode.RaidBoss, 30, true)) { Moments = [80] },
@@ -104,6 +105,13 @@ static partial class Gallery
         var bench = Templates.Create<PanelSideCharacter>("Battle/Panel_SideCharacter", gui._parentResult)!;
         bench.InitSideCharacters(Allies[^2..], Allies[0]);
         bench.BringPanelIn();
+    }
+
+    static IEnumerator Shoot()
+    {
+        var target = BattleManager.Get()!.GetAllCharaList(eCharaType.ENEMY)[0].sphereCollider!;
+        Templates.Create("Effect/Prefab/BtEffect_SpriteArrow")!.Position = target.Object.FromLocal(target.Center) + Vector3.UnitX * 5;
+        yield break;
     }
 
     static IEnumerator Pause()

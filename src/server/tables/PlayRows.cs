@@ -16,6 +16,16 @@ public sealed class BattleRow
     public Drop[] drops = [];
     /// <summary>The player's experience for a win, in place of what its AP would bring.</summary>
     public int? exp;
+    /// <summary>The share of its battles, in percent, in which the drops fall twice as readily. With any, the first one is such a battle.</summary>
+    public int lucky;
+    /// <summary>Who speaks after a win.</summary>
+    public LastWord? last_word;
+}
+
+public sealed class LastWord
+{
+    public int cid;
+    public string text = "";
 }
 
 public sealed class Drop
@@ -40,7 +50,9 @@ public sealed class NewcomerRow
 
 public sealed class NewCard
 {
-    public int cid, lv = 1;
+    public int cid;
+    /// <summary>One above the highest fills that level's experience too.</summary>
+    public int lv = 1;
     /// <summary>Points on the weapon of a helper.</summary>
     public int weaponAttack, weaponCritical, weaponGuard;
 }

@@ -90,6 +90,23 @@ public class BattleResultTests : HudTest
         Assert.DoesNotContain(Server.Calls, static call => call.Name == "/user/continue");
     }
 
+    // The common dialog keeps that button hidden, so no finger gets there.
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_a_continue_for_stones_has_a_legal_notice(int fruits, bool hasNotice)
+    {
+        var panel = Gui().SetPanelResultLose(false, fruits, 5, BattleMode.Quest, 0, true);
+        Stage.WaitUntil(() => Stage.Sees("復活！"));
+
+        panel.Object.GetBelow<PanelCommonDialog>()!.TapASCTButton();
+        Stage.Run(20);
+        Assert.Equal(hasNotice, Stage.Sees(BigTextDialog.GetAsctTitle()));
+        Stage.PressBack().Run(20);
+
+        Assert.Equal(hasNotice, Stage.Sees("復活！"));
+    }
+
     [Theory]
     [InlineData(6000, "金", "60.00")]
     [InlineData(6001, "銀", "60.01")]

@@ -7,7 +7,7 @@ namespace Veylorn;
 public sealed partial class EventPlayer
 {
     const string Pickup = "pickup";
-    const float SpStoryLabelTop = -35, SpStoryLabelBtm = -74, FaceRoom = 130;
+    const float SpStoryLabelTop = -35, SpStoryLabelBtm = -74, FaceRoom = 130, FigureClearance = 160, ChoiceEdge = 474;
     const int WholeParty = 1, OneJob = 2, OneCharacter = 3;
     static readonly string[] JobTexts = ["戰士", "弓手", "魔法師", "僧侶", "騎士", ""];
 
@@ -127,9 +127,18 @@ public sealed partial class EventPlayer
             _nullSelCharaIcon[i].LocalX = -(width + FaceRoom) / 2;
             (_btnCollider[i].Size, _btnCollider[i].Center) = (new(width + beside, height, 1), Vector3.UnitX * -beside / 2);
         }
-        _nullSelectButton.LocalX = Array.Exists(_nullSelCharaIcon, face => face.Active) ? 60 : 0;
+        _nullSelectButton.LocalX = PlaceOfChoices(width, Array.Exists(_nullSelCharaIcon, face => face.Active) ? FaceRoom : 0);
         (_nullSelectButton.Active, _nextIcon.Active) = (true, false);
         (_spCommand, _selectCommandIdx) = (SP_CommandType.Select, _currentDramaIdx);
+    }
+
+    /// <summary>Beside a figure that stands alone at one side, as far as the narrowest screen allows; else in the middle.</summary>
+    float PlaceOfChoices(int width, float faces)
+    {
+        var (left, middle, right) = (_charaItem[0].IsCharaShown(), _charaItem[1].IsCharaShown(), _charaItem[2].IsCharaShown());
+        var whole = width + faces;
+        var aside = middle || left == right ? 0 : Math.Max(0, Math.Min(whole / 2 - FigureClearance, ChoiceEdge - whole / 2));
+        return faces / 2 + (left ? aside : -aside);
     }
 
     void Select(SceneObject button) => SelectByIndex(Array.FindIndex(_selectBtnBase, option => option.Object == button));

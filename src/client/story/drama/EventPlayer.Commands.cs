@@ -12,7 +12,7 @@ public sealed partial class EventPlayer
     static readonly DramaShake BackgroundShake = new(new(-5), new(5), 0.1f, 0);
 
     [Ui] Picture _bgTex;
-    [Ui] SceneObject _bgTrans, _nullPastScene;
+    [Ui] SceneObject _bgTrans, _nullPastScene, _fieldShade;
     [Ui] PositionTween _bgTweener;
     [Ui] DramaEffectBgDecoration _bgDeco;
     [Ui] DramaItem _item;
@@ -26,6 +26,13 @@ public sealed partial class EventPlayer
     public bool IsBgSet() => _bgTexName != "";
 
     public void HideBG(bool hide) => _planeBG.Active = _bgTex.Object.Active = !hide;
+
+    /// <summary>Plays over a battle, which is dimmed so that the speakers stand out from its units.</summary>
+    public void PlayOverField()
+    {
+        HideBG(true);
+        _fieldShade.Active = true;
+    }
 
     /// <param name="id">Negative for none.</param>
     public void SetBgTexture(int id)

@@ -18,6 +18,9 @@ public sealed partial class PreparedAccount
     public NewCard[] cards = [];
     public ItemRef[] items = [];
 
+    /// <summary>By character: the level that its card reaches with the next experience.</summary>
+    public Dictionary<int, int> about_to_reach = [];
+
     /// <summary>By character: what lies in its first weapon slots.</summary>
     public Dictionary<int, OwnedWeapon[]> weapons = [];
 
@@ -59,6 +62,8 @@ public sealed partial class PreparedAccount
             WinOnEasy(player, id);
         foreach (var card in cards)
             Growth.AddCard(world, player, card.cid, card.lv);
+        foreach (var (cid, level) in about_to_reach)
+            Growth.AddExp(world, CardOf(cid), Growth.NewCard(world, cid, level).exp - CardOf(cid).exp - 2);
         foreach (var (cid, slots) in weapons)
             slots.CopyTo(CardOf(cid).weaponReserve, 0);
         Array.ConvertAll(party, cid => CardOf(cid).idx).CopyTo(player.forms[0].main, 0);
@@ -70,7 +75,7 @@ public sealed partial class PreparedAccount
         foreach (var feature in Feature.All)
             feature.Prepare(call, this);
 
-        OwnedCard CardOf(int cid) => player.card.First(card => card.id == cid);
+        OwnedCard CardOf(int cid) => player.card.Where(card => card.id == cid).MaxBy(static card => card.lv)!;
     }
 
     static void WinOnEasy(Player player, int questId)

@@ -78,8 +78,12 @@ public sealed partial class QuestCalls : Feature
                 break;
             case Won:
                 var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
-                treasure.AddRange((world.Battle(quest.quest_id, battle.chapter)?.drops ?? [])
-                    .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, drop.percent)).Select(drop => drop.item));
+                var row = world.Battle(quest.quest_id, battle.chapter);
+                treasure.AddRange((row?.drops ?? [])
+                    .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
+                    .Select(drop => drop.item));
+                if (row?.last_word is { } word)
+                    call.Answer["message_info"] = new { word.text, image = $"cha_2d_whole_{word.cid:D5}" };
                 PayOut(call, battle, ApBoost.Multiply(battle, treasure));
                 Tutorial.WinBattle(call);
                 break;
@@ -226,6 +230,7 @@ public sealed partial class QuestCalls : Feature
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
         (battle.quest, battle.chapter, battle.difficulty, battle.stamina) = (quest.quest_id, chapter, difficulty, stamina);
 
+        LuckyBattles.Draw(call, battle, row);
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
         call.Answer["battleInfo"] = new
         {

@@ -7,6 +7,7 @@ namespace Veylorn.Server;
 public sealed partial class Raids : Feature
 {
     public const int MainDay = 3, CloseDay = 6;
+    const int GoldBox = 3;
     const int FirstDay = 4, Ground = 2000;
     const int PartSeconds = 30, FullSeconds = 60, FullSouls = 3, FirstHp = 30000, MoreHp = 6000, AngerHp = 120000, TopLevel = 30, WinsForFind = 3;
     const float FullRate = 1.5f;
@@ -110,7 +111,7 @@ public sealed partial class Raids : Feature
         call.Require(!boss.IsOver(call.Now), Result.RaidBossGone);
         Souls.Spend(call, souls);
         RaidBattles.Begin(call, RaidBattle.Boss, boss.id,
-            new { boss.eneid, wait = 1, pz = 1, hp = 100, attack = 60 + 8 * boss.lv, hpCrnt = boss.Hp(), boss.hpMax },
+            new { boss.eneid, wait = 1, pz = 1, hp = 100, attack = 60 + 8 * boss.lv, hpCrnt = boss.Hp(), boss.hpMax, treasure = GoldBox },
             new
             {
                 strength = 1, timelimit = isFull ? FullSeconds : PartSeconds, atk_up = FullRate, hp_up = FullRate,

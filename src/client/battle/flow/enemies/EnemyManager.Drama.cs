@@ -88,7 +88,7 @@ public sealed partial class EnemyManager
         // A scene that the drama lacks would be waited for without end.
         if (!_EventPlayer.Initialize($"{chapter}B{_nBattleDramaCount++}"))
             return;
-        _EventPlayer.HideBG(true);
+        _EventPlayer.PlayOverField();
         _EventPlayer.SetBattleDramaParam(_NowPlayDramaInfo!.d);
         kEMode = eMode.DramaLoad;
     }

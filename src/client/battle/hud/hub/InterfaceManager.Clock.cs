@@ -8,6 +8,9 @@ public sealed partial class InterfaceManager
     const float _timeCounterEffCntMax = 0.3f;
     const int LastSeconds = 10, LongestTime = 99999, BorderWarning = 300;
 
+    /// <summary>Red digits have a white one instead, or the dark plate would swallow them.</summary>
+    static readonly Color DigitEdge = new(0.09f, 0.13f, 0.3f);
+
     [Ui] SceneObject _timeCounterObj;
     [Ui] Label _timeCounterLabel;
 
@@ -21,9 +24,9 @@ public sealed partial class InterfaceManager
     {
         (_timeCounterObj.Active, _timeCounterLabel.Text) = (true, $"{Math.Max(0, time):f2}");
         if ((int)time >= LastSeconds)
-            _timeCounterLabel.Color = Color.White;
+            (_timeCounterLabel.Color, _timeCounterLabel.EffectColor) = (Color.White, DigitEdge);
         else if ((int)time < (int)pretime)
-            (_timeCounterLabel.Color, _timeCounterEffCnt) = (Hud.Red, _timeCounterEffCntMax);
+            (_timeCounterLabel.Color, _timeCounterLabel.EffectColor, _timeCounterEffCnt) = (Hud.Red, Color.White, _timeCounterEffCntMax);
     }
 
     /// <summary>Counts up, in hundredths of a second, and ticks in the last three seconds before a border.</summary>

@@ -3,7 +3,8 @@ namespace Veylorn;
 // The boxes, alone or under what an event has counted.
 public sealed partial class PanelResultWin
 {
-    const int FewBoxes = 3, BoxRowWidth = 920;
+    const int FewBoxes = 3, BoxesInRow = 4, BoxRowWidth = 920, BoxRowY = 70, UpperRowY = 196, LowerRowY = -80;
+    const float TwoRowScale = 0.62f;
 
     [Ui] SceneObject _treasureBoard, _treasureGoldPlate, _nullMopUp, _nullMopUpNoTreasure;
     [Ui] Label _treasureGoldLabel;
@@ -33,12 +34,16 @@ public sealed partial class PanelResultWin
     IEnumerator OpenBoxes()
     {
         var count = Treasure.Length;
-        var (scale, spacing) = count <= FewBoxes ? (1, 280) : (0.8f, 250);
-        // More boxes than the screen is wide for move closer and shrink.
-        var squeeze = Math.Min(1, (float)BoxRowWidth / (spacing * count));
+        var (scale, spacing) = count <= FewBoxes ? (1, 280) : count <= BoxesInRow ? (0.8f, 250) : (TwoRowScale, 210);
+        // In one row the names of many finds would be too small to read.
+        var upper = count <= BoxesInRow ? count : (count + 1) / 2;
+        var squeeze = Math.Min(1, (float)BoxRowWidth / (spacing * upper));
         var boxes = TreasureBoxGrid.CreateBoxes(Treasure, Object, scale * squeeze, breakNames: true);
         for (var i = 0; i < count; i++)
-            boxes[i].Object.LocalPosition = new(spacing * squeeze * (i - (count - 1) / 2f), 70, 0);
+        {
+            var (place, inRow, y) = i < upper ? (i, upper, upper == count ? BoxRowY : UpperRowY) : (i - upper, count - upper, LowerRowY);
+            boxes[i].Object.LocalPosition = new(spacing * squeeze * (place - (inRow - 1) / 2f), y, 0);
+        }
         _onTap = () => Array.ForEach(boxes, static box => box.SkipAnimation());
         yield return Wait.For(() => Array.TrueForAll(boxes, static box => box.IsAnimationEnd()));
         yield return Linger(1);

@@ -92,7 +92,8 @@ public sealed class PanelStoryRewardNormal : Component
             CreateRewardList();
             yield break;
         }
-        yield return _parentPanel.ShowRewardGetDialog($"{quest.GetEpisodeStory()}通關\n已接受Veylorn的祝福！", buff == "" ? "" : $"[c][FF0000FF]{buff}[/c][-]", quest.hero);
+        var text = $"{quest.GetEpisodeStory()}通關\n已接受Veylorn的祝福！";
+        yield return _parentPanel.ShowRewardGetDialog(text, buff == "" ? "" : $"[c][FF0000FF]{buff}[/c][-]", quest.hero);
         yield return row.Dismiss();
         CreateRewardList();
         if (FindListItem(quest.quest_id) is { } received)
