@@ -72,7 +72,11 @@ public sealed class PartySceneTests : ServerTest
 
         // The ring of cells must come round, until each has shown each of these cards.
         for (var i = 0; i < 4; i++)
+        {
             ThereAndBack();
+            // On a busy machine a picture would otherwise arrive during the measured round.
+            Stage.WaitUntil(() => !AssetBundleManager.Get().isLoadRequestFile());
+        }
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         ThereAndBack();

@@ -215,6 +215,8 @@ public class WorldTests
             ItemKind.Weapon => Ids("weaponlist.evolve.id").Contains(item.id),
             ItemKind.HonorPhrase => world.Phrases.ContainsKey(item.id),
             ItemKind.HonorPlate => world.Plates.ContainsKey(item.id),
+            ItemKind.Box => Array.Find(world.DropBoxes, box => box._id == item.id) is { item_list: [_, ..] prizes }
+                && prizes.All(prize => IsKnown(new() { type = prize.type, id = prize.id })),
             ItemKind.Stone or ItemKind.Gold => true,
             _ => false,
         };

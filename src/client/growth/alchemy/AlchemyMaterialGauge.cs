@@ -25,5 +25,6 @@ public sealed class AlchemyMaterialGauge : Component
     public void SetVisibleEffect(bool isVisible) => _nullEmblemEffect.Active = isVisible;
 
     /// <param name="kind">Its place among <see cref="Kinds"/>; with -1 the slot shows its number.</param>
-    void SetWeaponType(int slot, int kind) => _weaponTypeSprite[slot].SpriteName = kind < 0 ? $"alche_gui_num_luminous{slot + 1:X2}" : $"prt_gui_WeaponIconSmall_{kind:X2}";
+    void SetWeaponType(int slot, int kind) =>
+        _weaponTypeSprite[slot].SpriteName = kind < 0 ? $"alche_gui_num_luminous{slot + 1:X2}" : $"prt_gui_WeaponIconSmall_{kind:X2}";
 }

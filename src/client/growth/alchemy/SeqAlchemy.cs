@@ -81,7 +81,8 @@ public sealed class SeqAlchemy : Component
         }
     }
 
-    void CreateOkDialog(string message, Action answered, string title = "") => _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => answered(), title: title);
+    void CreateOkDialog(string message, Action answered, string title = "") =>
+        _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => answered(), title: title);
     void CreateReEntryDialog(string message) => _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => ReEntryAlchemy(), okSound: "SE_FIX");
     void NotPlayableAlchemy() => CreateOkDialog("請靜待活動內容開啟。\n", EndAlchemy);
     void NotEnterAlchemy() => CreateOkDialog("開放『武器鍊金』之條件如下\n只要達成其中一項即可。\n\n・玩家Rank50以上\n・主線故事第2部1章完成\n", EndAlchemy);

@@ -13,7 +13,8 @@ public sealed class CharaGoodsPreviewButton : Component
 
     public CharaGoodsType GoodsType { get; private set; }
 
-    public void Initialize(CharaGoodsType kind, Action<CharaGoodsType> callback) => (GoodsType, _callback, _label.Text) = (kind, callback, CharaGoodsTypeName[(int)kind]);
+    public void Initialize(CharaGoodsType kind, Action<CharaGoodsType> callback) =>
+        (GoodsType, _callback, _label.Text) = (kind, callback, CharaGoodsTypeName[(int)kind]);
     public void SetSprite(bool isSelected) => _button.SetLit(_isSelected = isSelected);
 
     void OnTapButton()

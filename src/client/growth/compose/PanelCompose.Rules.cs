@@ -69,7 +69,9 @@ public sealed partial class PanelCompose
         candidates.OrderByDescending(item => getAutoSelectPriority(job, item));
 
     static AutoSelectPriority getAutoSelectPriority(JOB_TYPE job, ArcanaItem item) => item.GetRarity()
-        + (item.JobType == job ? AutoSelectPriority.SameJobRarity_1 : item.JobType == JOB_TYPE.ALMIGHTY ? AutoSelectPriority.AllRarity_1 : AutoSelectPriority.OtherRarity_1);
+        + (item.JobType == job ? AutoSelectPriority.SameJobRarity_1
+            : item.JobType == JOB_TYPE.ALMIGHTY ? AutoSelectPriority.AllRarity_1
+            : AutoSelectPriority.OtherRarity_1);
 
     static int ResourceSort(ArcanaItem a, ArcanaItem b, JOB_TYPE job) =>
         (-Fit(a.JobType, job), a.JobType).CompareTo((-Fit(b.JobType, job), b.JobType)) is not 0 and var order ? order : ArcanaItemAccessor.CompareRarityDscending(a, b);

@@ -21,7 +21,8 @@ public sealed class ExpansionAbilityList : Component
     {
         _allDispAbilityList = DispExpansionAbility.CreateCharaAllAbilityList(charaId);
         _abilityItemList.Resize(_allDispAbilityList.Count, "2D/Prefab/Expansion/ExpansionAbilityItem", _listTable.Object);
-        foreach (var (item, record) in _abilityItemList.Zip(_allDispAbilityList.OrderBy(entry => entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1)))
+        var sorted = _allDispAbilityList.OrderBy(entry => entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1);
+        foreach (var (item, record) in _abilityItemList.Zip(sorted))
             item.SetInfo(record);
         _listTable.Reposition();
         _scrollView.ResetPosition();

@@ -19,7 +19,8 @@ public abstract class ExpansionEffectBase : Component
     public IEnumerator Play(DispExpansionAbility record)
     {
         Initialize(record);
-        AssetWait<Texture> background = new(daExpansion.ExpansionBundlePath, EffectBackgroundBundleName), whole = new("Trimmed_Whole", $"cha_2d_whole_{record._charaId:D5}");
+        var background = new AssetWait<Texture>(daExpansion.ExpansionBundlePath, EffectBackgroundBundleName);
+        var whole = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{record._charaId:D5}");
         yield return background;
         yield return whole;
         (_background.Texture, _character.Texture) = (background.Asset, whole.Asset);

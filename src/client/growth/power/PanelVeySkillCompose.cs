@@ -5,7 +5,8 @@ public sealed class PanelVeySkillCompose : Component
 {
     enum SequenceType
     {
-        ComposeIn_Start, ComposeTextIn_Start, ComposeMaterialIn_Start, ComposeSynthesis_Start, ComposeResultIn_Start, ComposeResultLoop_Start, ComposeResultOut_Start, End,
+        ComposeIn_Start, ComposeTextIn_Start, ComposeMaterialIn_Start, ComposeSynthesis_Start,
+        ComposeResultIn_Start, ComposeResultLoop_Start, ComposeResultOut_Start, End,
     }
 
     const string PowerName = "Veylorn之力", Jingle = "JINGLE_VEYLORN_LEVEL_UP";

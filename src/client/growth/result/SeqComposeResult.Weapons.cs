@@ -11,7 +11,8 @@ public sealed partial class SeqComposeResult
     bool ShowsWeapon => _isWeaponChanged || _isWeaponUp || _isGetRune || _isWeaponSkinChanged;
 
     /// <summary>The first rune weapon that is at its best is explained, once its effect has been seen.</summary>
-    bool NeedsRuneNotice => ComposeExecMode is ExecMode.WeaponPowerUp or ExecMode.WeaponEvolve && _isMemoryMax && daRune.IsNeedRuneReleaseDialog(_result.now!.weaponid);
+    bool NeedsRuneNotice => ComposeExecMode is ExecMode.WeaponPowerUp or ExecMode.WeaponEvolve
+        && _isMemoryMax && daRune.IsNeedRuneReleaseDialog(_result.now!.weaponid);
 
     /// <summary>The rune board has told the server which runes stay.</summary>
     public void CallDecideRunes() => FadeTo(() =>

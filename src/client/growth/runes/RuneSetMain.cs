@@ -20,8 +20,11 @@ public sealed class RuneSetMain : Component
     int _weaponSelecting;
     RuneItem? _pocketSelecting;
 
-    public void Initialize(CardResourceManager resourceManager, CharaLvInfo? preLvInfo, CharaLvInfo nowLvInfo, bool isWeaponChange, Action refusedSpecial) =>
-        (_resourceManager, _preLvInfo, _weaponSlotNum, _isWeaponChange, _refusedSpecial) = (resourceManager, preLvInfo, nowLvInfo.GetRuneSlotNum(), isWeaponChange, refusedSpecial);
+    public void Initialize(CardResourceManager resourceManager, CharaLvInfo? preLvInfo, CharaLvInfo nowLvInfo, bool isWeaponChange, Action refusedSpecial)
+    {
+        (_resourceManager, _refusedSpecial) = (resourceManager, refusedSpecial);
+        (_preLvInfo, _weaponSlotNum, _isWeaponChange) = (preLvInfo, nowLvInfo.GetRuneSlotNum(), isWeaponChange);
+    }
 
     public void SetRunes(int[] loose)
     {
@@ -49,7 +52,8 @@ public sealed class RuneSetMain : Component
     }
 
     /// <summary>One for each slot, also for an empty one.</summary>
-    public DispRune[] GetDispRunesInSlot() => [.. GetRunesInSlot().Select(rune => rune ? new DispRune(rune.RuneData.Id, rune.IsNew) : new(daRune.InvalidRuneId, false))];
+    public DispRune[] GetDispRunesInSlot() =>
+        [.. GetRunesInSlot().Select(rune => rune ? new DispRune(rune.RuneData.Id, rune.IsNew) : new(daRune.InvalidRuneId, false))];
 
     RuneItem?[] GetRunesInSlot() => [.. Enumerable.Range(0, _weaponSlotNum).Select(RuneIn)];
 

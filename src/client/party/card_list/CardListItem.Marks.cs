@@ -18,8 +18,9 @@ public sealed partial class CardListItem
     static readonly string[] TxtTag = ["1st", "2nd", "3rd", "4th"];
 
     /// <summary>By job: the mark of one who teaches, and of one who is taught.</summary>
-    public static readonly string[] DenjuToIconName = ["Prt_Icon_Legend_01", "Prt_Icon_Legend_02", "Prt_Icon_Legend_03", "Prt_Icon_Legend_04", "Prt_Icon_Legend_05", ""],
-        DenjuFromIconName = ["Prt_Icon_Nxtg_01", "Prt_Icon_Nxtg_02", "Prt_Icon_Nxtg_03", "Prt_Icon_Nxtg_04", "Prt_Icon_Nxtg_05", ""];
+    public static readonly string[] DenjuToIconName =
+        ["Prt_Icon_Legend_01", "Prt_Icon_Legend_02", "Prt_Icon_Legend_03", "Prt_Icon_Legend_04", "Prt_Icon_Legend_05", ""];
+    static readonly string[] DenjuFromIconName = ["Prt_Icon_Nxtg_01", "Prt_Icon_Nxtg_02", "Prt_Icon_Nxtg_03", "Prt_Icon_Nxtg_04", "Prt_Icon_Nxtg_05", ""];
 
     [Ui] Sprite _tagBase, _lockIcon, _denjuToIcon, _denjuFromIcon;
     [Ui] Label _tagTxt, _price, _ringNum, _superRingNum, _bkMarkNum;

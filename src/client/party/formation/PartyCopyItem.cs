@@ -18,5 +18,6 @@ public sealed class PartyCopyItem : Component
         _textCost.Text = model.GetPartyType() == PartyManager.PartyType.Tower ? "" : $"Cost {model.GetTotalPartyCost(party)}/{limit}";
     }
 
-    void setLeaderLabel(bool leads) => (_leaderLabel.Text, _leaderLabel.Color) = leads ? ("LEADER", PanelPartyMenu._leaderTxtColor) : ("1st", PanelPartyMenu._partyNoTxtColor);
+    void setLeaderLabel(bool leads) =>
+        (_leaderLabel.Text, _leaderLabel.Color) = leads ? ("LEADER", PanelPartyMenu._leaderTxtColor) : ("1st", PanelPartyMenu._partyNoTxtColor);
 }

@@ -9,7 +9,8 @@ public sealed class PartyMarkButton : Component
 
     string _spriteSet = "", _spriteChosen = "", _spriteEmpty = "";
 
-    public void Initialize(bool isOffered, string set, string chosen, string empty) => (Object.Active, _spriteSet, _spriteChosen, _spriteEmpty) = (isOffered, set, chosen, empty);
+    public void Initialize(bool isOffered, string set, string chosen, string empty) =>
+        (Object.Active, _spriteSet, _spriteChosen, _spriteEmpty) = (isOffered, set, chosen, empty);
 
     public void Show(bool isChosen, bool isEmpty)
     {

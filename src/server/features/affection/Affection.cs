@@ -18,6 +18,12 @@ public sealed partial class Player
     public SortedSet<int> affectionRewards = [];
 }
 
+public sealed partial class PreparedAccount
+{
+    /// <summary>Points by character.</summary>
+    public Dictionary<int, int> affection = [];
+}
+
 /// <summary>Those who win a battle together come to like the player, and the sum of their levels earns presents.</summary>
 public sealed class Affection : Feature
 {
@@ -49,6 +55,8 @@ public sealed class Affection : Feature
     {
         foreach (var cid in call.Player.ownedCard.TakeLast(account.is_veteran ? VeteranFriends : 0))
             Gain(call.Player, cid, VeteranPoints);
+        foreach (var (cid, points) in account.affection)
+            Gain(call.Player, cid, points);
     }
 
     /// <returns>How many levels that has brought.</returns>

@@ -7,8 +7,11 @@ public sealed partial class Cards
 
     public override void TellGame(Call call, Dictionary<string, object?> game)
     {
-        if (call.World.ExpCampaign is { cids: [_, ..] } campaign && Calendar.Week(call.Now) is var week)
-            game["expup"] = new { id = week.Number, start = week.At(Saturday), end = week.End, campaign.exp_rate, campaign.cids };
+        if (call.World.ExpCampaign is not { cids: [_, ..] } campaign)
+            return;
+        var week = Calendar.Week(call.Now);
+        game["expup"] = new { id = week.Number, start = week.At(Saturday), end = week.End, campaign.exp_rate, campaign.cids };
+        ((Dictionary<string, object?>)game["global"]!)["compose_up"] = call.Now >= week.At(Saturday);
     }
 
     /// <summary>A campaign counts only when the request names it: what the player was shown is what he gets.</summary>

@@ -11,7 +11,9 @@ public sealed class Surprises : Feature
         if (!isNewDay || days % ThanksEveryDays != 0 || call.World.Surprises.weekly is not { } thanks)
             return;
         Rewards.Send(call.Player, thanks, "累計登入獎勵");
-        login["old_login_bonus"] = new { text = $"累計登入{days}天！\n「{GoodsPage.NameOf(call.World, thanks)}」已送到禮物箱。", continuous_total = days };
+        // The client cuts the text at these very words, and writes what follows them on a banner.
+        var text = $"累計登入{days}天！\n「{GoodsPage.NameOf(call.World, thanks)}」ゲット！\nあと連続{ThanksEveryDays}日！、";
+        login["old_login_bonus"] = new { text, continuous_total = days };
     }
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)

@@ -6,7 +6,15 @@ public sealed class PlaceRewardRow
     public ItemRef? place_reward;
 }
 
+public sealed class AreaRankRow
+{
+    public int areaId, rank;
+}
+
 public sealed partial class GameWorld
 {
+    /// <summary>By area, the rank that a player needs to enter it.</summary>
+    public Dictionary<int, int> AreaRanks => field ??= Rows<AreaRankRow>("worldinfo", "area").ToDictionary(area => area.areaId, area => area.rank);
+
     public PlaceRewardRow[] RewardingPlaces => field ??= [.. Rows<PlaceRewardRow>("worldinfo", "place").Where(place => place.place_reward is not null)];
 }

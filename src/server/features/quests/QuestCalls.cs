@@ -95,7 +95,7 @@ public sealed partial class QuestCalls : Feature
     /// <summary>The quest goes on by a step. Answers the treasures that this opened.</summary>
     static List<ItemRef> WinQuest(Call call, QuestRow quest, QuestProgress progress, int difficulty)
     {
-        var treasure = OpenTreasures(quest, progress, difficulty).ToList();
+        var treasure = OpenTreasures(quest, progress, difficulty).Select(item => DropBoxes.Open(call, item)).ToList();
         if (Advance(call, quest, progress, difficulty))
             call.Answer["quest_reward"] = GiveReward(call, quest, difficulty);
         return treasure;

@@ -31,7 +31,8 @@ public static class Quests
     }
 
     public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>
-        quest.IsV3Main ? IsV3Reached(world, player, quest)
+        player.user.lv < world.AreaRanks.GetValueOrDefault(quest.area_id) ? false
+        : quest.IsV3Main ? IsV3Reached(world, player, quest)
         : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
         : DuelGate.Admits(player, quest) || player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true)
             && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);

@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 public sealed partial class NewRaids
 {
     public const int WinsForAnger = 3, AngerMinutes = 30, BoxPoints = 100;
-    const int AngerSeconds = 60, AngerHp = 60000, DamageForPoint = 300, MostBoxes = 10, Part = 1, Full = 2, CommonWeight = 6;
+    const int AngerSeconds = 60, AngerHp = 60000, DamageForPoint = 300, MostBoxes = 10, Part = 1, Full = 2;
 
     static SharedBoss NewAngerBoss(Call call, int finder) => new()
     {
@@ -116,10 +116,5 @@ public sealed partial class NewRaids
         call.Answer["open_rewards"] = prizes;
     }
 
-    static List<ItemRef> Draw(Call call, Random random, int count)
-    {
-        var lots = call.World.DropBoxes.Where(box => box._id == call.World.NewRaid.box).SelectMany(box => box.item_list)
-            .SelectMany(prize => Enumerable.Repeat(prize, prize.is_rare ? 1 : CommonWeight)).ToArray();
-        return count == 0 ? [] : [.. random.GetItems(lots, count).Select(prize => new ItemRef { treasure = prize.is_rare ? 3 : 2, type = prize.type, id = prize.id, val = prize.val })];
-    }
+    static List<ItemRef> Draw(Call call, Random random, int count) => DropBoxes.Draw(call.World, random, call.World.NewRaid.box, count);
 }

@@ -44,19 +44,6 @@ public sealed class NewRaidRow
     public Bonus[] damage_bonus = [], combo_bonus = [];
 }
 
-public sealed class DropBoxRow
-{
-    public sealed class Prize
-    {
-        public ItemKind type;
-        public int id, val;
-        public bool is_rare;
-    }
-
-    public int _id;
-    public Prize[] item_list = [];
-}
-
 public sealed partial class Constants
 {
     public int raid_rescue_max = 5, raid_anger_rescue_max = 10;
@@ -70,5 +57,4 @@ public sealed partial class GameWorld
     /// <summary>Without a name in a world that has none.</summary>
     public RaidRow Raid => field ??= PlayOr<RaidRow>("raid", new());
     public NewRaidRow NewRaid => field ??= PlayOr<NewRaidRow>("new_raid", new());
-    public DropBoxRow[] DropBoxes => field ??= [.. Rows<DropBoxRow>("randomdropbox", "random_drop_box")];
 }
