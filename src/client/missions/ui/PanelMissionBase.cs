@@ -7,6 +7,9 @@ public sealed partial class PanelMissionBase : Component
 {
     const float DividerHeight = 40;
 
+    /// <summary>So much of the list's lower end lies under the mascot's balloon.</summary>
+    const float HelpHeight = 76;
+
     /// <summary>The mission whose Go button was used last, for the quest lists to mark; -1 for none.</summary>
     public static int _selectedQuestMission = -1;
 
@@ -185,7 +188,8 @@ public sealed partial class PanelMissionBase : Component
             yield return Wait.RealSeconds(MissionListItem.GrowSeconds);
             var (center, size) = _dragPanel.Panel.Clip;
             var top = _uiTable.LocalY + item.Object.LocalY;
-            var way = Math.Min(Math.Max(0, center.Y - size.Y / 2 - (top - item.Height)), center.Y + size.Y / 2 - top);
+            var bottom = top - item.Height - (_parentPanel.IsHelpIn && !IsLastItem(item) ? HelpHeight : 0);
+            var way = Math.Min(Math.Max(0, center.Y - size.Y / 2 - bottom), center.Y + size.Y / 2 - top);
             SpringPanel.Begin(_dragPanel.Object, _dragPanel.Object.LocalPosition + new Vector3(0, way, 0));
         }
         finally
@@ -193,6 +197,8 @@ public sealed partial class PanelMissionBase : Component
             _itemMoveFlag = false;
         }
     }
+
+    bool IsLastItem(MissionListItem item) => _missionItemList is [.., var last] && last == item;
 
     void LoadBanner(string bannerName)
     {

@@ -31,6 +31,7 @@ public sealed partial class PanelMissionWindow : Component, IWindow
     PanelTweenState _state = PanelTweenState.Max;
 
     public bool IsPanelIn => _state == PanelTweenState.Stay;
+    public bool IsHelpIn => _panelHelp.IsHelpIn;
 
     static MissionKind KindOf(PanelType type) => MissionKind.All[(int)type];
 
