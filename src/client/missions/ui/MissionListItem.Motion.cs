@@ -68,7 +68,7 @@ public sealed partial class MissionListItem
     /// <summary>A row that is scrolled away closes, and the mascot goes. One that opens out of view is on its way in.</summary>
     void CloseOutOfView()
     {
-        (var wasInside, _isInsidePanel) = (_isInsidePanel, _parentPanel.IsInView(this));
+        (var wasInside, _isInsidePanel) = (_isInsidePanel, _isDetailOpen && _parentPanel.IsInView(this));
         if (_isDetailOpen && wasInside && !_isInsidePanel)
             SelectItem(open: false);
     }
