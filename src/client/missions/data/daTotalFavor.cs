@@ -40,7 +40,15 @@ public sealed class daTotalFavor
             _clearedNum[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
     }
 
-    public int GetClearedMissionNum() => _clearedNum.Values.Sum();
+    /// <summary>Badges ask every frame.</summary>
+    public int GetClearedMissionNum()
+    {
+        var sum = 0;
+        foreach (var count in _clearedNum.Values)
+            sum += count;
+        return sum;
+    }
+
     public int GetClearedMissionNum(int groupId) => _clearedNum.GetValueOrDefault(groupId);
 
     public void OnPreDispatchServerData() => _lastClearedMissionNum = GetClearedMissionNum();
