@@ -5,7 +5,8 @@ using static Veylorn.Desktop.SampleBattle;
 namespace Veylorn.Bench;
 
 /// <summary>Battles without a window: seven against waves of ten on the large field.</summary>
-[MemoryDiagnoser, InProcess, WarmupCount(4), IterationCount(5)]
+/// <remarks>The runtime compiles some 7,000 methods anew during the first eight battles.</remarks>
+[MemoryDiagnoser, InProcess, WarmupCount(8), IterationCount(5)]
 public class BattleBench
 {
     const int Minutes = 3;

@@ -20,9 +20,8 @@ static class QuickRun
         Parameter(type)?.SetValue(bench, value);
         Marked<GlobalSetupAttribute>(type).SingleOrDefault()?.Invoke(bench, null);
         var cases = Marked<BenchmarkAttribute>(type).Select(method => new Case(bench, method)).ToList();
-        cases.ForEach(static one => one.WarmUp());
-        var rounds = type.CustomAttributes.FirstOrDefault(static mark => mark.AttributeType == typeof(IterationCountAttribute))?.ConstructorArguments[0].Value;
-        for (var round = (int?)rounds ?? UsualRounds; round > 0; round--)
+        cases.ForEach(one => one.WarmUp(CountOf<WarmupCountAttribute>(type) ?? 1));
+        for (var round = CountOf<IterationCountAttribute>(type) ?? UsualRounds; round > 0; round--)
             cases.ForEach(static one => one.Sample());
 
         Cost? baseline = cases.Find(static one => one.Mark.Baseline) is { } first ? Cost.Median(first.Costs) : null;
@@ -30,6 +29,9 @@ static class QuickRun
             Cost.Print($"{type.Name}.{one.Name}{(value is null ? "" : $" ({value})")}", one.Costs, baseline);
         Marked<GlobalCleanupAttribute>(type).SingleOrDefault()?.Invoke(bench, null);
     }
+
+    static int? CountOf<T>(Type bench) where T : Attribute =>
+        (int?)bench.CustomAttributes.FirstOrDefault(static mark => mark.AttributeType == typeof(T))?.ConstructorArguments[0].Value;
 
     static PropertyInfo? Parameter(Type bench) => bench.GetProperties().SingleOrDefault(static property => property.IsDefined(typeof(ParamsAttribute)));
 
@@ -48,9 +50,10 @@ static class QuickRun
         public List<Cost> Costs { get; } = [];
 
         /// <summary>Also finds how many calls fill a round.</summary>
-        public void WarmUp()
+        /// <param name="runs">At least so many: one long run ends before the runtime has compiled its code for speed.</param>
+        public void WarmUp(int runs)
         {
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMilliseconds < WarmUpMs;)
+            for (var clock = Stopwatch.StartNew(); runs-- > 0 || clock.Elapsed.TotalMilliseconds < WarmUpMs;)
                 if (Run().Wall * _calls < RoundMs / 2 && _before is null)
                     _calls *= 2;
         }

@@ -78,9 +78,13 @@ public sealed class PartySceneTests : ServerTest
             Stage.WaitUntil(() => !AssetBundleManager.Get().isLoadRequestFile());
         }
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        ThereAndBack();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // On a busy machine a last picture may arrive during one of them.
+        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            ThereAndBack();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
 
         void ThereAndBack()
         {

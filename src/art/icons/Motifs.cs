@@ -23,7 +23,7 @@ static partial class Motifs
     static readonly SKColor Wood = Palette.Hex(0xA9703F), Page = Palette.Hex(0xFFF3D6);
 
     // Put together when first asked for: the parts of a class are set up in no certain order.
-    public static IReadOnlyDictionary<string, Action<Ink, SKColor>> All => field ??= Goods.Concat(Variants).Concat(Gear).Concat(Signs).ToDictionary();
+    public static IReadOnlyDictionary<string, Action<Ink, SKColor>> All => field ??= Goods.Concat(Variants).Concat(Materials).Concat(Gear).Concat(Signs).ToDictionary();
 
     /// <summary>A motif within another, around a middle point.</summary>
     public static void Draw(Ink ink, string motif, SKColor color, float x, float y, float scale, float turn = 0)

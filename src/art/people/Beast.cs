@@ -7,6 +7,9 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
 {
     readonly SKColor _color = who.IsBoss ? ColorOf(who).Turned(0, 1.25f).Shaded(0.32f) : ColorOf(who);
 
+    /// <summary>The mist that calls itself a spoon. It races beside the plain one, and must not be taken for it.</summary>
+    const int SpoonMist = 90002;
+
     static readonly float[] Sides = [-1, 1];
 
     /// <summary>Mist is never green and stone never pink, but no two of them are quite alike.</summary>
@@ -16,6 +19,7 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
         var turn = seed % 7 * 16 - 48;
         return who.Creature switch
         {
+            Creature.Mist when who.Id == SpoonMist => Palette.Hex(0xF0A9B8),
             Creature.Mist => Palette.Hex(0x9A8FD6).Turned(turn),
             Creature.Golem => Palette.Hex(0x93A0B8).Turned(turn * 3),
             Creature.Wolf => Palette.Hex(0x7F93C2).Turned(turn),
@@ -33,7 +37,9 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
     void Finery()
     {
         string?[] found = [null, "crown", null, "leaf", "star", null, "moon", "bell"];
-        if (who.Creature != Creature.Dragon && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
+        if (who.Id == SpoonMist)
+            Motifs.Draw(ink, "spoon", Palette.Silver, 84, -52, 1.7f, 18);
+        else if (who.Creature != Creature.Dragon && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
             Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, Top, 0.8f, 12);
     }
 

@@ -3,16 +3,18 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>Draws a weapon held upright, with its grip at (0, 0).</summary>
-sealed class Weapon(Ink ink, SKColor color, SKColor trim)
+sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
 {
-    static readonly SKColor Line = Palette.Hex(0x35345C), Wood = Palette.Hex(0x9A6238);
+    static readonly SKColor Line = Palette.Hex(0x35345C), Wood = Palette.Hex(0x9A6238), Ivory = Palette.Hex(0xF4E8D4);
 
     readonly SKColor _gem = color.Turned(0, 1.2f), _trimLine = trim.Shaded(0.6f);
 
-    public void Draw(Arm arm, int rarity)
+    public void Draw(Arm arm, int rarity, Make make = Make.Plain)
     {
         // Rarer ones are larger, and the finest have wings.
         using var _ = ink.At(0, 0, 0.9f + Math.Clamp(rarity, 1, 5) * 0.035f);
+        if (DrawMake(arm, make))
+            return;
         if (rarity >= 5)
             Wings(arm);
         switch (arm)
@@ -101,7 +103,7 @@ sealed class Weapon(Ink ink, SKColor color, SKColor trim)
 
     void Staff()
     {
-        Rod(-120, 120, 5.5f, Palette.Hex(0xF4E8D4));
+        Rod(-120, 120, 5.5f, Ivory);
         ink.Line(Shapes.Oval(0, -158, 32), _trimLine, 13);
         ink.Line(Shapes.Oval(0, -158, 32), trim, 8);
         foreach (var side in new[] { -1f, 1f })

@@ -3,9 +3,12 @@ using SkiaSharp;
 namespace Veylorn.Art;
 
 /// <summary>The look that a weapon's model name stands for. Its model and its card are the same drawing.</summary>
-static class WeaponLooks
+public static class WeaponLooks
 {
     public const string Prefix = "wep_";
+
+    // After a model's name: the card is not that weapon but stuff for the furnace, left over from it or not yet made into it.
+    public const string Scrap = "-scrap", Blank = "-blank";
 
     static readonly (string Sign, Arm Arm)[] Signs =
     [
@@ -17,8 +20,9 @@ static class WeaponLooks
     public static void Draw(Ink ink, string model)
     {
         var color = new Random(Chance.Seed(model)).Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal);
-        var (rarity, trim) = GradeOf(model);
-        new Weapon(ink, color, trim).Draw(ArmOf(model), rarity);
+        var make = MakeOf(model);
+        var (rarity, trim) = GradeOf(make);
+        new Weapon(ink, color, trim).Draw(ArmOf(model), rarity, make);
     }
 
     /// <summary>Aslant around (0, 0), about 100 long.</summary>
@@ -26,22 +30,47 @@ static class WeaponLooks
     {
         var (middle, length) = ArmOf(model) switch
         {
-            Arm.Sword => (-84f, 265f), Arm.Axe => (-56, 240), Arm.Mace => (-56, 230), Arm.Bow => (0, 270), Arm.Fist => (-10, 150),
-            Arm.Pistol => (-40, 180), Arm.Shield => (-10, 230), Arm.Rifle => (-60, 280), Arm.Spear => (-70, 340), _ => (-50, 290),
+            Arm.Sword => (-84f, 265f), Arm.Axe => (-56, 240), Arm.Mace => (-66, 250), Arm.Bow => (0, 270), Arm.Fist => (-10, 150),
+            Arm.Pistol => (-56, 210), Arm.Shield => (-10, 230), Arm.Rifle => (-72, 300), Arm.Spear => (-70, 380), _ => (-50, 335),
         };
         using (ink.At(0, 0, 100 / length, 24))
         using (ink.At(0, -middle))
-            ink.Outlined(Palette.White, 4, 4, inner => Draw(inner, model));
+            ink.Outlined(Palette.White, 4, 4, inner =>
+            {
+                if (model.Split('-') is [var whole, _])
+                    Rough(inner, whole, model.EndsWith(Scrap, StringComparison.Ordinal));
+                else
+                    Draw(inner, model);
+            });
     }
 
-    /// <summary>By the number at the name's end: the first is plain, the third a smith's better work, all others have wings.</summary>
-    static (int Rarity, SKColor Trim) GradeOf(string model) => model[^Math.Min(2, model.Length)..] switch
+    /// <summary>The weapon as one rough piece: cracked and rusty, or glowing from the fire.</summary>
+    static void Rough(Ink ink, string model, bool isScrap)
     {
-        "01" => (3, Palette.Gold),
-        "03" => (4, Palette.Teal),
-        "04" => (5, Palette.Violet),
-        "05" => (5, Palette.Sky),
-        "06" => (5, Palette.Rose),
+        ink.Outlined(isScrap ? Palette.Bark.Shaded(0.5f) : Palette.Red.Shaded(0.3f), 4, 0, inner =>
+        {
+            using (inner.CutOut(isScrap ? Palette.Copper.Shaded(0.15f) : Palette.Gold))
+                Draw(inner, model);
+        });
+        using (ink.Faded(0.35f))
+        using (ink.Greyed())
+            Draw(ink, model);
+        if (isScrap)
+            ink.Line("M-8,-74 L3,-66 L-3,-56 L8,-48", Palette.Bark.Shaded(0.6f), 4);
+        else
+            foreach (var (x, y) in new[] { (-52, -84), (48, -60), (62, -118) })
+                ink.Fill(Shapes.Star(x, y, 13, 4, 4), Palette.Coral);
+    }
+
+    static Make MakeOf(string model) => int.TryParse(model[^Math.Min(2, model.Length)..], out var number) ? (Make)number : Make.Heirloom;
+
+    static (int Rarity, SKColor Trim) GradeOf(Make make) => make switch
+    {
+        Make.Plain => (3, Palette.Gold),
+        Make.Honed => (4, Palette.Teal),
+        Make.Written => (5, Palette.Violet),
+        Make.Engraved => (5, Palette.Sky),
+        Make.Legend => (5, Palette.Rose),
         _ => (5, Palette.Gold),
     };
 

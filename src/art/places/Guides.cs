@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Veylorn.Art;
 
 /// <summary>Pages that explain a part of the game: a guide, a title, and three steps with their words.</summary>
@@ -45,34 +47,89 @@ static class Guides
 
     public static readonly PictureRule[] Rules = [.. Subjects.Select(subject => new PictureRule(subject.Form, 960, 540, (i, n, book) => Draw(i, subject, n.Number, book)) { IsOpaque = true })];
 
+    /// <summary>The companions take turns to explain.</summary>
+    static readonly int[] Speakers = [1003, 1001, 1004, 1002, 1005];
+
+    /// <summary>Pages that follow each other are laid out differently, so that one sees that the page has turned.</summary>
+    static readonly (Action<Ink, Step[]> Steps, float TitleX, float SpeakerX)[] Layouts = [(Cards, 595, 154), (Trail, 330, 815), (Rows, 620, 170)];
+
+    readonly record struct Step(string Motif, string Words, SKColor Color);
+
     static void Draw(Ink ink, Subject subject, int page, ArtBook book)
     {
-        float w = ink.Width, h = ink.Height;
         ink.Distant(far => new Scenery(far, subject.Place, Hour.Day).Paint());
-        ink.Box(0, 0, w, h, 0, Palette.White.Clear(0.18f));
+        ink.Box(0, 0, ink.Width, ink.Height, 0, Palette.White.Clear(0.18f));
 
-        var steps = subject.Steps.Split(' ');
-        var first = Math.Max(0, page - 1) * 3 % steps.Length;
-        for (var i = 0; i < 3; i++)
-        {
-            var (x, step) = (w * (0.42f + i * 0.2f), steps[first + i].Split(':'));
-            ink.Soft(Shapes.Box(x - 82, 166, x + 82, 424, 18), Palette.Night.Clear(0.45f), 8);
-            ink.Shape(Shapes.Box(x - 84, 156, x + 84, 414, 18), (Palette.White, Palette.Parchment), Palette.Amber, 4);
-            ink.Dot(x, 262, 66, Palette.Paper.Lit(0.3f));
-            Motifs.Draw(ink, step[0], Buttons.ColorOf(i * 2 + 1), x, 262, 1.06f);
-            ink.Box(x - 74, 350, x + 74, 398, 10, (Palette.Deep.Lit(0.1f), Palette.Deep));
-            ink.Text(step[1], x, 374, 25, Palette.White, room: 138);
-            ink.Shape(Shapes.Oval(x - 68, 164, 22), (Palette.Shine, Palette.Gold), Palette.Bark, 3);
-            ink.Text((i + 1).ToString(), x - 68, 164, 27, Palette.Bark, story: false);
-            if (i < 2)
-                Motifs.Draw(ink, "right", Palette.Gold, x + w * 0.1f, 288, 0.34f);
-        }
-        using (ink.At(w * 0.62f - 250, 36))
+        var (steps, index, turned) = (subject.Steps.Split(' '), Array.IndexOf(Subjects, subject), Math.Max(0, page - 1));
+        var layout = Layouts[(index + turned) % Layouts.Length];
+        layout.Steps(ink, [.. steps.Skip(turned * 3 % steps.Length).Take(3).Select(step => step.Split(':')).Select((step, i) => new Step(step[0], step[1], Buttons.ColorOf(i * 2 + 1)))]);
+        using (ink.At(layout.TitleX - 250, 36))
         using (var plate = new Ink(ink.Canvas, 500, 84, 1))
         {
             Frames.Plate(plate, Palette.Deep);
             plate.Text(subject.Title, 250, 40, 42, Letters.Gold, Palette.Night, 3, 400);
         }
-        Portraits.Figure(ink, book.Recipe(1003), w * 0.16f, 236, 0.86f, Pose.Cheer);
+        Portraits.Figure(ink, book.Recipe(Speakers[index % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Cheer);
+    }
+
+    static void Cards(Ink ink, Step[] steps)
+    {
+        foreach (var (i, step) in steps.Index())
+        {
+            var x = 403 + i * 192;
+            Board(ink, Shapes.Box(x - 84, 156, x + 84, 414, 18));
+            ink.Dot(x, 262, 66, Palette.Paper.Lit(0.3f));
+            Motifs.Draw(ink, step.Motif, step.Color, x, 262, 1.06f);
+            Caption(ink, step.Words, x, 374, 74);
+            Number(ink, i, x - 68, 164);
+            if (i > 0)
+                Motifs.Draw(ink, "right", Palette.Gold, x - 96, 288, 0.34f);
+        }
+    }
+
+    static void Trail(Ink ink, Step[] steps)
+    {
+        const string Way = "M130,350 C230,350 250,250 350,250 C450,250 470,350 570,350";
+        ink.Line(Way, Palette.Amber, 30);
+        ink.Line(Way, Palette.Shine, 22);
+        foreach (var (i, step) in steps.Index())
+        {
+            var (x, y) = (130 + i * 220, i == 1 ? 240 : 340);
+            Board(ink, Shapes.Oval(x, y, 84));
+            Motifs.Draw(ink, step.Motif, step.Color, x, y - 4, 1.12f);
+            Caption(ink, step.Words, x, y + 96, 92);
+            Number(ink, i, x - 62, y - 62);
+        }
+    }
+
+    static void Rows(Ink ink, Step[] steps)
+    {
+        foreach (var (i, step) in steps.Index())
+        {
+            var (x, y) = (370 + i * 36, 196 + i * 118);
+            Board(ink, Shapes.Box(x, y - 50, x + 450, y + 50, 18));
+            Motifs.Draw(ink, step.Motif, step.Color, x + 82, y, 0.86f);
+            ink.Text(step.Words, x + 286, y, 42, Palette.Deep, room: 280);
+            Number(ink, i, x, y);
+        }
+    }
+
+    static void Board(Ink ink, SKPath shape)
+    {
+        using (ink.At(0, 8))
+            ink.Soft(shape, Palette.Night.Clear(0.45f), 8);
+        ink.Shape(shape, (Palette.White, Palette.Parchment), Palette.Amber, 4);
+    }
+
+    static void Caption(Ink ink, string words, float x, float y, float half)
+    {
+        ink.Box(x - half, y - 24, x + half, y + 24, 10, (Palette.Deep.Lit(0.1f), Palette.Deep));
+        ink.Text(words, x, y, half / 3, Palette.White, room: half * 2 - 10);
+    }
+
+    static void Number(Ink ink, int index, float x, float y)
+    {
+        ink.Shape(Shapes.Oval(x, y, 22), (Palette.Shine, Palette.Gold), Palette.Bark, 3);
+        ink.Text($"{index + 1}", x, y, 27, Palette.Bark, story: false);
     }
 }

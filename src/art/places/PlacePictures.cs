@@ -71,8 +71,8 @@ static partial class PlacePictures
         new("Story_Symbol_##", 256, 256, (i, n, book) => IconSprites.Emblem(i, n.Number)),
         new("Party_Rune_*#_02", 64, 64, (i, n, book) => Rune(i, n.Text, n.First)),
         new("Party_Rune_*#_##", 128, 128, (i, n, book) => Rune(i, n.Text, n.First)),
-        new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
-        new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Icons.Thing(i, "medal", Palette.OfKind(n.First))),
+        new("Item_MedalHunt_##_01", 64, 64, (i, n, book) => Medal(i, n.First)),
+        new("Item_MedalHunt_##_##", 128, 128, (i, n, book) => Medal(i, n.First)),
         Thing("Main_Icon13_graduate", "trophy", Palette.Gold, 256),
 
         // Built-in stand-ins.
@@ -84,6 +84,14 @@ static partial class PlacePictures
 
         // Walls and floors of the home room.
     ];
+
+    static void Medal(Ink ink, int number) => Icons.Thing(ink, inner =>
+    {
+        string[] signs = ["plaque", "leaf", "flame", "moon", "fish"];
+        Motifs.Draw(inner, "medal", Palette.OfKind(number));
+        inner.Dot(50, 64, 23, Palette.Parchment);
+        Motifs.Draw(inner, signs[(number + 4) % signs.Length], Palette.OfKind(number), 50, 64, 0.42f);
+    });
 
     /// <summary>What belongs into a folder when no rule knows the name.</summary>
     public static PictureRule ForFolder(string folder)

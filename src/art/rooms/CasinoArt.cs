@@ -10,6 +10,8 @@ sealed class CasinoArt : ArtRoom
     public override SpriteRule[] Sprites =>
     [
         SpriteRule.Coin("Main_Icon01_Coin04_##", "dice", Palette.Gold, Palette.Red),
+        SpriteRule.Coin("Casino_Cup01", "horse", Felt, Palette.Parchment),
+        SpriteRule.Coin("Casino_Cup##", "crown", Palette.Plum, Palette.Gold),
         new("Casino_Plate", 64, 64, 22, (i, n) => Plate(i, (Velvet.Shaded(0.45f), Velvet.Shaded(0.75f)), Palette.Gold, 2.5f)),
         new("Casino_Felt", 64, 64, 22, (i, n) => Plate(i, (Felt, Felt.Shaded(0.45f)), Palette.Amber, 5)),
         new("Casino_Button", 64, 64, 22, (i, n) => Plate(i, (Palette.White, Palette.Silver), Palette.Steel, 4)),

@@ -50,6 +50,10 @@ static partial class Gallery
                 }
             }
         }
+        if (arguments["--opened"] is not { } lists)
+            return;
+        OpenedTemplates.Write(lists, "gallery");
+        OpenedTemplates.TellUnopened(lists);
     }
 
     internal static Exhibit Named(string name) => All.First(exhibit => exhibit.Name == name);

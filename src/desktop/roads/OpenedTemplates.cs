@@ -16,6 +16,6 @@ static class OpenedTemplates
         var opened = Directory.CreateDirectory(folder).EnumerateFiles("*.txt").SelectMany(static list => File.ReadLines(list.FullName));
         var unopened = Templates.Paths.Except(opened, StringComparer.OrdinalIgnoreCase).ToList();
         unopened.ForEach(Console.WriteLine);
-        Console.WriteLine($"No road opened these {unopened.Count} of {Templates.Paths.Count()} templates");
+        Console.WriteLine($"Nothing opened these {unopened.Count} of {Templates.Paths.Count()} templates");
     }
 }

@@ -13,10 +13,15 @@ public static class Likeness
         return !world.MaterialCards.TryGetValue(id, out var card) ? null
             : new(card.Row.name, card.List == "chararein" ? (Job)card.Row.jobtype : Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
             {
-                "chararein" => "book",
-                "charalb" => "medal",
-                "reinforce" => "rune",
-                _ => world.Weapons.GetValueOrDefault(world.Evolutions[id].evol_dst)?.model ?? "swords",
+                "chararein" => card.Row.rarity switch { <= 2 => "book", <= 4 => "tome", _ => "openBook" },
+                "charalb" => $"knot{Math.Clamp(card.Row.rarity, 1, 5)}",
+                "reinforce" => card.Row.rarity switch { <= 2 => "whetstone", 3 => "swordWhetstone", _ => "fineWhetstone" },
+                _ => WeaponOn(world, world.Evolutions[id], card.Row.rarity),
             });
     }
+
+    static string WeaponOn(GameWorld world, EvolutionRow card, int rarity) =>
+        world.Weapons.GetValueOrDefault(card.evol_dst)?.model is not { } model ? "swords"
+        : card.material == 0 ? model
+        : model + (rarity <= 2 ? WeaponLooks.Scrap : WeaponLooks.Blank);
 }

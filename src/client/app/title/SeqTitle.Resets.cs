@@ -81,8 +81,8 @@ public sealed partial class SeqTitle
         }
         foreach (var page in new[] { "Manage", "Notice" })
             Delete("FriendSort_" + page, "_SortType", "_OrderType", "_LeaderType");
-        Delete("DestinyShopFilter_", "Arcana", "Home", "BattleHome");
-        LocalSettings.Delete("TargetCardFilter4_Sell");
+        DestinyFilter.DeletePlayerPrefs();
+        PanelSell.DeletePlayerPrefs();
 
         static void Delete(string start, params ReadOnlySpan<string> ends)
         {

@@ -7,11 +7,10 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
 
     [Ui] Label _labelAlchemyCount, _labelNeedGoldNum, _labelCurrentGoldNum;
     [Ui] Grid _materialGrid;
-    [Ui] Button[] _lessButtons, _moreButtons;
+    [Ui] CountStepper _stepper;
 
     readonly List<AlchemyRecipeMaterial> _materialList = [];
     Action<int>? _updateAlchemyTopInfoCallback, _finishCallback;
-    int _selectedCount, _maxCnt;
     long _needGold, _currentGold;
     bool _isGoldEvent, _isAccepted;
 
@@ -25,8 +24,8 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
         _materialGrid.Reposition();
         _currentGold = DataManager.user.player!.money;
         var affordable = needGold < 1 ? MaxAlchemyNum : _currentGold / needGold;
-        _maxCnt = (int)Math.Clamp(_materialList.Select(line => line.MaxAlchemyNum).Append(affordable).Min(), 1, MaxAlchemyNum);
-        UpdateCount(1);
+        var most = (int)Math.Clamp(_materialList.Select(line => line.MaxAlchemyNum).Append(affordable).Min(), 1, MaxAlchemyNum);
+        _stepper.Begin(most, () => !IsPlayingTween, UpdateCount);
     }
 
     protected override void Ok() => Answer(isAccepted: true);
@@ -36,7 +35,7 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
     {
         base.TweenFinishClose();
         if (_isAccepted)
-            _finishCallback?.Invoke(_selectedCount);
+            _finishCallback?.Invoke(_stepper.Count);
         else
             _updateAlchemyTopInfoCallback?.Invoke(1);
     }
@@ -52,29 +51,13 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
         Dismiss(destroy: false);
     }
 
-    void OnTouchDec() => Step(_selectedCount - 1);
-    void OnTouchInc() => Step(_selectedCount + 1);
-    void OnTouchReset() => Step(1);
-    void OnTouchMax() => Step(_maxCnt);
-
-    void Step(int count)
-    {
-        if (IsPlayingTween)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        UpdateCount(count);
-    }
-
     void UpdateCount(int count)
     {
-        _selectedCount = count;
         var unit = DataManager.item.GetUnit((int)ItemCode.GOLD);
         _materialList.ForEach(line => line.UpdateNeedMaterialNum(count));
         _labelNeedGoldNum.Text = $"{_needGold * count:N0}{unit}".Tinted(WkitFontColorTag.yellow, _isGoldEvent);
         _labelCurrentGoldNum.Text = $"{_currentGold:N0}{unit}";
-        (_labelAlchemyCount.Text, _labelAlchemyCount.Color) = ($"{count}", count < _maxCnt ? Color.White : new(1, 0, 0));
-        Array.ForEach(_lessButtons, button => button.IsEnabled = count > 1);
-        Array.ForEach(_moreButtons, button => button.IsEnabled = count < _maxCnt);
+        (_labelAlchemyCount.Text, _labelAlchemyCount.Color) = ($"{count}", _stepper.IsAtMost ? new(1, 0, 0) : Color.White);
         _updateAlchemyTopInfoCallback?.Invoke(count);
     }
 }

@@ -8,6 +8,8 @@ public sealed class PanelMissionInformation : Component
     /// <summary>From here on only what is complete or starred gets a line of its own.</summary>
     const int MostLines = 3;
 
+    const float LineWidth = 376, LineHeight = 66, HeaderHeight = 84;
+
     [Ui] MissionInformation[] _missionArray;
 
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
@@ -33,6 +35,7 @@ public sealed class PanelMissionInformation : Component
 
     IEnumerator Show(List<MissionDisplayManager.DigestData> lines, int fullCount)
     {
+        Arrange();
         var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
         foreach (var line in own)
         {
@@ -46,6 +49,14 @@ public sealed class PanelMissionInformation : Component
         while (FreeSlot is null)
             yield return null;
         FreeSlot.SetDataEtc(fullCount - own.Count);
+    }
+
+    // A battle's result has no header, and the party's experience stands where the column would be.
+    void Arrange()
+    {
+        var (columns, top) = InterfaceManager.Get() ? (2, HeaderHeight) : (1, 0);
+        foreach (var (at, slot) in _missionArray.Index())
+            slot.Object.LocalPosition = new(at % columns * LineWidth, top - at / columns * LineHeight, 0);
     }
 
     MissionInformation? FreeSlot => Array.Find(_missionArray, static slot => !slot.IsPlaying);

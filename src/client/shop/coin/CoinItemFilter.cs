@@ -18,7 +18,15 @@ public sealed class CoinItemFilter : Component
     public void SetText(DispType type)
     {
         Object.Active = type != DispType.None;
-        var (comesBack, left) = (type == DispType.ResetSoldout && (_endTime == 0 || _resetTime < _endTime), _resetTime - DataManager.getServerTime());
-        _reason.Text = Reasons[(int)type] + (!comesBack ? "" : left > 0 ? $"\n還剩{Duration(left)}重置" : "\n請刷新商店");
+        _reason.Text = Reasons[(int)type];
+        if (type == DispType.ResetSoldout && (_endTime == 0 || _resetTime < _endTime))
+            UpdateResetText();
+    }
+
+    /// <summary>A second line, for a product that will be back.</summary>
+    void UpdateResetText()
+    {
+        var left = _resetTime - DataManager.getServerTime();
+        _reason.Text += left > 0 ? $"\n還剩{Duration(left)}重置" : "\n請刷新商店";
     }
 }

@@ -3,15 +3,14 @@ namespace Veylorn;
 /// <summary>Asks for a year and a month, each on a drum. None can be chosen that is yet to come.</summary>
 public sealed class PanelAgeAttestation : DialogBase
 {
-    const int YEAR_START = 1900, Months = 12;
+    const int YEAR_START = 1900, MONTH_START = 1, MONTH_END = 12;
 
     [Ui] Label _txtMessage, _txtButtonSelect1, _txtButtonSelect2;
 
     Action<(int Year, int Month)?>? _callback;
     DrumRoll? _drum;
-    int _year, _month;
-
-    static DateTime Today => DataManager.getDateTime(DataManager.getServerTime());
+    List<string> _yearList = [], _monthList = [];
+    int _nowYear, _nowMonth, _curYearIdx, _curMonthIdx;
 
     public static PanelAgeAttestation? Create(SceneObject? parent) => Create<PanelAgeAttestation>("2D/Prefab/Common/Panel_AgeAttestation", parent);
 
@@ -19,11 +18,13 @@ public sealed class PanelAgeAttestation : DialogBase
     public void SetCommonDrumDialog(Action<(int Year, int Month)?> callback, string message, (int Year, int Month) birth)
     {
         (_callback, _txtMessage.Text) = (callback, message);
-        Show(birth.Year, birth.Month);
+        (_nowYear, _nowMonth, _) = DataManager.getDateTime(DataManager.getServerTime());
+        (_yearList, _monthList) = (Choices(YEAR_START, _nowYear, "年"), Choices(MONTH_START, MONTH_END, "月"));
+        Show(birth.Year - YEAR_START, birth.Month - MONTH_START);
         BringIn();
     }
 
-    protected override void Ok() => Answer((_year, _month), "SE_FIX");
+    protected override void Ok() => Answer((YEAR_START + _curYearIdx, MONTH_START + _curMonthIdx), "SE_FIX");
     protected override void Cancel() => Answer(null, "SE_CANCEL");
 
     protected override bool TakesBackKey => !_isPlayingTween && !_drum;
@@ -39,25 +40,29 @@ public sealed class PanelAgeAttestation : DialogBase
         callback(birth);
     }
 
-    void Show(int year, int month)
+    static List<string> Choices(int first, int last, string unit) => [.. Enumerable.Range(first, last - first + 1).Select(number => $"{number}{unit}")];
+
+    void Show(int yearIdx, int monthIdx)
     {
-        (_year, _month) = (year, year == Today.Year ? Math.Min(month, Today.Month) : month);
-        (_txtButtonSelect1.Text, _txtButtonSelect2.Text) = ($"{_year}年", $"{_month}月");
+        (_curYearIdx, _curMonthIdx) = (yearIdx, YEAR_START + yearIdx == _nowYear ? Math.Min(monthIdx, _nowMonth - MONTH_START) : monthIdx);
+        (_txtButtonSelect1.Text, _txtButtonSelect2.Text) = (_yearList[_curYearIdx], _monthList[_curMonthIdx]);
     }
 
-    void InputAgeAttestationYear() => Pick(YEAR_START, Today.Year, "年", _year, year => Show(year, _month));
-    void InputAgeAttestationMonth() => Pick(1, Months, "月", _month, month => Show(_year, month));
+    void InputAgeAttestationYear() => Pick(_yearList, _curYearIdx, CallSelectDrumYear);
+    void InputAgeAttestationMonth() => Pick(_monthList, _curMonthIdx, CallSelectDrumMonth);
+    void CallSelectDrumYear(int index) => Show(index, _curMonthIdx);
+    void CallSelectDrumMonth(int index) => Show(_curYearIdx, index);
 
-    void Pick(int first, int last, string unit, int chosen, Action<int> picked)
+    void Pick(List<string> choices, int chosen, Action<int> picked)
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         var drum = _drum = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object)!;
-        drum.Initialize([.. Enumerable.Range(first, last - first + 1).Select(number => $"{number}{unit}")], chosen - first, item =>
+        drum.Initialize([.. choices], chosen, item =>
         {
             SoundManager.GetSePlayer().PlaySE(item ? "SE_TOUCH" : "SE_CANCEL");
             drum.Dismiss(destroy: true);
             if (item)
-                picked(first + item.GetIndex());
+                picked(item.GetIndex());
         });
         drum.BringIn();
     }

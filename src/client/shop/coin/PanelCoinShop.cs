@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>Where spirit stones and plans are sold. Any screen opens it over itself, for one kind of product.</summary>
 public sealed partial class PanelCoinShop : DialogBase
 {
-    public enum PanelState { Open, Close, CheckItem, ShopError, Select, Purchasing, EndPurchase }
+    public enum PanelState { Open, Close, CheckItem1, CheckItem2, ShopError, Select, Purchasing, EndPurchase }
 
     [Ui] ScrollView _panelItemList;
     [Ui] Table _listRoot;
@@ -19,7 +19,7 @@ public sealed partial class PanelCoinShop : DialogBase
     VipBonusType _bonusType;
     Action? _closeCallback;
     SceneObject? _parent;
-    string _closeCallBackFunc = "";
+    string _closeCallBackFunc = "", _linkHelpUrl = "", _linkHelpTitle = "";
     PanelCommonDialog? _commonDialog;
     PanelWebDialog? _panelWebWindow;
     float _curBgmVolume, _pleaseWaitTimer;
@@ -86,7 +86,7 @@ public sealed partial class PanelCoinShop : DialogBase
 
     protected override void OnFrame()
     {
-        if (_state == PanelState.CheckItem)
+        if (_state is PanelState.CheckItem1 or PanelState.CheckItem2)
             _pleaseWait.Alpha = Math.Min(1, MathF.Abs(MathF.Cos(2 * (_pleaseWaitTimer += Time.RealDelta))) + 0.3f);
         else if (!_panelWebWindow && !_commonDialog && _ageAttestation.IsNone && SequenceManager.PollBackButton(this))
             Close();
@@ -103,9 +103,11 @@ public sealed partial class PanelCoinShop : DialogBase
 
     IEnumerator CheckItem()
     {
-        _state = PanelState.CheckItem;
+        _state = PanelState.CheckItem1;
         SequenceManager.ShowProgressIcon(true);
-        yield return StoreCatalog.Load(force: false);
+        yield return StoreCatalog.WaitServerList(force: false);
+        _state = PanelState.CheckItem2;
+        yield return StoreCatalog.WaitPurchase();
         SequenceManager.ShowProgressIcon(false);
         _pleaseWait.Object.Active = false;
         _items = [.. StoreCatalog.Products.Where(row => row.login_bonus_type == _bonusType).Select(StoneShopInfo.Of)];
@@ -129,6 +131,7 @@ public sealed partial class PanelCoinShop : DialogBase
         var fullPlan = StoreCatalog.Products.LastOrDefault(row => row.login_bonus_type == GetVipBonusTypeBase(_bonusType));
         (_state, _isUpdate, _selectedIdx, _helpButton.Active, _scrollBar.Active) = (PanelState.Select, true, -1, isPlan, !isPlan);
         _panelItemList.Object.Active = !isPlan;
+        (_linkHelpUrl, _linkHelpTitle) = IsPass ? (daNavigation.VipPassHelpUrl, daNavigation.VipPassHelpTitle) : (daNavigation.RoyalPlanHelpUrl, daNavigation.RoyalPlanHelpTitle);
         foreach (var (index, item) in _items.Index())
         {
             if (item.IsTrial() && fullPlan is not null)
@@ -150,9 +153,9 @@ public sealed partial class PanelCoinShop : DialogBase
 
     void CallHelp()
     {
-        var (page, title) = IsPass ? (daNavigation.VipPassHelpUrl, daNavigation.VipPassHelpTitle) : (daNavigation.RoyalPlanHelpUrl, daNavigation.RoyalPlanHelpTitle);
+        var address = DataAccessor.getWebURL2($"{_linkHelpUrl}?v={DataManager.getServerTime()}");
         if (!_panelWebWindow)
-            _panelWebWindow = MapCommonUtil.CreateWeb(Object, title, DataAccessor.getWebURL2($"{page}?v={DataManager.getServerTime()}"), null, alwaysHideGoBackButton: false);
+            _panelWebWindow = MapCommonUtil.CreateWeb(Object, _linkHelpTitle, address, null, alwaysHideGoBackButton: false);
     }
 
     void OnTapPaymentRule()

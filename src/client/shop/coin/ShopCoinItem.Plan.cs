@@ -18,14 +18,13 @@ public sealed partial class ShopCoinItem
 
     void SetLoginBonusInfo(StoneShopInfo plan)
     {
-        var verb = plan.IsVipPass() ? "購買" : "加入";
         if (plan.IsVipPass())
             _royalPlanVipInfoArea?.SetShopInfo(plan);
         else if (UtilLoginBonus.IsJoinRewardsRoyalPlan(plan.login_bonus_type))
             ShowJoinRewards(plan.join_bonus_item_list);
-        _loginBonusItemButtonLabel?.Text = $"{plan.price}中{verb}{plan.name}";
+        _loginBonusItemButtonLabel?.Text = plan.IsVipPass() ? $"{plan.price}中購買{plan.name}" : $"{plan.price}中加入{plan.name}";
         if (plan.login_bonus_item is { } daily)
-            ShowDailyGift(daily, plan.login_bonus_days, verb);
+            ShowDailyGift(daily, plan.login_bonus_days, verb: plan.IsVipPass() ? "購買" : "加入");
         _attentionLabel?.Text = "※沒有自動更新。" + (plan.IsTrial() && plan.OriginalPrice != "" ? "下次購買價格為" + plan.OriginalPrice : "");
 
         var isContinued = UtilLoginBonus.GetVipLoginBonus(plan.login_bonus_type) is { } running && running.IsShowLeftDays() && running.isInBeforeEndAlertPeriod()

@@ -80,12 +80,19 @@ public sealed partial class ShopCoinItem : Component
 
     void SetBaseColor(Look look)
     {
+        SetBase(look);
+        SetFontColors(look);
+    }
+
+    void SetBase(Look look)
+    {
         if (_spriteBase)
             _spriteBase.SpriteName = _btnItem.NormalSprite = look.Sprite;
         _titleBase?.Color = look.Title;
         _saleCommentDateBase?.Color = look.Date;
-        _itemPrice?.Color = look.Price;
     }
+
+    void SetFontColors(Look look) => _itemPrice?.Color = look.Price;
 
     void SetSaleInfo()
     {

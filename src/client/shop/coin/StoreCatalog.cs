@@ -10,14 +10,18 @@ static class StoreCatalog
         (DataManager.shop.purchase?.list ?? []).Where(static row => row.IsTrial() || PurchaseDelegate.GetTitle(row.id) is not null);
 
     /// <summary>Always ends. Without an answer the list is the one held, or none.</summary>
-    public static IEnumerator Load(bool force)
+    public static IEnumerator WaitServerList(bool force)
     {
-        if (force || !IsCurrent)
-        {
-            var isAnswered = false;
-            DataManager.accessor.checkStoneList(_ => isAnswered = true);
-            yield return Wait.For(() => isAnswered);
-        }
+        if (!force && IsCurrent)
+            yield break;
+        var isAnswered = false;
+        DataManager.accessor.checkStoneList(_ => isAnswered = true);
+        yield return Wait.For(() => isAnswered);
+    }
+
+    /// <summary>Always ends: without a network the store would never answer, so it is not asked.</summary>
+    public static IEnumerator WaitPurchase()
+    {
         if (DataManager.shop.purchase is not { } held || !NativePlugin.IsConnectNetwork())
             yield break;
         PurchaseDelegate.DownloadProducts(held.GetItems());

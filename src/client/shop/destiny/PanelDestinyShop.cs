@@ -4,6 +4,7 @@ namespace Veylorn;
 public sealed class PanelDestinyShop : ShopScene
 {
     const string SortOffSpriteName = "Com_Button02_Normal06", SortOnSpriteName = "Com_Button02_Normal05";
+    const string _bgBundlePath = "Shop", _bgTextureName = "DestinyShopBG_01", _characterTextureName = "cha_2d_wholeLong_80592";
 
     [Ui] SceneObject _nullShop;
     [Ui] Picture _bgTexture;
@@ -25,10 +26,10 @@ public sealed class PanelDestinyShop : ShopScene
     IEnumerator Open()
     {
         SoundManager.GetBgmPlayer().Play("BGM_MENU");
-        _character.Initialize(Object, "cha_2d_wholeLong_80592");
+        _character.Initialize(Object, _characterTextureName);
         _itemAccessor.CreateAllItemList();
         ShowFilterState();
-        yield return Load(_bgTexture, "Shop", "DestinyShopBG_01");
+        yield return Load(_bgTexture, _bgBundlePath, _bgTextureName);
         DP_RESULT? result = null;
         if (!DataManager.destinyShop.CheckToUpdate(answer => result = answer))
             result = DP_RESULT.OK;
@@ -49,7 +50,7 @@ public sealed class PanelDestinyShop : ShopScene
 
     void ShowFilterState()
     {
-        _filterButton.NormalSprite = DestinyFilter.Load().IsApplied ? SortOnSpriteName : SortOffSpriteName;
+        _filterButton.NormalSprite = DestinyFilter.Load().HasAnyFilterApplied ? SortOnSpriteName : SortOffSpriteName;
         _filterButton.UpdateColor();
     }
 

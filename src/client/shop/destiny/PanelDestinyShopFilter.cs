@@ -27,12 +27,17 @@ public sealed class PanelDestinyShopFilter : DialogBase
         _homes = _groups.Add(FilterTexts.Home, DataManager.home.GetAllIndexNameList(), columns: 4);
         _homes.ShowSwitch(FilterTexts.BattleHome);
 
-        var stored = Load();
-        foreach (var group in _ticks)
-            group.Buttons.SetButtonEnable(stored.Ticks);
-        _homes.Buttons.SetButtonEnable(stored.Homes);
-        _homes.IsSwitchedOn = stored.WithBattleHome;
+        InitFilterSettings();
         _groups.AdjustWindowSize();
+    }
+
+    void InitFilterSettings()
+    {
+        var ticks = LoadArcanaFilterSetting();
+        foreach (var group in _ticks)
+            group.Buttons.SetButtonEnable(ticks);
+        _homes.Buttons.SetButtonEnable(LoadHomeFilterSetting());
+        _homes.IsSwitchedOn = LoadBattleHomeFilterSetting();
     }
 
     protected override void Ok()

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>The destiny shop's tabs, and the offers of the chosen one that pass the filter.</summary>
 public sealed class PanelDestinyShopList : Component
 {
-    const string NoOffers = "沒有可交換的角色";
+    const string NoOffers = "沒有可交換的角色", _tabBGTextureBundleName = "Shop";
 
     /// <summary>By the tab's id, from 1.</summary>
     static readonly string[] _tabBGTextureNameList = ["DestinyShop_Tab_01", "DestinyShop_Tab_02"];
@@ -21,21 +21,29 @@ public sealed class PanelDestinyShopList : Component
 
     public void Initialize(SceneObject owner, CardResourceManager cardResourceManager)
     {
-        (_owner, _cardResourceManager, _tabs) = (owner, cardResourceManager, DataManager.destinyShop.GetShopInfos() ?? []);
+        (_owner, _cardResourceManager) = (owner, cardResourceManager);
+        CreateItemList();
+    }
+
+    public void ExecFilter() => ReLoadList(_selectedTabNO);
+
+    void CreateItemList()
+    {
+        _tabs = DataManager.destinyShop.GetShopInfos() ?? [];
         foreach (var (slot, tab) in _tabList.Zip(_tabs))
         {
             slot.Object.Active = true;
             slot.Object.GetBelow<Label>()!.Text = tab.tabName;
-            slot.LoadTextureFromBundle("Shop", _tabBGTextureNameList.ElementAtOrDefault(tab.tabID - 1) ?? _tabBGTextureNameList[0]);
+            slot.LoadTextureFromBundle(_tabBGTextureBundleName, _tabBGTextureNameList.ElementAtOrDefault(tab.tabID - 1) ?? _tabBGTextureNameList[0]);
         }
-        ExecFilter();
+        ReLoadList(_selectedTabNO);
     }
 
-    public void ExecFilter()
+    void ReLoadList(int tabNO)
     {
+        _selectedTabNO = tabNO;
         var offers = Array.FindAll(_tabs.ElementAtOrDefault(_selectedTabNO)?.itemList ?? [], static offer => offer.price >= 0);
-        var filter = DestinyFilter.Load();
-        var shown = Array.FindAll(offers, offer => filter.Passes(offer.id));
+        var shown = DestinyFilter.Load().ExecuteFiliter(offers);
         foreach (var (index, slot) in _tabList.Index())
             slot.Color = index == _selectedTabNO ? Color.White : Unchosen;
         _nullListInfoText.Text = offers.Length == 0 ? NoOffers : shown.Length == 0 ? "沒有該角色" : "";
@@ -49,7 +57,6 @@ public sealed class PanelDestinyShopList : Component
         if (index == _selectedTabNO)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _selectedTabNO = index;
-        ExecFilter();
+        ReLoadList(index);
     }
 }

@@ -13,7 +13,9 @@ public sealed class PanelExchangeShop : ShopScene
 
     PanelExchangeListBase? _exchangeListBase;
     PanelCommonDialog? _commonDialog;
+    int _selectedPointTypeId;
     bool _isNeedPlayVoice;
+    string _errorMessage = "";
 
     static daExchangeShop Shop => DataManager.exchangeShop;
 
@@ -30,53 +32,61 @@ public sealed class PanelExchangeShop : ShopScene
 
     IEnumerator Open()
     {
-        (var pointType, Shop.ShopStartPointTypeId) = (Shop.ShopStartPointTypeId, 0);
+        (_selectedPointTypeId, Shop.ShopStartPointTypeId) = (Shop.ShopStartPointTypeId, 0);
         _isNeedPlayVoice = SequenceManager.GetLastSequenceName() != "Reward";
         _sceneName.Initialize(CommonSceneName.SceneMode.MopUp, "交換所");
-        DP_RESULT? result = DP_RESULT.OK;
-        if (Shop.IsExchangeShopOpen())
+        yield return EventCheck();
+        yield return DispBase();
+        if (_errorMessage != "")
         {
-            result = null;
-            DataManager.accessor.getExchangeShopData(answer => result = answer);
-            yield return Wait.For(() => result is not null);
-            SoundManager.GetBgmPlayer().Play(Shop.GetShopBgm());
-        }
-        yield return LoadBase();
-        SequenceManager.FinishTransition();
-        SetTouchFilter(false);
-        if (result != DP_RESULT.OK)
-        {
-            TellAndLeave($"連線發生錯誤 (err:{result})");
+            TellAndLeave(_errorMessage);
             yield break;
         }
         CreateBars(PanelCommonMoney.CommonMoneyType.Exchange);
-        if (Shop.IsExchangeShopOpen() && pointType < 1 && LocalSettings.GetInt(ExchangeSelectPrefName) != DataManager.gameinfo.cover!.cover_id)
-        {
-            var dialog = ExchangeSelectDialog.Create(_nullCommonDialog)!;
-            dialog.BringIn(chosen => pointType = chosen);
-            FinishCharaAppear();
-            yield return Wait.For(() => !dialog);
-        }
+        if (Shop.IsExchangeShopOpen() && _selectedPointTypeId < 1 && LocalSettings.GetInt(ExchangeSelectPrefName) != DataManager.gameinfo.cover!.cover_id)
+            yield return SelectDialog();
         if (Shop.IsExchangeShopOpen())
-            DispStart(pointType);
+            DispStart();
         else
             TransitionEventFinished();
     }
 
-    IEnumerator LoadBase()
+    /// <summary>A closed exchange has nothing to fetch; its scene shows the default pictures.</summary>
+    IEnumerator EventCheck()
+    {
+        if (!Shop.IsExchangeShopOpen())
+            yield break;
+        DP_RESULT? result = null;
+        DataManager.accessor.getExchangeShopData(answer => result = answer);
+        yield return Wait.For(() => result is not null);
+        SoundManager.GetBgmPlayer().Play(Shop.GetShopBgm());
+        _errorMessage = result == DP_RESULT.OK ? "" : $"連線發生錯誤 (err:{result})";
+    }
+
+    IEnumerator SelectDialog()
+    {
+        var dialog = ExchangeSelectDialog.Create(_nullCommonDialog)!;
+        dialog.BringIn(chosen => _selectedPointTypeId = chosen);
+        FinishCharaAppear();
+        yield return Wait.For(() => !dialog);
+    }
+
+    IEnumerator DispBase()
     {
         var isThere = DataManager.file.isServerFileExists(daExchangeShop.BackgroundBundlePath, Shop.GetBackgroundBundleName());
         ShowKeeper(_character, Object);
         yield return Load(_background, daExchangeShop.BackgroundBundlePath, isThere ? Shop.GetBackgroundBundleName() : daExchangeShop.DefaultBackgroundBundleName);
         yield return Wait.For(() => _character.IsReady);
+        SequenceManager.FinishTransition();
+        SetTouchFilter(false);
     }
 
-    void DispStart(int pointType)
+    void DispStart()
     {
         _exchangeInfoTerm.Text = $"{DataManager.getDateTime(DataManager.gameinfo.cover!.dist_end):MM月dd日 HH':'mm} 止";
         _exchangeListBase = Resources.Instantiate<PanelExchangeListBase>("2D/Prefab/ExchangeShop/Panel_ExchangeListBase", _nullListBase)!;
         _exchangeListBase.Initialize(Object);
-        _exchangeListBase.BringIn(pointType);
+        _exchangeListBase.BringIn(_selectedPointTypeId);
         _character.BringIn(skipAnimation: false);
     }
 

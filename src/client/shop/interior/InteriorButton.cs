@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>A tab, a group or a piece in the furniture window.</summary>
 public sealed class InteriorButton : Component
 {
+    const string InteriorTypeIconName = "Hea_BtnIcon_";
+    const string InteriorGoodsNormalSpriteName = "Com_Button02_Normal06", InteriorGoodsTouchedSpriteName = "Com_Button02_Normal07";
+
     [Ui] Button _button;
     [Ui] Label _title;
     [Ui] SceneObject _nullNewMark;
@@ -14,7 +17,7 @@ public sealed class InteriorButton : Component
 
     public void SetTypeInfo(int tab, bool isSelected, bool hasNew, Action onTouch)
     {
-        _typeIcon?.SpriteName = $"Hea_BtnIcon_{tab + 1:D2}";
+        _typeIcon?.SpriteName = $"{InteriorTypeIconName}{tab + 1:D2}";
         Show(InteriorDefine.SetTypeNames[tab], isSelected ? "Com_tab02" : "Com_tab01", hasNew, onTouch);
     }
 
@@ -30,7 +33,7 @@ public sealed class InteriorButton : Component
         ShowMarks(entry);
     }
 
-    static string RowSprite(bool isSelected) => isSelected ? "Com_Button02_Normal07" : "Com_Button02_Normal06";
+    static string RowSprite(bool isSelected) => isSelected ? InteriorGoodsTouchedSpriteName : InteriorGoodsNormalSpriteName;
 
     void Show(string title, string sprite, bool hasNew, Action onTouch)
     {
@@ -44,7 +47,7 @@ public sealed class InteriorButton : Component
         _nullTimeOut?.Active = entry is { isTimeOut: true, IsSoldOut: false };
         _nullBudge?.Active = entry is { RaisesRank: true };
         _nullRarityDeco?.Active = entry?.Info.rarity > InteriorDefine.LowestRarity;
-        _timelimit?.Text = entry is { IsTimed: true } ? DataManager.GetTimeText4(entry.Offer!.end) + "為止！" : "";
+        _timelimit?.Text = entry is { IsTimed: true } ? DataManager.GetTimeText4(entry.shopInfo!.end) + "為止！" : "";
     }
 
     void OnTouch()

@@ -1,20 +1,23 @@
 namespace Veylorn;
 
 /// <summary>A piece in one of the furniture lists. What the player owns of it and the time are looked up anew, so it is never out of date.</summary>
-/// <param name="Offer">Null in the list of what is owned.</param>
-public sealed record InteriorEntry(HeadquartersInteriorGroup Group, HeadquartersInteriorInfo Info, HeadquartersInteriorShop? Offer)
+/// <param name="shopInfo">Null in the list of what is owned.</param>
+public sealed record InteriorEntry(HeadquartersInteriorGroup Group, HeadquartersInteriorInfo Info, HeadquartersInteriorShop? shopInfo)
 {
     static int Now => DataManager.getServerTime();
 
+    /// <summary>One piece may be in several offers, so the shop goes by those.</summary>
+    public int Id => shopInfo?.pid ?? Info.id;
+
     /// <summary>Negative for a kind that no tab shows.</summary>
     public int Tab => Group.type is >= 0 and < InteriorDefine.SetType.Max ? InteriorDefine.SetTypeDisplayIndices[(int)Group.type] : -1;
-    public int ownedCount => DataManager.headquarters.userInterior.GetHeadquarterInteriorInfo(Offer?.id ?? Info.id)?.val ?? 0;
-    public bool IsTimed => Offer is { end: >= 0 };
-    public bool isTimeOut => IsTimed && Offer!.end < Now;
-    public bool IsSoldOut => Offer is not null && ownedCount >= Info.limit;
+    public int ownedCount => DataManager.headquarters.userInterior.GetHeadquarterInteriorInfo(shopInfo?.id ?? Info.id)?.val ?? 0;
+    public bool IsTimed => shopInfo is { end: >= 0 };
+    public bool isTimeOut => IsTimed && shopInfo!.end < Now;
+    public bool IsSoldOut => shopInfo is not null && ownedCount >= Info.limit;
     public bool isAvailable => !IsSoldOut && !isTimeOut;
-    public bool hasNew => Offer is not null && HeadquartersManager.IsInteriorDispNewIcon(Offer, Now, ownedCount);
-    public bool RaisesRank => Offer is not null && isAvailable && DataManager.headquarters.home is { IsRankMax: false } home && Info.growth_pt >= home.NextGrowthPoint;
+    public bool hasNew => shopInfo is not null && HeadquartersManager.IsInteriorDispNewIcon(shopInfo, Now, ownedCount);
+    public bool RaisesRank => shopInfo is not null && isAvailable && DataManager.headquarters.home is { IsRankMax: false } home && Info.growth_pt >= home.NextGrowthPoint;
 
     /// <summary>The offers that have begun.</summary>
     public static List<InteriorEntry> OnSale()
@@ -30,8 +33,8 @@ public sealed record InteriorEntry(HeadquartersInteriorGroup Group, Headquarters
             if (DataManager.headquartersInterior.GetInterior(offer.group_id, offer.variation_id) is { } info)
                 entries.Add(new(group, info, offer));
             else
-                DebugUtils.LogError("マスターと一致しないインテリアショップデータ："
-                    + $"tab_id:{offer.tab_id}, pid:{offer.pid}, id:{offer.id}, group_id:{offer.group_id}, variation_id:{offer.variation_id}");
+                DebugUtils.LogError(
+                    $"マスターと一致しないインテリアショップデータ：tab_id:{offer.tab_id}, pid:{offer.pid}, id:{offer.id}, group_id:{offer.group_id}, variation_id:{offer.variation_id}");
         }
         return entries;
     }

@@ -16,17 +16,19 @@ public abstract class PanelInteriorBase : Component
     protected PanelInteriorWindow _window;
     protected SceneObject _nullCommonDialog;
     protected PanelCommonDialog? _commonDialog;
+    protected InteriorEntry? _selectedInteriorInfo;
 
     IGrouping<HeadquartersInteriorGroup, InteriorEntry>[] _groups = [];
     InteriorEntry[] _infoList = [];
     CharaModelWithRenderTexture? _viewer;
-    bool _isDescriptionSelected;
+    bool _isDesscriptionSelected;
 
     public List<InteriorEntry> Entries { get; set; } = [];
     public int Tab { get; private set; }
     public virtual bool IsDisplayDialog => _commonDialog;
 
-    protected InteriorEntry? Selected { get; private set; }
+    int SelectedGroupId => _selectedInteriorInfo?.Group.id ?? -1;
+    int SelectedLineupId => _selectedInteriorInfo?.Id ?? -1;
 
     /// <summary>Not while the window opens or closes.</summary>
     protected bool IsActive => _window.IsOpen() && !_window.IsPlayingTween;
@@ -40,20 +42,20 @@ public abstract class PanelInteriorBase : Component
     }
 
     /// <summary>Shows the lists as they were left, with what has been bought since.</summary>
-    public void Open() => CreateGroupList(keepPosition: Selected is not null);
+    public void Open() => CreateGroupList(keepPosition: _selectedInteriorInfo is not null);
 
     public void ChooseTab(int tab)
     {
         if (tab == Tab)
             return;
-        (Tab, Selected) = (tab, null);
+        (Tab, _selectedInteriorInfo) = (tab, null);
         CreateGroupList(keepPosition: false);
     }
 
     /// <summary>Shows the same rows again, as they stand now.</summary>
-    public virtual void Refresh()
+    public virtual void UpdateGroupLineupDisplay()
     {
-        if (!this || Selected is not { } entry)
+        if (!this || _selectedInteriorInfo is not { } entry)
             return;
         _groupList.ForceUpdateItems();
         _lineupList.ForceUpdateItems();
@@ -64,8 +66,8 @@ public abstract class PanelInteriorBase : Component
     {
         var info = entry.Info;
         _switchDescriptionButton.Active = info.text != "";
-        _isDescriptionSelected &= info.text != "";
-        (_nullInteriorInfo.Active, _descriptionLable.Text) = (!_isDescriptionSelected, _isDescriptionSelected ? info.text.Replace("\\n", "\n") : "");
+        _isDesscriptionSelected &= info.text != "";
+        (_nullInteriorInfo.Active, _descriptionLable.Text) = (!_isDesscriptionSelected, _isDesscriptionSelected ? info.text.Replace("\\n", "\n") : "");
         _sizeLable.Text = entry.Group.type switch
         {
             SetType.WallDesign or SetType.FloorDesign or SetType.FloorRug => "---",
@@ -82,27 +84,32 @@ public abstract class PanelInteriorBase : Component
 
     void CreateGroupList(bool keepPosition)
     {
-        _groups = [.. Entries.Where(entry => entry.Tab == Tab && (!entry.isTimeOut || entry == Selected)).GroupBy(static entry => entry.Group).OrderBy(static group => group.Key.id)];
-        (_nullContents.Active, _nullInteriorNone.Active) = (_groups.Length > 0, _groups.Length == 0);
+        _groups = MakeGroupList(Entries.Where(entry => entry.Tab == Tab && (!entry.isTimeOut || entry.Id == SelectedLineupId)));
+        SetNonInteriorDisplay(hideDetail: _groups.Length == 0);
         if (_groups.Length == 0)
             return;
         _groupList.Show<InteriorButton>(_groups.Length, (button, index) => button.SetGroupInfo(
-            _groups[index].Key, _groups[index].Key == Selected?.Group, _groups[index].Any(static entry => entry.hasNew), () => OnTouchInteriorGroup(index)), keepPosition);
-        CreateLineupList(Array.Find(_groups, group => group.Key == Selected?.Group) ?? _groups[0], keepPosition);
+            _groups[index].Key, _groups[index].Key.id == SelectedGroupId, _groups[index].Any(static entry => entry.hasNew), () => OnTouchInteriorGroup(index)), keepPosition);
+        CreateLineupList(Array.Find(_groups, group => group.Key.id == SelectedGroupId) ?? _groups[0], keepPosition);
     }
+
+    static IGrouping<HeadquartersInteriorGroup, InteriorEntry>[] MakeGroupList(IEnumerable<InteriorEntry> entries) =>
+        [.. entries.GroupBy(static entry => entry.Group).OrderBy(static group => group.Key.id)];
+
+    void SetNonInteriorDisplay(bool hideDetail) => (_nullContents.Active, _nullInteriorNone.Active) = (!hideDetail, hideDetail);
 
     /// <summary>What ends soon stands first, what is sold out last.</summary>
     void CreateLineupList(IEnumerable<InteriorEntry> group, bool keepPosition)
     {
         _infoList = [.. group.OrderBy(static entry => entry.IsSoldOut ? 2 : entry.IsTimed ? 0 : 1).ThenBy(static entry => entry.Info.variation_id)];
         _lineupList.Show<InteriorButton>(_infoList.Length,
-            (button, index) => button.SetItemInfo(_infoList[index], _infoList[index] == Selected, () => OnTouchInteriorGoods(index)), keepPosition);
-        Select(Array.Find(_infoList, entry => entry == Selected) ?? _infoList[0]);
+            (button, index) => button.SetItemInfo(_infoList[index], _infoList[index].Id == SelectedLineupId, () => OnTouchInteriorGoods(index)), keepPosition);
+        Select(Array.Find(_infoList, entry => entry.Id == SelectedLineupId) ?? _infoList[0]);
     }
 
     void OnTouchInteriorGroup(int index)
     {
-        if (!IsActive || _groups[index].Key == Selected?.Group)
+        if (!IsActive || _groups[index].Key.id == SelectedGroupId)
             return;
         _turntable.ResetTurning();
         CreateLineupList(_groups[index], keepPosition: false);
@@ -110,21 +117,21 @@ public abstract class PanelInteriorBase : Component
 
     void OnTouchInteriorGoods(int index)
     {
-        if (IsActive && _infoList[index] != Selected)
+        if (IsActive && _infoList[index].Id != SelectedLineupId)
             Select(_infoList[index]);
     }
 
     void Select(InteriorEntry entry)
     {
-        Selected = entry;
-        Refresh();
+        _selectedInteriorInfo = entry;
+        UpdateGroupLineupDisplay();
         _turntable.Show(_viewer, entry.Group.type, entry.Info.group_id, entry.Info.variation_id, CharaModelWithRenderTexture.CameraType.Default);
     }
 
     void OnTouchChangeDescription()
     {
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        _isDescriptionSelected = !_isDescriptionSelected;
-        Refresh();
+        _isDesscriptionSelected = !_isDesscriptionSelected;
+        UpdateGroupLineupDisplay();
     }
 }

@@ -10,13 +10,18 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
 
     /// <summary>The total, then each room that has the piece; they are shown in turn.</summary>
     readonly List<string> _counts = [];
-    float _shownFor;
+    int _shown;
+    float _labelChangeCount;
 
     protected override void OnFrame()
     {
-        if (_counts.Count > 1)
-            _usedInteriorLabel.Text = _counts[(int)((_shownFor += Time.Delta) / _labelChangeTimeMax) % _counts.Count];
+        if (_counts.Count > 1 && (_labelChangeCount += Time.Delta) >= _labelChangeTimeMax)
+            UpdateNextUsedInteriorLabel();
     }
+
+    void UpdateNextUsedInteriorLabel() => UpdateUsedInteriorLabel((_shown + 1) % _counts.Count);
+
+    void UpdateUsedInteriorLabel(int index) => (_shown, _labelChangeCount, _usedInteriorLabel.Text) = (index, 0, _counts[index]);
 
     protected override void DisplayInteriorInfo(InteriorEntry entry)
     {
@@ -29,12 +34,12 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
         for (var room = 1; room <= Rooms; room++)
             if (rooms?.GetInteriorSetNumByRoom(type, info.group_id, info.variation_id, room) is > 0 and var count)
                 _counts.Add($"({InteriorManager.GetRoomName(room)}:{count})");
-        (_usedInteriorLabel.Text, _shownFor) = (_counts[0], 0);
+        UpdateUsedInteriorLabel(0);
     }
 
     void OnTouchSubmit()
     {
-        if (!IsActive || Selected is not { Info: var info } || InteriorEditManager.Instance is not { } editor)
+        if (!IsActive || _selectedInteriorInfo is not { Info: var info } || InteriorEditManager.Instance is not { } editor)
             return;
         editor.SetEnable(true);
         editor.InteriorFirstSetting(info.group_id, info.variation_id);

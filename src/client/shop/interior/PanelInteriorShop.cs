@@ -7,6 +7,7 @@ namespace Veylorn;
 public sealed class PanelInteriorShop : PanelInteriorBase
 {
     const int Coin = (int)ItemCode.INTERIOR_COIN, ConditionProgressMinSpriteWidth = 26, ConditionProgressMaxSpriteWidth = 604;
+    const string ConditionProgressClearedSpriteName = "Main_Gauge01_Bar01", ConditionProgressDefaultSpriteName = "Main_Gauge01_Bar02";
     const float EndCheckSeconds = 0.2f;
 
     [Ui] Label _headquarterLvLable, _headquarterNextGrowthPtLable, _growthPtLable, _timeLimitLable, _conditionLable, _conditionProgressLable;
@@ -18,6 +19,8 @@ public sealed class PanelInteriorShop : PanelInteriorBase
     PanelHeadquartersRankUp? _rankUpDialog;
     float _timer;
     int _endedOffers;
+    /// <summary>As they were before the last purchase.</summary>
+    int _preRank, _preDailyCoin;
 
     public override bool IsDisplayDialog => base.IsDisplayDialog || _rankUpDialog;
 
@@ -25,17 +28,21 @@ public sealed class PanelInteriorShop : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        if ((_timer -= Time.Delta) > 0)
-            return;
+        if ((_timer -= Time.Delta) <= 0)
+            UpdateTimeOut();
+    }
+
+    void UpdateTimeOut()
+    {
         (_timer, var before, _endedOffers) = (EndCheckSeconds, _endedOffers, Entries.Count(static entry => entry.isTimeOut));
         if (_endedOffers != before)
-            Refresh();
+            UpdateGroupLineupDisplay();
     }
 
     protected override void DisplayInteriorInfo(InteriorEntry entry)
     {
         base.DisplayInteriorInfo(entry);
-        var (offer, coins, unit) = (entry.Offer!, DataManager.user.player?.GetItemNum(Coin) ?? 0, DataManager.item.GetUnit(Coin));
+        var (offer, coins, unit) = (entry.shopInfo!, DataManager.user.player?.GetItemNum(Coin) ?? 0, DataManager.item.GetUnit(Coin));
         _headquarterLvLable.Text = $"{Home.Rank:N0}";
         _headquarterLvLable.Object.Active = !HeadquartersRankInfo.DecideRankGradeLabel(_headquarterLvLables ?? []);
         (_headquarterNextGrowthPtLable.Text, _growthPtLable.Text) = ($"{Home.NextGrowthPoint:N0}pt", $"{entry.Info.growth_pt:N0}pt");
@@ -51,14 +58,15 @@ public sealed class PanelInteriorShop : PanelInteriorBase
         var isMet = DataManager.userRecord.IsConditionClear(offer, out var description, out var achieved, out var goal, out _);
         var share = isMet ? 1 : (float)achieved / Math.Max(1, goal);
         (_conditionLable.Text, _conditionProgressLable.Text, _nullConditionCleaMark.Active) = (description, $"達成度：{achieved:N0}/{goal:N0}", isMet);
-        (_conditionProgressSprite.Object.Active, _conditionProgressSprite.SpriteName) = (share > 0, isMet ? "Main_Gauge01_Bar01" : "Main_Gauge01_Bar02");
+        _conditionProgressSprite.Object.Active = share > 0;
+        _conditionProgressSprite.SpriteName = isMet ? ConditionProgressClearedSpriteName : ConditionProgressDefaultSpriteName;
         _conditionProgressSprite.Width = ConditionProgressMinSpriteWidth + (int)(share * (ConditionProgressMaxSpriteWidth - ConditionProgressMinSpriteWidth));
         return isMet;
     }
 
     void OnTouchSubmit()
     {
-        if (!IsActive || Selected is not { } entry)
+        if (!IsActive || _selectedInteriorInfo is not { } entry)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         if (!entry.RaisesRank || !IsCloseToBoxSizeLimit(CheckBoxSizeType.Before_BuyInterior))
@@ -84,38 +92,37 @@ public sealed class PanelInteriorShop : PanelInteriorBase
 
     void PurchaseInterior(InteriorEntry entry)
     {
-        if (!ShowCondition(entry.Offer!))
+        if (!ShowCondition(entry.shopInfo!))
         {
             _submitButton.IsEnabled = false;
             DealPurchaseError(DP_RESULT.ERR_INTERIORSHOP_CONDITION_UNREACHED);
             return;
         }
-        var (raisesRank, rank, dailyCoins) = (entry.RaisesRank, Home.Rank, Home.daily_coin_num);
+        (var raisesRank, _preRank, _preDailyCoin) = (entry.RaisesRank, Home.Rank, Home.daily_coin_num);
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.ExchangeInteriorShopItem(result =>
         {
             SequenceManager.ShowProgressIcon(false);
             if (this && result == DP_RESULT.OK)
-                TellBought(entry, raisesRank ? (rank, dailyCoins) : null);
+                TellBought(entry, raisesRank);
             else if (this)
                 DealPurchaseError(result);
-        }, entry.Offer!, 1);
+        }, entry.shopInfo!, 1);
     }
 
-    /// <param name="before">The rank that the purchase has left behind, if any, with its daily coins.</param>
-    void TellBought(InteriorEntry entry, (int Rank, int DailyCoins)? before)
+    void TellBought(InteriorEntry entry, bool isRankUp)
     {
         var growth = entry.Info.growth_pt > 0 ? $"\n\n獲得總部pt{red}{entry.Info.growth_pt:N0}pt{end}" : "";
         _commonDialog = PanelCommonDialog.Ask(_nullCommonDialog, $"{NameOf(entry)}\n購買完成！{growth}", _ =>
         {
-            if (before is var (rank, dailyCoins))
+            if (isRankUp)
             {
                 _rankUpDialog = Resources.Instantiate<PanelHeadquartersRankUp>("2D/Prefab/Headquarters/Interior/Panel_Headquarters_RankUp", _nullCommonDialog);
-                _rankUpDialog?.SetInfo(rank, dailyCoins);
+                _rankUpDialog?.SetInfo(_preRank, _preDailyCoin);
             }
             HeadquartersManager.Instance?.SetHeadquartersRank();
             _window.UpdateInteriorTableInfo();
-            Refresh();
+            UpdateGroupLineupDisplay();
         }, okSound: "SE_FIX", closeAnywhere: true);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
     {
         // The conditions of some offers count finished quests, which only a logged-in player has.
         if (_panelInteriorBase is null && DataManager.session.uid > 0)
-            DataManager.accessor.getUserPlayedProgress(_ => _panelInteriorBase?.Refresh());
+            DataManager.accessor.getUserPlayedProgress(_ => _panelInteriorBase?.UpdateGroupLineupDisplay());
         var isShop = panelType == ModeHeadquarters.Shop;
         BringIn();
         _viewer?.Object.Active = true;
@@ -59,7 +59,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
         ShowTypes();
     }
 
-    protected override void Close()
+    void OnTouchCloseButton()
     {
         if (_isPlayingTween)
             return;
@@ -75,17 +75,19 @@ public sealed partial class PanelInteriorWindow : DialogBase
     }
 
     protected override bool TakesBackKey => _isOpen && !IsDisplayDialog;
-    protected override void OnBackKey() => Close();
+    protected override void OnBackKey() => OnTouchCloseButton();
 
     void ShowTypes()
     {
         var panel = _panelInteriorBase!;
         foreach (var (tab, button) in _typeButtonList.Index())
-            button.SetTypeInfo(tab, tab == panel.Tab, panel.Entries.Exists(entry => entry.Tab == tab && entry.hasNew), () =>
-            {
-                panel.ChooseTab(tab);
-                ShowTypes();
-            });
+            button.SetTypeInfo(tab, tab == panel.Tab, panel.Entries.Exists(entry => entry.Tab == tab && entry.hasNew), () => OnTouchInteriorType(tab));
+    }
+
+    void OnTouchInteriorType(int tab)
+    {
+        _panelInteriorBase!.ChooseTab(tab);
+        ShowTypes();
     }
 
     void OnTouchHelp()

@@ -9,6 +9,7 @@ public sealed partial class PanelItemShop
     const string Green = "[c][009900]";
 
     DrumRoll? _drumRoll;
+    ShopItemDesc _currentItem;
 
     public bool IsDispDrumroll => _drumRoll;
 
@@ -22,7 +23,7 @@ public sealed partial class PanelItemShop
             AskCount(item);
             return;
         }
-        _commonDialog = ShowBoxOverflowWarning(yes =>
+        _cautionDialog = ShowBoxOverflowWarning(yes =>
         {
             SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
@@ -34,44 +35,45 @@ public sealed partial class PanelItemShop
     {
         var most = item.limit < 1 ? MostAtOnce : Math.Max(0, item.limit - item.bought);
         var drum = _drumRoll = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", _nullCommonWindow)!;
-        drum.Object.LocalX = DrumX;
+        (drum.Object.LocalX, _currentItem) = (DrumX, item);
         drum.Initialize(["不購買", .. Enumerable.Range(1, most).Select(static count => $"{count}個購買")], 0, choice =>
         {
             drum.Dismiss(destroy: true);
-            OnDecideNum(item, choice?.GetIndex() ?? 0);
+            OnDecideNum(choice?.GetIndex() ?? 0);
         });
         drum.BringIn();
     }
 
-    void OnDecideNum(ShopItemDesc item, int count)
+    void OnDecideNum(int count)
     {
         SoundManager.GetSePlayer().PlaySE(count > 0 ? "SE_TOUCH" : "SE_CANCEL");
         if (count == 0)
             return;
-        if (DataManager.user.player!.soulStone < count * item.price)
+        var cost = count * _currentItem.price;
+        if (DataManager.user.player!.soulStone < cost)
         {
             _commonDialog = PanelCommonDialog.Caution(_nullCommonWindow, daItem.StoneName + "不足");
             return;
         }
-        var question = $"使用{daItem.StoneName}{count * item.price}個\n{Green}{item.title}{WkitFontColorTag.end}\n{Green}{count}個 {WkitFontColorTag.end}。\n\n確定嗎？";
-        _commonDialog = PanelCommonDialog.Confirm(_nullCommonWindow, "", question, yes =>
+        var question = $"使用{daItem.StoneName}{cost}個\n{Green}{_currentItem.title}{WkitFontColorTag.end}\n{Green}{count}個 {WkitFontColorTag.end}。\n\n確定嗎？";
+        _confirmBuyDialog = PanelCommonDialog.Confirm(_nullCommonWindow, "", question, yes =>
         {
             if (!yes)
                 return;
             SequenceManager.ShowProgressIcon(true);
-            DataManager.accessor.purchaseShopItem(result => OnPurchased(result, item, count), item.goods_id, count);
+            DataManager.accessor.purchaseShopItem(result => OnPurchased(result, count), _currentItem.goods_id, count);
         }, "購入", "取消");
-        _commonDialog.SetASCTButtonDefaultCallback(item.start, item.end, null);
+        _confirmBuyDialog.SetASCTButtonDefaultCallback(_currentItem.start, _currentItem.end, null);
     }
 
-    void OnPurchased(DP_RESULT result, ShopItemDesc item, int count)
+    void OnPurchased(DP_RESULT result, int count)
     {
         SequenceManager.ShowProgressIcon(false);
         if (!this)
             return;
         if (result == DP_RESULT.OK)
-            item.bought += count;
-        _commonDialog = PanelCommonDialog.Ask(_nullCommonWindow, result switch
+            _currentItem.bought += count;
+        _finishDialog = PanelCommonDialog.Ask(_nullCommonWindow, result switch
         {
             DP_RESULT.OK => "購買完成",
             DP_RESULT.ERR_SHOP_NOT_SELL => "現在沒有販售\n無法購入",
@@ -79,7 +81,7 @@ public sealed partial class PanelItemShop
             _ => "因發生錯誤\n無法購入",
         }, title: "確認", titleType: PanelCommonDialog.TitleType.CommonBase);
         _owner.Send("UpdatePlayerData");
-        if (item.limit != -1)
+        if (_currentItem.limit != -1)
             SetForceShopUpdate();
         BringIn();
     }

@@ -19,12 +19,14 @@ public sealed partial class PanelItemShop : Component
     SceneObject _owner;
     PanelCoinShop? _coinShop;
     PanelStorageExpansionSelect? _panelStorageExpansion;
-    PanelCommonDialog? _commonDialog;
+    PanelCommonDialog? _commonDialog, _cautionDialog, _confirmBuyDialog, _finishDialog;
     PanelWebDialog? _webDialog;
-    bool _isLoading, _hasLoaded;
+    shopStoneInfo.ItemType _itemIconType;
+    bool _isLoading, _firstBringIn, _isSaleStone;
     float _updateTimer;
 
-    public bool IsDispWindow => _commonDialog || _coinShop is { IsLive: true } || _panelStorageExpansion || FirstDesc.IsShowFirstDesc();
+    public bool IsDispWindow => _commonDialog || _cautionDialog || _confirmBuyDialog || _finishDialog
+        || _coinShop is { IsLive: true } || _panelStorageExpansion || FirstDesc.IsShowFirstDesc();
 
     /// <summary>The lists are fetched when the tab is next shown, however young they are.</summary>
     public static void SetForceShopUpdate() => _forceShopUpdate = true;
@@ -35,7 +37,7 @@ public sealed partial class PanelItemShop : Component
     {
         if (_isLoading)
             return;
-        if (!_hasLoaded || _forceShopUpdate || DataManager.getServerTime() >= DataManager.shop.validtime || !StoreCatalog.IsCurrent)
+        if (!_firstBringIn || _forceShopUpdate || DataManager.getServerTime() >= DataManager.shop.validtime || !StoreCatalog.IsCurrent)
             StartRoutine(Load());
         else
             _scrollView.ResetPosition();
@@ -55,7 +57,7 @@ public sealed partial class PanelItemShop : Component
     IEnumerator Load()
     {
         var isForced = _forceShopUpdate;
-        (_isLoading, _hasLoaded, _forceShopUpdate) = (true, true, false);
+        (_isLoading, _firstBringIn, _forceShopUpdate) = (true, true, false);
         _scrollBarObj.Active = _purchaseStone.Object.Active = _purchaseExpand.Object.Active = false;
         foreach (var row in _itemObjList.Concat<Component>(_vipLoginBonusItemList))
             row.Object.DestroyNow();
@@ -64,9 +66,23 @@ public sealed partial class PanelItemShop : Component
         if (isForced)
             DataManager.shop.validtime = 0;
 
-        DP_RESULT? result = null;
         SequenceManager.ShowProgressIcon(true);
-        yield return StoreCatalog.Load(isForced);
+        yield return LoadPurchase(isForced);
+        yield return LoadList();
+    }
+
+    /// <summary>While the store names no product, the stones' row stays as it was.</summary>
+    IEnumerator LoadPurchase(bool force)
+    {
+        yield return StoreCatalog.WaitServerList(force);
+        yield return StoreCatalog.WaitPurchase();
+        if (StoreCatalog.Products.Where(static row => !row.IsTrial()).ToList() is [_, ..] products)
+            (_isSaleStone, _itemIconType) = (products.Exists(static row => row.is_sale), (shopStoneInfo.ItemType)products.Max(static row => row.type_num));
+    }
+
+    IEnumerator LoadList()
+    {
+        DP_RESULT? result = null;
         DataManager.accessor.checkShopItem(answer => result = answer);
         yield return Wait.For(() => result is not null);
         SequenceManager.FinishTransition();
@@ -87,9 +103,8 @@ public sealed partial class PanelItemShop : Component
 
     void CreateList()
     {
-        var products = StoreCatalog.Products.Where(static row => !row.IsTrial()).ToList();
         _purchaseStone.Object.Active = DataManager.gameinfo.settings?.purchase == true && DataManager.shop.purchase is not null;
-        _purchaseStone.Initialize(products.Exists(static row => row.is_sale), (shopStoneInfo.ItemType)products.Select(static row => row.type_num).DefaultIfEmpty().Max());
+        _purchaseStone.Initialize(_isSaleStone, _itemIconType);
         CreatePlanRows();
         _purchaseExpand.Object.Active = _scrollBarObj.Active = true;
         foreach (var offer in (DataManager.shop.GetSortedList() ?? []).Where(static offer => offer.login_bonus_type == VipBonusType.NONE && offer.enable()))
@@ -105,6 +120,11 @@ public sealed partial class PanelItemShop : Component
 
     void CreatePlanRows()
     {
+        if (VipBonusTypeBaseMax != VipBonusTypeSortPriorities.Count)
+        {
+            DebugUtils.LogError("ロイヤルプランの数とソートプライオリティテーブルの数が合っていません");
+            return;
+        }
         var offers = Convert2Dictionary(DataManager.shop.list);
         foreach (var (type, priority) in VipBonusTypeBaseTable.Zip(VipBonusTypeSortPriorities))
         {

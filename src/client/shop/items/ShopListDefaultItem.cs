@@ -19,9 +19,21 @@ public sealed class ShopListDefaultItem : Component
 
     public void Initialize(bool sale, shopStoneInfo.ItemType itemType)
     {
-        var hasCard = itemType == shopStoneInfo.ItemType.WithArcana;
-        _itemSprite.SpriteName = hasCard ? "Shop_Icon_StoneCard01" : ItemTreasureBox._fairyStone;
-        _saleText?.Text = hasCard ? "「期間限定聖靈卡組」到貨！" : "「期間限定商品」到貨！";
+        SetStoneShopItemIcon(itemType);
+        SetSaleText(itemType);
+        SetBaseDecoration(sale);
+    }
+
+    void SetStoneShopItemIcon(shopStoneInfo.ItemType itemType) =>
+        _itemSprite.SpriteName = itemType == shopStoneInfo.ItemType.WithArcana ? "Shop_Icon_StoneCard01" : ItemTreasureBox._fairyStone;
+
+    void SetSaleText(shopStoneInfo.ItemType itemType) =>
+        _saleText?.Text = itemType == shopStoneInfo.ItemType.WithArcana ? "「期間限定聖靈卡組」到貨！" : "「期間限定商品」到貨！";
+
+    void SetRoyalPlanItemIcon(string fileName) => ShopListItem.ShowIcon(_itemSprite, _itemTexture!, fileName == "" ? "Icon_FukubukuroRed" : fileName);
+
+    void SetBaseDecoration(bool sale)
+    {
         _saleObj?.Active = sale;
         _titleBase?.Color = sale ? SalePlate : PlainPlate;
         _base.NormalSprite = sale ? "Main_Frame04_05" : "Main_Frame04_01";
@@ -34,7 +46,7 @@ public sealed class ShopListDefaultItem : Component
         var (isRunning, isBuyable, isOver) = (plan?.IsTimeLeft() == true, status == VipPurchaseStatus.BUYABLE, status == VipPurchaseStatus.LIMIT_OVERD);
         var isTrial = isBuyable && offer.IsTrial();
         _base.Clicks = [onTapCallback];
-        ShopListItem.ShowIcon(_itemSprite, _itemTexture!, offer.img == "" ? "Icon_FukubukuroRed" : offer.img);
+        SetRoyalPlanItemIcon(offer.img);
         (_nullPurchasing!.Active, _lockSprite!.Active, _goOnceLimit!.Active) = (isRunning, !isBuyable, isTrial);
         (_titleLabel!.Text, _pricelLabel!.Text) = (offer.title, $"${offer.price:#,0}");
         (_monthlyLimitLabel!.Text, _explainLabel!.Text) = isOver ? ("已達課金上限，無法購買", "") : ("", offer.text);

@@ -10,8 +10,7 @@ public sealed class PanelShopBase : Component
     [Ui] SceneObject _nullItemShop, _nullWebPage;
     [Ui] Widget _base;
 
-    /// <summary>By <see cref="ShopToggleType"/>.</summary>
-    [Ui] Toggle[] _toggles;
+    [Ui] Toggle _toggleItem, _toggleRing, _toggleSphere;
     [Ui] PanelNumCrc _itemShopBadge;
 
     PanelItemShop? _panelItemShop;
@@ -24,7 +23,8 @@ public sealed class PanelShopBase : Component
     public void Initialize(SceneObject owner)
     {
         _owner = owner;
-        _toggles[(int)DataManager.clientData.showShopType].SetSilently(true);
+        var last = DataManager.clientData.showShopType switch { ShopToggleType.Ring => _toggleRing, ShopToggleType.Sphere => _toggleSphere, _ => _toggleItem };
+        last.SetSilently(true);
         UpdateItemShopBadge();
     }
 

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What every shop's scene has: the bar of what pays, the menu, and the way back to the map.</summary>
 public abstract class ShopScene : Component
 {
-    [Ui] protected SceneObject _nullCommonMoney, _nullAccessBar, _nullCommonDialog, _touchFilter;
+    [Ui] protected SceneObject _nullCommonMonney, _nullAccessBar, _nullCommonDialog, _touchFilter;
 
     PanelCommonMoney? _panelCommonMoney;
     PanelCommonAccessBar? _panelCommonAccessBar;
@@ -30,7 +30,7 @@ public abstract class ShopScene : Component
 
     protected void CreateBars(PanelCommonMoney.CommonMoneyType money)
     {
-        _panelCommonMoney = PanelCommonMoney.Create(_nullCommonMoney);
+        _panelCommonMoney = PanelCommonMoney.Create(_nullCommonMonney);
         _panelCommonMoney?.Initialize(Object, money);
         var bar = _panelCommonAccessBar = Resources.Instantiate<PanelCommonAccessBar>("2D/Prefab/Common/Ver3/Panel_CommonAccessBar", _nullAccessBar)!;
         bar.Initialize(Object, null);

@@ -22,12 +22,15 @@ public sealed partial class PanelSell : CardBoxScreen
 
     protected override ref CardStatusType Status => ref Tab == CardType.WeaponEvolve ? ref _wepStatusType : ref _charStatusType;
 
-    public static (long Gold, long Ring, long SuperRing, long Bookmark) CalcSellGoldRing(List<SelectedArcana> selectList)
-    {
-        return (Sum(one => one.GetSellPrice()), Sum(one => one.GetSellRing()), Sum(one => one.GetSellSuperRing()), Sum(one => one.GetSellDestinyBookmark()));
+    public static (long Gold, long Ring, long SuperRing, long Bookmark) CalcSellGoldRing(List<SelectedArcana> selectList) =>
+        (CalcSellGold(selectList), CalcSellRing(selectList), CalcSellSuperRing(selectList), CalcSellDestinyBookmark(selectList));
 
-        long Sum(Func<ArcanaInfo, int> unit) => selectList.Sum(entry => entry.selectedNum * unit(entry.arcana));
-    }
+    static long CalcSellGold(List<SelectedArcana> selectList) => selectList.Sum(static entry => entry.selectedNum * entry.arcana.GetSellPrice());
+    static long CalcSellRing(List<SelectedArcana> selectList) => selectList.Sum(static entry => entry.selectedNum * entry.arcana.GetSellRing());
+    static long CalcSellSuperRing(List<SelectedArcana> selectList) => selectList.Sum(static entry => entry.selectedNum * entry.arcana.GetSellSuperRing());
+    static long CalcSellDestinyBookmark(List<SelectedArcana> selectList) => selectList.Sum(static entry => entry.selectedNum * entry.arcana.GetSellDestinyBookmark());
+
+    public static void DeletePlayerPrefs() => LocalSettings.Delete(TargetFilterSellPrefsName);
 
     public static List<int> LoadTargetFilterPrefs() =>
         [.. LocalSettings.GetText(TargetFilterSellPrefsName).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(text => int.TryParse(text, out var id) ? id : 0)];
@@ -37,7 +40,7 @@ public sealed partial class PanelSell : CardBoxScreen
         if (filterList is [_, ..])
             LocalSettings.Set(TargetFilterSellPrefsName, string.Join(',', filterList));
         else
-            LocalSettings.Delete(TargetFilterSellPrefsName);
+            DeletePlayerPrefs();
         LocalSettings.Save();
     }
 

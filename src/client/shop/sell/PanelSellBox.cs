@@ -6,12 +6,12 @@ namespace Veylorn;
 public sealed class PanelSellBox : Component
 {
     [Ui] CardStrip _strip;
-    [Ui] Toggle[] _tabs;
 
     SceneObject _owner;
     PartyManager _partyManager;
     CardResourceManager _texManager;
     List<MemberData> _allCardList = [];
+    CardType _cardType = CardType.Chara;
 
     public void Initialize(SceneObject owner, PartyManager partyManager, CardResourceManager cardResourceManager) =>
         (_owner, _partyManager, _texManager, _strip._isShowAutoScrollButton) = (owner, partyManager, cardResourceManager, !SequenceManager.IsTutorial());
@@ -22,16 +22,24 @@ public sealed class PanelSellBox : Component
         CreateList();
     }
 
-    void OnTab(bool isOn)
+    void OnTabChara(bool isOn) => OnTab(isOn, CardType.Chara);
+    void OnTabCharaReinforce(bool isOn) => OnTab(isOn, CardType.CharaReinforce);
+    void OnTabWeaponReinforce(bool isOn) => OnTab(isOn, CardType.WeaponReinforce);
+    void OnTabWeaponEvolve(bool isOn) => OnTab(isOn, CardType.WeaponEvolve);
+    void OnTabLimitBreak(bool isOn) => OnTab(isOn, CardType.CharaLimitBreak);
+
+    void OnTab(bool isOn, CardType kind)
     {
-        if (isOn && _owner)
+        if (!isOn)
+            return;
+        _cardType = kind;
+        if (_owner)
             CreateList();
     }
 
     void CreateList()
     {
-        var kind = (CardType)Array.FindIndex(_tabs, tab => tab.Value);
-        var cards = _allCardList.FindAll(member => member.cardInfo?.type == kind);
+        var cards = _allCardList.FindAll(member => member.cardInfo?.type == _cardType);
         _strip.Show(cards.Count, _texManager, Object, "'CardListItem_'000", cell =>
         {
             cell.SetCardInfo(cards[cell.GetIndex()]);

@@ -5,11 +5,15 @@ namespace Veylorn;
 /// <summary>Lists what is about to be sold, warns of rare cards, sells, and shows what that has brought.</summary>
 public sealed class PanelSellCheckDialog : Component
 {
+    /// <summary>The list's buttons count only in the first, so nothing is sold twice, or sold and called off.</summary>
+    enum STATE { NORMAL, RARITY_CHECK, SELL, SHOW_GET_RING, OK, CANCEL }
+
     const int RarityWorthAWarning = 3;
 
     [Ui] PanelArcanaCheckDialog _checkDialog;
 
     Action<PanelSellCheckDialog> _callbackOk, _callbackCancel, _callbackRemove;
+    STATE _state;
 
     /// <summary>Its own copy of the selection, out of which the player can take things.</summary>
     public List<SelectedArcana> SelectArcanaList => _checkDialog.selectArcanaList;
@@ -36,52 +40,73 @@ public sealed class PanelSellCheckDialog : Component
 
     void OnOK_CheckDialog()
     {
-        var rarity = SelectArcanaList.Max(entry => entry.arcana.rarity);
-        if (rarity < RarityWorthAWarning)
-        {
-            ExecSell();
-            return;
-        }
-        PanelCommonDialog.Ask(Object, $"{WkitFontColorTag.pureRed}包含{rarity}★以上的聖靈{WkitFontColorTag.end}\n 確定要賣掉嗎？",
-            yes => (yes ? ExecSell : (Action)OnCancel_CheckDialog)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true);
+        if (_state == STATE.NORMAL)
+            OnStart_RARITY_CHECK();
     }
 
     void OnCancel_CheckDialog()
     {
+        if (_state == STATE.NORMAL)
+            OnStart_CANCEL();
+    }
+
+    void OnStart_RARITY_CHECK()
+    {
+        _state = STATE.RARITY_CHECK;
+        var rarity = SelectArcanaList.Max(entry => entry.arcana.rarity);
+        if (rarity < RarityWorthAWarning)
+        {
+            OnStart_SELL();
+            return;
+        }
+        PanelCommonDialog.Ask(Object, $"{WkitFontColorTag.pureRed}包含{rarity}★以上的聖靈{WkitFontColorTag.end}\n 確定要賣掉嗎？",
+            yes => (yes ? OnStart_SELL : (Action)OnStart_CANCEL)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true);
+    }
+
+    void OnStart_CANCEL()
+    {
+        _state = STATE.CANCEL;
         _callbackCancel(this);
         _checkDialog.Dismiss();
     }
 
     void OnClose_CheckDialog() => Object.Destroy();
 
-    void ExecSell()
+    void OnStart_SELL()
     {
+        _state = STATE.SELL;
         SequenceManager.ShowProgressIcon(true);
-        DataManager.accessor.sellCard(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (!this)
-                return;
-            if (result < DP_RESULT.OK)
-                throw new ReturnToTitleException();
-            if (result == DP_RESULT.OK)
-            {
-                ShowGains();
-                return;
-            }
-            OnCancel_CheckDialog();
-            SequenceManager.SetErrorWindow(null, $"【錯誤】\n無法出售！\n(Err:{(int)result})", "OK");
-        }, SelectArcanaList);
+        ExecSell();
     }
 
-    void ShowGains()
+    void ExecSell() => DataManager.accessor.sellCard(result =>
     {
+        SequenceManager.ShowProgressIcon(false);
+        if (!this)
+            return;
+        if (result < DP_RESULT.OK)
+            throw new ReturnToTitleException();
+        if (result == DP_RESULT.OK)
+        {
+            OnStart_SHOW_GET_RING();
+            return;
+        }
+        OnStart_CANCEL();
+        SequenceManager.SetErrorWindow(null, $"【錯誤】\n無法出售！\n(Err:{(int)result})", "OK");
+    }, SelectArcanaList);
+
+    void OnStart_SHOW_GET_RING()
+    {
+        _state = STATE.SHOW_GET_RING;
         var (gold, ring, superRing, bookmark) = PanelSell.CalcSellGoldRing(SelectArcanaList);
         _checkDialog.Object.Active = false;
-        Resources.Instantiate<PanelGetRingDialog>("2D/Prefab/Common/Panel_GetRingDialog", Object)!.CreateDialog(_ =>
-        {
-            _callbackOk(this);
-            Object.Destroy();
-        }, gold, ring, superRing, bookmark);
+        Resources.Instantiate<PanelGetRingDialog>("2D/Prefab/Common/Panel_GetRingDialog", Object)!.CreateDialog(_ => OnStart_OK(), gold, ring, superRing, bookmark);
+    }
+
+    void OnStart_OK()
+    {
+        _state = STATE.OK;
+        _callbackOk(this);
+        Object.Destroy();
     }
 }

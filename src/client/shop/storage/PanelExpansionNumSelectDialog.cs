@@ -10,17 +10,16 @@ public sealed class PanelExpansionNumSelectDialog : StorageWindow
 
     [Ui] Label _labelExpansionCnt, _labelItemCurNum, _labelItemNextNum, _labelCurAvailableNum, _labelCardState, _labelNextCardState;
     [Ui] Sprite _useItemIcon;
-    [Ui] Button[] _lessButtons, _moreButtons;
+    [Ui] CountStepper _stepper;
 
     StoragePayment _payment;
     Action<int> _finishCallback;
-    int _selectedCnt, _maxCnt;
 
     public void InitWindow(StoragePayment payment)
     {
         (_payment, _useItemIcon.SpriteName, _labelItemCurNum.Text) = (payment, payment.Icon, $"{payment.Held}");
-        _maxCnt = (int)Math.Min(Math.Min(payment.Steps, MaxExpansionCnt), payment.Held / Math.Max(1, payment.Price));
-        UpdateCount(1);
+        var most = (int)Math.Min(Math.Min(payment.Steps, MaxExpansionCnt), payment.Held / Math.Max(1, payment.Price));
+        _stepper.Begin(most, () => IsWindowOpen, UpdateCount);
     }
 
     /// <param name="finishCallback">Takes the number of steps, 0 for none.</param>
@@ -30,30 +29,15 @@ public sealed class PanelExpansionNumSelectDialog : StorageWindow
         BringIn();
     }
 
-    protected override void Ok() => Answer("SE_FIX", () => _finishCallback(_selectedCnt));
+    protected override void Ok() => Answer("SE_FIX", () => _finishCallback(_stepper.Count));
     protected override void Cancel() => Answer("SE_CANCEL", () => _finishCallback(0));
-
-    void OnTouchInc() => Choose(_selectedCnt + 1);
-    void OnTouchDec() => Choose(_selectedCnt - 1);
-    void OnTouchMax() => Choose(_maxCnt);
-    void OnTouchReset() => Choose(1);
-
-    void Choose(int count)
-    {
-        if (!IsWindowOpen || count < 1 || count > _maxCnt)
-            return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        UpdateCount(count);
-    }
 
     void UpdateCount(int count)
     {
-        var rest = _payment.Held - _payment.Price * (_selectedCnt = count);
+        var rest = _payment.Held - _payment.Price * count;
         _labelItemNextNum.Text = Marked($"{rest}", rest < _payment.Price);
         _labelCurAvailableNum.Text = Marked($"{_payment.Steps * OneExpansionNum}枚", _payment.Steps - count < 1);
         (_labelCardState.Text, _labelNextCardState.Text) = (BoxText(0), BoxText(count));
-        _labelExpansionCnt.Text = count < _maxCnt ? $"{count * OneExpansionNum}" : CountText.Red(count * OneExpansionNum);
-        Array.ForEach(_lessButtons, button => button.IsEnabled = count > 1);
-        Array.ForEach(_moreButtons, button => button.IsEnabled = count < _maxCnt);
+        _labelExpansionCnt.Text = _stepper.IsAtMost ? CountText.Red(count * OneExpansionNum) : $"{count * OneExpansionNum}";
     }
 }

@@ -14,7 +14,7 @@ public sealed class PanelStorageExpansionSelect : Component
     [Ui] SceneObject _nullCommonDialog;
 
     Action<bool>? _closeCallback;
-    StoragePayment _payment;
+    StoragePayment _selectedItemType;
     int _selectedExpandCnt;
 
     /// <param name="closeCallback">Learns whether the server was asked, whatever it has answered.</param>
@@ -29,13 +29,17 @@ public sealed class PanelStorageExpansionSelect : Component
         if (payment is null)
             Dismiss(false);
         else if (!payment.IsEnoughItem(1))
-            PanelCommonDialog.Ask(_nullCommonDialog, "持有數不足", isCaution: true);
+            ShowNotEnoughItemDialog();
         else
         {
-            _panelNumSelect.InitWindow(_payment = payment);
-            _panelNumSelect.BringIn(SelectExpansionCount);
+            _panelNumSelect.InitWindow(_selectedItemType = payment);
+            SelectNum();
         }
     }
+
+    void ShowNotEnoughItemDialog() => PanelCommonDialog.Ask(_nullCommonDialog, "持有數不足", isCaution: true);
+
+    void SelectNum() => _panelNumSelect.BringIn(SelectExpansionCount);
 
     void SelectExpansionCount(int count)
     {
@@ -43,30 +47,35 @@ public sealed class PanelStorageExpansionSelect : Component
         if (count == 0)
             _panelItemSelect.BringIn(SelectExpansionItem);
         else
-            _panelConfirmDialog.BringIn(_payment, count, CallExpansionExec);
+            ShowConfirmationDialog();
     }
+
+    void ShowConfirmationDialog() => _panelConfirmDialog.BringIn(_selectedItemType, _selectedExpandCnt, CallExpansionExec);
 
     void CallExpansionExec(bool expand)
     {
-        if (!expand)
-        {
-            _panelNumSelect.BringIn(SelectExpansionCount);
-            return;
-        }
+        if (expand)
+            ExecStorageExpansion();
+        else
+            SelectNum();
+    }
+
+    void ExecStorageExpansion()
+    {
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.extendCardBox(result =>
         {
             SequenceManager.ShowProgressIcon(false);
             if (this)
                 ShowFinishDialog(result);
-        }, _payment.IsRing ? ITEMUSE_TYPE.USE_ITEM : ITEMUSE_TYPE.USE_STONE, (int)ItemCode.RING, _selectedExpandCnt);
+        }, _selectedItemType.IsRing ? ITEMUSE_TYPE.USE_ITEM : ITEMUSE_TYPE.USE_STONE, (int)ItemCode.RING, _selectedExpandCnt);
     }
 
     void ShowFinishDialog(DP_RESULT result) => PanelCommonDialog.Ask(_nullCommonDialog, result switch
     {
         DP_RESULT.OK => $"增加角色持有欄{red}{DataManager.user.player!.cardMax}枚{end}擴充了！",
         DP_RESULT.ERR_USER_OVER_CARD_MAX_LIMIT or DP_RESULT.ERR_USER_OVER_RING_CARD_MAX_LIMIT => "已達到角色持有欄位。",
-        StoragePayment.Lacking => _payment.Name + "不足",
+        StoragePayment.Lacking => _selectedItemType.Name + "不足",
         _ => "發生錯誤\n無法擴充",
     }, _ => Dismiss(true));
 

@@ -18,10 +18,12 @@ public sealed record StoragePayment(bool IsRing, string Name, string Icon, int P
     static int LeftForRings => Config.ring_card_limit - Player.ringCardMax;
 
     public static StoragePayment Stones => new(false, "精靈石", "Main_Icon01_Stone01_01", 1, Player.soulStone,
-        (Config.card_limit - Player.cardMax - LeftForRings) / OneExpansionNum, Config.card_limit - Config.ring_card_limit - Config.init_card_max);
+        GetAvailableExpansionCount(isRing: false), Config.card_limit - Config.ring_card_limit - Config.init_card_max);
 
     public static StoragePayment Rings => new(true, "幸運戒指", "Main_Icon01_Ring01_01", Config.ring_extend_cnt, Player.GetItemNum((int)ItemCode.RING),
-        LeftForRings / OneExpansionNum, Config.ring_card_limit);
+        GetAvailableExpansionCount(isRing: true), Config.ring_card_limit);
+
+    static int GetAvailableExpansionCount(bool isRing) => (isRing ? LeftForRings : Config.card_limit - Player.cardMax - LeftForRings) / OneExpansionNum;
 
     /// <summary>The cards in the box against its room after so many steps.</summary>
     public static string BoxText(int steps) => $"{Player.card?.Length ?? 0}/{Marked($"{Player.cardMax + steps * OneExpansionNum}", steps > 0)}";

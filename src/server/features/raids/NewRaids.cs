@@ -85,6 +85,12 @@ public sealed partial class NewRaids : Feature
         TellPlayer(call, call.Player.newRaid);
     }
 
+    public override void Prepare(Call call, PreparedAccount account)
+    {
+        if (account.raid_souls > 0)
+            AddSouls(call, Settle(call), account.raid_souls);
+    }
+
     public override IEnumerable<string> Bundles(GameWorld world) =>
         world.NewRaid.quests.Select(quest => quest.eneid).Append(world.NewRaid.anger_boss).Where(eneid => eneid > 0).Select(eneid => "Town/QI_" + IconOf(eneid));
 

@@ -44,6 +44,12 @@ public sealed class NewRaidRow
     public Bonus[] damage_bonus = [], combo_bonus = [];
 }
 
+public sealed partial class PreparedAccount
+{
+    /// <summary>Souls for the new raid's running round.</summary>
+    public int raid_souls;
+}
+
 public sealed partial class Constants
 {
     public int raid_rescue_max = 5, raid_anger_rescue_max = 10;

@@ -5,6 +5,9 @@ public sealed class Runes : Feature
 {
     const int Price = 300_000, Drawn = 3, SpecialType = 5, EveryKind = 7, VeteransWeapon = 42;
 
+    /// <summary>How often a draw on nothing but the plainest stones brings no rune.</summary>
+    const int BlankPercent = 50;
+
     /// <summary>What a whetstone counts, by its rarity.</summary>
     static readonly (int Fitting, int Other)[] Points = [(3, 1), (3, 1), (12, 4), (30, 10), (30, 10)];
 
@@ -42,7 +45,7 @@ public sealed class Runes : Feature
         var (card, slot, row) = Target(call);
         var weapon = card.weaponReserve[slot];
         call.Require(weapon.weaponAttack >= row.attackMax && weapon.weaponCritical >= row.criticalMax && weapon.weaponGuard >= row.guardMax, Result.NoRuneWeapon);
-        var points = 0L;
+        var (points, isPlain) = (0L, true);
         foreach (var (id, count) in call.Json<Dictionary<int, int>>("im"))
         {
             var stone = call.World.RuneStones.GetValueOrDefault(id);
@@ -50,14 +53,18 @@ public sealed class Runes : Feature
             Rewards.PayItem(call, id, count);
             var (fitting, other) = Points[stone!.rarity - 1];
             points += (long)count * (stone.type == row.type || stone.type == EveryKind ? fitting : other);
+            isPlain &= stone.rarity == 1;
         }
         var table = Array.Find(Tables, table => table.Points <= points);
         call.Require(table.Points > 0, Result.RuneTableInvalid);
         call.Require(call.Player.Count(Rewards.Gold) >= Price, Result.NotEnoughGold);
         Rewards.PayItem(call, Rewards.Gold, Price);
 
-        call.Player.looseRunes = new(card.idx, slot, [.. Enumerable.Range(0, Drawn).Select(_ => DrawOne())], null);
+        var drawn = isPlain && call.Random.Next(100) < BlankPercent ? 0 : Drawn;
+        call.Player.looseRunes = new(card.idx, slot, [.. Enumerable.Range(0, drawn).Select(_ => DrawOne())], null);
         Tell(call);
+        if (drawn == 0)
+            call.Player.looseRunes = null;
 
         int DrawOne()
         {

@@ -9,7 +9,7 @@ public sealed class ForgedWeaponRow
 /// <summary>A card that stands for a weapon, and who may hold that.</summary>
 public sealed class EvolutionRow
 {
-    public int id, evol_dst, rank_limit = 1;
+    public int id, evol_dst, material, rank_limit = 1;
     public bool is_not_used_skin;
     public int[] usable = [], req_rarities = [], req_homes = [], req_jobs = [];
 }

@@ -4,6 +4,7 @@ namespace Veylorn;
 public sealed class CasinoListItem : Component
 {
     [Ui] CasinoRow _row;
+    [Ui] Sprite _cup;
     [Ui] Label _TicketNum, _RaceBet;
     [Ui] SceneObject _nullCasinoCoin, _nullCasinoRaceInfo;
 
@@ -24,6 +25,7 @@ public sealed class CasinoListItem : Component
     public void InitCasinoItem(MapTextureManager texManager, SceneObject parent, CasinoRaceData race)
     {
         _row.Fill(texManager, parent, race.tournament_name);
+        _cup.SpriteName = $"Casino_Cup{race.tournament_type:D2}";
         ShowPrice(race, $"1BET: {race.bet_min}枚");
     }
 
