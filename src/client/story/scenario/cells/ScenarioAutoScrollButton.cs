@@ -12,7 +12,8 @@ public sealed class ScenarioAutoScrollButton : Component
 
     public void ResetScrollDirection() => _autoScrollDirection = 0;
 
-    void CharaListOnPressScroll(SceneObject arrow) => _autoScrollDirection = arrow == _top ? 1 : -1;
+    void OnPressTop() => _autoScrollDirection = 1;
+    void OnPressBottom() => _autoScrollDirection = -1;
 
     // Heights grow upwards, so the view's end is the top of the list.
     bool HasMore(bool above) => _scrollPanel.IsScroll(towardsEnd: above);
