@@ -44,7 +44,15 @@ public sealed class daTotalFavor
             _clearedNumDic[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
     }
 
-    public int GetClearedMissionNum() => _clearedNumDic.Values.Sum();
+    /// <summary>Badges ask every frame.</summary>
+    public int GetClearedMissionNum()
+    {
+        var sum = 0;
+        foreach (var count in _clearedNumDic.Values)
+            sum += count;
+        return sum;
+    }
+
     public int GetClearedMissionNum(int groupId) => _clearedNumDic.GetValueOrDefault(groupId);
 
     public void OnPreDispatchServerData() => _lastClearedMissionNum = GetClearedMissionNum();
