@@ -33,7 +33,7 @@ public class PresentTests : MasterTables
         ]);
 
         Assert.Equal([1, 3, 5], taken);
-        Assert.Equal("禮物一次可領取\n3件。", SeqPresent.GetAddMessage(new(40, taken, IsExcess: false), exceptCards: false, multi: true));
+        Assert.Equal("禮物一次可領取\n3件。", SeqPresent.GetAddMessage(new(40, taken, ExcessItem: 0), exceptCards: false, multi: true));
     }
 
     [Theory]

@@ -246,4 +246,36 @@ public sealed class FurnishedRoomTests : IDisposable
             _stage.Run(3);
         }
     }
+
+    [Theory]
+    [InlineData(2990, 1318, CharaGoodsInteriorBase.GoodsAttr.kInvisible, "cha_2d_card_01318", 0.4f)]
+    [InlineData(2990, 1206, CharaGoodsInteriorBase.GoodsAttr.kInvisible, "cha_2d_card_01206", 1)]
+    [InlineData(2991, 1206, CharaGoodsInteriorBase.GoodsAttr.kSinglePortrait, "cha_2d_face_01208", 1)]
+    [InlineData(2991, 1318, CharaGoodsInteriorBase.GoodsAttr.kSinglePortrait, "cha_2d_face_01318", 1)]
+    public void A_saved_switch_changes_only_the_picture_of_one_who_offers_it(int group, int cid, CharaGoodsInteriorBase.GoodsAttr attribute, string picture, float alpha)
+    {
+        var entry = At(group, 1, place: OnCenterWall);
+        (entry.cid, entry.attr) = (cid, 1 << (int)attribute);
+
+        Build(Layout(entry));
+
+        var painted = Piece(group).Object.GetAllBelow<Renderer>().Select(static renderer => renderer.Material!).Single(static material => material.MainTexture is not null);
+        Assert.Equal((picture, alpha), (painted.MainTexture!.Name, painted.Color.A));
+    }
+
+    [Fact]
+    public void The_present_view_can_show_a_body_of_its_own_until_it_is_told_to_end_it()
+    {
+        var view = Resources.Instantiate<HeadquartersCharaItemActionManager>("2D/Prefab/Headquarters/Headquarters_3D_ItemAction")!;
+        var guest = view.Object.GetAllBelow<HeadquartersCharaItemAction>().Single();
+
+        guest.Init(DataManager.chara.get(1007)!);
+        _stage.WaitUntil(guest.IsAnimPlaying);
+        guest.ChangeShader();
+
+        var shaders = guest.Object.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials).Select(static material => Shader.Find(material!.Shader)?.Name);
+        Assert.Equal(["Morvane/OutlineLiteShadow"], shaders.Distinct());
+        view.DestroyChara();
+        Assert.Empty(view.Object.GetAllBelow<Renderer>());
+    }
 }

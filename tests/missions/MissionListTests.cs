@@ -35,7 +35,7 @@ public class MissionListTests : RecordTest
         DataManager.config.mission_grace_period = 100;
         Given($$"""{"id":1,"type":1,"tab_id":1,"end_time":{{DataManager.getServerTime() + secondsLeft}}}""", (1, status));
 
-        Assert.Equal(isListed, Store.IsExistEventMission(1));
+        Assert.Equal(isListed, Store.IsExistEventMission(daMission.EventMissionId.Event_1));
     }
 
     [Fact]

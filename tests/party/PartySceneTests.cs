@@ -56,6 +56,25 @@ public sealed class PartySceneTests : ServerTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(-600)]
+    public void A_list_is_where_it_was_after_the_window_has_been_wider(int dragged)
+    {
+        var (width, height) = (Screen.Width, Screen.Height);
+        Enter("Party");
+        Stage.Tap("Empty_Main_1").Run(60).Drag("_panelCardList > _scrollView", dragged, 40).Run(200);
+        var strip = World.Find<SeqParty>()!.CardList.Object.GetBelow<CardStrip>()!;
+        var before = strip.PositionX;
+
+        Screen.Resize(1136, 640);
+        Stage.Run(2);
+        Screen.Resize(width, height);
+        Stage.Run(2);
+
+        Assert.Equal(before, strip.PositionX, tolerance: 1);
+    }
+
+    [Theory]
     [InlineData("Party")]
     [InlineData("ArcanaList")]
     [InlineData("Sell")]

@@ -43,7 +43,7 @@ public class GameInfoTests : RecordTest
         Info.SortBannerInfo();
         Assert.Equal([-1, 3, 1000], Info.banner!.Select(banner => banner.priority));
         At(6);
-        Assert.Equal(3, Info.GetEventMissionBanner(2)!.priority);
+        Assert.Equal(3, Info.GetEventMissionBanner(daMission.EventMissionId.Event_2)!.priority);
         Assert.False(Info.IsExistValidBanner(BannerType.Gacha, 6));
         Assert.Null(Info.banner![0].GetQuestList());
     }

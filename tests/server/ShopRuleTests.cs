@@ -32,6 +32,23 @@ public sealed class ShopRuleTests : RuleTest
         Assert.Equal(0, Deliver(Order("stones_30")));
     }
 
+    [Fact]
+    public void A_bonus_is_earned_by_draws_and_spent_once_on_a_star_of_its_own_lottery()
+    {
+        Open();
+        int Exchange(int lottery, int cid) => _client.Result($"/gacha/exchange?gacha_id={lottery}&cid={cid}&num=9");
+        Assert.Equal(302, Exchange(11, 1036));
+        Assert.Equal(0, _client.Result("/gacha?gacha_id=11&offer=1"));
+        Assert.Equal([204, 204, 0, 302], [Exchange(12, 1036), Exchange(11, 1031), Exchange(11, 1036), Exchange(11, 1036)]);
+    }
+
+    [Fact]
+    public void A_review_is_paid_once()
+    {
+        Open();
+        Assert.Equal([116, 0, 116], new[] { "praise", "review", "review" }.Select(type => _client.Result("/user/incentive?type=" + type)));
+    }
+
     [Theory]
     [InlineData("/practice_store/order?product=stones_5", false, 1402)]
     [InlineData("/practice_store/order?product=plan_3", false, 1402)]

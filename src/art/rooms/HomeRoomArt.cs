@@ -47,7 +47,17 @@ sealed class HomeRoomArt : ArtRoom
         new("Room_Door", 600, 780, (i, n, book) => Door(i)) { IsOpaque = true },
         new("cha_2d_face_20002", 256, 256, (i, n, book) => Portraits.Figure(i, book.Recipe(1003), 128, 140, 0.8f, Pose.Ready))
             { Served = "Trimmed_BustUp: cha_2d_face_20002" },
+
+        // She is never seen without her buddy, unless a portrait is told to leave him out.
+        new("cha_2d_face_01206", 512, 512, (i, n, book) => Pair(i, book.Recipe(1206), book.Recipe(1291))),
+        new("cha_2d_face_01208", 512, 512, (i, n, book) => Portraits.Figure(i, book.Recipe(1206), 256, 250, 1.55f)) { Served = "Trimmed_BustUp: cha_2d_face_01208" },
     ];
+
+    static void Pair(Ink ink, CharacterRecipe who, CharacterRecipe buddy)
+    {
+        Portraits.Figure(ink, who, 210, 230, 1.4f);
+        Portraits.Figure(ink, buddy, 390, 385, 0.85f);
+    }
 
     /// <summary>Its top covers the balloon's line.</summary>
     static void Tail(Ink ink)

@@ -11,6 +11,9 @@ public static class ServiceSettings
     public static string OfficialSiteUrl { get => field ?? DataAccessor.getWebURL("web/site"); set; }
     public static string PaymentRuleUrl { get => field ?? DataAccessor.getWebURL("web/payment-rules"); set; }
 
+    /// <summary>Where a player gets a newer version, or writes a review.</summary>
+    public static string StoreUrl { get => field ?? DataAccessor.getWebURL("web/store"); set; }
+
     /// <summary>Combined with the user id into the account identifier of a purchase; the server must know it.</summary>
     public static int PurchaseAccountKey { get; set; } = 0x5A17C0DE;
 

@@ -18,7 +18,10 @@ public sealed partial class SeqOption : Component
 
     PanelOption? _panelOption;
     PanelScenario? _panelScenario;
-    bool _showsScenario, _isOpening, _isTurning;
+
+    /// <summary><see cref="ScenarioType.Max"/> while the menu is shown.</summary>
+    ScenarioType _selectedScenario = ScenarioType.Max;
+    bool _isOpening, _isTurning;
     Vector2? _flickDelta;
 
     public Camera UiCamera => _uiCam;
@@ -27,6 +30,7 @@ public sealed partial class SeqOption : Component
 
     PanelScenario Scenario => _panelScenario ??= Resources.Instantiate<PanelScenario>("2D/Prefab/Option/Ver3/PanelScenario", _nullBookContents)!;
 
+    bool ShowsScenario => _selectedScenario != ScenarioType.Max;
     bool IsBusy => _isOpening || _isTurning || _panelScenario is { IsEffectPlaying: true };
     bool CanGoBack => _panelCommonEdge.IsObjectActive(ObjectType.Back) && _panelCommonEdge.IsObjectEnable(ObjectType.Back);
 
@@ -59,7 +63,7 @@ public sealed partial class SeqOption : Component
         _panelCommonEdge.SetObjectActive(ObjectType.Close, !IsScenarioClear);
         _panelCommonEdge.SetObjectActive(ObjectType.CommonMenu, !IsScenarioClear);
         _panelCommonEdge.SetEdgeBaseActive(!IsScenarioClear);
-        StartRoutine(Open(IsScenarioClear ? cleared : skip));
+        StartRoutine(CoverOpen(IsScenarioClear ? cleared : skip));
         SequenceManager.FinishTransition();
     }
 
@@ -77,19 +81,19 @@ public sealed partial class SeqOption : Component
             OnTouchClose();
     }
 
-    IEnumerator Open(ScenarioType page)
+    IEnumerator CoverOpen(ScenarioType page)
     {
-        (_isOpening, _showsScenario) = (true, page != ScenarioType.Max);
+        (_isOpening, _selectedScenario) = (true, page);
         _panelBook.SetPageType(IsScenarioClear ? PanelBook.BookPageType.Dark : PanelBook.BookPageType.White);
         _panelBook.OpenBookCover();
         yield return Wait.For(() => _panelBook.GetBookState() != PanelBook.BookAnimState.OpenCover);
         if (IsScenarioClear)
             Scenario.SetQuestClearEffect(page, this, _panelBook);
-        else if (_showsScenario)
+        else if (ShowsScenario)
         {
             yield return LoadProgress();
             ForgetUnknownEvent(page);
-            ShowScenario(page);
+            ShowScenario();
             Scenario.HideLeftPages(true);
         }
         else
@@ -98,7 +102,7 @@ public sealed partial class SeqOption : Component
         yield return Wait.For(() => _panelBook.GetBookState() == PanelBook.BookAnimState.BookOpen);
         if (IsScenarioClear)
             Scenario.StartClearEffect();
-        else if (_showsScenario)
+        else if (ShowsScenario)
             Scenario.HideLeftPages(false);
         else
             _panelOption!.HideLeftPages(false);
@@ -109,11 +113,11 @@ public sealed partial class SeqOption : Component
     /// <param name="page"><see cref="ScenarioType.Max"/> for the menu.</param>
     IEnumerator TurnTo(ScenarioType page)
     {
-        (_isTurning, _showsScenario) = (true, page != ScenarioType.Max);
+        (_isTurning, _selectedScenario) = (true, page);
         _panelBook.SetPageType(PanelBook.BookPageType.White);
-        yield return _panelBook.TurnLeaf(_showsScenario ? PageSide.RightSide : PageSide.LeftSide);
-        if (_showsScenario)
-            ShowScenario(page);
+        yield return _panelBook.TurnLeaf(ShowsScenario ? PageSide.RightSide : PageSide.LeftSide);
+        if (ShowsScenario)
+            ShowScenario();
         else
             ShowMenu();
         yield return _panelBook.Reveal();
@@ -129,10 +133,10 @@ public sealed partial class SeqOption : Component
         return _panelOption;
     }
 
-    void ShowScenario(ScenarioType page)
+    void ShowScenario()
     {
         _panelOption?.Object.Active = false;
-        Scenario.InitScenario(this, _panelBook, page);
+        Scenario.InitScenario(this, _panelBook, _selectedScenario);
         HideBackButton(false);
         EnableBackButton(true);
     }
@@ -141,7 +145,7 @@ public sealed partial class SeqOption : Component
     {
         if (IsBusy)
             return;
-        if (!_showsScenario)
+        if (!ShowsScenario)
         {
             _panelOption?.OnTap_Back();
             return;

@@ -1,3 +1,5 @@
+using Veylorn.Engine;
+
 namespace Veylorn.Desktop;
 
 static partial class Gallery
@@ -17,5 +19,8 @@ static partial class Gallery
             PanelTowerDetailWindow.Create(root)!
                 .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 3, enemy_info = "從高處飛來的蝠。\n小心瑪那被咬走。" }, static () => { });
         }),
+        new("tower-lost", root => PanelCommonDialog.Ask(root, TowerMessage.GetLoseRetry())),
+        new("tower-box-full", root => PanelCommonDialog.Ask(root, TowerMessage.GetPresentBoxFullAttention(), null, "是", "否")),
+        new("tower-weapon-rule", root => Make<CommonRuleIcon>("Tower/CommonRuleIcon", new SceneObject("Rule", root).Add<Panel>().Object).SetWeaponTypeIcon(2)),
     ];
 }

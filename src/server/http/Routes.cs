@@ -12,12 +12,8 @@ public sealed class Routes
         // The conquest has no screens, so none is ever announced and its tokens are never earned.
         ("/subjugation/", Result.SubjugationEventFinished),
         ("/sbjtoken", Result.TokenNotOpen),
-        // The practice store is the only store: no other sends receipts, and it has no page on which to write a review.
+        // The practice store is the only store: no other sends receipts.
         ("/purchase/ios", Result.PurchaseInvalidProduct),
-        ("/purchase/android_rew", Result.PurchaseInvalidProduct),
-        ("/user/incentive", Result.IncentiveFinished),
-        // No lottery of this world gives the bonus that is exchanged here.
-        ("/gacha/exchange", Result.ExchangeFinished),
         // No screen sends these.
         ("/casino/raceselect", Result.TournamentEnded),
         ("/initiation/forget", Result.WrongFormat),

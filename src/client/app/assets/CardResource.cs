@@ -76,6 +76,13 @@ public sealed class CardResource
             SetTexture(uiTex, Texture);
     }
 
+    /// <summary>Lets the cache forget the picture. Whoever shows it keeps it.</summary>
+    public void Release()
+    {
+        if (_wanted is not null && Find(_wanted) is var (type, name, path))
+            AssetBundleManager.Get().ReleaseObject(type, path, name, bGC: false);
+    }
+
     public static void Clear(Picture uiTex) => SetTexture(uiTex, null);
 
     public static void SetMaterial(Picture uiTex, Material material) => (uiTex.Texture, uiTex.Material) = (material.MainTexture, material);

@@ -22,7 +22,7 @@ public sealed partial class AppInit : Component
     public static string serverErrorMsg = "", serverErrorTitle = "", serverErrorWeb = "", serverErrorWebUrl = "";
 
     public static string StoreName = "Store";
-    public static string StoreURL = "https://veylorn.example/download";
+    public static string StoreURL => ServiceSettings.StoreUrl;
 
     /// <summary>The server knows a newer client. Stays set until this one ends.</summary>
     public static bool needSoftUpdate;

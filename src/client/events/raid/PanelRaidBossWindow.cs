@@ -28,6 +28,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     RaidInfo _raidInfo;
     Action<SelectType> _answered;
     PanelCommonDialog? _commonDialog;
+    bool _isShowingFirstDesc;
 
     public static int RescueMax(RaidInfo info) => info.isAnger() ? DataManager.config.raid_anger_rescue_max : DataManager.config.raid_rescue_max;
 
@@ -119,6 +120,24 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     void Attack(bool isFull) => Answer(isFull ? SelectType.Soul_3 : SelectType.Soul_1, "SE_FIX");
     void OnTapFullAttack() => Attack(isFull: true);
     void OnTapNormalAttack() => Attack(isFull: false);
+    /// <summary>The fruit that stands in for the souls is explained the first time.</summary>
+    public void SelectSuperSoul()
+    {
+        if (IsAnswered || _isShowingFirstDesc)
+            return;
+        _isShowingFirstDesc = DataManager.user.player?.CheckClientFlag((int)USER_FLAGS.READ_SUPER_GUTS) == false;
+        if (_isShowingFirstDesc)
+            FirstDesc.ShowFirstDesc(Choose, eFirstDescID.SUPER_GUTS, Object.Parent!, resetPosition: true);
+        else
+            Choose();
+
+        void Choose()
+        {
+            _isShowingFirstDesc = false;
+            Answer(SelectType.SuperSoul, sound: null);
+        }
+    }
+
     void OnTapRescueYes() => Ok();
     void OnTapRescueNo() => Decline(SelectType.Cancel);
     protected override void Ok() => Answer(SelectType.OK, "SE_FIX");
@@ -126,7 +145,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
 
     protected override void Back()
     {
-        if (!IsPlayingTween)
+        if (!IsPlayingTween && !_isShowingFirstDesc)
             Close();
     }
 

@@ -5,8 +5,8 @@ namespace Veylorn;
 /// <summary>The texts, pictures and requests that the windows of a search share.</summary>
 static class SearchUtil
 {
-    public const string Templates = "2D/Prefab/MaterialSearch/Ver3/";
-    const string Bundle = "MaterialSearch", _SearchAreaBGBlank = "search_area_EventBG_blank";
+    public const string Templates = "2D/Prefab/MaterialSearch/Ver3/", Bundle = "MaterialSearch";
+    const string _SearchAreaBGBlank = "search_area_EventBG_blank";
     const int Read = 3;
 
     public static daSearchMaterial Store => DataManager.search;

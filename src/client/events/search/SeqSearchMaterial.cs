@@ -9,6 +9,9 @@ public sealed class SeqSearchMaterial : Component
 {
     const int NotOpen = 2312;
 
+    static readonly string[] _SearchAreaBGName_small =
+        ["search_EventBG_thum_29", "search_EventBG_thum_31", "search_EventBG_thum_30", "search_EventBG_thum_27", "search_EventBG_thum_65"];
+
     static CardListItem.CardStatusType _nowCardListStatusTypeNo = (CardListItem.CardStatusType)1;
 
     [Ui] Camera _camera;
@@ -34,11 +37,30 @@ public sealed class SeqSearchMaterial : Component
         _panelCommonEdge.panelCommonMenu?.OnCommonMenuExec += OnCommonMenuExec;
         _PanelSearchMaterial.Initialize(this, _nullCommonDialog, _searchCharaModel);
         SequenceManager.FinishTransition();
-        SearchMaterialListReset(() => ExplainOnce(_nullCommonDialog, "SearchMaterialFirstIn", "派遣角色去探索吧！",
-            "如果派遣角色去探索，\n將能夠找到道具，並能得到成長後歸隊。\n\n請選擇使用哪一個探索欄位。"));
+        SearchMaterialListReset();
+        // A row is not to stand bare when its search has just begun.
+        foreach (var ground in _SearchAreaBGName_small)
+            AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/" + Bundle, ground);
     }
 
-    public void SearchMaterialListReset(Action? then = null) => this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), friends =>
+    /// <summary>Both ask the server anew: the first for the slots, the second for the details of the current one.</summary>
+    public void SearchMaterialListReset() => Reload(SearchMaterialListStart);
+    public void SearchMaterialListCreateDetailWindow() => Reload(StartDetailWindow);
+
+    void SearchMaterialListStart()
+    {
+        _PanelSearchMaterial.ShowSlots();
+        ExplainOnce(_nullCommonDialog, "SearchMaterialFirstIn", "派遣角色去探索吧！",
+            "如果派遣角色去探索，\n將能夠找到道具，並能得到成長後歸隊。\n\n請選擇使用哪一個探索欄位。");
+    }
+
+    void StartDetailWindow()
+    {
+        _PanelSearchMaterial.ShowSlots();
+        _PanelSearchMaterial.createDetailWindow();
+    }
+
+    void Reload(Action then) => this.Request(answer => DataManager.accessor.getFriendList(answer, infinite: false), friends =>
     {
         if (friends != DP_RESULT.OK)
         {
@@ -47,13 +69,10 @@ public sealed class SeqSearchMaterial : Component
         }
         this.Ask(DataManager.accessor.getSearchList, result =>
         {
-            if (result != DP_RESULT.OK)
-            {
+            if (result == DP_RESULT.OK)
+                then();
+            else
                 Fail(result);
-                return;
-            }
-            _PanelSearchMaterial.ShowSlots();
-            then?.Invoke();
         });
     });
 
@@ -82,8 +101,10 @@ public sealed class SeqSearchMaterial : Component
 
     protected override void OnFrame()
     {
-        if (_nullTop.Active && _PanelSearchMaterial.IsSearchTop && !_webDialog && !_panelCommonEdge.IsDispDialog && SequenceManager.PollBackButton(this))
-            OnTouchClose();
+        if (!_nullTop.Active || !_PanelSearchMaterial.IsSearchTop || _webDialog || _panelCommonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
+            return;
+        Play("SE_FIX");
+        OnTouchClose();
     }
 
     void Fail(DP_RESULT result)

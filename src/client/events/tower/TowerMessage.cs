@@ -28,6 +28,11 @@ public static class TowerMessage
     public static void GetFirstVisit(out string title, out string message) =>
         (title, message) = (daTower.TowerHardStageName, $"{Ticket}不使用\n也可進行遊戲。\n出擊時依照需要的所屬人數\n進行隊伍編成吧！\n");
 
+    public static string GetLoseRetry() => "任務未成功通關。\n從階層第１戰再挑戰。\n";
+
+    public static string GetPresentBoxFullAttention() =>
+        $"{red}禮物盒有好多東西！{end}\n\n獲得點數報酬道具時\n有可能會喪失較舊的道具。\n\n確定不整理禮物盒，\n直接挑戰任務嗎？";
+
     public static string GetPointRewardPresent() => "點數報酬會送至\n禮物盒。";
     public static string GetUseTicket() => $"任務挑戰會用掉{Ticket}１次。\n{red}※{Ticket}會在戰鬥開始時消耗。{end}\n";
     public static string GetRecoverTicket() => $"{Ticket}回復了。\n";

@@ -33,10 +33,13 @@ public sealed class LotteryBarItem : LotteryIcon
         var isOld = daMap.isV1V2World(WorldId);
         var first = BarsOf(WorldId).FirstOrDefault(place => place.enable || !isOld);
         (_isGachaOpen, _placeInfo) = (first is not null, first is { enable: true } ? first : null);
-        _iconSprite.SpriteName = isOld ? $"Lot_Icon{(int)version:D2}_{WorldId:D2}" : WorldId == daMap.V3_WORLDID ? "Lot_Icon10_02" : "Lot_Icon10_01";
+        SetBarSprite(version);
         _caption.Text = DataManager.map.getWorldInfo(WorldId)?.name ?? "";
         SetButtonEnabled(true);
     }
+
+    void SetBarSprite(PanelLotteryMenu.PartVersion version) => _iconSprite.SpriteName =
+        daMap.isV1V2World(WorldId) ? $"Lot_Icon{(int)version:D2}_{WorldId:D2}" : WorldId == daMap.V3_WORLDID ? "Lot_Icon10_02" : "Lot_Icon10_01";
 
     public void OnTapIcon() => _tapCallback(this);
 }

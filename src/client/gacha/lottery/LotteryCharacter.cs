@@ -9,15 +9,16 @@ public sealed class LotteryCharacter : Component
     public bool StaysAside
     {
         get;
-        set => _baseTweenPos.Play((field = value) ? TweenDirection.Forward : TweenDirection.Reverse);
+        set => PlayBaseTween(forward: field = value);
     }
 
-    public void StepAside() => _baseTweenPos.PlayForward();
+    /// <param name="forward">Out of sight.</param>
+    public void PlayBaseTween(bool forward) => _baseTweenPos.Play(forward ? TweenDirection.Forward : TweenDirection.Reverse);
 
     public void FinishMoveFortuneTeller()
     {
         if (_baseTweenPos.Direction == TweenDirection.Forward && !StaysAside)
-            _baseTweenPos.PlayReverse();
+            PlayBaseTween(forward: false);
     }
 
     /// <summary>Where she stands while she talks.</summary>

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>The counters below the lottery's page: cards, what this lottery takes, and stones.</summary>
 public sealed class PanelLotteryBottom : Component
 {
+    const int OthersItemNumMax = 3;
+
     [Ui] Grid _grid;
     [Ui] CommonMoneyItem _arcanaItem, _stoneItem;
     [Ui] List<CommonMoneyItem> _othersItemList = [];
@@ -17,7 +19,7 @@ public sealed class PanelLotteryBottom : Component
 
     public void SetGachaInfo(ItemCode[] itemCodes)
     {
-        if (itemCodes.Length > _othersItemList.Count)
+        if (itemCodes.Length > OthersItemNumMax)
             DebugUtils.LogError($"表示するアイテム種類数が上限(３種)を超えています:{itemCodes.Length}");
         _arcanaItem.SetItem(CommonMoneyItem.ItemType.ArcanaNum, 0);
         _stoneItem.SetItem(CommonMoneyItem.ItemType.Stone, 0);

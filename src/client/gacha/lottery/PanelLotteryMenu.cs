@@ -29,6 +29,9 @@ public sealed class PanelLotteryMenu : Component
     PanelLotteryBoxMenu? _lotteryBoxMenu;
     LotteryBarItem? _lastLotteryBarItem;
 
+    bool IsVersion3 => _version == PartVersion.Ver34;
+    bool IsDispBoxMenu => _lotteryBoxMenu;
+
     static FesInfo? Fes => DataManager.gacha.gacha_info?.fes;
 
     public static IEnumerable<LotteryEventData> Open(IconType type, EventData[]? entries) =>
@@ -52,7 +55,7 @@ public sealed class PanelLotteryMenu : Component
     {
         var (isOther, now, rolls) = (_gachaType == GachaType.Other, DataManager.getServerTime(), DataManager.gacha.gachaRollInfo);
         _txtChangeGacha.Text = isOther ? "酒館・祭典" : "其他轉蛋";
-        _txtChangeGeneration.Text = _version == PartVersion.Ver12 ? "第3・4部" : "第1・2部";
+        _txtChangeGeneration.Text = IsVersion3 ? "第1・2部" : "第3・4部";
         _generationSwitch.Active = !isOther;
         _nullButtonFreeBadge.Active = (isOther ? rolls?.IsRollableInPayGacha(now) : rolls?.IsRollableInFreeGacha(now)) == true;
         _nullCrcBadge.Active = !isOther && DataManager.adreward.Gacha.IsShowBadge(now);
@@ -72,7 +75,7 @@ public sealed class PanelLotteryMenu : Component
         if (OpenComebacks().LastOrDefault() is { } comeback)
             _lotteryEventList.Add(_lotteryComeBack = LotteryEventItem.Create(_nullComeBackGacha, $"LotteryComeBackItem{comeback._data!.priority:D2}_", comeback, SelectGacha));
 
-        var worlds = _version == PartVersion.Ver34 ? [daMap.V3_WORLDID, daMap.V4_WORLDID] : DataManager.map.getWorlds()?.Select(static world => world.id).Where(daMap.isV1V2World);
+        var worlds = IsVersion3 ? [daMap.V3_WORLDID, daMap.V4_WORLDID] : DataManager.map.getWorlds()?.Select(static world => world.id).Where(daMap.isV1V2World);
         foreach (var world in worlds ?? [])
             _lotteryBarList.Add(LotteryBarItem.Create(_gridLotteryBar.Object, _version, world, SelectBar));
         _gridLotteryBar.Reposition();
@@ -119,7 +122,7 @@ public sealed class PanelLotteryMenu : Component
 
     public void SelectLastBar()
     {
-        if (_lotteryBoxMenu && _lastLotteryBarItem)
+        if (IsDispBoxMenu && _lastLotteryBarItem)
             SelectBar(_lastLotteryBarItem);
     }
 
@@ -142,7 +145,7 @@ public sealed class PanelLotteryMenu : Component
     }
 
     public void ChangeGacha() => Switch(() => _parent.ChangeGacha(_gachaType == GachaType.Other ? GachaType.BarAndFes : GachaType.Other));
-    public void ChangeGeneration() => Switch(() => _parent.ChangeGeneration(_version == PartVersion.Ver12 ? PartVersion.Ver34 : PartVersion.Ver12));
+    public void ChangeGeneration() => Switch(() => _parent.ChangeGeneration(IsVersion3 ? PartVersion.Ver12 : PartVersion.Ver34));
 
     void Switch(Action covered)
     {

@@ -17,7 +17,7 @@ public sealed class PanelLotteryWorld : Component
 
     List<BarIconItem> _iconBarList = [];
 
-    public void Init(int idx, daWorldInfo worldInfo, Action selectTab, Action<BarIconItem> selectBar)
+    public void Init(int idx, daWorldInfo worldInfo, Action<PanelLotteryWorld> selectTab, Action<BarIconItem> selectBar)
     {
         _bannerTex.LoadTextureFromBundle("HomeSelect", $"Home_BannerPic_{worldInfo.id:D2}", Object);
         (_spriteBase.SpriteName, _btnTab.NormalSprite) = ($"main_gui_Box_{idx + 1:D2}", $"main_gui_tag_{idx + 1:D2}");
@@ -27,7 +27,7 @@ public sealed class PanelLotteryWorld : Component
         _btnTab.IsEnabled = _iconBarList.Exists(static cell => cell.IsGachaOpen);
         _worldName.ForEach(label => label.Text = _btnTab.IsEnabled ? worldInfo.name : "？？？");
         _btnTab.Object.LocalY = idx * -TabPitch;
-        _btnTab.Clicks.Add(selectTab);
+        _btnTab.Clicks.Add(() => selectTab(this));
     }
 
     public void ActivatePanel(bool active) => (_nullItems.Active, _btnTab.Object.LocalX) = (active, active ? 0 : TabIndent);

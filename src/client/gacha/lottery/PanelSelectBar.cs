@@ -27,7 +27,7 @@ public sealed class PanelSelectBar : Component
         {
             var panel = Resources.Instantiate<PanelLotteryWorld>("2D/Prefab/Lottery/Panel_LotteryWorld", _nullSelPanel)!;
             panel.Object.Name = $"Panel_LotteryWorld{index}";
-            panel.Init(index, world, () => ActivatePanel(index), SelectBar);
+            panel.Init(index, world, SelectWorldTab, SelectBar);
             _panelLotteryWorldList.Add(panel);
         }
         ActivatePanel(0);
@@ -51,9 +51,11 @@ public sealed class PanelSelectBar : Component
 
     void ActivateBarCursor(int areaId, int placeId) => _panelLotteryWorldList.ForEach(panel => panel.ActivateBarCursor(areaId, placeId));
 
+    void SelectWorldTab(PanelLotteryWorld front) => _panelLotteryWorldList.ForEach(panel => panel.ActivatePanel(panel == front));
+
     void ActivatePanel(int index)
     {
         if (_panelLotteryWorldList.ElementAtOrDefault(index) is { } front)
-            _panelLotteryWorldList.ForEach(panel => panel.ActivatePanel(panel == front));
+            SelectWorldTab(front);
     }
 }

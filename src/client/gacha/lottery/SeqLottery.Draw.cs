@@ -22,7 +22,7 @@ public sealed partial class SeqLottery
             PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "是", mayCancel ? "不是" : "", okSound: SE_FIX, cancelSound: SE_CANCEL);
         else if (request.ItemId >= 0 && mayCancel)
         {
-            var dialog = GachaCheckDialog.Create(_panelLottery, _resourceManager)!;
+            var dialog = CreateGachaDialog();
             if (request.IsStone && Is12BarGacha)
                 dialog.SetASCT("目前陣容的提供，\n至毎週星期三10:59的陣容變更時刻為止");
             else if (request.IsStone)
@@ -37,6 +37,8 @@ public sealed partial class SeqLottery
         void Answer(bool yes) => CallRollGacha(yes, request);
     }
 
+    GachaCheckDialog CreateGachaDialog() => GachaCheckDialog.Create(_panelLottery, _resourceManager)!;
+
     /// <summary>After a video that broke down, the next draw needs none.</summary>
     void CheckAdvert(LotteryRequest request)
     {
@@ -44,7 +46,7 @@ public sealed partial class SeqLottery
         var remaining = adverts.NextResetTime < DataManager.getServerTime() ? adverts.MaxCount : adverts.RemainingCount;
         if (AdRewardUtil.IsAdRewardSkip(adverts.NextResetTime))
         {
-            var skip = GachaCheckDialog.Create(_panelLottery, _resourceManager)!;
+            var skip = CreateGachaDialog();
             skip.BringInAdRewardSkGacha(request.CountText, request.Text, remaining, yes => RollForAdvert(yes, request.With("s=1")));
             skip.SetButtonText("抽轉蛋！", "放棄");
             return;
@@ -56,7 +58,7 @@ public sealed partial class SeqLottery
             TellOfAdvert(NoAdvert);
             return;
         }
-        var dialog = GachaCheckDialog.Create(_panelLottery, _resourceManager)!;
+        var dialog = CreateGachaDialog();
         dialog.SetAdRewardText("廣告影片轉蛋相關情報");
         dialog.BringInAdRewardGacha(request.CountText, request.Text, remaining, yes =>
         {
@@ -144,11 +146,7 @@ public sealed partial class SeqLottery
             return;
         }
         var page = _lastWebPage;
-        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ =>
-        {
-            Resume();
-            ProcViewerLoadURL(page);
-        });
+        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page));
     }
 
     void ShowError(DP_RESULT result)

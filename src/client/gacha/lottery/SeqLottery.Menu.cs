@@ -189,6 +189,15 @@ public sealed partial class SeqLottery
         InitLottery();
     }
 
+    /// <summary>The player may have left the choice's own page by a link.</summary>
+    void ResumeOn(string page)
+    {
+        SetEffectEnable(true);
+        SetButtonsEnabled(true);
+        ShowChoice(fast: false);
+        ProcViewerLoadURL(page);
+    }
+
     void SetEffectEnable(bool active)
     {
         _character.SetEffectEnable(active);

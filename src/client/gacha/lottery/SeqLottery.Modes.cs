@@ -10,6 +10,8 @@ public sealed partial class SeqLottery
         AdReward = -11, Free, Jewel, Story, Campaign, Challenge, Normal, RaidEx, Raid, ConquestShop, Ring, Top, Bar, Legend, Event, Comeback,
     }
 
+    public enum GachaBgType { None, Arcana, Challenge, Ring, Raid, RaidEX, Jewel }
+
     public enum RingMode { RingTop, RingItem, RingGacha }
 
     /// <summary>The start of the newest lottery badge that the player has seen.</summary>
@@ -21,7 +23,7 @@ public sealed partial class SeqLottery
     /// <param name="Query">Follows the front page's address; "{0}" is the lottery's id.</param>
     /// <param name="Items">What the footer counts.</param>
     /// <param name="Background">A picture of its own.</param>
-    sealed record PageKind(string Query, LotteryEventItem.IconType Icon, ItemCode[] Items, string Background = "");
+    sealed record PageKind(string Query, LotteryEventItem.IconType Icon, ItemCode[] Items, GachaBgType Background = GachaBgType.None);
 
     static readonly ItemCode[] FesItems = [ItemCode.GACHA_COIN, ItemCode.PREMIUM_TICKET], CoinItems = [ItemCode.ARCANA_COIN, ItemCode.RING, ItemCode.GACHA_JEWEL];
 
@@ -37,12 +39,12 @@ public sealed partial class SeqLottery
         [AdReward] = new("?type=adreward&gacha_id={0}", LotteryEventItem.IconType.AdReward, []),
         [Free] = new("?type=free", LotteryEventItem.IconType.Free, []),
         [Campaign] = new("?type=ticket", LotteryEventItem.IconType.Campaign, [ItemCode.CAMPAIGN_TICKET]),
-        [Normal] = new("?type=normal", LotteryEventItem.IconType.Arcana, CoinItems, "EventBG_6002"),
-        [Challenge] = new("?type=hNormal", LotteryEventItem.IconType.Challenge, CoinItems, "EventBG_6003"),
-        [Ring] = new("?type=ring", LotteryEventItem.IconType.Ring, CoinItems, "EventBG_6004"),
-        [Raid] = new("?type=raid", LotteryEventItem.IconType.Raid, [ItemCode.RAID_COIN], "EventBG_6005"),
-        [RaidEx] = new("?type=raidex", LotteryEventItem.IconType.RaidEx, [ItemCode.RAID_COIN], "EventBG_6006"),
-        [Jewel] = new("?type=additional&gacha_id=1", LotteryEventItem.IconType.Jewel, CoinItems, "EventBG_6011"),
+        [Normal] = new("?type=normal", LotteryEventItem.IconType.Arcana, CoinItems, GachaBgType.Arcana),
+        [Challenge] = new("?type=hNormal", LotteryEventItem.IconType.Challenge, CoinItems, GachaBgType.Challenge),
+        [Ring] = new("?type=ring", LotteryEventItem.IconType.Ring, CoinItems, GachaBgType.Ring),
+        [Raid] = new("?type=raid", LotteryEventItem.IconType.Raid, [ItemCode.RAID_COIN], GachaBgType.Raid),
+        [RaidEx] = new("?type=raidex", LotteryEventItem.IconType.RaidEx, [ItemCode.RAID_COIN], GachaBgType.RaidEX),
+        [Jewel] = new("?type=additional&gacha_id=1", LotteryEventItem.IconType.Jewel, CoinItems, GachaBgType.Jewel),
     };
 
     static GachaWebType _webViewType;

@@ -74,14 +74,13 @@ public sealed partial class SeqLottery
     public void WebViewShowGachaInfo(string query) => Soon(() =>
     {
         Sound(SE_TOUCH);
-        DisplayWebView(false);
-        _currentState = SeqState.GachaCheck;
+        Cover(SeqState.GachaCheck);
         var (window, page) = (PanelWebDialog.Create("Panel_Web")!, _lastWebPage);
         window.SetWebViewDialog(_ =>
         {
             window.Dismiss(destroy: true);
             if (this)
-                ProcViewerLoadURL(page);
+                ResumeOn(page);
         }, "", DataAccessor.getWebURL(query.Replace("'", "").Replace("`", "")), null, alwaysHideGoBackButton: false);
     });
 }

@@ -52,12 +52,16 @@ public sealed partial class SeqLottery : Component
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
         if (talks)
-        {
-            yield return _panelEvent.StartEvent(GetBarId(_areaID, _placeID));
-            _character.PlayEventTween();
-            ShowChoice(fast: false);
-        }
+            yield return PreEvent();
         DisplayWebView(true);
+    }
+
+    /// <summary>The fortune teller's welcome, before the menus come.</summary>
+    IEnumerator PreEvent()
+    {
+        yield return _panelEvent.StartEvent(GetBarId(_areaID, _placeID));
+        _character.PlayEventTween();
+        ShowChoice(fast: false);
     }
 
     /// <summary>Notes that the player has seen the news and this tavern.</summary>
@@ -83,7 +87,7 @@ public sealed partial class SeqLottery : Component
         _panelTutorial.LoadDramaData(Resources.LoadText("Data/Drama/main0-Cv01"), $"{TutorialManager.GetCurrentChapterNo()}");
         (_panelTutorialGacha = PanelTutorialGacha.Create(_nullTutorial)!).Initialize(OnClickTutorialGacha);
         _panelTutorialGacha.Object.Active = false;
-        _backdrop.ShowTavern(worldId: 1, fast: true);
+        _backdrop.ChangeBG(bgId: 1, fast: true);
         yield return Wait.For(() => _backdrop.IsReady && _panelTutorial.IsTextureReady());
         SequenceManager.FinishTransition();
         _panelTutorial.StartEvent(Object);
@@ -155,15 +159,15 @@ public sealed partial class SeqLottery : Component
 
     void InitBgTexture(bool fast)
     {
-        if (Pages[_webViewType].Background is { Length: > 0 } own)
-            _backdrop.ShowPicture(own, fast);
+        if (Pages[_webViewType].Background is not GachaBgType.None and var own)
+            _backdrop.ChangeBgImpl(own, fast);
         else if (_webViewType == GachaWebType.Bar && daMap.isV1V2World(WorldId))
-            _backdrop.ShowTavern(WorldId, fast);
+            _backdrop.ChangeBG(LotteryBackdrop.GetBgIdFromArea(_areaID), fast);
         else
             _backdrop.ShowWorld(isThird: _webViewType == GachaWebType.Bar && WorldId == daMap.V3_WORLDID, GetBarId(_areaID, _placeID));
     }
 
-    public void MoveFortuneTeller() => _character.StepAside();
+    public void MoveFortuneTeller() => _character.PlayBaseTween(forward: true);
 
     void SetButtonsEnabled(bool enabled)
     {

@@ -5,17 +5,18 @@ public sealed partial class SeqPresent
 {
     /// <summary>The last request. It outlives the scene, for its result is told after the new cards have been shown.</summary>
     /// <param name="InBoxPresentNum">How many presents there were before it.</param>
-    /// <param name="IsExcess">Some were left out for lack of room.</param>
-    public sealed record LastReceivedData(int InBoxPresentNum, List<long> ReceivedIndexList, bool IsExcess)
+    /// <param name="ExcessItem">So many were left out for lack of room.</param>
+    public sealed record LastReceivedData(int InBoxPresentNum, List<long> ReceivedIndexList, int ExcessItem)
     {
+        public bool IsExcess => ExcessItem > 0;
         public int ReceivedPresentNum => ReceivedIndexList.Count;
     }
 
     const int AcceptDepth = 700;
 
-    static LastReceivedData _lastData = new(-1, [], false);
+    static LastReceivedData _lastData = new(-1, [], 0);
 
-    public static void ClearPresentCounts() => _lastData = new(-1, [], false);
+    public static void ClearPresentCounts() => _lastData = new(-1, [], 0);
 
     public void OnClickReceiveAll() => Receive(_activeList, exceptCards: false, multi: true);
     public void OnClickReceiveSelected() => Receive(_activeList.FindAll(static present => present.check), exceptCards: false, multi: true);
@@ -40,7 +41,7 @@ public sealed partial class SeqPresent
             return;
         }
         _state = PresentMenuState.Receive;
-        var request = new LastReceivedData(Box.Length, taken, IsExcess: taken.Count < Math.Min(wanted.Count, MostAtOnce));
+        var request = new LastReceivedData(Box.Length, taken, ExcessItem: Math.Min(wanted.Count, MostAtOnce) - taken.Count);
         RewardManager.ClearNewCardList();
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.receivePresent(result =>

@@ -18,6 +18,9 @@ public sealed partial class SeqPresent : Component
     List<PresentInfo> _activeList = [];
     int _checkedItemNum;
 
+    /// <summary>While nothing is ticked.</summary>
+    bool _enableBtnGetAll, _enableBtnGetExceptCard;
+
     static PlayerInfo Player => DataManager.user.player!;
     static PresentInfo[] Box => Player.presentList ?? [];
     static int MostAtOnce => DataManager.config.present_recv;
@@ -57,6 +60,7 @@ public sealed partial class SeqPresent : Component
     void CreatePresentList()
     {
         _activeList = [.. Box.Where(present => CheckFilter(present, _curFilter)).OrderByDescending(static present => present.idx)];
+        (_enableBtnGetAll, _enableBtnGetExceptCard) = (_activeList.Count > 0, _curFilter.Count == 0);
         _noPresent.Active = _activeList.Count == 0;
         _txtCount.Text = $"{Box.Length} / {PresentBoxNumMax}件";
         _btnSort.NormalSprite = _curFilter.Count > 0 ? "Com_Button02_Normal05" : "Com_Button02_Normal06";
@@ -95,8 +99,8 @@ public sealed partial class SeqPresent : Component
         _checkedItemNum = _activeList.Count(static present => present.check);
         (_txtChecked.Text, _txtChecked.Color) = ($"{_checkedItemNum}/{MostAtOnce}", _checkedItemNum >= MostAtOnce ? new Color(1, 0, 0) : Color.Black);
         _btnGetSelected.IsEnabled = _checkedItemNum > 0;
-        _btnGetAll.IsEnabled = _checkedItemNum == 0 && _activeList.Count > 0;
-        _btnGetExceptCard.IsEnabled = _checkedItemNum == 0 && _curFilter.Count == 0;
+        _btnGetAll.IsEnabled = _checkedItemNum == 0 && _enableBtnGetAll;
+        _btnGetExceptCard.IsEnabled = _checkedItemNum == 0 && _enableBtnGetExceptCard;
         _list.Show<PresentInfoItem>(_activeList.Count, Fill, keepPosition: true);
     }
 

@@ -4,6 +4,7 @@ namespace Veylorn;
 public sealed class EffectAlchemy : Component
 {
     public enum State { Wait, Playing, End }
+    public enum Effect2Type { Normal, Special }
     public enum Effect3Type { Normal, Special_A, Special_B }
 
     const int Patterns = 16;
@@ -22,8 +23,8 @@ public sealed class EffectAlchemy : Component
     public void Play(int pattern)
     {
         var k = (pattern is >= 1 and <= Patterns ? pattern : Patterns) - 1;
-        SetPointA(isSpecial: k < 8);
-        SetPointB(isSpecial: k % 8 < 4);
+        SetPointA(k < 8 ? Effect2Type.Special : Effect2Type.Normal);
+        SetPointB(k % 8 < 4 ? Effect2Type.Special : Effect2Type.Normal);
         _rainbowEffect.Active = k % 4 == 0;
         SetPointD((k % 4) switch { < 2 => Effect3Type.Special_B, 2 => Effect3Type.Special_A, _ => Effect3Type.Normal });
         _thisAnim.Play();
@@ -31,12 +32,16 @@ public sealed class EffectAlchemy : Component
         (_timer, _state) = (0, State.Playing);
     }
 
-    void SetPointA(bool isSpecial) => (_specialBackground.Active, _starParticle.Active, _normalBackground.Active) = (isSpecial, isSpecial, !isSpecial);
-
-    void SetPointB(bool isSpecial)
+    void SetPointA(Effect2Type type)
     {
-        _specialHammer.Active = _specialAnvil.Active = _specialHammerEffect.Active = isSpecial;
-        _normalHammer.Active = _normalAnvil.Active = _normalHammerEffect.Active = !isSpecial;
+        _specialBackground.Active = _starParticle.Active = type == Effect2Type.Special;
+        _normalBackground.Active = type == Effect2Type.Normal;
+    }
+
+    void SetPointB(Effect2Type type)
+    {
+        _specialHammer.Active = _specialAnvil.Active = _specialHammerEffect.Active = type == Effect2Type.Special;
+        _normalHammer.Active = _normalAnvil.Active = _normalHammerEffect.Active = type == Effect2Type.Normal;
     }
 
     void SetPointD(Effect3Type sparks) =>

@@ -21,7 +21,10 @@ public sealed class PanelNewCommer : Component
     ClipPlayer? _effect;
     double _effectStart;
 
-    bool IsMeetEvent => _cardInfo.drama?.dramaID == MeetEventDrama;
+    bool _isMeetEvent;
+
+    /// <summary>An explanation is due after the notice.</summary>
+    bool _firstTimeMeetQuest, _firstTimeCharaQuest;
 
     public static string VoiceOf(int cid) => DataManager.chara.get(cid)?.FirstVoice ?? $"VOICE_{cid:D5}_1";
 
@@ -30,12 +33,27 @@ public sealed class PanelNewCommer : Component
     {
         if (card.drama is null)
             return false;
-        _cardInfo = card;
+        (_cardInfo, _isMeetEvent) = (card, card.drama.dramaID == MeetEventDrama);
         return true;
     }
 
     /// <summary>Begins under a cover, which it lifts.</summary>
     public IEnumerator BringPanelIn()
+    {
+        yield return LoadCharaTex();
+        yield return NewComerEffect();
+        var (quest, notice) = CheckCharaQuest();
+        _firstTimeMeetQuest = quest == CharaQuestType.Meet && IsUnread(USER_FLAGS.READ_MEET_QUEST);
+        _firstTimeCharaQuest = quest == CharaQuestType.Normal && !_isMeetEvent && IsUnread(USER_FLAGS.READ_CHARA_QUEST);
+        if (quest == CharaQuestType.Meet)
+            yield return MeetQuestEffect();
+        yield return Start_Drama();
+        yield return Wait.For(() => _eventPlayer!.IsDone && SequenceManager.IsTransitionStateNone());
+        if (notice.Length > 0)
+            yield return SetQuestInfo(notice, quest);
+    }
+
+    IEnumerator LoadCharaTex()
     {
         var voiceName = VoiceOf(_cardInfo.ID);
         var picture = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{_cardInfo.ID:D5}");
@@ -47,21 +65,24 @@ public sealed class PanelNewCommer : Component
         SoundManager.GetSePlayer().PlaySE("SE_NEW_COMER");
         if (voice?.Asset is { } clip)
             SoundManager.GetSePlayer().PlayVoice(clip, voiceName, Vector3.Zero, 1, 1);
+    }
+
+    IEnumerator NewComerEffect()
+    {
+        (_animNewComer.Object.Active, _animMeetQuest.Object.Active) = (true, false);
         SequenceManager.FinishTransition();
         yield return Play(_animNewComer);
+    }
 
-        var (quest, notice) = CheckCharaQuest();
-        if (quest == CharaQuestType.Meet)
-            yield return Play(_animMeetQuest);
-        yield return PlayDrama();
-        if (notice.Length > 0)
-            yield return SetQuestInfo(notice, quest);
+    IEnumerator MeetQuestEffect()
+    {
+        _animMeetQuest.Object.Active = true;
+        yield return Play(_animMeetQuest);
     }
 
     IEnumerator Play(ClipPlayer effect)
     {
         (_effect, _effectStart) = (effect, Time.RealNow);
-        (_animNewComer.Object.Active, _animMeetQuest.Object.Active) = (true, effect == _animMeetQuest);
         effect.Play();
         yield return Wait.For(() => !effect.IsPlaying() && SequenceManager.IsTransitionStateNone());
         _effect = null;
@@ -73,7 +94,7 @@ public sealed class PanelNewCommer : Component
             _effect?.Stop();
     }
 
-    IEnumerator PlayDrama()
+    IEnumerator Start_Drama()
     {
         yield return SequenceManager.Covered();
         var player = _eventPlayer = Resources.Instantiate<EventPlayer>(EventPlayer.Template, Object.Parent)!;
@@ -90,7 +111,6 @@ public sealed class PanelNewCommer : Component
             player.StartEvent();
         player.HideSkipButton(true);
         player.HideBackLog();
-        yield return Wait.For(() => player.IsDone && SequenceManager.IsTransitionStateNone());
     }
 
     public void HideEvent()
@@ -136,9 +156,9 @@ public sealed class PanelNewCommer : Component
         dialog.Dismiss(destroy: true);
 
         eFirstDescID? explanation =
-            quest == CharaQuestType.Meet && IsUnread(USER_FLAGS.READ_MEET_QUEST) ? eFirstDescID.MEET_QUEST
-            : IsMeetEvent && IsUnread(USER_FLAGS.READ_MEET_EVENT) ? eFirstDescID.MEET_EVENT
-            : quest == CharaQuestType.Normal && !IsMeetEvent && IsUnread(USER_FLAGS.READ_CHARA_QUEST) ? eFirstDescID.CHARA_QUEST
+            _firstTimeMeetQuest ? eFirstDescID.MEET_QUEST
+            : _isMeetEvent && IsUnread(USER_FLAGS.READ_MEET_EVENT) ? eFirstDescID.MEET_EVENT
+            : _firstTimeCharaQuest ? eFirstDescID.CHARA_QUEST
             : null;
         if (explanation is not { } id)
             yield break;
@@ -146,6 +166,7 @@ public sealed class PanelNewCommer : Component
         FirstDesc.ShowFirstDesc(() => isRead = true, id, Object.Parent!, resetPosition: false);
         yield return Wait.For(() => isRead);
 
-        static bool IsUnread(USER_FLAGS flag) => !DataManager.user.player!.CheckClientFlag((int)flag);
     }
+
+    static bool IsUnread(USER_FLAGS flag) => !DataManager.user.player!.CheckClientFlag((int)flag);
 }

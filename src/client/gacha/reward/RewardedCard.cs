@@ -32,6 +32,8 @@ public sealed class RewardedCard : Component
     [Ui] SceneObject _newIcon, _nullStatus;
     [Ui] ClipPlayer _effectAnim;
 
+    readonly CardResource _cardResource = new();
+
     ArcanaInfo _cardInfo;
     RewardRareEffect? _rareEffect;
     NextGeneration? _nextGenerationEffect;
@@ -60,7 +62,7 @@ public sealed class RewardedCard : Component
             _nextGenerationEffect = Resources.Instantiate<NextGeneration>("2D/Prefab/Reward/NextGenelation", nextGenerationParent);
         HideEffects();
         _effectAnim.Sample(Arrivals[0].Clip, 0);
-        new CardResource().SetOrLoad(_charaCard, $"cha_2d_card_{card.ID:D5}", () => IsTextureReady = true);
+        _cardResource.SetOrLoad(_charaCard, $"cha_2d_card_{card.ID:D5}", () => IsTextureReady = true);
     }
 
     void SetRarity(int rarity)
@@ -133,6 +135,8 @@ public sealed class RewardedCard : Component
     {
         _rareEffect?.Object.Destroy();
         _nextGenerationEffect?.Object.Destroy();
+        // A batch may hold a hundred of these large pictures.
+        _cardResource.Release();
         Object.Destroy();
     }
 

@@ -16,8 +16,7 @@ public sealed class SeqMultiReward : Component
         var isOpened = SequenceManager.GetLastSequenceName() == "Reward";
         if (treasure.Count > 0 && !isOpened)
         {
-            _panelMultiTreasure.Initialize(isSpecial: false);
-            yield return Wait.For(_panelMultiTreasure.IsAnimationEnd);
+            yield return StartBox01();
             if (KeepSpecialCards(treasure))
             {
                 SequenceManager.ChangeSequence("Reward");
@@ -27,18 +26,29 @@ public sealed class SeqMultiReward : Component
             isOpened = treasure.Exists(static item => item.special);
         }
         if (treasure.Count > 0 && isOpened)
-        {
-            _panelMultiTreasure.Initialize(isSpecial: true);
-            yield return Wait.For(_panelMultiTreasure.IsTextureReady);
-            SequenceManager.FinishTransition();
-            _panelMultiTreasure.FinishFade();
-            yield return Wait.For(_panelMultiTreasure.IsAnimationEnd);
-        }
+            yield return StartBox02();
         if (treasure.Count > 0)
-            yield return AwaitTouch();
+            yield return StartTouch();
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
         SequenceManager.ChangeSequence("Map", TransitionType.Fade);
+    }
+
+    /// <summary>The boxes open.</summary>
+    IEnumerator StartBox01()
+    {
+        _panelMultiTreasure.Initialize(isSpecial: false);
+        yield return Wait.For(_panelMultiTreasure.IsAnimationEnd);
+    }
+
+    /// <summary>They stand open, with their special contents.</summary>
+    IEnumerator StartBox02()
+    {
+        _panelMultiTreasure.Initialize(isSpecial: true);
+        yield return Wait.For(_panelMultiTreasure.IsTextureReady);
+        SequenceManager.FinishTransition();
+        _panelMultiTreasure.FinishFade();
+        yield return Wait.For(_panelMultiTreasure.IsAnimationEnd);
     }
 
     /// <returns>Whether any card is left in the batch.</returns>
@@ -48,7 +58,7 @@ public sealed class SeqMultiReward : Component
         return !RewardManager.IsCardListEmpty() && RewardManager.GetCardListNum() > 0;
     }
 
-    IEnumerator AwaitTouch()
+    IEnumerator StartTouch()
     {
         _isTouched = false;
         SequenceManager.ShowTouchPlease(true);

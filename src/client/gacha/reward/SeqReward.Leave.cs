@@ -17,33 +17,37 @@ public sealed partial class SeqReward
     bool HasEndingDrama => _lastSeq.StartsWith("Battle", StringComparison.Ordinal) && DataManager.battle.hasEndingDrama();
 
     public void ExitRewardSequence() => Leave();
-    public void OnTapCompose() => GoToGrowth("Compose", Fade);
-    public void OnTapAlchemy() => GoToGrowth("Alchemy", FadeWait);
+    public void OnTapCompose() => GoToGrowth(SeqState.GoToCompose);
+    public void OnTapAlchemy() => GoToGrowth(SeqState.GoToAlchemy);
 
-    void GoToGrowth(string scene, TransitionType transition)
+    void GoToGrowth(SeqState way)
     {
         SoundManager.GetSePlayer().PlaySE("SE_FIX");
         _charaInfo?.StopVoice();
-        Leave(() => SequenceManager.ChangeSequence(scene, transition));
+        Leave(way);
     }
 
-    void Leave(Action? elsewhere = null)
+    void Leave(SeqState way = SeqState.Done)
     {
         if (_isLeaving)
             return;
         (_isLeaving, _state) = (true, SeqState.Max);
-        StartRoutine(HandOver(elsewhere ?? GoBack));
+        StartRoutine(HandOver(way));
     }
 
-    IEnumerator HandOver(Action go)
+    IEnumerator HandOver(SeqState way)
     {
         // A scene can't be left while it is still being entered.
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
         SequenceManager.ShowOSProgressIcon(false);
         if (SequenceManager.IsTutorial() && TutorialManager.IsTutorialSequence())
             GoOnInTutorial();
+        else if (way == SeqState.GoToCompose)
+            SequenceManager.ChangeSequence("Compose", Fade);
+        else if (way == SeqState.GoToAlchemy)
+            SequenceManager.ChangeSequence("Alchemy", FadeWait);
         else
-            go();
+            GoBack();
         IsLottery = IsAlchemy = IsReturnUzuResult = false;
         RewardManager.SaveAlreadyCardList(_batch);
         RewardManager._currentGetCardList = null;

@@ -3,7 +3,11 @@ namespace Veylorn;
 /// <summary>The scene that presents one batch of new cards, card by card. It must be entered with a plain fade.</summary>
 public sealed partial class SeqReward : Component
 {
-    public enum SeqState { GachaEffect, AlchemyEffect, Loading, RareInfo, CardIn, CardOut, NewCommerEvent, ViewGetList, ViewCharaInfo, FadeWait, SendToPresentBox, Max }
+    public enum SeqState
+    {
+        GachaEffect, AlchemyEffect, Loading, RareInfo, CardIn, CardOut, NewCommerEvent, ViewGetList, ViewCharaInfo, FadeWait, SendToPresentBox,
+        GoToCompose, GoToAlchemy, Done, Max,
+    }
 
     const int DialogDepth = 1200, DialogOrder = 3;
 
@@ -50,7 +54,14 @@ public sealed partial class SeqReward : Component
         CheckRaidRewards();
         if (IsLottery || !RewardManager.IsSkipCardAnimation())
             Run(Present());
-        else if (batch.Count > 1)
+        else
+            ShortCardIn();
+    }
+
+    /// <summary>Materials that the player knows don't come in one by one.</summary>
+    void ShortCardIn()
+    {
+        if (_batch.Count > 1)
             Run(StartGetList());
         else
             Leave();
@@ -122,6 +133,10 @@ public sealed partial class SeqReward : Component
             Download(typeof(AudioClip), "Voice", PanelNewCommer.VoiceOf(card.ID));
         }
 
+        // A single character ends on its information screen.
+        if (_batch is [{ cardInfo: { type: CardType.Chara } only }])
+            CharacterFactory.LoadCharacter(only.ID, only.weaponid, isCacheable: false, eCharaType.PLAYER, isDownloadOnly: true);
+
         static void Download(Type type, string folder, string name) =>
             AssetBundleManager.Get().DownloadRequest(type, "Bundle/" + folder, name, AssetBundleManager.ePriority.Low, ignoreErr: true);
     }
@@ -129,12 +144,8 @@ public sealed partial class SeqReward : Component
     /// <summary>From the next card on, until the batch ends or a newcomer wants to be introduced.</summary>
     IEnumerator ShowCards()
     {
-        _state = SeqState.Loading;
         var card = _curRewardCard = SetCard();
-        SequenceManager.ShowProgressIcon(!card.IsTextureReady);
-        yield return Wait.For(() => card.IsTextureReady && IsAlchemyEventReady);
-        SequenceManager.ShowProgressIcon(false);
-        _shine.Active = true;
+        yield return SetRewardCard(card);
         while (true)
         {
             yield return ShowRareInfo();
@@ -160,6 +171,16 @@ public sealed partial class SeqReward : Component
             yield return ViewOnlyCard();
         else
             Leave();
+    }
+
+    /// <summary>The first card of a run has nothing behind which its picture could load.</summary>
+    IEnumerator SetRewardCard(RewardedCard card)
+    {
+        _state = SeqState.Loading;
+        SequenceManager.ShowProgressIcon(!card.IsTextureReady);
+        yield return Wait.For(() => card.IsTextureReady && IsAlchemyEventReady);
+        SequenceManager.ShowProgressIcon(false);
+        _shine.Active = true;
     }
 
     RewardedCard SetCard()

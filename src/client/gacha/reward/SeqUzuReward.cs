@@ -17,44 +17,61 @@ public sealed class SeqUzuReward : Component
     [Ui] CardResourceManager _resourceManager;
 
     UzuResultStep? _step;
+    UzuResultInfo _resultInfo;
+    bool _isPoint, _isReward, _isSoulPiece;
 
-    protected override void OnStart() => StartRoutine(Show(DataManager.Uzu.uzuResultInfo ?? new()));
+    protected override void OnStart() => StartRoutine(Show());
     protected override void OnEnable() => Gestures.Listen(this, tap: Reward_OnFingerTap);
 
-    IEnumerator Show(UzuResultInfo resultInfo)
+    IEnumerator Show()
     {
-        var result = resultInfo.uzu_result ?? new();
-        var (isPoint, isReward, isSoulPiece) = (result.IsGetPoint(), result.IsGetReward(), result.IsGetSoulPiece());
+        _resultInfo = DataManager.Uzu.uzuResultInfo ?? new();
+        var result = _resultInfo.uzu_result ??= new();
+        (_isPoint, _isReward, _isSoulPiece) = (result.IsGetPoint(), result.IsGetReward(), result.IsGetSoulPiece());
         _getBand.Initialize();
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
         if (SeqStartMode == StartMode.Point)
         {
-            resultInfo.TemmaCardInfoList = RewardManager.GetListWithIndex(result.GetBossArcana());
+            _resultInfo.TemmaCardInfoList = RewardManager.GetListWithIndex(result.GetBossArcana());
             _getBand.ShowBand();
-            if (isPoint)
+            if (_isPoint)
+                yield return StartPoint();
+            if (_isReward)
+                yield return StartBox();
+            if (_isReward && Presents(RewardManager.GetListWithIndex(result.GetPointOrFirstArcana())))
             {
-                Open(_getPoint).Initialize(_resourceManager, _getBand, resultInfo, isResultLast: !isReward && !isSoulPiece);
-                yield return StepEnd;
-            }
-            if (isReward)
-            {
-                Open(_getReward).Initialize(_getBand, result);
-                yield return StepEnd;
-                if (Presents(RewardManager.GetListWithIndex(result.GetPointOrFirstArcana())))
-                {
-                    SeqReward.IsReturnUzuResult = isSoulPiece;
-                    yield break;
-                }
+                SeqReward.IsReturnUzuResult = _isSoulPiece;
+                yield break;
             }
         }
-        if (isSoulPiece)
-        {
-            _getBand.DismissBand();
-            Open(_soulEffect).Initialize(_resourceManager, resultInfo);
-            yield return StepEnd;
-        }
-        if (!Presents(resultInfo.TemmaCardInfoList))
+        if (_isSoulPiece)
+            yield return StartSoulPiece();
+        SceneChange();
+    }
+
+    IEnumerator StartPoint()
+    {
+        Open(_getPoint).Initialize(_resourceManager, _getBand, _resultInfo, isResultLast: !_isReward && !_isSoulPiece);
+        yield return StepEnd;
+    }
+
+    IEnumerator StartBox()
+    {
+        Open(_getReward).Initialize(_getBand, _resultInfo.uzu_result!);
+        yield return StepEnd;
+    }
+
+    IEnumerator StartSoulPiece()
+    {
+        _getBand.DismissBand();
+        Open(_soulEffect).Initialize(_resourceManager, _resultInfo);
+        yield return StepEnd;
+    }
+
+    void SceneChange()
+    {
+        if (!Presents(_resultInfo.TemmaCardInfoList))
             SequenceManager.ChangeSequence(RewardFinishNextSceneName, TransitionType.FadeWait);
     }
 

@@ -4,8 +4,16 @@ namespace Veylorn;
 public sealed class HeadquartersCharaItemActionManager : Component
 {
     [Ui] CameraFrame _uiViewport;
+    [Ui] HeadquartersCharaItemAction _chara;
 
     public void SetUIViewportTopLeftBtmRight(SceneObject topLeft, SceneObject bottomRight) => (_uiViewport.TopLeft, _uiViewport.BottomRight) = (topLeft, bottomRight);
 
+    public void DestroyChara()
+    {
+        _chara.DestroyCharaModel();
+        _chara.Object.Active = false;
+    }
+
+    protected override void OnDestroy() => DestroyChara();
     protected override void OnCreate() => _uiViewport.Get<Camera>()!.Layers = Layers.Mask("Player", "Effect");
 }

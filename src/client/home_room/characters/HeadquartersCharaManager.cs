@@ -56,6 +56,12 @@ public sealed partial class HeadquartersCharaManager : Component
         (_talk1Index, _talk2Data) = (-1, null);
     }
 
+    public void End()
+    {
+        DestroyCharas();
+        DestroyRoom();
+    }
+
     public bool IsLoadFinish() => _activeCharas.TrueForAll(static chara => chara.IsLoadFinish());
     public bool IsReady() => _activeCharas.TrueForAll(static chara => chara.IsReady());
     public bool CheckNowMembers() => Home.EqualMember([.. _activeCharas.Select(static chara => chara.Cid)]);

@@ -16,6 +16,12 @@ public partial class HeadquartersCharaModel : Component
 
     const float FadeSeconds = 0.2f, RoomScale = 1.25f, OutlineWidth = 0.0016f;
 
+    /// <summary>The body's own, without its shade.</summary>
+    static readonly Shader LiteShader = Shader.Find("Character")! with
+    {
+        Name = "Morvane/OutlineLiteShadow", Paint = "vec4 color = picture(uv) * tint * _Color; return vec4(color.rgb + _AddColor.rgb, color.a * _OutlineColor.a);",
+    };
+
     static readonly string[] _motDic =
         ["idle", "walk", "belovedidle", "belovedwalk", "belovedaction", "itemidle", "itemwalk", "talk", "linsten", "staymotion", "itemactionA", "itemactionB"];
 
@@ -99,9 +105,19 @@ public partial class HeadquartersCharaModel : Component
     /// <summary>In heights of the screen. From across the room the battle's line would swallow a face.</summary>
     public void SetOutlineWidth(float width)
     {
-        foreach (var material in _charaModel?.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials) ?? [])
-            material?.Set("_OutlineWidth", width);
+        foreach (var material in Materials)
+            material.Set("_OutlineWidth", width);
     }
+
+    public void ChangeShader()
+    {
+        Shader.Add(LiteShader);
+        foreach (var material in Materials)
+            material.Shader = LiteShader.Name;
+    }
+
+    /// <summary>Every body has its own.</summary>
+    IEnumerable<Material> Materials => _charaModel?.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials).OfType<Material>() ?? [];
 
     ClipState? StateOf(MotionData motion) => _charaAnim?[GetMotionName(motion)];
 

@@ -48,6 +48,12 @@ public sealed partial class HeadquartersMainPanel
         _buttonGuard.Add<BoxCollider>().Size = new(camera.Near * 8);
     }
 
+    void DestroyButtonGuard()
+    {
+        _buttonGuard?.Destroy();
+        _buttonGuard = null;
+    }
+
     void UpdateButtonGuard(int finger, Vector2 at) => _buttonGuard?.Active = Manager.IsTouchOnInterface;
 
     /// <summary>The finger lies on one of the two menus, or on its button.</summary>

@@ -32,6 +32,12 @@ public sealed partial class HeadquartersMainPanel : Component
         SetBoomIcon();
     }
 
+    public void End()
+    {
+        EnableAllButton(false);
+        DestroyButtonGuard();
+    }
+
     public bool IsDisplayWindow() => _royalDialog || _headquartersRankInfo.IsDisplayWindow();
 
     public void EnableTouchBlock(bool flag)

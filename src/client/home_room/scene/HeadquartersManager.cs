@@ -27,7 +27,7 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     public SceneObject NullChara2D => _nullChara2D;
     public SceneObject NullCommonDialog2D => _nullCommonDialog2D;
 
-    /// <summary>Both are there from the scene's first steps on.</summary>
+    /// <summary>Both are there from the scene's first steps until its end.</summary>
     public HeadquartersCharaManager Charas => _charaManager!;
     public HeadquartersMainPanel MainPanel => _mainPanel!;
 
@@ -85,6 +85,13 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     {
         _cameraCtrl!.ClearRoomValue();
         Charas.DestroyRoom();
+    }
+
+    /// <summary>Behind the cover: nothing is to walk or be drawn while the next scene loads.</summary>
+    public void End()
+    {
+        _mainPanel?.End();
+        CharaDestroy();
     }
 
     public IEnumerator CreateCharas() => _interiorManager.IsMainRoom ? Charas.CreateCharas() : CreateCharasCustomRoom(_interiorManager.CustomRoomCharaList);
@@ -189,6 +196,13 @@ public sealed partial class HeadquartersManager : Qor.SceneSingleton<Headquarter
     {
         _charaManager?.CheckItemActionIndexReserve();
         CheckEffectMoveRoutines();
+    }
+
+    void CharaDestroy()
+    {
+        _charaManager?.End();
+        _charaManager?.Object.DestroyNow();
+        (_charaManager, _cameraCtrl) = (null, null);
     }
 
     /// <summary>The scripts hear a signal in their next step.</summary>

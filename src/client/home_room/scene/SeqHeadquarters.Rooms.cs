@@ -96,6 +96,8 @@ public sealed partial class SeqHeadquarters
             SequenceManager.ChangeSequence("UniverseQuestArea", TransitionType.UniverseQuest_Enter);
         else
             SequenceManager.ChangeSequence("Map", TransitionType.Fade);
+        yield return Wait.For(static () => SequenceManager.GetTransitionState() == (int)LoadingTransition.TransitionState.WaitTransition);
+        Manager.End();
     }
 
     /// <summary>Waits for an answer behind the progress icon.</summary>
@@ -118,7 +120,7 @@ public sealed partial class SeqHeadquarters
         yield return Manager.CreateCharas();
     }
 
-    /// <summary>After a refusal it never ends: the dialog leads out of the state.</summary>
+    /// <summary>A refusal ends the state that has asked, and only the dialog leads on.</summary>
     IEnumerator GetHeadquartersUserDataRoutine()
     {
         var result = DP_RESULT.OK;
@@ -127,7 +129,8 @@ public sealed partial class SeqHeadquarters
             yield break;
         SequenceManager.FinishTransition();
         Manager.CreateErrorDialog(result, ExecEnd);
-        yield return Wait.For(static () => false);
+        _stateMachine.ReserveNext(State.Error);
+        yield return null;
     }
 
     static IEnumerator ReportLoadError()

@@ -9,6 +9,8 @@ public sealed partial class SeqHeadquarters
     /// <summary>Two saves must not be on their way at once: the older one might arrive last.</summary>
     bool _isSavingQuietly;
 
+    static bool IsFurnishing => HeadquartersManager.Instance?.GetNowModeHeadquarters() == ModeHeadquarters.Interior;
+
     /// <summary>Sends the room's layout if it has changed. A room that was not built to its end would pass for an empty one, and is never sent.</summary>
     public static IEnumerator InteriorDataSave()
     {
@@ -41,8 +43,10 @@ public sealed partial class SeqHeadquarters
         var (seen, tried) = ("", "");
         while (true)
         {
+            while (!IsFurnishing)
+                yield return null;
             yield return Wait.Seconds(SecondsBetweenLooks);
-            if (HeadquartersManager.Instance?.GetNowModeHeadquarters() != ModeHeadquarters.Interior || InteriorManager.Instance is not { IsRoomComplete: true } room
+            if (!IsFurnishing || InteriorManager.Instance is not { IsRoomComplete: true } room
                 || InteriorEditManager.Instance is not ({ IsNoSelectMode: true } or { IsSelectMode: true }))
             {
                 seen = "";

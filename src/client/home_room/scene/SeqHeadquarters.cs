@@ -7,7 +7,7 @@ public sealed partial class SeqHeadquarters : Qor.SceneSingleton<SeqHeadquarters
 {
     public enum State : byte
     {
-        Init, Free, Beloved, ItemPresent, MemberChange, Talk2, UniverseDialog, BelovedDialog, TutorialDialog, DateChanged, MoveRoom, SelectRoomChara, End,
+        Init, Free, Beloved, ItemPresent, MemberChange, Talk2, UniverseDialog, BelovedDialog, TutorialDialog, DateChanged, MoveRoom, SelectRoomChara, End, Error,
     }
 
     [Ui] SceneObject _nullCommonDialog;

@@ -64,8 +64,8 @@ public sealed partial class PanelV3Banner
             case Legend1Area or Legend2Area or EventArea or CollaboArea or WeekArea or ChallengeArea or PastArea or GrandSagaArea or MiraEpisode or AnniversaryArea:
                 JumpEventArea(banner);
                 break;
-            case Mission1: ExecBannerPortalMission(owner, 1); break;
-            case Mission2: ExecBannerPortalMission(owner, 2); break;
+            case Mission1: ExecBannerPortalMission(owner, daMission.EventMissionId.Event_1); break;
+            case Mission2: ExecBannerPortalMission(owner, daMission.EventMissionId.Event_2); break;
             case CharacterQuestList:
                 PanelStoryChart.CharaQuestOpenFlag = true;
                 SequenceManager.ChangeSequence("StoryChart");
@@ -80,7 +80,7 @@ public sealed partial class PanelV3Banner
         SequenceManager.GoToPlaceWithEventAreaID(banner.area_id, Math.Max(banner.place_id, 1), banner.tab_id);
     }
 
-    public static void ExecBannerPortalMission(SceneObject? owner, int eventMissionId)
+    public static void ExecBannerPortalMission(SceneObject? owner, daMission.EventMissionId eventMissionId)
     {
         if (DataManager.missionlist.IsExistEventMission(eventMissionId))
             owner?.Send("CallOpenMission", eventMissionId);

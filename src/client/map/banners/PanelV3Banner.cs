@@ -29,5 +29,5 @@ public sealed partial class PanelV3Banner : Component
     void OnTouchBanner(BannerInfo banner) => ExecBanner(Object, banner);
     void SelectRaidBoss() => _owner?.Send(nameof(SelectRaidBoss), required: true);
     void ShowFirstVer3WithBannerInfo(BannerInfo banner) => _owner?.Send(nameof(ShowFirstVer3WithBannerInfo), banner, required: true);
-    void CallOpenMission(int tabId) => _owner?.Send(nameof(CallOpenMission), tabId, required: true);
+    void CallOpenMission(daMission.EventMissionId tabId) => _owner?.Send(nameof(CallOpenMission), tabId, required: true);
 }

@@ -107,5 +107,5 @@ public sealed class PanelV3EventWindow : DialogBase
     }
 
     void ShowFirstVer3WithBannerInfo(BannerInfo banner) => _owner?.Send(nameof(ShowFirstVer3WithBannerInfo), banner);
-    void CallOpenMission(int tabId) => _owner?.Get<PanelCommonAccessBar>()?.ShowMissionWindow(tabId);
+    void CallOpenMission(daMission.EventMissionId tabId) => _owner?.Get<PanelCommonAccessBar>()?.ShowMissionWindow(tabId);
 }

@@ -112,5 +112,5 @@ public sealed partial class PanelHome : Component
     void SelectRaidBoss() => _parent?.Send(nameof(SelectRaidBoss), required: true);
     void SelectCharaQuestJump() => _parent?.Send(nameof(SelectCharaQuestJump), required: true);
     void ShowFirstVer3WithBannerInfo(BannerInfo banner) => _parent?.Send(nameof(ShowFirstVer3WithBannerInfo), banner, required: true);
-    void CallOpenMission(object tab) => _parent?.Send(nameof(CallOpenMission), Convert.ToInt32(tab), required: true);
+    void CallOpenMission(daMission.EventMissionId tabId) => _parent?.Send(nameof(CallOpenMission), tabId, required: true);
 }

@@ -107,7 +107,7 @@ public sealed partial class PanelMapCommon : Component
     public void CallUpdateTotalFavor() => UpdateClearedFavorMissionNum();
     public void CloseCommonMenu() => _panelV3GameInfo?.CloseCommonMenu();
     public void ShowMissionWindow(PanelMissionWindow.MissionGroup missionGroup, int missionId) => _panelV3GameInfo?.ShowMissionWindow(missionGroup, missionId);
-    public void ShowMissionWindow(int tabId) => _panelV3GameInfo?.ShowMissionWindow(tabId);
+    public void ShowMissionWindow(daMission.EventMissionId tabId) => _panelV3GameInfo?.ShowMissionWindow(tabId);
     public PanelCommonMenu? GetCommonMenu() => _panelV3GameInfo?.GetCommonMenu();
     public PanelCommonAccessBar? GetCommonAccessBar() => _panelV3GameInfo?.GetCommonAccessBar();
 

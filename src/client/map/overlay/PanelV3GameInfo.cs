@@ -43,7 +43,7 @@ public sealed class PanelV3GameInfo : Component
     public void CloseCommonMenu() => _panelCommonAccessBar?.CloseCommonMenu();
     public void CloseAllWindow() => _owner?.Send(nameof(CloseAllWindow));
     public void ShowMissionWindow(PanelMissionWindow.MissionGroup missionGroup, int missionId) => _panelCommonAccessBar?.ShowMissionWindow(missionGroup, missionId);
-    public void ShowMissionWindow(int tabId) => _panelCommonAccessBar?.ShowMissionWindow(tabId);
+    public void ShowMissionWindow(daMission.EventMissionId tabId) => _panelCommonAccessBar?.ShowMissionWindow(tabId);
 
     public void UpdateData()
     {

@@ -184,7 +184,7 @@ public sealed partial class PanelPartyCheck : Component
             return TowerWarningType.LimitBattle;
         if (!party.Form.isEnable)
             return TowerWarningType.EmptyParty;
-        return (party.Slots.Any(slot => HasFought(slot.Card?.ID) || HasFought(slot.Supporter?.ID)), daExpansion.IsExpansionEnterable() && HasFought(party.Form.heroForm)) switch
+        return (IsUsedParty(), daExpansion.IsExpansionEnterable() && HasFought(party.Form.heroForm)) switch
         {
             (true, true) => TowerWarningType.UsedBothMember,
             (true, false) => TowerWarningType.UsedMemper,
@@ -192,6 +192,7 @@ public sealed partial class PanelPartyCheck : Component
             _ => null,
         };
 
+        bool IsUsedParty() => party.Slots.Any(slot => HasFought(slot.Card?.ID) || HasFought(slot.Supporter?.ID));
         bool HasFought(int? cid) => cid > 0 && DataManager.tower.player?.IsUsedPartyMember(_selection.Tower!._towerType, cid.Value, sameVerOnly: true) == true;
     }
 

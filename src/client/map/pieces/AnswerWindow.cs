@@ -25,12 +25,13 @@ public abstract class AnswerWindow<T> : DialogBase
     protected override bool TakesBackKey => !IsAnswered;
     protected override void OnBackKey() => Back();
 
-    protected void Answer(T answer, string sound = "SE_TOUCH")
+    protected void Answer(T answer, string? sound = "SE_TOUCH")
     {
         if (_callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        if (sound is not null)
+            SoundManager.GetSePlayer().PlaySE(sound);
         callback(answer);
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class PanelPortal : Component, IWindow
 
     void ShowFirstVer3WithBannerInfo(BannerInfo banner) => _owner?.Send(nameof(ShowFirstVer3WithBannerInfo), banner, required: true);
 
-    void CallOpenMission(int tabId)
+    void CallOpenMission(daMission.EventMissionId tabId)
     {
         ClosePortal();
         _owner?.Send(nameof(CallOpenMission), tabId);

@@ -11,5 +11,5 @@ public sealed partial class SeqMap
     }
 
     void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
-    void CallOpenMission(int tabId) => _panelMapCommon?.ShowMissionWindow(tabId);
+    void CallOpenMission(daMission.EventMissionId tabId) => _panelMapCommon?.ShowMissionWindow(tabId);
 }

@@ -32,7 +32,7 @@ public sealed partial class PanelV3Map
     }
 
     public void CallPortalBringIn() => _panelMapCommon?.RefreshPortalButton();
-    public void CallOpenMission(int tabId) => _panelMapCommon?.ShowMissionWindow(tabId);
+    public void CallOpenMission(daMission.EventMissionId tabId) => _panelMapCommon?.ShowMissionWindow(tabId);
     public void ShowMissionInfo(int missionId) => _panelMapCommon?.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
     public void ShowFirstVer3WithBannerInfo(BannerInfo info) => ShowFirstVer3(info.area_id, info.place_id, info.event_area_name);
 

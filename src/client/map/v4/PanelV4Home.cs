@@ -44,7 +44,7 @@ public sealed class PanelV4Home : Component
     }
 
     // What the banners and the vignette send.
-    void CallOpenMission(int tabId) => V4MapManager.Instance!.V4CommonContents.CallOpenMission(tabId);
+    void CallOpenMission(daMission.EventMissionId tabId) => V4MapManager.Instance!.V4CommonContents.CallOpenMission(tabId);
     void ShowFirstVer3WithBannerInfo(BannerInfo banner) => V4MapManager.Instance!.V4CommonContents.ShowFirstVer3WithBannerInfo(banner);
     void UpdateWorldCloud(Color[] colors) => _background.Clouds.SetColor(colors);
     void ResetWorldCloud() => _background.Clouds.SetColor(null);

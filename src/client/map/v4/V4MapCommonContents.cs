@@ -132,7 +132,7 @@ public sealed class V4MapCommonContents : Component
 
     public void DecreaseAP() => _panelMapCommon.DecleaseAP(_ => MapCommonUtil.JumpToBattleAndDrama());
     public void ShowMissionInfo(int missionId) => _panelMapCommon.ShowMissionWindow(PanelMissionWindow.MissionGroup.Event, missionId);
-    public void CallOpenMission(int tabId) => _panelMapCommon.ShowMissionWindow(tabId);
+    public void CallOpenMission(daMission.EventMissionId tabId) => _panelMapCommon.ShowMissionWindow(tabId);
 
     void OnClickBack() => Map.OnClickBack();
 

@@ -12,7 +12,7 @@ public sealed class MissionDigest : MissionEntry
 
     public MissionDigest() => max_num = 1;
 
-    public int TabId => daMission.GetEventMissionId(tab_id);
+    public daMission.EventMissionId TabId => daMission.GetEventMissionId(tab_id);
 
     /// <summary>"Start" beside its title makes a normal mission one of the first steps.</summary>
     public bool IsStartMission() => type == daMission.MissionType.NormalMission && sub_id.Contains("Start", StringComparison.Ordinal);

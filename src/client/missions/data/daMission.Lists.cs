@@ -39,7 +39,7 @@ public sealed partial class daMission
     /// <summary>Unlike the other kinds, a normal mission leaves its list with its reward.</summary>
     public List<MissionDigest> GetNormalMissionList() => [.. Listed(static row => row.IsNormalMission()).Where(static mission => !mission.IsReceived)];
     public List<MissionDigest> GetAllEventMissionList() => [.. Listed(static row => row.IsEventMission())];
-    public List<MissionDigest> GetEventMissionList(int eventMissionId) => [.. Listed(row => row.IsEventMission() && row.TabId == eventMissionId)];
+    public List<MissionDigest> GetEventMissionList(EventMissionId eventMissionId) => [.. Listed(row => row.IsEventMission() && row.TabId == eventMissionId)];
     public List<MissionDigest> GetHonorMissionList() => [.. Listed(static row => row.IsHonorMission())];
 
     /// <summary>A chain: the first one whose reward is still to be had, and those that follow it.</summary>
@@ -67,10 +67,11 @@ public sealed partial class daMission
     public bool IsExistNormalMission() => GetNormalMissionList().Count > 0;
     public bool IsExistStartMission() => GetStartMissionList().Count > 0;
     public bool IsExistHonorMission() => GetHonorMissionList().Count > 0;
-    public bool IsExistEventMission(int eventMissionId) => GetEventMissionList(eventMissionId).Count > 0;
+    public bool IsExistEventMission(EventMissionId eventMissionId) => GetEventMissionList(eventMissionId).Count > 0;
 
     public bool IsExistAllEventMission() =>
-        DataManager.gameinfo.IsExistValidBanner(BannerType.Mission, DataManager.getServerTime()) || IsExistEventMission(1) || IsExistEventMission(2);
+        DataManager.gameinfo.IsExistValidBanner(BannerType.Mission, DataManager.getServerTime())
+        || IsExistEventMission(EventMissionId.Event_1) || IsExistEventMission(EventMissionId.Event_2);
 
     public bool IsAnyEventMission() => GetAllEventMissionList().Exists(static mission => mission.IsRunning || mission.IsCleared);
     public bool IsExistClearedMission() => GetClearedNormalMissionNum() + Cleared(GetAllEventMissionList()) + GetClearedRepMissionNum() > 0;
@@ -79,11 +80,11 @@ public sealed partial class daMission
     public int GetClearedNormalMissionNum() => Cleared(GetNormalMissionList());
     public int GetClearedStartMissionNum() => Cleared(GetStartMissionList());
     public int GetClearedHonorMissionNum() => Cleared(GetHonorMissionList());
-    public int GetClearedEventMissionNum(int eventMissionId) => Cleared(GetEventMissionList(eventMissionId));
+    public int GetClearedEventMissionNum(EventMissionId eventMissionId) => Cleared(GetEventMissionList(eventMissionId));
     public int GetClearedRepMissionNum() => Cleared(GetRepeatMissionList());
 
-    public int GetTotalClearedMissionNum() => GetClearedRepMissionNum() + GetClearedEventMissionNum(1) + GetClearedEventMissionNum(2)
-        + GetClearedNormalMissionNum() + GetClearedStartMissionNum() + GetClearedHonorMissionNum();
+    public int GetTotalClearedMissionNum() => GetClearedEventMissionNum(EventMissionId.Event_1) + GetClearedEventMissionNum(EventMissionId.Event_2)
+        + GetClearedRepMissionNum() + GetClearedNormalMissionNum() + GetClearedStartMissionNum() + GetClearedHonorMissionNum();
 
     public int GetTotalNormalMissionNum() => Rows.Count(static row => row.type == MissionType.NormalMission);
 

@@ -3,18 +3,16 @@ namespace Veylorn;
 // Which event missions a quest advances.
 public sealed partial class daMission
 {
+    List<MissionDigest> _lastChallengedMission = [];
+
     /// <summary>Those that ran when the last quest was entered.</summary>
-    public List<MissionDigest> lastChallengedMission { get; } = [];
+    public IReadOnlyList<MissionDigest> lastChallengedMission => _lastChallengedMission;
 
     public List<int> GetActiveQuestMissions(int questId) => [.. OfQuest(questId, MissionStatus.Challenge).Select(static mission => mission.id)];
 
-    public void SaveLastChallengedQuestMission(int questId)
-    {
-        ClearLastChallengedMission();
-        lastChallengedMission.AddRange(OfQuest(questId, MissionStatus.Challenge));
-    }
+    public void SaveLastChallengedQuestMission(int questId) => _lastChallengedMission = [.. OfQuest(questId, MissionStatus.Challenge)];
 
-    public void ClearLastChallengedMission() => lastChallengedMission.Clear();
+    public void ClearLastChallengedMission() => _lastChallengedMission.Clear();
 
     /// <returns>The lowest id among them; -1 when there is none.</returns>
     public int IsMissionExist(int questId, MissionStatus status = MissionStatus.Challenge) =>
@@ -25,7 +23,7 @@ public sealed partial class daMission
     {
         var id = IsMissionExist(quest_id, MissionStatus.Cleared);
         return !DataManager.clientData.finishMissionEffect && PanelTown._setQuestEffect
-            && DataManager.quest.lastPlayedQuest?.quest_id == quest_id && lastChallengedMission.Exists(mission => mission.id == id);
+            && DataManager.quest.lastPlayedQuest?.quest_id == quest_id && lastChallengedMission.Any(mission => mission.id == id);
     }
 
     IEnumerable<MissionDigest> OfQuest(int questId, MissionStatus status) =>

@@ -11,10 +11,10 @@ public sealed partial class daMission
     public RepeatMissionCurrent? FindRepeatCurrent(int id, RepeatMissionType type, int start, bool isWaiting) =>
         _repMissionCurrent.Find(held => (held.mission_id, held.type, held.start, held.isWaiting) == (id, type, start, isWaiting));
 
-    public void UpdateRepeatDailyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(Combine(missions, waiting, "daily"));
-    public void UpdateRepeatWeeklyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(Combine(missions, waiting, "weekly"));
-    public void RemoveRepeatDailyCurrent(List<object?>? missions, object? waiting) => RemoveRepeat(Combine(missions, waiting, "daily"));
-    public void RemoveRepeatWeeklyCurrent(List<object?>? missions, object? waiting) => RemoveRepeat(Combine(missions, waiting, "weekly"));
+    public void UpdateRepeatDailyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(GetDailyCombList(missions, waiting));
+    public void UpdateRepeatWeeklyCurrent(List<object?>? missions, object? waiting) => UpdateRepeat(GetWeeklyCombList(missions, waiting));
+    public void RemoveRepeatDailyCurrent(List<object?>? missions, object? waiting) => RemoveRepeat(GetDailyCombList(missions, waiting));
+    public void RemoveRepeatWeeklyCurrent(List<object?>? missions, object? waiting) => RemoveRepeat(GetWeeklyCombList(missions, waiting));
 
     public void ClearRepeatCurrent(RES_TYPE type) => _repMissionNext.Clear();
 
@@ -48,6 +48,9 @@ public sealed partial class daMission
             _repMissionCurrent.RemoveAll(removed.IsSame);
         }
     }
+
+    static List<RepeatMissionCurrent> GetDailyCombList(List<object?>? periods, object? waiting) => Combine(periods, waiting, "daily");
+    static List<RepeatMissionCurrent> GetWeeklyCombList(List<object?>? periods, object? waiting) => Combine(periods, waiting, "weekly");
 
     static List<RepeatMissionCurrent> Combine(List<object?>? periods, object? waiting, string kind)
     {

@@ -7,13 +7,16 @@ public sealed partial class daMission
     public enum MissionStatus { None, Challenge, Cleared, GotReward, Max }
     public enum RepeatMissionType { DailyMission, WeeklyMission, Max }
 
+    /// <summary>The two tabs that events share.</summary>
+    public enum EventMissionId { Event_1 = 1, Event_2, Max }
+
     MissionDigest[]? _missionArray;
     RepeatMissionDigest[] _repMissionList = [];
 
     public MissionFavorite _favorite = new();
 
     /// <summary>The group of an event mission's tab.</summary>
-    public static int GetEventMissionId(int tabId) => tabId is 1 or 2 ? tabId : 3;
+    public static EventMissionId GetEventMissionId(int tabId) => tabId is 1 or 2 ? (EventMissionId)tabId : EventMissionId.Max;
 
     public void Clear() => _missionArray = null;
     public void ClearRepeatMission() => _repMissionList = [];

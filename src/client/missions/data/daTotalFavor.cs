@@ -6,8 +6,8 @@ public sealed class daTotalFavor
     const string ClearedTotalFavorBorderPrefs = "TotalFavorClearedBorder";
 
     TotalFavorReward[]? _missions;
-    Dictionary<int, TotalFavorReward[]> _groups = [];
-    readonly Dictionary<int, int> _clearedNum = [];
+    Dictionary<int, TotalFavorReward[]> _groupRewardDic = [];
+    readonly Dictionary<int, int> _clearedNumDic = [];
     int _lastClearedMissionNum;
 
     /// <summary>The ids of the rewards that the player has received.</summary>
@@ -17,15 +17,19 @@ public sealed class daTotalFavor
     {
         if (Json.ReadRows<TotalFavorReward>(dic, "missions") is not { } missions)
             return;
-        _groups = missions.GroupBy(reward => reward.group_id).ToDictionary(group => group.Key, group =>
-            group.OrderByDescending(reward => reward.border).ThenByDescending(reward => reward.id).ToArray());
+        _groupRewardDic = DivideGroupList(missions);
         _missions = missions;
     }
+
+    static Dictionary<int, TotalFavorReward[]> DivideGroupList(TotalFavorReward[] missions) => missions.GroupBy(static reward => reward.group_id)
+        .ToDictionary(static group => group.Key, static group => group.Order(Comparer<TotalFavorReward>.Create(CompareBorderOrder)).ToArray());
+
+    static int CompareBorderOrder(TotalFavorReward a, TotalFavorReward b) => (b.border, b.id).CompareTo((a.border, a.id));
 
     public TotalFavorReward[]? GetMissions() => _missions;
 
     /// <summary>The rewards of a group, the highest border first.</summary>
-    public TotalFavorReward[]? GetTotalFavorMissions(int groupId) => _groups.GetValueOrDefault(groupId);
+    public TotalFavorReward[]? GetTotalFavorMissions(int groupId) => _groupRewardDic.GetValueOrDefault(groupId);
 
     public bool IsFinished(int id) => is_bonus_get?.Contains(id) ?? false;
     public bool IsAnyTotalFavorFinished() => is_bonus_get is { Length: > 0 };
@@ -36,12 +40,20 @@ public sealed class daTotalFavor
     public void CalcClearedMissionNum()
     {
         var level = DataManager.charaFavorLv.GetTotalFavorLv();
-        foreach (var (id, rewards) in _groups)
-            _clearedNum[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
+        foreach (var (id, rewards) in _groupRewardDic)
+            _clearedNumDic[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
     }
 
-    public int GetClearedMissionNum() => _clearedNum.Values.Sum();
-    public int GetClearedMissionNum(int groupId) => _clearedNum.GetValueOrDefault(groupId);
+    /// <summary>Badges ask every frame.</summary>
+    public int GetClearedMissionNum()
+    {
+        var sum = 0;
+        foreach (var count in _clearedNumDic.Values)
+            sum += count;
+        return sum;
+    }
+
+    public int GetClearedMissionNum(int groupId) => _clearedNumDic.GetValueOrDefault(groupId);
 
     public void OnPreDispatchServerData() => _lastClearedMissionNum = GetClearedMissionNum();
 

@@ -22,44 +22,59 @@ public sealed class PanelLoginBonus : LoginBonusPanel
 
     LoginBonus _bonus = new();
 
+    /// <summary>Today's place on the sheet, and all stamps with today's.</summary>
+    int _index, _totalStampNum;
+
     public static PanelLoginBonus? Create(SceneObject parent) => Resources.Instantiate<PanelLoginBonus>("2D/Prefab/LoginBonus/Panel_LoginBonus", parent);
 
     public void Initialize()
     {
         _bonus = DataManager.session.login_bonus ?? _bonus;
+        (_index, _totalStampNum) = (_bonus.bonus_idx, _bonus.total_bonus_cnt);
         SetDate(_bonus.week_end_time);
-        _labelStampNum.Text = $"{Math.Max(_bonus.total_bonus_cnt - 1, 0)}";
-        _itemList[0].Initialize(_bonus.this_week, _bonus.bonus_idx);
+        _labelStampNum.Text = $"{Math.Max(_totalStampNum - 1, 0)}";
+        _itemList[0].Initialize(_bonus.this_week, _index);
         _itemList[1].Initialize(_bonus.next_week, 0);
     }
 
     protected override IEnumerator Present()
     {
-        var today = _bonus.bonus_idx;
         Play("SE_CHARA_SLIDE_01");
         yield return Wait.RealSeconds(1);
-        _itemList[0].UpdateStamp(today);
-        _labelStampNum.Text = $"{_bonus.total_bonus_cnt}";
-        yield return Wait.RealSeconds(0.5f);
-
-        Play("SE_MESSAGE_01");
-        yield return Tell("今天的登入獎勵已送至禮物箱！", ItemsOf(_bonus.this_week, today));
+        yield return StampIn();
+        yield return TodayBonusIn();
         if (_bonus.total_stamp_bonus is { } forTotal)
-        {
-            Play("SE_LOGIN_STAMP_CLEAR");
-            _nullEffectTotalStampBonus.Play();
-            yield return Tell($"印花總數{_bonus.total_bonus_cnt}個完成！！\n贈送特別獎勵喔！ ", forTotal);
-        }
+            yield return TotalStampBonusIn(forTotal);
         if (_bonus.complete_bonus is [{ } forSheet, ..])
-            yield return Celebrate(forSheet);
-        if (daSession.IsLastDay())
-        {
-            TurnSheet();
-            yield return Tell("下週起會更新清單！\n期待下次的獎勵哦♪", ItemsOf(_bonus.next_week, 0));
-            yield break;
-        }
-        _itemList[0].InitNextArrow(today + 1);
-        yield return Tell(today is LastPlace or LastPlace + 1 ? "這週的印花集滿了！\n明天登入還能再拿到這個喔♪" : "明天登入就能拿到這個喔♪", ItemsOf(_bonus.this_week, today + 1));
+            yield return CompleteBonusIn(forSheet);
+        yield return daSession.IsLastDay() ? NextWeekIn() : NextBonusIn();
+    }
+
+    IEnumerator StampIn()
+    {
+        _itemList[0].UpdateStamp(_index);
+        _labelStampNum.Text = $"{_totalStampNum}";
+        yield return Wait.RealSeconds(0.5f);
+    }
+
+    IEnumerator TodayBonusIn()
+    {
+        Play("SE_MESSAGE_01");
+        yield return Tell("今天的登入獎勵已送至禮物箱！", ItemsOf(_bonus.this_week, _index));
+    }
+
+    IEnumerator TotalStampBonusIn(ItemDetail[] items)
+    {
+        Play("SE_LOGIN_STAMP_CLEAR");
+        _nullEffectTotalStampBonus.Play();
+        yield return Tell($"印花總數{_totalStampNum}個完成！！\n贈送特別獎勵喔！ ", items);
+    }
+
+    IEnumerator NextBonusIn()
+    {
+        _itemList[0].InitNextArrow(_index + 1);
+        var message = _index is LastPlace or LastPlace + 1 ? "這週的印花集滿了！\n明天登入還能再拿到這個喔♪" : "明天登入就能拿到這個喔♪";
+        yield return Tell(message, ItemsOf(_bonus.this_week, _index + 1));
     }
 
     static ItemDetail[]? ItemsOf(ItemDetail[][]? week, int day) => week?.ElementAtOrDefault(Math.Min(day, LastPlace));
@@ -81,7 +96,7 @@ public sealed class PanelLoginBonus : LoginBonusPanel
         yield return Wait.RealSeconds(_tweenerMessage.Duration);
     }
 
-    IEnumerator Celebrate(ItemDetail item)
+    IEnumerator CompleteBonusIn(ItemDetail item)
     {
         Play("SE_BONUS_ALL_GET");
         _nullCompleteBonus.Object.Active = true;
@@ -94,12 +109,18 @@ public sealed class PanelLoginBonus : LoginBonusPanel
         _nullCompleteBonus.Object.Active = false;
     }
 
-    void TurnSheet()
+    IEnumerator NextWeekIn()
     {
         Play("SE_NEW_SHEET");
         _itemList[0].Turn(isComing: false);
         _itemList[1].Turn(isComing: true);
         _itemList[1].InitNextArrow(0);
+        SetNextWeekDate();
+        yield return Tell("下週起會更新清單！\n期待下次的獎勵哦♪", ItemsOf(_bonus.next_week, 0));
+    }
+
+    void SetNextWeekDate()
+    {
         SetDate(_bonus.week_end_time + TIME_SEVEN_DAY);
         _tweenerDate.Restart();
     }

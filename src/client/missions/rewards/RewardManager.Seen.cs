@@ -9,24 +9,13 @@ public static partial class RewardManager
 
     static List<int>? _alreadyCardList;
 
-    /// <summary>A damaged list counts as empty.</summary>
-    public static void LoadAlreadyCardList()
-    {
-        _alreadyCardList = [];
-        foreach (var part in LocalSettings.GetText(AlreadyCardListPrefs).Split(','))
-        {
-            if (!int.TryParse(part, CultureInfo.InvariantCulture, out var id))
-            {
-                _alreadyCardList.Clear();
-                return;
-            }
-            _alreadyCardList.Add(id);
-        }
-    }
+    public static void LoadAlreadyCardList() => _alreadyCardList = DeserializeAlreadyCardList(LocalSettings.GetText(AlreadyCardListPrefs));
 
-    public static void SaveAlreadyCardList(List<ArcanaInfo>? list) => AddSeen(list?.Where(static entry => IsMaterial(entry.type)).Select(static entry => entry.ID));
+    public static void SaveAlreadyCardList(List<ArcanaInfo>? list) =>
+        SaveAlreadyCardListInternal(list?.Where(static entry => IsMaterial(entry.type)).Select(static entry => entry.ID));
 
-    public static void SaveAlreadyCardList(List<ArcanaItem>? list) => AddSeen(list?.Where(static item => IsMaterial(item.cardType)).Select(static item => item.itemId));
+    public static void SaveAlreadyCardList(List<ArcanaItem>? list) =>
+        SaveAlreadyCardListInternal(list?.Where(static item => IsMaterial(item.cardType)).Select(static item => item.itemId));
 
     public static void DeleteAlreadyCardListPrefs() => LocalSettings.Delete(AlreadyCardListPrefs);
 
@@ -46,11 +35,26 @@ public static partial class RewardManager
 
     static bool IsUnseen(int id) => _alreadyCardList?.Contains(id) == false;
 
-    static void AddSeen(IEnumerable<int>? ids)
+    static void SaveAlreadyCardListInternal(IEnumerable<int>? ids)
     {
         if (_alreadyCardList is null || ids?.Except(_alreadyCardList).ToArray() is not { Length: > 0 } fresh)
             return;
         _alreadyCardList.AddRange(fresh);
-        LocalSettings.Set(AlreadyCardListPrefs, string.Join(',', _alreadyCardList));
+        LocalSettings.Set(AlreadyCardListPrefs, SerializeAlreadyCardList(_alreadyCardList));
+    }
+
+    static string SerializeAlreadyCardList(List<int> list) => string.Join(',', list);
+
+    /// <summary>A damaged list counts as empty.</summary>
+    static List<int> DeserializeAlreadyCardList(string text)
+    {
+        var list = new List<int>();
+        foreach (var part in text.Split(','))
+        {
+            if (!int.TryParse(part, CultureInfo.InvariantCulture, out var id))
+                return [];
+            list.Add(id);
+        }
+        return list;
     }
 }

@@ -14,9 +14,17 @@ public sealed class MissionItemIcon : Component
     public void Set(MissionEntry mission, bool isDone)
     {
         _icon.SpriteName = isDone ? CrownIconName : mission is RepeatMissionDigest ? DailyIconName : FlagIconName;
-        _dayLabel.Text = mission is not RepeatMissionDigest repeat ? ""
-            : repeat.IsDailyMission() ? DateOf(repeat.start_time + EarlyTurn) : "～" + DateOf(repeat.end_time);
+        if (mission is not RepeatMissionDigest repeat)
+            ClearDate();
+        else if (repeat.IsDailyMission())
+            SetDate(repeat.start_time + EarlyTurn);
+        else
+            SetDateTo(repeat.end_time);
     }
+
+    void ClearDate() => _dayLabel.Text = "";
+    void SetDate(int time) => _dayLabel.Text = DateOf(time);
+    void SetDateTo(int time) => _dayLabel.Text = "～" + DateOf(time);
 
     static string DateOf(int time) => DataManager.getDateTime(time) is var date ? $"{date.Month}/{date.Day}" : "";
 }

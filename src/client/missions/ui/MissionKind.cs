@@ -1,28 +1,28 @@
+using static Veylorn.daMission.EventMissionId;
 using static Veylorn.PanelMissionWindow.PanelType;
 
 namespace Veylorn;
 
 /// <summary>What sets one tab of the mission window apart: where its missions come from, and how they are ordered and counted.</summary>
 /// <param name="News">The kind under which the store marks its new missions; null where there are no marks.</param>
-public sealed record MissionKind(
-    PanelMissionWindow.PanelType Type, string Title, string ActiveSprite, string NormalSprite, Func<daMission, IEnumerable<MissionEntry>> Source, daMission.MissionType? News)
+public sealed record MissionKind(PanelMissionWindow.PanelType Type, string Title, Func<daMission, IEnumerable<MissionEntry>> Source, daMission.MissionType? News)
 {
     /// <summary>In the order of <see cref="PanelMissionWindow.PanelType"/>.</summary>
     public static readonly MissionKind[] All =
     [
-        new(DailyMission, "每日", "Mission_Tab01_01", "Mission_Tab01_11", static s => s.GetRepeatDailyMissionList(), null),
-        new(WeeklyMission, "每週", "Mission_Tab02_03", "Mission_Tab02_13", static s => s.GetRepeatWeeklyMissionList(), null),
-        new(NormalMission, "一般", "Mission_Tab02_03", "Mission_Tab02_13", static s => s.GetNormalMissionList(), daMission.MissionType.NormalMission),
-        new(Event1Mission, "活動", "Mission_Tab02_02", "Mission_Tab02_12", static s => s.GetEventMissionList(1), daMission.MissionType.EventMission),
-        new(Event2Mission, "活動", "Mission_Tab02_02", "Mission_Tab02_12", static s => s.GetEventMissionList(2), daMission.MissionType.EventMission),
-        new(StartMission, "新手", "Mission_Tab02_04", "Mission_Tab02_14", static s => s.GetStartMissionList(), null),
-        new(HonorMission, "稱號", "Mission_Tab02_04", "Mission_Tab02_14", static s => s.GetHonorMissionList().Where(static m => !m.IsReceived), daMission.MissionType.HonorMission),
+        new(DailyMission, "每日", static s => s.GetRepeatDailyMissionList(), null),
+        new(WeeklyMission, "每週", static s => s.GetRepeatWeeklyMissionList(), null),
+        new(NormalMission, "一般", static s => s.GetNormalMissionList(), daMission.MissionType.NormalMission),
+        new(Event1Mission, "活動", static s => s.GetEventMissionList(Event_1), daMission.MissionType.EventMission),
+        new(Event2Mission, "活動", static s => s.GetEventMissionList(Event_2), daMission.MissionType.EventMission),
+        new(StartMission, "新手", static s => s.GetStartMissionList(), null),
+        new(HonorMission, "稱號", static s => s.GetHonorMissionList().Where(static m => !m.IsReceived), daMission.MissionType.HonorMission),
     ];
 
     bool IsEvent => Type is Event1Mission or Event2Mission;
     bool IsRepeat => Type is DailyMission or WeeklyMission;
 
-    BannerInfo? EventBanner => IsEvent ? DataManager.gameinfo.GetEventMissionBanner(Type == Event2Mission ? 2 : 1) : null;
+    BannerInfo? EventBanner => IsEvent ? DataManager.gameinfo.GetEventMissionBanner(Type == Event2Mission ? Event_2 : Event_1) : null;
 
     public string TabText => EventBanner?.tab_name is { Length: > 0 } name ? name : Title;
 
@@ -35,7 +35,10 @@ public sealed record MissionKind(
     };
 
     /// <summary>The daily, weekly and honor tabs stay when they are empty.</summary>
-    public bool HasTab => IsRepeat || Type == HonorMission || Missions().Count > 0;
+    public bool IsMissionOpen => IsRepeat || Type == HonorMission || Missions().Count > 0;
+
+    public bool IsExistClearedMission => Missions().Exists(static mission => mission.IsCleared);
+    public bool IsExistChallengeableMission => Missions().Exists(static mission => mission.IsRunning);
 
     /// <summary>As the list shows them: rewards first, then what runs, then what is done; earlier periods last; stars before others.</summary>
     public List<MissionEntry> Missions()

@@ -20,7 +20,7 @@ public sealed partial class MissionListItem
     [Ui] ParticleSystem _particle;
 
     ItemState _state;
-    bool _isDetailOpen;
+    bool _isDetailOpen, _isInsidePanel;
 
     /// <summary>How much of its room the row takes, from 0 to 1.</summary>
     float _gap = 1;
@@ -65,13 +65,27 @@ public sealed partial class MissionListItem
         _parentPanel.OnSelectMission(this, open, Mission.help);
     }
 
+    /// <summary>A row that is scrolled away closes, and the mascot goes. One that opens out of view is on its way in.</summary>
+    void CloseOutOfView()
+    {
+        (var wasInside, _isInsidePanel) = (_isInsidePanel, _isDetailOpen && _parentPanel.IsInView(this));
+        if (_isDetailOpen && wasInside && !_isInsidePanel)
+            SelectItem(open: false);
+    }
+
     void OnFinishTweenDetail() => _tweenTarget.Object.Active = _isDetailOpen;
 
     void ResetMotion()
     {
         StopAllRoutines();
-        (_state, _isDetailOpen, _itemRoot.Active, _itemRoot.LocalX) = (ItemState.Stay, false, true, 0);
+        (_state, _itemRoot.Active, _itemRoot.LocalX) = (ItemState.Stay, true, 0);
         SetGap(1);
+        ResetDetail();
+    }
+
+    void ResetDetail()
+    {
+        _isDetailOpen = false;
         _tweenTarget.PlayReverse();
         _tweenTarget.Finish();
         _tweenTarget.Object.Active = false;

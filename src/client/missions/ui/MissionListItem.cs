@@ -5,6 +5,9 @@ public sealed partial class MissionListItem : Component
 {
     public enum ClearState { Active, Cleared, Finished, Locked }
 
+    /// <summary>What the line in the row's corner tells.</summary>
+    enum ChallengeState { ChallengeLimit, GetRewardLimit, Current, Locked, Max }
+
     const int MaxProgressSize = 335, NormalDetailWindowSize = 75, MinDetailWindowSize = 85;
     static readonly Color LightGray = new(0.78f, 0.78f, 0.78f);
 
@@ -41,6 +44,8 @@ public sealed partial class MissionListItem : Component
 
     public void SetMission(MissionEntry mission, ClearState state)
     {
+        if (mission is MissionDigest { type: daMission.MissionType.HonorMission, IsRunning: false, IsCleared: false })
+            DebugUtils.LogError($"ミッションのステータスが異常:status={mission.status}");
         (Mission, _clearState, Object.Name) = (mission, state, $"MissionItem_{mission.id:D6}");
         ResetMotion();
         var isDone = state is ClearState.Cleared or ClearState.Finished;
@@ -107,14 +112,23 @@ public sealed partial class MissionListItem : Component
             (_, ClearState.Cleared) => Mission.end_time + DataManager.config.mission_grace_period,
             _ => Mission.end_time,
         };
-        _txtState.Text = (Mission is MissionDigest digest && digest.IsStartMission(), _clearState) switch
+        _txtState.Text = GetChallengeState() switch
         {
-            (true, ClearState.Locked) => $"未開放　{_parentPanel.GetPreStartMissionName(this)}過關後開放",
-            (true, ClearState.Active) => "挑戰中",
-            _ when _endTime > 0 => (IsReceivable ? "領取期限　" : "挑戰期限　") + DataManager.getDiffTime(_endTime, true, true),
+            ChallengeState.ChallengeLimit => "挑戰期限　" + DataManager.getDiffTime(_endTime, true, true),
+            ChallengeState.GetRewardLimit => "領取期限　" + DataManager.getDiffTime(_endTime, true, true),
+            ChallengeState.Current => "挑戰中",
+            ChallengeState.Locked => $"未開放　{_parentPanel.GetPreStartMissionName(this)}過關後開放",
             _ => "",
         };
     }
+
+    ChallengeState GetChallengeState() => (Mission is MissionDigest digest && digest.IsStartMission(), _clearState) switch
+    {
+        (true, ClearState.Locked) => ChallengeState.Locked,
+        (true, ClearState.Active) => ChallengeState.Current,
+        _ when _endTime > 0 => IsReceivable ? ChallengeState.GetRewardLimit : ChallengeState.ChallengeLimit,
+        _ => ChallengeState.Max,
+    };
 
     void ShowStar()
     {
@@ -162,6 +176,7 @@ public sealed partial class MissionListItem : Component
 
     protected override void OnFrame()
     {
+        CloseOutOfView();
         if (_endTime == 0 || _endTime >= DataManager.getServerTime())
             return;
         _endTime = 0;

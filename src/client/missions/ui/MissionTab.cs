@@ -3,6 +3,12 @@ namespace Veylorn;
 /// <summary>A tab of the mission window, with a badge for the rewards that wait behind it.</summary>
 public sealed class MissionTab : Component
 {
+    /// <summary>By <see cref="PanelMissionWindow.PanelType"/>.</summary>
+    static readonly string[] ActiveTabSpriteNames =
+        ["Mission_Tab01_01", "Mission_Tab02_03", "Mission_Tab02_03", "Mission_Tab02_02", "Mission_Tab02_02", "Mission_Tab02_04", "Mission_Tab02_04"];
+    static readonly string[] NormalTabSpriteNames =
+        ["Mission_Tab01_11", "Mission_Tab02_13", "Mission_Tab02_13", "Mission_Tab02_12", "Mission_Tab02_12", "Mission_Tab02_14", "Mission_Tab02_14"];
+
     [Ui] Button _button;
     [Ui] Label _label, _countLabel;
     [Ui] PanelNumCrc _badge;
@@ -18,7 +24,7 @@ public sealed class MissionTab : Component
 
     public void SetSelect(bool selected)
     {
-        _button.NormalSprite = selected ? _kind.ActiveSprite : _kind.NormalSprite;
+        _button.NormalSprite = (selected ? ActiveTabSpriteNames : NormalTabSpriteNames)[(int)_kind.Type];
         _button.UpdateColor();
         _countLabel.Object.Active = selected;
         _label.Object.LocalY = selected ? 9 : 0;

@@ -5,6 +5,14 @@ namespace Veylorn;
 // From the tap on a cleared mission to its reward.
 public sealed partial class PanelMissionBase
 {
+    /// <summary>The rows of the claim under way.</summary>
+    List<MissionListItem> _receiveMissionList = [];
+
+    /// <summary>They leave at once, without their effect.</summary>
+    bool _effectSkip;
+
+    MissionRecord? _getRewardResult;
+
     public void RecieveReward(MissionListItem item) => RecieveReward([item], effectSkip: false);
 
     /// <returns>How many seconds it takes.</returns>
@@ -26,11 +34,13 @@ public sealed partial class PanelMissionBase
 
     void RecieveReward(List<MissionListItem> rows, bool effectSkip)
     {
-        if (!IsEffectPlaying && rows.Count > 0)
-            _busy = StartRoutine(Claim(rows, effectSkip));
+        if (IsEffectPlaying || rows.Count == 0)
+            return;
+        (_receiveMissionList, _effectSkip, _getRewardResult) = (rows, effectSkip, null);
+        _busy = StartRoutine(Claim());
     }
 
-    IEnumerator Claim(List<MissionListItem> rows, bool effectSkip)
+    IEnumerator Claim()
     {
         var goesOn = !PresentCommonUtil.IsCloseToBoxSizeLimit(PresentCommonUtil.CheckBoxSizeType.Before_MissionReward);
         if (!goesOn)
@@ -40,16 +50,15 @@ public sealed partial class PanelMissionBase
 
         _parentPanel.SetTouchBlock(true);
         ResetList();
-        rows.ForEach(row => row.Leave(withEffect: !effectSkip));
-        var missions = rows.ConvertAll(static row => row.Mission);
-        MissionRecord? answer = null;
+        _receiveMissionList.ForEach(row => row.Leave(withEffect: !_effectSkip));
+        var missions = _receiveMissionList.ConvertAll(static row => row.Mission);
         SequenceManager.ShowProgressIcon(true);
-        GetReward(missions, record => answer = record);
-        yield return Wait.For(() => answer is not null);
+        GetReward(missions, record => _getRewardResult = record);
+        yield return Wait.For(() => _getRewardResult is not null);
         SequenceManager.ShowProgressIcon(false);
-        yield return Wait.For(() => rows.TrueForAll(static row => row.IsEffectEnd));
-
-        yield return answer!._apiResult == DP_RESULT.OK ? ShowRewards(missions, answer) : _parentPanel.ShowErrorDialog(ErrorText(answer._apiResult));
+        yield return Wait.For(() => _receiveMissionList.TrueForAll(static row => row.IsEffectEnd));
+        var answer = _getRewardResult!;
+        yield return answer._apiResult == DP_RESULT.OK ? ShowRewards(missions, answer) : _parentPanel.ShowErrorDialog(ErrorText(answer._apiResult));
         _parentPanel.SetTouchBlock(false);
         yield return Rebuild();
     }
@@ -73,10 +82,11 @@ public sealed partial class PanelMissionBase
         }
         yield return _parentPanel.ShowRewardGetDialog([.. missions.Select(static mission => mission.reward).OfType<ItemDetail>()]);
         if (answer._missionComplete)
-            yield return _kind!.Type == PanelMissionWindow.PanelType.DailyMission
-                ? _parentPanel.ShowTripleRewardGetDialog(answer._completeNum)
-                : _parentPanel.ShowAllRewardGetDialog(answer._completeNum);
+            yield return CompleteEffect(answer._completeNum);
     }
+
+    IEnumerator CompleteEffect(int count) =>
+        _kind!.Type == PanelMissionWindow.PanelType.DailyMission ? _parentPanel.ShowTripleRewardGetDialog(count) : _parentPanel.ShowAllRewardGetDialog(count);
 
     static string ErrorText(DP_RESULT result) => result switch
     {

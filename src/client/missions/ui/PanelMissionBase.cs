@@ -7,6 +7,9 @@ public sealed partial class PanelMissionBase : Component
 {
     const float DividerHeight = 40;
 
+    /// <summary>So much of the list's lower end lies under the mascot's balloon.</summary>
+    const float HelpHeight = 76;
+
     /// <summary>The mission whose Go button was used last, for the quest lists to mark; -1 for none.</summary>
     public static int _selectedQuestMission = -1;
 
@@ -20,37 +23,39 @@ public sealed partial class PanelMissionBase : Component
     CardResourceManager _resourceManager;
     PanelMissionWindow _parentPanel;
     MissionKind? _kind;
+    MissionTab _missionTab;
 
     /// <summary>A claim, or the entry of new rows.</summary>
     Routine? _busy;
 
-    bool _listUpdateFlag;
+    bool _listUpdateFlag, _itemMoveFlag;
     float _laidHeight;
+    Texture? _dummyBanner;
 
     public bool IsEffectPlaying => _busy is { IsDone: false };
 
     /// <summary>The list is scrolling to a row by itself.</summary>
-    public bool IsFocusing { get; private set; }
+    public bool IsFocusing => _itemMoveFlag;
 
     public void Initialize(CardResourceManager manager, PanelMissionWindow parentPanel) =>
         (_resourceManager, _parentPanel, _selectedQuestMission) = (manager, parentPanel, -1);
 
-    public void BringIn(MissionKind kind)
+    public void BringIn(MissionKind kind, MissionTab tab)
     {
-        _kind = kind;
+        (_kind, _missionTab) = (kind, tab);
         _busy?.Stop();
         ResetList();
         LoadBanner(kind.BannerName);
         CreateMissionList();
         _dragPanel.ResetPosition();
-        _busy = StartRoutine(BringInNewRows());
+        _busy = StartRoutine(FocusOnNewItem());
     }
 
     public void ResetList()
     {
         StopFocusOnItem();
         _missionItemList.ForEach(static row => row.CloseDetail());
-        _parentPanel.Help.Dismiss();
+        _parentPanel.DismissHelp();
     }
 
     /// <summary>Builds the list anew as soon as nothing else goes on.</summary>
@@ -69,9 +74,9 @@ public sealed partial class PanelMissionBase : Component
         foreach (var other in _missionItemList.Where(row => row != item))
             other.CloseDetail();
         if (open && help != "")
-            _parentPanel.Help.BringIn(help);
+            _parentPanel.BringInHelp(help);
         else
-            _parentPanel.Help.Dismiss();
+            _parentPanel.DismissHelp();
         if (open)
             StartRoutine(FocusOnItem(item));
     }
@@ -80,6 +85,14 @@ public sealed partial class PanelMissionBase : Component
     {
         StopRoutine(nameof(FocusOnItem));
         _dragPanel.StopSpring();
+    }
+
+    /// <summary>Whether any of the row can be seen.</summary>
+    public bool IsInView(MissionListItem row)
+    {
+        var (center, size) = _dragPanel.Panel.Clip;
+        var top = _uiTable.LocalY + row.Object.LocalY - center.Y;
+        return top > -size.Y / 2 && top - row.Height < size.Y / 2;
     }
 
     public string GetPreStartMissionName(MissionListItem row) => _missionItemList.ElementAtOrDefault(_missionItemList.IndexOf(row) - 1)?.Mission.sub_id ?? "";
@@ -99,13 +112,13 @@ public sealed partial class PanelMissionBase : Component
     IEnumerator Rebuild()
     {
         _parentPanel.UpdateMission();
-        if (_kind is { Type: PanelMissionWindow.PanelType.StartMission, HasTab: false })
+        if (_kind is { Type: PanelMissionWindow.PanelType.StartMission, IsMissionOpen: false })
         {
-            _parentPanel.SwitchTab(PanelMissionWindow.GetDefaultTab());
+            _parentPanel.FinishStartMission();
             yield break;
         }
         CreateMissionList();
-        yield return BringInNewRows();
+        yield return FocusOnNewItem();
     }
 
     void CreateMissionList()
@@ -124,6 +137,8 @@ public sealed partial class PanelMissionBase : Component
             if (news?.Remove(missions[at].id) == true)
                 row.SetReady();
         }
+        var (done, all) = kind.Count(missions);
+        _missionTab.SetMissionNum(done, all);
         _listUpdateFlag = false;
         _noMissionInfo.Active = missions.Count == 0;
         _allGetButton.IsEnabled = _missionItemList.Exists(static row => row.IsReceivable);
@@ -153,7 +168,7 @@ public sealed partial class PanelMissionBase : Component
         _laidHeight = y;
     }
 
-    IEnumerator BringInNewRows()
+    IEnumerator FocusOnNewItem()
     {
         var fresh = _missionItemList.FindAll(static row => row.IsNewItem);
         if (fresh.MinBy(static row => row.MissionId) is not { } first)
@@ -167,20 +182,23 @@ public sealed partial class PanelMissionBase : Component
     /// <summary>Scrolls only as far as it takes to show the row whole, once it has its height.</summary>
     IEnumerator FocusOnItem(MissionListItem item)
     {
-        IsFocusing = true;
+        _itemMoveFlag = true;
         try
         {
             yield return Wait.RealSeconds(MissionListItem.GrowSeconds);
             var (center, size) = _dragPanel.Panel.Clip;
             var top = _uiTable.LocalY + item.Object.LocalY;
-            var way = Math.Min(Math.Max(0, center.Y - size.Y / 2 - (top - item.Height)), center.Y + size.Y / 2 - top);
+            var bottom = top - item.Height - (_parentPanel.IsHelpIn && !IsLastItem(item) ? HelpHeight : 0);
+            var way = Math.Min(Math.Max(0, center.Y - size.Y / 2 - bottom), center.Y + size.Y / 2 - top);
             SpringPanel.Begin(_dragPanel.Object, _dragPanel.Object.LocalPosition + new Vector3(0, way, 0));
         }
         finally
         {
-            IsFocusing = false;
+            _itemMoveFlag = false;
         }
     }
+
+    bool IsLastItem(MissionListItem item) => _missionItemList is [.., var last] && last == item;
 
     void LoadBanner(string bannerName)
     {
@@ -188,7 +206,7 @@ public sealed partial class PanelMissionBase : Component
         (_banner.Object.Active, _txtKind.Text) = (bannerName != "", bannerName == "" ? _kind!.TabText + "任務" : "");
         if (bannerName == "" || _banner.Texture?.Name == bannerName)
             return;
-        _banner.Texture = null;
+        _banner.Texture = _dummyBanner ??= Resources.Load<Texture>("2D/Texture/Common/banner_Blank");
         if (bannerName.Contains(".jpg") || bannerName.Contains(".png"))
             StartRoutine(LoadBannerFromWeb(bannerName));
         else

@@ -3,7 +3,8 @@ namespace Veylorn;
 /// <summary>Today's daily and weekly mission at a glance.</summary>
 public sealed class PanelMissionInfo : DialogBase
 {
-    const int MaxProgress = 335;
+    const int _maxProgressScale = 335;
+    const string _baseNormal = "mission_buttonPlate_03", _baseClear = "mission_buttonPlate_04";
 
     sealed class Block
     {
@@ -20,9 +21,8 @@ public sealed class PanelMissionInfo : DialogBase
 
     public void Initialize(List<RepeatMissionDigest> repMission)
     {
-        var now = DataManager.getServerTime();
         foreach (var (kind, block) in _blocks.Index())
-            Fill(block, repMission.Find(mission => (int)mission.type == kind && mission.start_time <= now && now < mission.end_time));
+            Fill(block, repMission.Find(mission => (int)mission.type == kind && IsTodaysMission(mission)));
     }
 
     public void BringIn(Action<bool> callback)
@@ -42,17 +42,24 @@ public sealed class PanelMissionInfo : DialogBase
     protected override bool TakesBackKey => IsOpen();
     protected override void OnBackKey() => Ok();
 
+    static bool IsTodaysMission(RepeatMissionDigest mission) => DataManager.getServerTime() is var now && mission.start_time <= now && now < mission.end_time;
+
+    static void SetProgressBar(Block block, int curNum, int maxNum)
+    {
+        var done = Math.Min(curNum, maxNum);
+        (block._successNum.Text, block._progressBar.Width) = ($"達成度：{done}/{maxNum}", _maxProgressScale * done / Math.Max(maxNum, 1));
+    }
+
     static void Fill(Block block, RepeatMissionDigest? mission)
     {
         block._baseSprite.Object.Active = mission is not null;
         if (mission is null)
             return;
-        var done = Math.Min(mission.cur_num, mission.max_num);
         block._missionTitle.Text = mission.title;
-        block._baseSprite.SpriteName = mission.IsRunning ? "mission_buttonPlate_03" : "mission_buttonPlate_04";
+        block._baseSprite.SpriteName = mission.IsRunning ? _baseNormal : _baseClear;
         block._baseSprite.Color = mission.IsReceived ? new(0.5f, 0.5f, 0.5f) : Color.White;
         (block._nullProgressBar.Active, block._nullClearBar.Active) = (!mission.IsReceived, mission.IsReceived);
-        (block._successNum.Text, block._progressBar.Width) = ($"達成度：{done}/{mission.max_num}", MaxProgress * done / Math.Max(mission.max_num, 1));
+        SetProgressBar(block, mission.cur_num, mission.max_num);
         block._missionReward.Text = mission is { IsReceived: false, reward: { } reward }
             ? $"報酬：{WkitFontColorTag.red}{ItemTreasureBox.GetItemNameByItemDetail(reward)}{WkitFontColorTag.end} x {reward.val}"
             : "";

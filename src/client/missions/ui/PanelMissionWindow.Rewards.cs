@@ -5,15 +5,15 @@ public sealed partial class PanelMissionWindow
 {
     const string Sent = "過關獎勵已送至禮物箱！";
 
-    public IEnumerator ShowRewardGetDialog(List<ItemDetail> items) => ShowEffect(PanelGetItem.Type.Get1, items, Sent);
+    public IEnumerator ShowRewardGetDialog(List<ItemDetail> items) => ShowEffect(PanelGetItem.Type.Get1, items, items.Count > 1 ? $"{items.Count}件的{Sent}" : Sent);
 
     /// <summary>The bonus for three daily missions. The server pays the same; it only says how often.</summary>
-    public IEnumerator ShowTripleRewardGetDialog(int count) =>
-        ShowEffect(PanelGetItem.Type.Get2, Bonuses(count, TreasureKind.stone, id: 0, val: 1), "3個達成報酬已送到禮物箱中！");
+    public IEnumerator ShowTripleRewardGetDialog(int count) => ShowEffect(PanelGetItem.Type.Get2, Bonuses(count, TreasureKind.stone, id: 0, val: 1),
+        count > 1 ? $"{count}件的3個達成報酬已送到禮物箱中！" : "3個達成報酬已送到禮物箱中！");
 
     /// <summary>The bonus for all weekly missions.</summary>
-    public IEnumerator ShowAllRewardGetDialog(int count) =>
-        ShowEffect(PanelGetItem.Type.Get2, Bonuses(count, TreasureKind.item, id: 20, val: 500), "全達成獎勵已送至禮物箱！");
+    public IEnumerator ShowAllRewardGetDialog(int count) => ShowEffect(PanelGetItem.Type.Get2, Bonuses(count, TreasureKind.item, id: 20, val: 500),
+        count > 1 ? $"{count}件的全達成獎勵已送至禮物箱！" : "全達成獎勵已送至禮物箱！");
 
     public IEnumerator CheckPresentBoxRecommend(Action<bool> callback)
     {
@@ -62,7 +62,7 @@ public sealed partial class PanelMissionWindow
         if (items is [var only])
             effect.InitEffect(only, message);
         else
-            effect.InitEffect(items, $"{items.Count}件的{message}");
+            effect.InitEffect(items, message);
         effect.SetEffect();
         yield return Wait.For(effect.IsEffectEnd);
         effect.DestroyEffect();

@@ -7,6 +7,8 @@ public sealed partial class PanelMissionWindow : Component, IWindow
 
     public enum MissionGroup { Daily, Weekly, Normal, Event, Start, Honor, Max }
 
+    enum PanelTweenState { In, Stay, Out, Max }
+
     /// <summary>Which tab opens by itself, if it has something to offer.</summary>
     static readonly PanelType[] OrderList =
         [PanelType.StartMission, PanelType.Event1Mission, PanelType.Event2Mission, PanelType.DailyMission, PanelType.WeeklyMission, PanelType.HonorMission];
@@ -26,14 +28,15 @@ public sealed partial class PanelMissionWindow : Component, IWindow
     Action<bool>? _callback;
     int _focusMissionId = -1;
     bool _destroy;
+    PanelTweenState _state = PanelTweenState.Max;
 
-    public bool IsPanelIn { get; private set; }
-
-    public PanelMissionHelp Help => _panelHelp;
+    public bool IsPanelIn => _state == PanelTweenState.Stay;
+    public bool IsHelpIn => _panelHelp.IsHelpIn;
 
     static MissionKind KindOf(PanelType type) => MissionKind.All[(int)type];
 
-    public static PanelType GetEventMissionPanelType(int tabId) => tabId == 2 ? PanelType.Event2Mission : PanelType.Event1Mission;
+    public static PanelType GetEventMissionPanelType(daMission.EventMissionId tabId) =>
+        tabId == daMission.EventMissionId.Event_2 ? PanelType.Event2Mission : PanelType.Event1Mission;
 
     bool IWindow.IsOpen() => _fadeBG.Active;
 
@@ -49,18 +52,18 @@ public sealed partial class PanelMissionWindow : Component, IWindow
     }
 
     /// <summary>Opens on a mission, or closes when it is open already.</summary>
-    public void OnSelectMission(Action<bool>? closeCallback, MenuMissionButton? button, MissionGroup group, int missionId) =>
-        Toggle(closeCallback, button, () => GetPanelType(group, missionId), missionId);
+    public void OnSelectMission(Action<bool>? closeCallback, MenuMissionButton? menuBtn, MissionGroup group, int missionId) =>
+        Toggle(closeCallback, menuBtn, () => GetPanelType(group, missionId), missionId);
 
     /// <summary>Opens on an event's tab.</summary>
-    public void OnSelectMission(Action<bool>? closeCallback, MenuMissionButton? button, int tabId) =>
-        Toggle(closeCallback, button, () => GetEventMissionPanelType(tabId), -1);
+    public void OnSelectMission(Action<bool>? closeCallback, MenuMissionButton? menuBtn, daMission.EventMissionId tabId) =>
+        Toggle(closeCallback, menuBtn, () => GetEventMissionPanelType(tabId), -1);
 
     public void Dismiss(bool destroy)
     {
         if (!IsShown)
             return;
-        (IsShown, IsPanelIn, _fadeBG.Active, _destroy) = (false, false, false, destroy);
+        (IsShown, _state, _fadeBG.Active, _destroy) = (false, PanelTweenState.Out, false, destroy);
         _panelMission.ResetList();
         _tweenPanel.PlayReverse();
         _callback?.Invoke(false);
@@ -72,17 +75,19 @@ public sealed partial class PanelMissionWindow : Component, IWindow
         _menuBtn?.UpdateDispState();
         foreach (var (kind, tab) in MissionKind.All.Zip(_missionTabs))
         {
-            var missions = kind.Missions();
-            var (done, all) = kind.Count(missions);
-            tab.Object.Active = kind.HasTab || kind.Type == _curMissionType && kind.Type != PanelType.StartMission;
-            tab.SetBadge(missions.Count(static mission => mission.IsCleared));
-            tab.SetMissionNum(done, all);
+            tab.Object.Active = kind.IsMissionOpen || kind.Type == _curMissionType && kind.Type != PanelType.StartMission;
+            tab.SetBadge(kind.Missions().Count(static mission => mission.IsCleared));
             tab.SetSelect(kind.Type == _curMissionType);
         }
         _tabGrid.Reposition();
     }
 
     public void SetTouchBlock(bool set) => _touchBlock.Active = set;
+    public void BringInHelp(string helpTxt) => _panelHelp.BringIn(helpTxt);
+    public void DismissHelp() => _panelHelp.Dismiss();
+
+    /// <summary>The last of the first steps is done, and their tab gone.</summary>
+    public void FinishStartMission() => SwitchTab(GetDefaultTab());
 
     public void SwitchTab(PanelType type)
     {
@@ -90,13 +95,13 @@ public sealed partial class PanelMissionWindow : Component, IWindow
             return;
         _curMissionType = type;
         UpdateMission();
-        _panelMission.BringIn(KindOf(type));
+        _panelMission.BringIn(KindOf(type), _missionTabs[(int)type]);
     }
 
     /// <summary>The first tab with a reward waiting, else the first with something to do.</summary>
     public static PanelType GetDefaultTab() =>
-        OrderList.Where(static type => KindOf(type).Missions().Exists(static mission => mission.IsCleared))
-            .Concat(OrderList.Where(static type => KindOf(type).Missions().Exists(static mission => mission.IsRunning)))
+        OrderList.Where(static type => KindOf(type).IsExistClearedMission)
+            .Concat(OrderList.Where(static type => KindOf(type).IsExistChallengeableMission))
             .FirstOrDefault(PanelType.DailyMission);
 
     static PanelType GetPanelType(MissionGroup group, int missionId)
@@ -115,7 +120,7 @@ public sealed partial class PanelMissionWindow : Component, IWindow
         };
     }
 
-    void Toggle(Action<bool>? callback, MenuMissionButton? button, Func<PanelType> choose, int focus)
+    void Toggle(Action<bool>? callback, MenuMissionButton? menuBtn, Func<PanelType> choose, int focus)
     {
         if (SequenceManager.IsTutorial())
             return;
@@ -127,11 +132,11 @@ public sealed partial class PanelMissionWindow : Component, IWindow
         var type = choose();
         if (type is PanelType.Event1Mission or PanelType.Event2Mission && !DataManager.missionlist.IsExistAllEventMission())
             type = PanelType.DailyMission;
-        (_callback, _menuBtn, _focusMissionId, _destroy) = (callback, button, focus, false);
+        (_callback, _menuBtn, _focusMissionId, _destroy) = (callback, menuBtn, focus, false);
         IsShown = _touchBlock.Active = _fadeBG.Active = _tweenPanel.Object.Active = true;
 
         // Progress may have come since the window was last open, also on the same tab.
-        _curMissionType = PanelType.Max;
+        (_curMissionType, _state) = (PanelType.Max, PanelTweenState.In);
         SwitchTab(type);
         _tweenPanel.Restart();
     }
@@ -158,11 +163,11 @@ public sealed partial class PanelMissionWindow : Component, IWindow
     {
         if (IsShown)
         {
-            (IsPanelIn, _touchBlock.Active) = (true, false);
+            (_state, _touchBlock.Active) = (PanelTweenState.Stay, false);
             _panelMission.ShowMissionItem(_focusMissionId);
             return;
         }
-        _tweenPanel.Object.Active = _touchBlock.Active = false;
+        (_state, _tweenPanel.Object.Active, _touchBlock.Active) = (PanelTweenState.Max, false, false);
         if (_destroy)
             Object.Destroy();
     }

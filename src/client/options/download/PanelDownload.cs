@@ -19,12 +19,12 @@ public sealed partial class PanelDownload : Component
 
     /// <summary>What the last scan found missing; null when it failed.</summary>
     List<string>? _downloadFiles;
-    PanelCommonDialog? _dialog, _downloadCancelDialog;
+    PanelCommonDialog? _noDownloadDialog, _checkSizeDialog, _downloadCancelDialog;
 
     /// <summary>It checks or downloads.</summary>
     public bool IsRunning => IsChecking || _opMode == OperationMode.Download;
     public bool IsChecking => _opMode == OperationMode.Checking;
-    public bool IsOpenDialog => _dialog || _downloadCancelDialog;
+    public bool IsOpenDialog => _noDownloadDialog || _checkSizeDialog || _downloadCancelDialog;
 
     static AssetBundleManager Bundles => AssetBundleManager.Get();
     SceneObject Windows => Object.GetAbove<UiRoot>()!.Object;
@@ -117,12 +117,7 @@ public sealed partial class PanelDownload : Component
             ShowErrorWindow("發生通訊錯誤，故\n資料下載失敗。");
             yield break;
         }
-        DP_RESULT? listed = null;
-        _downloadFiles = null;
-        DataManager.accessor.getMasterFileList(result => listed = result, ErrorRetry.Normal);
-        yield return Wait.For(() => listed is not null);
-        if (listed is DP_RESULT.OK or DP_RESULT.ERR_API_NOT_MODIFIED)
-            yield return Scan();
+        yield return BeginCheck();
         yield return Wait.For(() => !_downloadCancelDialog);
 
         if (_downloadFiles is null)
@@ -131,6 +126,17 @@ public sealed partial class PanelDownload : Component
             Finish("下載所需的檔案\n沒有。");
         else
             ConfirmDownload();
+    }
+
+    /// <summary>The device is compared with the server's newest list.</summary>
+    IEnumerator BeginCheck()
+    {
+        DP_RESULT? listed = null;
+        _downloadFiles = null;
+        DataManager.accessor.getMasterFileList(result => listed = result, ErrorRetry.Normal);
+        yield return Wait.For(() => listed is not null);
+        if (listed is DP_RESULT.OK or DP_RESULT.ERR_API_NOT_MODIFIED)
+            yield return Scan();
     }
 
     IEnumerator Scan()
@@ -152,7 +158,7 @@ public sealed partial class PanelDownload : Component
     {
         _opMode = OperationMode.ConfirmDownload;
         var size = daFile.GetFileSizeStringFromBToMB(_scan!.TotalSize);
-        _dialog = PanelCommonDialog.Caution(Windows, $"開始下載\n請確認是否進行下載？\n\n資料大小：{size}MB\n\n※推薦Wi-Fi等，\n網路穩定的環境\n", yes =>
+        _checkSizeDialog = PanelCommonDialog.Caution(Windows, $"開始下載\n請確認是否進行下載？\n\n資料大小：{size}MB\n\n※推薦Wi-Fi等，\n網路穩定的環境\n", yes =>
         {
             if (yes)
                 _work = StartRoutine(FetchAll());
@@ -218,7 +224,7 @@ public sealed partial class PanelDownload : Component
         Rest();
         Enter(OperationMode.Done, "最新狀態");
         (_labelProgress.Text, _slider.Value) = ("100.0%", 1);
-        _dialog = PanelCommonDialog.Ask(Windows, message);
+        _noDownloadDialog = PanelCommonDialog.Ask(Windows, message);
     }
 
     void ShowErrorWindow(string text)

@@ -14,6 +14,9 @@ public sealed partial class SeqIntro : Component
     [Ui] SceneObject _nullCommonDialog, _nullDLIcon;
     [Ui] Picture[] _AssetBundleTexture;
 
+    /// <summary>Null until the player has answered.</summary>
+    bool? _skipTutorial;
+
     static AssetBundleManager Bundles => AssetBundleManager.Get();
 
     protected override void OnStart()
@@ -47,6 +50,7 @@ public sealed partial class SeqIntro : Component
         if (step < TutorialStep.UserNameEntry)
         {
             step = TutorialStep.IntroDrama;
+            yield return WaitAssetBundle();
             yield return Introduction();
         }
         StartTutorial(step, changeSequence: false);
@@ -56,10 +60,9 @@ public sealed partial class SeqIntro : Component
         _tutorialDialog.HidePanel();
         SetPushDefaults();
 
-        bool? playsOn = null;
-        AskToPlay(answer => playsOn = answer);
-        yield return Wait.For(() => playsOn is not null && !Bundles.isLoadRequestFile());
-        yield return playsOn == true ? GamePrologue() : SkipTutorial();
+        AskToPlay(playsOn => _skipTutorial = !playsOn);
+        yield return Wait.For(() => _skipTutorial is not null && !Bundles.isLoadRequestFile());
+        yield return _skipTutorial == true ? SkipTutorial() : GamePrologue();
     }
 
     static Wait Asked(Action<Action<DP_RESULT>> operation)
@@ -79,10 +82,15 @@ public sealed partial class SeqIntro : Component
         }
     }
 
-    IEnumerator Introduction()
+    /// <summary>The opening runs by its clip's time, so no voice may come late.</summary>
+    static IEnumerator WaitAssetBundle()
     {
         foreach (var voice in PanelIntroEvent.Voices.Select(cue => new AssetWait<AudioClip>("Voice", cue)).ToArray())
             yield return voice;
+    }
+
+    IEnumerator Introduction()
+    {
         DataManager.accessor.getTutorialBundleFiles((_, files) => StartDataDownload(files));
         SequenceManager.FinishTransition();
         SoundManager.GetBgmPlayer().Play("BGM_PROLOGUE");

@@ -18,14 +18,23 @@ public sealed class PanelOption : Component
     [Ui] Grid _menuListGrid;
 
     readonly List<OptionMenuItem> _menuList = [];
-    readonly Dictionary<OptionType, Component> _pages = [];
     OptionType _curType = OptionType.Top;
     SeqOption _owner;
 
-    public bool IsDownloadRunning => _curType == OptionType.Download && Made<PanelDownload>() is { IsRunning: true };
-    public bool IsSettingPassword => _curType == OptionType.IssueID && Made<PanelIssueID>() is { IsInProgress: true };
-    public bool IsSomeEffect => Made<PanelV3OpeningOption>() is { IsPlaying: true };
-    public bool IsDialog => Made<PanelDownload>() is { IsOpenDialog: true } || Made<PanelInquiry>() is { IsOpenDialog: true };
+    // Each is made when it is first chosen, and then kept.
+    PanelSettingOption? _panelSettingOption;
+    PanelDownload? _panelDownload;
+    PanelIssueID? _panelIssueId;
+    PanelScenarioTop? _panelScenarioMenu;
+    PanelWebLinks? _panelWebLink;
+    PanelNameChange? _panelNameChange;
+    PanelV3OpeningOption? _panelV3OpOption;
+    PanelInquiry? _panelInquiry;
+
+    public bool IsDownloadRunning => _curType == OptionType.Download && _panelDownload is { IsRunning: true };
+    public bool IsSettingPassword => _curType == OptionType.IssueID && _panelIssueId is { IsInProgress: true };
+    public bool IsSomeEffect => _panelV3OpOption is { IsPlaying: true };
+    public bool IsDialog => _panelDownload is { IsOpenDialog: true } || _panelInquiry is { IsOpenDialog: true };
 
     public void Initialize(SeqOption owner)
     {
@@ -46,9 +55,9 @@ public sealed class PanelOption : Component
     public void OnTap_Back()
     {
         if (_curType == OptionType.Setting)
-            Made<PanelSettingOption>()?.OnTap_Back();
+            _panelSettingOption?.OnTap_Back();
         else if (_curType == OptionType.Inquiry)
-            Made<PanelInquiry>()?.Initialize();
+            _panelInquiry?.Initialize();
     }
 
     /// <summary>Goes on at once, or when the player has agreed to give up what is under way.</summary>
@@ -62,7 +71,7 @@ public sealed class PanelOption : Component
             leave();
     }
 
-    void CheckDownloadCancel(Action leave) => Made<PanelDownload>()!.CreateDownloadCancelDialog(goesOn =>
+    void CheckDownloadCancel(Action leave) => _panelDownload!.CreateDownloadCancelDialog(goesOn =>
     {
         if (!goesOn && this)
             leave();
@@ -72,16 +81,16 @@ public sealed class PanelOption : Component
     {
         if (!yes)
             return;
-        Made<PanelIssueID>()!.CancelIssue();
+        _panelIssueId!.CancelIssue();
         leave();
     }, "是", "不是");
 
-    public void DownloadCancel(Action<bool> callback) => Made<PanelDownload>()!.Stop(() => callback(true));
+    public void DownloadCancel(Action<bool> callback) => _panelDownload!.Stop(() => callback(true));
 
     public void ChangeMenu(OptionType type)
     {
-        foreach (var page in _pages.Values)
-            page.Object.Active = false;
+        foreach (var page in _nullPanels.Children)
+            page.Active = false;
         _nullTop.Active = true;
         _owner.HideBackButton(true);
         // What opens outside the book can be tapped again.
@@ -117,37 +126,37 @@ public sealed class PanelOption : Component
                 StartRoutine(OpenStories(type));
                 break;
             case OptionType.DramaMovie when DataManager.quest.IsPlayVer3():
-                Show<PanelV3OpeningOption>("2D/Prefab/Option/Ver3/PanelV3OpeningList").Initialize(_nullCommonDialog);
+                Show(ref _panelV3OpOption, "2D/Prefab/Option/Ver3/PanelV3OpeningList").Initialize(_nullCommonDialog);
                 break;
             case OptionType.DramaMovie:
                 PanelCommonDialog.Ask(_nullCommonDialog, PanelV3OpeningOption.MovieLocked);
                 break;
             case OptionType.Setting:
-                Show<PanelSettingOption>("2D/Prefab/Option/Ver3/PanelOptionList").Initialize(_owner);
+                Show(ref _panelSettingOption, "2D/Prefab/Option/Ver3/PanelOptionList").Initialize(_owner);
                 break;
             case OptionType.Help:
                 ShowWeb("", $"{DataAccessor.getWebURL2("help")}?v={DataManager.getServerTimeMsec()}");
                 break;
             case OptionType.NameChange:
-                Show<PanelNameChange>("2D/Prefab/Option/Ver3/PanelNameChange").Initialize();
+                Show(ref _panelNameChange, "2D/Prefab/Option/Ver3/PanelNameChange").Initialize();
                 break;
             case OptionType.WebLink:
-                Show<PanelWebLinks>("2D/Prefab/Option/Ver3/PanelWebPageList").Initialize();
+                Show(ref _panelWebLink, "2D/Prefab/Option/Ver3/PanelWebPageList").Initialize();
                 break;
             case OptionType.Inquiry:
-                Show<PanelInquiry>("2D/Prefab/Option/Ver3/PanelInquiry").Initialize();
+                Show(ref _panelInquiry, "2D/Prefab/Option/Ver3/PanelInquiry").Initialize();
                 break;
             case OptionType.OfficialWeb:
                 NativePlugin.OpenPage(ServiceSettings.OfficialSiteUrl);
                 break;
             case OptionType.IssueID:
-                Show<PanelIssueID>("2D/Prefab/Option/Ver3/PanelIssueID").Initialize();
+                Show(ref _panelIssueId, "2D/Prefab/Option/Ver3/PanelIssueID").Initialize();
                 break;
             case OptionType.PelridMemberCenter:
                 ShowWeb("", MemberUrl());
                 break;
             case OptionType.Download:
-                Show<PanelDownload>("2D/Prefab/Option/Ver3/PanelDownload");
+                Show(ref _panelDownload, "2D/Prefab/Option/Ver3/PanelDownload");
                 if (DataManager.user.player?.CheckClientFlag((int)USER_FLAGS.READ_DATA_DOWNLOAD) == false)
                     FirstDesc.ShowFirstDesc(null, eFirstDescID.DATA_DOWNLOAD, _nullCommonDialog, resetPosition: true);
                 break;
@@ -165,17 +174,15 @@ public sealed class PanelOption : Component
         if (_curType != type)
             yield break;
         if (type == OptionType.Scenario)
-            Show<PanelScenarioTop>("2D/Prefab/Option/Ver3/PanelScenarioList").Initialize(_owner, isScenarioReady: true);
+            Show(ref _panelScenarioMenu, "2D/Prefab/Option/Ver3/PanelScenarioList").Initialize(_owner, isScenarioReady: true);
         else
             _owner.SelectScenario(PanelScenario.ScenarioType.Character);
     }
 
-    T? Made<T>() where T : Component => _pages.Values.OfType<T>().FirstOrDefault();
-
-    T Show<T>(string template) where T : Component
+    T Show<T>(ref T? page, string template) where T : Component
     {
-        var page = Made<T>() ?? Resources.Instantiate<T>(template, _nullPanels)!;
-        (_pages[_curType], page.Object.Active, _nullTop.Active) = (page, true, false);
+        page ??= Resources.Instantiate<T>(template, _nullPanels)!;
+        (page.Object.Active, _nullTop.Active) = (true, false);
         return page;
     }
 }

@@ -3,9 +3,12 @@ namespace Veylorn;
 /// <summary>Leads to the four pages of settings. Each saves when it is hidden.</summary>
 public sealed class PanelSettingOption : Component
 {
+    enum Panel { Top = -1, StandardSetting, PushSetting, BattleSetting, HeadquartersSetting, Max }
+
     [Ui] SceneObject _buttons;
 
-    readonly Dictionary<string, SceneObject> _settingPanels = [];
+    readonly SceneObject?[] _settingPanels = new SceneObject?[(int)Panel.Max];
+    Panel _curPanel = Panel.Top;
     SeqOption _scene;
 
     public void Initialize(SeqOption scene)
@@ -14,31 +17,27 @@ public sealed class PanelSettingOption : Component
         OnTap_Back();
     }
 
-    public void OnTap_Back()
-    {
-        foreach (var panel in _settingPanels.Values)
-            panel.Active = false;
-        ShowButtons(true);
-    }
+    public void OnTap_Back() => Show(Panel.Top);
 
-    void OnTap_StandardSetting() => Open("2D/Prefab/Option/Ver3/PanelStandardSetting");
-    void OnTap_PushSetting() => Open("2D/Prefab/Option/Ver3/PanelPushSetting");
-    void OnTap_BattleSetting() => Open("2D/Prefab/Option/Ver3/PanelBattleSetting");
-    void OnTapHeadquartersSetting() => Open("2D/Prefab/Option/Ver3/PanelHeadquartersSetting");
+    void OnTap_StandardSetting() => Open(Panel.StandardSetting, "2D/Prefab/Option/Ver3/PanelStandardSetting");
+    void OnTap_PushSetting() => Open(Panel.PushSetting, "2D/Prefab/Option/Ver3/PanelPushSetting");
+    void OnTap_BattleSetting() => Open(Panel.BattleSetting, "2D/Prefab/Option/Ver3/PanelBattleSetting");
+    void OnTapHeadquartersSetting() => Open(Panel.HeadquartersSetting, "2D/Prefab/Option/Ver3/PanelHeadquartersSetting");
 
-    void Open(string template)
+    void Open(Panel panel, string template)
     {
-        ShowButtons(false);
         SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
-        if (!_settingPanels.TryGetValue(template, out var panel))
-            _settingPanels[template] = panel = Templates.Create(template, Object)!;
-        panel.Active = true;
+        Show(panel);
+        (_settingPanels[(int)panel] ??= Templates.Create(template, Object)!).Active = true;
     }
 
-    void ShowButtons(bool show)
+    void Show(Panel panel)
     {
-        _buttons.Active = show;
-        _scene.HideBackButton(show);
-        _scene.EnableBackButton(!show);
+        if (_curPanel != Panel.Top)
+            _settingPanels[(int)_curPanel]!.Active = false;
+        _curPanel = panel;
+        _buttons.Active = panel == Panel.Top;
+        _scene.HideBackButton(panel == Panel.Top);
+        _scene.EnableBackButton(panel != Panel.Top);
     }
 }

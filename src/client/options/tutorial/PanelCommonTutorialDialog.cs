@@ -66,7 +66,7 @@ public sealed partial class PanelCommonTutorialDialog : PictureDialog
 
     protected override void Ok() => Answer("SE_TOUCH");
 
-    void OnTapWebOpen() => OpenWeb(Own.HelpTitle, DataAccessor.getWebURL2(Own.Help), DataManager.session.setNewsShown);
+    void OnTapWebOpen() => CreateWebDialog(Own.HelpTitle, DataAccessor.getWebURL2(Own.Help), DataManager.session.setNewsShown);
 
     protected override void TweenFinishClose()
     {

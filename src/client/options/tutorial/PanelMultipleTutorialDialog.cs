@@ -60,7 +60,7 @@ public sealed partial class PanelMultipleTutorialDialog : PictureDialog
     }
 
     void OnTapPrev() => Turn(-1);
-    void OnTapDetail() => OpenWeb(_webViewTitle, _url);
+    void OnTapDetail() => CreateWebDialog(_webViewTitle, _url);
 
     void Turn(int pages)
     {

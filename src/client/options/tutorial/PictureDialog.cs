@@ -32,7 +32,7 @@ public abstract class PictureDialog : DialogBase, IAnsweringWindow
     protected static void Fetch(AssetBundleInfo picture, Action<Texture> arrived) => AssetBundleManager.Get().LoadRequest(
         typeof(Texture), picture._path, picture._name, AssetBundleManager.ePriority.High, (_, asset) => arrived((Texture)asset.assetObject));
 
-    protected void OpenWeb(string title, string url, Action? closed = null)
+    protected void CreateWebDialog(string title, string url, Action? closed = null)
     {
         if (_webDialog || _selected)
             return;

@@ -1,4 +1,5 @@
 using static Veylorn.CommonMenuItem;
+using static Veylorn.SeqMapTutorial.TutorialSeqState;
 using static Veylorn.TutorialManager;
 
 namespace Veylorn;
@@ -6,18 +7,27 @@ namespace Veylorn;
 /// <summary>The lessons on the map: the first road, the first town, the menu and the farewell.</summary>
 public sealed class SeqMapTutorial : TutorialGuide
 {
+    /// <summary>Which of the two scripts is played.</summary>
+    public enum TutorialSeqState { partC, partD }
+
+    /// <summary>The scripts call them by these names.</summary>
+    enum PointCommand { Error = -1, TargetIcon, LandmarkIcon, MainQuest, QuestStep, QuestBonus, BarButton, ExitButton, ArcanaSubParty, ArcanaSubCompose, PresentIcon, Max }
+
     const string Login = "Login", EndDialog = "EndDialog";
 
     /// <summary>A town keeps its quests back until the lesson brings them in.</summary>
     public static bool _showQuestList = true;
 
-    string _script = PartC, _lastPointed = "";
+    TutorialSeqState _state;
+    PointCommand _lastPtCmd = PointCommand.Max;
 
+    string Script => _state == partC ? PartC : PartD;
     static SeqMap Map => SeqMap.getInstance()!;
 
     public override void StartTutorial()
     {
-        Load(_script = GetCurrentPartName() == "C" ? PartC : PartD);
+        _state = GetCurrentPartName() == "C" ? partC : partD;
+        Load(Script);
         _showQuestList = _tutorialStep is not (< TutorialStep.MainQuest_1_1 or >= TutorialStep.TownEvent_DirectToBar and <= TutorialStep.MainQuest_2_1);
     }
 
@@ -35,7 +45,7 @@ public sealed class SeqMapTutorial : TutorialGuide
     {
         _dummyTouchObj.Object.Active = true;
         if (setPointer)
-            SetPointerIcon(_lastPointed);
+            SetPointerIcon($"{_lastPtCmd}");
     }
 
     protected override void OnFrame()
@@ -46,20 +56,26 @@ public sealed class SeqMapTutorial : TutorialGuide
             base.OnFrame();
     }
 
-    protected override void SetPointerIcon(string keyword) => base.SetPointerIcon(_lastPointed = keyword);
-
-    protected override Spot? Locate(string keyword) => keyword switch
+    protected override void SetPointerIcon(string keyword)
     {
-        "TargetIcon" => new(Map.GetCurrentTargetIcon(), new(-20, 24)),
-        "LandmarkIcon" => new(Map.GetLandmarkIcon(DataManager.quest.nextMainQuest?.place_id ?? 1), new(-30, 30)),
-        "MainQuest" => new(Map.GetMainQuestItem(), new(-160, 10)),
-        "QuestStep" => new(Map.GetMainQuestItem(), new(-160, -30)),
-        "QuestBonus" => new(Map.GetMainQuestItem(), new(235, -5)),
-        "BarButton" => new(Map.GetBarButton(), new(30, 20), FlipX: true),
-        "ExitButton" => new(Map.GetExitButton(), new(30, 16), FlipX: true),
-        "ArcanaSubParty" => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
-        "ArcanaSubCompose" => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
-        "PresentIcon" => new(Map.GetPresentIcon(), new(-30, 30)),
+        _lastPtCmd = Parse(keyword);
+        base.SetPointerIcon(keyword);
+    }
+
+    static PointCommand Parse(string keyword) => Enum.TryParse<PointCommand>(keyword, out var command) ? command : PointCommand.Error;
+
+    protected override Spot? Locate(string keyword) => Parse(keyword) switch
+    {
+        PointCommand.TargetIcon => new(Map.GetCurrentTargetIcon(), new(-20, 24)),
+        PointCommand.LandmarkIcon => new(Map.GetLandmarkIcon(DataManager.quest.nextMainQuest?.place_id ?? 1), new(-30, 30)),
+        PointCommand.MainQuest => new(Map.GetMainQuestItem(), new(-160, 10)),
+        PointCommand.QuestStep => new(Map.GetMainQuestItem(), new(-160, -30)),
+        PointCommand.QuestBonus => new(Map.GetMainQuestItem(), new(235, -5)),
+        PointCommand.BarButton => new(Map.GetBarButton(), new(30, 20), FlipX: true),
+        PointCommand.ExitButton => new(Map.GetExitButton(), new(30, 16), FlipX: true),
+        PointCommand.ArcanaSubParty => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
+        PointCommand.ArcanaSubCompose => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
+        PointCommand.PresentIcon => new(Map.GetPresentIcon(), new(-30, 30)),
         _ => null,
     };
 
@@ -88,8 +104,8 @@ public sealed class SeqMapTutorial : TutorialGuide
         "OpenHelperPanel" => Map.GetMapSeqState() == SeqMap.MapSeqState.SelectHelper,
         "OpenMainMenu" => Map.IsMainMenuAnimEnd(),
         "QuestListIn" => Map.IsQuestInAnimEnd(),
-        "TutorialStep" => (_script, GetCurrentChapterNo(), GetCurrentTutorialStep())
-            is (PartC, 1, 6) or (PartC, 3, 8) or (PartC, 5, 10) or (PartD, 4, 15) or (PartD, 6, 17) or (PartD, _, > 20),
+        "TutorialStep" => (_state, GetCurrentChapterNo(), GetCurrentTutorialStep())
+            is (partC, 1, 6) or (partC, 3, 8) or (partC, 5, 10) or (partD, 4, 15) or (partD, 6, 17) or (partD, _, > 20),
         _ => false,
     };
 
@@ -100,14 +116,14 @@ public sealed class SeqMapTutorial : TutorialGuide
         var goesOnHere = _tutorialStep is TutorialStep.TownEvent_IntroToMainQuest or TutorialStep.TownEvent_ChapterInfo or TutorialStep.TownEvent_HelperActive;
         var leaves = !goesOnHere && _holdCommand != UserInput;
         if (goesOnHere)
-            Load(_script);
+            Load(Script);
         if (IsTutorialSequence())
             NextTutorialSequence(leaves);
     }
 
     void ShowEndDialog()
     {
-        var message = LocalSettings.GetInt(_playerPrefSkipTutorial) > 0 || _lastPointed == "ExitButton"
+        var message = LocalSettings.GetInt(_playerPrefSkipTutorial) > 0 || _lastPtCmd == PointCommand.ExitButton
             ? "禮物箱裡\n收到了新手教學達成報酬。\n從禮物畫面右下角的禮物箱圖像中\n可以進行領取。以上新手教學結束。\n辛苦了！"
             : "任務的後續與活動資訊等內容、\n可以從首頁畫面中進行確認請按主線鍵移動。";
         PanelCommonDialog.Ask(Object, message, _ =>

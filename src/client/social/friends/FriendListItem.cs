@@ -23,12 +23,7 @@ public sealed class FriendListItem : Component
         _itemRoot.SetFriendName(friend.name);
         _itemRoot.SetCommentsInfo(friend);
         _itemRoot.SetRankParameters(friend.lv);
-        _itemRoot.UpdateLeaderParameter(sort switch
-        {
-            PartyManager.SortType.HP => FriendLeaderIcon.ParamType.Hp,
-            PartyManager.SortType.ATK => FriendLeaderIcon.ParamType.Attack,
-            _ => FriendLeaderIcon.ParamType.Lv,
-        });
+        SetParamStatus(sort);
         ShowButtons(page.Type);
         var marksMentoring = page.Type is PageType.Notice or PageType.Search;
         _itemRoot.SetRelationPlate(isSpGuest: false, marksMentoring && friend.isTeacher, marksMentoring && friend.isStudent,
@@ -37,6 +32,14 @@ public sealed class FriendListItem : Component
     }
 
     public void SetFriendHonorInfoMode(FriendSwitchHonorInfo.SwitchMode mode) => _itemRoot.UpdateHonorInfoMode(mode);
+
+    /// <summary>The leader shows the value by which the list is ordered.</summary>
+    void SetParamStatus(PartyManager.SortType sort) => _itemRoot.UpdateLeaderParameter(sort switch
+    {
+        PartyManager.SortType.HP => FriendLeaderIcon.ParamType.Hp,
+        PartyManager.SortType.ATK => FriendLeaderIcon.ParamType.Attack,
+        _ => FriendLeaderIcon.ParamType.Lv,
+    });
 
     void ShowButtons(PageType type)
     {

@@ -11,6 +11,7 @@ public sealed class PanelFriendSearch : FriendPage
     [Ui] InputField _inputID;
     [Ui] Button _searchButton;
     [Ui] FriendListItem _targetItem;
+    FriendInfo? _foundFriendInfo;
     string _lastInput = "";
 
     public override SeqFriend.PageType Type => SeqFriend.PageType.Search;
@@ -63,10 +64,9 @@ public sealed class PanelFriendSearch : FriendPage
             Tell(Title, "無法搜尋自己。", ClearInput);
             return;
         }
-        FriendInfo? found = null;
         this.Request(answer => DataManager.accessor.searchFriend((result, player) =>
         {
-            found = player;
+            _foundFriendInfo = player;
             answer(result);
         }, _lastInput), result =>
         {
@@ -76,7 +76,7 @@ public sealed class PanelFriendSearch : FriendPage
                 return;
             }
             _targetItem.Object.Active = true;
-            _targetItem.SetInfo(this, found!);
+            _targetItem.SetInfo(this, _foundFriendInfo!);
         });
     }
 

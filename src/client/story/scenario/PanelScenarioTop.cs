@@ -74,7 +74,8 @@ public sealed class PanelScenarioTop : Component
                 continue;
             var item = Resources.Instantiate<ScenarioMenuItem>("2D/Prefab/Option/Ver3/ScenarioMenuItem", _grid.Object)!;
             item.Object.Name = $"ScenarioMenuItem_{index:D2}";
-            item.Initialize((MenuType)index, kind.Caption, kind.IsOpen is null || isScenarioReady && kind.IsOpen(), SelectMenu);
+            item.Initialize((MenuType)index, kind.Caption, SelectMenu);
+            item.SetMenuActive(kind.IsOpen is null || isScenarioReady && kind.IsOpen());
             _scenarioMenuList.Add(item);
         }
         _grid.Reposition();

@@ -69,7 +69,7 @@ sealed unsafe class GpuMesh : GpuThing
         {
             ushort[] triangles = [.. mesh.Parts.SelectMany(static p => p)];
             // A driver that reads beyond the corners may take the whole program down.
-            if (Array.Exists(triangles, i => i >= count))
+            if (triangles.Length > 0 && triangles.Max() >= count)
             {
                 Log.ErrorOnce($"The mesh \"{mesh.Name}\" has triangles between corners that it lacks");
                 return null;

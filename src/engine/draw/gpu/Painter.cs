@@ -275,16 +275,16 @@ static class Painter
         public static RenderTexture Take(Vector2 size)
         {
             var (width, height) = ((int)size.X + ((int)size.X & 1), (int)size.Y + ((int)size.Y & 1));
-            var found = Free.Find(t => t.Width == width && t.Height == height);
-            if (found is null)
-            {
-                // The window has another size now: the old ones won't be asked for again.
-                if (Free.Count > 4)
-                    Free.Clear();
-                return new(width, height) { IsScratch = true };
-            }
-            Free.Remove(found);
-            return found;
+            foreach (var free in Free)
+                if (free.Width == width && free.Height == height)
+                {
+                    Free.Remove(free);
+                    return free;
+                }
+            // The window has another size now: the old ones won't be asked for again.
+            if (Free.Count > 4)
+                Free.Clear();
+            return new(width, height) { IsScratch = true };
         }
 
         public static void Give(RenderTexture texture) => Free.Add(texture);

@@ -27,7 +27,7 @@ public sealed partial class FurnitureCatalogue
 
     /// <summary>The models as templates, by the names of their bundles.</summary>
     public IEnumerable<(string Name, string Text)> Templates() =>
-        Named("room").Select(room => ((string)room.Attribute("bundle")!, Write(Translate(room), ((string)room.Attribute("colors")!).Split(' '))))
+        Named("room").Concat(Named("goods")).Select(xml => ((string)xml.Attribute("bundle")!, Write(Translate(xml), ((string?)xml.Attribute("colors") ?? "").Split(' '))))
             .Concat(Pieces.Values.SelectMany(TemplatesOf));
 
     IEnumerable<XElement> Named(string name) => _all.Where(xml => xml.Name == name);
@@ -46,7 +46,7 @@ public sealed partial class FurnitureCatalogue
 
     XElement Translate(XElement xml)
     {
-        var made = new XElement(xml.Name.LocalName is "model" or "room" or "solid" ? "node" : xml.Name,
+        var made = new XElement(xml.Name.LocalName is "model" or "room" or "goods" or "solid" ? "node" : xml.Name,
             xml.Attributes().Where(static said => said.Name.LocalName is not ("look" or "bundle" or "colors")));
         if (xml.Name == "solid")
             AddClass(made, "FurnitureShape", Say("Look", (string?)xml.Attribute("look")), Say("Shapes", TextOf(xml)));

@@ -22,7 +22,9 @@ public sealed partial class Lottery : Feature
     public override void Map(Routes routes)
     {
         routes.Changes("/gacha", Draw);
+        routes.Changes("/gacha/exchange", ExchangeBonus);
         routes.Page("gacha", Page);
+        routes.Page("gacha/exchange", BonusPage);
         routes.Page("gacha/chances", ChancesPage);
         routes.Page("gacha/tutorial", TutorialPage);
     }
@@ -86,14 +88,16 @@ public sealed partial class Lottery : Feature
         });
         Pay(call, lottery, offer);
 
-        var (odds, shown) = (Odds(world, lottery), new List<object>());
+        CountForBonus(player, lottery, offer.cards);
+        var (odds, shown, met) = (Odds(world, lottery), new List<object>(), new HashSet<int>());
         for (var i = 0; i < offer.cards; i++)
         {
             var roll = call.Random.NextDouble();
             var prize = odds.FirstOrDefault(one => (roll -= one.Chance) < 0, odds[^1]).Item;
+            var isNew = met.Add(prize.id) && !player.ownedCard.Contains(prize.id);
             // A full box sends the card on to the presents, and the client shows it from this list.
             if (!Rewards.HasRoom(player, prize))
-                shown.Add(new { cid = prize.id, type = 0, is_new = !player.ownedCard.Contains(prize.id) });
+                shown.Add(new { cid = prize.id, type = 0, is_new = isNew });
             Rewards.Give(world, player, prize);
         }
         call.Answer["regend_cids"] = lottery.type == "legend" ? lottery.pickup : null;

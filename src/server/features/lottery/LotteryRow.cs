@@ -26,6 +26,9 @@ public sealed class LotteryRow
     /// <summary>How often it can be drawn in a day; 0 for no limit.</summary>
     public int per_day;
 
+    /// <summary>So many cards drawn here earn a bonus, which buys one of the rarest of <see cref="pickup"/>; 0 for none.</summary>
+    public int bonus_every;
+
     public bool IsFestival => type is "legend" or "event" or "story" or "comeback";
 }
 
@@ -69,6 +72,9 @@ public sealed partial class Player
 {
     /// <summary>For the lotteries with a daily limit: the day of the last draw, and the draws of that day.</summary>
     public SortedDictionary<int, DailyDraws> draws = [];
+
+    /// <summary>For the lotteries with a bonus: the cards drawn there that have not been spent on one.</summary>
+    public SortedDictionary<int, int> bonusDraws = [];
 }
 
 public sealed record DailyDraws(int day, int count);

@@ -17,6 +17,8 @@ public sealed class Products : Feature
         routes.Reads("/practice_store/products", ListTitles);
         routes.Changes("/practice_store/order", Order);
         routes.Changes("/purchase/android_gpbl", Deliver);
+        // For the products that a store's points buy, whose ids end in ".rew".
+        routes.Changes("/purchase/android_rew", Deliver);
     }
 
     public override void TellGame(Call call, Dictionary<string, object?> game) =>

@@ -28,7 +28,9 @@ public sealed class DuelGateMemoryPtMissionItem : Component
         UpdateMission();
     }
 
-    public void LoadSetIconTexture(string bundleName) => _iconTexture.LoadTextureFromBundle("DuelGate", bundleName, Object);
+    public void LoadSetIconTexture(string bundleName) => AssetBundleManager.Get().LoadRequest(
+        typeof(Texture), "Bundle/DuelGate", bundleName, AssetBundleManager.ePriority.Normal, (_, asset) => SetIconTexture(asset.assetObject as Texture), ignoreErr: true);
+
     public void UpdateMission() => (_gaugeBar.FillAmount, _nullBadge.Active) = (DummyProgress, true);
     public void SetGauge(int value, int max) => _gaugeBar.FillAmount = max == 0 ? 0 : (float)value / max;
     public void SetSelect(bool select) => _nullSelected.Active = select;

@@ -16,6 +16,7 @@ public sealed class PanelSelectSearchArea : SearchWindow
     [Ui] SceneObject _noFriend;
     [Ui] Button _decide;
     Action<int> _execCallback = null!;
+    SearchAreaData[] _curAreaDataList = [];
     int _curAreaID;
 
     /// <param name="areaId">Negative for none.</param>
@@ -39,7 +40,7 @@ public sealed class PanelSelectSearchArea : SearchWindow
 
     void UpdateAreaIconAll()
     {
-        SearchAreaData[] areas = [.. (Store.explorer_location ?? []).Where(static area => area.IsValid())
+        var areas = _curAreaDataList = [.. (Store.explorer_location ?? []).Where(static area => area.IsValid())
             .OrderBy(static area => SearchAreaItem.CanOpenCharaNum(area) ? 1 : area.isEventArea() ? 0 : 2).ThenBy(static area => area.location)];
         _grid.Show<SearchAreaItem>(areas.Length, (cell, i) => cell.SetAreaData(areas[i], areas[i].location == _curAreaID, () => OnTapAreaIcon(areas[i])),
             keepPosition: _curAreaID >= 0);
@@ -78,7 +79,7 @@ public sealed class PanelSelectSearchArea : SearchWindow
 
     void OpenClosedAreas()
     {
-        var areas = Array.FindAll(Store.explorer_location!, SearchAreaItem.CanOpenCharaNum);
+        var areas = Array.FindAll(_curAreaDataList, SearchAreaItem.CanOpenCharaNum);
         this.Request(answer => DataManager.accessor.OpenAreaSearchMaterial(answer, areas.Select(static area => area.location)), result =>
         {
             if (result != DP_RESULT.OK)

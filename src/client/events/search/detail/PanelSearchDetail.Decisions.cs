@@ -28,7 +28,7 @@ public sealed partial class PanelSearchDetail
     void CallSelectSearchInterval(IntervalIdType interval) => CreateSearchCheckWindow(SearchCheckWindow.WindowType.SearchStart, interval, () =>
     {
         _decided = true;
-        this.Depart(new() { explorer_id = _explorerId, location = _areaID, card_idx = _card!.idx, pickup = IsPickUp }, interval, result =>
+        this.Depart(new() { explorer_id = _explorerId, location = _areaID, card_idx = _memdata!.idx, pickup = IsPickUp }, interval, result =>
         {
             if (result == DP_RESULT.OK)
                 Resources.Instantiate<PanelSearchStartEffect>(SearchUtil.Templates + "Search_StartInfo", Dialogs)!.Initialize(ToSearchHome);

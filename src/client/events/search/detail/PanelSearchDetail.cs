@@ -17,25 +17,28 @@ public sealed partial class PanelSearchDetail : SearchWindow
     PanelSearchCharaModel _model = null!;
     Action _back = null!, _collect = null!;
     SearchMaterialList? _search;
-    CardInfo? _card;
+    CardInfo? _memdata;
     int _explorerId, _areaID, _shownSeconds = -1;
 
     SceneObject Dialogs => Object.Parent!;
     SearchAreaData? Area => Store.GetCurrentAreaData(_areaID);
-    bool IsPickUp => _search?.pickup ?? PartyManager.IsSearchPickUp(_card, _areaID);
+    bool IsPickUp => _search?.pickup ?? PartyManager.IsSearchPickUp(_memdata, _areaID);
 
     /// <param name="back">The player has left, and nothing has changed.</param>
     /// <param name="collect">Fetches the result of a search that a stone has ended.</param>
-    public static void Open(SceneObject parent, SeqSearchMaterial scene, int explorerId, int areaId, PanelSearchCharaModel model, Action back, Action collect)
+    public static PanelSearchDetail Open(SceneObject parent, SeqSearchMaterial scene, int explorerId, int areaId, PanelSearchCharaModel model, Action back, Action collect)
     {
         var window = Open<PanelSearchDetail>("Panel_SearchDetail", parent);
         (window._scene, window._model, window._back, window._collect) = (scene, model, back, collect);
         (window._explorerId, window._search) = (explorerId, Store.GetSearchList(explorerId));
         window.SetInfo(areaId, window._search is { } search ? Player.GetCardInfoByIndex(search.card_idx) : null);
         ExplainOnce(parent, "SearchDetailFirstIn", "選擇進行探索的角色吧！", "因角色不同，\n容易發現的道具會產生變化。\n\n區域情報請也確認後再選擇角色。");
+        return window;
     }
 
-    protected override void Cancel()
+    protected override void Cancel() => OnClickBack();
+
+    public void OnClickBack()
     {
         if (!_decided && Leave("SE_CANCEL"))
             _back();
@@ -57,7 +60,7 @@ public sealed partial class PanelSearchDetail : SearchWindow
 
     void SetInfo(int areaId, CardInfo? card)
     {
-        (_areaID, _card) = (areaId, card);
+        (_areaID, _memdata) = (areaId, card);
         Store.setCurAreaID(areaId);
         (_searcherNumber.Text, _areaName.Text, _totalGold.Text) = ($"第{_explorerId}部隊", Area?.name ?? "", Gold < 0 ? Red($"{Gold:#,0}G") : $"{Gold:#,0}G");
         (_searchStart.Active, _searchIn.Active, _nullBalloon.Active) = (_search is null, _search is not null, IsPickUp);
@@ -91,19 +94,19 @@ public sealed partial class PanelSearchDetail : SearchWindow
         if (_search is not null || _decided)
             return;
         Play("SE_TOUCH");
-        _scene.BringCardListIn(_card, card => SetInfo(_areaID, card));
+        _scene.BringCardListIn(_memdata, card => SetInfo(_areaID, card));
     }
 
     void OnButtonSelect()
     {
         Play("SE_TOUCH");
-        _scene.ShowCardInfo(_card!);
+        _scene.ShowCardInfo(_memdata!);
     }
 
     void OnTapSelectArea()
     {
         Play("SE_TOUCH");
-        PanelSelectSearchArea.Open(Dialogs, _areaID, areaId => SetInfo(areaId, _card));
+        PanelSelectSearchArea.Open(Dialogs, _areaID, areaId => SetInfo(areaId, _memdata));
     }
 
     void ToSearchHome()

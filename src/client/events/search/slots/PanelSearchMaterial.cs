@@ -20,10 +20,17 @@ public sealed class PanelSearchMaterial : Component
     SceneObject _nullWindow = null!;
     PanelSearchCharaModel[] _searchCharaModel = [];
     PanelSearchResult? _searchResult;
+    PanelSearchDetail? _searchDetail;
     bool _isIn;
+
+    /// <summary>The slot and the area of the step under way; the area is negative while there is none.</summary>
+    int _curExplorerId, _curAreaId = -1;
 
     /// <summary>The slots are in place, and no further step has begun.</summary>
     public bool IsSearchTop => !_touchBlock.Active;
+
+    static bool HasFoundAny => Store.getResultType() != 0;
+    PanelSearchCharaModel CurrentModel => _searchCharaModel[_curExplorerId - 1];
 
     public void Initialize(SeqSearchMaterial scene, SceneObject windows, PanelSearchCharaModel[] models) =>
         (_scene, _nullWindow, _searchCharaModel) = (scene, windows, models);
@@ -39,6 +46,15 @@ public sealed class PanelSearchMaterial : Component
         if (!_isIn)
             StartRoutine(SlideIn());
     }
+
+    public void createDetailWindow()
+    {
+        SlideOut();
+        _searchDetail = PanelSearchDetail.Open(_nullWindow, _scene, _curExplorerId, _curAreaId, CurrentModel, back: ShowSlots, collect: GetResultData);
+    }
+
+    /// <summary>Tells the player, and then leaves the details.</summary>
+    public void BackToSearchTop() => PanelCommonDialog.Ask(_nullWindow, "回探索畫面", _ => _searchDetail?.OnClickBack(), "是");
 
     public static void CheckPresentBox(SceneObject parent, Action goOn)
     {
@@ -84,30 +100,32 @@ public sealed class PanelSearchMaterial : Component
 
     void SelectSlot(int explorerId)
     {
-        if (Store.GetSearchList(explorerId) is not { } search)
-            PanelSelectSearchArea.Open(_nullWindow, -1, areaId => createDetailWindow(explorerId, areaId));
+        var search = Store.GetSearchList(explorerId);
+        (_curExplorerId, _curAreaId) = (explorerId, search?.location ?? -1);
+        if (search is null)
+            PanelSelectSearchArea.Open(_nullWindow, _curAreaId, CallExecSelectArea);
         else if (Remaining(search) > 0)
-            createDetailWindow(explorerId, search.location);
+            createDetailWindow();
         else
-            CheckPresentBox(_nullWindow, () => GetResultData(explorerId));
+            CheckPresentBox(_nullWindow, GetResultData);
     }
 
-    void createDetailWindow(int explorerId, int areaId)
+    void CallExecSelectArea(int areaId)
     {
-        SlideOut();
-        PanelSearchDetail.Open(_nullWindow, _scene, explorerId, areaId, _searchCharaModel[explorerId - 1], back: ShowSlots, collect: () => GetResultData(explorerId));
+        _curAreaId = areaId;
+        createDetailWindow();
     }
 
-    void GetResultData(int explorerId)
+    void GetResultData()
     {
-        if (Store.GetSearchList(explorerId) is not { } search)
+        if (Store.GetSearchList(_curExplorerId) is not { } search)
         {
-            DebugUtils.LogError($"index:{explorerId} の探索者が見つからない。");
+            DebugUtils.LogError($"index:{_curExplorerId} の探索者が見つからない。");
             ResetSearchList();
             return;
         }
         Store.SetLastSearchData(search);
-        this.Ask(answer => DataManager.accessor.searchResult(answer, explorerId), result =>
+        this.Ask(answer => DataManager.accessor.searchResult(answer, _curExplorerId), result =>
         {
             if (result != DP_RESULT.OK)
                 ShowError((int)result switch
@@ -116,10 +134,10 @@ public sealed class PanelSearchMaterial : Component
                     2302 => "探索尚未結束。\n請重新再選擇一次。",
                     _ => "發生錯誤。",
                 }, ResetSearchList);
-            else if (Store.getResultType() == 0)
-                PanelCommonDialog.Ask(_nullWindow, "沒有發現任何東西。", _ => ResetSearchList());
-            else
+            else if (HasFoundAny)
                 CreateResultGetEffect(search);
+            else
+                ResultSceneFinish();
         });
     }
 
@@ -128,25 +146,36 @@ public sealed class PanelSearchMaterial : Component
         SlideOut();
         _scene.ShowTitle(false);
         _searchResult = PanelSearchResult.Create(_nullWindow);
-        _searchResult.Initialize(Player.GetCardIDByIndex(search.card_idx), (PanelSearchResult.EffectType)Store.getResultType(), () => ResultSceneFinish(search));
+        _searchResult.Initialize(Player.GetCardIDByIndex(search.card_idx), (PanelSearchResult.EffectType)Store.getResultType(), ResultSceneFinish);
     }
 
-    void ResultSceneFinish(SearchMaterialList search)
+    void ResultSceneFinish()
     {
-        var model = _searchCharaModel[search.explorer_id - 1];
-        model.ForcePlay(MOTION.tansaku_end);
-        PanelSearchRewardWindow.Open(_nullWindow, model, code =>
+        if (HasFoundAny)
+            CreateResultWindow();
+        else
+            PanelCommonDialog.Ask(_nullWindow, "沒有發現任何東西。", _ => ResetSearchList());
+    }
+
+    void CreateResultWindow()
+    {
+        CurrentModel.ForcePlay(MOTION.tansaku_end);
+        PanelSearchRewardWindow.Open(_nullWindow, CurrentModel, code =>
         {
             _searchResult!.DestroyWindow();
             _scene.ShowTitle(true);
             if ((int)code == PickUpChanged)
-                ToDetailWindow(search);
+                ToDetailWindow();
             else
                 ResetSearchList();
         });
     }
 
     /// <summary>Other characters are favoured by now, so the player chooses anew.</summary>
-    void ToDetailWindow(SearchMaterialList search) =>
-        _scene.SearchMaterialListReset(() => createDetailWindow(search.explorer_id, Store.CheckAreaId(search.location) ? search.location : -1));
+    void ToDetailWindow()
+    {
+        if (!Store.CheckAreaId(_curAreaId))
+            _curAreaId = -1;
+        _scene.SearchMaterialListCreateDetailWindow();
+    }
 }

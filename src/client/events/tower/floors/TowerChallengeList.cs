@@ -15,7 +15,7 @@ public sealed class TowerChallengeList : Component
     daTower.TowerType _towerType;
     CardResourceManager _resourceManager;
     Action _callChallenge, _callSkip;
-    int _dispListIndex;
+    int _firstFloor, _dispListIndex;
 
     public bool IsMoving => _tweenPos.Enabled;
 
@@ -26,7 +26,7 @@ public sealed class TowerChallengeList : Component
     public void CreateQuests(TowerPlayerInfo prePlayerInfo, TowerPlayerInfo? newPlayerInfo)
     {
         var current = prePlayerInfo.GetFloor(_towerType);
-        var first = Math.Max(current - 1, 0);
+        var first = _firstFloor = Math.Max(current - 1, 0);
         // Beyond the summit the new floor is the lowest again.
         var last = Math.Min(Math.Max(current, newPlayerInfo?.GetFloor(_towerType) ?? 0) + 1, _towerMaster.GetFloorNum(_towerType) - 1);
         _challengeList.Resize(Math.Max(last - first + 1, 0), () => TowerViews.Create<TowerChallenge>("TowerChallenge", _challengeGrid.Object));
@@ -54,15 +54,19 @@ public sealed class TowerChallengeList : Component
         cell.SetSkipButton(isOpen);
     });
 
-    public void PlayTweenNextFloor()
+    public void PlayTweenNextFloor() => PlayTweenSkipFloor(_firstFloor + _dispListIndex + 1, SlideSeconds);
+
+    /// <summary>Only upwards, and only to a floor that the column holds.</summary>
+    public void PlayTweenSkipFloor(int targetFloor, float actionTime)
     {
-        if (_dispListIndex + 1 >= _challengeList.Count)
+        var floors = targetFloor - _firstFloor - _dispListIndex;
+        if (floors < 1 || _dispListIndex + floors >= _challengeList.Count)
             return;
         _challengeList[_dispListIndex].SetHighlight(false);
         _challengeList[_dispListIndex].PlayTweenSmall();
-        _challengeList[++_dispListIndex].PlayTweenLarge();
+        _challengeList[_dispListIndex += floors].PlayTweenLarge();
         var from = _challengeGrid.Object.LocalPosition;
-        (_tweenPos.From, _tweenPos.To, _tweenPos.Duration) = (from, from + Vector3.UnitY * _challengeGrid.CellHeight, SlideSeconds);
+        (_tweenPos.From, _tweenPos.To, _tweenPos.Duration) = (from, from + Vector3.UnitY * _challengeGrid.CellHeight * floors, actionTime);
         _tweenPos.Restart();
     }
 

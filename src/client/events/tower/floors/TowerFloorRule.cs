@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed class TowerFloorRule : Component
 {
     [Ui] SceneObject _strip;
-    [Ui] HomeIconHandler[] _ruleIcons;
+    [Ui] CommonRuleIcon[] _ruleIcons;
     [Ui] SceneObject[] _orObjs;
     [Ui] Label _needLabel;
 
@@ -17,7 +17,7 @@ public sealed class TowerFloorRule : Component
         var homes = rule!.home ?? [];
         foreach (var (i, icon) in _ruleIcons.Index())
             if (icon.Object.Active = i < homes.Length)
-                icon.SetIcon(homes[i]);
+                icon.SetHomeIcon(homes[i]);
         foreach (var (i, or) in _orObjs.Index())
             or.Active = i < homes.Length - 1;
         _needLabel.Text = $"合計需要{rule.border}人";

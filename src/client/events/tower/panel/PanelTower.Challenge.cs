@@ -133,8 +133,10 @@ public sealed partial class PanelTower
     void SelectChallengeRetire()
     {
         if (CheckOpen(DialogMode.Normal) && Progress.GetQuest(_towerType) != 0)
-            Ask(GetCheckRetireFloor(), RetireFloor);
+            CheckReallyRetireFloor(RetireFloor);
     }
+
+    void CheckReallyRetireFloor(Action agreed) => Ask(GetCheckRetireFloor(), agreed);
 
     void RetireFloor() => Act(answer => DataManager.accessor.RetireTowerFloor(answer, _towerMaster.tower_id, _towerType), () =>
     {

@@ -7,7 +7,7 @@ namespace Veylorn;
 public sealed partial class PanelV3Home
 {
     void SelectRaidBoss() => _panelV3Map.ChangeSequence(SequenceType.Raid, 0);
-    void CallOpenMission(int tabId) => _panelV3Map.CallOpenMission(tabId);
+    void CallOpenMission(daMission.EventMissionId tabId) => _panelV3Map.CallOpenMission(tabId);
 
     void OnSelectJumpToV4Map()
     {

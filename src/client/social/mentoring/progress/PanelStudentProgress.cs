@@ -26,11 +26,11 @@ public sealed class PanelStudentProgress : MentoringWindow
     }
 
     public string GetRewardJSONStr() => "[" + string.Join(',',
-        from pair in _students.Zip(_itemList)
-        let student = pair.First
+        from row in _itemList.Take(_students.Length)
+        let student = row.GetFriendInfo()
         where !student.established_on_today
         let category = student.achievement_hist?.GetSum() > 0 ? 0 : 1
-        select $$"""{"uid":{{student.uid}},"tid":{{pair.Second.GetTableID()}},"idx":{{pair.Second.GetCurrentIndex()}},"category":{{category}}}""") + "]";
+        select $$"""{"uid":{{student.uid}},"tid":{{row.GetTableID()}},"idx":{{row.GetCurrentIndex()}},"category":{{category}}}""") + "]";
 
     protected override void OnBackKey() { }
 }

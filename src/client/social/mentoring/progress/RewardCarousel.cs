@@ -30,9 +30,11 @@ public abstract class RewardCarousel : Component
         SetIndex(index);
     }
 
-    public void SetIndex(int index)
+    public void SetIndex(int index) => SetList(_selectedIndx = index);
+
+    /// <summary>That reward in the middle cell, between its neighbours.</summary>
+    void SetList(int index)
     {
-        _selectedIndx = index;
         for (var cell = 0; cell < ITEM_NUM; cell++)
         {
             var shown = (index + cell - 1 + Count) % Count;

@@ -12,9 +12,12 @@ public sealed class ScenarioMenuItem : Component
     public PanelScenarioTop.MenuType Type { get; private set; }
     public bool IsMenuActive { get; private set; }
 
-    public void Initialize(PanelScenarioTop.MenuType type, string caption, bool active, Action<PanelScenarioTop.MenuType> tapCallback)
+    public void Initialize(PanelScenarioTop.MenuType type, string caption, Action<PanelScenarioTop.MenuType> tapCallback) =>
+        (Type, _title.Text, _tapCallback) = (type, caption, tapCallback);
+
+    public void SetMenuActive(bool active)
     {
-        (Type, _title.Text, IsMenuActive, _tapCallback) = (type, caption, active, tapCallback);
+        IsMenuActive = active;
         _menuFrame.SpriteName = _button.NormalSprite = active ? "Scenario_bt_story_menu" : "Scenario_bt_story_menu_unselectable";
         _title.Alpha = active ? 1 : 0.55f;
     }

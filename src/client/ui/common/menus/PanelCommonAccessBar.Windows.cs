@@ -43,7 +43,8 @@ public sealed partial class PanelCommonAccessBar
         ShowMissionWindow((window, close) => window.OnSelectMission(close, _missionBtn, missionGroup, missionId));
 
     /// <param name="tabId">An event's tab.</param>
-    public void ShowMissionWindow(int tabId) => ShowMissionWindow((window, close) => window.OnSelectMission(close, _missionBtn, tabId));
+    public void ShowMissionWindow(daMission.EventMissionId tabId) =>
+        ShowMissionWindow((window, close) => window.OnSelectMission(close, _missionBtn, tabId));
 
     void ShowMissionWindow(Action<PanelMissionWindow, Action<bool>> select)
     {

@@ -25,7 +25,7 @@ public sealed partial class BannerInfo
     public int mission_tab_id;
     public string tab_name = "";
 
-    public int MissionTabId => daMission.GetEventMissionId(mission_tab_id);
+    public daMission.EventMissionId MissionTabId => daMission.GetEventMissionId(mission_tab_id);
 
     public bool IsEnable() => IsEnable(DataManager.getServerTime());
 

@@ -31,7 +31,7 @@ public sealed partial class daGameInfo
     public bool IsExistValidBanner(BannerType bannerType, int time) =>
         banner?.Any(info => info.type == bannerType && info.IsEnable(time)) ?? false;
 
-    public BannerInfo? GetEventMissionBanner(int tabId) =>
+    public BannerInfo? GetEventMissionBanner(daMission.EventMissionId tabId) =>
         banner?.FirstOrDefault(info => info.type == BannerType.Mission && info.MissionTabId == tabId && info.IsEnable());
 
     public NewRaidPeriod GetNewRaidPeriod() => GetNewRaidPeriod(DataManager.getServerTime());

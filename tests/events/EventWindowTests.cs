@@ -1,0 +1,63 @@
+using Veylorn.Desktop;
+
+namespace Veylorn.Tests;
+
+/// <summary>What the events' windows can do although no button of theirs asks for it.</summary>
+public sealed class EventWindowTests : ServerTest
+{
+    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
+
+    public EventWindowTests()
+    {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        SampleWorld.Fill();
+        (DataManager.session.sid, DataManager.user.player!.tutorial) = ("aa", 257);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (Artwork.Pictures, Artwork.Sounds) = _artwork;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_super_fruit_is_explained_until_the_player_has_read_of_it(bool hasRead)
+    {
+        var (window, answers) = (Resources.Instantiate<PanelRaidBossWindow>(PanelRaid.Folder + "Panel_RaidBossWindow", Stage.Root)!, new List<PanelRaidBossWindow.SelectType>());
+        Answers["/user/set_flag"] = """{"res": 0}""";
+        DataManager.user.player!.clientFlag = hasRead ? (int)USER_FLAGS.READ_SUPER_GUTS : 0;
+        window.BringIn(answers.Add);
+
+        window.SelectSuperSoul();
+        window.SelectSuperSoul();
+        if (!hasRead)
+        {
+            Assert.Empty(answers);
+            Stage.WaitUntil(() => Stage.Sees("■關於超氣合果實■")).Tap("Panel_Common > OK");
+        }
+
+        Assert.Equal([PanelRaidBossWindow.SelectType.SuperSoul], answers);
+    }
+
+    [Fact]
+    public void The_details_of_a_search_are_left_when_the_player_has_read_the_notice()
+    {
+        (DataManager.user.friendList, DataManager.user.FriendListExpire, DataManager.user.player!.friendCnt) = ([], int.MaxValue, 0);
+        Answers["/explorer/list"] = """{"res": 0}""";
+        DataManager.search.FromJSONDictionary(SampleWorld.Table("explorerlocation"));
+        DataManager.user.player.lv = daSearchMaterial.SearchOpenRank;
+        foreach (var help in new[] { "SearchMaterialFirstIn", "SearchAreaSelectFirstIn", "SearchDetailFirstIn" })
+            LocalSettings.Set(help, 3);
+        SequenceManager.ChangeSequence("SearchMaterial");
+        WaitForScene("SearchMaterial");
+        Stage.Tap("Slot1 > 派遣").Tap(DataManager.search.explorer_location![0].name).Tap("決定").Run(30);
+
+        World.Find<PanelSearchMaterial>()!.BackToSearchTop();
+
+        Assert.True(Stage.Run(30).Sees("第1部隊"));
+        Stage.Tap("是").WaitUntil(() => !Stage.Sees("第1部隊"));
+    }
+}
