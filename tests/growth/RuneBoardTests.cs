@@ -5,8 +5,11 @@ namespace Veylorn.Tests;
 
 public sealed class RuneBoardTests : ServerTest
 {
+    readonly Func<string, Texture?> _pictures = Artwork.Pictures;
+
     public RuneBoardTests()
     {
+        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
         DataManager.weapon.FromJSONDictionary(SampleWorld.Read("""{"weaponlist":[{"id":1,"type":0}]}"""));
         DataManager.weapon.get(1)!.runeMax = 2;
         DataManager.rune.FromJSONDictionary(SampleWorld.Read("""{"rune_info":[{"id":1,"grade":1,"type":1},{"id":2,"grade":1,"type":2}]}"""));
@@ -15,7 +18,7 @@ public sealed class RuneBoardTests : ServerTest
     public override void Dispose()
     {
         base.Dispose();
-        _runeSelectPattern = RuneSelectPattern.A;
+        (Artwork.Pictures, _runeSelectPattern) = (_pictures, RuneSelectPattern.A);
     }
 
     [Theory]
