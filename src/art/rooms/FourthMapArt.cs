@@ -28,6 +28,7 @@ sealed class FourthMapArt : ArtRoom
         new("Main_V4WorldMap01", 1704, 960, (i, n, book) => Maps.RailwayWorld(i)) { IsOpaque = true },
         Card(4001, Place.Harbor, Hour.Day),
         Card(4002, Place.Ruins, Hour.Night),
+        Card(4003, Place.Desert, Hour.Dusk),
         Card(4011, Place.Tower, Hour.Dawn),
         Card("ComingSoon", Place.SkyIsles, Hour.Night),
         new("V4Select_Sky", 1704, 960, (i, n, book) => new Scenery(i, Place.SkyIsles, Hour.Dusk).Paint()) { IsOpaque = true },

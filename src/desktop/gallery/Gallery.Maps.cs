@@ -12,7 +12,14 @@ static partial class Gallery
             effect.InitEffect([.. new[] { 10, 1, 7, 13 }.Select(id => new ItemDetail { type = TreasureKind.item, id = id, val = id }), new() { type = TreasureKind.stone, val = 5 }], "獲得任務報酬！");
             effect.SetEffect();
         }) { Moments = [50] },
-        new("crossing-arrival", root => Make<PanelClossDestinyArrive>("StoryChart/Panel_ClossDestinyArrive", root).Initialize(heroType: 1)) { Moments = [30] },
+        new("chapter-item", root =>
+        {
+            var window = PanelStoryRewardWindow.Create(root, offersWays: false);
+            window.OnSelectReward(_ => { });
+            var effect = window.CreateItemGetEffect();
+            effect.InitEffect(new ItemDetail { type = TreasureKind.stone, val = 1 }, "章節通關報酬");
+            effect.SetEffect();
+        }) { Moments = [70] },
         new("fever", root => Make<PanelFeverEffect>("NetEvent/Touha/Ver3/Panel_Travel_Fever", root).Initialize(FeverType.GreatFever, "", null)) { Moments = [30] },
         new("ap-boost", root =>
         {

@@ -18,42 +18,46 @@ static partial class Gallery
         var exhibits = All.Where(e => names.Count == 0 || names.Any(n => e.Name.Contains(n, StringComparison.OrdinalIgnoreCase))).ToList();
         if (exhibits.Count == 0)
             throw new ArgumentException("The gallery shows " + string.Join(", ", All.Select(static e => e.Name)));
-        using var host = new WindowHost(Game.Title, Sizes[0].Width, Sizes[0].Height);
+        using var host = arguments.Has("--blind") ? null : new WindowHost(Game.Title, Sizes[0].Width, Sizes[0].Height);
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();
-        if (folder is null)
+        if (host is not null && folder is null)
         {
             menu.Fill(exhibits);
             host.Run();
             return;
         }
-        foreach (var (width, height) in arguments["--size"] is null ? Sizes : [arguments.Size])
+        foreach (var (width, height) in host is null ? Sizes[..1] : arguments["--size"] is null ? Sizes : [arguments.Size])
         {
-            host.Resize(width, height);
+            host?.Resize(width, height);
             foreach (var exhibit in exhibits)
             {
                 menu.Open(exhibit);
-                while (World.Find<WebView>() is { IsLoading: true } || !exhibit.IsReady())
-                    host.Step();
-                var frame = 0;
-                foreach (var moment in exhibit.Moments)
-                {
-                    for (; frame < moment; frame++)
-                        host.Step();
-                    var when = exhibit.Moments.Length > 1 ? $"-{moment:D3}" : "";
-                    host.Shot(Path.Combine(folder, $"{exhibit.Name}{when}-{width}x{height}.png"));
-                    if (!exhibit.IsTapped)
-                        continue;
-                    Input.Press(0, new(5, 5));
-                    Input.Release(0, new(5, 5));
-                }
+                Play(exhibit, host is null ? static () => World.RunFrame() : host.Step, when => host?.Shot(Path.Combine(folder!, $"{exhibit.Name}{when}-{width}x{height}.png")));
             }
         }
         if (arguments["--opened"] is not { } lists)
             return;
         OpenedTemplates.Write(lists, "gallery");
         OpenedTemplates.TellUnopened(lists);
+    }
+
+    static void Play(Exhibit exhibit, Action step, Action<string> shot)
+    {
+        while (World.Find<WebView>() is { IsLoading: true } || !exhibit.IsReady())
+            step();
+        var frame = 0;
+        foreach (var moment in exhibit.Moments)
+        {
+            for (; frame < moment; frame++)
+                step();
+            shot(exhibit.Moments.Length > 1 ? $"-{moment:D3}" : "");
+            if (!exhibit.IsTapped)
+                continue;
+            Input.Press(0, new(5, 5));
+            Input.Release(0, new(5, 5));
+        }
     }
 
     internal static Exhibit Named(string name) => All.First(exhibit => exhibit.Name == name);

@@ -8,6 +8,11 @@ public static class Workers
 {
     static readonly Queue<(Task Begin, Task End)> Waiting = new();
 
+    static int _unfinished;
+
+    /// <summary>Work that only needs the processor or the disk is going on. Requests and held work don't count.</summary>
+    public static bool AreBusy => Volatile.Read(ref _unfinished) > 0;
+
     /// <summary>Work waits for <see cref="CatchUp"/>.</summary>
     public static bool AreHeld { get; set; }
 
@@ -17,7 +22,23 @@ public static class Workers
         return true;
     });
 
-    public static Task<T> Run<T>(Func<T> work) => Await(() => Task.FromResult(work()));
+    public static Task<T> Run<T>(Func<T> work)
+    {
+        if (AreHeld)
+            return Await(() => Task.FromResult(work()));
+        Interlocked.Increment(ref _unfinished);
+        return Task.Run(() =>
+        {
+            try
+            {
+                return work();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _unfinished);
+            }
+        });
+    }
 
     /// <summary>For work that itself waits, as a request does.</summary>
     public static Task<T> Await<T>(Func<Task<T>> work)

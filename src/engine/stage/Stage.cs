@@ -8,6 +8,8 @@ namespace Veylorn.Engine;
 /// </summary>
 public sealed class Stage : IDisposable
 {
+    static readonly TimeSpan LongestFrame = TimeSpan.FromMilliseconds(100);
+
     readonly List<string> _errors = [];
     readonly Action _frame;
     SceneObject? _root;
@@ -55,6 +57,8 @@ public sealed class Stage : IDisposable
         {
             var began = System.Diagnostics.Stopwatch.GetTimestamp();
             _frame();
+            // Frames without a window pass so quickly that on a busy machine a script's patience would end before a file is read.
+            SpinWait.SpinUntil(static () => !Workers.AreBusy, LongestFrame);
             if (Pace - System.Diagnostics.Stopwatch.GetElapsedTime(began) is { Ticks: > 0 } rest)
                 // The fraction of a millisecond would be cut off, and with it all of a short pace.
                 Thread.Sleep((int)Math.Ceiling(rest.TotalMilliseconds));

@@ -23,6 +23,17 @@ public class FieldTouchTests : HudTest
         Stage.WaitUntil(() => CellOf(archer) == (5, 2));
     }
 
+    [Fact]
+    public void A_drag_that_ends_on_a_control_is_called_off()
+    {
+        StartCalm(Sword, Bow);
+        var face = Stage.Reachable().First(static control => control.Object.Name == "FlickCollider").At;
+
+        Drag(OnScreen(Party[0]), Screen.Size / 2 + face / Input.UnitsPerPixel);
+
+        Assert.False(Party[0]._isMoveReq || Stage.Sees("Destination"));
+    }
+
     [Theory]
     [InlineData(DragMarker.ePlayerSwapMode.kUse, true)]
     [InlineData(DragMarker.ePlayerSwapMode.kNoUse, false)]

@@ -92,9 +92,9 @@ public class WorldSkillTests : BattleTest
         Assert.Contains(Party, static member => member._param.hp < member._param.hpMax);
 
         Enemies[0]._param.hp = Enemies[0]._param.hpMax / 3;
-        Stage.WaitUntil(static () => GroundManager.GetStageNo() == 10, 40);
+        Stage.WaitUntil(static () => GroundManager.GetStageNo() == 13, 40);
         Play(25);
-        Assert.Equal(10, GroundManager.GetStageNo());
+        Assert.Equal(13, GroundManager.GetStageNo());
     }
 
     [Theory, InlineData(SKILL_TYPE.SUMMON, 2), InlineData((SKILL_TYPE)(-1), 1)]

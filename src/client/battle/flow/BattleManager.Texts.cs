@@ -3,9 +3,9 @@ namespace Veylorn;
 // The texts that rise over units, which come too often to be made anew; and what abilities add to the mascot's help.
 public sealed partial class BattleManager
 {
-    const string SystemFontText = "TxtDamageSystemFont", StatusMessagePath = "2D/Prefab/Battle/StatusMessage";
+    const string StatusMessagePath = "2D/Prefab/Battle/StatusMessage";
 
-    readonly Stack<TxtDamage> _poolTxtDamageList = new(20), _poolTxtDamageList_systemfont = new(8);
+    readonly Stack<TxtDamage> _poolTxtDamageList = new(20), _poolTxtDamageList_systemfont = new(8), _poolTxtDamageList_dear = [];
     readonly Stack<StatusMessage> _poolStatusMessageList = new(20);
     readonly List<(int Flag, bool IsBoost)> _toflaHelpAddManaList = [];
     readonly List<string> _toflaHelpSoundList = [];
@@ -49,7 +49,12 @@ public sealed partial class BattleManager
             AddOnce(_toflaHelpSoundList, cue);
     }
 
-    Stack<TxtDamage> PoolOf(string path) => path.EndsWith(SystemFontText, StringComparison.Ordinal) ? _poolTxtDamageList_systemfont : _poolTxtDamageList;
+    Stack<TxtDamage> PoolOf(string path) => path switch
+    {
+        StatusGage.SystemText => _poolTxtDamageList_systemfont,
+        StatusGage.DearText => _poolTxtDamageList_dear,
+        _ => _poolTxtDamageList,
+    };
 
     T MakeHidden<T>(string path, string name) where T : Component
     {

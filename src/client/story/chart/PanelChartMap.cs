@@ -14,9 +14,8 @@ public sealed partial class PanelChartMap : Component
     /// <summary>Counted from the scrolled layer's origin: where the node in focus lies, and the tops of the bands in which nodes and roads exist.</summary>
     const float FocusY = -300, MAX_Y = 1000, LINE_MAX_Y = 600;
 
-    const float BG_SIZE_Y = 1274;
 
-    [Ui] SceneObject _nullParentObj, _nullDragObj, _grid, _gridLineBase, _gridRegion, _bg;
+    [Ui] SceneObject _nullParentObj, _nullDragObj, _grid, _gridLineBase, _gridRegion;
     [Ui] DragHandle _dragObject;
     [Ui] PositionTween _slide;
 
@@ -40,6 +39,7 @@ public sealed partial class PanelChartMap : Component
     public void Initialize(PanelStoryChart screen)
     {
         _panelStoryChart = screen;
+        InitializeCamera();
         _activeList =
         [
             .. Tree.quest_tree.GroupBy(row => (row.cell, row.area_id)).OrderBy(node => node.Key).Select(node => node.ToArray())
@@ -56,7 +56,9 @@ public sealed partial class PanelChartMap : Component
         }
         foreach (var first in _activeList.Select(node => node[0]).DistinctBy(row => row.story))
         {
-            Put<Sprite>("Panel_StoryNumber", _gridLineBase, new(-110, GetPosY(first), 0)).Object.GetBelow<Label>()!.Text = $"第{first.story}章";
+            var number = Put<Panel>("Panel_StoryNumber", _gridLineBase, new(-115, GetPosY(first), 0)).Object;
+            number.GetBelow<Label>()!.Text = $"第{first.story}章";
+            Billboard(number);
             if (first.story > 1)
                 Put<Sprite>("Panel_StoryBorder", _gridLineBase, new(2 * Pitch, GetPosY(first) - ChapterGap, 0));
         }
@@ -101,14 +103,17 @@ public sealed partial class PanelChartMap : Component
 
     protected override void OnLate()
     {
-        if (_activeList.Length > 0 && _nullDragObj.LocalY != _shownY)
+        if (_activeList.Length == 0)
+            return;
+        FitCamera();
+        if (_nullDragObj.LocalY != _shownY)
             Follow();
     }
 
     void Follow()
     {
         _shownY = _nullDragObj.LocalY;
-        _bg.LocalY = _shownY % BG_SIZE_Y;
+        MoveGround();
         for (var i = 0; i < _itemList.Length; i++)
         {
             var row = _activeList[i][0];

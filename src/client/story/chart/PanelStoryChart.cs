@@ -16,12 +16,13 @@ public sealed class PanelStoryChart : Component
     public static bool CharaQuestOpenFlag;
 
     [Ui] StoryFrame _frame;
+    [Ui] Camera _uiCamera;
     [Ui] PanelChartMap _panelChartMap;
     [Ui] PanelStoryChartEffect _panelStoryChartEffect;
     [Ui] PanelStorySelect _panelStorySelect;
     [Ui] StoryRewardBadge _nullNotReceivedReward;
     [Ui] SceneObject _nullPanelStoryChartCloud, _nullPanelStorySelect, _nullPanelQuestJump, _nullPanelStoryReward, _nullHelpButton;
-    [Ui] SceneObject _nullStoryChartDetailWindow, _nullPanelHeroRefineWindow, _nullPanelDrama;
+    [Ui] SceneObject _nullDesk, _nullStoryChartDetailWindow, _nullPanelHeroRefineWindow, _nullPanelDrama;
     [Ui] SceneObject _buttonRefine, _buttonQuest, _buttonStoryChart, _buttonStoryReward;
     [Ui] Label _labelTitle, _labelRefine;
 
@@ -39,6 +40,7 @@ public sealed class PanelStoryChart : Component
     protected override void OnStart()
     {
         _hasChart = SequenceManager.GetPrefsSequenceMap(0) == ThirdMap;
+        _uiCamera.Layers &= ~(1 << PanelChartMap.Layer);
         _frame.Initialize();
         _frame.Edge.SetObjectActive(Edge.Back, SequenceManager.GetLastSequenceName() == "V3MainStorySelect");
         if (_hasChart)
@@ -87,6 +89,7 @@ public sealed class PanelStoryChart : Component
         _buttonStoryChart.Active = _hasChart && view == View.Quests;
         _buttonStoryReward.Active = _hasChart && view != View.Rewards;
         _panelChartMap.SetPanelActive(view != View.Quests);
+        _nullDesk.Active = view == View.Quests;
         _nullNotReceivedReward.UpdateStoryNotReceivedNum();
         if (view == View.Quests)
             return;

@@ -6,8 +6,7 @@ namespace Veylorn;
 // The lines that lead from a finished node to the next, and the heroes who walk along them.
 public sealed partial class PanelStoryChartIcon
 {
-    [Ui] SceneObject _nullStoryChartLineItem;
-    [Ui] Grid _gridWalkers;
+    [Ui] SceneObject _nullStoryChartLineItem, _walkers;
 
     readonly List<StoryChartLineItem> _lineList = [];
     readonly List<(StoryChartLineItem Line, SceneObject Walkers)> _moveCharaDataList = [];
@@ -55,10 +54,12 @@ public sealed partial class PanelStoryChartIcon
             line.AnimateLine();
             var party = daQuest.GetHeroList(line.JoinsGatherings, line.nextQuestTreeData.is_accompany_hero, line.hero_id).Except(walking).ToList();
             walking.AddRange(party);
-            var walkers = _gridWalkers.Object.Clone(_gridWalkers.Object.Parent);
+            var walkers = _walkers.Clone(Object);
+            var grid = walkers.GetBelow<Grid>()!;
             foreach (var (i, hero) in party.Index())
-                CreateCharaIcon(walkers, hero, i, isMarked: false);
-            walkers.Get<Grid>()!.Reposition();
+                CreateCharaIcon(grid.Object, hero, i, isMarked: false);
+            grid.Reposition();
+            _owner.Billboard(walkers);
             _moveCharaDataList.Add((line, walkers));
         }
     }

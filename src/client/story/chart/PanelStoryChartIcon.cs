@@ -11,7 +11,7 @@ public sealed partial class PanelStoryChartIcon : Component
     const float LargeScale = 1.2f;
     const int HeroesInRow = 3;
 
-    [Ui] SceneObject _nullIcon, _nullScale, _nullActive, _nullInactive;
+    [Ui] SceneObject _nullBillboard, _nullIcon, _nullScale, _nullActive, _nullInactive;
     [Ui] StoryChartEnemyIcon _storyChartEnemyIcon;
     [Ui] Grid _gridCharaIcon;
     [Ui] StoryChartRewardIcon _storyChartRewardIcon;
@@ -39,6 +39,7 @@ public sealed partial class PanelStoryChartIcon : Component
         (_owner, _questTreeDataList) = (owner, rows);
         var (first, boss) = (rows[0], (StoryChartEnemyIcon.Type)rows[0].boss);
         Object.LocalPosition = PanelChartMap.PlaceOf(first);
+        owner.Billboard(_nullBillboard);
         ShowOpen(rows.Any(row => row.IsActive()));
         if (boss < StoryChartEnemyIcon.Type.Big)
             MapIconItem.CreateLocalArt(first.icon, _nullIcon);
@@ -102,7 +103,7 @@ public sealed partial class PanelStoryChartIcon : Component
         Sound(isFlash ? "SE_CHART_OPEN" : "SE_CHART_CLEAR");
         if (isFlash)
             ShowOpen(true);
-        _nullEffect[(int)kind] = OneShotEffect.Play(isFlash ? "StoryChart/StoryChartIconEff" : "StoryChart/StoryChartIconClear", Object);
+        _nullEffect[(int)kind] = OneShotEffect.Play(isFlash ? "StoryChart/StoryChartIconEff" : "StoryChart/StoryChartIconClear", _nullBillboard);
     }
 
     void OnTouch()

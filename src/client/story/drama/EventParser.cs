@@ -5,6 +5,8 @@ namespace Veylorn;
 /// <summary>Reads a drama, as a text or as the server's record, into its cast and its sections. Lines are "name,id,text,L|C|R,window[,voice]".</summary>
 public sealed partial class EventParser
 {
+    static readonly char[] Delimiters = ['\r', '\n'];
+
     enum DataType { CharacterData, QuestData, Max }
 
     public const string Empty = "empty", Narrator = "null";
@@ -61,7 +63,7 @@ public sealed partial class EventParser
     void ParseData(string text)
     {
         var state = DataType.Max;
-        foreach (var (number, line) in text.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries).Index())
+        foreach (var (number, line) in text.Split(Delimiters, StringSplitOptions.RemoveEmptyEntries).Index())
         {
             if (line == "<END>")
                 return;

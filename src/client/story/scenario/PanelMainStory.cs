@@ -133,7 +133,9 @@ public sealed class PanelMainStory : EpisodePage
             : ChapterOf(DataManager.quest.nextMainQuest) ?? -1;
         var end = Math.Min(_targetMainStory == 1 ? FirstOfPart2 : int.MaxValue, current < 0 ? chapters.Length : Math.Min(current + 1, chapters.Length));
         for (var i = _targetMainStory == 2 ? FirstOfPart2 : 0; i < end; i++)
-            AddRow().SetEpisode(i, chapters[i], i == current ? MenuState.Current : MenuState.Active);
+            // The second part begins at a fixed place, so a shorter first part leaves blank chapters before it.
+            if (chapters[i].quest is { Length: > 0 })
+                AddRow().SetEpisode(i, chapters[i], i == current ? MenuState.Current : MenuState.Active);
         _list.Finish(_lastEpisodeScrollVal);
     }
 

@@ -21,9 +21,6 @@ public sealed partial class PreparedAccount
     /// <summary>By character: the level that its card reaches with the next experience.</summary>
     public Dictionary<int, int> about_to_reach = [];
 
-    /// <summary>Characters who lack one point of experience.</summary>
-    public int[] before_next_level = [];
-
     /// <summary>By character: what lies in its first weapon slots.</summary>
     public Dictionary<int, OwnedWeapon[]> weapons = [];
 
@@ -67,8 +64,6 @@ public sealed partial class PreparedAccount
             Growth.AddCard(world, player, card.cid, card.lv);
         foreach (var (cid, level) in about_to_reach)
             Growth.AddExp(world, CardOf(cid), Growth.NewCard(world, cid, level).exp - CardOf(cid).exp - 2);
-        foreach (var card in before_next_level.Select(CardOf))
-            Growth.AddExp(world, card, card.next_exp - card.disp_exp);
         foreach (var (cid, slots) in weapons)
             slots.CopyTo(CardOf(cid).weaponReserve, 0);
         Array.ConvertAll(party, cid => CardOf(cid).idx).CopyTo(player.forms[0].main, 0);

@@ -72,6 +72,7 @@ public sealed partial class PlayerManager
         unit.SetActive(!unit._isSubCharacter);
         unit._marker?.SetVisible(false);
         unit._charaStatus.ResetStatus(bResult: true, bDead: false);
+        unit._param.ClearWorks();
         unit.ScopeObject?.Active = false;
         unit._statusGage?.SetActive(false);
         return unit.SetExBehaviorMode(eBehaviorMode.exResult) as exResult;

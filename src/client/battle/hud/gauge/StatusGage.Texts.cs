@@ -3,7 +3,7 @@ namespace Veylorn;
 // Texts and popups wait their turn, so that a flurry of blows stays readable.
 public sealed partial class StatusGage
 {
-    const string PlainText = "2D/Prefab/Battle/TxtDamage", SystemText = PlainText + "SystemFont", DearText = PlainText + "Dear";
+    public const string PlainText = "2D/Prefab/Battle/TxtDamage", SystemText = PlainText + "SystemFont", DearText = PlainText + "Dear";
     const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f;
 
     readonly Queue<TxtDamage> _damageQueue = [];

@@ -28,7 +28,7 @@ public sealed class BattleLoading : Component
         box.EnableFadeBG(false);
         box.EnableTweener(false);
         _commonDialog = box;
-        if (tip.chara != 0 && _assetBundleTexture?.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{tip.chara:D5}", Object) == true)
+        if (tip.chara != 0 && _assetBundleTexture?.LoadTextureFromBundle("Trimmed_Whole", CharacterFactory.GetCharaTextureNameWhole(tip.chara), Object) == true)
             StartRoutine(BringInChara(_assetBundleTexture));
     }
 

@@ -12,10 +12,13 @@ public sealed class CharaTexManager : Component
 
     readonly record struct LoadCardInfo(int cid, int supportId = 0, CardInfo? hero = null);
 
-    static readonly (string Folder, string Prefix)[] Kinds =
+    static readonly (string Folder, Func<int, string> NameOf)[] Kinds =
     [
-        ("Bundle/Trimmed_BustUp", "cha_2d_face_"), ("Bundle/Trimmed_Whole", "cha_2d_whole_"), ("Bundle/Card_Icon", "cha_2d_icon_"),
-        ("Bundle/Sortie", "cha_2d_attack01_"), ("Bundle/Trimmed_WholeLong", "cha_2d_wholeLong_"),
+        ("Bundle/Trimmed_BustUp", CharacterFactory.GetCharaTextureNameFaceBustUp),
+        ("Bundle/Trimmed_Whole", CharacterFactory.GetCharaTextureNameWhole),
+        ("Bundle/Card_Icon", CharacterFactory.GetCharaTextureNameIcon),
+        ("Bundle/Sortie", CharacterFactory.GetCharaTextureNameSortieAttack),
+        ("Bundle/Trimmed_WholeLong", static cid => $"cha_2d_wholeLong_{cid:D5}"),
     ];
 
     readonly Dictionary<(TextureType, int), string> _requested = [];
@@ -24,9 +27,9 @@ public sealed class CharaTexManager : Component
     {
         if ((uint)type >= Kinds.Length)
             return;
-        var (folder, prefix) = Kinds[(int)type];
+        var (folder, nameOf) = Kinds[(int)type];
         // A battle can do without a picture.
-        AssetBundleManager.Get().LoadRequest(typeof(Texture), folder, _requested[(type, cid)] = $"{prefix}{cid:D5}", ignoreErr: true);
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), folder, _requested[(type, cid)] = nameOf(cid), ignoreErr: true);
     }
 
     /// <summary>It was asked for; it need not have come.</summary>
@@ -43,9 +46,9 @@ public sealed class CharaTexManager : Component
     /// <summary>Puts a picture on a widget, now or when it has come, and asks for it if nobody has.</summary>
     public void Show(Picture widget, TextureType type, int cid)
     {
-        var (folder, prefix) = Kinds[(int)type];
+        var (folder, nameOf) = Kinds[(int)type];
         widget.Texture = GetTexture(type, cid);
-        widget.LoadTextureFromBundle(folder["Bundle/".Length..], $"{prefix}{cid:D5}", Object);
+        widget.LoadTextureFromBundle(folder["Bundle/".Length..], nameOf(cid), Object);
     }
 
     /// <summary>The four quarters of the sheet, row by row from the lower left.</summary>

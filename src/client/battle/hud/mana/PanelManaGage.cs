@@ -6,7 +6,7 @@ namespace Veylorn;
 /// <summary>The row of mana orbs that skills are paid with. The oldest stands rightmost.</summary>
 public sealed partial class PanelManaGage : Component
 {
-    public const int BaseManaGageNum = 8, _manaGageMaxNum = 11, _manaGageMinNum = 1;
+    public const int _manaGageBasicNum = 8, _manaGageMaxNum = 11, _manaGageMinNum = 1;
 
     const int SlotWidth = 54, PlateMargin = 28, ScrapBit = 1 << (int)SCRAP, JobManaMask = (1 << (int)MAX) - 1 - ScrapBit;
     const float FlightGap = 0.3f;
@@ -15,13 +15,14 @@ public sealed partial class PanelManaGage : Component
     [Ui] Widget _gageBasePlate;
     [Ui] SceneObject[] _manaBaseList;
 
-    public int _manaGageNowMaxNum = BaseManaGageNum;
+    public int _manaGageNowMaxNum = _manaGageBasicNum;
 
     readonly List<ManaIcon> _manaList = new(_manaGageMaxNum);
-    int _manaGageReqMaxNum = BaseManaGageNum;
+    int _manaGageReqMaxNum = _manaGageBasicNum;
 
     /// <summary>The first orb that has not been sent to its present slot; none when all have.</summary>
     int? _firstUnsorted;
+    Vector3 _manaGageDefPos;
     float _shakeTime, _shakeTimeMax, _shakePower;
 
     /// <summary>The clock that keeps all pulsing orbs in step.</summary>
@@ -32,7 +33,11 @@ public sealed partial class PanelManaGage : Component
     /// <summary>Where orbs appear that come from nowhere on the field.</summary>
     Vector3 _defaultPos => _manaStartPlace.Position;
 
-    protected override void OnCreate() => SettingManaGage(_manaGageNowMaxNum);
+    protected override void OnCreate()
+    {
+        _manaGageDefPos = _nullManaGageObj.LocalPosition;
+        SettingManaGage(_manaGageNowMaxNum);
+    }
 
     public void SettingManaGage(int num)
     {
@@ -41,7 +46,7 @@ public sealed partial class PanelManaGage : Component
         for (var i = 0; i < _manaBaseList.Length; i++)
             _manaBaseList[i].Active = i < _manaGageNowMaxNum;
         // A longer row would reach under the unit panel.
-        var scale = Math.Min(1, (float)BaseManaGageNum / _manaGageNowMaxNum);
+        var scale = Math.Min(1, (float)_manaGageBasicNum / _manaGageNowMaxNum);
         _nullManaGageObj.LocalScale = new(scale, scale, 1);
         Unsort(0);
     }
@@ -111,7 +116,7 @@ public sealed partial class PanelManaGage : Component
         if (_shakeTime <= 0)
             return;
         var left = Math.Max(0, _shakeTime -= Time.Delta) / _shakeTimeMax;
-        _nullManaGageObj.LocalY = left * MathF.Sin(left * 7 * MathF.Tau) * _shakePower;
+        _nullManaGageObj.LocalY = _manaGageDefPos.Y + left * MathF.Sin(left * 7 * MathF.Tau) * _shakePower;
     }
 
     void Unsort(int index) => _firstUnsorted = Math.Min(index, _firstUnsorted ?? index);

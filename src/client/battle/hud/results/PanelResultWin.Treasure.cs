@@ -63,6 +63,9 @@ public sealed partial class PanelResultWin
         _onTap = grid.Skip;
         // The request for a touch stands where the gold does.
         _treasureGoldPlate.Active = State is ResultDispState.OpenTreasureWithMedalHunt or ResultDispState.MedalHuntOnly;
+        // On a slow line the medals would be gone again before their picture had come.
+        while (!grid.IsMedalHuntFinishLoadBundle())
+            yield return null;
         for (; !grid.IsFinished(); grid.ExecOpen())
             yield return null;
         _treasureGoldPlate.Active = true;

@@ -18,6 +18,7 @@ public sealed class TreasureBoxGrid : TappedResult
     bool _isAnimationEnd, _isSelected, _waitTouch = true, _animEndHide = true;
 
     public bool IsFinished() => _bDone;
+    public bool IsMedalHuntFinishLoadBundle() => _resultMedalHunt.IsFinishLoadBundle();
 
     public static ItemTreasureBox[] CreateBoxes(ItemDetail[] treasure, SceneObject parent, float scale, bool breakNames) => [.. treasure.Select((item, i) =>
     {

@@ -7,9 +7,9 @@ public sealed partial class PanelBattleGUI
 {
     /// <summary>On the large field, all boxes of a kind share a slot.</summary>
     /// <param name="Kind">None for boxes that don't tell their kind.</param>
-    sealed record TreasureSlot(TreasureType? Kind, TreasureIcon Icon)
+    sealed record TreasureSlot(TreasureType? Kind, TreasureIcon _tresureIconCategory)
     {
-        public int Sent, Shown;
+        public int _treasureCategoryNum, _treasureCategoryDispNum;
     }
 
     const float RaidBonusSeconds = 2, RaidBonusLift = 100;
@@ -44,7 +44,7 @@ public sealed partial class PanelBattleGUI
             index = _treasureSlots.Count;
             _treasureSlots.Add(new(kind, icon));
         }
-        var count = ++_treasureSlots[index].Sent;
+        var count = ++_treasureSlots[index]._treasureCategoryNum;
         icon.SetIcon(type, index, count, isRaid, count > 1, tresureAnimEndCallabck, false, Hud.ToGui(position), forceQuestion);
         Send(icon, _treasurePos[index], isRaid);
     }
@@ -65,8 +65,8 @@ public sealed partial class PanelBattleGUI
     void tresureAnimEndCallabck(int index, int count, bool isRaid)
     {
         var slot = _treasureSlots[index];
-        _treasureNumLabel[index].Text = $"×{slot.Shown = Math.Max(slot.Shown, count)}";
-        slot.Icon.Bounce();
+        _treasureNumLabel[index].Text = $"×{slot._treasureCategoryDispNum = Math.Max(slot._treasureCategoryDispNum, count)}";
+        slot._tresureIconCategory.Bounce();
     }
 
     public void ProduceTargetItem(Vector3 position, TargetInfo.TargetType type)

@@ -14,8 +14,8 @@ public sealed class PanelHissatuDenju : Component
 
     public void Initialize(int learnerId, int teacherId, int teacherLimitBreak)
     {
-        _toCharaTex.LoadPortrait($"cha_2d_whole_{learnerId:D5}");
-        _fromCharaTex.LoadPortrait($"cha_2d_whole_{teacherId:D5}");
+        _toCharaTex.LoadPortrait(CharacterFactory.GetCharaTextureNameWhole(learnerId));
+        _fromCharaTex.LoadPortrait(CharacterFactory.GetCharaTextureNameWhole(teacherId));
         if (DataManager.limitBreakDenju.GetDenju(teacherId, teacherLimitBreak) is { } skill)
             (_denjuText.Text, _skillName.Text, _skillText.Text) = (skill.skillname + " 傳授！", skill.skillname, skill.skilltext.Replace("\\n", "\n"));
         StartRoutine(Present());

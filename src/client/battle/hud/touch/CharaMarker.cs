@@ -22,6 +22,7 @@ public sealed partial class CharaMarker : Component
     CharaBehavior? _myBehavior;
     FieldMark _markerTransform;
     Color _baseColor = Hud.Red;
+    bool _blinkFlag;
     float _blinkCounter;
 
     BattleParam Param => _myBehavior!._param;
@@ -46,12 +47,12 @@ public sealed partial class CharaMarker : Component
 
     public void SetBlink(bool blink)
     {
-        _blinkCounter = blink ? _blinkTime + _scaleTime : 0;
+        (_blinkFlag, _blinkCounter) = (blink, _blinkTime + _scaleTime);
         ShowFrame(1, 0);
     }
 
     /// <summary>For the unit that is selected from the start: no pop.</summary>
-    public void SetDefaultBlink() => _blinkCounter = _scaleTime;
+    public void SetDefaultBlink() => (_blinkFlag, _blinkCounter) = (true, _scaleTime);
 
     public void SetVisibleJobMarker(bool visible) => _markerTransform?.Object.Active = visible;
 
@@ -63,7 +64,7 @@ public sealed partial class CharaMarker : Component
 
     protected override void OnFrame()
     {
-        if (_blinkCounter <= 0)
+        if (!_blinkFlag)
             return;
         if ((_blinkCounter -= Time.Delta) <= 0)
             _blinkCounter = _blinkTime;

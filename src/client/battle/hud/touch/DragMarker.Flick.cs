@@ -26,8 +26,9 @@ public sealed partial class DragMarker
     /// <summary>In the order of the modes that name a job.</summary>
     static readonly JOB_TYPE[] FlickJobs = [JOB_TYPE.WARRIOR, JOB_TYPE.SHIELD, JOB_TYPE.WIZARD, JOB_TYPE.ARCHERY, JOB_TYPE.HEALER];
 
-    /// <summary>None unless the finger came down on the face and may still flick.</summary>
-    Vector2? _PlayerFlickStartPos;
+    /// <summary>The finger came down on the face and may still flick.</summary>
+    bool _bPlayerFlickStart;
+    Vector2 _PlayerFlickStartPos;
 
     eFaceCommandDirBit _UseFaceCommandDirBit = eFaceCommandDirBit.kRight | eFaceCommandDirBit.kLeft;
     eFaceFlickMode _flickMode_right = eFaceFlickMode.kNextArcana, _flickMode_left = eFaceFlickMode.kPrevArcana;
@@ -45,7 +46,9 @@ public sealed partial class DragMarker
         var dir = DirectionOf(way);
         if (dir == eFaceCommandInputDir.kNone || UnitPanel.GetCurrentChara() is not { } now)
             return;
-        (_PlayerFlickStartPos, _bPlayerFlicking) = (null, true);
+        (_bPlayerFlickStart, _bPlayerFlicking) = (false, true);
+        if (_dragMode == DragMode.SkillRange)
+            subSkillRangeReset();
         var (mode, turn) = dir switch
         {
             eFaceCommandInputDir.kRight => (_flickMode_right, eAnimDir.kDIR_RIGHT),

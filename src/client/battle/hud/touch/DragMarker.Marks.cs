@@ -24,7 +24,7 @@ public sealed partial class DragMarker
 
     void FollowFinger(CharaBehavior unit)
     {
-        var hit = FindTarget(_BattleCamera.ScreenRay(_dragFingerPos), unit, remembers: false);
+        var hit = IsOverControl(_dragFingerPos) ? null : FindTarget(_BattleCamera.ScreenRay(_dragFingerPos), unit, remembers: false);
         if (!_lineRenderer)
             _lineRenderer = Templates.Create<LineRenderer>(_dragLineTemplate)!;
         _lineRenderer.Points.Clear();

@@ -12,10 +12,11 @@ public sealed partial class DragMarker
 
     /// <summary>The unit that was touched last; a release that meets nothing is aimed along the line from it.</summary>
     CharaBehavior? _targetCollisionNode;
+    float _fTartgetCollisionSphereRadius;
 
     /// <summary>The middle of its body.</summary>
     Vector3? _CharaSelectPos => _targetCollisionNode && _targetCollisionNode.BodyTransform is { } body
-        ? body.Position + body.Up * _targetCollisionNode._bodySphereColliderRadius * body.LocalScale.Y : null;
+        ? body.Position + body.Up * _fTartgetCollisionSphereRadius : null;
 
     static CharaBehavior? UnitOf(RayHit hit) => hit.Object.Tag == UnitTag ? hit.Object.GetAbove<CharaBehavior>() : null;
 
@@ -52,7 +53,7 @@ public sealed partial class DragMarker
             touched.SetBuddyChara(partner, false);
         }
         SelectPlayerCharacter(touched);
-        _targetCollisionNode = touched;
+        (_targetCollisionNode, _fTartgetCollisionSphereRadius) = (touched, touched._bodySphereColliderRadius * (touched.BodyTransform?.LocalScale.Y ?? 1));
         touched.chara_OnFingerDown(touched, ray);
         _TouchSupportData_Up.Clear();
         _TouchSupportData_Down.Add(touched);

@@ -37,7 +37,7 @@ public sealed partial class DragMarker : Component
 
     protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown, dragMove: OnFingerMove, fingerUp: OnFingerUp);
 
-    protected override void OnDisable() => (_dragPushPos, _PlayerFlickStartPos, _bPlayerFlicking) = (null, null, false);
+    protected override void OnDisable() => (_dragPushPos, _bPlayerFlickStart, _bPlayerFlicking) = (null, false, false);
 
     void OnFingerDown(int finger, Vector2 at)
     {
@@ -45,8 +45,8 @@ public sealed partial class DragMarker : Component
         var isAlone = Input.Fingers.Count == 1 && Hud.IsFighting;
         var control = UiCamera.LastHit;
         (_dragPushPos, _bPlayerFlicking) = (isAlone && !control ? at : null, false);
-        _PlayerFlickStartPos = isAlone && control?.Name == FlickCollider ? at : null;
-        if (_PlayerFlickStartPos is not null && !UnitPanel.IsPanelIn() && Hud.Fighters(eCharaType.PLAYER) is [var first, ..])
+        (_bPlayerFlickStart, _PlayerFlickStartPos) = (isAlone && control?.Name == FlickCollider, at);
+        if (_bPlayerFlickStart && !UnitPanel.IsPanelIn() && Hud.Fighters(eCharaType.PLAYER) is [var first, ..])
             SelectPlayerCharacter(first);
         if (_dragPushPos is not null)
             Touch(_BattleCamera.ScreenRay(at));
@@ -56,8 +56,8 @@ public sealed partial class DragMarker : Component
 
     void OnFingerMove(int finger, Vector2 at, Vector2 way)
     {
-        if (_PlayerFlickStartPos is { } start)
-            Flick((at - start) * Input.UnitsPerPixel);
+        if (_bPlayerFlickStart)
+            Flick((at - _PlayerFlickStartPos) * Input.UnitsPerPixel);
         else if (_dragPushPos is not null && _targetChara && _dragMode != DragMode.SkillRange)
             (_dragMode, _dragFingerPos) = (DragMode.PlayerDrag, at);
     }
@@ -65,10 +65,20 @@ public sealed partial class DragMarker : Component
     void OnFingerUp(int finger, Vector2 at, float held)
     {
         var start = _dragPushPos;
-        (_dragPushPos, _PlayerFlickStartPos) = (null, null);
+        (_dragPushPos, _bPlayerFlickStart) = (null, false);
         if (start is null || !Hud.IsFighting)
             return;
-        var (ray, hasMoved) = (_BattleCamera.ScreenRay(at), Vector2.Distance(at, start.Value) * Input.UnitsPerPixel >= TapReach);
+        if (!IsOverControl(at))
+            subDragMarker_OnFingerUp_main(start.Value, at);
+        EndDrag();
+    }
+
+    /// <summary>A drag that ends on the buttons or the orbs is called off, although the field goes on behind them.</summary>
+    static bool IsOverControl(Vector2 at) => Ui.HitTest(at)?.Object.IsBelow(InterfaceManager.Get()!._panelBattleGUI._BattlePanel) == true;
+
+    void subDragMarker_OnFingerUp_main(Vector2 start, Vector2 at)
+    {
+        var (ray, hasMoved) = (_BattleCamera.ScreenRay(at), Vector2.Distance(at, start) * Input.UnitsPerPixel >= TapReach);
         RayHit? target = null;
         if (_dragMode == DragMode.SkillRange)
             subSkillRangeReset();
@@ -76,7 +86,6 @@ public sealed partial class DragMarker : Component
             Command(unit, hit, ray);
         if (_targetChara is { IsAlive: true, _isActive: true })
             _targetChara.chara_OnFingerUp(target is { } met ? UnitOf(met) : null, ray);
-        EndDrag();
     }
 
     void Command(CharaBehavior unit, RayHit hit, Ray ray)

@@ -15,7 +15,7 @@ public sealed class FieldMark : Component
 
     static readonly Mesh Plane = Mesh.Plane();
 
-    Material _material;
+    Material _markerMaterial;
     float _life, _left;
 
     static FieldMark() => Shader.Add(new(ShaderName, """
@@ -41,21 +41,21 @@ public sealed class FieldMark : Component
         return vec4(color, mix(fill * _Color.a, min(1.0, _Color.a * 2.0), edge) * clamp(inside, 0.0, 1.0));
         """) { Declare = "uniform vec4 _Shape = vec4(0, 0, 0, 0);", Solid = false, TwoSided = true });
 
-    public Color Color { get => _material.Color; set => _material.Color = value; }
+    public Color Color { get => _markerMaterial.Color; set => _markerMaterial.Color = value; }
 
     public static FieldMark Create(string name, Shape shape, Color color, SceneObject? parent = null)
     {
         var node = new SceneObject(name, parent) { Layer = Layers.Default };
         var (mark, renderer) = (node.Add<FieldMark>(), node.Add<MeshRenderer>());
         // Where an order goes is drawn over how far it reaches.
-        (renderer.Mesh, renderer.Material) = (Plane, mark._material = new(ShaderName) { Queue = Queue + (name == CharaMarker.RangeMark ? 0 : 1) });
+        (renderer.Mesh, renderer.Material) = (Plane, mark._markerMaterial = new(ShaderName) { Queue = Queue + (name == CharaMarker.RangeMark ? 0 : 1) });
         mark.Dress(shape, color);
         return mark;
     }
 
     public void Dress(Shape shape, Color color)
     {
-        _material.Set("_Shape", (float)shape);
+        _markerMaterial.Set("_Shape", (float)shape);
         Color = color;
     }
 

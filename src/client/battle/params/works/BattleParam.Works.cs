@@ -24,8 +24,7 @@ public sealed partial class BattleParam
     /// <summary>Starts every ability afresh from the rows; a mutation does so in the middle of a battle.</summary>
     public void setupAbility()
     {
-        foreach (var work in _works)
-            work.Clear();
+        ClearWorks();
         _nAttackNum = _nGuardNum = 0;
         _abilityAutoSkillData = default;
         resetSuperCritical();
@@ -40,6 +39,13 @@ public sealed partial class BattleParam
         if (_CharaParameter is { is_enemy: false } && BattleManager.Get() is { } battle)
             foreach (var row in GetAbilityList(ToflaExtend))
                 CallMascot(battle, row);
+    }
+
+    /// <summary>Takes back what the works have built up, and their auras with it.</summary>
+    public void ClearWorks()
+    {
+        foreach (var work in _works)
+            work.Clear();
     }
 
     public void UpdateParam()

@@ -16,6 +16,9 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
     [Ui] SceneObject _nullCutin;
     [Ui] Button _button;
 
+    PanelClossDestinyArrive? _panelClossDestinyArrive;
+    OneShotEffect? _panelClossDestinyClear;
+
     /// <summary>All have arrived.</summary>
     bool _complete;
 
@@ -50,20 +53,34 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
         Sound("SE_CHART_CHARA_FLASH");
     }
 
-    /// <returns>Ends with the cut-in.</returns>
-    Wait Cutin_Start()
+    /// <summary>The hero for whom all the others have waited is announced meanwhile.</summary>
+    Wait Chara_Wait(int hero)
+    {
+        if (_complete)
+        {
+            _panelClossDestinyArrive = StoryFrame.Create<PanelClossDestinyArrive>("Panel_ClossDestinyArrive", _nullCutin);
+            _panelClossDestinyArrive.Initialize(hero);
+        }
+        return Wait.Seconds(ArrivalSeconds);
+    }
+
+    void Cutin_Start()
     {
         Sound("SE_CHART_CLEAR");
-        var cutIn = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
-        return Wait.For(() => !cutIn);
+        _panelClossDestinyClear = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
     }
+
+    Wait Cutin_Wait() => Wait.For(() => !_panelClossDestinyClear && _panelClossDestinyArrive?.IsFinished() != false);
 
     IEnumerator Play(QuestTreeData crossing)
     {
         Chara_Start(crossing);
-        yield return Wait.Seconds(ArrivalSeconds);
+        yield return Chara_Wait(crossing.hero_id);
         if (_complete)
-            yield return Cutin_Start();
+        {
+            Cutin_Start();
+            yield return Cutin_Wait();
+        }
         SoundManager.GetBgmPlayer().FadeIn(0.5f);
         _button.IsEnabled = true;
     }

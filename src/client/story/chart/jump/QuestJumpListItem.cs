@@ -19,9 +19,10 @@ public sealed class QuestJumpListItem : Component
         (_questDigest, _bannerBase.SpriteName, _spriteDeco.Color) = (quest, $"Story_Plate_0{(int)type + 1}", Tints[(int)type]);
         (_logoTex.Object.Active, _logoTex.SpriteName) = (type != ItemType.SecretStory, type == ItemType.ChainStory ? "Story_Text_02" : "Story_Text_03");
         _chapter.Text = type == ItemType.SecretStory ? daQuest.GetHeroStory(quest.hero, quest.accompany_hero) : "";
+        DataManager.episode.getCampaginIndex(quest.quest_id, out var chain, out var link);
         _questTitle.Text = (type, DataManager.episode.getEpisodeDesc(quest.quest_id)) switch
         {
-            (ItemType.ChainStory, { } at) => $"{at.id}-{at.step + 1}. ",
+            (ItemType.ChainStory, not null) => $"{chain}-{link}. ",
             (ItemType.SideStory, { } at) => $"{at.id % 100 + 1}-{at.step + 1}. ",
             (ItemType.CollaboStory, { } at) => $"{at.step + 1}. ",
             _ => "",

@@ -88,6 +88,8 @@ public sealed class PanelStoryRewardNormal : Component
         if (result != DP_RESULT.OK)
         {
             var wasTaken = result is DP_RESULT.ERR_MISSION_ALREADY_COMPLETED or DP_RESULT.ERR_PLAYERBUFF_REWARD_ALREADY;
+            if (wasTaken)
+                CreateRewardList();
             yield return _parentPanel.ShowErrorDialog(wasTaken ? "達成報酬\n已領取。" : $"發生錯誤\n無法取得達成報酬。\n(Err: {(int)result!})");
             CreateRewardList();
             yield break;

@@ -9,7 +9,7 @@ public sealed class PanelStoryRewardWindow : DialogBase
     [Ui] SceneObject _nullEffect, _nullCommonDialog;
 
     Action<bool>? _callback;
-    PanelGetItem? _greatItemGetEffect;
+    PanelGetItem? _itemGetEffect, _greatItemGetEffect;
     PanelStoryChartDialog? _storyChartDialog;
 
     /// <summary>From its opening until it begins to close.</summary>
@@ -78,6 +78,9 @@ public sealed class PanelStoryRewardWindow : DialogBase
         _storyChartDialog.CreateDialog("章節通關報酬", text, buff, hero);
         return Wait.For(() => !_storyChartDialog);
     }
+
+    /// <summary>The plain showing of an item, over the list.</summary>
+    public PanelGetItem CreateItemGetEffect() => _itemGetEffect ??= PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get1, isMultiple: false)!;
 
     public void ShowGreatRewardGetDialog(ItemDetail item)
     {

@@ -28,7 +28,8 @@ public sealed class StoryRewardListItem : Component
     public ClearState State { get; private set; }
     public bool IsItemReady { get; private set; } = true;
     public float Height => _dummyObj.Height * _dummyObj.Object.LocalScale.Y;
-    public string BuffText => _buffData.id < 1 ? "" : _buffData.GetTypeString() + _buffData.GetValueString();
+    public string BuffText =>
+        _buffData.id >= 1 && _buffData.GetTypeString() is { Length: > 0 } kind && _buffData.GetValueString() is { Length: > 0 } amount ? kind + amount : "";
 
     /// <summary>Where the hero's story goes on now, if it does.</summary>
     QuestDigest? Way => DataManager.quest.GetNewestV3MainQuest(_questDigest.hero) is { } next && !next.IsV3Finished() && DataManager.quest.isActive(next) ? next : null;

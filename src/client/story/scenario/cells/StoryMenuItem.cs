@@ -9,6 +9,8 @@ public abstract class StoryMenuItem : Component
 
     const int ColliderSizeX = 350, ColliderLargeSizeX = 440, ColliderLargePosX = 40;
 
+    static readonly Color PressedTint = new(0.82f, 0.82f, 0.86f);
+
     protected static readonly string[][] FrameNames =
     [
         ["Scenario_bt_story_menu", "Scenario_bt_story_menu_white", "Scenario_bt_story_menu_unselectable"],
@@ -47,6 +49,8 @@ public abstract class StoryMenuItem : Component
         if (state == MenuState.Max)
             return;
         (_currentState, _isActive) = (state, (int)state <= (int)buttonState);
+        // A row that takes no tap doesn't give way under the finger either.
+        _button.PressedColor = _isActive ? PressedTint : Color.White;
         SetFrame(FrameNames[!_isQuestItem ? 0 : _isSelectableItem ? 2 : 1][(int)state]);
     }
 

@@ -15,6 +15,9 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
 
         /// <summary>A single book opens at once.</summary>
         Shortcut = 16,
+
+        /// <summary>The latest year comes first, as it does under <see cref="YearLabels"/>.</summary>
+        ByYear = 32,
     }
 
     [Ui] protected StoryMenuList _list;
@@ -69,7 +72,8 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
         _panelScenario.SetCategory(PageType, Title);
         if (Has(Traits.Shortcut))
             _panelScenario.SetCenterIcon($"Scenario_ornament_{(int)PageType:D2}");
-        foreach (var year in _books.Index().GroupBy(book => Has(Traits.YearLabels) ? book.Item.GetReleaseYear() : 0).OrderByDescending(static year => year.Key))
+        var isByYear = Has(Traits.ByYear) || Has(Traits.YearLabels);
+        foreach (var year in _books.Index().GroupBy(book => isByYear ? book.Item.GetReleaseYear() : 0).OrderByDescending(static year => year.Key))
         {
             if (Has(Traits.YearLabels))
                 _list.AddLabel($"{year.Key}");

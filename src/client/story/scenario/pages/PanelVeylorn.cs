@@ -3,7 +3,7 @@ using static Veylorn.StoryMenuItem;
 namespace Veylorn;
 
 /// <summary>The record of past cover events or mop-ups, with the dramas before and after their quests.</summary>
-public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYPE.COVER, Traits.NewestFirst)
+public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYPE.COVER, Traits.NewestFirst | Traits.ByYear)
 {
     /// <summary>An event on whose dramas the page opens; -1 for none.</summary>
     public static int _targetEventID = -1;

@@ -15,6 +15,11 @@ public sealed class PanelCharacter : CharacterPage
         _charaDataList = [.. PanelArcanaScenarioList.CreateAllCharaData().OrderBy(static chara => (chara.rarity, chara.cid))];
         var places = _charaPlaceList.OrderBy(static place => place.Key).Select(static place => place.Value).Where(static name => name != Other);
         _arcanaFilter.Initialize(places.Append(Other), _charaDataList, CreateCharaList);
+    }
+
+    public override void SetScenarioPage()
+    {
+        base.SetScenarioPage();
         CreateCharaList();
     }
 
