@@ -6,7 +6,7 @@ namespace Veylorn.Desktop;
 
 static partial class Gallery
 {
-    const int FurnitureColumns = 5, FurnitureRows = 3, FurnitureSheets = 6;
+    const int FurnitureColumns = 5, FurnitureRows = 3, FurnitureSheets = 7;
 
     /// <summary>The whole catalogue, a sheet at a time: pieces on their own, designs on a bare room.</summary>
     static IEnumerable<Exhibit> Furniture => Enumerable.Range(0, FurnitureSheets).Select(static sheet => new Exhibit($"furniture-{sheet + 1}", root =>

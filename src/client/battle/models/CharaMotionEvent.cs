@@ -22,8 +22,8 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     int _effectFlag;
     SceneObject? _transformWeapon, _transformWeapon2, _transformSpine, _transformExtra;
     SceneObject[] _appendCheckList = [];
-    bool _bWeaponAutoRelease = true;
-    float? _resetParametarDelayCount;
+    bool _bWeaponAutoRelease = true, _isResetParameterDelay;
+    float _resetParametarDelayCount;
 
     /// <summary>A skill is running: its effects are shown however many others there are.</summary>
     public bool EffectHighPriority { get; set; }
@@ -61,7 +61,7 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
     }
 
     /// <summary>Hides the last motion's props only after a while, when it has faded out.</summary>
-    public void setResetParameterDelay(float delay) => _resetParametarDelayCount = delay;
+    public void setResetParameterDelay(float delay) => (_isResetParameterDelay, _resetParametarDelayCount) = (true, delay);
 
     public void WeaponAutoReleaseOn() => _bWeaponAutoRelease = true;
     public void HideAttachModel() => EndAll(_attachWeaponModel);
@@ -71,9 +71,9 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
 
     protected override void OnFrame()
     {
-        if (!((_resetParametarDelayCount -= Time.Delta) < 0))
+        if (!_isResetParameterDelay || (_resetParametarDelayCount -= Time.Delta) >= 0)
             return;
-        _resetParametarDelayCount = null;
+        _isResetParameterDelay = false;
         HideProps();
     }
 

@@ -70,12 +70,17 @@ public sealed class CharaWeaponModel
 
     public void UpdateDispWeapon()
     {
+        SwapDispWeapon();
+        UpdateStatus();
+    }
+
+    void SwapDispWeapon()
+    {
         var chosen = Chosen;
         for (var slot = 0; slot < _weapons.Length; slot++)
             if (slot != chosen)
                 _weapons[slot].Weapon?.Active = false;
         _shownWeapon = chosen < 0 ? null : _weapons[chosen].Weapon;
-        UpdateStatus();
     }
 
     /// <summary>Undoes what a clip did to the hand's size: at once for no time, else gently.</summary>

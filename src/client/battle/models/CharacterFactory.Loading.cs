@@ -20,12 +20,18 @@ public static partial class CharacterFactory
     /// <summary>The server has a bundle for the effect; all others are the game's own.</summary>
     public static bool IsListedEffect(string? name) => !string.IsNullOrEmpty(name) && DataManager.file.isServerFileExists("BattleEffect", name);
 
-    public static cLoadRequestData LoadObject_loadData(Type type, string path, string name, bool isCacheable, bool isDownloadOnly)
+    /// <summary>For a file that nobody will ask after.</summary>
+    internal static void LoadObject(Type type, string path, string name, bool isCacheable, bool isDownloadOnly)
     {
         if (isDownloadOnly)
             AssetBundleManager.Get().DownloadRequest(type, path, name);
         else
             AssetBundleManager.Get().LoadRequest(type, path, name, isStatic: isCacheable);
+    }
+
+    public static cLoadRequestData LoadObject_loadData(Type type, string path, string name, bool isCacheable, bool isDownloadOnly)
+    {
+        LoadObject(type, path, name, isCacheable, isDownloadOnly);
         return new(type, path, name, isCacheable, isDownloadOnly);
     }
 
@@ -59,9 +65,9 @@ public static partial class CharacterFactory
         foreach (var card in (DataManager.user.player?.forms ?? []).SelectMany(static form => form.GetMembers()).Select(static member => member.Card).Distinct())
         {
             LoadCharacter(card.ID, card.skin_id >= 1 ? card.skin_id : card.weaponid, isCacheable: true, eCharaType.PLAYER, isDownloadOnly: true);
-            AssetBundleManager.Get().DownloadRequest(typeof(Texture), "Bundle/Trimmed_BustUp", GetCharaTextureNameFaceBustUp(card.ID));
-            AssetBundleManager.Get().DownloadRequest(typeof(Texture), "Bundle/Trimmed_Whole", GetCharaTextureNameWhole(card.ID));
-            AssetBundleManager.Get().DownloadRequest(typeof(Texture), "Bundle/Card_Icon", GetCharaTextureNameIcon(card.ID));
+            LoadObject(typeof(Texture), "Bundle/Trimmed_BustUp", GetCharaTextureNameFaceBustUp(card.ID), isCacheable: true, isDownloadOnly: true);
+            LoadObject(typeof(Texture), "Bundle/Trimmed_Whole", GetCharaTextureNameWhole(card.ID), isCacheable: true, isDownloadOnly: true);
+            LoadObject(typeof(Texture), "Bundle/Card_Icon", GetCharaTextureNameIcon(card.ID), isCacheable: true, isDownloadOnly: true);
         }
     }
 

@@ -8,7 +8,6 @@ public sealed partial class CharacterLoad
 {
     internal void LoadBody(string model) => LoadFiles(typeof(SceneObject), BodyPath, [model]);
 
-
     internal void LoadWeapon(int id)
     {
         if (LoadWeapon_loadData(id, isCacheable, isDownloadOnly) is { } request)
@@ -55,7 +54,7 @@ public sealed partial class CharacterLoad
     static void _loadSound(string path)
     {
         if (Path.GetFileNameWithoutExtension(path) is { Length: > 0 } cue && DataManager.file.isServerFileExists("SE", cue))
-            AssetBundleManager.Get().DownloadRequest(typeof(AudioClip), "Bundle/SE", cue);
+            LoadObject(typeof(AudioClip), "Bundle/SE", cue, isCacheable: false, isDownloadOnly: true);
     }
 
     void LoadFiles(Type type, string path, IEnumerable<string?> names)

@@ -110,7 +110,7 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
     /// <summary>A union skill is played as a pattern's step is.</summary>
     void _loadBossSkills(MotionSet set, SkillLook skill)
     {
-        if (skill.Kind == SKILL_TYPE.UNION_SKILL && DataManager.bossparameter.getBosSkill(skill.UnionSkillId) is { } union)
+        if (skill._isLoadBossSkill && DataManager.bossparameter.getBosSkill(skill.UnionSkillId) is { } union)
             LoadCharacter_sub_Boss2_LoadMotion_skill(set, union);
     }
 

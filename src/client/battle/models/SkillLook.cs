@@ -13,6 +13,7 @@ sealed class SkillLook(SKILL_TYPE kind, float[] numbers, string[] texts)
     public int FormMotionId => (int)numbers[1];
     public (int Main, int Sub) FormWeapons => (Id(texts[3]), Id(texts[4]));
 
+    public bool _isLoadBossSkill => kind == UNION_SKILL;
     public int UnionSkillId => (int)numbers[0];
     public int? Background => kind == FIELD_CHANGE && numbers[4] >= 0 ? (int)numbers[4] : null;
 
