@@ -113,6 +113,15 @@ public class WorldTests
     ];
 
     [Fact]
+    public void No_two_material_cards_show_the_same_thing()
+    {
+        var world = new GameWorld(Folder);
+        var twins = world.MaterialCards.Keys.Select(id => world.TraitsOf(id)!).GroupBy(card => (card.Thing, card.Job)).Where(cards => cards.Count() > 1);
+
+        Assert.Empty(twins.Select(cards => string.Join(" = ", cards.Select(card => card.Name))));
+    }
+
+    [Fact]
     public void Every_key_of_a_table_has_its_field_in_the_client()
     {
         var unknown = Records.SelectMany(record =>

@@ -12,7 +12,7 @@ static class Goods
         ("Main_Icon01_Coin01", "coin", Palette.Gold),
         ("Main_Icon01_Coin02", "spiritCoin", Palette.Violet.Lit(0.2f)),
         ("Main_Icon01_Coin03", "demonCoin", Palette.Red.Lit(0.15f)),
-        ("Main_Icon01_Coin04", "dice", Palette.Red),
+        ("Main_Icon01_Coin04", "diceCoin", Palette.Gold),
         ("Main_Icon01_Coin05", "luckyCoin", Palette.Teal.Lit(0.15f)),
         ("Main_Icon01_InteriorCoin01", "house", Palette.Coral),
         ("Main_Icon01_Ring01", "ring", Palette.Gold),

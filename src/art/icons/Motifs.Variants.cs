@@ -9,6 +9,7 @@ static partial class Motifs
     {
         ["spiritCoin"] = (i, c) => Minted(i, c, "wing", Palette.White),
         ["demonCoin"] = (i, c) => Minted(i, c, "skull", c),
+        ["diceCoin"] = (i, c) => Minted(i, c, "dice", Palette.Red),
         ["luckyCoin"] = (i, c) => Minted(i, c, "heart", Palette.Shine),
         ["superFruit"] = (i, c) =>
         {
@@ -48,6 +49,13 @@ static partial class Motifs
             Body(i, Shapes.Oval(50, 23, 14), c, 3.2f);
             i.Line("M42,24 Q45,27 47,24 M53,24 Q55,27 58,24 M42,46 L50,54 L58,46", c.Shaded(0.55f), 2.2f);
             Body(i, Shapes.Box(22, 79, 78, 95, 4), c.Shaded(0.25f), 3.2f);
+        },
+        ["figurine"] = (i, c) =>
+        {
+            Body(i, Shapes.Oval(50, 86, 30, 9), Wood, 3);
+            Body(i, "M42,52 L58,52 L66,84 L34,84 Z", c, 3.2f);
+            Body(i, Shapes.Oval(50, 38, 19), Page, 3.2f);
+            i.Line("M43,38 L43,42 M57,38 L57,42", Line, 3.4f);
         },
         ["inkPot"] = (i, c) =>
         {

@@ -26,13 +26,18 @@ static class Guides
         new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵 map:打開挑戰 whirl:選擇深淵 people:編成隊伍 swords:連續戰鬥 key:深入下一層 chest:帶回寶物"),
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
         new("tut_pic_MiraEpisode##", "米菈・報告", Place.Forest, "moon:陪她調查 book:寫成報告 star:得到裝飾幣"),
-        new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵"),
+        new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵 "
+            + "card:培養角色 up:達成條件 star:填滿列傳 picture:領取周邊 house:帶回本部 lamp:擺進房間"),
         new("Tutorial_NewRaid_*##", "脅敵襲來", Place.Ruins, "map:活動任務 swords:贏得戰鬥 bell:得到喚名鈴 clock:每天一次 flame:領取魂力 gift:果實也能回復 bell:搖響喚名鈴 skull:打倒脅敵 medal:累積擊破pt "
             + "horn:全軍總攻擊 people:呼喚同伴 swords:合力攻擊 hourglass:時間結束 trophy:確認戰績 chest:打開寶箱"),
-        new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴 plant:佈置房間 coins:購買家具 heart:加深感情 picture:更換壁紙 lamp:調整位置 star:提升評價"),
+        new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 people:夥伴來訪 speech:聽他們聊天 speech:愛心出現 people:輕點夥伴 heart:親愛度上升 "
+            + "question:看看心願 gift:送出禮物 star:BOOM更開心 heart:累積親愛度 up:達到目標 gem:領取報酬 glass:切換視角 shoe:跟隨夥伴 picture:靜靜觀賞 "
+            + "heart:收集光芒 sun:窺視萬象鏡 swords:解決異變 flag:通過關卡 coins:領取裝飾幣 bag:購買家具 chair:選擇家具 lamp:調整位置 check:完成佈置 "
+            + "plant:收集家具 bell:提升Rank chest:更多商品 people:夥伴變多 key:開放房間 bed:安排住客"),
         new("Tutorial_Sortie_*##", "絆之大出擊", Place.Castle, "people:湊齊15人 flag:全員出擊 sun:每天三次 card:培養角色 heart:加深親愛 book:完成角色任務 "
             + "map:確認本週主題 up:對象獲得加成 swords:連鎖追加傷害 skull:累積總傷害 medal:取得評價 chest:領取寶箱"),
-        new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 card:召喚聖靈 people:編成隊伍 up:變得更強"),
+        new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 ticket:前往酒館 card:召喚聖靈 people:編成隊伍 "
+            + "book:交給素材 anvil:鍛造武器 up:變得更強 crystal:收集魔力 star:使出必殺 trophy:獲得勝利 flag:完成任務 letter:打開禮物箱 gift:領取獎勵"),
         new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
         new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),
@@ -50,7 +55,7 @@ static class Guides
     /// <summary>The companions take turns to explain.</summary>
     static readonly int[] Speakers = [1003, 1001, 1004, 1002, 1005];
 
-    /// <summary>Pages that follow each other are laid out differently, so that one sees that the page has turned.</summary>
+    /// <summary>Pages that follow each other are laid out differently, so that one sees that the page has turned. Some windows lay a text over the lowest fifth.</summary>
     static readonly (Action<Ink, Step[]> Steps, float TitleX, float SpeakerX)[] Layouts = [(Cards, 595, 154), (Trail, 330, 815), (Rows, 620, 170)];
 
     readonly record struct Step(string Motif, string Words, SKColor Color);
@@ -62,6 +67,7 @@ static class Guides
 
         var (steps, index, turned) = (subject.Steps.Split(' '), Array.IndexOf(Subjects, subject), Math.Max(0, page - 1));
         var layout = Layouts[(index + turned) % Layouts.Length];
+        Portraits.Figure(ink, book.Recipe(Speakers[(index + turned) % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Cheer);
         layout.Steps(ink, [.. steps.Skip(turned * 3 % steps.Length).Take(3).Select(step => step.Split(':')).Select((step, i) => new Step(step[0], step[1], Buttons.ColorOf(i * 2 + 1)))]);
         using (ink.At(layout.TitleX - 250, 36))
         using (var plate = new Ink(ink.Canvas, 500, 84, 1))
@@ -69,7 +75,6 @@ static class Guides
             Frames.Plate(plate, Palette.Deep);
             plate.Text(subject.Title, 250, 40, 42, Letters.Gold, Palette.Night, 3, 400);
         }
-        Portraits.Figure(ink, book.Recipe(Speakers[index % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Cheer);
     }
 
     static void Cards(Ink ink, Step[] steps)
@@ -89,12 +94,12 @@ static class Guides
 
     static void Trail(Ink ink, Step[] steps)
     {
-        const string Way = "M130,350 C230,350 250,250 350,250 C450,250 470,350 570,350";
+        const string Way = "M130,300 C230,300 250,216 350,216 C450,216 470,300 570,300";
         ink.Line(Way, Palette.Amber, 30);
         ink.Line(Way, Palette.Shine, 22);
         foreach (var (i, step) in steps.Index())
         {
-            var (x, y) = (130 + i * 220, i == 1 ? 240 : 340);
+            var (x, y) = (130 + i * 220, i == 1 ? 216 : 300);
             Board(ink, Shapes.Oval(x, y, 84));
             Motifs.Draw(ink, step.Motif, step.Color, x, y - 4, 1.12f);
             Caption(ink, step.Words, x, y + 96, 92);
@@ -106,9 +111,9 @@ static class Guides
     {
         foreach (var (i, step) in steps.Index())
         {
-            var (x, y) = (370 + i * 36, 196 + i * 118);
-            Board(ink, Shapes.Box(x, y - 50, x + 450, y + 50, 18));
-            Motifs.Draw(ink, step.Motif, step.Color, x + 82, y, 0.86f);
+            var (x, y) = (370 + i * 36, 176 + i * 100);
+            Board(ink, Shapes.Box(x, y - 43, x + 450, y + 43, 18));
+            Motifs.Draw(ink, step.Motif, step.Color, x + 82, y, 0.76f);
             ink.Text(step.Words, x + 286, y, 42, Palette.Deep, room: 280);
             Number(ink, i, x, y);
         }

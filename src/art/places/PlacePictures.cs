@@ -32,7 +32,7 @@ static partial class PlacePictures
         Scene("EventBG_#", 1704, 960, EventGround),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
         Scene("search_EventBG_thum_#", 320, 180, EventGround),
-        Scene("search_area_EventBG_*", 320, 180, n => (Place.Forest, Hour.Day)),
+        new("search_area_EventBG_*", 320, 180, (i, n, book) => Uncharted(i)),
         Scene("SearchMaterialBG##", 1704, 960, n => (Place.Ruins, Hour.Dawn)),
         Scene("main_tut_BG_##", 1704, 960, n => (Place.SkyIsles, Hour.Dawn)),
         Scene("DuelGate_BG", 1704, 960, n => (Place.Ruins, Hour.Storm)),
@@ -84,6 +84,17 @@ static partial class PlacePictures
 
         // Walls and floors of the home room.
     ];
+
+    /// <summary>Where nobody has been sent yet: a chart with a way on it.</summary>
+    static void Uncharted(Ink ink)
+    {
+        ink.Shape(Shapes.Box(3, 3, 317, 177, 14), (Palette.Paper, Palette.Sand), Palette.Bark, 4);
+        for (var x = 92; x < 240; x += 16)
+            ink.Dot(x, 96 + 26 * MathF.Sin((x - 92) / 24f), 4.5f, Palette.Bark);
+        Motifs.Draw(ink, "people", Palette.Blue, 52, 104, 0.7f);
+        Motifs.Draw(ink, "chest", Palette.Copper, 266, 92, 0.7f);
+        Motifs.Draw(ink, "glass", Palette.Gold, 146, 48, 0.6f);
+    }
 
     static void Medal(Ink ink, int number) => Icons.Thing(ink, inner =>
     {

@@ -97,6 +97,7 @@ sealed class BookArt : ArtRoom
     static void Row(Ink ink, string name)
     {
         var (fill, edge) = name.Contains("unselect") ? (Palette.Hex(0xBDBAC4), Palette.Hex(0x85829A))
+            : name.Contains("switch") ? (Palette.Steel, Palette.Steel.Shaded(0.5f))
             : name.Contains("brown") ? (Palette.Hex(0xC4A283), Palette.Bark)
             : name.Contains("gold") || name.EndsWith("_select") ? (Palette.Hex(0xFFD468), Palette.Amber)
             : name.Contains("white") ? (Palette.White, Palette.Blue)

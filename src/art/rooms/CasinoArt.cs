@@ -10,6 +10,7 @@ sealed class CasinoArt : ArtRoom
     public override SpriteRule[] Sprites =>
     [
         SpriteRule.Coin("Main_Icon01_Coin04_##", "dice", Palette.Gold, Palette.Red),
+        SpriteRule.Thing("Casino_Material", "tome", Palette.Violet, 96),
         SpriteRule.Coin("Casino_Cup01", "horse", Felt, Palette.Parchment),
         SpriteRule.Coin("Casino_Cup##", "crown", Palette.Plum, Palette.Gold),
         new("Casino_Plate", 64, 64, 22, (i, n) => Plate(i, (Velvet.Shaded(0.45f), Velvet.Shaded(0.75f)), Palette.Gold, 2.5f)),

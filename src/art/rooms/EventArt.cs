@@ -25,8 +25,8 @@ sealed class EventArt : ArtRoom
         NoticeArt.Banner("banner_legend_tale", "傳說本人的說法", Palette.Gold, Place.Castle, Hour.Dusk, 1036),
         NoticeArt.PortalIcon("Touha", "map", Palette.Amber),
         NoticeArt.PortalIcon("Mopup", "star", Palette.Leaf),
-        Page("MopUp_HowTo_01", Place.Village, "在活動區域獲勝，收集橡實與星砂", "拿到交換所，可以換成道具和夥伴"),
-        Page("MopUp_HowTo_02", Place.Ruins, "累計點數達到目標，就有報酬", "每贏三場進入RUSH，接下來兩場收穫加倍"),
+        Page("MopUp_HowTo_01", Place.Village, "swords acorn stardust gift", "在活動區域獲勝，收集橡實與星砂", "拿到交換所，可以換成道具和夥伴"),
+        Page("MopUp_HowTo_02", Place.Ruins, "swords flame coins chest", "累計點數達到目標，就有報酬", "每贏三場進入RUSH，接下來兩場收穫加倍"),
     ];
 
     static PictureRule Town(int number, Place place, Hour hour, Action<Ink> landmark) => new($"TownBG_{number}", 1704, 960, (ink, n, book) =>
@@ -41,9 +41,17 @@ sealed class EventArt : ArtRoom
             Maps.Signpost(ink, 1060 + (i + 1) / 2 * (i % 2 == 0 ? 190 : -190), 860 - (i + 1) / 2 * 50, 5.5f - (i + 1) / 2, Palette.OfKind(i));
     }
 
-    static PictureRule Page(string name, Place place, string first, string second) => new(name, 852, 480, (ink, n, book) =>
+    static PictureRule Page(string name, Place place, string things, string first, string second) => new(name, 852, 480, (ink, n, book) =>
     {
         new Scenery(ink, place, Hour.Day).Paint();
+        foreach (var (i, thing) in things.Split(' ').Index())
+        {
+            var x = 141 + i * 190;
+            ink.Shape(Shapes.Oval(x, 160, 72), (Palette.White, Palette.Parchment), Palette.Amber, 4);
+            Motifs.Draw(ink, thing, thing == "stardust" ? Palette.Violet : Palette.Coral, x, 160, 1);
+            if (i > 0)
+                Motifs.Draw(ink, "right", Palette.Gold, x - 95, 160, 0.4f);
+        }
         ink.Shape(Shapes.Box(40, 300, 812, 450, 20), (Palette.Deep, Palette.Night), Palette.Gold, 3);
         ink.Text(first, 426, 346, 36, Palette.White);
         ink.Text(second, 426, 406, 32, Palette.Gold);

@@ -5,7 +5,7 @@ namespace Veylorn.Art;
 /// <summary>The biographies, the chronicle, the rune board and the forge.</summary>
 sealed class InkArt : ArtRoom
 {
-    static readonly string[] Goods = ["scroll", "medal", "trophy", "picture"];
+    static readonly string[] Goods = ["scroll", "figurine", "statue", "picture"];
 
     public override SpriteRule[] Sprites =>
     [

@@ -38,7 +38,7 @@ static class InterfaceSprites
         new("Com_Tbox10_02", 12, 48, 6, (i, n) => Bars.Thumb(i, Palette.Blue)),
         new("Com_Tbox11_02", 12, 48, 6, (i, n) => Bars.Thumb(i, Palette.Gold)),
         new("Com_Tbox20_01", 48, 20, 9, (i, n) => Bars.Groove(i, Palette.Night)),
-        new("Com_Tbox20_02", 48, 16, 7, (i, n) => Bars.Level(i, Palette.Leaf)),
+        new("Com_Tbox20_02", 240, 16, 7, (i, n) => Bars.Level(i, Palette.Leaf)),
         new("Com_Tbox21_02", 48, 16, 7, (i, n) => Bars.Level(i, Palette.Gold)),
         new("Com_Tbox##_##", 48, 44, 12, (i, n) => Frames.Sheet(i, Palette.Paper)),
         new("Com_white_base##", 8, 8, 0, (i, n) => i.Box(0, 0, 8, 8, 0, Palette.White)),

@@ -84,7 +84,8 @@ static class ScreenSprites
         new("Tower_gui_OC_textbase_##", 96, 36, 14, (i, n) => Frames.Strip(i, Palette.Red.Shaded(0.3f))),
         Strip("Tower_gui_Deco_01", Palette.Blue),
         Strip("Tower_gui_Deco_##", Palette.Red),
-        new("Tower_gui_Menu_text_##", 120, 36, 0, (i, n) => Letters.Word(i, n.Number switch { 1 => "編隊", 2 => "獎勵", 3 => "玩法", _ => "紀錄" }, Letters.Gold, Palette.Night)),
+        new("Tower_gui_Menu_text_##", 120, 36, 0, (i, n) =>
+            i.Text(n.Number switch { 1 => "編隊", 2 => "獎勵", 3 => "玩法", _ => "紀錄" }, 60, 18, 25, Palette.White, Palette.Night, 2, story: false)),
         new("Story_Text_##", 100, 30, 0, (i, n) => Letters.Word(i, n.Number == 2 ? "連鎖故事" : "外傳", Letters.Gold, Palette.Night)),
         new("Story_root_BG", 60, 60, 0, (i, n) => Buttons.Coin(i, Palette.Sand)),
         new("Story_Root_Road", 24, 16, 4, (i, n) => i.Box(0, 3, 24, 13, 0, (Palette.Paper, Palette.Sand))),

@@ -17,6 +17,14 @@ public static class Html
     public static string Table(IEnumerable<string[]> rows) =>
         $"<table>{string.Concat(rows.Select(row => $"<tr>{string.Concat(row.Select(cell => $"<td>{Text(cell)}</td>"))}</tr>"))}</table>";
 
+    /// <summary>Rows of what must be reached, the prize with its picture, and a remark.</summary>
+    public static string Prizes(GameWorld world, IEnumerable<(string Goal, ItemRef Prize, string Remark)> rows) =>
+        $"<table>{string.Concat(rows.Select(row => $"<tr><td>{Text(row.Goal)}</td><td>{Prize(world, row.Prize)}</td><td>{Text(row.Remark)}</td></tr>"))}</table>";
+
+    public static string Prize(GameWorld world, ItemRef item) => Pictured(item, Name(world, item));
+
+    public static string Pictured(ItemRef item, string name) => $"<img src=\"/web/pictures/{GoodsPage.PictureOf(item)}\" alt=\"\" width=\"48\">{Text(name)}";
+
     /// <summary>A reward in plain words.</summary>
     public static string Name(GameWorld world, ItemRef item) => item.type switch
     {

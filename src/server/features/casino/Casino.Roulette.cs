@@ -43,6 +43,6 @@ public sealed partial class Casino
     static string PrizePage(Call call) =>
         "<h1>迷你轉盤的獎品</h1><p>每次下注都會累積點數。點數集滿，就能轉一次迷你轉盤。</p><table><tr><th>獎品</th><th>機率</th></tr>"
         + string.Concat(call.World.MiniPrizes.Zip(MiniSlots, (prize, slots) =>
-            $"<tr><td>{Html.Text(GoodsPage.NameOf(call.World, prize.Item))}</td><td align=\"right\">{slots}/{MiniSlots.Sum()}</td></tr>"))
+            $"<tr><td>{Html.Prize(call.World, prize.Item)}</td><td align=\"right\">{slots}/{MiniSlots.Sum()}</td></tr>"))
         + "</table>";
 }

@@ -52,7 +52,7 @@ public sealed partial class Lottery
             return "<h1>提供比例</h1><p>現在沒有舉行這個轉蛋。</p>";
         return $"<h1>{Html.Text(lottery.name)}的提供比例</h1><p>每一張都是分開抽的。</p>" + string.Concat(Odds(call.World, lottery).GroupBy(prize => prize.Rarity).Select(rarity =>
             $"<h2>{new string('★', rarity.Key)}　{Percent(rarity.Sum(prize => prize.Chance))}</h2><table>"
-            + string.Concat(rarity.Select(prize => $"<tr><td>{Html.Text(Name(prize.Item))}</td><td align=\"right\">{Percent(prize.Chance)}</td></tr>")) + "</table>"));
+            + string.Concat(rarity.Select(prize => $"<tr><td>{Html.Pictured(prize.Item, Name(prize.Item))}</td><td align=\"right\">{Percent(prize.Chance)}</td></tr>")) + "</table>"));
 
         string Name(ItemRef item) => item.type == ItemKind.Card ? call.World.Characters[item.id].name : call.World.MaterialCards[item.id].Row.name;
         static string Percent(double chance) => chance.ToString("0.###%", CultureInfo.InvariantCulture);

@@ -41,5 +41,5 @@ static class RaidPages
     static string Cell(int time) => FormattableString.Invariant($"<td>{DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(TimeSpan.FromHours(8)):M/d HH:mm}起</td>");
 
     static string Table(string measure, RaidReward[] rewards, int reached) => $"<table><tr><th>{measure}</th><th>報酬</th></tr>" + string.Concat(rewards.Select(reward =>
-        FormattableString.Invariant($"<tr><td align=\"right\">{reward.border:#,0}</td><td>{Html.Text(reward.name)}{(reward.border <= reached ? "（已達成）" : "")}</td></tr>"))) + "</table>";
+        FormattableString.Invariant($"<tr><td align=\"right\">{reward.border:#,0}</td><td>{Html.Pictured(reward.item, reward.name)}{(reward.border <= reached ? "（已達成）" : "")}</td></tr>"))) + "</table>";
 }

@@ -7,8 +7,9 @@ public sealed class TokenShops : Feature
 
     static readonly string[] Pages = ["token", "premium_token"];
 
+    // Every page of prizes shows these, not only the shops.
     public override IEnumerable<string> Bundles(GameWorld world) =>
-        world.Goods.Where(row => row.item.type == ItemKind.Item).Select(row => GoodsPage.PictureOf(row.item)).Distinct();
+        world.Items.Select(id => GoodsPage.PictureOf(new() { type = ItemKind.Item, id = id }));
 
     public override void Map(Routes routes)
     {

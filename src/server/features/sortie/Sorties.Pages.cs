@@ -10,7 +10,7 @@ public sealed partial class Sorties
             return "<h1>評價報酬</h1><p>目前尚未開放。</p>";
         var (rules, cid) = (call.World.Sortie, ThemeOf(call).reward_cid);
         var rows = Grades.Select((name, i) => $"<tr><td align=\"center\">{name}</td><td align=\"right\">{rules.BorderOf(i + 1):#,0}</td><td>"
-            + string.Join('、', rules.prizes.Where(prize => prize.grade == i + 1).Select(prize => Html.Text(Html.Name(call.World, prize.item)))) + "</td></tr>");
+            + string.Join('　', rules.prizes.Where(prize => prize.grade == i + 1).Select(prize => Html.Prize(call.World, prize.item))) + "</td></tr>");
         return $"<h1>評價報酬</h1><p>{Html.Portrait(call.World, cid)}本週第一次達到評價{Grades[rules.chara_grade - 1]}時，{Html.Text(call.World.Characters[cid].name)}會加入。</p>"
             + $"<p>每次出擊可得到{Boxes}個寶箱，持有VIP通行證再加{Boxes}個。評價越高，寶箱裡可能出現的東西越多；最後一箱一定是其中最好的。</p>"
             + $"<table><tr><th>評價</th><th>所需傷害</th><th>新增的報酬</th></tr>{string.Concat(rows)}</table>";

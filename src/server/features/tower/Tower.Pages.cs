@@ -11,15 +11,15 @@ public sealed partial class Tower
     {
         var ladder = Shown(call).In(isHard);
         return "<p>每項報酬每季可獲得一次。通過一層，Veylorn之力就會升級。</p>" + string.Concat(call.World.Tower.Floors(isHard).Select((floor, number) =>
-            $"<h3>第{number + 1}層　{Html.Text(floor.name)}</h3>" + Html.Table(
+            $"<h3>第{number + 1}層　{Html.Text(floor.name)}</h3>" + Html.Prizes(call.World,
             [
-                .. floor.quest_list.Select((quest, at) => new[] { quest.title, Html.Name(call.World, quest.reward), Got(ladder.HasPaid(number, at)) }),
-                ["階層通關", Html.Name(call.World, floor.floor_reward), Got(ladder.HasPaid(number, floor.quest_list.Length - 1))],
+                .. floor.quest_list.Select((quest, at) => (quest.title, quest.reward, Got(ladder.HasPaid(number, at)))),
+                ("階層通關", floor.floor_reward, Got(ladder.HasPaid(number, floor.quest_list.Length - 1))),
             ])));
     }
 
-    static string PointsPage(Call call) => $"<p>目前的點數：<b>{Shown(call).point:#,##0}pt</b>　報酬會送至禮物盒。</p>" + Html.Table(call.World.Tower.Pattern.reward_list
-        .Select(step => new[] { $"{step.border:#,##0}pt", Html.Name(call.World, step.ToItem()), Got(step.border <= Shown(call).point) }));
+    static string PointsPage(Call call) => $"<p>目前的點數：<b>{Shown(call).point:#,##0}pt</b>　報酬會送至禮物盒。</p>"
+        + Html.Prizes(call.World, call.World.Tower.Pattern.reward_list.Select(step => ($"{step.border:#,##0}pt", step.ToItem(), Got(step.border <= Shown(call).point))));
 
     static string RecordPage(Call call, bool isHard)
     {

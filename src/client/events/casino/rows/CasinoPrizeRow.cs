@@ -24,7 +24,9 @@ public sealed class CasinoPrizeRow : Component
         return rows;
     }
 
-    public static string IconOf(RewardData reward) => ItemTreasureBox.GetIconName(reward.type, reward.id, reward.val).iconName;
+    /// <summary>A material would otherwise have the same card as a character of its rarity.</summary>
+    public static string IconOf(RewardData reward) =>
+        reward.type == TreasureKind.chara_rf ? "Casino_Material" : ItemTreasureBox.GetIconName(reward.type, reward.id, reward.val).iconName;
 
     /// <param name="before">The pockets of all earlier prizes.</param>
     public static string PocketText(int before, int count) => count == 1 ? $"{before + 1}" : $"{before + 1}-{before + count}";

@@ -7,8 +7,6 @@ namespace Veylorn;
 public sealed class SearchListItem : Component
 {
     const string LastEndKey = "LastSearchEndTime";
-    const float FreeAlpha = 0.3f;
-
     [Ui] Label _number, _areaName, _txtLeftTime;
     [Ui] Picture _charaIcon, _areaBG, _areaIcon;
     [Ui] SceneObject _nullBalloon, _btnSetting, _btnDetail, _btnResult, _txtResult, _searchingMark, _baseResult;
@@ -23,7 +21,6 @@ public sealed class SearchListItem : Component
         var area = _search is null ? null : Store.GetCurrentAreaData(_search.location);
         (_number.Text, _areaName.Text, _txtLeftTime.Text) = ($"{explorerId}", _search is null ? "----" : area?.name ?? "", "--:--:--");
         _areaBG.ShowAreaGround(area);
-        _areaBG.Alpha = _search is null ? FreeAlpha : 1;
         (_nullBalloon.Active, _btnSetting.Active, _txtLeftTime.Object.Active) = (_search is { pickup: true }, _search is null, true);
         _btnDetail.Active = _btnResult.Active = _txtResult.Active = _searchingMark.Active = _baseResult.Active = false;
         _charaIcon.Object.Active = _search is not null;
