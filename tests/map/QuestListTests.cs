@@ -1,4 +1,3 @@
-using System.Collections;
 using static Veylorn.QuestDigest;
 
 namespace Veylorn.Tests;
@@ -35,10 +34,10 @@ public sealed class QuestListTests : CallTest
         var block = flow.Begin();
         for (var frame = 0; frame < 60; frame++)
             World.RunFrame();
-        Assert.Equal((Flow.Step.Pause, true), (flow.currentType, block.Active));
+        Assert.Equal((Flow.Phase.Pause, true), (flow.currentType, block.Active));
 
         flow.IsShown = true;
-        WaitUntil(() => flow.currentType == Flow.Step.None);
+        WaitUntil(() => flow.currentType == Flow.Phase.None);
         Assert.False(block.Active);
     }
 
@@ -50,9 +49,9 @@ public sealed class QuestListTests : CallTest
     public void A_mission_is_put_into_words_whatever_the_server_sends(int id, int param, string text) =>
         Assert.Equal(text, MissionInfoItem.TextOf(new() { id = id, param = param }));
 
-    sealed class Flow : QuestResultFlow<Flow.Step>
+    sealed class Flow : QuestResultFlow<Flow.Phase>
     {
-        public enum Step { None, Pause }
+        public enum Phase { None, Pause }
 
         public bool IsShown;
 
@@ -61,14 +60,10 @@ public sealed class QuestListTests : CallTest
         public SceneObject Begin()
         {
             _nullTouchBlock = new("Block", Object);
-            StartRoutine(Run());
+            ChangeSequence(Phase.Pause);
             return _nullTouchBlock;
         }
 
-        IEnumerator Run()
-        {
-            yield return Pause(Step.Pause, ListPause);
-            ChangeSequence(Step.None);
-        }
+        protected override Phase Step() => HasWaited(ListPause) ? Phase.None : currentType;
     }
 }

@@ -104,6 +104,18 @@ public sealed class PartyEditingTests : PartyTest
     }
 
     [Theory]
+    [InlineData(new[] { 6, 5 }, new[] { 4, 6, 5 })]
+    [InlineData(new[] { 0, 7, 4 }, new[] { 4, 7 })]
+    [InlineData(new[] { 0, 7 }, new[] { 0, 7 })] // the player has left the fifth job out
+    public void The_fourth_members_filter_keeps_the_rarities_and_only_the_fifth_job(int[] ticks, int[] narrowed)
+    {
+        var filter = new AutoFormFilter();
+        filter.SetBasicFilterList([.. ticks]);
+        filter.ChangeForFourthMainMember();
+        Assert.Equal(narrowed, filter.ConvertToCommonInBasic().Select(tick => tick - (int)PartyManager.FilterType.Warrior));
+    }
+
+    [Theory]
     [InlineData("BattlePartyIdx", 3, SelectedPartyIndexManager.Type.Uzu, 3)]
     [InlineData("BattlePartyIdx", 3, SelectedPartyIndexManager.Type.Tower, 0)]
     [InlineData("TowerBattlePartyIdx", 4, SelectedPartyIndexManager.Type.Tower, 4)]

@@ -19,6 +19,7 @@ static partial class Gallery
         if (exhibits.Count == 0)
             throw new ArgumentException("The gallery shows " + string.Join(", ", All.Select(static e => e.Name)));
         using var host = arguments.Has("--blind") ? null : new WindowHost(Game.Title, Sizes[0].Width, Sizes[0].Height);
+        Workers.AreHeld = host is null;
         var root = UiRoot.Create();
         root.Add<WkitRootCustom>();
         var menu = Templates.Create("Gallery", root)!.Add<GalleryMenu>();
@@ -34,13 +35,20 @@ static partial class Gallery
             foreach (var exhibit in exhibits)
             {
                 menu.Open(exhibit);
-                Play(exhibit, host is null ? static () => World.RunFrame() : host.Step, when => host?.Shot(Path.Combine(folder!, $"{exhibit.Name}{when}-{width}x{height}.png")));
+                Play(exhibit, host is null ? RunUnseenFrame : host.Step, when => host?.Shot(Path.Combine(folder!, $"{exhibit.Name}{when}-{width}x{height}.png")));
             }
         }
         if (arguments["--opened"] is not { } lists)
             return;
         OpenedTemplates.Write(lists, "gallery");
         OpenedTemplates.TellUnopened(lists);
+    }
+
+    /// <summary>Without a window the frames would outrun the files that an exhibit waits for.</summary>
+    static void RunUnseenFrame()
+    {
+        Workers.CatchUp();
+        World.RunFrame();
     }
 
     static void Play(Exhibit exhibit, Action step, Action<string> shot)

@@ -33,7 +33,8 @@ public sealed partial class ArcanaItemAccessor
     public static int CompareRarityAscending(ArcanaItem a, ArcanaItem b) =>
         a.GetRarity().CompareTo(b.GetRarity()) is not 0 and var order ? order : CompareNameAscending(a, b);
 
-    public static int CompareRarityDscending(ArcanaItem a, ArcanaItem b) => CompareRarityAscending(b, a);
+    public static int CompareRarityDscending(ArcanaItem a, ArcanaItem b) =>
+        b.GetRarity().CompareTo(a.GetRarity()) is not 0 and var order ? order : CompareNameDescending(a, b);
 
     public static int CompareNameAscending(ArcanaItem a, ArcanaItem b) =>
         string.Compare(a.name, b.name, StringComparison.CurrentCulture) is not 0 and var order ? order : CompareIDAscending(a, b);

@@ -45,6 +45,9 @@ static class SkillScene
         return Battle?.GetMemberList(side, (TARGET_TYPE)(int)targetType, asker, null, out all, onlyInGround: onlyInGround) ?? [];
     }
 
+    public static List<CharaBehavior> Near(CharaBehavior asker, float length) =>
+        Battle?.FindNear(asker, asker.OtherSide, length).ConvertAll(static near => near.Chara) ?? [];
+
     public static List<CharaBehavior> Near(CharaBehavior asker, Vector3 point, float length) =>
         Battle?.FindNearPosition(asker, asker.OtherSide, point, length).ConvertAll(static near => near.Chara) ?? [];
 

@@ -6,7 +6,7 @@ namespace Veylorn;
 /// <summary>The scene "Alchemy": five weapon cards and gold become a new weapon card.</summary>
 public sealed class SeqAlchemy : Component
 {
-    enum State { Load, AlchemyTop, SelectWeapon, CharaInfo, End, ReEntry }
+    enum State { Load, AlchemyTop, SelectWeapon, CharaInfo, End }
 
     const string FirstEnterRegistryName = "AlchemyFirstIn", EventFirstEnterRegistryName = "AlchemyEventFirstIn";
     const int PlainRarity = 2;
@@ -115,7 +115,7 @@ public sealed class SeqAlchemy : Component
 
     void ChangeState(State state)
     {
-        if (state == _state || _state >= State.End)
+        if (state == _state || _state == State.End)
             return;
         (_lastState, _state) = (_state, state);
         (_panelAlchemyTop.Object.Active, _panelSelectWeapon.Object.Active) = (state == State.AlchemyTop, state == State.SelectWeapon);
@@ -205,7 +205,7 @@ public sealed class SeqAlchemy : Component
     /// <summary>The scene begins anew with the event as it is now.</summary>
     void ReEntryAlchemy()
     {
-        _state = State.ReEntry;
+        _state = State.End;
         SequenceManager.ChangeSequence("Alchemy", TransitionType.FadeWait);
     }
 

@@ -25,7 +25,6 @@ public sealed partial class BiographiesCharaInfo : Component
 
     SeqBiographies? _scene;
     SceneObject? _root3D;
-    Action? _callbackBack, _callbackHome;
     PanelNewGroupExpansion? _panelGroupExpansion;
     List<daGroupExpansion.OwnCharaPair> _ownCharaPairList = [];
     charaParameter? _charaParam, _srcCharaParam;
@@ -48,7 +47,6 @@ public sealed partial class BiographiesCharaInfo : Component
     void Initialize(SceneObject root3D, SeqBiographies scene, bool startsWithGroupExpansion)
     {
         (_root3D, _scene, _currentDispMode) = (root3D, scene, startsWithGroupExpansion ? DispMode.GroupExpansion : DispMode.CharaGoods);
-        (_callbackBack, _callbackHome) = (scene.OnClickExit, () => scene.ChangeState(SeqBiographies.State.End));
         _background.LoadTextureFromBundle("Town", "TownBG_269", Object);
         _commonEdge.Initialize(Object, EdgeDepth, createCommonMenu: true);
         foreach (var button in new[] { ObjectType.Close, ObjectType.Back, ObjectType.SwitchState })
@@ -182,8 +180,8 @@ public sealed partial class BiographiesCharaInfo : Component
     void OnTouchBack()
     {
         _subWindow.CloseWindow();
-        _callbackBack?.Invoke();
+        _scene!.OnClickExit();
     }
 
-    void OnTouchClose() => _callbackHome?.Invoke();
+    void OnTouchClose() => _scene!.ChangeState(SeqBiographies.State.End);
 }

@@ -24,11 +24,6 @@ public sealed partial class PanelArcanaBox
 
     public static void IncMaxSelectedArcanaItem(List<SelectedArcana> list, ArcanaItem item, long restNum) => Add(list, new(item), restNum);
 
-    /// <summary>A card is chosen once at most.</summary>
-    public static void IncSelectedArcanaItem(List<SelectedArcana> list, CardInfo card) => Add(list, new(card), 1);
-
-    public static void DecSelectedArcanaItem(List<SelectedArcana> list, CardInfo card) => list.RemoveAll(entry => entry.arcana.cardInfo?.idx == card.idx);
-
     /// <summary>Never more than the player owns.</summary>
     static void Add(List<SelectedArcana> list, ArcanaInfo arcana, long count)
     {

@@ -143,12 +143,7 @@ public sealed partial class PanelArcanaBox
         else if (!isChosen && GetSelectedCount() >= _option.selectMaxNum)
             return;
         Play(isChosen ? "SE_CANCEL" : "SE_TOUCH");
-        if (arcana.cardInfo is not { } card)
-            Add(selectArcanaList, arcana, isChosen ? -1 : 1);
-        else if (isChosen)
-            DecSelectedArcanaItem(selectArcanaList, card);
-        else
-            IncSelectedArcanaItem(selectArcanaList, card);
+        Add(selectArcanaList, arcana, isChosen ? -1 : 1);
         TellSelection();
     }
 

@@ -34,9 +34,12 @@ public sealed class ExpansionAbilityItem : Component
         else
             _lvToLv.SetLv(record._lvIndex, record._lvIndex + 1);
         CreateMaterials(record._limited ? [] : record.Level?.items ?? []);
-        (_maskFilter.Active, _conditionButton.Active) = (record._limited, !record._isOpened);
-        (_releaseButton.Object.Active, _releaseButton.IsEnabled) = (record._isOpened, record.IsReleasable);
+        SetButtonRelease(record._isOpened);
+        (_maskFilter.Active, _releaseButton.IsEnabled) = (record._limited, record.IsReleasable);
     }
+
+    /// <summary>The button for the conditions stands in the same place.</summary>
+    public void SetButtonRelease(bool isRelease) => (_releaseButton.Object.Active, _conditionButton.Active) = (isRelease, !isRelease);
 
     public IEnumerator PlayOpenEffect()
     {

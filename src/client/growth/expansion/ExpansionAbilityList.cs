@@ -5,11 +5,19 @@ namespace Veylorn;
 /// <summary>A character's entries: first those that can be released now, then those short of ink, the closed ones, the finished ones.</summary>
 public sealed class ExpansionAbilityList : Component
 {
+    public enum FilterType { All, NotLvMax, LvMax }
+
+    /// <summary>Smart puts first what can be released, then what lacks only inks, then what is closed, and last what is complete.</summary>
+    public enum SortType { None, Smart }
+
     const float ScrollSeconds = 0.2f, OpenEffectInterval = 0.5f;
 
     [Ui] ScrollView _scrollView;
     [Ui] Grid _listTable;
     [Ui] MoveScrollView _moveScrollView;
+
+    public FilterType _filterType;
+    public SortType _sortType = SortType.Smart;
 
     readonly List<ExpansionAbilityItem> _abilityItemList = [];
     List<DispExpansionAbility> _allDispAbilityList = [];
@@ -20,14 +28,15 @@ public sealed class ExpansionAbilityList : Component
     public void BringIn(int charaId)
     {
         _allDispAbilityList = DispExpansionAbility.CreateCharaAllAbilityList(charaId);
-        _abilityItemList.Resize(_allDispAbilityList.Count, "2D/Prefab/Expansion/ExpansionAbilityItem", _listTable.Object);
-        var sorted = _allDispAbilityList.OrderBy(entry => entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1);
-        foreach (var (item, record) in _abilityItemList.Zip(sorted))
+        var shown = CreateFilteringDispList();
+        _abilityItemList.Resize(shown.Length, "2D/Prefab/Expansion/ExpansionAbilityItem", _listTable.Object);
+        foreach (var (item, record) in _abilityItemList.Zip(shown))
             item.SetInfo(record);
         _listTable.Reposition();
         _scrollView.ResetPosition();
     }
 
+    public void SetReleaseExpansionItem(int expansionId, bool isReleased) => GetAbilityItem(expansionId)?.SetButtonRelease(isReleased);
     public void CopyAllDispAbilityList() => _preAllDispAbilityList = [.. _allDispAbilityList];
     public void ClearBackupedPreExpansionList() => _preAllDispAbilityList.Clear();
 
@@ -52,6 +61,12 @@ public sealed class ExpansionAbilityList : Component
         if (center.Y - size.Y / 2 - (item.Object.LocalY - _listTable.CellHeight / 2) is > 0 and var hidden)
             ScrollBy(hidden);
     }
+
+    DispExpansionAbility[] CreateFilteringDispList() =>
+    [
+        .. _allDispAbilityList.Where(entry => _filterType == FilterType.All || entry._limited == (_filterType == FilterType.LvMax))
+            .OrderBy(entry => _sortType == SortType.None ? 0 : entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1),
+    ];
 
     ExpansionAbilityItem? GetAbilityItem(int expansionId) => _abilityItemList.Find(item => item.ExpansionId == expansionId);
 

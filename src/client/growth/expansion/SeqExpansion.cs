@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>The scene "Expansion": the book, its edge, and the information screen that can cover both.</summary>
 public sealed class SeqExpansion : Component
 {
-    enum State { ExpansionTop, CharaInfo, GoReward, End }
+    enum State { ExpansionTop, CharaInfo, End }
 
     /// <summary>Whose page lies open when the player comes back from the reward scene.</summary>
     public static int ExpansionStartCharaId { get; set; }
@@ -49,7 +49,7 @@ public sealed class SeqExpansion : Component
 
     public void CallGoReward(int charaId)
     {
-        (ExpansionStartCharaId, SkipOpenBook, _state) = (charaId, true, State.GoReward);
+        (ExpansionStartCharaId, SkipOpenBook, _state) = (charaId, true, State.End);
         SequenceManager.ChangeSequence("Reward");
     }
 
@@ -57,7 +57,7 @@ public sealed class SeqExpansion : Component
 
     public void EndExpansion()
     {
-        if (_state is State.GoReward or State.End)
+        if (_state == State.End)
             return;
         _state = State.End;
         SequenceManager.ChangeSequence("Map");

@@ -16,9 +16,13 @@ public sealed class RuneSetMain : Component
     bool _isWeaponChange;
     int _weaponSlotNum;
 
-    // The two cursors: a slot of the weapon, and a loose rune.
+    // The two cursors: a slot of the weapon, and a loose rune. Either may point at nothing.
     int _weaponSelecting;
     RuneItem? _pocketSelecting;
+
+    /// <summary>Only in the first pattern does the board choose a loose rune for the player; in the last it chooses no slot either.</summary>
+    static bool PicksRune => daRune._runeSelectPattern == daRune.RuneSelectPattern.A;
+    static bool PicksSlot => daRune._runeSelectPattern != daRune.RuneSelectPattern.C;
 
     public void Initialize(CardResourceManager resourceManager, CharaLvInfo? preLvInfo, CharaLvInfo nowLvInfo, bool isWeaponChange, Action refusedSpecial)
     {
@@ -64,9 +68,13 @@ public sealed class RuneSetMain : Component
     void SelectDefaultCursor()
     {
         var (firstLoose, firstEmpty) = (RuneIn(daRune.InvalidSlotIndex), Array.IndexOf(GetRunesInSlot(), null));
-        if (firstLoose && firstEmpty >= 0)
+        if (!PicksSlot)
+            _weaponSelecting = daRune.InvalidSlotIndex;
+        else if (firstLoose && firstEmpty >= 0)
             _weaponSelecting = firstEmpty;
-        if (_pocketSelecting is not { IsInSlot: false })
+        if (!PicksRune)
+            _pocketSelecting = null;
+        else if (_pocketSelecting is not { IsInSlot: false })
             _pocketSelecting = firstLoose;
         Refresh();
     }
@@ -92,23 +100,24 @@ public sealed class RuneSetMain : Component
         SoundManager.GetSePlayer().PlaySE("SE_SET_01");
         Move(loose, _weaponSelecting);
         if (old)
-        {
-            Move(_pocketSelecting = old, daRune.InvalidSlotIndex);
-            Refresh();
-        }
-        else
+            Move(old, daRune.InvalidSlotIndex);
+        _pocketSelecting = PicksRune ? old : null;
+        if (PicksRune && !old)
             SelectDefaultCursor();
+        else
+            Refresh();
     }
 
     void Refresh()
     {
         _pocketGrid.Reposition();
-        var target = RuneIn(_weaponSelecting);
+        var hasSlot = _weaponSelecting >= 0 && _slotList.Count > 0;
+        var target = hasSlot ? RuneIn(_weaponSelecting) : null;
         foreach (var (index, slot) in _slotList.Index())
             slot.SetSelectFrame(index == _weaponSelecting && !target);
         foreach (var (rune, _) in _runeItemList)
             rune.SetSelectFrame(rune == target || rune == _pocketSelecting);
-        _setButton.IsEnabled = _setButtonAnimation.Active = _pocketSelecting && _slotList.Count > 0;
+        _setButton.IsEnabled = _setButtonAnimation.Active = _pocketSelecting && hasSlot;
         _weaponRuneInfo.SetText(target?.RuneData);
         _pocketRuneInfo.SetText(_pocketSelecting?.RuneData);
     }

@@ -22,8 +22,6 @@ public sealed class PanelWepSkin : WeaponCardScreen
     protected override PartyManager.ListType MaterialListType => PartyManager.ListType.WeaponSkinResource;
     protected override string HelpPage => daWeapon.WebURLOnlyHowToSkinChange;
 
-    bool IsModelView => _modelDialog;
-
     protected override bool CanBeBase(CardInfo card) => base.CanBeBase(card) && card.IsHaveRuneWeapon();
     protected override string ErrorText(DP_RESULT result) => $"因為發生錯誤而無法變更造型。\n(Err:{(int)result})";
 
@@ -153,7 +151,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
 
     void CreateModelViewWindow()
     {
-        if (_state != DispState.Top || IsModelView)
+        if (_state != DispState.Top || _modelDialog)
             return;
         Play("SE_TOUCH");
         _modelDialog = Resources.Instantiate<PanelWeaponSkinCharaModelDialog>("2D/Prefab/WepSkin/Panel_WeaponSkinCharaModelDialog", _nullCheckDialog)!;

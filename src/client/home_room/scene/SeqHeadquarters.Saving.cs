@@ -14,8 +14,12 @@ public sealed partial class SeqHeadquarters
     /// <summary>Sends the room's layout if it has changed. A room that was not built to its end would pass for an empty one, and is never sent.</summary>
     public static IEnumerator InteriorDataSave()
     {
-        while (Instance is { _isSavingQuietly: true })
-            yield return null;
+        if (Instance is { _isSavingQuietly: true })
+        {
+            SequenceManager.ShowProgressIcon(true);
+            yield return Wait.For(static () => Instance is not { _isSavingQuietly: true });
+            SequenceManager.ShowProgressIcon(false);
+        }
         if (InteriorManager.Instance is not { IsRoomComplete: true } room || InteriorEditManager.Instance is not { } editor)
             yield break;
         var (store, layout) = (DataManager.headquarters, room.CreateInteriorUserData());

@@ -6,7 +6,7 @@ namespace Veylorn;
 /// <summary>Where the helpers of a kind of battle come from: the vortex and the tower have lists of their own.</summary>
 sealed record HelperSource(
     eHelperSelectState Query, PartyManager.ListType ListType, FriendInfo[]? Friends, FriendInfo[]? Helpers, int ValidUntil,
-    Action<Action<DP_RESULT>, bool> AskForFriends, Action<Action<DP_RESULT>> AskForHelpers)
+    Predicate<int> IsFriend, Action<Action<DP_RESULT>, bool> AskForFriends, Action<Action<DP_RESULT>> AskForHelpers)
 {
     /// <summary>The lists as the stores hold them at this moment.</summary>
     public static HelperSource Current
@@ -17,11 +17,11 @@ sealed record HelperSource(
             return DataManager.clientData.battleType switch
             {
                 BattleType.Uzu => new(eHelperSelectState.QueryUzuList, PartyManager.ListType.BattleUzuHelperList, battle.uzuFriendList, battle.uzuHelperList,
-                    Math.Min(battle.uzuHelperValidTime, battle.uzuFriendListExpire), server.getUzuFriendList, server.getUzuHelperList),
+                    Math.Min(battle.uzuHelperValidTime, battle.uzuFriendListExpire), battle.isUzuFriend, server.getUzuFriendList, server.getUzuHelperList),
                 BattleType.Tower => new(eHelperSelectState.QueryTowerList, PartyManager.ListType.BattleTowerHelperList, battle.towerFriendList, battle.towerHelperList,
-                    Math.Min(battle.towerHelperValidTime, battle.towerFriendListExpire), server.getTowerFriendList, server.getTowerHelperList),
+                    Math.Min(battle.towerHelperValidTime, battle.towerFriendListExpire), battle.isTowerFriend, server.getTowerFriendList, server.getTowerHelperList),
                 _ => new(eHelperSelectState.QueryList, PartyManager.ListType.BattleHelperList, user.friendList, battle.helper,
-                    Math.Min(battle.helperValidTime, user.FriendListExpire), server.getFriendList, server.getHelperList),
+                    Math.Min(battle.helperValidTime, user.FriendListExpire), user.isFriend, server.getFriendList, server.getHelperList),
             };
         }
     }
@@ -50,7 +50,7 @@ sealed record HelperSource(
     {
         foreach (var one in Helpers ?? [])
         {
-            if (one.isFriend && Friends?.Any(friend => friend.uid == one.uid) != true && !(HasMentors && one.IsTeacherStudent()))
+            if (one.isFriend && !IsFriend(one.uid) && !(HasMentors && one.IsTeacherStudent()))
                 continue;
             if (one.isFriend && HasMentors)
             {

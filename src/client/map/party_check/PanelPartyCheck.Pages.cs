@@ -48,10 +48,7 @@ public sealed partial class PanelPartyCheck
         if (!CanTurnPages)
             return;
         SoundManager.GetSePlayer().PlaySE("SE_ENSEI_SWITCH_01");
-        if (step > 0)
-            _partyCheckSelecter.SlideNextParty();
-        else
-            _partyCheckSelecter.SlidePreParty();
+        _partyCheckSelecter.Slide(step);
         SetPartyInfo();
         PartyCheck();
     }

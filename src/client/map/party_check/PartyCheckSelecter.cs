@@ -41,11 +41,8 @@ public sealed class PartyCheckSelecter : Component
         Page.SetParty(_owner, Current, _option);
     }
 
-    public void SlideNextParty() => Slide(1);
-    public void SlidePreParty() => Slide(-1);
-
-    /// <summary>The ends of the list are joined.</summary>
-    void Slide(int step)
+    /// <param name="step">1 for the next party, -1 for the one before; the ends are joined.</param>
+    public void Slide(int step)
     {
         var leaving = Page;
         (_front, IsSliding) = (1 - _front, true);

@@ -1,13 +1,17 @@
 namespace Veylorn;
 
-/// <summary>What the newer maps' shows after a battle share: a routine that says where it waits, and blocks the map until it is over.</summary>
+/// <summary>What the newer maps' shows after a battle share: they go from wait to wait, and block the map until they are over.</summary>
 /// <typeparam name="TState">The places at which it waits; the first is the one before and after the show.</typeparam>
 public abstract class QuestResultFlow<TState> : Component where TState : struct, Enum
 {
     protected const float ListPause = 0.5f, MissionSeconds = 2;
 
+    const int ItemEffectDepth = 1100;
+
     [Ui] protected SceneObject _nullTreasureBox, _nullGetItem, _nullTouchBlock;
 
+    ItemTreasureBox? _treasureBox;
+    PanelGetItem? _panelGetItem;
     float _sequenceCounter;
 
     public TState currentType { get; private set; }
@@ -15,42 +19,52 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
     protected static ClientData Client => DataManager.clientData;
 
     /// <summary>A cover that is still opening would swallow a change of screen.</summary>
-    protected static Wait Uncovered => Wait.For(IsUncovered);
+    protected static bool IsUncovered => SequenceManager.IsTransitionStateNone();
 
     protected abstract bool IsMapReady { get; }
 
-    protected static bool IsUncovered() => SequenceManager.IsTransitionStateNone();
+    protected bool IsBoxOpen => IsUncovered && _treasureBox!.IsAnimationEnd();
+    protected bool IsItemTaken => _panelGetItem is null;
 
-    protected virtual void ChangeSequence(TState type) =>
-        (currentType, _sequenceCounter, _nullTouchBlock.Active) = (type, 0, !EqualityComparer<TState>.Default.Equals(type, default));
+    /// <summary>Goes on if what the present state waits for has come. A state without a way on waits for an answer, or for the scene's end.</summary>
+    /// <returns>Where it waits now.</returns>
+    protected abstract TState Step();
 
-    protected IEnumerator Until(TState state, Func<bool> isOver) => Pause(state, 0, isOver);
+    protected virtual void ChangeSequence(TState type) => (currentType, _sequenceCounter, _nullTouchBlock.Active) = (type, 0, !Is(type, default));
 
     /// <param name="seconds">They pass only while the map has something to show.</param>
-    protected IEnumerator Pause(TState state, float seconds, Func<bool>? isOver = null)
+    protected bool HasWaited(float seconds) => _sequenceCounter >= seconds;
+
+    protected override void OnFrame()
     {
-        ChangeSequence(state);
-        do
+        if (Is(currentType, default))
+            return;
+        _sequenceCounter += IsMapReady ? Time.Delta : 0;
+        if (_panelGetItem?.IsEffectEnd() == true)
         {
-            yield return null;
-            _sequenceCounter += IsMapReady ? Time.Delta : 0;
+            _panelGetItem.DestroyEffect();
+            _panelGetItem = null;
+            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
         }
-        while (_sequenceCounter < seconds || isOver?.Invoke() == false);
+        if (Step() is var next && !Is(next, currentType))
+            ChangeSequence(next);
     }
 
-    /// <summary>The flow stands still, with the map blocked, until its scene is gone.</summary>
-    protected IEnumerator Leave(TState state, string scene, TransitionType type = TransitionType.Fade)
+    protected void ShowTreasureBox(ItemDetail item)
     {
-        SequenceManager.ChangeSequence(scene, type);
-        return Until(state, static () => false);
+        _treasureBox = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", _nullTreasureBox)!;
+        _treasureBox.Initialize(item, setBG: true, isUzu: false, rank: 0, isArcanaNameIndention: false);
+        _treasureBox.StartAnimation(0);
     }
 
-    protected ItemTreasureBox ShowTreasureBox(ItemDetail item)
+    /// <summary>It takes the place of the box, if there was one.</summary>
+    protected void ShowItemGet(ItemDetail item, string message, CardResourceManager pictures, PanelGetItem.Type kind = PanelGetItem.Type.Get1)
     {
-        var box = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", _nullTreasureBox)!;
-        box.Initialize(item, setBG: true, isUzu: false, rank: 0, isArcanaNameIndention: false);
-        box.StartAnimation(0);
-        return box;
+        _treasureBox?.Object.Destroy();
+        (_treasureBox, _panelGetItem) = (null, PanelGetItem.Create(_nullGetItem, kind, isMultiple: false));
+        _panelGetItem?.Get<Panel>()?.Depth = ItemEffectDepth;
+        _panelGetItem?.InitEffect(item, message, pictures, pictures.GetDummyIconTex());
+        _panelGetItem?.SetEffect();
     }
 
     protected static bool IsNewCard(ItemDetail item)
@@ -59,13 +73,14 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
         return item.isCardType() && RewardManager.IsNewByAlreadyCardList(item);
     }
 
-    /// <summary>Hands a card to the scene that presents it.</summary>
+    /// <summary>Leaves for the scene that presents a card.</summary>
     protected static void Announce(ItemDetail card)
     {
         RewardManager._isInvalid = false;
         RewardManager.ClearNewCardList();
         RewardManager.CreateNewCardList();
         RewardManager.AddCardList(card);
+        SequenceManager.ChangeSequence("Reward", TransitionType.Fade);
     }
 
     protected static void ForgetListEffects()
@@ -73,4 +88,6 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
         Client.questUpdateMain = Client.questUpdateWave = Client.questUpdateClear = false;
         Client.questUpdateTreasure.Clear();
     }
+
+    static bool Is(TState a, TState b) => EqualityComparer<TState>.Default.Equals(a, b);
 }

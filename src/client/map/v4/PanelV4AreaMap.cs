@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Veylorn.PanelV4AreaMap.TownOpenEffectState;
 
 namespace Veylorn;
 
@@ -21,12 +22,13 @@ public sealed class PanelV4AreaMap : Component
 
     daAreaInfo _areaInfo;
     PanelQuestDigest? _panelQuestDigest;
-    TownOpenEffectState _effectState = TownOpenEffectState.Max;
+    TownOpenEffectState _effectState = Max;
     QuestDigest? _clearedQuest;
     int _fromTownId = -1, _toTownId = -1;
+    float _effectCounter;
 
     public bool IsReady => _areaMapData.IsReady;
-    public bool IsPlayingEffect => _effectState != TownOpenEffectState.Max;
+    public bool IsPlayingEffect => _effectState != Max;
     public bool IsPlayingTween { get; private set; }
 
     bool FollowsMainQuest => _clearedQuest?.type == QuestType.Main;
@@ -95,79 +97,76 @@ public sealed class PanelV4AreaMap : Component
     {
         if ((_clearedQuest = DataManager.quest.lastPlayedQuest) is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
             return;
-        (_fromTownId, _toTownId) = (_clearedQuest.place_id, next.place_id);
-        StartRoutine(LeadToTown());
+        (_fromTownId, _toTownId, _effectState) = (_clearedQuest.place_id, next.place_id, LoadWait);
     }
 
-    Wait Until(TownOpenEffectState state, Wait wait)
+    protected override void OnFrame()
     {
-        _effectState = state;
-        return wait;
+        if (_effectState == MapCharaMoving)
+            UpdatePos(_areaMapData.Figure.Object.LocalPosition);
+        _effectCounter -= Time.Delta;
+        _effectState = _effectState switch
+        {
+            LoadWait when IsReady => CheckNextTownState(),
+            MapCharaMoving when !_areaMapData.Figure.IsWalking => Arrive(),
+            RouteEffect when _effectCounter <= 0 => PlayRouteEffect(),
+            TownOpenEffectState.RouteOpenEffect when _effectCounter <= 0 => CheckNewGacha(),
+            FocusTween when !IsPlayingTween => CheckNext(),
+            ShowNext when _effectCounter <= 0 => Max,
+            _ => _effectState,
+        };
     }
 
-    IEnumerator LeadToTown()
-    {
-        yield return Until(TownOpenEffectState.LoadWait, Wait.For(() => IsReady));
-        yield return CheckNextTownState();
-        yield return CheckNext();
-        _effectState = TownOpenEffectState.Max;
-    }
-
-    IEnumerator CheckNextTownState()
+    TownOpenEffectState CheckNextTownState()
     {
         if (FollowsMainQuest)
             _areaMapData.Icon(_toTownId)?.SetNextActive(false);
         if (!V4MapManager.NextV4QuestPlaceEnableState && _areaInfo.routes.Find(route => route.from == _fromTownId && route.to == _toTownId) is { } route)
-        {
-            yield return StartRouteOpenEffect(route);
-            yield return CheckNewGacha();
-        }
-        else if (FollowsMainQuest)
-        {
-            PlayTweenPos(_toTownId);
-            yield return Until(TownOpenEffectState.FocusTween, Wait.For(() => !IsPlayingTween));
-        }
+            return StartRouteOpenEffect(route);
+        if (!FollowsMainQuest)
+            return Max;
+        PlayTweenPos(_toTownId);
+        return FocusTween;
     }
 
-    IEnumerator StartRouteOpenEffect(daRouteInfo route)
+    TownOpenEffectState StartRouteOpenEffect(daRouteInfo route)
     {
         _areaMapData.Icon(_fromTownId)?.SetSelectedEffectActive(false);
         _areaMapData.StartWalkingChara(route);
-        _effectState = TownOpenEffectState.MapCharaMoving;
-        for (var figure = _areaMapData.Figure; figure.IsWalking;)
-        {
-            UpdatePos(figure.Object.LocalPosition);
-            yield return null;
-        }
-        UpdatePos(_areaMapData.GetPosition(_toTownId));
-        yield return Until(TownOpenEffectState.RouteEffect, Wait.Seconds(_areaMapData.SetRouteEffect()));
-        _areaMapData.SetTownOpenState(_toTownId, true);
-        yield return Until(TownOpenEffectState.RouteOpenEffect, Wait.Seconds(PlayRouteEffect()));
+        return MapCharaMoving;
     }
 
-    /// <returns>How long it lasts, in seconds.</returns>
-    float PlayRouteEffect()
+    TownOpenEffectState Arrive()
     {
+        UpdatePos(_areaMapData.GetPosition(_toTownId));
+        _effectCounter = _areaMapData.SetRouteEffect();
+        return RouteEffect;
+    }
+
+    TownOpenEffectState PlayRouteEffect()
+    {
+        _areaMapData.SetTownOpenState(_toTownId, true);
         var effect = Resources.Instantiate<RouteOpenEffect>("2D/Prefab/Map/Effect_RouteOpen", _nullEffect)!;
         effect.StartEffect(existReward: false);
         effect.Object.Destroy(3);
-        return effect.GetAnimationLength(existReward: false);
+        _effectCounter = effect.GetAnimationLength(existReward: false);
+        return TownOpenEffectState.RouteOpenEffect;
     }
 
-    IEnumerator CheckNewGacha()
+    TownOpenEffectState CheckNewGacha()
     {
         if (_areaInfo.getPlace(_toTownId) is not { gacha: > 0 })
-            yield break;
-        var isRead = false;
-        V4MapManager.Instance!.V4CommonContents.Dialog.Tell("可以前往新的酒場了。\n去相遇新的夥伴吧！", () => isRead = true, PanelCommonDialog.OpenNewBarTitlePrefab);
-        yield return Until(TownOpenEffectState.NewBarOpen, Wait.For(() => isRead));
+            return CheckNext();
+        V4MapManager.Instance!.V4CommonContents.Dialog.Tell("可以前往新的酒場了。\n去相遇新的夥伴吧！", () => _effectState = CheckNext(), PanelCommonDialog.OpenNewBarTitlePrefab);
+        return NewBarOpen;
     }
 
-    IEnumerator CheckNext()
+    TownOpenEffectState CheckNext()
     {
         if (!FollowsMainQuest)
-            yield break;
+            return Max;
         _areaMapData.Icon(_toTownId)?.PlayNextEffect();
-        yield return Until(TownOpenEffectState.ShowNext, Wait.Seconds(NextMarkSeconds));
+        _effectCounter = NextMarkSeconds;
+        return ShowNext;
     }
 }

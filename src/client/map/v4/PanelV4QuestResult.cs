@@ -12,8 +12,9 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
     public enum SequenceType
     {
         None, CheckReady, QuestList_Fade_Wait, QuestList_Effect_Wait, Mission_Fade_Wait, Mission_Wait,
-        QuestReward_Box_Wait, QuestReward_Box_Reward, QuestReward_Get_Wait, NextMainInPrologueMukuroDialog_Wait, V4MainStoryStartEffect_Wait,
-        Remove_ClearedQuest_Wait, Add_NextQuest_Wait, LoadingAreaMap_Wait, NextTownEffect_Wait, NextNoDelivered_Wait, MainStoryCompleteEffect_Wait,
+        QuestReward_Box_Wait, QuestReward_Box_Reward, QuestReward_Get_Wait, NextMainInPrologueMukuroDialog_Wait,
+        V4MainStoryStartEffect_Start, V4MainStoryStartEffect_Wait, Remove_ClearedQuest_Wait, Add_NextQuest_Wait,
+        LoadingAreaMap_Wait, NextTownEffect_Wait, NextNoDelivered_Wait, MainStoryCompleteEffect_Wait,
     }
 
     public enum NextQuestState { NotReleased, SameTown, DifferentTown, Complete, PrologueClear, Max }
@@ -26,7 +27,7 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
 
     bool _existQuestEffect;
     int _clearQuestId;
-    QuestDigest? _nextQuestDigest;
+    QuestDigest? _chosen, _nextQuestDigest;
     NextQuestState _nextQuestState;
 
     public bool IsExecutingResult => currentType != None;
@@ -39,10 +40,19 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
 
     public void Initialize()
     {
-        var chosen = Client.selectedQuestDigest;
-        (_nextQuestState, _clearQuestId, _nextQuestDigest, _existQuestEffect) = (NextQuestState.Max, -1, null, MapCommonUtil.IsExistQuestEffect(chosen));
+        _chosen = Client.selectedQuestDigest;
+        (_nextQuestState, _clearQuestId, _nextQuestDigest, _existQuestEffect) = (NextQuestState.Max, -1, null, MapCommonUtil.IsExistQuestEffect(_chosen));
         Client.finishQuestResult &= !_existQuestEffect;
-        StartRoutine(Run(chosen));
+        if (!_existQuestEffect && ShowV4StartEffect)
+            ChangeSequence(V4MainStoryStartEffect_Start);
+        else if (_chosen is null)
+            ChangeSequence(QuestResultDone());
+        else
+        {
+            if (!Client.finishQuestResult)
+                CheckNextQuest(_chosen);
+            ChangeSequence(CheckReady);
+        }
     }
 
     public static void ClearResultFlags()
@@ -55,38 +65,27 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
         Client.selectedQuestDigest = null;
     }
 
-    IEnumerator Run(QuestDigest? chosen)
+    protected override SequenceType Step() => currentType switch
     {
-        if (!_existQuestEffect && ShowV4StartEffect)
-            yield return V4MainStoryStartEffect_Start();
-        else if (chosen is not null)
-            yield return ShowResult(chosen);
-        QuestResultDone();
-    }
+        CheckReady when IsMapReady => Quest_Scroll(),
+        QuestList_Fade_Wait when HasWaited(ListPause) && IsUncovered => QuestList_Effect_Start(),
+        QuestList_Effect_Wait when HasWaited(ListPause) => Mission_Check(),
+        Mission_Fade_Wait when HasWaited(ListPause) && IsUncovered => Mission_Start(),
+        Mission_Wait when HasWaited(MissionSeconds) => QuestReward_Check(),
+        QuestReward_Box_Wait when IsBoxOpen => TakeOutReward(Played!.reward!),
+        QuestReward_Get_Wait when IsItemTaken => NextQuest_Check(),
+        Remove_ClearedQuest_Wait when HasWaited(ListPause) => SlideInNextQuest(),
+        Add_NextQuest_Wait when HasWaited(SlideInSeconds) => QuestResultDone(),
+        LoadingAreaMap_Wait when IsMapReady => NextTownEffect_Start(),
+        NextTownEffect_Wait when Map.V4Map.AreaMap is not { IsPlayingEffect: true } => QuestResultDone(),
+        V4MainStoryStartEffect_Start when IsMapReady => PlayStoryStart(),
+        _ => currentType,
+    };
 
-    IEnumerator ShowResult(QuestDigest chosen)
-    {
-        if (!Client.finishQuestResult)
-            CheckNextQuest(chosen);
-        yield return Until(CheckReady, () => IsMapReady);
-        List?.SetScroll(chosen);
-        if (_existQuestEffect)
-            yield return QuestList_Effect_Start();
-        if (Played is { } played && DataManager.missionlist.IsMissionClear(played.quest_id))
-            yield return Mission_Start(played);
-        Client.finishMissionEffect = true;
-        if (_clearQuestId > 0)
-            List?.RemoveQuest(_clearQuestId);
-        if (DataManager.battle.earning?.quest_reward is not null && Played?.reward is { } reward)
-            yield return QuestReward_Box_Start(reward);
-        if (NextQuest_Check())
-            yield return NextMainStory_Check(chosen);
-    }
-
-    void QuestResultDone()
+    static SequenceType QuestResultDone()
     {
         ClearResultFlags();
-        ChangeSequence(None);
+        return None;
     }
 
     void CheckNextQuest(QuestDigest chosen)
@@ -113,55 +112,72 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
             : NextQuestState.DifferentTown;
     }
 
-    IEnumerator QuestList_Effect_Start()
+    SequenceType Quest_Scroll()
     {
+        List?.SetScroll(_chosen!);
+        return QuestList_Check();
+    }
+
+    SequenceType QuestList_Check()
+    {
+        if (!_existQuestEffect)
+            return Mission_Check();
         if (Played is not null)
             List?.SetArrowActive(Played, false);
         if (_nextQuestState == NextQuestState.SameTown)
             List?.SetTweenQuestList(_nextQuestDigest!.quest_id);
-        yield return Pause(QuestList_Fade_Wait, ListPause, IsUncovered);
+        return QuestList_Fade_Wait;
+    }
+
+    static SequenceType QuestList_Effect_Start()
+    {
         if (Played is not null)
             List?.PlayArrowEffect(Played);
         ForgetListEffects();
-        yield return Pause(QuestList_Effect_Wait, ListPause);
+        return QuestList_Effect_Wait;
     }
 
-    IEnumerator Mission_Start(QuestDigest played)
+    SequenceType Mission_Check()
     {
-        yield return Pause(Mission_Fade_Wait, ListPause, IsUncovered);
-        List?.SetMissionClearEffect(played.quest_id);
+        if (Played is { } played && DataManager.missionlist.IsMissionClear(played.quest_id))
+            return Mission_Fade_Wait;
         Client.finishMissionEffect = true;
-        yield return Pause(Mission_Wait, MissionSeconds);
+        return QuestReward_Check();
     }
 
-    IEnumerator QuestReward_Box_Start(ItemDetail reward)
+    static SequenceType Mission_Start()
     {
-        var box = ShowTreasureBox(reward);
-        yield return Until(QuestReward_Box_Wait, box.IsAnimationEnd);
+        List?.SetMissionClearEffect(Played!.quest_id);
+        Client.finishMissionEffect = true;
+        return Mission_Wait;
+    }
+
+    SequenceType QuestReward_Check()
+    {
+        if (_clearQuestId > 0)
+            List?.RemoveQuest(_clearQuestId);
+        if (DataManager.battle.earning?.quest_reward is null || Played?.reward is not { } reward)
+            return NextQuest_Check();
+        ShowTreasureBox(reward);
+        return QuestReward_Box_Wait;
+    }
+
+    SequenceType TakeOutReward(ItemDetail reward)
+    {
         if (_nextQuestState == NextQuestState.PrologueClear)
         {
             V4MapManager.SetV4MainStartEffectFlg(V4MapManager.StartEffectDue);
             ShowV4StartEffect = true;
         }
         Played!.reward = DataManager.battle.earning!.quest_reward = null;
-        if (IsNewCard(reward))
+        if (!IsNewCard(reward))
         {
-            Announce(reward);
-            ClearMapData();
-            yield return Leave(QuestReward_Box_Reward, "Reward");
+            ShowItemGet(reward, "收到了任務過關獎勵！", Map.CardResourceManager);
+            return QuestReward_Get_Wait;
         }
-        box.Object.Destroy();
-        yield return QuestReward_Get_Start(reward);
-    }
-
-    IEnumerator QuestReward_Get_Start(ItemDetail reward)
-    {
-        var effect = Resources.Instantiate<PanelGetItem>("2D/Prefab/Map/Panel_GetItem", _nullGetItem)!;
-        effect.InitEffect(reward, "收到了任務過關獎勵！", Map.CardResourceManager, Map.DummyIcon);
-        effect.SetEffect();
-        yield return Until(QuestReward_Get_Wait, effect.IsEffectEnd);
-        effect.DestroyEffect();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        ClearMapData();
+        Announce(reward);
+        return QuestReward_Box_Reward;
     }
 
     /// <summary>After a new card's scene the map opens where the flow goes on.</summary>
@@ -176,66 +192,64 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
             Client.lastTownID = -1;
     }
 
-    bool NextQuest_Check() => !Client.finishQuestResult && Played is not null && _nextQuestState != NextQuestState.Max;
+    SequenceType NextQuest_Check() => Client.finishQuestResult || Played is null ? QuestResultDone() : NextMainStory_Check(_chosen!.area_id);
 
-    IEnumerator NextMainStory_Check(QuestDigest chosen)
+    SequenceType NextMainStory_Check(int areaId)
     {
         switch (_nextQuestState)
         {
             case NextQuestState.NotReleased:
-                V4MainStorySelectManager.SetAreaPlayedFlg(chosen.area_id, false);
-                yield return Tell(NextNoDelivered_Wait, "在下次任務發布前請稍候");
-                break;
+                V4MainStorySelectManager.SetAreaPlayedFlg(areaId, false);
+                Map.V4CommonContents.Dialog.Tell("在下次任務發布前請稍候", () => ChangeSequence(QuestResultDone()));
+                return NextNoDelivered_Wait;
             case NextQuestState.SameTown:
-                yield return Pause(Remove_ClearedQuest_Wait, ListPause);
-                List?.PlayTweenQuestList(_nextQuestDigest!.quest_id);
-                yield return Pause(Add_NextQuest_Wait, SlideInSeconds);
-                break;
+                return Remove_ClearedQuest_Wait;
             case NextQuestState.DifferentTown:
-                yield return NextTownEffect_Start(chosen.area_id);
-                break;
+                Map.ChangeSequence(View.Area, areaId);
+                return LoadingAreaMap_Wait;
             case NextQuestState.Complete when V4MainStorySelectManager.PlayV4MainClearEffect:
                 SoundManager.GetBgmPlayer().FadeOut(0.3f);
-                yield return Leave(MainStoryCompleteEffect_Wait, StorySelect);
-                break;
+                SequenceManager.ChangeSequence(StorySelect);
+                return MainStoryCompleteEffect_Wait;
             case NextQuestState.Complete:
-                yield return NextMainInPrologueMukuroDialog_Start();
-                break;
+                return NextMainInPrologueMukuroDialog_Start();
             case NextQuestState.PrologueClear:
                 V4MainStorySelectManager.SetAreaPlayedFlg(V4QuestRouteData.AldraAreaID, false);
                 Map.ChangeSequence(View.Home);
-                yield return V4MainStoryStartEffect_Start();
-                break;
+                return V4MainStoryStartEffect_Start;
+            default:
+                return QuestResultDone();
         }
     }
 
-    IEnumerator NextTownEffect_Start(int areaId)
+    SequenceType SlideInNextQuest()
     {
-        Map.ChangeSequence(View.Area, areaId);
-        yield return Until(LoadingAreaMap_Wait, () => IsMapReady);
+        List?.PlayTweenQuestList(_nextQuestDigest!.quest_id);
+        return Add_NextQuest_Wait;
+    }
+
+    static SequenceType NextTownEffect_Start()
+    {
         Map.V4Map.AreaMap?.PlayNextTownEffect();
-        yield return Until(NextTownEffect_Wait, () => Map.V4Map.AreaMap is not { IsPlayingEffect: true });
+        return NextTownEffect_Wait;
     }
 
-    IEnumerator NextMainInPrologueMukuroDialog_Start()
+    static SequenceType NextMainInPrologueMukuroDialog_Start()
     {
-        yield return Tell(NextMainInPrologueMukuroDialog_Wait, "在別的世界開放了最新話\n\n將移動至選擇主線故事");
-        ClearResultFlags();
-        yield return Leave(NextMainInPrologueMukuroDialog_Wait, StorySelect);
+        Map.V4CommonContents.Dialog.Tell("在別的世界開放了最新話\n\n將移動至選擇主線故事", static () =>
+        {
+            ClearResultFlags();
+            SequenceManager.ChangeSequence(StorySelect);
+        });
+        return NextMainInPrologueMukuroDialog_Wait;
     }
 
-    IEnumerator V4MainStoryStartEffect_Start()
+    SequenceType PlayStoryStart()
     {
-        var isOver = ShowV4StartEffect = false;
-        yield return Until(CheckReady, () => IsMapReady);
-        Map.V4Map.ShowV4StoryStartEffect(() => isOver = true);
-        yield return Until(V4MainStoryStartEffect_Wait, () => isOver);
-    }
-
-    IEnumerator Tell(SequenceType state, string message)
-    {
-        var isRead = false;
-        Map.V4CommonContents.Dialog.Tell(message, () => isRead = true);
-        return Until(state, () => isRead);
+        ShowV4StartEffect = false;
+        // Where there is nothing to play, the answer comes at once.
+        ChangeSequence(V4MainStoryStartEffect_Wait);
+        Map.V4Map.ShowV4StoryStartEffect(() => ChangeSequence(QuestResultDone()));
+        return currentType;
     }
 }

@@ -13,8 +13,6 @@ public sealed class V4VignetteManager : Component
     PanelVignette? _panelVignette;
     PanelVignetteChange? _vignetteChange;
 
-    bool IsReadyToFinishVignetteChange => _panelVignette is { ready: true };
-
     static V4MapCommonContents Contents => V4MapManager.Instance!.V4CommonContents;
 
     public void Initialize(SceneObject root3D)
@@ -54,7 +52,7 @@ public sealed class V4VignetteManager : Component
 
     protected override void OnFrame()
     {
-        if (!_vignetteChange || !_vignetteChange.IsIdle() || !IsReadyToFinishVignetteChange)
+        if (!_vignetteChange || !_vignetteChange.IsIdle() || !_panelVignette!.ready)
             return;
         _vignetteChange.Finish();
         _vignetteChange = null;

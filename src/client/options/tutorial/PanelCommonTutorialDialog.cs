@@ -60,8 +60,18 @@ public sealed partial class PanelCommonTutorialDialog : PictureDialog
             Fetch(new(Own.Folder, name), picture => widget.Texture = picture);
         }
         (_nullText.Active, _label.Text) = (Own.Text is not null, Own.Text?.Invoke() ?? "");
+        FitBand(_label.Text.Count('\n') + 1);
         (_btnHelp.Active, _labelHelp.Text) = (Own.Help != "", Own.HelpTitle);
         _btnOk.LocalX = _btnHelp.Active ? -_btnHelp.LocalX : 0;
+    }
+
+    /// <summary>It keeps to the picture's foot, and covers no more of it than its lines need.</summary>
+    void FitBand(int lines)
+    {
+        const int LineHeight = 27, Margins = 15;
+        var (band, height) = (_nullText.Get<Sprite>()!, lines * LineHeight + Margins);
+        _nullText.LocalY -= (band.Height - height) / 2f;
+        band.Height = height;
     }
 
     protected override void Ok() => Answer("SE_TOUCH");

@@ -82,9 +82,12 @@ public sealed partial class CardListItem
         AdjustBgmTagPos();
     }
 
+    /// <summary>The ribbon of a weapon that only certain characters can hold.</summary>
+    public void SetSpWeaponTag(bool isShown) => _nullSpWeaponTag.Active = isShown;
+
     public void SetEquipRuleTags(weaponEvolve row)
     {
-        _nullSpWeaponTag.Active = row.HaveEquipRuleByChara() && !row.IsNobodyEquip();
+        SetSpWeaponTag(row.HaveEquipRuleByChara() && !row.IsNobodyEquip());
         _equipRuleTag.Active = !row.HaveEquipRuleByChara() && (row.HaveEquipRuleByRarity() || row.HaveEquipRuleByHome() || row.HaveEquipRuleByJob());
         PlaceRibbons();
     }

@@ -186,7 +186,7 @@ public sealed partial class PanelCardList : Component
         ListType.Alchemy => _partyManager.GetAlchemyMaterialList(query),
         ListType.MaterialSeacher => _partyManager.GetSearchBaseList(query),
         ListType.OwnHelperBase => _partyManager.GetOwnHelperBaseList(query),
-        ListType.CheckSelling => _partyManager.GetAllCards(query).FindAll(member => member._composeType == ComposeType.Sell),
+        ListType.CheckSelling => _partyManager.GetAllCards(query).FindAll(member => _partyManager.IsSellingCard(member.CardIdx)),
         _ => _partyManager.GetAllCards(query),
     };
 

@@ -20,6 +20,15 @@ public sealed class AutoFormFilter
 
     public void SetHomeFilterList(List<int> filter) => HomeFilterList = [.. filter];
 
+    /// <summary>Narrows the jobs to the fifth, unless the player's choice leaves that one out.</summary>
+    public void ChangeForFourthMainMember()
+    {
+        if (!_basicFilterList.Exists(IsJob) || _basicFilterList.Contains(PanelAutoParty.FilterType.Job5))
+            _basicFilterList = [PanelAutoParty.FilterType.Job5, .. _basicFilterList.Where(type => !IsJob(type))];
+
+        static bool IsJob(PanelAutoParty.FilterType type) => type < PanelAutoParty.FilterType.JobEnd;
+    }
+
     /// <summary>The same ticks as card lists number them.</summary>
     public List<int> ConvertToCommonInBasic() => _basicFilterList.ConvertAll(type => (int)PartyManager.FilterType.Warrior + (int)type);
 }

@@ -71,7 +71,8 @@ public sealed partial class PartyManager
         (atkVal, hpVal) = (atkVal + addAtk, hpVal + addHp);
         if (!includeSupporter || memData.SupporterCard is not { cacheCharaParameter: not null } supporter)
             return;
-        var rates = GetSupportRates(chara, supporter, BtlCharaUtil.GetBattleDenju(chara.cid, supporter.ID, supporter.limit_break) is not null);
+        var taught = BtlCharaUtil.GetBattleDenju(chara.cid, memData._supporterCharaId, memData._supporterCharaLimitBreak);
+        var rates = GetSupportRates(chara, supporter, taught is not null);
         atkVal += (int)(rates.Atk * atkVal / 100f);
         hpVal += (int)(rates.Hp * hpVal / 100f);
     }

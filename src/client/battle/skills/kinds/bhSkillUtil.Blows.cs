@@ -29,7 +29,7 @@ public sealed partial class bhSkillUtil
     internal void Exec_DAMAGED_ATTACK()
     {
         var damage = DamageByHp();
-        StrikeAll(Near(_attacker, Position, skillparam2), damage, 0, SureFlags(skillflag));
+        StrikeAll(Near(_attacker, skillparam2), damage, 0, SureFlags(skillflag));
         PayForPower();
     }
 

@@ -47,5 +47,5 @@ public sealed partial class CharaStatus
     public long GetSupportFlag2to4() => Support2._flagUp | Support3._flagUp;
     public long GetSupportPowerUpFlag2to4() => Support2._powupFlag | Support3._powupFlag;
     public float GetSupportNearAtkRange() => Support2._nearAtkRange;
-    public bool HasNonDeadFlag() => GetSupportPowerUpFlag2to4().Has(POWERUP_FLAG.NO_DEAD);
+    public bool HasNonDeadFlag() => Constants.HasPowupFlag(GetSupportPowerUpFlag2to4(), POWERUP_FLAG.NO_DEAD);
 }

@@ -7,118 +7,119 @@ public sealed partial class PanelQuestResult
 {
     const float NextAreaIconWaitTime = 1.5f, NextPlaceIconWaitTime = 1.5f, MusicFade = 0.2f;
 
-    static bool NextArea_Check() => Client.questUpdateNext_Area is not null;
-    static bool NextPlace_Check() => Client.questUpdateNext_Place is not null;
-    static bool HeroSystem_Release_Check() => Client.questUpdateHeroSystemOpen;
-    static bool HeroSystem_GaugeUp_Check() => Client.questUpdeteHeroSystemQuestInfo is not null;
-    static bool OpenMainBuff_Check() => Client.questUpdateOpenMainBuff;
-    static bool NextNoDelivered_Check() => Client.questUpdateNoDelivered;
+    bool IsMapShown => IsMapReady && IsUncovered;
 
-    bool IsMapShown() => IsMapReady && IsUncovered();
+    SequenceType? StepStory() => currentType switch
+    {
+        StoryChart_Check when IsUncovered => GoToStoryChart(),
 
-    IEnumerator GoToStoryChart()
+        NextArea_ToArea_Start when IsUncovered => GoToArea(Client.lastAreaID, NextArea_ToArea_Wait),
+        NextArea_ToArea_Wait when IsMapShown => NextArea_Move_Start(Client.questUpdateNext_Area!),
+        NextArea_Move_Wait when IsMapShown => MarkTown(ref Client.questUpdateNext_Area, NextArea_Icon_Wait),
+        NextArea_Icon_Wait when HasWaited(NextAreaIconWaitTime) => NextPlace_Check(),
+
+        // The area is built under the cover, and the town's marker has to be gone before that lifts.
+        NextPlace_ToArea_Start when IsUncovered => HideMarker(GoToArea(Client.questUpdateNext_Place!.area_id, NextPlace_ToArea_Wait1)),
+        NextPlace_ToArea_Wait1 when _panelV3Map.HasArea || IsMapShown => HideMarker(NextPlace_ToArea_Wait2),
+        NextPlace_ToArea_Wait2 when IsMapShown => NextPlace_Move_Start(),
+        NextPlace_Move_Wait when !_panelV3Map.IsTween() => MarkTown(ref Client.questUpdateNext_Place, NextPlace_Icon_Wait),
+        NextPlace_Icon_Wait when HasWaited(NextPlaceIconWaitTime) => HeroSystem_Release_Check(),
+
+        HeroSystem_Release_Start when IsUncovered => GoHome(),
+        HeroSystem_Release_Wait when IsMapShown => HeroSystem_GaugeUp_Check(),
+        _ => null,
+    };
+
+    SequenceType CheckStory() => Client.questUpdateStoryChart ? StoryChart_Check : NextArea_Check();
+    SequenceType NextArea_Check() => Client.questUpdateNext_Area is not null ? NextArea_ToArea_Start : NextPlace_Check();
+    SequenceType NextPlace_Check() => Client.questUpdateNext_Place is not null ? NextPlace_ToArea_Start : HeroSystem_Release_Check();
+    SequenceType HeroSystem_Release_Check() => Client.questUpdateHeroSystemOpen ? HeroSystem_Release_Start : HeroSystem_GaugeUp_Check();
+    SequenceType HeroSystem_GaugeUp_Check() => Client.questUpdeteHeroSystemQuestInfo is { } memory ? HeroSystem_GaugeUp_Start(memory) : OpenMainBuff_Check();
+    SequenceType OpenMainBuff_Check() => Client.questUpdateOpenMainBuff ? OpenMainBuff_Start() : NextNoDelivered_Check();
+    SequenceType NextNoDelivered_Check() => Client.questUpdateNoDelivered ? NextNoDelivered_Start() : None;
+
+    /// <summary>The flow stays where it is: the cover doesn't lift again in this scene.</summary>
+    static SequenceType GoToStoryChart()
     {
         PanelStoryChart.CharaQuestOpenFlag = false;
-        yield return Uncovered;
-        yield return Leave(StoryChart_Check, "StoryChart", TransitionType.FadeWait);
+        SequenceManager.ChangeSequence("StoryChart", TransitionType.FadeWait);
+        return StoryChart_Check;
     }
 
-    IEnumerator ShowNextArea()
+    SequenceType GoToArea(int areaId, SequenceType next)
     {
-        var next = Client.questUpdateNext_Area!;
-        yield return Uncovered;
         daQuest.SetActiveQuestTabPrefs(0);
-        yield return NextArea_ToArea_Start();
-        yield return NextArea_Move_Start(next);
-        yield return NextArea_Icon_Start(next);
+        _panelV3Map.ChangeSequence(PanelV3Map.SequenceType.Area, areaId);
+        return next;
     }
 
-    IEnumerator NextArea_ToArea_Start()
+    SequenceType NextArea_Move_Start(QuestDigest abroad)
     {
-        _panelV3Map.ChangeSequence(PanelV3Map.SequenceType.Area, Client.lastAreaID);
-        return Until(NextArea_ToArea_Wait, IsMapShown);
+        _panelV3Map.ChangeAreaEffect(abroad.area_id, abroad.place_id);
+        return NextArea_Move_Wait;
     }
 
-    IEnumerator NextArea_Move_Start(QuestDigest next)
+    SequenceType HideMarker(SequenceType next)
     {
-        _panelV3Map.ChangeAreaEffect(next.area_id, next.place_id);
-        return Until(NextArea_Move_Wait, IsMapShown);
+        _panelV3Map.SetNextActive(Client.questUpdateNext_Place!.place_id, false);
+        return next;
     }
 
-    IEnumerator NextArea_Icon_Start(QuestDigest next)
+    SequenceType NextPlace_Move_Start()
     {
-        _panelV3Map.PlayNextEffect(next.place_id);
-        Client.questUpdateNext_Area = null;
-        return Pause(NextArea_Icon_Wait, NextAreaIconWaitTime);
+        _panelV3Map.PlayTweenPos(Client.questUpdateNext_Place!.place_id);
+        return NextPlace_Move_Wait;
     }
 
-    IEnumerator ShowNextPlace()
+    SequenceType MarkTown(ref QuestDigest? news, SequenceType next)
     {
-        var next = Client.questUpdateNext_Place!;
-        yield return Uncovered;
-        daQuest.SetActiveQuestTabPrefs(0);
-        yield return NextPlace_ToArea_Start(next);
-        yield return NextPlace_Move_Start(next);
-        yield return NextPlace_Icon_Start(next);
+        _panelV3Map.PlayNextEffect(news!.place_id);
+        news = null;
+        return next;
     }
 
-    /// <summary>The area is built under the cover, and its marker has to be gone before that lifts.</summary>
-    IEnumerator NextPlace_ToArea_Start(QuestDigest next)
+    SequenceType GoHome()
     {
-        _panelV3Map.ChangeSequence(PanelV3Map.SequenceType.Area, next.area_id);
-        _panelV3Map.SetNextActive(next.place_id, false);
-        yield return Until(NextPlace_ToArea_Wait1, () => _panelV3Map.HasArea || IsMapShown());
-        _panelV3Map.SetNextActive(next.place_id, false);
-        yield return Until(NextPlace_ToArea_Wait2, IsMapShown);
-    }
-
-    IEnumerator NextPlace_Move_Start(QuestDigest next)
-    {
-        _panelV3Map.PlayTweenPos(next.place_id);
-        return Until(NextPlace_Move_Wait, () => !_panelV3Map.IsTween());
-    }
-
-    IEnumerator NextPlace_Icon_Start(QuestDigest next)
-    {
-        _panelV3Map.PlayNextEffect(next.place_id);
-        Client.questUpdateNext_Place = null;
-        return Pause(NextPlace_Icon_Wait, NextPlaceIconWaitTime);
-    }
-
-    IEnumerator HeroSystem_Release_Start()
-    {
-        yield return Uncovered;
         Client.questUpdateHeroSystemOpen = false;
         _panelV3Map.ChangeSequence(PanelV3Map.SequenceType.Home, 0);
-        yield return Until(HeroSystem_Release_Wait, IsMapShown);
+        return HeroSystem_Release_Wait;
     }
 
-    IEnumerator HeroSystem_GaugeUp_Start()
+    SequenceType HeroSystem_GaugeUp_Start(HeroSystemQuestInfo memory)
     {
-        var (memory, isFull) = (Client.questUpdeteHeroSystemQuestInfo!, false);
         Client.questUpdeteHeroSystemQuestInfo = null;
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, stop: false);
-        ChangeSequence(HeroSystem_GaugeUp_Wait);
-        yield return PanelHeroGaugeUp.Play(_nullCommonDialog, [memory], full => isFull = full);
-        if (isFull)
-            yield return Leave(HeroSystem_GaugeUp_Wait, "HeroStoryOpen", TransitionType.FadeWait);
-        SoundManager.GetBgmPlayer().FadeIn(MusicFade);
+        StartRoutine(PanelHeroGaugeUp.Play(_nullCommonDialog, [memory], OnGaugeShown));
+        return HeroSystem_GaugeUp_Wait;
     }
 
-    IEnumerator OpenMainBuff_Start()
+    void OnGaugeShown(bool isFull)
     {
-        var isAnswered = Client.questUpdateOpenMainBuff = false;
+        if (isFull)
+        {
+            SequenceManager.ChangeSequence("HeroStoryOpen", TransitionType.FadeWait);
+            return;
+        }
+        SoundManager.GetBgmPlayer().FadeIn(MusicFade);
+        ChangeSequence(OpenMainBuff_Check());
+    }
+
+    SequenceType OpenMainBuff_Start()
+    {
+        Client.questUpdateOpenMainBuff = false;
         DataManager.storyBuff.CalcCurrentClearedNum();
         DataManager.storyBuff.CalcCurrentReceivedNum();
-        PanelStoryRewardWindow.Create(_nullCommonDialog, offersWays: false).OnSelectReward(_ => isAnswered = true);
-        return Until(OpenMainBuff_Wait, () => isAnswered);
+        // In the tutorial the answer comes at once.
+        ChangeSequence(OpenMainBuff_Wait);
+        PanelStoryRewardWindow.Create(_nullCommonDialog, offersWays: false).OnSelectReward(_ => ChangeSequence(NextNoDelivered_Check()));
+        return currentType;
     }
 
-    IEnumerator NextNoDelivered_Start()
+    SequenceType NextNoDelivered_Start()
     {
-        var isRead = Client.questUpdateNoDelivered = false;
-        ShowV3MainQuestNextMsg(_quest?.hero ?? 0, () => isRead = true);
-        return Until(NextNoDelivered_Wait, () => isRead);
+        Client.questUpdateNoDelivered = false;
+        ShowV3MainQuestNextMsg(_quest?.hero ?? 0, () => ChangeSequence(None));
+        return NextNoDelivered_Wait;
     }
 
     void ShowV3MainQuestNextMsg(int hero, Action read)

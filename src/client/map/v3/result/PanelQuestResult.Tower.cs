@@ -12,54 +12,64 @@ public sealed partial class PanelQuestResult
     /// <summary>None unless the player has just come back into the tower.</summary>
     TowerResultInfo? TowerResult => _panelV3Map.HasTower && Tower.IsTowerBattleBack ? Tower._towerResultInfo : null;
 
+    Reward TowerQuestReward =>
+        new(TowerResult!.tower_result!.quest_reward![0].GetItemDetail(), "獲得任務通關報酬！", () => TowerResult?.tower_result?.quest_reward = null);
+
+    SequenceType? StepTower() => currentType switch
+    {
+        TowerQuestList_Fade_Wait when HasWaited(ListPause) && IsUncovered => TowerQuestList_Effect_Start(),
+        TowerQuestList_Effect_Wait when HasWaited(TowerEffectSeconds) && _panelV3Map.IsFinishTowerQuestClearEffect() => Mission_Check(),
+        TowerQuestReward_Box_Start when IsUncovered => OpenBox(TowerQuestReward, TowerQuestReward_Box_Wait),
+        TowerQuestReward_Box_Wait when IsBoxOpen => IsNewCard(TowerQuestReward.Item) ? PresentTowerCard() : Show(TowerQuestReward, TowerQuestReward_Get_Wait),
+        TowerQuestReward_Get_Wait when IsItemTaken => TowerQuestList_NextEffect_Check(),
+        TowerQuestList_NextEffect_Wait when HasWaited(ListPause) && _panelV3Map.IsFinishTowerFloorEffect() => TowerFloorClear_Check(),
+        TowerFloorClear_Wait when _panelV3Map.IsFinishTowerFloorClearEffect() => TowerFloorClear_GetStart(),
+        TowerFloorClear_GetWait when IsItemTaken => Client.add_veyskill >= 1 ? GoToNewPower() : TowerFloorClear_Finish(),
+        TowerFloorUpdate_Wait when _panelV3Map.IsFinishTowerFloorUpdate() => ShowQuestDetailWindow_Check(),
+        _ => null,
+    };
+
     bool IsExistTowerQuestClearEffect() => _panelV3Map.HasTower && Tower._towerResultInfo?.IsQuestClear() == true;
-    bool IsExistTowerQuestReward() => TowerResult?.tower_result is { quest_reward.Length: > 0 };
-    bool TowerQuestList_NextEffect_Check() => _panelV3Map.HasTower;
-    bool TowerFloorClear_Check() => TowerResult?.IsFloorClear() == true;
-    bool TowerFloorUpdate_Check() => TowerResult?.IsUpdated(Tower.NowTowerType) == true;
 
-    IEnumerator TowerQuestList_Effect_Start()
+    SequenceType CheckTowerQuestClear() => IsExistTowerQuestClearEffect() ? TowerQuestList_Fade_Wait : Mission_Check();
+    SequenceType CheckTowerQuestReward() => TowerResult?.tower_result is { quest_reward.Length: > 0 } ? TowerQuestReward_Box_Start : TowerQuestList_NextEffect_Check();
+    SequenceType TowerQuestList_NextEffect_Check() => _panelV3Map.HasTower ? TowerQuestList_NextEffect_Start() : ShowQuestDetailWindow_Check();
+    SequenceType TowerFloorClear_Check() => TowerResult?.IsFloorClear() == true ? TowerFloorClear_Wait : TowerFloorUpdate_Check();
+    SequenceType TowerFloorUpdate_Check() => TowerResult?.IsUpdated(Tower.NowTowerType) == true ? TowerFloorUpdate_Wait : ShowQuestDetailWindow_Check();
+
+    SequenceType TowerQuestList_Effect_Start()
     {
-        yield return Pause(TowerQuestList_Fade_Wait, ListPause, IsUncovered);
         _panelV3Map.PlayTowerQuestClearEffect();
-        yield return Pause(TowerQuestList_Effect_Wait, TowerEffectSeconds, _panelV3Map.IsFinishTowerQuestClearEffect);
+        return TowerQuestList_Effect_Wait;
     }
 
-    IEnumerator TowerQuestReward_Box_Start()
+    SequenceType PresentTowerCard()
     {
-        var won = TowerResult!.tower_result!;
-        var reward = new Reward(won.quest_reward![0].GetItemDetail(), "獲得任務通關報酬！", () => won.quest_reward = null)
-        {
-            IsOfQuest = true, Leaving = () => Tower.IsQuestRewardJump = true,
-        };
-        return Give(reward, TowerQuestReward_Box_Wait, TowerQuestReward_Box_Reward, TowerQuestReward_Get_Wait);
+        Tower.IsQuestRewardJump = true;
+        return Present(TowerQuestReward, TowerQuestReward_Box_Reward);
     }
 
-    IEnumerator TowerQuestList_NextEffect_Start()
+    SequenceType TowerQuestList_NextEffect_Start()
     {
         _panelV3Map.SetFinishGetTowerQuestReward();
         _panelV3Map.PlayTowerQuestNextEffect();
-        return Pause(TowerQuestList_NextEffect_Wait, ListPause, _panelV3Map.IsFinishTowerFloorEffect);
+        return TowerQuestList_NextEffect_Wait;
     }
 
-    IEnumerator TowerFloorClear_Start()
-    {
-        var result = TowerResult!;
-        yield return Until(TowerFloorClear_Wait, _panelV3Map.IsFinishTowerFloorClearEffect);
-        yield return TowerFloorClear_GetStart(result);
-        _panelV3Map.SetFinishGetTowerFloorReward();
-    }
+    SequenceType TowerFloorClear_GetStart() => TowerResult?.tower_result is { floor_reward: [var prize, ..] } won
+        ? Show(new(prize.GetItemDetail(), "階層通關報酬入手！", () => won.floor_reward = null, PanelGetItem.Type.Get2), TowerFloorClear_GetWait)
+        : TowerFloorClear_Finish();
 
-    IEnumerator TowerFloorClear_GetStart(TowerResultInfo result)
+    static SequenceType GoToNewPower()
     {
-        if (result.tower_result is not { floor_reward: [var prize, ..] } won)
-            yield break;
-        yield return ShowItemGet(new(prize.GetItemDetail(), "階層通關報酬入手！", () => won.floor_reward = null, PanelGetItem.Type.Get2), TowerFloorClear_GetWait);
-        if (Client.add_veyskill < 1)
-            yield break;
         Tower.IsFloorRewardJump = true;
-        yield return Leave(TowerFloorClear_Reward, "VeySkill");
+        SequenceManager.ChangeSequence("VeySkill", TransitionType.Fade);
+        return TowerFloorClear_Reward;
     }
 
-    IEnumerator TowerFloorUpdate_Start() => Until(TowerFloorUpdate_Wait, _panelV3Map.IsFinishTowerFloorUpdate);
+    SequenceType TowerFloorClear_Finish()
+    {
+        _panelV3Map.SetFinishGetTowerFloorReward();
+        return TowerFloorUpdate_Check();
+    }
 }

@@ -4,23 +4,26 @@ namespace Veylorn;
 
 /// <summary>
 /// Plays, one thing after another, what the last battle has earned and changed. Each is forgotten once shown, since a new card
-/// leads into another scene, and afterwards all begins again.
+/// leads into another scene, and afterwards all begins again. Every step answers where the flow waits next; a check that finds
+/// nothing to show asks the following one.
 /// </summary>
 public sealed partial class PanelQuestResult : QuestResultFlow<PanelQuestResult.SequenceType>
 {
     public enum SequenceType
     {
         None, Ready, Wait, QuestList_Fade_Wait, QuestList_Effect_Wait, TowerQuestList_Fade_Wait, TowerQuestList_Effect_Wait, Mission_Fade_Wait, Mission_Wait,
-        QuestReward_Box_Wait, QuestReward_Box_Reward, QuestReward_Get_Wait,
-        TowerQuestReward_Box_Wait, TowerQuestReward_Box_Reward, TowerQuestReward_Get_Wait, TowerQuestList_NextEffect_Wait,
-        TowerFloorClear_Wait, TowerFloorClear_GetWait, TowerFloorClear_Reward, TowerFloorUpdate_Wait, ShowQuestDetailWindow_Wait,
+        QuestReward_Box_Start, QuestReward_Box_Wait, QuestReward_Box_Reward, QuestReward_Get_Wait,
+        TowerQuestReward_Box_Start, TowerQuestReward_Box_Wait, TowerQuestReward_Box_Reward, TowerQuestReward_Get_Wait, TowerQuestList_NextEffect_Wait,
+        TowerFloorClear_Wait, TowerFloorClear_GetWait, TowerFloorClear_Reward, TowerFloorUpdate_Wait, ShowQuestDetailWindow, ShowQuestDetailWindow_Wait,
         PickupChara_Effect_Wait, PickupChara_Box_Wait, PickupChara_Box_Reward, PickupChara_Get_Wait,
         MissionClear_Effect_Wait, MissionClear_Box_Wait, MissionClear_Box_Reward, MissionClear_Get_Wait,
         MissionComplete_Effect_Wait, MissionComplete_Box_Wait, MissionComplete_Box_Reward, MissionComplete_Get_Wait,
-        StoryChart_Check, NextArea_ToArea_Wait, NextArea_Move_Wait, NextArea_Icon_Wait,
-        NextPlace_ToArea_Wait1, NextPlace_ToArea_Wait2, NextPlace_Move_Wait, NextPlace_Icon_Wait,
-        HeroSystem_Release_Wait, HeroSystem_GaugeUp_Wait, OpenMainBuff_Wait, NextNoDelivered_Wait,
+        StoryChart_Check, NextArea_ToArea_Start, NextArea_ToArea_Wait, NextArea_Move_Wait, NextArea_Icon_Wait,
+        NextPlace_ToArea_Start, NextPlace_ToArea_Wait1, NextPlace_ToArea_Wait2, NextPlace_Move_Wait, NextPlace_Icon_Wait,
+        HeroSystem_Release_Start, HeroSystem_Release_Wait, HeroSystem_GaugeUp_Wait, OpenMainBuff_Wait, NextNoDelivered_Wait,
     }
+
+    const float ListBuildTime = 0.1f;
 
     [Ui] SceneObject _nullQuestDetailWindow, _nullCommonDialog;
     [Ui] CardResourceManager _cardResourceManager;
@@ -33,32 +36,15 @@ public sealed partial class PanelQuestResult : QuestResultFlow<PanelQuestResult.
 
     protected override bool IsMapReady => _panelV3Map.IsReady;
 
-    (Func<bool> IsDue, Func<IEnumerator> Play)[] Steps =>
-    [
-        (QuestList_Check, QuestList_Effect_Start),
-        (IsExistTowerQuestClearEffect, TowerQuestList_Effect_Start),
-        (Mission_Check, Mission_Start),
-        (QuestReward_Check, QuestReward_Box_Start),
-        (IsExistTowerQuestReward, TowerQuestReward_Box_Start),
-        (TowerQuestList_NextEffect_Check, TowerQuestList_NextEffect_Start),
-        (TowerFloorClear_Check, TowerFloorClear_Start),
-        (TowerFloorUpdate_Check, TowerFloorUpdate_Start),
-        (ShowQuestDetailWindow_Check, ShowQuestDetailWindow),
-        (() => Client.questUpdateStoryChart, GoToStoryChart),
-        (NextArea_Check, ShowNextArea),
-        (NextPlace_Check, ShowNextPlace),
-        (HeroSystem_Release_Check, HeroSystem_Release_Start),
-        (HeroSystem_GaugeUp_Check, HeroSystem_GaugeUp_Start),
-        (OpenMainBuff_Check, OpenMainBuff_Start),
-        (NextNoDelivered_Check, NextNoDelivered_Start),
-    ];
+    /// <summary>With a new chart to show, that tells of the next quest.</summary>
+    int SlidingQuest => Client.questUpdateStoryChart ? -1 : _next_quest_id;
 
     public void Initialize(PanelV3Map panelV3Map)
     {
         (_panelV3Map, _quest) = (panelV3Map, Client.selectedQuestDigest);
         if (_quest is not null)
             (_quest_id, _next_quest_id) = (_quest.quest_id, DataManager.questRoute.masterData.GetNextQuestID(_quest.hero, _quest.quest_id));
-        StartRoutine(Run());
+        ChangeSequence(Ready);
     }
 
     /// <summary>The window of the story's rewards lies below the block.</summary>
@@ -66,55 +52,61 @@ public sealed partial class PanelQuestResult : QuestResultFlow<PanelQuestResult.
     {
         base.ChangeSequence(type);
         _nullTouchBlock.Active &= type != OpenMainBuff_Wait;
+        if (type == None)
+            PanelV4QuestResult.ClearResultFlags();
     }
 
-    IEnumerator Run()
+    protected override SequenceType Step() => StepList() ?? StepTower() ?? StepRewards() ?? StepStory() ?? currentType;
+
+    SequenceType? StepList() => currentType switch
     {
-        yield return Until(Ready, () => IsMapReady);
-        yield return Pause(SequenceType.Wait, 0.1f);
-        Quest_Scroll();
-        foreach (var (isDue, play) in Steps)
-            if (isDue())
-                yield return play();
-        PanelV4QuestResult.ClearResultFlags();
-        ChangeSequence(None);
-    }
+        Ready when IsMapReady => SequenceType.Wait,
+        SequenceType.Wait when HasWaited(ListBuildTime) => Quest_Scroll(),
+        QuestList_Fade_Wait when HasWaited(ListPause) && IsUncovered => QuestList_Effect_Start(),
+        QuestList_Effect_Wait when HasWaited(ListPause) => CheckTowerQuestClear(),
+        Mission_Fade_Wait when HasWaited(ListPause) && IsUncovered => Mission_Start(),
+        Mission_Wait when HasWaited(MissionSeconds) => QuestReward_Check(),
+        _ => null,
+    };
 
-    void Quest_Scroll()
+    SequenceType Quest_Scroll()
     {
         if (_quest is not null)
             _panelV3Map.QuestList?.SetScroll(_quest);
+        return QuestList_Check();
     }
 
-    bool QuestList_Check() => _quest is not null && MapCommonUtil.IsExistQuestEffect(_quest);
-
-    IEnumerator QuestList_Effect_Start()
+    SequenceType QuestList_Check()
     {
-        // With a new chart to show, that tells of the next quest.
-        var (list, slidesIn) = (_panelV3Map.QuestList, Client.questUpdateStoryChart ? -1 : _next_quest_id);
+        if (_quest is null || !MapCommonUtil.IsExistQuestEffect(_quest))
+            return CheckTowerQuestClear();
         Client.finishQuestResult = false;
-        list?.SetArrowActive(_quest!, false);
-        list?.SetTweenQuestList(slidesIn);
-        yield return Pause(QuestList_Fade_Wait, ListPause, IsUncovered);
-        list?.PlayArrowEffect(_quest!);
-        list?.PlayTweenQuestList(slidesIn);
+        _panelV3Map.QuestList?.SetArrowActive(_quest, false);
+        _panelV3Map.QuestList?.SetTweenQuestList(SlidingQuest);
+        return QuestList_Fade_Wait;
+    }
+
+    SequenceType QuestList_Effect_Start()
+    {
+        _panelV3Map.QuestList?.PlayArrowEffect(_quest!);
+        _panelV3Map.QuestList?.PlayTweenQuestList(SlidingQuest);
         ForgetListEffects();
-        yield return Pause(QuestList_Effect_Wait, ListPause);
+        return QuestList_Effect_Wait;
     }
 
-    /// <summary>Without a flag to wait for, the missions' button may show its count at once.</summary>
-    bool Mission_Check()
+    SequenceType Mission_Check()
     {
-        var isCleared = _quest is not null && DataManager.missionlist.IsMissionClear(_quest_id);
-        Client.finishMissionEffect |= !isCleared;
-        return isCleared;
+        if (_quest is not null && DataManager.missionlist.IsMissionClear(_quest_id))
+            return Mission_Fade_Wait;
+        // Without a flag to wait for, the missions' button may show its count at once.
+        Client.finishMissionEffect = true;
+        return QuestReward_Check();
     }
 
-    IEnumerator Mission_Start()
+    SequenceType Mission_Start()
     {
-        yield return Pause(Mission_Fade_Wait, ListPause, IsUncovered);
         _panelV3Map.QuestList?.SetMissionClearEffect(_quest_id);
         Client.finishMissionEffect = true;
-        yield return Pause(Mission_Wait, MissionSeconds);
+        return Mission_Wait;
     }
 }
