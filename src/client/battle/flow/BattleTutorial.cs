@@ -134,7 +134,8 @@ public sealed class BattleTutorial : Component
     bool IsAwaitedDone() => _seq switch
     {
         eTutorialSeq.SeqWaitEnemy => Battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) > 0,
-        eTutorialSeq.SeqWaitMove => Battle.GetMemberList(eCharaType.PLAYER)
+        // The archer may fell the waiting enemy before a slow player has dragged anybody, and then there is nothing to drag to.
+        eTutorialSeq.SeqWaitMove => Battle.GetMemberCount(eCharaType.ENEMY) == 0 || Battle.GetMemberList(eCharaType.PLAYER)
             .Exists(static unit => unit._isMoveReq && GroundManager.GetGroundZ(unit._moveTarget.Z) == 0 || unit._enemyTarget),
         eTutorialSeq.seqWaitDefeat => Battle.GetMemberCount(eCharaType.ENEMY) == 0 && !Enemies.IsGenerate && HasLasted(1),
         eTutorialSeq.seqWaitBattle => Battle.battleSeq == eBattleSeq.Battle && HasLasted(2),
