@@ -38,6 +38,29 @@ public sealed class InteriorWindowTests : ServerTest
     }
 
     [Fact]
+    public void A_long_line_up_scrolls_to_its_end_and_gives_timed_offers_more_room()
+    {
+        var (master, end) = (DataManager.headquartersInterior, DataManager.getServerTime() + 60);
+        var pieces = Enumerable.Range(1, 30).ToList();
+        master.FromJSONDictionary(SampleWorld.Read($$"""
+            {"interior_group": [{"id":1,"name":"椅子","type":0}],
+             "interior": [{{string.Join(',', pieces.Select(n => $$"""{"id":{{100 + n}},"group_id":1,"variation_id":{{n}},"name":"款式{{n}}","limit":{{n + 1}}}"""))}}]}
+            """));
+        var shop = Stage.Root.GetBelow<PanelInteriorShop>()!;
+        shop.Entries = pieces.ConvertAll(n => new InteriorEntry(master.GetInteriorGroup(1)!, master.GetInterior(1, n)!, new() { pid = 100 + n, id = 100 + n, end = n <= 2 ? end : -1 }));
+        shop.Open();
+        Stage.Run(2);
+        Assert.Equal([91, 78.5f, 66], pieces.Take(3).Select(n => Row(n).LocalY - Row(n + 1).LocalY));
+
+        for (var drags = 0; drags < 10; drags++)
+            Stage.Drag($"款式{pieces.Where(n => Stage.Sees($"款式{n}")).ElementAt(2)}", 0, 250).Run(90);
+        Stage.Tap("款式30").Run(2);
+        Assert.Equal("0/31", Stage.TextOf("_currentNumLable"));
+
+        SceneObject Row(int piece) => Stage.Reachable().First(seen => seen.Object.GetBelow<Label>()?.Text == $"款式{piece}").Object;
+    }
+
+    [Fact]
     public void A_purchase_raises_the_rank_and_joins_what_the_player_owns()
     {
         Answers["/interior_shop/buy"] = """

@@ -59,6 +59,7 @@ sealed class LotteryArt : ArtRoom
         new("card_base_v00_##", 640, 960, (i, n, book) => Frame(i, Metals[n.Number % Metals.Length])),
         new("card_reverse_v00_##", 640, 960, (i, n, book) => Back(i, Metals[n.Number % Metals.Length])),
         new("BG_WorldV#", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true, Served = "Common: BG_WorldV{3-4}" },
+        new("BG_WorldCloud#", 640, 256, (i, n, book) => Cloud(i)) { Served = "Common: BG_WorldCloud{1-2}" },
         new("cha_2d_whole_07017", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Cheer)) { Served = "Trimmed_Whole: cha_2d_whole_07017" },
         new("EventBG_16", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Dusk).Paint()) { IsOpaque = true },
     ];
@@ -102,6 +103,16 @@ sealed class LotteryArt : ArtRoom
         ink.Glow(ink.Width / 2, ink.Height / 2, 700, Palette.Violet.Clear(0.4f));
         for (var i = 0; i < 160; i++)
             ink.Fill(Shapes.Star(ink.Between(0, ink.Width), ink.Between(0, ink.Height), ink.Between(3, 11), 1.4f, 4), Palette.Shine.Clear(ink.Between(0.3f, 0.9f)));
+    }
+
+    /// <summary>Seen from above, with its shadow far below.</summary>
+    static void Cloud(Ink ink)
+    {
+        var puffs = Enumerable.Range(0, 9).Select(i => (X: 110 + i * 50f, Y: ink.Between(96, 128), Size: 30 + 34 * MathF.Sin(i * MathF.PI / 8) + ink.Between(-6, 8))).ToList();
+        ink.Soft(Shapes.Oval(340, 190, 230, 30), Palette.Night.Clear(0.2f), 12);
+        using var _ = ink.Faded(0.85f);
+        puffs.ForEach(puff => ink.Soft(Shapes.Oval(puff.X + 4, puff.Y + 10, puff.Size * 1.3f, puff.Size * 0.85f), Palette.Ice, 5));
+        puffs.ForEach(puff => ink.Soft(Shapes.Oval(puff.X, puff.Y - 4, puff.Size * 1.2f, puff.Size * 0.8f), Palette.White, 4));
     }
 
     static void Ball(Ink ink)

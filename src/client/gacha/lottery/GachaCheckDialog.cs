@@ -5,11 +5,12 @@ namespace Veylorn;
 /// <summary>Asks whether a draw is worth its price, or a draw or some AP an advert's video. It answers once, and goes by itself.</summary>
 public sealed class GachaCheckDialog : DialogBase
 {
+    const int MessageTop = 153, MessageRoom = 170;
     const string Lime = "[c][32CD32]", Green = "[c][00CD00]", Red = "[c][CD143C]", End = "[/c][-]";
     const string Skipping = "由於前次廣告影片未能正常播放完畢，\n" + Red + "本次將跳過影片播放，" + End;
 
     [Ui] Panel _panel;
-    [Ui] Label _message, _useItemNumLabel, _okText, _cancelText, _astcButtonText, _titleText;
+    [Ui] Label _message, _message2, _useItemNumLabel, _okText, _cancelText, _astcButtonText, _titleText;
     [Ui] SceneObject _useItemTable, _asctViewButton, _nullTitle;
     [Ui] CommonItemIcon _itemIcon;
 
@@ -40,6 +41,14 @@ public sealed class GachaCheckDialog : DialogBase
 
     public void SetTitle(string text) => _titleText.Text = text;
     public void EnableTitle(bool enable) => _nullTitle.Active = enable;
+
+    /// <summary>A note below the message, which makes room for it.</summary>
+    public void SetText2(string text)
+    {
+        (_message2.Text, _message.Height) = (text, MessageRoom - (text == "" ? 0 : _message2.Height));
+        _message.Object.LocalY = MessageTop - _message.Height / 2f;
+    }
+
     public void SetButtonText(string okText, string cancelText) => (_okText.Text, _cancelText.Text) = (okText, cancelText);
 
     public void BringIn(int totalValue, string countText, string addText, TreasureKind itemType, int itemId, Action<bool>? decideCallback)

@@ -57,7 +57,8 @@ public sealed class LotteryBackdrop : Component
     {
         (_curBgId, _curBgType, _wanted) = (NoTavern, GachaBgType.None, null);
         _otherGachaBG_1.Enabled = _otherGachaBG_2.Enabled = false;
-        (_panelBGWorldV3.Object.Active, _panelBGWorldV4.Object.Active) = (isThird, !isThird);
+        _panelBGWorldV3.SetTextureActive(isThird);
+        _panelBGWorldV4.SetTextureActive(!isThird);
         if (isThird && barId - FirstV3Bar is >= 0 and var at && at < _ver3BarPosition.Length)
             _panelBGWorldV3.FocusOn(_ver3BarPosition[at]);
         else

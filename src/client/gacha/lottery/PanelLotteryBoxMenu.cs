@@ -16,7 +16,9 @@ public sealed class PanelLotteryBoxMenu : Component
     public void BringIn(int worldId, float iconX, Action<BarIconItem> select)
     {
         lotteryMenuWorldID = worldId;
-        var bars = worldId == daMap.V3_WORLDID ? ThirdBars() : LotteryBarItem.BarsOf(worldId);
+        var bars = (worldId == daMap.V3_WORLDID ? ThirdBars() : LotteryBarItem.BarsOf(worldId)).ToList();
+        while (worldId == daMap.V4_WORLDID && bars.Count < _gridCommonMenuItem.PerLine)
+            bars.Add(BarIconItem.Placeholder);
         foreach (var (index, place) in bars.OrderBy(static place => place.gacha).Index())
             BarIconItem.Create(_gridCommonMenuItem.Object, place, select).Object.Name = $"{index:D3}_BarIconItem";
         _gridCommonMenuItem.Reposition();

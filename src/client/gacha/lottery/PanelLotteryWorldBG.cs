@@ -7,17 +7,27 @@ public sealed class PanelLotteryWorldBG : Component
 {
     const string BundlePath = "Common";
 
-    [Ui] Picture _baseTextureObject;
+    [Ui] BundledUITexture _baseTextureObject;
+    [Ui] List<BundledUITexture> _decorationTextureObjets = [];
     [Ui] PositionTween _tweenBarPos;
     [Ui] Tween _tweenBarScale;
 
-    string _fileName = "";
-    bool _isListed;
+    public bool IsReady => _baseTextureObject.IsReady && _decorationTextureObjets.TrueForAll(static picture => picture.IsReady);
 
-    /// <summary>A picture that the server doesn't have is not waited for.</summary>
-    public bool IsReady => !_isListed || _baseTextureObject.Texture is not null || !AssetBundleManager.Get().IsLoadingObject(typeof(Texture), _fileName);
+    /// <summary>Nothing shows before <see cref="SetTextureActive"/>.</summary>
+    public void Initialize(string fileName)
+    {
+        SetTextureActive(false);
+        _baseTextureObject.fileName = fileName;
+        StartRoutine(_baseTextureObject.Load(BundlePath));
+        _decorationTextureObjets.ForEach(picture => StartRoutine(picture.Load(BundlePath)));
+    }
 
-    public void Initialize(string fileName) => _isListed = _baseTextureObject.LoadTextureFromBundle(BundlePath, _fileName = fileName, Object);
+    public void SetTextureActive(bool active)
+    {
+        _baseTextureObject.uiTexture.Enabled = active;
+        _decorationTextureObjets.ForEach(picture => picture.uiTexture.Enabled = active);
+    }
 
     public void FocusOn(Vector3 point)
     {

@@ -14,7 +14,7 @@ public sealed partial class PanelMissionBase : Component
     public static int _selectedQuestMission = -1;
 
     [Ui] ScrollView _dragPanel;
-    [Ui] SceneObject _uiTable, _nullDivLine, _noMissionInfo, _nullSuccessInfo, _nullClearEffect;
+    [Ui] SceneObject _uiTable, _nullDivLine, _noMissionInfo, _nullSuccessInfo, _nullClearEffect, _allGetArrow;
     [Ui] Label _txtSuccessNum, _txtKind;
     [Ui] Picture _banner;
     [Ui] Button _allGetButton;
@@ -141,12 +141,14 @@ public sealed partial class PanelMissionBase : Component
         _missionTab.SetMissionNum(done, all);
         _listUpdateFlag = false;
         _noMissionInfo.Active = missions.Count == 0;
-        _allGetButton.IsEnabled = _missionItemList.Exists(static row => row.IsReceivable);
+        SetAllGetEnable(_missionItemList.Exists(static row => row.IsReceivable));
         _nullSuccessInfo.Active = kind.Type == PanelMissionWindow.PanelType.NormalMission;
         _txtSuccessNum.Text = $"{DataManager.user.player?.mission} / {store.GetTotalNormalMissionNum()}";
         RepositionTable();
         _dragPanel.InvalidateBounds();
     }
+
+    void SetAllGetEnable(bool enable) => _allGetButton.IsEnabled = _allGetArrow.Active = enable;
 
     /// <summary>Rows grow and shrink as they come, go and open; those below follow.</summary>
     void RepositionTable()

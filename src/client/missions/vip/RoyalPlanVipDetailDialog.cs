@@ -19,16 +19,25 @@ public sealed class RoyalPlanVipDetailDialog : DialogBase
     public void BringIn(
         string title, string royalPlanVipJoin, string message, int nowTime, int start, int end, string buttonLabel, string url, string chapter, Action? decideCallback)
     {
-        var term = nowTime < start || nowTime >= end ? "※從購買隔天起生效" : $"※{DataManager.getTimeString(end - 1, false)} 為止有效";
-        BringIn(title, royalPlanVipJoin, message, Red(term), buttonLabel, url, chapter, decideCallback);
+        SetTerm(nowTime, start, end);
+        Show(title, royalPlanVipJoin, message, buttonLabel, url, chapter, decideCallback);
     }
 
     public void BringIn(
         string title, string royalPlanVipJoin, string message, string customTermText, string buttonLabel, string url, string chapter, Action? decideCallback)
     {
+        _termText.Text = customTermText;
+        Show(title, royalPlanVipJoin, message, buttonLabel, url, chapter, decideCallback);
+    }
+
+    void SetTerm(int nowTime, int start, int end) =>
+        _termText.Text = Red(nowTime < start || nowTime >= end ? "※從購買隔天起生效" : $"※{DataManager.getTimeString(end - 1, false)} 為止有效");
+
+    void Show(string title, string royalPlanVipJoin, string message, string buttonLabel, string url, string chapter, Action? decideCallback)
+    {
         (_decideCallback, _detailUrl, _detailChapter) = (decideCallback, url, chapter);
         (_title.Text, _detailViewButtonText.Text) = (title, buttonLabel);
-        (_joinStateText.Text, _contentsText.Text, _termText.Text) = (Red(royalPlanVipJoin), message, customTermText);
+        (_joinStateText.Text, _contentsText.Text) = (Red(royalPlanVipJoin), message);
         AdjustBaseSize();
         BringIn();
     }

@@ -3,6 +3,11 @@ namespace Veylorn;
 /// <summary>A tab, a group or a piece in the furniture window.</summary>
 public sealed class InteriorButton : Component
 {
+    public const int NormalHeight = 60;
+
+    /// <summary>An offer that will end has a line more, for its date.</summary>
+    const int DataHeight = 25, LargerHeight = NormalHeight + DataHeight;
+
     const string InteriorTypeIconName = "Hea_BtnIcon_";
     const string InteriorGoodsNormalSpriteName = "Com_Button02_Normal06", InteriorGoodsTouchedSpriteName = "Com_Button02_Normal07";
 
@@ -11,9 +16,11 @@ public sealed class InteriorButton : Component
     [Ui] SceneObject _nullNewMark;
     [Ui(Optional = true)] Sprite? _typeIcon;
     [Ui(Optional = true)] Label? _timelimit;
-    [Ui(Optional = true)] SceneObject? _nullSoldOut, _nullTimeOut, _nullBudge, _nullRarityDeco;
+    [Ui(Optional = true)] SceneObject? _nullFirstLine, _nullSoldOut, _nullTimeOut, _nullBudge, _nullRarityDeco;
 
     Action? _onTouch;
+
+    public static int HeightOf(InteriorEntry? entry) => entry is { IsTimed: true, isTimeOut: false } ? LargerHeight : NormalHeight;
 
     public void SetTypeInfo(int tab, bool isSelected, bool hasNew, Action onTouch)
     {
@@ -43,6 +50,8 @@ public sealed class InteriorButton : Component
 
     void ShowMarks(InteriorEntry? entry)
     {
+        _button.Get<Widget>()!.Height = HeightOf(entry);
+        _nullFirstLine?.LocalY = (HeightOf(entry) - NormalHeight) / 2;
         _nullSoldOut?.Active = entry is { IsSoldOut: true };
         _nullTimeOut?.Active = entry is { isTimeOut: true, IsSoldOut: false };
         _nullBudge?.Active = entry is { RaisesRank: true };

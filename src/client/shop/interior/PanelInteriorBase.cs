@@ -7,7 +7,8 @@ namespace Veylorn;
 public abstract class PanelInteriorBase : Component
 {
     [Ui] protected Button _submitButton;
-    [Ui] UIEndlessGrid _groupList, _lineupList;
+    [Ui] UIEndlessGrid _groupList;
+    [Ui] InteriorLineup _lineupList;
     [Ui] SceneObject _nullContents, _nullInteriorNone, _nullInteriorInfo, _nullElevation, _nullRarityDeco, _switchDescriptionButton;
     [Ui] Label _descriptionLable, _sizeLable, _currentNumLable, _elevationLable;
     [Ui] Picture _interiorTexture;
@@ -58,7 +59,7 @@ public abstract class PanelInteriorBase : Component
         if (!this || _selectedInteriorInfo is not { } entry)
             return;
         _groupList.ForceUpdateItems();
-        _lineupList.ForceUpdateItems();
+        _lineupList.Refresh();
         DisplayInteriorInfo(entry);
     }
 
@@ -102,7 +103,7 @@ public abstract class PanelInteriorBase : Component
     void CreateLineupList(IEnumerable<InteriorEntry> group, bool keepPosition)
     {
         _infoList = [.. group.OrderBy(static entry => entry.IsSoldOut ? 2 : entry.IsTimed ? 0 : 1).ThenBy(static entry => entry.Info.variation_id)];
-        _lineupList.Show<InteriorButton>(_infoList.Length,
+        _lineupList.Show(_infoList,
             (button, index) => button.SetItemInfo(_infoList[index], _infoList[index].Id == SelectedLineupId, () => OnTouchInteriorGoods(index)), keepPosition);
         Select(Array.Find(_infoList, entry => entry.Id == SelectedLineupId) ?? _infoList[0]);
     }
