@@ -65,11 +65,7 @@ public sealed class BattleLoadTests : BattleTest
         Start([Sword, Spear, Bow, Staff], Wave(Enemy(wait: 600)));
         Play(20);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 300; frame++)
-            World.RunFrame();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.OfFrames(300));
     }
 
     [Fact]

@@ -97,13 +97,7 @@ public sealed class PartySceneTests : ServerTest
             Stage.WaitUntil(() => !AssetBundleManager.Get().isLoadRequestFile());
         }
 
-        // On a busy machine a last picture may arrive during one of them.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            ThereAndBack();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }));
+        Assert.Equal(0, Allocations.Of(ThereAndBack));
 
         void ThereAndBack()
         {

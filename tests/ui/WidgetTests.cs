@@ -81,10 +81,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(200, panel.Batches[0].Count);
         var version = panel.Batches[0].Version;
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            World.RunFrame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.OfFrames(10));
         panel.Object.LocalPosition = new(100, 0, 0);
         _ = new SceneObject("elsewhere");
         _stage.Run();

@@ -138,10 +138,7 @@ public sealed partial class AbilityKindTests
         new($"Always 0 {Values}; LowHP 1 {Values}; HeroOne 1 {Values}; HoldMana 0 {Values}; ManaCountUp 1 {Values}; FlagKiller; HitNormal; StopUp 0 9; "
             + $"UnionJob 2 1 1 1 i0=3; UnionCount 1 1 1 1 i0=1 i1=1; CountUpAll 3 {Shares}; StrengthJob2 1 {Values} i0=1", () =>
         {
-            Hit();
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Hit();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            return Allocations.Of(Hit);
 
             static void Hit()
             {

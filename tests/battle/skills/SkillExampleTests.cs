@@ -63,16 +63,9 @@ public class SkillExampleTests : SkillTest
     public void An_effect_from_the_pool_costs_nothing()
     {
         Practise(Sample(ATTACK_NORMAL));
-        long Cost()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            BattleEffectManager.Release(BattleEffectManager.Get()!.SetParticleSystem("Prefab/BtEffect_HT_Normal_Fire", default, Vector3.One));
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Cost();
-        Play(0.1f);
+        static void Flash() => BattleEffectManager.Release(BattleEffectManager.Get()!.SetParticleSystem("Prefab/BtEffect_HT_Normal_Fire", default, Vector3.One));
 
-        Assert.Equal(0, Cost());
+        Assert.Equal(0, Allocations.Of(Flash, between: () => Play(0.1f)));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public static class TemplateCheck
         void Note(string message, string detail) => errors.Add($"{path}: {(detail.Length > 0 ? detail : message)}");
         World.Reset();
         Log.Written += Note;
+        // Whether a file that the template asks for arrives within its three frames must not be left to chance.
+        var wereHeld = Workers.AreHeld;
+        Workers.AreHeld = true;
         try
         {
             var isScene = path.StartsWith("scenes/", StringComparison.Ordinal);
@@ -30,6 +33,8 @@ public static class TemplateCheck
         {
             Log.Written -= Note;
             World.Reset();
+            Workers.CatchUp();
+            Workers.AreHeld = wereHeld;
         }
         return errors;
     }
