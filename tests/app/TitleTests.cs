@@ -55,6 +55,8 @@ public sealed class TitleTests : ShellTest
         SequenceManager.ChangeSequence("Intro", TransitionType.Fade);
         WaitForScene("Intro");
 
+        // The answer that would hide this icon won't come.
+        SequenceManager.ShowProgressIconNonBlock(true);
         AppInit.serverErrorMsg = "請重新登入";
         Log.Exception(new ReturnToTitleException());
         Stage.Errors.Clear();
@@ -63,6 +65,7 @@ public sealed class TitleTests : ShellTest
         Stage.WaitUntil(() => Stage.Sees("請重新登入")).Tap("OK");
         WaitForScene("TitleTop");
         Assert.Equal("", AppInit.serverErrorMsg);
+        Assert.False(Stage.Sees("_connectingIcon"));
     }
 
     [Theory]

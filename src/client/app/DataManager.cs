@@ -10,14 +10,14 @@ public sealed partial class DataManager
 
     readonly ClientData _clientData = new();
     DataAccessor _accessorInst = new();
-    sBattleBGM[]? _battleBGMTable;
+    sBattleBGM[]? _BattleBGMTable;
 
     /// <summary>The hub has its place in the scene, and the device's identifier was asked for.</summary>
     public static bool isInitialize { get; private set; }
 
     public static ClientData clientData => _inst._clientData;
     public static DataAccessor accessor => _inst._accessorInst;
-    public static sBattleBGM[]? battlebgmtable => _inst._battleBGMTable;
+    public static sBattleBGM[]? battlebgmtable => _inst._BattleBGMTable;
 
     public static void CreateInstance()
     {
@@ -36,7 +36,7 @@ public sealed partial class DataManager
         UUID = null;
     }
 
-    public static void setBattleBGMTable(sBattleBGM[]? table) => _inst._battleBGMTable = table;
+    public static void setBattleBGMTable(sBattleBGM[]? table) => _inst._BattleBGMTable = table;
 
     public static sBattleBGM? getBttleBGMFromID(int bgmId) => Array.Find(battlebgmtable ?? Constants._battleBGMList, row => row._bgmID == bgmId);
 

@@ -114,7 +114,7 @@ public sealed partial class AssetBundleManager
         try
         {
             if (file is not null)
-                return BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle) : null;
+                return ServerProvider.DecodeXorData(file) && BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle) : null;
             return info.File is null ? null : Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}");
         }
         catch (Exception e)

@@ -5,7 +5,7 @@ namespace Veylorn;
 
 public static partial class StringExtensions
 {
-    const string ProhibitedAtLineStart = "）」』】、。”！？…・ァィゥェォッャュョっゃゅょ々";
+    const string _prohibitedChar = "）」』】、。”！？…・ァィゥェォッャュョっゃゅょ々";
 
     /// <summary>A line of a wrapped text; the last of its paragraph where the text itself has a line break.</summary>
     sealed class Line(string text, bool endsParagraph)
@@ -36,7 +36,7 @@ public static partial class StringExtensions
         }
 
         for (var i = 1; i < lines.Count; i++)
-            while (i < lines.Count && lines[i].Text is [var first, ..] && ProhibitedAtLineStart.Contains(first) && SlideOneChar(lines, i))
+            while (i < lines.Count && lines[i].Text is [var first, ..] && _prohibitedChar.Contains(first) && SlideOneChar(lines, i))
             {
             }
 

@@ -3,7 +3,7 @@ namespace Veylorn;
 public static partial class StringUtil
 {
     /// <summary>What the game's font can draw; everything when its list is missing.</summary>
-    static readonly Lazy<HashSet<char>?> FontCharacters = new(() => Resources.LoadText("Data/SystemFontTxt")?.ToHashSet());
+    static readonly Lazy<HashSet<char>?> _fontCharList = new(() => Resources.LoadText("Data/SystemFontTxt")?.ToHashSet());
 
     /// <summary>Leaves of a typed text what the input field takes.</summary>
     public static string? ValidateTxt(string? txt, WkitInputValidatorCustom.Validation mode) => mode switch
@@ -11,7 +11,7 @@ public static partial class StringUtil
         WkitInputValidatorCustom.Validation.None => txt,
         WkitInputValidatorCustom.Validation.Numbers => Keep(txt, char.IsAsciiDigit),
         WkitInputValidatorCustom.Validation.Alphanumeric => Keep(txt, char.IsAsciiLetterOrDigit),
-        WkitInputValidatorCustom.Validation.Veylorn => Keep(txt, c => FontCharacters.Value?.Contains(c) ?? true),
+        WkitInputValidatorCustom.Validation.Veylorn => Keep(txt, c => _fontCharList.Value?.Contains(c) ?? true),
         _ => "",
     };
 

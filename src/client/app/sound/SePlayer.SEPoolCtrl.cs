@@ -5,10 +5,10 @@ public sealed partial class SePlayer
     /// <summary>One sound that plays, for whoever started it. When it is over its source serves others, and nothing here reaches that.</summary>
     public sealed class SEPoolCtrl
     {
-        AudioSource? _source;
+        AudioSource? _srcAudioSource;
         (float From, float To, float Seconds, bool Stops, double Start)? _fade;
 
-        internal SEPoolCtrl(string cue, AudioSource source) => (playName, _source, Length) = (cue, source, source.Clip!.Length);
+        internal SEPoolCtrl(string cue, AudioSource source) => (playName, _srcAudioSource, Length) = (cue, source, source.Clip!.Length);
 
         public string playName { get; }
 
@@ -22,7 +22,7 @@ public sealed partial class SePlayer
 
         internal float Length { get; }
 
-        AudioSource? Source => _source ? _source : null;
+        AudioSource? Source => _srcAudioSource ? _srcAudioSource : null;
 
         public bool isPlay() => Source is { IsPlaying: true };
         public void Play() => Source?.Play();
@@ -88,7 +88,7 @@ public sealed partial class SePlayer
         void Free()
         {
             Source?.Clip = null;
-            _source = null;
+            _srcAudioSource = null;
         }
     }
 }

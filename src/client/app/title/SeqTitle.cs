@@ -42,8 +42,9 @@ public sealed partial class SeqTitle : Component
         DataManager.session.sid = "INVALID";
         DataManager.clientData.Clear();
         MissionDisplayManager.Instance?.ClearData();
-        // Whoever showed it went with the last scene.
+        // Whoever showed them went with the last scene, and perhaps with the session: then no answer hides them.
         SequenceManager.ShowProgressIcon(false);
+        SequenceManager.ShowProgressIconNonBlock(false);
     }
 
     protected override void OnDestroy()
@@ -62,7 +63,7 @@ public sealed partial class SeqTitle : Component
                 Mode = TitleSeq.WaitEntry;
                 break;
             case TitleSeq.WaitEntry when SequenceManager.PollBackButton():
-                SequenceManager.SetErrorWindow(Quit, "要結束遊戲嗎？", "是", "不是");
+                SequenceManager.SetErrorWindow(QuitCallback, "要結束遊戲嗎？", "是", "不是");
                 break;
             case TitleSeq.RemoveDialog:
                 RegulationsUpdateChecker.Instance?.StopRequest();
@@ -131,7 +132,7 @@ public sealed partial class SeqTitle : Component
 
     void OnClickInquiry() => PanelInquiry.OpenWebInquiry();
 
-    static void Quit(bool yes)
+    static void QuitCallback(bool yes)
     {
         if (yes)
             AppInit.Quit();

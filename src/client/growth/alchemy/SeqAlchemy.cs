@@ -192,7 +192,7 @@ public sealed class SeqAlchemy : Component
                 CreateReEntryDialog(result == DP_RESULT.ERR_ALCHEMY_EVENT_FINISHED ? "活動期間已結束。\n" : "活動情報已更新。\n");
             else
                 SequenceManager.SetErrorWindow(_ => _panelAlchemyTop.UpdateNeedMoneyDisplay(1), $"因發生錯誤，無法鍊金。\n(Err:{(int)result})", "OK");
-        }, DataManager.alchemy.GetSelectArcanaList(), _event?.event_id ?? 0, count);
+        }, DataManager.alchemy.GetSelectArcanaList(), _event?.GetEventId() ?? 0, count);
     }
 
     void ExitSeqAlchemy()

@@ -22,7 +22,8 @@ public sealed class ExpansionAbilityVerUpWindow : ExpansionWindow
             return;
         _note.Text = record._limited ? $"{LabelOf(granted)}已曾獲得。" : $"獲得新的{LabelOf(granted)}了。\n{LabelOf(record._charaId)}已被留存。";
         _character.Color = record._limited ? Color.White : new(Silhouette, Silhouette, Silhouette);
-        _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{granted:D5}", Object);
+        daCharacter.GetCharaWholeBundleName(granted, out var folder, out var picture);
+        _character.LoadTextureFromBundle(folder, picture, Object);
     }
 
     void OnTapPlayEffect() => Object.GetAbove<PanelExpansionTop>()?.CallPlayEffect(_record);

@@ -20,7 +20,8 @@ public abstract class ExpansionEffectBase : Component
     {
         Initialize(record);
         var background = new AssetWait<Texture>(daExpansion.ExpansionBundlePath, EffectBackgroundBundleName);
-        var whole = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{record._charaId:D5}");
+        daCharacter.GetCharaWholeBundleName(record._charaId, out var folder, out var picture);
+        var whole = new AssetWait<Texture>(folder, picture);
         yield return background;
         yield return whole;
         (_background.Texture, _character.Texture) = (background.Asset, whole.Asset);

@@ -66,7 +66,6 @@ public sealed partial class daMission
 
     public bool IsExistNormalMission() => GetNormalMissionList().Count > 0;
     public bool IsExistStartMission() => GetStartMissionList().Count > 0;
-    public bool IsExistHonorMission() => GetHonorMissionList().Count > 0;
     public bool IsExistEventMission(EventMissionId eventMissionId) => GetEventMissionList(eventMissionId).Count > 0;
 
     public bool IsExistAllEventMission() =>

@@ -19,7 +19,6 @@ public sealed partial class daMission
     public static EventMissionId GetEventMissionId(int tabId) => tabId is 1 or 2 ? (EventMissionId)tabId : EventMissionId.Max;
 
     public void Clear() => _missionArray = null;
-    public void ClearRepeatMission() => _repMissionList = [];
 
     public void CreateMissionList(object? data)
     {

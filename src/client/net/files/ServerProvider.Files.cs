@@ -11,9 +11,9 @@ public sealed partial class ServerProvider
     /// <summary>Seconds for which a list is as good as new.</summary>
     const int ListLifetime = 60;
 
-    readonly List<DownloadInfo> _downloads = [];
-    int _lastHandle;
-    bool _isListLoading;
+    readonly List<DownloadInfo> DownloadList = [];
+    int counter;
+    bool reentFlag;
 
     public string AssetBundlePath => strContentsRoot + AssetBundleRoot;
     public string OPMoviePath => strContentsRoot + WebClient.AddTimeCount("Media/OP_Movie.mp4");
@@ -21,7 +21,7 @@ public sealed partial class ServerProvider
     /// <summary>Fetches the list of all bundles, and hands over the digest of its text beside it. A fresh list is not fetched again.</summary>
     public IEnumerator getDeliverList(Action<Dictionary<string, object?>?, string> resultCB, int retryMode)
     {
-        while (_isListLoading)
+        while (reentFlag)
             yield return null;
         if (!DataManager.file.needFilelistUpdate && DataManager.getServerTime() - (DataManager.gameinfo.version?.bundleinfo ?? 0) < ListLifetime)
         {
@@ -30,14 +30,14 @@ public sealed partial class ServerProvider
         }
 
         using var www = WebClient.Get(strContentsRoot, AssetBundleRoot + "files.json", retryMode);
-        _isListLoading = true;
+        reentFlag = true;
         try
         {
             yield return www.WaitAPIResponse(processException: false);
         }
         finally
         {
-            _isListLoading = false;
+            reentFlag = false;
         }
         if (www.getLastError() == DP_RESULT.OK)
             resultCB(www.jsonData, CalcSHA1.CheckData(Encoding.ASCII.GetBytes(www.text)));
@@ -64,23 +64,23 @@ public sealed partial class ServerProvider
     /// <summary>Begins to fetch a bundle. The handle is for <see cref="downloadFile2"/>, and stays good until it is released.</summary>
     public int requestDownloadBundle(DeliverFileInfo info)
     {
-        _lastHandle = _lastHandle + 1 & 0xFFFFFF;
-        _downloads.Add(new()
+        counter = counter + 1 & 0xFFFFFF;
+        DownloadList.Add(new()
         {
-            index = _lastHandle,
+            index = counter,
             info = info,
             www = WebClient.Get(strContentsRoot, $"{AssetBundleRoot}{info.dir}/{info.path}", ErrorRetry.Infinite),
         });
-        return _lastHandle;
+        return counter;
     }
 
-    public DownloadInfo? getDownloadInfo(int handle) => _downloads.Find(download => download.index == handle);
+    public DownloadInfo? getDownloadInfo(int handle) => DownloadList.Find(download => download.index == handle);
 
     public void releaseDownload2(int handle)
     {
         if (getDownloadInfo(handle) is not { } download)
             return;
-        _downloads.Remove(download);
+        DownloadList.Remove(download);
         download.www?.Dispose();
     }
 

@@ -37,13 +37,13 @@ public sealed partial class ServerProvider
     /// <summary>New quests and missions have come with the tables; this fetches how far the player is in them.</summary>
     IEnumerator UpdateProgress()
     {
-        var (quests, missions) = (_changes.Quests, _changes.Missions);
+        var (quests, missions) = (_needQuestUpdate, _needMissionUpdate);
         using var www = WebClient.Post(ServerHost, UserData(half: quests, part: false, missions), null, ErrorRetry.Never);
         yield return www.WaitAPIResponse(processException: false);
         // Until it comes the player has no quests at all, so the next answer tries again.
         if (DataAccessor.getAPIResult(www.jsonData) != DP_RESULT.OK)
             yield break;
-        _changes = new();
+        _needQuestUpdate = _needMissionUpdate = false;
         DataAccessor.dispatchServerData(www.jsonData);
         if (quests)
             DataManager.quest.clearNewChampaignQuestList();

@@ -69,16 +69,15 @@ public sealed partial class ServerProvider
         }
         yield return CheckMaster(loginAnswer, withProgress: false);
 
-        var changes = _changes;
-        var allQuests = changes.Quests || isForced;
+        var (allQuests, missions) = (_needQuestUpdate || isForced, _needMissionUpdate);
         if (allQuests)
             DataManager.quest.clearNewChampaignQuestList();
-        if (changes.Missions)
+        if (missions)
             DataManager.missionlist.ClearNewMissions();
-        using var www = WebClient.Post(ServerHost, UserData(half: allQuests, part: !allQuests, changes.Missions), null, ErrorRetry.Infinite);
+        using var www = WebClient.Post(ServerHost, UserData(half: allQuests, part: !allQuests, missions), null, ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: true);
         if (DataAccessor.getAPIResult(www.jsonData) == DP_RESULT.OK)
-            _changes = new();
+            _needQuestUpdate = _needMissionUpdate = false;
         resultCB(www.jsonData);
     }
 

@@ -13,9 +13,6 @@ public sealed partial class ServerProvider : Component
         set => _serverHost = ServerAddress.Secure(value) ?? throw new ArgumentException($"\"{value}\" is no address of a server");
     }
 
-    /// <summary>The host name of the API.</summary>
-    public static string ServerDomain => Uri.TryCreate(ServerHost, UriKind.Absolute, out var address) ? address.Host : "";
-
     /// <summary>Where files are fetched; the login answer tells it.</summary>
     public string strContentsRoot
     {

@@ -8,8 +8,8 @@ namespace Veylorn;
 /// </summary>
 static class MasterCache
 {
-    const int HeaderSize = 6;
-    const byte Form = 0;
+    const int local_file_header_size = 6;
+    const byte local_file_version = 0;
 
     public static string PathOf(string table) => Path.Combine(FileLoader.GetDocumentsPath(), table + ".data5");
 
@@ -19,9 +19,9 @@ static class MasterCache
         try
         {
             var file = NativePlugin.ReadBinary(path);
-            if (file.Length < HeaderSize || file[1] != Form || BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(2)) != version)
+            if (file.Length < local_file_header_size || file[1] != local_file_version || BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(2)) != version)
                 return null;
-            return Json.Deserialize(GZip.Unpack(file, HeaderSize)) as Dictionary<string, object?>;
+            return Json.Deserialize(GZip.Unpack(file, local_file_header_size)) as Dictionary<string, object?>;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -45,9 +45,9 @@ static class MasterCache
     public static void Write(string path, int version, ReadOnlySpan<byte> json)
     {
         var packed = GZip.Pack(json);
-        var file = new byte[HeaderSize + packed.Length];
+        var file = new byte[local_file_header_size + packed.Length];
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(2), version);
-        packed.CopyTo(file, HeaderSize);
+        packed.CopyTo(file, local_file_header_size);
         try
         {
             NativePlugin.WriteBinary(path, file);

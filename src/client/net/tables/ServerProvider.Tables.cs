@@ -15,8 +15,8 @@ public sealed partial class ServerProvider
     static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
 
     bool _isChecking;
-    // Stays until the player's progress in the new tables has come.
-    MasterChanges _changes = new();
+    // Stay until the player's progress in the new tables has come.
+    bool _needQuestUpdate, _needMissionUpdate;
 
     /// <summary>Hands over a table, or {"res": code}, or none when it can't be used.</summary>
     /// <param name="serverVerTime">The server's version of the table; 0 fetches it in any case.</param>
@@ -105,11 +105,11 @@ public sealed partial class ServerProvider
                 yield return Reload(table, () => hasNewParts = true);
             if (hasNewParts || old.Any(table => table.Name == "questdigest"))
                 foreach (var step in MasterTable.All.Where(table => table.Name is "questdigest" or "questfinalize"))
-                    yield return Reload(step, () => _changes.Quests = true);
+                    yield return Reload(step, () => _needQuestUpdate = true);
             foreach (var table in old.Where(table => table.Name != "questdigest" && !QuestTables.Contains(table.Name)))
                 yield return Reload(table, () => AfterReload(table.Name));
             // Within the turn: whoever waits for it must not hear of quests without progress.
-            if (withProgress && (_changes.Quests || _changes.Missions))
+            if (withProgress && (_needQuestUpdate || _needMissionUpdate))
                 yield return UpdateProgress();
         }
         finally
@@ -141,7 +141,7 @@ public sealed partial class ServerProvider
 
     void AfterReload(string table)
     {
-        _changes.Missions |= MissionTables.Contains(table);
+        _needMissionUpdate |= MissionTables.Contains(table);
         if (table == "skilllist")
             DataManager.skill.initSkillParameter();
         else if (table == "sympathy_skilllist")

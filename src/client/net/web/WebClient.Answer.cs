@@ -17,7 +17,7 @@ public sealed partial class WebClient
 
     /// <summary>-3 when the wait was given up, -2 when the transfer failed, 0 for an answer.</summary>
     public DP_RESULT getLastError() =>
-        _gaveUp ? DP_RESULT.ERR_TIMEOUT : hasError ? DP_RESULT.ERR_NOT_FOUND : DP_RESULT.OK;
+        _bTimeout ? DP_RESULT.ERR_TIMEOUT : hasError ? DP_RESULT.ERR_NOT_FOUND : DP_RESULT.OK;
 
     /// <summary>Unpacks and parses as soon as the last byte is there, beside the game.</summary>
     static Task<Answer> Read(HttpTransfer transfer) => Workers.Await(async () =>

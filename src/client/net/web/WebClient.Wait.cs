@@ -18,20 +18,21 @@ public sealed partial class WebClient
     const string GachaUnfinished = "轉蛋發生錯誤。\n 煩請確認資料，\n 若無法取得道具的話，\n 請與客服中心聯絡。\n(Err:-2003)";
     const string MentoringChanged = "由於在更新使用者情報，\n因此請關閉遊戲返回標題";
 
-    DP_RESULT _result;
-    string _message = "";
-    string? _giveUpQuestion;
+    DP_RESULT _APIResult;
+    string _ErrorMsg = "";
+    string? _CustomErrorMsg;
     Next _next;
-    int _busyAnswers;
-    bool _isLogin, _gaveUp, _clockWasSet;
+    /// <summary>How often the server may still be busy with an earlier call.</summary>
+    int _processingRetry = 2;
+    bool _isLogin, _bTimeout, _clockWasSet;
 
-    string ErrorDescription => $"\n(Err:{(int)_result})";
+    string _ErrorDesc => $"\n(Err:{(int)_APIResult})";
 
     /// <summary>Asked before the player gives up for good.</summary>
-    public void SetCustomErrorMessage(string? question) => _giveUpQuestion = question;
+    public void SetCustomErrorMessage(string? question) => _CustomErrorMsg = question;
 
     /// <summary>Waits for a file. <see cref="getLastError"/> tells how it ended; there is no second try.</summary>
-    public IEnumerator Download() => Receive(_transfer.Completed, TIMEOUT_TIME);
+    public IEnumerator Download() => Receive(_www.Completed, TIMEOUT_TIME);
 
     /// <summary>
     /// Waits until <see cref="jsonData"/> holds the answer, or {"res": code}. With <paramref name="processException"/>
@@ -42,21 +43,21 @@ public sealed partial class WebClient
         var (retries, patience) = (_retryNum < 0 ? int.MaxValue : _retryNum, TIMEOUT_TIME);
         while (true)
         {
-            var reading = Read(_transfer);
+            var reading = Read(_www);
             yield return Receive(reading, patience);
-            (_next, _message) = (Next.Ask, ConnectionFailed);
-            if (!_gaveUp)
+            (_next, _ErrorMsg) = (Next.Ask, ConnectionFailed);
+            if (!_bTimeout)
             {
                 _answer = reading.Result;
                 if (hasError)
-                    _result = DP_RESULT.ERR_NOT_FOUND;
-                else if (TryGetResult(jsonData, out _result))
+                    _APIResult = DP_RESULT.ERR_NOT_FOUND;
+                else if (TryGetResult(jsonData, out _APIResult))
                     yield return Judge(jsonData!, processException);
             }
             // An answer that brings a session is a success, whatever its result says.
-            var hasSession = _isLogin && !_gaveUp && jsonData?.ContainsKey("login") == true;
-            if (_result != DP_RESULT.OK && !hasSession)
-                _answer = _answer with { Json = new() { ["res"] = (int)_result } };
+            var hasSession = _isLogin && !_bTimeout && jsonData?.ContainsKey("login") == true;
+            if (_APIResult != DP_RESULT.OK && !hasSession)
+                _answer = _answer with { Json = new() { ["res"] = (int)_APIResult } };
 
             if (_next == Next.Ask)
             {
@@ -74,18 +75,18 @@ public sealed partial class WebClient
 
     IEnumerator Receive(Task done, float patience)
     {
-        _gaveUp = false;
+        _bTimeout = false;
         var (received, idle) = (0L, 0f);
         while (!done.IsCompleted)
         {
-            if (_transfer.Received != received)
-                (received, idle) = (_transfer.Received, 0);
+            if (_www.Received != received)
+                (received, idle) = (_www.Received, 0);
             else
                 idle += Time.RealDelta;
             var isOnline = NativePlugin.IsConnectNetwork();
             if (!isOnline || idle > patience)
             {
-                (_gaveUp, _result) = (true, isOnline ? DP_RESULT.ERR_TIMEOUT : DP_RESULT.ERR_NETWORK_OFFLINE);
+                (_bTimeout, _APIResult) = (true, isOnline ? DP_RESULT.ERR_TIMEOUT : DP_RESULT.ERR_NETWORK_OFFLINE);
                 yield break;
             }
             yield return null;
@@ -96,7 +97,7 @@ public sealed partial class WebClient
     IEnumerator Judge(Dictionary<string, object?> answer, bool processException)
     {
         _next = Next.End;
-        if (_result == DP_RESULT.ERR_API_INVALID_SESSION && !_isLogin && (ServerProvider.onLogin || DataManager.session.sid != _sid))
+        if (_APIResult == DP_RESULT.ERR_API_INVALID_SESSION && !_isLogin && (ServerProvider.onLogin || DataManager.session.sid != _sid))
         {
             yield return WaitForLogin();
             if (_next == Next.Resend)
@@ -104,10 +105,10 @@ public sealed partial class WebClient
         }
 
         // What an earlier answer had to say is not about this end.
-        if (ErrorOf(_result) is not null)
+        if (ErrorOf(_APIResult) is not null)
             AppInit.ClearServerError();
         var serverTime = LearnVersions(answer);
-        switch (_result)
+        switch (_APIResult)
         {
             case var _ when AppInit.needSoftUpdate:
             case DP_RESULT.ERR_API_MAINTENANCE or DP_RESULT.ERR_API_INVALID_VERSION or DP_RESULT.ERR_API_APPLICATION_CLOSE or DP_RESULT.ERR_USER_BAN:
@@ -129,9 +130,9 @@ public sealed partial class WebClient
                 yield return Wait.RealSeconds(RELOGIN_WAITTIME);
                 throw EndSession(GachaUnfinished);
 
-            case DP_RESULT.FATAL_API_PROCESSING when ++_busyAnswers > 2:
+            case DP_RESULT.FATAL_API_PROCESSING when --_processingRetry < 0:
                 yield return Wait.RealSeconds(RELOGIN_WAITTIME);
-                throw EndSession(Unrecoverable + ErrorDescription);
+                throw EndSession(Unrecoverable + _ErrorDesc);
 
             case DP_RESULT.FATAL_API_PROCESSING:
                 yield return Wait.RealSeconds(PROCESSING_WAITTIME);
@@ -139,18 +140,18 @@ public sealed partial class WebClient
                 yield break;
 
             case > DP_RESULT.FATAL_ERROR_BASE and < DP_RESULT.OK:
-                if (_result < DP_RESULT.FATAL_MSG_BASE && answer.TryGetValue("text", out var text))
-                    _message = Json.ToConvertString(text);
+                if (_APIResult < DP_RESULT.FATAL_MSG_BASE && answer.TryGetValue("text", out var text))
+                    _ErrorMsg = Json.ToConvertString(text);
                 _next = Next.Ask;
                 yield break;
 
             case DP_RESULT.FATAL_ERROR_TEACHER when processException:
-                throw EndSession(MentoringChanged + ErrorDescription);
+                throw EndSession(MentoringChanged + _ErrorDesc);
 
             case < DP_RESULT.FATAL_ERROR_BASE when processException:
-                throw EndSession(Unrecoverable + ErrorDescription);
+                throw EndSession(Unrecoverable + _ErrorDesc);
         }
-        if (processException && isServerError(_result))
+        if (processException && isServerError(_APIResult))
             throw new ReturnToTitleException();
     }
 
@@ -191,17 +192,17 @@ public sealed partial class WebClient
     IEnumerator Ask(bool mayGiveUp)
     {
         bool? again = null;
-        SequenceManager.SetErrorWindow(Answer, _message + ErrorDescription, "重試", mayGiveUp ? "放棄" : "");
+        SequenceManager.SetErrorWindow(Answer, _ErrorMsg + _ErrorDesc, "重試", mayGiveUp ? "放棄" : "");
         while (again is null)
             yield return null;
         _next = again.Value ? Next.Resend : Next.End;
 
         void Answer(bool retry)
         {
-            if (retry || _giveUpQuestion is null)
+            if (retry || _CustomErrorMsg is null)
                 again = retry;
             else
-                SequenceManager.SetErrorWindow(giveUp => again = !giveUp, _giveUpQuestion, "是", "否");
+                SequenceManager.SetErrorWindow(giveUp => again = !giveUp, _CustomErrorMsg, "是", "否");
         }
     }
 }

@@ -14,13 +14,13 @@ public sealed partial class WebClient : IDisposable
     // The encoded form, with the call's own parameters as its last field; none for a plain fetch.
     readonly string? _form;
 
-    HttpTransfer _transfer;
+    HttpTransfer _www;
     string _sid = DataManager.session.sid;
 
     WebClient(string address, string? form, bool isPost, int retryNum)
     {
         (url, _form, _isPost, _retryNum) = (address, form, isPost, retryNum);
-        _transfer = new(Request);
+        _www = new(Request);
     }
 
     /// <summary>Calls the API. The request is on its way when this returns.</summary>
@@ -51,17 +51,17 @@ public sealed partial class WebClient : IDisposable
     public string url { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
-    public float progress => _transfer.Progress;
+    public float progress => _www.Progress;
 
-    public bool isDone => _transfer.IsDone;
-    public string error => _transfer.Error;
+    public bool isDone => _www.IsDone;
+    public string error => _www.Error;
     public bool hasError => error.Length > 0;
-    public bool isRefused => isDone && _transfer.IsRefused;
-    public byte[] bytes => _transfer.Body;
+    public bool isRefused => isDone && _www.IsRefused;
+    public byte[] bytes => _www.Body;
     public int size => bytes.Length;
 
     /// <summary>Ends the exchange; whoever made it does so when the answer is read, or no longer wanted.</summary>
-    public void Dispose() => _transfer.Dispose();
+    public void Dispose() => _www.Dispose();
 
     /// <summary>
     /// "cnt" names the call and stays through all its resends; "timestamp" is the server's clock as the client knows it.
@@ -116,10 +116,10 @@ public sealed partial class WebClient : IDisposable
     /// <summary>The same call once more, by the clock and the session of now.</summary>
     void Resend()
     {
-        _transfer.Dispose();
+        _www.Dispose();
         url = TimeStamp.Replace(url, string.Create(CultureInfo.InvariantCulture, $"timestamp={DataManager.getServerTimeMsec()}"));
         _sid = DataManager.session.sid;
-        _transfer = new(Request);
+        _www = new(Request);
     }
 
     [GeneratedRegex("timestamp=[0-9]+")]

@@ -21,10 +21,10 @@ public sealed partial class skillParameter
 
     static readonly eSkillFilterType[] _abilityFilterTypeList = [Filter.BackUp, Filter.GoldUp, Filter.ExpUp, Filter.TreasureUp, Filter.RecoverAp, Filter.UzuPointUp];
 
-    int _categories;
+    int skillTypeFlag;
 
     /// <summary>Whether the row is in a category; always false for rows that battle makes for itself.</summary>
-    public bool IsFilterType(eSkillFilterType type) => type is >= 0 and < Filter.kMax && (_categories >> (int)type & 1) != 0;
+    public bool IsFilterType(eSkillFilterType type) => type is >= 0 and < Filter.kMax && (skillTypeFlag >> (int)type & 1) != 0;
 
     public static Dictionary<int, string> GetKizunaFilterIndexNameList() => NamesOf(_kizunaFilterTypeList);
     public static Dictionary<int, string> GetAbilityFilterIndexNameList() => NamesOf(_abilityFilterTypeList);
@@ -33,7 +33,7 @@ public sealed partial class skillParameter
         types.ToDictionary(type => (int)type, type => SkillFilterTypeName[(int)type]);
 
     /// <summary>Finds the row's categories: a kind counts only where its numbers have an effect (a rate of 1 has none).</summary>
-    public void CalcSkillFilterType() => _categories = ability switch
+    public void CalcSkillFilterType() => skillTypeFlag = ability switch
     {
         BossBattle or BossBattleAll =>
             When(IsRate(param1, param2, param3), Filter.BossSP) | When(param4 > 0, Filter.Heal),

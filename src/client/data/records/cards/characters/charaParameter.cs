@@ -13,7 +13,7 @@ public sealed partial class charaParameter
     public const int HERO_CID_4 = 20001;
     /// <summary>The hero whose variants are all the player's own hero.</summary>
     public const int BASE_HERO_CID = 7015;
-    public const int FINA_CID = 7017;
+    public const int MIRA_CID = 7017;
 
     /// <summary>What the growth screens must not do with a card of this character.</summary>
     public enum MasterFlag

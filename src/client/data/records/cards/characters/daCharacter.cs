@@ -81,9 +81,6 @@ public sealed partial class daCharacter
         bool IsMute(int cid) => useHideTalkCheck && charaTiming?.IsHideTalk(cid, time) == true;
     }
 
-    public List<charaReinParam> GetCharaReinList() =>
-        [.. (_chararein.Rows ?? []).Concat(_abChararein.Rows ?? []).DistinctBy(row => row.id)];
-
     public void clear()
     {
         _charainfo.Clear();

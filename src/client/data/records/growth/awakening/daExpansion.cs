@@ -23,9 +23,6 @@ public static class daExpansion
 
     public static CharaExpansion[]? GetExpansions(int charaId) => DataManager.chara.get(charaId)?.expansion;
 
-    public static CharaExpansion? GetExpansion(int charaId, int id) =>
-        GetExpansions(charaId)?.FirstOrDefault(entry => entry.id == id);
-
     /// <summary>The player's characters that can awaken.</summary>
     public static List<int> GetExpansionCharaIdList() =>
     [

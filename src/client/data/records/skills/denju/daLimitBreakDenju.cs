@@ -14,7 +14,6 @@ public sealed class daLimitBreakDenju
     public void FromJSONDictionary(Dictionary<string, object?> dic) =>
         _rows.Publish(Json.ReadRows<LimitBreakDenjuInfo>(dic, "denju_limit_break_info"));
 
-    public bool IsLimitBreakDenjuHolder(int charaId) => GetLimitBreakDenjuInfo(charaId) is not null;
     public LimitBreakDenjuInfo? GetLimitBreakDenjuInfo(int charaId) => _rows.Find(charaId);
 
     /// <summary>Characters without skills by limit break teach the same one always.</summary>

@@ -6,14 +6,14 @@ public sealed class daSympathyAbility
     readonly MasterList<sympathyAbilityData> _rows = new(row => row.id);
 
     // Replaced as a whole, so lookups from several threads need no lock.
-    volatile Dictionary<int, skillParameter?[]>? _byCharacter;
+    volatile Dictionary<int, skillParameter?[]>? _sympashyAbilityDataDic;
 
     public sympathyAbilityData[]? sympathyAbilityDataList => _rows.Rows;
 
     public void clear()
     {
         _rows.Clear();
-        _byCharacter = null;
+        _sympashyAbilityDataDic = null;
     }
 
     public void FromJSONDictionary(Dictionary<string, object?> dic) =>
@@ -21,7 +21,7 @@ public sealed class daSympathyAbility
 
     /// <summary>Ties the characters to their skill rows; needed whenever either table is new.</summary>
     public void initSympathyAbility() =>
-        _byCharacter = (sympathyAbilityDataList ?? [])
+        _sympashyAbilityDataDic = (sympathyAbilityDataList ?? [])
             .GroupBy(row => row.id)
             .ToDictionary(rows => rows.Key, rows => rows.Select(row => DataManager.skill.get(row.ability)).ToArray());
 
@@ -32,5 +32,5 @@ public sealed class daSympathyAbility
         [.. (getAbilityList(id) ?? []).Where(Constants.IsSympathyAbility).OfType<skillParameter>()];
 
     /// <summary>All of the character's rows, also those of other kinds; null where a skill is unknown.</summary>
-    public skillParameter?[]? getAbilityList(int id) => _byCharacter?.GetValueOrDefault(id);
+    public skillParameter?[]? getAbilityList(int id) => _sympashyAbilityDataDic?.GetValueOrDefault(id);
 }
