@@ -75,11 +75,33 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         return vec4(min(color.rgb * tint.rgb, color.a), color.a) * tint.a;
         """) { Solid = false, TwoSided = true, Blend = Blend.Over };
 
-    // The pictures are lit already; what looks down gets a little shade.
+    // The pictures are lit already; what looks down gets a little shade. A dimmed body keeps its shapes, one that flashes in
+    // a colour grows no darker, whatever its own is, and one that glows does so along its edges: players know it by its face.
     const string Body = """
-        vec4 color = picture(uv) * tint * _Color;
+        vec4 color = picture(uv) * tint;
         color.rgb *= mix(vec3(0.74, 0.64, 0.78), vec3(1), clamp(normal.y * 0.8 + 1.3, 0.0, 1.0));
-        return vec4(color.rgb + _AddColor.rgb, color.a * _OutlineColor.a);
+        float strongest = max(_Color.r, max(_Color.g, _Color.b)), weakest = min(_Color.r, min(_Color.g, _Color.b));
+        vec3 light = mix(_Color.rgb, vec3(strongest), 0.25);
+        vec3 lit = color.rgb * max(light, light * (2.0 - light));
+        lit += (_Color.rgb - weakest) * (0.2 + dot(color.rgb - lit, vec3(0.3, 0.59, 0.11)));
+        float edge = 1.0 - abs(dot(normalize(normal), normalize(vec3(toClip[0].z, toClip[1].z, toClip[2].z))));
+        return vec4(lit + _AddColor.rgb * (0.2 + 1.3 * edge * edge), color.a * _Color.a * _OutlineColor.a);
+        """;
+
+    // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing.
+    const string Smooth = """
+        vec2 pixel = 1.0 / vec2(textureSize(_MainTex, 0));
+        vec3 here = texelFetch(_MainTex, ivec2(uv / pixel), 0).rgb;
+        vec3 nw = textureLod(_MainTex, uv + pixel * vec2(-0.5, 0.5), 0.0).rgb, ne = textureLod(_MainTex, uv + pixel * 0.5, 0.0).rgb;
+        vec3 sw = textureLod(_MainTex, uv - pixel * 0.5, 0.0).rgb, se = textureLod(_MainTex, uv + pixel * vec2(0.5, -0.5), 0.0).rgb;
+        const vec3 brightness = vec3(0.3, 0.59, 0.11);
+        vec4 corners = vec4(dot(nw, brightness), dot(ne, brightness), dot(sw, brightness), dot(se, brightness));
+        vec4 contrasts = abs(corners - dot(here, brightness));
+        float contrast = max(max(contrasts.x, contrasts.y), max(contrasts.z, contrasts.w));
+        vec2 along = vec2(corners.z + corners.w - corners.x - corners.y, corners.y + corners.w - corners.x - corners.z);
+        along *= pixel * 1.5 / max(max(abs(along.x), abs(along.y)), 0.02);
+        vec3 edge = textureLod(_MainTex, uv + along, 0.0).rgb + textureLod(_MainTex, uv - along, 0.0).rgb;
+        return vec4(mix(here, (nw + ne + sw + se) * 0.125 + edge * 0.25, smoothstep(0.02, 0.1, contrast)), 1);
         """;
 
     static Shader()
@@ -96,6 +118,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
             Declare = "uniform vec4 _AddColor = vec4(0, 0, 0, 1); uniform vec4 _OutlineColor = vec4(0.1, 0.07, 0.1, 1); uniform vec4 _OutlineWidth = vec4(0.003, 0, 0, 0);",
             Outlined = true,
         });
+        Add(new("Smooth", Smooth) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("Blur", """
             vec4 sum = vec4(0);
             for (int i = -4; i <= 4; i++)

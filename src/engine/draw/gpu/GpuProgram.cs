@@ -59,6 +59,7 @@ sealed unsafe partial class GpuProgram
         uniform sampler2D _MainTex;
         uniform vec4 _MainTex_ST = vec4(1, 1, 0, 0);
         uniform vec4 _Color = vec4(1, 1, 1, 1);
+        uniform mat4 toClip;
         uniform vec4 clip;
         uniform vec4 soft;
         vec4 picture(vec2 at)
