@@ -53,7 +53,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
     string Version(NameParts name) =>
-        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number % Portraits.AttackIds)?.ToString() ?? ""):x}" : "";
+        name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number % Portraits.VariantIds)?.ToString() ?? ""):x}" : "";
 
     /// <summary>Whether a picture of that name was asked for and had no painter, so that its folder had to tell what it might be.</summary>
     public static bool IsGuessed(string name) => Guessed.ContainsKey(name);

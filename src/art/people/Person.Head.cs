@@ -35,6 +35,8 @@ sealed partial class Person
             using (ink.At(side * 38, -17, 1, 0, side))
                 Brow(mood);
         Headgear();
+        if (mood == Mood.Startled)
+            ink.Shape("M64,-26 C54,-8 53,5 64,5 C75,5 74,-8 64,-26 Z", (Palette.White, Palette.Hex(0x8FD0F5)), Palette.Hex(0x3F7FB8), 2.4f);
     }
 
     static readonly float[] Sides = [-1, 1];
@@ -43,7 +45,7 @@ sealed partial class Person
     void Eye(Mood mood)
     {
         // Opening, lash above it and how tall the iris stands in it.
-        var (white, lash, tall) = who.Face.Eyes switch
+        var (white, lash, tall) = (mood == Mood.Startled ? EyeShape.Wide : who.Face.Eyes) switch
         {
             EyeShape.Keen => ("M-19,0 C-15,-17 8,-23 21,-12 C21,4 12,16 -1,17 C-12,17 -18,9 -19,0 Z", "M-21,2 C-18,-18 8,-29 27,-19 C25,-14 23,-11 20,-9 C8,-19 -12,-15 -21,2 Z", 18f),
             EyeShape.Gentle => ("M-19,-4 C-13,-21 12,-21 20,-2 C19,12 10,20 -1,20 C-13,19 -19,9 -19,-4 Z", "M-21,-2 C-16,-25 14,-28 25,4 C21,2 19,0 18,-2 C11,-17 -12,-17 -21,-2 Z", 19f),
@@ -58,8 +60,11 @@ sealed partial class Person
             ink.Line("M-17,6 C-10,-12 10,-12 18,5", dark, 5.5f);
             return;
         }
+        // Narrowed in anger.
+        using var lids = ink.At(0, 0, mood == Mood.Cross ? 0.84f : 1, 0, 1);
         ink.Fill(white, (Palette.Hex(0xD9DEF0), Palette.White));
         using (ink.Inside(white))
+        using (ink.At(0, mood == Mood.Sad ? 3 : 0, mood == Mood.Startled ? 0.68f : 1))
         {
             ink.Oval(1, 0, 15.5f, tall, color.Shaded(0.62f));
             ink.Oval(1, 0.5f, 13.6f, tall - 2, (color.Shaded(0.55f), color, color.Turned(0, 1.25f, 1.42f)));
@@ -80,27 +85,48 @@ sealed partial class Person
 
     void Brow(Mood mood)
     {
-        var color = _hair.Shaded(0.45f);
-        var tilt = mood switch { Mood.Bold => 12, Mood.Glad => -6, _ => 0 };
-        using var _ = ink.At(0, mood == Mood.Glad ? -4 : 0, 1, tilt);
-        ink.Fill(who.Face.Brows switch
+        // The outer end is on the right: it sinks with a positive angle.
+        var (y, tilt) = mood switch
+        {
+            Mood.Glad => (-4, -6),
+            Mood.Bold => (0, -10),
+            Mood.Cross => (5, -16),
+            Mood.Startled => (-10, 6),
+            Mood.Sad => (-3, 24),
+            _ => (0, 0),
+        };
+        using var _ = ink.At(0, y, 1, tilt);
+        var shape = mood switch { Mood.Cross => BrowShape.Bold, Mood.Startled or Mood.Sad => BrowShape.Soft, _ => who.Face.Brows };
+        ink.Fill(shape switch
         {
             BrowShape.Straight => "M-17,2 Q2,-5 20,-4 Q4,0 -16,6 Z",
             BrowShape.Bold => "M-19,0 Q0,-9 22,-5 Q4,2 -17,8 Z",
             BrowShape.Raised => "M-16,-2 Q2,-13 20,-4 Q4,-8 -15,2 Z",
             _ => "M-16,2 Q2,-8 19,-1 Q3,-3 -15,5 Z",
-        }, color);
+        }, _hair.Shaded(mood >= Mood.Cross ? 0.62f : 0.45f));
     }
 
     void Mouth(Mood mood)
     {
-        var line = Palette.Hex(0x7A2B3C);
+        var (line, inside) = (Palette.Hex(0x7A2B3C), Palette.Hex(0x8E2B41));
+        switch (mood)
+        {
+            case Mood.Cross:
+                ink.Shape("M-14,11 Q0,-9 14,9 Q0,14 -14,11 Z", inside, line, 2.4f);
+                return;
+            case Mood.Startled:
+                ink.Shape(Shapes.Oval(0, 5, 7, 9.5f), inside, line, 2.4f);
+                return;
+            case Mood.Sad:
+                ink.Line("M-11,6 Q0,-3 11,6", line, 2.8f);
+                return;
+        }
         var shape = mood switch { Mood.Glad => MouthShape.Open, Mood.Bold when who.Face.Mouth is not MouthShape.Smirk => MouthShape.Grin, _ => who.Face.Mouth };
         switch (shape)
         {
             case MouthShape.Open:
                 const string Opening = "M-14,-4 Q0,0 14,-4 C14,10 7,15 0,15 C-7,15 -14,10 -14,-4 Z";
-                ink.Fill(Opening, Palette.Hex(0x8E2B41));
+                ink.Fill(Opening, inside);
                 using (ink.Inside(Opening))
                 {
                     ink.Oval(0, 15, 9, 7, Palette.Hex(0xF58A8F));

@@ -5,8 +5,10 @@ namespace Veylorn.Art;
 /// <summary>The pictures of a character: parts of one figure, each with the ground that its place needs.</summary>
 static class Portraits
 {
-    /// <summary>Attack pictures are numbered from here on; every character's id is lower.</summary>
-    public const int AttackIds = 100000;
+    /// <summary>Every character's id is lower. Attack pictures and the moods of a story's figures add it to the id, once or several times.</summary>
+    public const int VariantIds = 100000;
+
+    static readonly Mood[] StoryMoods = [Mood.Own, Mood.Glad, Mood.Cross, Mood.Startled, Mood.Sad];
 
     public static readonly PictureRule[] Rules =
     [
@@ -14,7 +16,7 @@ static class Portraits
         new("cha_2d_face_#", 512, 512, (i, n, book) => Figure(i, book.Recipe(n.Number), 256, 250, 1.55f)),
         new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
-        new("cha_2d_whole_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
+        new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
         new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
@@ -43,6 +45,9 @@ static class Portraits
             using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
                 new Beast(ink, who).Draw(pose is not null);
     }
+
+    static void InMood(Ink ink, CharacterRecipe who, int mood) =>
+        Figure(ink, who, 500, 318, 1.25f, who.Creature == Creature.None ? Pose.OwnOf(who) with { Mood = StoryMoods.ElementAtOrDefault(mood) } : null);
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
     static void Material(Ink ink, string motif, CharacterRecipe who)

@@ -59,4 +59,4 @@ sealed record Pose(
     static Pose Choose(CharacterRecipe who, string what, Pose[] poses) => new Random(Chance.Seed($"{what} {who.Id}")).Pick<Pose>(poses);
 }
 
-enum Mood { Own, Glad, Bold }
+enum Mood { Own, Glad, Bold, Cross, Startled, Sad }

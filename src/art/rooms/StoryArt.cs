@@ -12,6 +12,12 @@ sealed class StoryArt : ArtRoom
         (Place.Ruins, Hour.Dusk), (Place.Harbor, Hour.Dawn),
     ];
 
+    static readonly (string Motif, SKColor Color)[] Held =
+    [
+        ("letter", Palette.Coral), ("key", Palette.Gold), ("bell", Palette.Gold), ("fish", Palette.Sky), ("shoe", Palette.Amber), ("clock", Palette.Teal),
+        ("book", Palette.Violet), ("horn", Palette.Sky),
+    ];
+
     public override SpriteRule[] Sprites =>
     [
         new("Drama_Window", 96, 96, 30, (i, n) => Window(i)),
@@ -29,6 +35,7 @@ sealed class StoryArt : ArtRoom
         new("story_board", 512, 512, (i, n, book) => Board(i, 256, 256, 1)) { Served = "DramaItem: story_board" },
         new("story_spoon", 512, 512, (i, n, book) => Spoon(i, 256, 256, 1)) { Served = "DramaItem: story_spoon" },
         new("story_bottle", 512, 512, (i, n, book) => Bottle(i)) { Served = "DramaItem: story_bottle" },
+        .. Held.Select(held => new PictureRule("story_" + held.Motif, 512, 512, (i, n, book) => Hold(i, held.Motif, held.Color)) { Served = $"DramaItem: story_{held.Motif}" }),
         new("drama_curtain", 600, 680, (i, n, book) => Curtain(i)),
         .. Marks.Select(mark => new PictureRule("drama_" + mark.Name, 256, 256, (i, n, book) => mark.Paint(i))),
     ];
@@ -51,6 +58,14 @@ sealed class StoryArt : ArtRoom
         ("gust", i => i.Line("M12,100 L160,100 C220,100 216,36 172,48 M40,136 L210,136 M16,170 L140,170 C200,170 196,230 152,220", Palette.White, 7)),
         ("bubble", Bubble),
     ];
+
+    static void Hold(Ink ink, string motif, SKColor color)
+    {
+        ink.Glow(256, 256, 250, Palette.White.Clear(0.7f));
+        using (ink.At(256, 256, 4.2f))
+        using (ink.At(-50, -50))
+            ink.Outlined(Palette.White, 2, 2, inner => Motifs.Draw(inner, motif, color));
+    }
 
     static void Window(Ink ink)
     {

@@ -82,6 +82,11 @@ public sealed partial class GameWorld
     public BattleRow? Battle(int quest, int chapter) =>
         Battles[quest].FirstOrDefault(row => row.chapter == chapter) ?? Battles[quest].FirstOrDefault();
 
+    /// <summary>The pictures of those who show a mood in a drama: "name,picture,0_character" in its cast.</summary>
+    public IEnumerable<string> StoryMoods => ReadTexts(Path.Combine(_folder, "play", "drama"), "*.json").Values
+        .SelectMany(drama => JsonNode.Parse(drama)!["charaList"]!.AsArray()).Select(entry => ((string)entry!).Split(','))
+        .Where(entry => entry[2].Contains('_')).Select(entry => entry[1]).Distinct();
+
     /// <summary>The scenes of a chapter, as the client's drama player reads them; null when it has none.</summary>
     public JsonObject? Drama(BattleRow? chapter) =>
         chapter?.drama is { } name ? ReadPlay<JsonObject>(Path.Combine("drama", name)) : null;
