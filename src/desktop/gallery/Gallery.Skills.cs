@@ -21,7 +21,7 @@ static partial class Gallery
     /// <summary>Some kinds show only in what follows them.</summary>
     static int[] MomentsOf(SKILL_TYPE kind) => kind switch
     {
-        SKILL_TYPE.GATHER_ENEMY => [24, 56, 88, 120],
+        SKILL_TYPE.GATHER_ENEMY => [24, 30, 56, 104],
         SKILL_TYPE.RS_ATTACK_DASH => [48, 54, 60, 72],
         SKILL_TYPE.MODE_COUNTER => [56, 92, 102, 118],
         _ => [36, 44, 56, 72],

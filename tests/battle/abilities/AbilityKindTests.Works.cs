@@ -11,6 +11,12 @@ public sealed partial class AbilityKindTests
     static void Guard() => My.incGuardNum(Foe, eGuardType.kGuard);
     static void Kills(int count, eDamageType type = eDamageType.Normal) => Times(count, () => { My.deathEnemy(Foe, type); My.OnKilledAbilityCommon(Foe, Me); });
 
+    void Walk()
+    {
+        Me.SetState(eCharaState.Walk);
+        Times(8, () => { Me.Position += new Vector3(0.35f, 0, 0); Stage.Run(); });
+    }
+
     static void Pair()
     {
         Me.SetBuddyChara(Friend, false);
@@ -38,11 +44,8 @@ public sealed partial class AbilityKindTests
         new("CharaCount 2 1.1 1.2 1.3 .01 1 5 .07 .08", () => (Healed(1.5f), Mine()), "100 0 1.1 1.2 1.3 0.07 0.08"),
         new("CharaCount 2 1.1 1.2 1.3", In(0, Mine), Nothing),
         new("StateCount 2 1 1 1 .1 .2 .05 flag=64", After(() => { Poison(Foe); Poison(Friend); }, Mine), "1.2 1.4 0.9 0 0"),
-        new("MoveUp 1 .1 0 .2 -.1 .01 5 2 0 .02 flag=64", After(() =>
-        {
-            Me.SetState(eCharaState.Walk);
-            Times(8, () => { Me.Position += new Vector3(0.35f, 0, 0); Stage.Run(); });
-        }, () => (Mine(), My.getAbilityAttackFlagNormal())), "1.2 1.4 0.8 0.02 0.04 64"),
+        new("MoveUp 1 .1 0 .2 -.1 .01 5 2 0 .02 flag=64", After(Walk, () => (Mine(), My.getAbilityAttackFlagNormal())), "1.2 1.4 0.8 0.02 0.04 64"),
+        new("MoveUp 1 .1", After(() => { Walk(); Me.SetState(eCharaState.Wait); Stage.Run(); }, Mine), Nothing),
         new("StopUp 0 1 .1 -.1 .01 .02 -.2", In(2.5f, () => (Mine(), My.GetAbilityAtkSpeedRate())), "1.2 1 0.8 0.02 0.04 0.6"),
         new("DamagedUpPlus 3 0 2 .2 .1 0 .1 -.1 0 5 flag=64", After(() => Times(7, () => Strike(Foe, Me, 1)), () => (Mine(), My.getAbilityAttackFlagNormal())), "1.3 1.1 0.9 0 0 0"),
         new("DamagedUpPlus 0 300 2 .2 .1 0 0 0 0 5 flag=64", After(() => Strike(Foe, Me), () => (Mine(), My.getAbilityAttackFlagNormal())), "1.4 1 1 0 0 64"),

@@ -139,4 +139,13 @@ public static partial class EffectLooks
         b.Pop("rune", b.Deep, 1.6f, 1).At(0, Feet).Lying().Grow(1.6f).Whirl(80).Soft(0.15f);
         b.Shed(0.35f, 22, 0.6f).Within(0.8f, 0.3f).Fly(Up, 0, 2.6f).Soft();
     }
+
+    /// <summary>A shout that rolls over the enemies' half.</summary>
+    static void Taunt(EffectBrush b)
+    {
+        b.Pop("ring", b.Deep, 1.3f, 0.7f).At(0, Feet).Lying().Grow(5);
+        b.Stream("wave", b.Deep, 0.9f, 0.6f, 10, 0.35f).At(-0.7f, Head - 0.4f).Turned(Ahead).Fly(Ahead, 0, 6, 1).Grow(2.8f).Or(b.Main);
+        b.Pop("burst", b.Deep, 0.5f, 0.6f).At(0.4f, Head + 0.3f).Grow(1.4f).Whirl(60);
+        b.Pop("burst", b.Core, 0.3f, 0.6f).At(0.4f, Head + 0.3f).Grow(1.4f).Whirl(60);
+    }
 }

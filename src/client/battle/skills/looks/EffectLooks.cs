@@ -53,6 +53,7 @@ public static partial class EffectLooks
         new("SP_Cast_Life", Life, Cast),
         new("SP_Cast", Arcane, Cast),
         new("SP_Tempest", Arcane, Tempest),
+        new("SP_Taunt", Fire, Taunt),
 
         // From above
         new("MagicFall", Arcane, Meteor),
