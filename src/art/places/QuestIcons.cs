@@ -56,6 +56,17 @@ static class QuestIcons
         Sign("QI_VeylornTower_*", "tower", Palette.Violet, Place.Tower),
         new("QI_Uzu_chara_#####", 192, 192, (i, n, book) => Face(i, Palette.Teal, book.Recipe(n.Number))),
         Sign("QI_Uzu_*", "whirl", Palette.Teal, Place.Cave),
+        // Whom one meets there, and on which field.
+        new("QI_Foe_#####_##", 192, 192, (i, n, book) =>
+        {
+            var ground = BattleGroundArt.GroundOf(n.Number);
+            Medallion(i, Palette.OfKind(n.Number), inside =>
+            {
+                Landscape(inside, ground.Place, ground.Hour);
+                inside.Glow(96, 104, 88, Palette.White.Clear(0.75f));
+                Portraits.Figure(inside, book.Recipe(n.First), 96, 82, 0.4f, Pose.Stand);
+            });
+        }),
         new("QI_*", 192, 192, (i, n, book) =>
         {
             string[] signs = ["swords", "shield", "gem", "key", "map", "leaf", "flame", "crystal", "bell", "chest", "rune", "book"];
@@ -68,15 +79,17 @@ static class QuestIcons
 
     static void Draw(Ink ink, string motif, SKColor color, Place place, Hour hour)
     {
-        Medallion(ink, color, inside =>
-        {
-            using (inside.At(-75, 0, 0.3f))
-            using (var far = new Ink(inside.Canvas, 1140, 640, inside.Chance.Next()))
-                new Scenery(far, place, hour).Paint();
-        });
+        Medallion(ink, color, inside => Landscape(inside, place, hour));
         using (ink.At(96, 104, 1.08f))
         using (ink.At(-50, -50))
             ink.Outlined(Palette.White, 3, 3, inner => Motifs.Draw(inner, motif, color));
+    }
+
+    static void Landscape(Ink inside, Place place, Hour hour)
+    {
+        using (inside.At(-75, 0, 0.3f))
+        using (var far = new Ink(inside.Canvas, 1140, 640, inside.Chance.Next()))
+            new Scenery(far, place, hour).Paint();
     }
 
     static void Face(Ink ink, SKColor color, CharacterRecipe who) => Medallion(ink, color, inside =>

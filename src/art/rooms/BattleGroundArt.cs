@@ -11,7 +11,7 @@ sealed class BattleGroundArt : ArtRoom
         (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.SkyIsles, Hour.Day),
     ];
 
-    static (Place, Hour) GroundOf(int field) => Grounds[Math.Max(0, field - 1) % Grounds.Length];
+    public static (Place Place, Hour Hour) GroundOf(int field) => Grounds[Math.Max(0, field - 1) % Grounds.Length];
 
     public override PictureRule[] Pictures =>
     [

@@ -21,7 +21,7 @@ sealed class EventArt : ArtRoom
                 new Props(ink, Hour.Night).Crystal(x, y, size, Palette.Violet);
         }),
         NoticeArt.Banner("banner_signposts", "路標大遠征", Palette.Amber, Place.Ruins, Hour.Dawn, 1026),
-        NoticeArt.Banner("banner_hunt", "大狩獵戰", Palette.Moss, Place.Forest, Hour.Dusk, 1028),
+        NoticeArt.Banner("banner_hunt", "大狩獵戰", Palette.Moss, Place.Forest, Hour.Dusk, 90058),
         NoticeArt.Banner("banner_legend_tale", "傳說本人的說法", Palette.Gold, Place.Castle, Hour.Dusk, 1036),
         NoticeArt.PortalIcon("Touha", "map", Palette.Amber),
         NoticeArt.PortalIcon("Mopup", "star", Palette.Leaf),

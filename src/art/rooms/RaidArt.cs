@@ -12,6 +12,7 @@ sealed class RaidArt : ArtRoom
         SpriteRule.Thing("Raid_Soul", "flame", Palette.Coral, 48),
         SpriteRule.Thing("Raid_Chest", "chest", Palette.Gold),
         SpriteRule.Thing("Raid_Skull", "skull", Palette.Red, 64),
+        new("Raid_Frame", 48, 48, 16, (i, n) => Frame(i)),
     ];
 
     public override PictureRule[] Pictures =>
@@ -35,6 +36,15 @@ sealed class RaidArt : ArtRoom
 
     static PictureRule Poster(string name, string text, SKColor color, Place place, int who) =>
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, Hour.Dusk, book.Recipe(who))) { IsOpaque = true };
+
+    /// <summary>Around a boss's picture, whose corners it covers.</summary>
+    static void Frame(Ink ink)
+    {
+        var edge = Shapes.Box(4, 4, 44, 44, 7);
+        ink.Line(edge, Palette.Plum.Shaded(0.4f), 8);
+        ink.Line(edge, Palette.Amber, 5);
+        ink.Line(edge, Palette.Shine, 2);
+    }
 
     static void Looming(Ink ink, CharacterRecipe boss)
     {

@@ -23,7 +23,7 @@ sealed class TotalWarArt : ArtRoom
         new("TotalWar_RequestChara_#", 384, 384, (i, n, book) => Wanted(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("TotalWarBanner##", 448, 160, (i, n, book) => Banner(i, isRing: n.Number == 2)) { Served = "TotalWar: TotalWarBanner0{1-2}" },
         new("special_reward_icon", 160, 160, (i, n, book) => Icons.Thing(i, "gift", Palette.Rose)) { Served = "TotalWar: special_reward_icon" },
-        new("banner_totalwar", 960, 300, (i, n, book) => Posters.Draw(i, "總力戰", Palette.Red, Place.Ruins, Hour.Dusk, book.Recipe(1023)))
+        new("banner_totalwar", 960, 300, (i, n, book) => Posters.Draw(i, "總力戰", Palette.Red, Place.Ruins, Hour.Dusk, book.Recipe(90054)))
             { IsOpaque = true, Served = "Banner: banner_totalwar" },
         new("Portal_Icon_Totalwar_00", 128, 128, (i, n, book) => Icons.Thing(i, "swords", Palette.Silver)),
     ];

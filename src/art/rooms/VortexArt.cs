@@ -22,6 +22,7 @@ sealed class VortexArt : ArtRoom
         SpriteRule.Thing("Uzu_Key", "key", Palette.Teal.Lit(0.2f), 48),
         Rung("main_gui_Uzu_TUM_OFF", Palette.White, Palette.Silver),
         Rung("main_gui_Uzu_TUMCho", Palette.Shine, Palette.Gold),
+        new("Uzu_Sheen", 100, 52, 0, (i, n) => i.Oval(50, 24, 42, 18, (Palette.White.Clear(0.55f), Palette.White.Clear(0.1f)))),
         SpriteRule.Coin("main_gui_Uzu_TMM", "skull", Palette.Steel, Palette.White, 72),
     ];
 

@@ -55,6 +55,9 @@ public sealed class WebView : Component
     /// <summary>The address of the page that is shown; null before the first.</summary>
     public Uri? Address => _page?.Address;
 
+    /// <summary>What the page calls itself; empty before the first.</summary>
+    public string Title => _page?.Document.Title ?? "";
+
     /// <summary>A page is on its way.</summary>
     public bool IsLoading => _trip is not null;
 

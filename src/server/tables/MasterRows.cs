@@ -36,6 +36,8 @@ public sealed partial class QuestRow
     public int entry_limit_cnt;
     public EntryLimits[] entry_limited = [];
     public string name = "";
+    /// <summary>Its own picture; without one it has that of its kind.</summary>
+    public string icon = "";
     public bool v3, is_infinite;
     public int[] chapter_list = [], bg_list = [], field_type = [], stamina_list = [], difficulty_list = [];
     public RewardBox? reward_data;

@@ -12,10 +12,12 @@ public sealed partial class PanelRecoverSelect
     /// <summary>The count is whole again after the reset, also before the server has said so.</summary>
     static int RemainingViews => Views.NextResetTime < DataManager.getServerTime() ? Views.MaxCount : Views.RemainingCount;
 
+    bool OffersMovie => _useType is ItemUseType.Normal or ItemUseType.Sortie && Views.MaxCount > 0;
+
     void OfferMovie()
     {
         _movieAdRecover.Initialize(ShowMovieAd);
-        _movieAdRecover.SetActive(_useType is ItemUseType.Normal or ItemUseType.Sortie && Views.MaxCount > 0);
+        _movieAdRecover.SetActive(OffersMovie);
         _movieAdRecover.SetParam(RemainingViews, Views.MaxCount);
     }
 

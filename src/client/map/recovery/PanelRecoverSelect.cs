@@ -20,6 +20,9 @@ public sealed partial class PanelRecoverSelect : DialogBase
     const int DefaultApOfSlice = 10, BravePerItem = 3;
 
     [Ui] Label _infoMsg;
+    [Ui] Sprite _frame;
+    [Ui] SceneObject _listPlace, _closeButton;
+    [Ui] Panel _listPanel;
     [Ui] UIEndlessGrid _listGrid;
     [Ui] MovieAdRecover _movieAdRecover;
     PanelCommonDialog? _commonDialog;
@@ -56,8 +59,24 @@ public sealed partial class PanelRecoverSelect : DialogBase
         BringIn();
         (_infoMsg.Text, var offers) = Offers();
         _reqNum = offers[0].Count;
+        FitWindow(offers.Length);
         _listGrid.Show<RecoverItem>(offers.Length, (row, index) => row.Initialize(SelectItem, _useType, offers[index].Item, offers[index].Count));
         OfferMovie();
+    }
+
+    /// <summary>No taller than the offers need: an empty window looks as if something were missing.</summary>
+    void FitWindow(int rows)
+    {
+        const int Row = 90, MostRows = 3, Head = 114, Foot = 96, Movie = 92;
+        var list = Math.Min(rows, MostRows) * Row + 18;
+        var foot = Foot + (OffersMovie ? Movie : 0);
+        _frame.Height = Head + list + foot;
+        var top = _frame.Height / 2f;
+        _listPanel.ClipSize = _listPanel.ClipSize with { Y = list };
+        _infoMsg.Object.LocalY = top - 69;
+        _listPlace.LocalY = top - Head - list / 2f;
+        _movieAdRecover.Object.LocalY = foot - top - 50;
+        _closeButton.LocalY = 51 - top;
     }
 
     protected override void Close()

@@ -54,6 +54,9 @@ public sealed partial class WebViewer : Component
 
     public bool IsRequestClose() => _closeReq;
 
+    /// <summary>What the page calls itself; empty until it is there.</summary>
+    public string PageTitle => _WebViewObject.Title;
+
     public void UpdateURL(string url)
     {
         if (FindWebViewInstance(null, visibleOnly: true))

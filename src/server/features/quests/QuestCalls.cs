@@ -23,6 +23,9 @@ public sealed partial class QuestCalls : Feature
         routes.Changes("/quest/set_favorite", SetFavorites);
     }
 
+    public override IEnumerable<string> Bundles(GameWorld world) =>
+        world.Quests.Values.Where(static quest => quest.icon != "").Select(static quest => "Town/QI_" + quest.icon).Distinct();
+
     public static void Enter(Call call)
     {
         var (player, world) = (call.Player, call.World);

@@ -13,6 +13,7 @@ public sealed partial class PanelTotalWarMenu : Component
 
     [Ui] SceneObject _nullReward, _nullCommonDialog, _nullMessage, _nullAPInfoRoot, _nullRingEntryCount;
     [Ui] SceneObject[] _nullRewardText, _nullMessageContent, _nullAPInfo;
+    [Ui] SceneObject _limitPlate;
     [Ui] Label _labelText, _labelTime, _labelLimitTime, _labelRingEntryCount;
     [Ui] Label[] _labelAP, _labelStockNum;
     [Ui] Sprite[] _spriteAP;
@@ -147,6 +148,7 @@ public sealed partial class PanelTotalWarMenu : Component
         }
         _labelLimitTime.Text = Own.expired_at > 0 && Own.GetSecondsLeft() is >= 0 and var left
             ? $"委託的有效時間　還有{left / 3600:D2}:{left / 60 % 60:D2}:{left % 60:D2}" : "";
+        _limitPlate.Active = _labelLimitTime.Text != "";
         if (War.IsClose() && _status is not (MessageStatus.Enable or MessageStatus.End))
         {
             DropDialog();

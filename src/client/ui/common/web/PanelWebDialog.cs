@@ -19,7 +19,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
     string _function = "";
     Action<bool>? _callbackOnClose;
     Action? _callbackOnFinished;
-    bool _destroyOnDismiss, _alwaysHideGoBackButton;
+    bool _destroyOnDismiss, _alwaysHideGoBackButton, _takesPageTitle;
 
     /// <summary>Callers show it where it helps.</summary>
     public Button ReloadButton => _reloadButton;
@@ -68,7 +68,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
         (_Panel_BG.ClipCenter, _Panel_BG.ClipSize) = (default, new(width, height - 20));
         _closeButton.Object.LocalPosition = new(width / 2 - 50 + 10, height / 2 - 34, 0);
         _backButton.Object.LocalPosition = new(-width / 2 + 50 + 10, height / 2 - 34, 0);
-        _titleLabel.Text = title;
+        (_titleLabel.Text, _takesPageTitle) = (title, title == "");
         Object.Active = true;
         _closeButton.IsEnabled = _backButton.IsEnabled = true;
         _txtMessage.Object.Active = false;
@@ -92,6 +92,8 @@ public sealed partial class PanelWebDialog : Component, IWindow
             return;
         if (_webViewer.IsRequestClose())
             OnClose();
+        if (_takesPageTitle && _webViewer)
+            _titleLabel.Text = _webViewer.PageTitle;
         if (!_alwaysHideGoBackButton && _webViewer)
             _backButton.Object.Active = _webViewer._canGoBack;
     }
