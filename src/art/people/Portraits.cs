@@ -12,7 +12,7 @@ static class Portraits
 
     public static readonly PictureRule[] Rules =
     [
-        new("cha_2d_icon_#", 192, 192, (i, n, book) => Icon(i, book.Recipe(n.Number))) { IsOpaque = true },
+        new("cha_2d_icon_#", 192, 192, (i, n, book) => Tile(i, book.Recipe(n.Number))),
         new("cha_2d_face_#", 512, 512, (i, n, book) => Figure(i, book.Recipe(n.Number), 256, 250, 1.55f)),
         new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
@@ -65,6 +65,16 @@ static class Portraits
 
     public static SKColor Light(CharacterRecipe who) => who.Thing is not null ? who.Rarity switch { <= 1 => Palette.Leaf, 2 => Palette.Sky, 3 => Palette.Violet, _ => Palette.Coral }
         : who.Creature == Creature.None ? Palette.Jobs[(int)who.Job] : Palette.Plum;
+
+    /// <summary>Screens set these side by side, most without a frame, so each brings a slim one of its own.</summary>
+    static void Tile(Ink ink, CharacterRecipe who)
+    {
+        using (ink.Inside(Shapes.Box(0, 0, 192, 192, 20)))
+            Icon(ink, who);
+        var color = Light(who);
+        ink.Line(Shapes.Box(2.5f, 2.5f, 189.5f, 189.5f, 18), color.Shaded(0.45f), 5);
+        ink.Line(Shapes.Box(6.5f, 6.5f, 185.5f, 185.5f, 14), Palette.White.Clear(0.75f), 4);
+    }
 
     static void Icon(Ink ink, CharacterRecipe who)
     {

@@ -17,8 +17,8 @@ sealed class MissionArt : ArtRoom
         new("Mission_Complete", 220, 72, 0, (i, n) => Seal(i, Shapes.Box(8, 10, 212, 62, 10), ink => ink.Text("COMPLETE", 110, 36, 32, Palette.Red, room: 184))),
         new("Mission_Help", 44, 44, 0, (i, n) =>
         {
-            i.Shape(Shapes.Oval(22, 22, 19), (Palette.Teal, Palette.Night), Palette.Paper, 2.5f);
-            i.Text("?", 22, 22, 27, Palette.Paper);
+            Buttons.Coin(i, Palette.Blue);
+            i.Text("?", 22, 21, 26, Palette.White, Palette.Deep, 2);
         }),
         new("LoginBonus_Stamp", 120, 120, 0, (i, n) => Seal(i, Shapes.Oval(60, 60, 52), Stamp)),
         new("LoginBonus_Arrow", 64, 48, 0, (i, n) => i.Shape("M10,4 L54,4 L32,42 Z", (Palette.Shine, Palette.Gold, Palette.Amber), Palette.Bark, 3)),

@@ -18,6 +18,7 @@ sealed class PartyArt : ArtRoom
         new("prt_gui_tnzk_Bond", 70, 70, 16, (i, n) => Frames.Ring(i, Palette.Gold)),
         new("prt_gui_tnzk_Empty", 64, 64, 22, (i, n) => EmptySlot(i)),
         new("prt_gui_tnzk_Button", 48, 36, 14, (i, n) => Frames.Strip(i, Palette.Hex(0xD8D8D8))),
+        new("prt_gui_Sheen", 48, 36, 12, (i, n) => Sheen(i)),
         new("prt_gui_tnzk_Coin", 44, 44, 0, (i, n) => Buttons.Coin(i, Palette.Deep)),
         new("prt_gui_tnzk_Info", 44, 44, 0, (i, n) => Sign(i, "i")),
         new("prt_gui_help", 44, 44, 0, (i, n) => Sign(i, "?")),
@@ -89,6 +90,15 @@ sealed class PartyArt : ArtRoom
             _ => (Palette.Deep.Clear(0.92f), Palette.Night.Clear(0.92f)),
         };
         ink.Shape(Shapes.Box(1.5f, 1.5f, ink.Width - 1.5f, ink.Height - 1.5f, 8), tone, Palette.Shine, 1.5f);
+    }
+
+    /// <summary>Makes an enamelled plate of the bare, strong colour below it.</summary>
+    static void Sheen(Ink ink)
+    {
+        float w = ink.Width, h = ink.Height;
+        ink.Box(1, 1, w - 1, h - 1, 8, (Palette.White.Clear(0.38f), Palette.Deep.Clear(0.25f), Palette.Night.Clear(0.5f)));
+        ink.Line(Shapes.Box(1.5f, 1.5f, w - 1.5f, h - 1.5f, 8), Palette.Shine, 2);
+        ink.Box(6, 4, w - 6, 8, 2, Palette.White.Clear(0.35f));
     }
 
     static void Spark(Ink ink)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 
@@ -6,6 +7,9 @@ namespace Veylorn.Engine;
 /// <summary>Buttons, boxes to tick and fields to fill in.</summary>
 sealed partial class PageWriter
 {
+    /// <summary>A picture in a button stands before its caption.</summary>
+    const float SignSize = 36, SignGap = 6, ButtonPadding = 20;
+
     void WriteControl(IElement element, Column at)
     {
         switch (element)
@@ -47,11 +51,21 @@ sealed partial class PageWriter
 
     void AddButton(IElement element, string caption, Column at)
     {
-        var button = Add(look.Button, at);
+        var button = Add(element.ClassList.Contains("main") ? look.MainButton : look.Button, at);
         var (ground, label) = (button.Get<Widget>()!, button.Object.GetBelow<Label>()!);
         label.Text = caption.Trim();
-        ground.SetSize((int)Math.Min(at.Width, Math.Max(ground.Width, label.Width + 2 * Indent)), ground.Height);
-        label.Object.LocalPosition = new((ground.Min + ground.Max) / 2, 0);
+        var sign = element.QuerySelector("img") is IHtmlImageElement { Source: { } source } && page.Pictures.TryGetValue(source, out var texture) ? texture : null;
+        var room = sign is null ? 0 : SignSize + SignGap;
+        ground.SetSize((int)Math.Min(at.Width, Math.Max(ground.Width, label.Width + room + 2 * ButtonPadding)), ground.Height);
+        var middle = (ground.Min + ground.Max) / 2;
+        label.Object.LocalPosition = new(middle + new Vector2(room / 2, 0), 0);
+        if (sign is not null)
+        {
+            var picture = look.Picture.Object.Clone(button.Object).Get<Picture>()!;
+            picture.Texture = sign;
+            picture.SetSize((int)SignSize, (int)SignSize);
+            picture.Object.LocalPosition = new(middle.X - (label.Width + room) / 2, middle.Y + SignSize / 2, 0);
+        }
         button.IsEnabled = !IsDisabled(element);
         button.Clicks.Add(() => follow(element));
     }

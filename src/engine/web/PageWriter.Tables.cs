@@ -5,7 +5,7 @@ namespace Veylorn.Engine;
 /// <summary>Tables fill the width. A narrow column gets what it wants, the wide ones share the rest.</summary>
 sealed partial class PageWriter
 {
-    const float CellPadding = 10, CellLine = 2;
+    const float CellPadding = 10, CellLine = 2, RowLine = 6;
 
     /// <summary>Each table is set twice, and so is all that it holds.</summary>
     const int MostNestedTables = 4;
@@ -27,8 +27,16 @@ sealed partial class PageWriter
         var widths = Share(Wishes(rows, at), at.Width);
         Take(0);
         var open = new List<Box>();
-        for (var row = 0; row < rows.Length; row++)
-            WriteRow(rows[row], row, widths, open, at);
+        for (var row = 0; row < rows.Length;)
+        {
+            // Rows that a tall cell joins lie on one ground. A head needs none.
+            var (ground, top) = (rows[row].Any(static cell => cell.Element.LocalName != "th") ? Copy(look.Row, at.X, _y) : null, _y);
+            do
+                WriteRow(rows[row], row, widths, open, at);
+            while (++row < rows.Length && open.Count > 0);
+            ground?.SetSize((int)at.Width - (int)CellLine, (int)(_y - CellLine - top));
+            _y += RowLine - CellLine;
+        }
         _tables--;
         Space(12);
     }

@@ -10,7 +10,7 @@ namespace Veylorn.Engine;
 /// </summary>
 sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> follow)
 {
-    const float Margin = 36, WidestText = 920, RowGap = 10, BoxGap = 14, Indent = 30, GroundPadding = 14;
+    const float Margin = 36, TopMargin = 20, WidestText = 920, RowGap = 10, BoxGap = 14, Indent = 30, GroundPadding = 14;
     const float Narrowest = 60;
     const int DeepestNesting = 80;
 
@@ -54,7 +54,7 @@ sealed partial class PageWriter(PageLook look, WebPage page, Action<IElement> fo
     public float Write(SceneObject into, float width)
     {
         var text = Math.Min(width - 2 * Margin, WidestText);
-        (_into, _y) = (into, Margin);
+        (_into, _y) = (into, TopMargin);
         if (page.Document.Body is { } body)
             WriteBlock(body, default, new((width - text) / 2, text, look.Text));
         return _y + Margin;

@@ -11,7 +11,7 @@ public static class Html
     public static string Escape(string text) => Uri.EscapeDataString(text);
 
     /// <summary>A button that tells the game to do something.</summary>
-    public static string Command(string label, string command) => $"<p align=\"center\"><a class=\"button\" href=\"game:{Text(command)}\">{Text(label)}</a></p>";
+    public static string Command(string label, string command) => $"<p align=\"center\"><a class=\"button main\" href=\"game:{Text(command)}\">{Text(label)}</a></p>";
 
     /// <summary>Rows of plain texts.</summary>
     public static string Table(IEnumerable<string[]> rows) =>

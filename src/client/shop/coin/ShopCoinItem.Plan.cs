@@ -31,7 +31,12 @@ public sealed partial class ShopCoinItem
             && plan.continue_bonus_item_list is not null;
         _continueBonus?.Active = isContinued;
         if (!isContinued)
+        {
+            // Nothing stands beside the button then.
+            _btnItem.Object.LocalX = 0;
+            _attentionLabel?.Object.LocalX = 0;
             return;
+        }
         _attentionLabel?.Text = "※只有在持續期間內購買才能獲得持續獎勵";
         foreach (var (index, icon) in (_continueBonusItems ?? []).Index())
             if (icon.Object.Active = index < plan.continue_bonus_item_list!.Length)

@@ -41,6 +41,6 @@ public sealed partial class Casino
 
     static string ShopPage(Call call) => $"<h1>賭場交換所</h1><p align=\"center\">持有賭場金幣：{call.Player.Count(Coin)}枚</p>"
         + GoodsPage.Write(call, call.World.Goods.Where(row => row.shop == Goods), Calendar.RoundOf(call.Now, StockDays),
-            row => (call.World.ItemNames[row.pay], $"shop_id={PrizeShop}"), "Exchange",
+            row => (call.World.ItemNames[row.pay], GoodsPage.PictureOfItem(row.pay), $"shop_id={PrizeShop}"), "Exchange",
             (row, count) => $"要用{row.price * count}枚賭場金幣\\n交換「{GoodsPage.NameOf(call.World, row.item.Times(count))}」嗎？");
 }

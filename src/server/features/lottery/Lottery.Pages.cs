@@ -37,13 +37,14 @@ public sealed partial class Lottery
         var (round, isStones) = (RoundOf(call.Now), offer.item == 0);
         var draw = $"Gacha?text={Html.Escape($"要抽「{row.name}」嗎？")}&ctxt={offer.cards}&gacha_id={row.id}&offer={index}";
         var cost = $"{(isStones ? "精靈石" : call.World.ItemNames.GetValueOrDefault(offer.item))}×{offer.price}";
+        var sign = offer.price == 0 ? "" : $"<img src=\"/web/pictures/{(isStones ? GoodsPage.PictureOf(new ItemRef { type = ItemKind.Stone }) : GoodsPage.PictureOfItem(offer.item))}\" alt=\"\" width=\"36\">";
         var (label, command) =
             row.type == "adreward" ? ($"收看影片，抽{offer.cards}次", $"{draw}&t={AdvertKind}")
             : offer.price == 0 ? ($"免費抽{offer.cards}次", draw)
             : isStones && call.Player.user.soulStone < offer.price ? ($"{offer.cards}次 {cost}", "Purchase?text=" + Html.Escape("精靈石不足。\\n要前往商店嗎？"))
             : ($"{offer.cards}次 {cost}", $"{draw}&stone={isStones}&start={round.Start}&end={round.End}&it={(int)(isStones ? ItemKind.Stone : ItemKind.Item)}&ii={offer.item}&tc={offer.price}");
         return !isStones && call.Player.Count(offer.item) < offer.price ? row.offers[0].item == 0 || index > 0 ? "" : $"需要{Html.Text(cost)}。"
-            : $"<a class=\"button\" href=\"game:{Html.Text(command)}\">{Html.Text(label)}</a>";
+            : $"<a class=\"button main\" href=\"game:{Html.Text(command)}\">{sign}{Html.Text(label)}</a>";
     }
 
     static string ChancesPage(Call call)

@@ -77,7 +77,7 @@ public sealed class MedalHunt : Feature
     {
         var command = $"Token?text={Html.Escape($"要交換「{goods.name}」嗎？")}&type={(int)goods.item.type}&id={goods.item.id}&val={goods.item.val}"
             + $"&buy_cnt=1&price={goods.price}&point_unit={Html.Escape("枚")}&goods={goods.id}&round={RoundOf(call.Now).Number}";
-        var action = Left(call, goods) > 0 ? $"<a class=\"button\" href=\"game:{Html.Text(command)}\">交換</a>" : "售完";
+        var action = Left(call, goods) > 0 ? $"<a class=\"button main\" href=\"game:{Html.Text(command)}\">交換</a>" : "售完";
         return $"<tr><td>{Html.Pictured(goods.item, goods.name)}</td><td align=\"right\">{goods.price}</td>"
             + $"<td align=\"right\">{Left(call, goods)}</td><td align=\"center\">{action}</td></tr>";
     })) + "</table>";

@@ -53,7 +53,7 @@ public sealed class Exchange : Feature
 
     static string Write(Call call) => IsOpen(call) && Array.Find(call.World.PointKinds, kind => kind.point_type == call.Int("pt")) is { } kind
         ? GoodsPage.Write(call, call.World.Goods.Where(row => row.shop == Page && row.pay == kind.point_type), RoundOf(call.Now),
-            _ => (kind.point_name, $"point_type={kind.point_type}&point_unit={Html.Escape(kind.point_unit)}"))
+            _ => (kind.point_name, $"MopUp/{kind.icon_bndl}_01", $"point_type={kind.point_type}&point_unit={Html.Escape(kind.point_unit)}"))
         : "<h1>交換所</h1><p>現在沒有舉行活動。</p>";
 
     static void Buy(Call call)

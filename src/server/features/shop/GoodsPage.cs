@@ -7,17 +7,18 @@ public static class GoodsPage
 
     static readonly string[] KindNames = ["card", "chara_rf", "weapon_rf", "weapon_ev", "item", "stone"];
 
-    /// <param name="currency">The name of what pays, and the fields that tell it to the client.</param>
+    /// <param name="currency">The name of what pays, the picture of it, and the fields that tell it to the client.</param>
     /// <param name="question">For a command that has no words of its own to ask with.</param>
-    public static string Write(Call call, IEnumerable<GoodsRow> goods, Round round, Func<GoodsRow, (string Name, string Fields)> currency,
+    public static string Write(Call call, IEnumerable<GoodsRow> goods, Round round, Func<GoodsRow, (string Name, string Picture, string Fields)> currency,
         string command = "Token", Func<GoodsRow, int, string>? question = null) =>
         "<table>" + string.Concat(goods.Select(row =>
         {
-            var ((pay, fields), left) = (currency(row), Left(call, row, round));
-            var stock = row.limit == 0 ? "" : $"<br>剩餘{left}";
+            var ((pay, picture, fields), left) = (currency(row), Left(call, row, round));
+            var stock = row.limit == 0 ? "" : $"<span style=\"color:#8A7358\">剩餘{left}</span>";
             var buttons = left == 0 ? "已售完" : Offer(1) + (left >= Several ? " " + Offer(Several) : "");
-            return $"<tr><td align=\"center\"><img src=\"/web/pictures/{PictureOf(row.item)}\" alt=\"\" width=\"72\"></td>"
-                + $"<td><b>{Html.Text(NameOf(call.World, row.item))}</b><br>{Html.Text(pay)}×{row.price}{stock}</td>"
+            return $"<tr><td align=\"center\"><img src=\"/web/pictures/{PictureOf(row.item)}\" alt=\"\" width=\"80\"></td>"
+                + $"<td><b>{Html.Text(NameOf(call.World, row.item))}</b>"
+                + $"<div><img src=\"/web/pictures/{picture}\" alt=\"{Html.Text(pay)}\" width=\"32\"> ×{row.price}　{stock}</div></td>"
                 + $"<td align=\"center\">{buttons}</td></tr>";
 
             string Offer(int count) => Button(command, row, count, question is null ? fields : $"{fields}&text={Html.Escape(question(row, count))}");
@@ -37,10 +38,12 @@ public static class GoodsPage
     /// <summary>The bundle that shows a thing as the player will own it.</summary>
     public static string PictureOf(ItemRef item) => item.type switch
     {
-        ItemKind.Item => $"Shop/Shop_Item_{item.id}",
+        ItemKind.Item => PictureOfItem(item.id),
         ItemKind.Stone => "Shop/Shop_Goods_gem",
         _ => $"Card_Icon/cha_2d_icon_{item.id:D5}",
     };
+
+    public static string PictureOfItem(int itemId) => $"Shop/Shop_Item_{itemId}";
 
     static string Key(GoodsRow row) => $"goods{row.id}";
 
@@ -49,7 +52,7 @@ public static class GoodsPage
     static string Button(string name, GoodsRow row, int count, string fields)
     {
         var command = $"{name}?goods={row.id}&type={KindNames[(int)row.item.type]}&id={row.item.id}&val={row.item.val}&buy_cnt={count}&price={row.price * count}&{fields}";
-        return $"<a class=\"button\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"×{count}")}</a>";
+        return $"<a class=\"button{(count == 1 ? " main" : "")}\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"×{count}")}</a>";
     }
 
     public static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card

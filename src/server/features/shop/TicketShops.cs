@@ -10,7 +10,7 @@ public sealed class TicketShops : Feature
     {
         foreach (var (number, page) in Pages)
             routes.Page(page, call => "<h1>交換所</h1>" + GoodsPage.Write(call, call.World.Goods.Where(row => row.shop == page), Calendar.Week(call.Now),
-                row => (call.World.ItemNames[row.pay], $"shop_id={number}"), "Exchange",
+                row => (call.World.ItemNames[row.pay], GoodsPage.PictureOfItem(row.pay), $"shop_id={number}"), "Exchange",
                 (row, count) => $"要用{row.price * count}張{call.World.ItemNames[row.pay]}\\n交換「{GoodsPage.NameOf(call.World, row.item.Times(count))}」嗎？"));
     }
 

@@ -16,7 +16,7 @@ public sealed class TokenShops : Feature
         routes.Changes("/token", Buy);
         foreach (var page in Pages)
             routes.Page(page, call => GoodsPage.Write(call, call.World.Goods.Where(row => row.shop == page), Calendar.RoundOf(call.Now, StockDays),
-                row => (call.World.ItemNames[row.pay], $"icon_id={row.pay}")));
+                row => (call.World.ItemNames[row.pay], GoodsPage.PictureOfItem(row.pay), $"icon_id={row.pay}")));
     }
 
     static void Buy(Call call)

@@ -4,7 +4,7 @@ namespace Veylorn;
 public sealed class WeaponEvolveInformation : Component
 {
     const string Yellow = "[c][DDDD00]", Green = "[c][99FF00]", End = WkitFontColorTag.end, NobodyEquips = "無法進行裝備。";
-    const int WithModelTextWidth = 300, NoModelTextWidth = 460;
+    const int WithModelTextWidth = 300, NoModelTextWidth = 420;
 
     [Ui] Label _textLabel;
     [Ui] SceneObject _nullModel;
