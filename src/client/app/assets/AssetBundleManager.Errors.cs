@@ -47,7 +47,7 @@ public sealed partial class AssetBundleManager
     void Reject(LoadInfo info)
     {
         DebugUtils.LogError($"[AssetBundlemanager] ファイル名と中身が違います :{info.FullName}");
-        Delete(info.File);
+        Delete(info.fileFullPath);
         if (++info.Refusals < MostRefusals)
             TryAgain(info, true);
         else

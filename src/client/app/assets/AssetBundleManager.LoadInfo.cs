@@ -24,12 +24,12 @@ public sealed partial class AssetBundleManager
         public int try_count { get; set; }
         /// <summary>How often the server had no such file, or gave a wrong one.</summary>
         public int Refusals { get; set; }
-        public Action<AssetInfo>? Callback { get; set; }
+        public Action<AssetInfo>? _callbackFunc;
 
         /// <summary>The folder on the server.</summary>
         public string Folder => FolderOf(filePath);
         public string FullName => $"{filePath}/{fileName}";
-        public string? File => LocalPath(filePath, fileName);
+        public string? fileFullPath => LocalPath(filePath, fileName);
 
         public bool IsFor(string name, string? path) => fileName == name && (path is null || path == filePath);
     }

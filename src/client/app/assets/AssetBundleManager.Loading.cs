@@ -39,7 +39,7 @@ public sealed partial class AssetBundleManager
                 yield return opening;
                 asset = opening.Result;
             }
-            else if (file is null && info is { Folder: BodyFolder, File: not null })
+            else if (file is null && info is { Folder: BodyFolder, fileFullPath: not null })
             {
                 // A body that no server has is made here, which takes longer than a frame.
                 var making = Workers.Run(() => Artwork.Models($"{BodyFolder}/{info.fileName}"));
@@ -72,7 +72,7 @@ public sealed partial class AssetBundleManager
     /// <param name="isChecked">The download has compared it.</param>
     static byte[]? Read(LoadInfo info, bool isChecked)
     {
-        if (info.IsGivenUp || info.File is not { } path || !File.Exists(path))
+        if (info.IsGivenUp || info.fileFullPath is not { } path || !File.Exists(path))
             return null;
         try
         {
@@ -115,7 +115,7 @@ public sealed partial class AssetBundleManager
         {
             if (file is not null)
                 return ServerProvider.DecodeXorData(file) && BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle) : null;
-            return info.File is null ? null : Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}");
+            return info.fileFullPath is null ? null : Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}");
         }
         catch (Exception e)
         {
@@ -132,7 +132,7 @@ public sealed partial class AssetBundleManager
             asset = Resources.Plain(info.fileType, info.fileName);
         }
         var entry = Keep(new(info.filePath, info.fileName, info.fileType, asset, info.isStatic));
-        foreach (var callback in Delegate.EnumerateInvocationList(info.Callback))
+        foreach (var callback in Delegate.EnumerateInvocationList(info._callbackFunc))
             try
             {
                 callback(entry);

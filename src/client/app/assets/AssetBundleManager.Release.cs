@@ -15,9 +15,9 @@ public sealed partial class AssetBundleManager
         Forget(asset => asset.objType == type && asset.assetName == name && (path is null || path == asset.assetPath));
         if (path is not null)
             foreach (var list in _queue)
-                list.RemoveAll(request => request.Callback is null && request.IsFor(name, path));
+                list.RemoveAll(request => request._callbackFunc is null && request.IsFor(name, path));
         foreach (var request in _units)
-            request.reqRelease |= request.Callback is null && request.IsFor(name, path);
+            request.reqRelease |= request._callbackFunc is null && request.IsFor(name, path);
         Sweep(bGC);
     }
 
@@ -73,16 +73,16 @@ public sealed partial class AssetBundleManager
         foreach (var list in _queue)
         {
             // The bundle will be wanted again some day, so one that is missing is still fetched.
-            list.RemoveAll(request => Goes(request) && File.Exists(request.File));
+            list.RemoveAll(request => Goes(request) && File.Exists(request.fileFullPath));
             foreach (var request in list)
                 if (Goes(request))
-                    (request.reqDownloadOnly, request.Callback) = (true, null);
+                    (request.reqDownloadOnly, request._callbackFunc) = (true, null);
         }
         foreach (var request in _units)
             request.reqRelease |= Goes(request);
         Sweep(bGC);
 
-        bool Goes(LoadInfo request) => (sceneEnds || request.Callback is null) && goes(request.isStatic, request.filePath, request.fileName);
+        bool Goes(LoadInfo request) => (sceneEnds || request._callbackFunc is null) && goes(request.isStatic, request.filePath, request.fileName);
     }
 
     void Forget(Predicate<AssetInfo> goes)

@@ -31,7 +31,7 @@ public sealed partial class AssetBundleManager
         // Somebody of the scene may have asked before somebody who outlives it.
         request.isStatic |= isStatic;
         if (callback is not null)
-            request.Callback += WithOption(callback, option);
+            request._callbackFunc += WithOption(callback, option);
     }
 
     static Action<AssetInfo> WithOption(Action<object?, AssetInfo> callback, object? option) => asset => callback(option, asset);
@@ -48,7 +48,7 @@ public sealed partial class AssetBundleManager
     public void CancelRequestAll()
     {
         foreach (var list in _queue)
-            list.RemoveAll(static request => request.Callback is null);
+            list.RemoveAll(static request => request._callbackFunc is null);
     }
 
     /// <summary>Something is still on its way.</summary>

@@ -59,7 +59,7 @@ public sealed partial class AssetBundleManager : Component
             {
                 if (_units.Count >= BackgroundUnits && _queue[priority].TrueForAll(request => request.priority == ePriority.Low))
                     return null;
-                if (_units.Count >= _unitNum && !File.Exists(newest.File))
+                if (_units.Count >= _unitNum && !File.Exists(newest.fileFullPath))
                     return null;
                 _queue[priority].RemoveAt(_queue[priority].Count - 1);
                 return newest;

@@ -114,7 +114,7 @@ public sealed partial class ServerProvider
                 result = DP_RESULT.ERR_WRONG_FILEHASH;
             else
             {
-                var saving = Workers.Run(() => Save(path, www.bytes));
+                var saving = Workers.Run(() => saveFile(path, www.bytes));
                 yield return saving;
                 result = saving.Result;
             }
@@ -128,7 +128,7 @@ public sealed partial class ServerProvider
         return DataManager.file.checkSHA1(info.dir, info.path, hash, ref listed);
     }
 
-    static DP_RESULT Save(string path, byte[] content)
+    static DP_RESULT saveFile(string path, byte[] content)
     {
         try
         {

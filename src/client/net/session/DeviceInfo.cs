@@ -15,7 +15,7 @@ public static class DeviceInfo
     public static string Language => CultureInfo.InstalledUICulture.EnglishName.Split(' ')[0];
 
     /// <summary>The record that a login sends.</summary>
-    public static string ToJson() => Json.Serialize(new Dictionary<string, object?>
+    public static string CreateDeviceInfo() => Json.Serialize(new Dictionary<string, object?>
     {
         ["APP"] = new Dictionary<string, object?>
         {

@@ -23,7 +23,7 @@ public sealed partial class ServerProvider
         {
             while (true)
             {
-                using var www = WebClient.Login(ServerHost, "/session/login", new() { { "param", DeviceInfo.ToJson() } });
+                using var www = WebClient.Login(ServerHost, "/session/login", new() { { "param", DeviceInfo.CreateDeviceInfo() } });
                 yield return www.WaitAPIResponse(processError);
                 answer = www.jsonData;
                 if (DataAccessor.getAPIResult(answer) != DP_RESULT.ERR_API_INVALID_LOGIN_TIMESTAMP)

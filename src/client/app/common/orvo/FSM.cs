@@ -10,11 +10,11 @@ public sealed partial class FSM<T> where T : Component
 {
     public delegate IEnumerator StateCoroutine(Context context);
 
-    readonly record struct SavedState(StateCoroutine State, object? UserObject);
+    readonly record struct StateStackElement(StateCoroutine State, object? UserObject);
 
     readonly Dictionary<string, StateCoroutine> _coroutines = [];
-    readonly Stack<SavedState> _stateStack = new();
-    readonly Queue<SavedState> _reservationQueue = new();
+    readonly Stack<StateStackElement> _stateStack = new();
+    readonly Queue<StateStackElement> _reservationQueue = new();
     readonly Context _context;
     Routine? _drive;
     object? _userObject;
