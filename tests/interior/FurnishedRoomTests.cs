@@ -153,6 +153,19 @@ public sealed class FurnishedRoomTests : IDisposable
     }
 
     [Fact]
+    public void Plain_walls_and_a_plain_floor_stand_in_for_bundles_that_the_server_lacks_and_a_piece_without_one_stays_away()
+    {
+        const int Unserved = 4002; // Its bundles have a side's letter, so none goes by the plain name.
+        var layout = Layout(At(Unserved, 2, 2), At(Chair, 3, 3));
+        (layout.GetInteriorWall()!.gid, layout.GetInteriorFloor()!.gid) = (Chair, Unserved);
+        Build(layout, "InteriorBundle Wall not found. interior_1001_01_L interior_1001_01_R interior_1001_01_C ",
+            "InteriorBundle Floor not found.  interior_4002_01", "InteriorBundle not found.  interior_4002_01");
+
+        Assert.True(_room is { IsRoomComplete: true, IsLoadErrorDialog: true });
+        Assert.Equal([4001, 4001, 4001, 5001, Chair], _room.InteriorList.Select(static piece => piece.Info.group_id));
+    }
+
+    [Fact]
     public void A_layout_from_before_the_servers_reset_goes_into_storage()
     {
         Ask(done => DataManager.accessor.SetHeadquartersInterior(done, 1, Layout(At(Chair, 3, 3)).ToJson()));

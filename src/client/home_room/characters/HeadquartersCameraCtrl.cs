@@ -45,7 +45,10 @@ public sealed partial class HeadquartersCameraCtrl : Component
     public void InitializeCameraCtrl(HeadquartersManager manager)
     {
         _parentManager = manager;
-        (_camera.Layers, _outsideCamera.Layers) = (Layers.Mask("Player", "Effect"), Layers.Mask("BackGround"));
+
+        // One camera draws it all, since its passes must see all edges. The other one only tells mirrors what lies outside.
+        (_camera.Layers, _outsideCamera.Layers) = (Layers.Mask("Player", "Effect", "BackGround"), Layers.Mask("BackGround"));
+        _outsideCamera.Enabled = false;
         InitPosition();
     }
 

@@ -14,7 +14,10 @@ public partial class HeadquartersCharaModel : Component
         public static implicit operator MotionData(MOTION motion) => new(motion);
     }
 
-    const float FadeSeconds = 0.2f, RoomScale = 1.25f, OutlineWidth = 0.0016f;
+    const float FadeSeconds = 0.2f, RoomScale = 1.25f, OutlineWidth = 0.0022f;
+
+    /// <summary>Softer than in battle: the furniture's.</summary>
+    static readonly Color OutlineColor = new(0.24f, 0.14f, 0.16f);
 
     /// <summary>The body's own, without its shade.</summary>
     static readonly Shader LiteShader = Shader.Find("Character")! with
@@ -150,6 +153,8 @@ public partial class HeadquartersCharaModel : Component
         (_animFileData, _charaParticles) = (model.Get<AnimationFileData>(), model.Get<CharaParticleSystems>());
         model.SetLayer(Layers.Of(layername));
         SetOutlineWidth(OutlineWidth);
+        foreach (var material in Materials)
+            material.Set("_OutlineColor", OutlineColor);
         ModelEffectCtrl.SetParentNode(model);
         var events = model.Add<CharaMotionEvent>();
         events.Initialize(this, DataManager.motionlist.Get(chara.motionid)?._boneType, 0, eCharaType.PLAYER);

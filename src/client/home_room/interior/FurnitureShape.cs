@@ -37,7 +37,7 @@ public sealed class FurnitureShape : MeshRenderer
         };
         Add(Finish.Furniture, lit with
         {
-            Declare = "uniform vec4 _OutlineColor = vec4(0.24, 0.14, 0.16, 1); uniform vec4 _OutlineWidth = vec4(0.0018, 0, 0, 0);", Outlined = true,
+            Declare = "uniform vec4 _OutlineColor = vec4(0.24, 0.14, 0.16, 1); uniform vec4 _OutlineWidth = vec4(0.0022, 0, 0, 0);", Outlined = true,
         });
         Add(Finish.RoomLamp, plain);
         Add(Finish.RoomRug, floor);

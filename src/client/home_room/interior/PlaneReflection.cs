@@ -49,7 +49,8 @@ public sealed class PlaneReflection : Component
         if (source is null)
             return null;
         var camera = new SceneObject(s_refCameraName) { Active = false }.Add<Camera>();
-        (camera.Layers, camera.Clear, camera.Background, camera.Near, camera.Far) = (source.Layers, source.Clear, Ceiling, source.Near, source.Far);
+        (camera.Layers, camera.Clear) = source == _outCamera ? (source.Layers, CameraClear.Color) : (source.Layers & ~_outCamera!.Layers, CameraClear.Depth);
+        (camera.Background, camera.Near, camera.Far) = (Ceiling, source.Near, source.Far);
         (camera.Depth, camera.Target, camera.Mirrored, camera.IsRough) = (source.Depth - 10, _refTexture, true, true);
 
         // Only now has the room's camera come to rest for this frame.

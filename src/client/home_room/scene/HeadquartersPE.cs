@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Veylorn;
 
-/// <summary>Pushes the room into the background: tints or blurs what its camera has drawn.</summary>
+/// <summary>Pushes the room into the background: tints or blurs what its camera has drawn. At other times it only smooths the edges.</summary>
 public sealed class HeadquartersPE : Component
 {
     public enum Type : byte { None, MultiColor, Blur, Blur_MultiColor }
 
-    [Ui] Camera _camera, _outsideCamera;
+    [Ui] Camera _camera;
 
     Color _multiColor = Color.White;
 
@@ -25,12 +25,11 @@ public sealed class HeadquartersPE : Component
         if (type == Type.MultiColor || blurs)
             passes.Add(new("Transparent") { Color = type == Type.Blur ? Color.White : _multiColor });
 
-        // What lies outside the windows must go through the passes too, so one camera draws it all meanwhile.
-        Enabled = passes.Count > 0;
-        _outsideCamera.Enabled = !Enabled;
-        (_camera.Clear, _camera.Background) = (Enabled ? CameraClear.Color : CameraClear.Depth, _outsideCamera.Background);
-        _camera.Layers = Enabled ? _camera.Layers | _outsideCamera.Layers : _camera.Layers & ~_outsideCamera.Layers;
+        if (!(Enabled = passes.Count > 0))
+            passes.Add(new("Smooth"));
     }
+
+    protected override void OnStart() => SetPEType(Type.None);
 
     Material Blur(Vector2 along)
     {
