@@ -17,7 +17,7 @@ static partial class Gallery
         {
             ListPictures();
             PanelTowerDetailWindow.Create(root)!
-                .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 3, enemy_info = "從高處飛來的蝠。\n小心瑪那被咬走。" }, static () => { });
+                .Open(new() { title = "第2戰", difficulty = 12, wave = 2, bg = 3, enemy_info = "從高處飛來的蝠。\n小心法珠被咬走。" }, static () => { });
         }),
         new("tower-lost", root => PanelCommonDialog.Ask(root, TowerMessage.GetLoseRetry())),
         new("tower-box-full", root => PanelCommonDialog.Ask(root, TowerMessage.GetPresentBoxFullAttention(), null, "是", "否")),
