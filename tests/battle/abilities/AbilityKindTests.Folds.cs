@@ -88,7 +88,7 @@ public sealed partial class AbilityKindTests
         new($"StrengthHome 3 {Values} i0=2", Both, $"{Nothing} 1.1 1.2 1.3 0.04 0.08"),
         new("StrengthHome 3 1 1 1 0 0 1 flag=64", () => Side.GetAbilityAttackFlag(Friend._param, Foe, eDamageType.Critical), "64"),
         new($"TargetStageAll 0 {Values}", () => Stats(Friend), "1.1 1.2 1.3 0.04 0.05"),
-        new("ManaSlotUp 3 .01 .02 .03 .04 .05 2", After(() => Battle.manaNumFromManaSlot = 2, Both), $"{Nothing} 1.04 1.08 1.12 0.16 0.2"),
+        new("ManaSlotUp 3 .01 .02 .03 .04 .05 2", After(() => Battle.ManaNumFromManaSlot = 2, Both), $"{Nothing} 1.04 1.08 1.12 0.16 0.2"),
         new($"BossBattleAll 0 {Values}", After(BossWave, () => Stats(Friend)), "1.1 1.2 1.3 0.06 0.07"),
         new("HeroicElapsedTime 0 3 .01 .02 .03 .04 .05 .06 10", () =>
         {

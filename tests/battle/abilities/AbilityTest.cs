@@ -171,7 +171,7 @@ public abstract class AbilityTest : BattleTest
             Renew(units[i], home: i < 2 ? 3 : 4, x: i switch { 0 => 6, 1 => 5, 5 => 4.5f, _ => 8 });
         for (ELEMENT_TYPE colour = 0; colour < ELEMENT_TYPE.MAX; colour++)
             Gauge.breakMana(colour, PanelManaGage._manaGageMaxNum);
-        (DataManager.battle.lastMode, Battle.manaNumFromManaSlot, Side._skillChainBonus) = (BattleMode.Quest, 0, 0);
+        (DataManager.battle.lastMode, Battle.ManaNumFromManaSlot, Side._skillChainBonus) = (BattleMode.Quest, 0, 0);
         SetBossWave(false);
         Side.ClearSkillChain();
         Stage.Run(2);

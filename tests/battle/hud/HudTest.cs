@@ -14,7 +14,7 @@ public abstract class HudTest : BattleTest
     protected void StartCalm(params int[] party)
     {
         Start(party, Wave(Enemy(wait: 60)));
-        Stage.WaitUntil(static () => Battle.manaNumFromManaSlot > 0, 20);
+        Stage.WaitUntil(static () => Battle.ManaNumFromManaSlot > 0, 20);
         Play(2);
         foreach (var element in Enum.GetValues<ELEMENT_TYPE>())
             Mana.breakMana(element, PanelManaGage._manaGageMaxNum);

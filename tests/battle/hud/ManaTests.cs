@@ -78,7 +78,7 @@ public class ManaTests : HudTest
         DataManager.user.player!.forms[DataManager.battle.partyIdx].SetSlots([1, -1], null, [2], null, -1);
         DataManager.chara.get(Sword)!.denju_from = 1;
         Open(scene);
-        Stage.WaitUntil(static () => Battle.manaNumFromManaSlot > 0, 20);
+        Stage.WaitUntil(static () => Battle.ManaNumFromManaSlot > 0, 20);
         Play(2);
         Give("rr");
         var taught = DataManager.limitBreakDenju.GetDenju(Teacher, 0)!;
@@ -135,7 +135,7 @@ public class ManaTests : HudTest
         Stage.Tap("Stop");
         var (before, drums) = (Mana.GetCurrentManaNum(), World.FindAll<SlotDrumItem>());
 
-        Stage.WaitUntil(static () => Battle.manaNumFromManaSlot > 0, 1.8f);
+        Stage.WaitUntil(static () => Battle.ManaNumFromManaSlot > 0, 1.8f);
 
         Assert.Equal(drums.Count(static drum => drum.GetValue() != 0), Mana.GetCurrentManaNum() - before);
     }

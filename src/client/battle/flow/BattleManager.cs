@@ -37,7 +37,7 @@ public sealed partial class BattleManager : Component
     public bool isGamePaused { get; private set; }
     public float gameSpeed { get; private set; } = 1;
     /// <summary>The orbs that the slot between the waves gave last.</summary>
-    public int manaNumFromManaSlot { get; set; }
+    public int ManaNumFromManaSlot { get; set; }
 
     public bool isAngerRaid => Mode == BattleMode.NewRaidAngerBoss || Mode == BattleMode.RaidBoss && DataManager.raid.execCurrent?.isAnger() == true;
     public bool isMainQuest => _quest is { type: QuestType.Main, kind: QuestKind.Place };

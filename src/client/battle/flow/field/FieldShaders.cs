@@ -71,7 +71,7 @@ static class FieldShaders
     /// <summary>Most looks only say in which order the old picture's places go, from 0 to 1.</summary>
     static readonly (string Look, string Paint)[] Changes =
     [
-        ("Mosaic", "float size = 0.001 + 0.16 * sin(t * 3.1416); return vec4(scenery((floor(at / size) + 0.5) * size).rgb, step(t * 4.0 - 1.5, chance(floor(at / size))));"),
+        ("Mosaic", "float size = 0.001 + 0.07 * sin(t * 3.1416); return vec4(scenery((floor(at / size) + 0.5) * size).rgb, step(t * 4.0 - 1.5, chance(floor(at / size))));"),
         ("RasterScroll", "return fading(at + vec2(0.25 * t * sin(at.y * 31.4 * t + t * 12.0), 0));"),
         ("RotScroll", "return fading(_Center.xy + turned(p, 12.57 * t * t * max(0.0, 1.2 - length(p))) / vec2(1.5, 1));"),
         ("Break", """

@@ -136,7 +136,7 @@ public sealed class PanelWaveBonus : Component
         var hits = Array.FindAll(_drum, static drum => drum.GetValue() != 0);
         if (hits.Length == _slotNum)
             battle.Mission_incManaSlot();
-        battle.manaNumFromManaSlot = hits.Length;
+        battle.ManaNumFromManaSlot = hits.Length;
         var gained = Math.Clamp(gauge.GetMaxManaNum() - gauge.GetCurrentManaNum(), 0, hits.Length);
         battle.Mission_sumManaSlot(gained);
         for (var i = gained - 1; i >= 0; i--)

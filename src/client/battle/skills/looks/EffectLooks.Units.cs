@@ -104,6 +104,17 @@ public static partial class EffectLooks
         b.Stream("streak", b.Core, 0.07f, 0.5f, 9).Within(0.65f, 0.3f).Fly(Up, 0, 3).Long(7).Soft();
     }
 
+    // Plain blows come by the dozen: one or two strokes each, gone before the next.
+    static void Swing(EffectBrush b)
+    {
+        b.Pop("slash", b.Main.WithAlpha(0.6f), 1.7f, 0.2f).At(-0.5f, Chest).Turned(Ahead - 50).Whirl(420).Grow(1.15f);
+        b.Pop("slash", b.Core, 1.45f, 0.17f).At(-0.5f, Chest).Turned(Ahead - 50).Whirl(420).Grow(1.15f);
+    }
+
+    static void Stab(EffectBrush b) => b.Pop("streak", b.Core, 0.28f, 0.18f).At(-0.9f, Chest).Fly(Ahead, 0, 6, 1, 6).Long(6);
+
+    static void Bump(EffectBrush b) => b.Pop("burst", b.Core, 0.5f, 0.16f).At(-0.8f, Chest).Grow(1.7f).Turned(0, 180);
+
     static void Slash(EffectBrush b)
     {
         foreach (var (color, size) in (ReadOnlySpan<(Color, float)>)[(b.Deep, 2.5f), (b.Main, 2.3f), (b.Core, 2)])

@@ -46,6 +46,9 @@ public static partial class EffectLooks
         new("Aura", Plain, Aura),
 
         // Swings, which clips call for
+        new("NM_Swing", Plain, Swing),
+        new("NM_Stab", Plain, Stab),
+        new("NM_Bump", Plain, Bump),
         new("SP_Slash_", Plain, Slash),
         new("SP_Thrust", Plain, Thrust),
         new("SP_Whirl", Plain, Whirl),

@@ -114,7 +114,7 @@ public sealed partial class BattleParam
     }
 
     /// <summary>How much the last slot counts: its two or three orbs times the rate given for them, else 1.</summary>
-    public static float GetManaSlotUpRate(float mana2, float mana3) => BattleManager.Get()?.manaNumFromManaSlot switch
+    public static float GetManaSlotUpRate(float mana2, float mana3) => BattleManager.Get()?.ManaNumFromManaSlot switch
     {
         null => 0,
         2 => 2 * mana2,
