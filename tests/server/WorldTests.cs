@@ -170,9 +170,11 @@ public class WorldTests
             problems.AddRange(enemies.Where(id => !world.Characters.ContainsKey(id)).Select(id => $"battle {battle.quest}: enemy {id}"));
             if (world.Drama(battle) is not { } drama)
                 continue;
+            // Only the pictures of the cast are fetched before the scene.
+            var cast = drama["charaList"]!.AsArray().Select(entry => ((string)entry!).Split(',')[1]).ToHashSet();
             // The window shows three lines of 27 characters, or two of 20 when somebody shouts.
             problems.AddRange(GameWorld.Lines(drama).Where(line => line.Split(',') is not { Length: 5 or 6 } fields
-                || !int.TryParse(fields[1], out var id) || id > 0 && !world.Characters.ContainsKey(id % 100000) || !int.TryParse(fields[4], out _)
+                || !int.TryParse(fields[1], out var id) || id > 0 && !(cast.Contains(fields[1]) && world.Characters.ContainsKey(id % 100000)) || !int.TryParse(fields[4], out _)
                 || (id > 0 || fields[0] == "null") && System.Text.RegularExpressions.Regex.Replace(fields[2], @"\{|:[^}]*\}", "").Split("<br>") is var text
                 && (fields[4] == "1" ? (2, 20) : (3, 27)) is var (rows, columns) && (text.Length > rows || text.Any(part => part.Length > columns)))
                 .Select(line => $"{battle.drama}: {line}"));

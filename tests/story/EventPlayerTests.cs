@@ -32,6 +32,23 @@ public sealed class EventPlayerTests : RewardTest
         Assert.Equal(said, string.Join('|', seen.Distinct()));
     }
 
+    [Fact]
+    public void A_fixed_colour_leaves_with_its_character()
+    {
+        var player = Start([], "A,1,in,L,0", "A,1,chara_color:[255:0:0:255],L,0", "A,1,first,L,0", "B,2,second,L,0", "null,0,third,C,0");
+        var left = player.Object.GetAllBelow<EventCharaItem>()[0];
+        Stage.WaitUntil(() => Stage.Sees("first"));
+        Assert.Equal(new(1, 0, 0), left.GetCurCharaColor());
+
+        Stage.WaitUntil(() =>
+        {
+            _ = Stage.TryTap("DramaNext");
+            return Stage.Sees("second");
+        });
+        Stage.WaitUntil(() => !left.IsTweening);
+        Assert.Equal(Color.White, left.GetCurCharaColor());
+    }
+
     [Theory]
     [InlineData("ab", "a|ab")]
     [InlineData("[FF0000]a[-]b", "[FF0000]|[FF0000]a|[FF0000]a[-]|[FF0000]a[-]b")]
@@ -114,7 +131,7 @@ public sealed class EventPlayerTests : RewardTest
     EventPlayer Start(int[] party, params string[] lines)
     {
         var player = Make<EventPlayer>("Event/Null_Event");
-        player.LoadDramaData(new daDrama { chapter = 1, charaList = ["A,0,0"], opening = lines });
+        player.LoadDramaData(new daDrama { chapter = 1, charaList = ["A,1,0", "B,2,0"], opening = lines });
         Assert.True(player.Initialize("1", partyCharaList: party));
         Stage.WaitUntil(() => player.IsReady);
         player.StartEvent();

@@ -16,9 +16,12 @@ public sealed class EventCharaItem : Component
     [Ui] PositionTween _charaTweenPos;
     [Ui] ClipPlayer _charaAnim;
 
-    int _charaId = -1;
-    Color? _constCol;
+    int _charaId = -1, _colorChangeTargetCharaId = -1;
+    Color? _heldColor;
     Routine? _shake;
+
+    /// <summary>It belongs to a character: whoever comes to this place after them has colours of their own.</summary>
+    Color? _constCol => _charaId == _colorChangeTargetCharaId ? _heldColor : null;
 
     /// <summary>Where it finds the pictures.</summary>
     public DramaAssets? Assets { get; set; }
@@ -103,7 +106,7 @@ public sealed class EventCharaItem : Component
     public void SetConstColor(Color? color)
     {
         FinishTweens();
-        _constCol = color;
+        (_heldColor, _colorChangeTargetCharaId) = (color, _charaId);
         if (_charaTex.Alpha > 0)
             _charaTex.Color = color ?? Color.White;
     }
