@@ -173,8 +173,9 @@ static class IconSprites
         var props = new Props(ink, Hour.Day);
         using var _ = ink.At(60, 104, 1);
         ink.Soft(Shapes.Oval(0, 0, 46, 9), Palette.Night.Clear(0.4f), 5);
-        switch (kind % 10)
+        switch (kind == 17 ? kind : kind % 10)
         {
+            case 17: props.Lighthouse(0, -4, 0.66f); break;
             case 1: props.House(-16, -8, 0.9f); props.House(18, 0, 1.05f); break;
             case 2: props.Castle(0, 0, 0.6f); break;
             case 3: props.Tree(-22, -4, 0.9f, false); props.Tree(18, 0, 1.1f, false); props.Tree(0, 2, 0.8f, true); break;

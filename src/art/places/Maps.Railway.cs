@@ -18,7 +18,8 @@ static partial class Maps
         props.Lighthouse(420, 50, 0.4f);
         foreach (var (x, y) in new[] { (470, 190), (400, 380), (260, 430), (520, -340) })
             props.Ship(x, y, 0.42f);
-        Train(ink, -20, 150, 1);
+        // Beside the route, whose strip would cut it in two.
+        Train(ink, -20, 97, 1, 18.4f);
         Balloon(ink, 130, -270, 1);
     }
 
@@ -64,7 +65,7 @@ static partial class Maps
         foreach (var (x, y) in new[] { (-70, -20), (-40, -30), (-5, -12), (-55, 5), (20, 10), (-235, 125), (-205, 138) })
             props.House(x, y, 0.4f);
         Chimney(ink, -190, -30, 0.6f);
-        Train(ink, -30, 32, 0.6f);
+        Train(ink, -30, 32, 0.6f, 12);
         foreach (var (x, y) in new[] { (110, 240), (-120, 275), (430, 260), (180, -220) })
             props.Ship(x, y, 0.36f);
         Balloon(ink, -60, -240, 0.7f);
@@ -83,9 +84,9 @@ static partial class Maps
             ink.Dot(x - i * 11, y - i * 8, 6 + i * 2.5f, Palette.White.Clear(0.85f - i * 0.15f));
     }
 
-    static void Train(Ink ink, float x, float y, float size)
+    static void Train(Ink ink, float x, float y, float size, float turn)
     {
-        using var _ = ink.At(x, y, size, 12);
+        using var _ = ink.At(x, y, size, turn);
         ink.Shape(Shapes.Box(-70, -26, -30, -4, 4), (Palette.Coral, Palette.Red), Palette.Bark, 2);
         ink.Shape(Shapes.Box(12, -36, 20, -18, 2), Palette.Night, Palette.Bark, 2);
         ink.Shape("M-26,-4 L-26,-34 L-6,-34 L-6,-23 L22,-23 C30,-23 30,-4 22,-4 Z", (Palette.Blue, Palette.Deep), Palette.Night, 2);

@@ -184,6 +184,8 @@ static partial class Maps
     {
         using var _ = ink.At(x, -y, 1, turn);
         Planks(ink, 40, 19);
+        // The road runs on over it, as wide as what routes lay on roads.
+        ink.Box(-46, -13, 46, 13, 0, Palette.Hex(0xF6E3B4));
         foreach (var side in new[] { -20, 20 })
             ink.Shape(Shapes.Box(-45, side - 3, 45, side + 3, 3), Palette.Hex(0xA8703F), Palette.Bark, 1.5f);
     }

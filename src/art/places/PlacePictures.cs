@@ -41,7 +41,6 @@ static partial class PlacePictures
         new("HomeMAP_*", 1704, 960, (i, n, book) => Maps.World(i, n.Text.Length)) { IsOpaque = true },
         new("Main_*WorldMap##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
         new("AreaMap_##", 1920, 1440, (i, n, book) => Maps.Area(i, n.Number - 1)) { IsOpaque = true },
-        new("Home_Minimap_##", 320, 180, (i, n, book) => Maps.Area(i, n.Number)) { IsOpaque = true },
         new("main_tut_WholeMap_##", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true },
 
         Thing("main_gui_icon_free_01", "shoe", Palette.Leaf, 128),

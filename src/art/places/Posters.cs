@@ -77,8 +77,10 @@ static class Posters
         Portraits.Figure(ink, who, w * 0.83f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Cheer);
         if (text.Length > 0)
             ink.Text(text, w * 0.34f, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * 0.57f);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 12), Palette.Bark.Shaded(0.2f), 9);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 12), Palette.Gold, 5.5f);
+        // A poster has no free corners, so the frame has to fill them.
+        ink.Line(Shapes.Box(0, 0, w, h, 0), Palette.Bark.Shaded(0.2f), 17);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Gold, 5.5f);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Shine.Clear(0.6f), 1.5f);
     }
 
     static void Corner(Ink ink)

@@ -73,7 +73,7 @@ sealed class FourthMapArt : ArtRoom
     /// <summary>Hides the rails where no train has run yet.</summary>
     static void Unlaid(Ink ink)
     {
-        ink.Box(0, 0, ink.Width, ink.Height, 0, Palette.Hex(0xF6E3B4));
+        ink.Box(0, 1, ink.Width, ink.Height - 1, 0, Palette.Hex(0xF6E3B4));
         for (var x = 8; x < ink.Width; x += 24)
             ink.Dot(x, 11, 3, Palette.Hex(0xB2915E));
     }

@@ -8,6 +8,9 @@ sealed class MapArt : ArtRoom
     public override SpriteRule[] Sprites =>
     [
         new("Map_Plate", 32, 24, 10, (i, n) => i.Box(0, 0, 32, 24, 9, (Palette.White, Palette.Hex(0xDEDEDE)))),
+        new("Map_PlateShine", 32, 28, 12, (i, n) => PlateShine(i)),
+        new("Map_Balloon", 96, 84, 0, (i, n) => Balloon(i)) { Sides = new(16, 16, 56, 52) },
+        new("Map_Fog", 140, 120, 0, (i, n) => Fog(i)),
         new("Map_StatusPlate", 440, 72, 0, (i, n) => StatusPlate(i)),
         new("Map_PathOpen", 32, 14, 0, (i, n) => OpenPath(i)) { Sides = new(8, 0, 8, 0) },
         new("Map_PathClosed", 480, 14, 0, (i, n) => ClosedPath(i)),
@@ -31,6 +34,9 @@ sealed class MapArt : ArtRoom
         TownUnderKites(203, Place.Ruins, Hour.Dawn, 5),
         new("HomeMAP_base_L11", 1704, 960, (i, n, book) => Maps.OpenSea(i)) { IsOpaque = true },
         new("HomeMAP_11", 1704, 960, (i, n, book) => Maps.Continent(i)),
+        new("Home_Minimap_01", 320, 180, (i, n, book) => Small(i, Maps.OpenSea, Maps.Continent)) { IsOpaque = true },
+        // As the world's own picture has it.
+        new("Home_Minimap_##", 320, 180, (i, n, book) => Small(i, map => Maps.World(map, 10 + n.Number))) { IsOpaque = true },
     ];
 
     static PictureRule TownUnderKites(int number, Place place, Hour hour, int kites) => new($"TownBG_{number}", 1704, 960, (ink, n, book) =>
@@ -40,6 +46,15 @@ sealed class MapArt : ArtRoom
             Maps.Kite(ink, 440 + i * 1100f / kites, ink.Between(170, 330), ink.Between(0.7f, 1.2f), Palette.OfKind(i));
     }) { IsOpaque = true, Served = $"Town: TownBG_{number}" };
 
+    /// <summary>The middle of a home's map.</summary>
+    static void Small(Ink ink, params Action<Ink>[] layers)
+    {
+        using var _ = ink.At(-16, -9, 352 / 1704f);
+        using var map = new Ink(ink.Canvas, 1704, 960, 11);
+        foreach (var paint in layers)
+            paint(map);
+    }
+
     static void StatusPlate(Ink ink)
     {
         ink.Soft(Shapes.Box(8, 10, 434, 68, 22), Palette.Night.Clear(0.4f), 2);
@@ -47,13 +62,43 @@ sealed class MapArt : ArtRoom
         ink.Shape(Shapes.Box(5, 2, 81, 69, 24), (Palette.Blue, Palette.Deep), Palette.Gold, 3);
     }
 
-    /// <summary>White, for the route's own colour.</summary>
-    static void OpenPath(Ink ink) => ink.Shape(Shapes.Box(1, 1.5f, 31, 12.5f, 5.5f), Palette.White, Palette.Hex(0xA89478), 2);
+    /// <summary>Light and a gold edge over a plate, whatever its colour: a quest's colours are strong, and bare they look like paint.</summary>
+    static void PlateShine(Ink ink)
+    {
+        ink.Box(1, 1, 31, 27, 9, (Palette.Shine.Clear(0.42f), Palette.Shine.Clear(0.1f), Palette.Plum.Clear(0.22f)));
+        ink.Line(Shapes.Box(3, 3, 29, 25, 7.5f), Palette.White.Clear(0.22f), 1);
+        ink.Line(Shapes.Box(1, 1, 31, 27, 9), Palette.Gold.Lit(0.2f), 1.6f);
+    }
+
+    /// <summary>Its corner reaches for the button at its upper right.</summary>
+    static void Balloon(Ink ink)
+    {
+        const string outline = "M14,26 L50,26 C62,26 74,16 92,4 C84,20 76,30 74,40 L74,68 C74,75 70,79 63,79 L14,79 C7,79 3,75 3,68 L3,37 C3,30 7,26 14,26 Z";
+        using (ink.At(0, 2))
+            ink.Soft(Shapes.Svg(outline), Palette.Night.Clear(0.45f), 2);
+        ink.Shape(outline, (Palette.Parchment, Palette.Paper), Palette.Amber, 2);
+    }
+
+    /// <summary>What the fog does to places that nobody has reached yet.</summary>
+    static void Fog(Ink ink)
+    {
+        foreach (var (x, y, width, height, opacity) in new[]
+            { (70f, 48f, 46f, 36f, 0.55f), (46, 84, 34, 15, 0.7f), (96, 82, 34, 16, 0.7f), (70, 92, 48, 12, 0.75f), (52, 56, 26, 9, 0.4f), (92, 40, 24, 8, 0.35f) })
+            ink.Soft(Shapes.Oval(x, y, width, height), Palette.Hex(0xDCE6F7).Clear(opacity), 8);
+    }
+
+    /// <summary>White, for the route's own colour; the road shows through and softens it.</summary>
+    static void OpenPath(Ink ink)
+    {
+        ink.Box(1, 1.5f, 31, 12.5f, 5.5f, Palette.White.Clear(0.6f));
+        ink.Line(Shapes.Box(2, 2.5f, 30, 11.5f, 4.5f), Palette.Hex(0xC9A468).Clear(0.85f), 1.6f);
+    }
 
     /// <summary>Stepping stones on a strip that hides the open path.</summary>
     static void ClosedPath(Ink ink)
     {
-        ink.Box(0, 0, ink.Width, ink.Height, 0, Palette.Hex(0xF6E3B4));
+        // The free rim keeps the edge smooth on a slanting road.
+        ink.Box(0, 1, ink.Width, ink.Height - 1, 0, Palette.Hex(0xF6E3B4));
         for (var x = 4; x < ink.Width; x += 24)
             ink.Box(x, 4, x + 14, 10, 3, Palette.Hex(0xB2915E));
     }

@@ -11,6 +11,8 @@ sealed class NoticeArt : ArtRoom
         new("Home_Soul", 20, 20, 0, (i, n) => Motifs.Draw(i, "flame", Palette.Coral, 10, 10, 0.2f)),
         new("Home_Dot", 16, 16, 0, (i, n) => i.Shape(Shapes.Oval(8, 8, 6.5f), Palette.White, Palette.Night, 1.5f)),
         new("Home_Plate", 64, 40, 16, (i, n) => i.Shape(Shapes.Box(1, 1, 63, 39, 10), (Palette.White, Palette.Silver), Palette.Steel, 2)),
+        new("Home_PlateFrame", 64, 60, 20, (i, n) => PlateFrame(i)),
+        new("Home_Unknown", 136, 40, 0, (i, n) => Unknown(i)),
         new("Home_Glow", 64, 64, 24, (i, n) => i.Shape(Shapes.Box(1.5f, 1.5f, 62.5f, 62.5f, 14), (Palette.Shine, Palette.Gold), Palette.White, 2)),
         new("Home_Arrow_Left", 44, 44, 0, (i, n) => Arrow(i, "M27,11 L13,22 L27,33 Z")),
         new("Home_Arrow_Right", 44, 44, 0, (i, n) => Arrow(i, "M17,11 L31,22 L17,33 Z")),
@@ -46,6 +48,23 @@ sealed class NoticeArt : ArtRoom
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, hour, book.Recipe(who))) { IsOpaque = true };
 
     public static PictureRule PortalIcon(string name, string motif, SKColor color) => new($"Portal_Icon_{name}_00", 128, 128, (i, n, book) => Icons.Thing(i, motif, color));
+
+    /// <summary>Light and a gold edge over the colour of an event.</summary>
+    static void PlateFrame(Ink ink)
+    {
+        ink.Box(2, 2, 62, 58, 10, (Palette.Shine.Clear(0.34f), Palette.Shine.Clear(0.04f), Palette.Plum.Clear(0.3f)));
+        ink.Line(Shapes.Box(5.5f, 5.5f, 58.5f, 54.5f, 7.5f), Palette.Shine.Clear(0.4f), 1);
+        ink.Line(Shapes.Box(2, 2, 62, 58, 10), Palette.Bark, 3.6f);
+        ink.Line(Shapes.Box(2, 2, 62, 58, 10), Palette.Gold, 2.2f);
+    }
+
+    /// <summary>Night fog over a land without a name.</summary>
+    static void Unknown(Ink ink)
+    {
+        ink.Box(0, 0, 136, 40, 0, (Palette.Deep.Clear(0.93f), Palette.Night.Mix(Palette.Plum, 0.4f).Clear(0.96f)));
+        foreach (var (x, y, width) in new[] { (24f, 38f, 34f), (70, 44, 40), (116, 36, 30), (96, 4, 26) })
+            ink.Soft(Shapes.Oval(x, y, width, 9), Palette.Ice.Clear(0.28f), 6);
+    }
 
     static void Arrow(Ink ink, string point)
     {

@@ -61,6 +61,13 @@ static class ScreenSprites
         new("main_gui_HelperJobPlate_*", 96, 40, 0, (i, n) => Fade(i, Named(n.Text))),
         new("Main_HelperJobPlate_*", 96, 40, 0, (i, n) => Fade(i, Palette.White)),
 
+        // Faint on its plate: a compass rose.
+        new("Tow_name_mark", 64, 64, 0, (i, n) =>
+        {
+            i.Line(Shapes.Oval(32, 32, 23), Palette.White, 2);
+            i.Fill(Shapes.Star(32, 32, 20, 6, 4, MathF.PI / 4), Palette.White.Clear(0.6f));
+            i.Fill(Shapes.Star(32, 32, 31, 7, 4), Palette.White);
+        }),
         Plate("Tow_name_base", Palette.Deep),
         Plate("Tow_name_base02", Palette.Red.Shaded(0.2f)),
         Plate("Tow_name_base03", Palette.Moss),

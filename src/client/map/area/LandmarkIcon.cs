@@ -19,7 +19,7 @@ public sealed class LandmarkIcon : Component
     [Ui] public Label _timeLeft;
     [Ui] Sprite _sprite, _labelBase;
     [Ui] Label _labelName, _questNum;
-    [Ui] SceneObject _nullEventEffect, _nullIcon, _nullCounter, _nullNext, _nullBar, _button;
+    [Ui] SceneObject _nullEventEffect, _nullIcon, _nullCounter, _nullNext, _nullBar, _button, _fog;
     [Ui] DragHandle _dragObj;
     [Ui] PlaceRewardIcon _nullRewardItem;
 
@@ -59,6 +59,7 @@ public sealed class LandmarkIcon : Component
         if (state == OpenState.Closed)
             return;
         var isDim = state == OpenState.InfoOnly;
+        _fog.Active = isDim;
         (_sprite.Color, _labelBase.Color) = isDim ? (DisabledColor, DisabledPlate) : (Color.White, Color.White);
         _ver3MapIcon?.GetOrAdd<ChildrenColor>().SetColor(isDim ? DisabledTemplate : Color.White);
     }

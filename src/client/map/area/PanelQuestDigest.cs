@@ -3,7 +3,10 @@ namespace Veylorn;
 /// <summary>A glance at the quests of a place that the player hasn't reached yet.</summary>
 public sealed class PanelQuestDigest : Component
 {
+    const int Room = 5, Cell = 116, Rim = 60, Narrowest = 340;
+
     [Ui] SceneObject _nullPanel, _noQuestText;
+    [Ui] Widget _frame, _shelf;
     [Ui] Label _placeName;
     [Ui] ScrollView _dragPanel;
     [Ui] Grid _listGrid;
@@ -26,6 +29,8 @@ public sealed class PanelQuestDigest : Component
         var quests = placeInfo.getQuests() ?? [];
         (_placeName.Text, _noQuestText.Active) = (placeInfo.name, quests.Length == 0);
         Trim(quests.Length);
+        _shelf.Width = Cell * Math.Clamp(quests.Length, 1, Room);
+        _frame.Width = Math.Max(_shelf.Width + Rim, Narrowest);
         foreach (var (i, quest) in quests.Index())
         {
             if (i == _questIcons.Count)

@@ -9,6 +9,7 @@ public sealed class PanelQuestInfoBar : Component
     readonly record struct UiColorInfo(Color Title, Color Light, Color Dark);
 
     const string Unknown = "?", Free = "-";
+    const float TitleX = -394, BareTitleX = -440;
     static readonly Color BoostedApColor = Color.Parse("CD143C");
     static readonly UiColorInfo _colorInfoTower = new(Color.Parse("3E7FA8"), Color.Parse("3E7FA8"), Color.Parse("214A66"));
     static readonly UiColorInfo _colorInfoExTower = new(Color.Parse("8E2F4A"), Color.Parse("8E2F4A"), Color.Parse("4E1626"));
@@ -180,7 +181,12 @@ public sealed class PanelQuestInfoBar : Component
         _bossAttackInfo.SetInformation(chosen.AttackType, chosen.UseSoul);
     }
 
-    void ShowIcon(Texture? icon) => (_textureIcon.Texture, _textureIcon.Enabled, _iconName) = (icon, icon is not null, "");
+    void ShowIcon(Texture? icon)
+    {
+        (_textureIcon.Texture, _textureIcon.Enabled, _iconName) = (icon, icon is not null, "");
+        // Quests on a route have none: their title begins where it would lie.
+        _labelTitle.Object.LocalX = icon is null ? BareTitleX : TitleX;
+    }
 
     void AwaitIcon(string name)
     {

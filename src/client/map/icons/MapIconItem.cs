@@ -14,7 +14,7 @@ public sealed class MapIconItem : Component
 
     static readonly Color Closed = new(0.375f, 0.375f, 0.375f);
 
-    [Ui] SceneObject _nullIcon, _nullEvent, _nullBadge, _nullMapNext, _nullSecretIcon;
+    [Ui] SceneObject _nullIcon, _nullEvent, _nullBadge, _nullMapNext, _nullSecretIcon, _fog;
     [Ui] PanelBarIcon _barIcon;
     [Ui] MapIconName _mapIconName;
     [Ui] Grid _gridCharaIcon;
@@ -69,7 +69,7 @@ public sealed class MapIconItem : Component
 
     public void SetActive(bool active)
     {
-        IsActive = active;
+        (IsActive, _fog.Active) = (active, !active);
         foreach (var sprite in _nullIcon.GetAllBelow<Sprite>())
             sprite.Color = active ? Color.White : Closed;
     }

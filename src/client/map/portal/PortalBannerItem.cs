@@ -21,6 +21,9 @@ public sealed class PortalBannerItem : Component
     {
         (_owner, _info, _banner.Object.Name) = (owner, banner, banner.name);
         (_infoButton.Active, _clearMark.Active) = (!banner.info_url.IsNullOrEmpty(), banner.IsCleared());
+        // Alone it stands in the middle of its row.
+        if (!_infoButton.Active)
+            _banner.Object.Parent!.LocalX = 0;
         _timeLeft.Show(banner.end, left => DataManager.GetTimeText3(left, sec: true, ato: true));
         var kind = entry.category == PortalEvent.Category.game ? entry.kind : (PortalEvent.Kind?)null;
         if (kind == PortalEvent.Kind.raid && banner.type == BannerType.RaidBoss)

@@ -11,7 +11,9 @@ public sealed class PanelVignette : Component
 {
     public const string TemplatePath = "2D/Prefab/Map/Ver3/Home/Panel_Vignette";
     const float MOTION_INTERVAL = 10;
-    const int PicturePixels = 768;
+
+    /// <summary>Twice as many as it has on a usual screen: of four pixels each, the outlines get smooth.</summary>
+    const int PicturePixels = 680;
 
     /// <summary>By hero.</summary>
     static readonly (string Memo, int Bg)[] Stories =
