@@ -81,9 +81,9 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         vec4 color = picture(uv) * tint;
         color.rgb *= mix(vec3(0.74, 0.64, 0.78), vec3(1), clamp(normal.y * 0.8 + 1.3, 0.0, 1.0));
         float strongest = max(_Color.r, max(_Color.g, _Color.b)), weakest = min(_Color.r, min(_Color.g, _Color.b));
-        vec3 light = mix(_Color.rgb, vec3(strongest), 0.25);
+        vec3 light = mix(_Color.rgb, vec3(strongest), 0.35);
         vec3 lit = color.rgb * max(light, light * (2.0 - light));
-        lit += (_Color.rgb - weakest) * (0.2 + dot(color.rgb - lit, vec3(0.3, 0.59, 0.11)));
+        lit += (_Color.rgb - weakest) * (0.15 + dot(color.rgb - lit, vec3(0.3, 0.59, 0.11)));
         float edge = 1.0 - abs(dot(normalize(normal), normalize(vec3(toClip[0].z, toClip[1].z, toClip[2].z))));
         return vec4(lit + _AddColor.rgb * (0.2 + 1.3 * edge * edge), color.a * _Color.a * _OutlineColor.a);
         """;
