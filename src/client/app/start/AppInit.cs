@@ -80,7 +80,11 @@ public sealed partial class AppInit : Component
         _state = SeqState.WaitServerList;
     }
 
-    public void SetFinishLogo() => _isLogoFinish = true;
+    public void SetFinishLogo()
+    {
+        NativePlugin.Platform.ReportMilestone("af_purchase", ("login", "1"));
+        _isLogoFinish = true;
+    }
 
     protected override void OnFrame()
     {

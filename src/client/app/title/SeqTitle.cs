@@ -42,6 +42,7 @@ public sealed partial class SeqTitle : Component
         DataManager.session.sid = "INVALID";
         DataManager.clientData.Clear();
         MissionDisplayManager.Instance?.ClearData();
+        VeylornAdMovie.AdLoadStart();
         // Whoever showed them went with the last scene, and perhaps with the session: then no answer hides them.
         SequenceManager.ShowProgressIcon(false);
         SequenceManager.ShowProgressIconNonBlock(false);

@@ -29,7 +29,7 @@ public sealed partial class daMission
 
     public RepeatMissionDigest? GetRepDigestProgress(RepeatMissionCurrent? tgt)
     {
-        if (tgt is null || FindRepeatDigest(tgt)?.DeepCopy() is not { } copy || _repMissionCurrent.Find(tgt.IsSame) is not { } progress)
+        if (tgt is null || FindRepeatDigest(tgt)?.DeepCopy() is not { } copy || FindRepeatCurrent(tgt.mission_id, tgt.type, tgt.start, tgt.isWaiting) is not { } progress)
             return null;
         (copy.cur_num, copy.status, copy.isWaiting) = (progress.num, progress.status, progress.isWaiting);
         (copy.start_time, copy.end_time, copy.limit_time) = (progress.start, progress.end, progress.limit_time);

@@ -16,5 +16,5 @@ public interface IPlatform
     void CancelNotice(int id);
 
     /// <summary>For a store that counts how far its installs get. A desktop has nobody to tell.</summary>
-    void ReportMilestone(string name, string key, string value) { }
+    void ReportMilestone(string name, params ReadOnlySpan<(string Key, string Value)> details) { }
 }

@@ -23,6 +23,7 @@ public sealed partial class ServerProvider
         {
             while (true)
             {
+                NativePlugin.Platform.ReportMilestone("af_login", ("guest_login", "yes"), ("fb_login", "no"));
                 using var www = WebClient.Login(ServerHost, "/session/login", new() { { "param", DeviceInfo.CreateDeviceInfo() } });
                 yield return www.WaitAPIResponse(processError);
                 answer = www.jsonData;

@@ -160,7 +160,7 @@ public static partial class TutorialManager
     public static void FinishTutorial()
     {
         if (DataManager.user.player?.tutorial >= Completed)
-            NativePlugin.Platform.ReportMilestone("tutorial_complete", "tutorial_end", "1");
+            NativePlugin.Platform.ReportMilestone("tutorial_complete", ("tutorial_end", "1"));
     }
 
     public static void SavePrefsShownHowToMultiPicDialog() => LocalSettings.Set(ShownHowToMultiPicPrefsName, 1);
