@@ -60,6 +60,7 @@ public sealed partial class SeqTitle
         CommonMenuItem.ClearAllGoneScene();
         ClearUserPrefSortFilter();
         SoundManager.SetDefaultVolume();
+        DataManager.session.ClearContinuousTotal();
         daQuest.ClearLastV3MainQuestTime();
         BiographiesUtils.ClearReadHowToPlayPrefs();
         daFile.ClearPrefsAdviceBundleDownload();
