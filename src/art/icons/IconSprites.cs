@@ -110,7 +110,11 @@ static class IconSprites
         Thing("Lot_Icon11_01", "picture", Palette.Teal, 80),
         new("Lot_Icon##_##", 80, 80, 0, (i, n) => Icons.Thing(i, "castle", Palette.OfKind(n.Number))),
         new("GachaTown_###", 64, 64, 0, (i, n) => Emblem(i, n.Number)),
-        Thing("Shop_Icon_StoneCard##", "card", Palette.Sky, 96),
+        new("Shop_Icon_StoneCard##", 96, 96, 0, (i, n) => Icons.Thing(i, inner =>
+        {
+            Motifs.Draw(inner, "card", Palette.Violet, 64, 40, 0.78f, 10);
+            Motifs.Draw(inner, "gem", Palette.Sky, 40, 62, 0.74f);
+        })),
         Thing("icon_button_EventShip", "map", Palette.Red, 64),
         Thing("icon_button_HowTo", "question", Palette.Blue, 64),
         Thing("MopUp_Item##_##", "medal", Palette.Coral, 96),

@@ -10,7 +10,7 @@ public static class GlyphAtlas
     /// <param name="Box">Left, bottom, right and top around the pen on the baseline, in pixels.</param>
     internal readonly record struct Glyph(Texture? Page, Vector4 Box, Vector4 Uv);
 
-    readonly record struct Key(int Rune, int Size, int Line, bool Bold);
+    readonly record struct Key(int Rune, int Size, int Line, Face Face);
 
     const int Side = 1024, MostPages = 12, Dot = 4;
 
@@ -41,9 +41,9 @@ public static class GlyphAtlas
 
     /// <param name="size">The letter's height in pixels.</param>
     /// <param name="line">The width of the line around it in pixels; 0 for the letter itself.</param>
-    internal static Glyph Get(int rune, float size, float line, bool bold)
+    internal static Glyph Get(int rune, float size, float line, Face face)
     {
-        var key = new Key(rune, (int)MathF.Round(size * 4), (int)MathF.Round(line * 4), bold);
+        var key = new Key(rune, (int)MathF.Round(size * 4), (int)MathF.Round(line * 4), face);
         lock (Gate)
         {
             if (!Known.TryGetValue(key, out var glyph))
@@ -66,7 +66,7 @@ public static class GlyphAtlas
     static Glyph Paint(Key key)
     {
         var text = new Rune(key.Rune).ToString();
-        using var font = Fonts.Get(key.Rune, key.Bold, key.Size / 4f);
+        using var font = Fonts.Get(key.Rune, key.Face, key.Size / 4f);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         if (key.Line > 0)
         {

@@ -38,7 +38,7 @@ public sealed partial class TextLayout
                     DrawBar(quad, pen, letter.Width, 0.33f, line, color);
                 if (letter.Rune <= ' ')
                     continue;
-                var glyph = GlyphAtlas.Get(letter.Rune, Style.Size * look.Scale * scale, line * scale, (look.Kind & Kind.Bold) != 0);
+                var glyph = GlyphAtlas.Get(letter.Rune, Style.Size * look.Scale * scale, line * scale, FaceOf(look));
                 if (glyph.Page is null)
                     continue;
                 var box = glyph.Box / scale;

@@ -42,17 +42,17 @@ public sealed partial class TextLayout
         {
             if (from < row.From || from >= Math.Min(to, row.To))
                 continue;
-            var (last, width) = (Letters[Math.Min(to, row.To) - 1], text.EnumerateRunes().Sum(rune => Fonts.Width(rune.Value, false)) * size);
+            var (last, width) = (Letters[Math.Min(to, row.To) - 1], text.EnumerateRunes().Sum(rune => Fonts.Width(rune.Value, Face.Plain)) * size);
             var pen = corner + new Vector2((Letters[from].X + last.X + last.Width - width) / 2, 0);
             foreach (var rune in text.EnumerateRunes())
             {
-                if (GlyphAtlas.Get(rune.Value, size * scale, line * scale / 2, false) is { Page: { } page, Uv: var uv } glyph)
+                if (GlyphAtlas.Get(rune.Value, size * scale, line * scale / 2, Face.Plain) is { Page: { } page, Uv: var uv } glyph)
                 {
                     var (at, box) = (Snap(pen, scale), glyph.Box / scale);
                     quad(page, new(at + new Vector2(box.X, box.Y), new(uv.X, uv.Y), rgba), new(at + new Vector2(box.X, box.W), new(uv.X, uv.W), rgba),
                         new(at + new Vector2(box.Z, box.W), new(uv.Z, uv.W), rgba), new(at + new Vector2(box.Z, box.Y), new(uv.Z, uv.Y), rgba));
                 }
-                pen.X += Fonts.Width(rune.Value, false) * size;
+                pen.X += Fonts.Width(rune.Value, Face.Plain) * size;
             }
         }
     }

@@ -125,10 +125,12 @@ public sealed partial class TextLayout
             if (rune.Value is '\r' or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF)
                 continue;
             var look = _marks?.Now ?? default;
-            var width = rune.Value < ' ' ? 0 : Fonts.Width(rune.Value, (look.Kind & Kind.Bold) != 0) * Style.Size * look.Scale + Style.LetterSpacing;
+            var width = rune.Value < ' ' ? 0 : Fonts.Width(rune.Value, FaceOf(look)) * Style.Size * look.Scale + Style.LetterSpacing;
             _letters.Add(new(rune.Value, 0, width, look, source));
         }
     }
+
+    Face FaceOf(TextMarks.Look look) => Style.Story ? Face.Story : (look.Kind & Kind.Bold) != 0 ? Face.Bold : Face.Plain;
 
     void Break()
     {

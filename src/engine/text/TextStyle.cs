@@ -13,6 +13,8 @@ public record struct TextStyle()
     /// <summary>Whether a marked colour is made lighter or darker where it could not be read beside <see cref="Color"/>.</summary>
     public bool TonesMarks;
     public bool Shadow;
+    /// <summary>Set in the bold serif of words that are drawn.</summary>
+    public bool Story;
     /// <summary>Whether [RRGGBB], [-], [c], [b], [i], [u], [s], [sub], [sup] and [url=…] are read as marks.</summary>
     public bool Markup = true;
 

@@ -44,6 +44,9 @@ public class Label : Widget
     public float EffectWidth { get => _style.OutlineWidth; set => Restyle(_style with { OutlineWidth = value }); }
     public bool Shadow { get => _style.Shadow; set => Restyle(_style with { Shadow = value }); }
 
+    /// <inheritdoc cref="TextStyle.Story"/>
+    public bool Story { get => _style.Story; set => Restyle(_style with { Story = value }); }
+
     public bool GradientOn { get; set { field = value; Relay(); } }
     public Color GradientTop { get; set { field = value; Relay(); } } = Color.White;
     public Color GradientBottom { get; set { field = value; Relay(); } } = Color.White;
