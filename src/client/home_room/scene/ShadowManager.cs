@@ -16,6 +16,11 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     /// <summary>The higher a thing is above the floor, the fainter its shadow.</summary>
     static readonly Shader _replacementShader = new("Shadow", "return vec4(clamp(1.1 - world.y * 0.42, 0.0, 1.0));") { Blend = Blend.Opaque };
 
+    static readonly Shader _softShader = new("SoftShadow", """
+        vec2 near = 1.0 / vec2(textureSize(_MainTex, 0)), across = vec2(near.x, -near.y);
+        return vec4(texture(_MainTex, uv + near).a + texture(_MainTex, uv - near).a + texture(_MainTex, uv + across).a + texture(_MainTex, uv - across).a) * 0.25;
+        """) { Solid = false, TwoSided = true, Blend = Blend.None };
+
     [Ui(Optional = true)] SceneObject? _shadowLight;
 
     readonly List<Material> _receiverMaterials = [];
@@ -38,6 +43,7 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
 
     protected override void OnStart()
     {
+        Shader.Add(_softShader);
         (_shadowCamera, _stillCamera) = (CreateCamera("Player", _shadowMap), CreateCamera("Effect", _stillShadowMap));
         _stillCamera.Enabled = false;
     }
@@ -69,6 +75,10 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
         var camera = new SceneObject("ShadowCamera", Object).Add<Camera>();
         (camera.Background, camera.Layers, camera.Depth, camera.Target) = (Color.Clear, Layers.Mask(layer), -100, map);
         (camera.Orthographic, camera.Near, camera.Far, camera.Silhouettes) = (true, 0, 2 * _cameraAltitude, _replacementShader);
+
+        // The picture in between is as fine as the map itself.
+        camera.PassScale = 2;
+        camera.Passes.Add(new(_softShader.Name));
         return camera;
     }
 
