@@ -29,6 +29,14 @@ public sealed class WebDialogTests() : PageTest("Lottery")
     }
 
     [Fact]
+    public void A_page_opened_without_a_title_names_itself()
+    {
+        Answers["/web/first"] = "<title>交換所</title><p>商品</p>";
+        PanelWebDialog.Create()!.SetWebViewDialog((Action<bool>?)null, "", DataAccessor.getWebURL("web/first"), null, false);
+        Stage.WaitUntil(() => Stage.Sees("商品") && Stage.TextOf("_titleLabel") == "交換所", Patience);
+    }
+
+    [Fact]
     public void A_page_that_wants_to_close_says_so_until_somebody_listens()
     {
         Answers["/web/first"] = "<a class='button' href='game:CloseWebViewer'>離開</a>";
