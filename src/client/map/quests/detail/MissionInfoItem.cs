@@ -42,7 +42,7 @@ public sealed class MissionInfoItem : Component
 
     public void SetClear(bool clear)
     {
-        (_labelMission.Color, _spriteBase.Color) = clear ? (Color.Black, Color.Parse("E5B36A")) : (Color.Parse("505050"), Color.Parse("D8D4CC"));
+        (_labelMission.Color, _spriteBase.Color) = clear ? (Color.Black, Color.Parse("E5B36A")) : (Color.Parse("5A4330"), Color.Parse("F7E8C6"));
         _icon.SetColor(clear ? Color.Parse("606060") : Color.White);
     }
 
