@@ -136,7 +136,7 @@ sealed class PartyArt : ArtRoom
 
     static void EmptyIcon(Ink ink)
     {
-        ink.Box(0, 0, 192, 192, 0, (Palette.Deep.Clear(0.85f), Palette.Night.Clear(0.9f)));
+        ink.Box(0, 0, 192, 192, 20, (Palette.Deep.Clear(0.85f), Palette.Night.Clear(0.9f)));
         ink.Line("M96 58 V134 M58 96 H134", Palette.Ice.Clear(0.7f), 16);
     }
 }
