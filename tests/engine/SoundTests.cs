@@ -75,6 +75,49 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void What_is_cut_off_or_goes_on_does_not_click()
+    {
+        var source = Source(1);
+        source.Play();
+        World.RunFrame();
+        var heard = new float[2000];
+        Speakers.Mix(heard, 1000);
+        foreach (var cut in new[] { source.Pause, source.Play, source.Stop })
+        {
+            var last = heard[^1];
+            cut();
+            World.RunFrame();
+            heard.AsSpan().Clear();
+            Speakers.Mix(heard, 1000);
+            Assert.All(heard.Index().Skip(2), value => Assert.InRange(Math.Abs(value.Item - heard[value.Index - 2]), 0, 0.003f));
+            Assert.Equal(last, heard[0], 2);
+        }
+        Assert.Equal(0, heard[^1]);
+    }
+
+    [Fact]
+    public void Many_sounds_at_once_stay_whole()
+    {
+        var clip = Source(0.1f).Clip;
+        for (var i = 0; i < 16; i++)
+        {
+            var source = Source(0);
+            source.Clip = clip;
+            source.Play();
+        }
+        World.RunFrame();
+        var heard = new float[Speakers.Rate];
+        Speakers.Mix(heard, heard.Length / 2);
+        Assert.Equal(0.5f * 4, heard[0], 3);
+
+        heard.AsSpan(Speakers.Rate / 2).Fill(0.5f);
+        new Limiter().Pass(heard);
+        Assert.InRange(heard.Max(), 0.9f, 0.96f);
+        // What follows is soon as loud as it was.
+        Assert.Equal(0.5f, heard[^1], 2);
+    }
+
+    [Fact]
     public void Music_streams_from_a_file_and_broken_files_are_none()
     {
         var wav = new byte[44 + 8];

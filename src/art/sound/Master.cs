@@ -5,28 +5,34 @@ namespace Veylorn.Art;
 /// <summary>Brings sounds to an even loudness and into files.</summary>
 static class Master
 {
-    /// <summary>The mean strength, as the ear weighs it: deep tones count for little. Of the loudest part, if one is given.</summary>
-    public static float Loudness(Tape tape, int part = int.MaxValue)
+    /// <summary>How strong it is on the whole.</summary>
+    public static float Loudness(Tape tape) => MathF.Sqrt(Powers(tape).Average());
+
+    /// <summary>How strong its loudest fifth of a second is: the ear takes so long to hear how loud something is.</summary>
+    public static float Loudest(Tape tape)
     {
+        var powers = Powers(tape);
+        return MathF.Sqrt(Enumerable.Range(0, powers.Length).Max(i => powers.Skip(i).Take(4).Sum()) / 4);
+    }
+
+    /// <summary>For each twentieth of a second, as the ear weighs it: deep tones count for little, clear ones for more.</summary>
+    static float[] Powers(Tape tape)
+    {
+        const int part = Curve.Rate / 20;
+        var powers = new float[(tape.Frames + part - 1) / part];
         float lowLeft = 0, lowRight = 0, brightLeft = 0, brightRight = 0;
-        double sum = 0, most = 0;
-        var count = 0;
         for (var i = 0; i < tape.Frames; i++)
         {
-            lowLeft += (tape.Left[i] - lowLeft) * 0.025f;
-            lowRight += (tape.Right[i] - lowRight) * 0.025f;
+            lowLeft += (tape.Left[i] - lowLeft) * 0.012f;
+            lowRight += (tape.Right[i] - lowRight) * 0.012f;
             float left = tape.Left[i] - lowLeft, right = tape.Right[i] - lowRight;
             brightLeft += (left - brightLeft) * 0.2f;
             brightRight += (right - brightRight) * 0.2f;
             left += (left - brightLeft) * 0.5f;
             right += (right - brightRight) * 0.5f;
-            sum += left * left + right * right;
-            if (++count < part && i < tape.Frames - 1)
-                continue;
-            most = Math.Max(most, sum / (part < int.MaxValue ? part : count));
-            (sum, count) = (0, 0);
+            powers[i / part] += (left * left + right * right) / (2 * part);
         }
-        return (float)Math.Sqrt(most / 2);
+        return powers;
     }
 
     /// <summary>Peaks bend before they break.</summary>

@@ -7,6 +7,9 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
 {
     const string Group = "sounds";
 
+    /// <summary>How strong an effect is whose loudness is 1.</summary>
+    const float Blow = 0.165f;
+
     readonly PictureStore _store = new(folder);
     readonly Func<int, CharacterRecipe> _personOf = personOf ?? (static id => CharacterRecipe.Of(id, null));
 
@@ -20,7 +23,7 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
         if (name.StartsWith("VOICE_", StringComparison.OrdinalIgnoreCase))
         {
             var speaker = Voices.SpeakerOf(name, _personOf);
-            return Keep(() => Finish(Voices.Speak(speaker, name), 0.6f), $"-{speaker.Sex}{speaker.Build}");
+            return Keep(() => Finish(Voices.Speak(speaker, name), 0.7f), $"-{speaker.Sex}{speaker.Build}");
         }
         return Array.Find(Effects.All, effect => effect.Pattern.Match(name) is not null) is not { } found ? null
             : Keep(() => Finish(found.Play(found.Pattern.Match(name)!.Value), found.Loud));
@@ -52,10 +55,5 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
 
     static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
-    /// <summary>Short sounds are as loud as their loudest moment.</summary>
-    static byte[] Finish(Tape tape, float loud)
-    {
-        const int moment = Curve.Rate / 12;
-        return Master.ToFile(tape, 0.22f * loud / Math.Max(1e-6f, Master.Loudness(tape, moment)));
-    }
+    static byte[] Finish(Tape tape, float loud) => Master.ToFile(tape, Blow * loud / Math.Max(1e-6f, Master.Loudest(tape)));
 }

@@ -86,8 +86,9 @@ public sealed class AudioSource : Component
 
     public void Pause()
     {
-        if (IsPlaying)
-            _voice.State = VoiceState.Paused;
+        lock (Speakers.Gate)
+            if (IsPlaying)
+                _voice.Pause();
     }
 
     public void Stop()

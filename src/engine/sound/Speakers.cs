@@ -11,6 +11,9 @@ public static unsafe class Speakers
 
     internal static readonly Lock Gate = new();
     static readonly List<Voice> Voices = [], Starting = [];
+    static readonly Limiter Limiter = new();
+    /// <summary>What was cut off fades in the next few moments; else it would click.</summary>
+    static readonly float[] Ends = new float[Voice.EndFrames * 2];
     static readonly float[] Heard = new float[1024];
     static int _heardAt;
     static AudioStream _stream;
@@ -74,8 +77,12 @@ public static unsafe class Speakers
                 // Whole samples since the start: after half a day there are more of them than an int holds.
                 Mix([], (int)((long)(Time.RealNow * Rate) - (long)((Time.RealNow - Time.RealDelta) * Rate)));
             foreach (var voice in Starting)
+            {
+                // The same wave ten times is ten times as high; ten others would only be three times as loud.
+                voice.Share = 1 / MathF.Sqrt(Starting.Count(other => other.Clip == voice.Clip));
                 if (!Voices.Contains(voice))
                     Voices.Add(voice);
+            }
             Starting.Clear();
         }
     }
@@ -89,9 +96,22 @@ public static unsafe class Speakers
         {
             foreach (var voice in Voices)
                 voice.Mix(output, frames);
+            MixEnds(output);
             Voices.RemoveAll(static v => v.State == VoiceState.Stopped);
         }
     }
+
+    static void MixEnds(Span<float> output)
+    {
+        var length = Math.Min(output.Length, Ends.Length);
+        for (var i = 0; i < length; i++)
+            output[i] += Ends[i];
+        Ends.AsSpan(length).CopyTo(Ends);
+        Ends.AsSpan(Ends.Length - length).Clear();
+    }
+
+    /// <summary>Lets a sound go that is being cut off. Whoever calls it holds the gate.</summary>
+    internal static void LetGo(Voice voice) => voice.AddEnd(Ends);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames)
@@ -99,14 +119,9 @@ public static unsafe class Speakers
         var output = new Span<float>(buffer, (int)frames * 2);
         output.Clear();
         Mix(output, (int)frames);
-        for (var i = 0; i < output.Length; i++)
-        {
-            // Many sounds at once bend instead of breaking.
-            if (MathF.Abs(output[i]) > 0.8f)
-                output[i] = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((MathF.Abs(output[i]) - 0.8f) / 0.2f), output[i]);
-            if ((i & 1) == 0)
-                Heard[_heardAt++ & Heard.Length - 1] = output[i];
-        }
+        Limiter.Pass(output);
+        for (var i = 0; i < output.Length; i += 2)
+            Heard[_heardAt++ & Heard.Length - 1] = output[i];
     }
 
     /// <summary>How strong each band of the left channel is now, from the lowest to the highest; a power of two of them, at most 512.</summary>
@@ -138,6 +153,7 @@ public static unsafe class Speakers
         {
             Voices.Clear();
             Starting.Clear();
+            Ends.AsSpan().Clear();
         }
         Sources.Clear();
         Paused = false;

@@ -7,11 +7,16 @@ enum VoiceState { Stopped, Playing, Paused }
 /// <summary>A clip that is being heard. The game sets what it wants, the mixer's thread moves it on.</summary>
 sealed class Voice
 {
+    /// <summary>How long a sound that is cut off takes to fade: six milliseconds.</summary>
+    public const int EndFrames = 256;
+
     public AudioClip? Clip;
     public float Pitch = 1;
     public bool Loop;
     /// <summary>Left and right.</summary>
     public Vector2 Gain;
+    /// <summary>Less than 1 when others begin with the same sound.</summary>
+    public float Share = 1;
     /// <summary>In the clip's own samples.</summary>
     public double Position;
     public volatile VoiceState State;
@@ -24,7 +29,30 @@ sealed class Voice
 
     Vector2 _heard, _lows;
 
-    public void Stop() => (State, Position, Wait, _heard) = (VoiceState.Stopped, 0, 0, default);
+    public void Stop()
+    {
+        Speakers.LetGo(this);
+        End();
+    }
+
+    public void Pause()
+    {
+        Speakers.LetGo(this);
+        (State, _heard) = (VoiceState.Paused, default);
+    }
+
+    void End() => (State, Position, Wait, _heard) = (VoiceState.Stopped, 0, 0, default);
+
+    /// <summary>Adds its next moments, on their way to silence.</summary>
+    public void AddEnd(Span<float> output)
+    {
+        if (State != VoiceState.Playing || Wait > 0 || _heard == default || Clip is not { Frames: > 0 } clip)
+            return;
+        Gain = default;
+        Add(clip, output, EndFrames, Position, StepOf(clip));
+    }
+
+    double StepOf(AudioClip clip) => (double)clip.Rate / Speakers.Rate * Pitch;
 
     /// <summary>Adds so many moments to the output, left and right by turns; with an empty one only time passes.</summary>
     public void Mix(Span<float> output, int frames)
@@ -37,7 +65,7 @@ sealed class Voice
         if (frames <= 0)
             return;
         // The start may lie between two samples.
-        var step = (double)clip.Rate / Speakers.Rate * Pitch;
+        var step = StepOf(clip);
         var at = Position - Wait * step;
         Wait = 0;
         if (output.IsEmpty)
@@ -46,7 +74,7 @@ sealed class Voice
             at = Add(clip, output[(skipped * 2)..], frames, at, step);
 
         if (at >= clip.Frames && !Loop)
-            Stop();
+            End();
         else
             Position = at % clip.Frames;
     }
@@ -55,10 +83,10 @@ sealed class Voice
     {
         var samples = clip.Samples;
         int length = clip.Frames, channels = clip.Channels;
-        // A sudden change of volume would click.
-        var (gain, change) = (_heard, (Gain - _heard) / frames);
-        if (_heard == default)
-            (gain, change) = (Gain, default);
+        // A sudden change of volume would click, and so would a start in the midst of a wave.
+        var wanted = Gain * Share;
+        var gain = _heard == default && Position == 0 ? wanted : _heard;
+        var change = (wanted - gain) / frames;
         for (var i = 0; i < frames; i++)
         {
             if (at >= length)
@@ -80,7 +108,7 @@ sealed class Voice
             gain += change;
             at += step;
         }
-        _heard = Gain;
+        _heard = wanted;
         return at;
     }
 

@@ -36,7 +36,7 @@ sealed record Burst : Instrument
     {
         var shift = Curve.Exp2((key - 60) / 12);
         var chance = new Noise(seed);
-        float phase = 0, low = 0, band = 0, tone = 0, air = 0;
+        float phase = 0, low = 0, band = 0, dull = 0, tone = 0, air = 0;
         var pitch = new Slide(Pitch, Glide * (Attack + ToneSeconds));
         var centre = new Slide(Band, Glide * (Attack + AirSeconds));
         for (var from = 0; from < sound.Length; from += Block)
@@ -44,6 +44,8 @@ sealed record Burst : Instrument
             var time = (from + Block) / (float)Curve.Rate;
             var hertz = Math.Min(16000, shift * pitch.Next() * (1 + Tremble.Depth * Curve.Sine(time * Tremble.Hertz)));
             var turn = Math.Min(1.1f, MathF.Tau * shift * centre.Next() / Curve.Rate);
+            // Without it, all noise hisses alike above its band.
+            var clear = Math.Min(1, 1.2f * turn);
             var (toneStep, airStep) = ((Level(time, ToneSeconds) * Tone * force - tone) / Block, (Level(time, AirSeconds) * Air * force - air) / Block);
             foreach (ref var sample in sound.Slice(from, Math.Min(Block, sound.Length - from)))
             {
@@ -53,7 +55,8 @@ sealed record Burst : Instrument
                 wave += Edge * (1 - 2 * phase - wave);
                 low += turn * band;
                 band += turn * (chance.Next() - low - Width * band);
-                sample = wave * tone + band * air;
+                dull += clear * (band - dull);
+                sample = wave * tone + dull * air;
                 tone += toneStep;
                 air += airStep;
             }

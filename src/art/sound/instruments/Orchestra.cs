@@ -62,7 +62,7 @@ static class Orchestra
         ["ride"] = new Burst { Air = 0.3f, AirSeconds = 0.3f, Band = (8000, 7000), Width = 0.5f, Gain = 0.4f, Pan = 0.35f },
         ["shaker"] = new Burst { Air = 0.4f, AirSeconds = 0.08f, Attack = 0.025f, Band = (6500, 7500), Width = 0.7f, Gain = 0.5f, Pan = 0.4f },
         ["tambourine"] = new Burst { Air = 0.5f, AirSeconds = 0.16f, Band = (7800, 8600), Width = 0.25f, Gain = 0.45f, Pan = -0.4f },
-        ["crash"] = new Burst { Air = 0.7f, AirSeconds = 2, Band = (5200, 7000), Width = 1, Gain = 1.1f, Pan = -0.25f },
+        ["crash"] = new Burst { Air = 0.7f, AirSeconds = 2, Attack = 0.003f, Band = (4400, 5200), Width = 0.9f, Gain = 1.1f, Pan = -0.25f },
         ["clap"] = new Burst { Air = 0.9f, AirSeconds = 0.13f, Attack = 0.008f, Band = (1500, 1300), Width = 0.6f, Gain = 0.7f, Pan = 0.2f },
         ["block"] = new Struck(new Part(1, 1, 0.12f), new(1.6f, 0.4f, 0.06f)) { Click = 0.05f, Gain = 0.8f, Pan = 0.3f },
         ["triangle"] = new Struck(new Part(1, 0.6f, 1.3f), new(1.43f, 0.5f, 1), new(2.1f, 0.5f, 0.9f)) { Gain = 0.25f, Pan = 0.45f },

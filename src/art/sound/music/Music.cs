@@ -5,8 +5,8 @@ static class Music
 {
     const string IntroEnd = "_INTRO", LoopEnd = "_LOOP";
 
-    /// <summary>How strong every piece is on the whole, as the ear weighs it.</summary>
-    const float Loudness = 0.075f;
+    /// <summary>How strong every piece is on the whole: half as loud as a blow, so that voices and effects stand before it.</summary>
+    const float Loudness = 0.048f;
 
     static readonly (NamePattern Pattern, string[] Scores)[] Rows =
     [

@@ -30,7 +30,8 @@ public sealed partial class CharaBehavior
             hit.Attacker?.Say(eStatusType.GuardBreak);
         if (!hit.PlaysSound)
             return;
-        Arena.Sound(SoundOf(hit), Position);
+        // Damage differs from blow to blow, and so does the pitch: nobody strikes twice alike.
+        SoundManager.GetSePlayer().PlaySE(SoundOf(hit), Position, pitch: 0.95f + hit.Damage % 9 * 0.0125f);
         if (hit.Type == eDamageType.Critical)
             Arena.Sound("SE_CRITICAL", Position);
     }
