@@ -5,14 +5,20 @@ namespace Veylorn.Engine;
 
 /// <summary>
 /// Small values that stay on this machine. The file is written beside and renamed, so it is whole at any
-/// moment, and only its owner can read it: the player's identity lies there. A damaged file is kept aside.
+/// moment, and only its owner can read it: the player's identity lies there. In place of a damaged file, which is kept
+/// aside, the one before it comes back.
 /// </summary>
 public static class LocalSettings
 {
     static readonly Lock Gate = new(), Writing = new();
     static readonly Dictionary<string, string> Values = [];
+    const string Backup = ".backup", Damaged = ".damaged";
+
     static string? _path;
     static bool _changed;
+
+    /// <summary>The last attempt to save has failed, and the player would lose what is only here.</summary>
+    public static bool IsUnsaved { get; private set; }
 
     /// <summary>Opens the store at that path; without one, as in tests, values live in memory only.</summary>
     public static void Open(string? path)
@@ -20,25 +26,40 @@ public static class LocalSettings
         lock (Gate)
         {
             Values.Clear();
-            (_path, _changed) = (path, false);
-            if (path is null || !File.Exists(path))
+            (_path, _changed, IsUnsaved) = (path, false, false);
+            if (path is null || Read(path))
                 return;
-            try
-            {
-                foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllBytes(path)) ?? [])
-                    if (value is not null)
-                        Values[key] = value;
-            }
-            catch (JsonException e)
-            {
-                Log.Error($"The settings in {path} can't be read and start anew; the old file is kept as {path}.damaged", e.Message);
-                File.Move(path, path + ".damaged", overwrite: true);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                // The file may be sound and only in use by a scanner or a backup. To go on without it would make a new player.
-                throw new InvalidOperationException($"The settings can't be opened; try again in a moment. {e.Message}", e);
-            }
+            var isDamaged = File.Exists(path);
+            if (isDamaged)
+                File.Move(path, path + Damaged, overwrite: true);
+            // Also when there is no file at all: a new player would be made in place of the old one.
+            _changed = Read(path + Backup);
+            if (isDamaged || _changed)
+                Log.Error($"The settings in {path} can't be read and {(_changed ? "are back as they were before the last change" : "start anew")}"
+                    + (isDamaged ? $"; the old file is kept as {path}{Damaged}" : ""));
+        }
+    }
+
+    /// <returns>False when the file is missing or damaged.</returns>
+    static bool Read(string path)
+    {
+        try
+        {
+            if (!File.Exists(path) || JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllBytes(path)) is not { } values)
+                return false;
+            foreach (var (key, value) in values)
+                if (value is not null)
+                    Values[key] = value;
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The file may be sound and only in use by a scanner or a backup. To go on without it would make a new player.
+            throw new InvalidOperationException($"The settings can't be opened; try again in a moment. {e.Message}", e);
         }
     }
 
@@ -103,12 +124,13 @@ public static class LocalSettings
             }
             try
             {
-                SafeFile.Write(path, content, ownerOnly: true);
+                SafeFile.Write(path, content, ownerOnly: true, backup: path + Backup);
+                IsUnsaved = false;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 lock (Gate)
-                    _changed = true;
+                    _changed = IsUnsaved = true;
                 Log.ErrorOnce($"The settings can't be saved to {path}: {e.Message}");
             }
         }

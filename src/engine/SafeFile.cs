@@ -4,7 +4,8 @@ namespace Veylorn.Engine;
 public static class SafeFile
 {
     /// <param name="isCopy">The content can be had again, and whoever reads it checks it: the disk may take its time.</param>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false, bool isCopy = false)
+    /// <param name="backup">Where the old content stays.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false, bool isCopy = false, string? backup = null)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
@@ -19,7 +20,10 @@ public static class SafeFile
                 file.Write(content);
                 file.Flush(flushToDisk: !isCopy);
             }
-            File.Move(fresh, path, overwrite: true);
+            if (backup is not null && File.Exists(path))
+                File.Replace(fresh, path, backup);
+            else
+                File.Move(fresh, path, overwrite: true);
         }
         catch
         {

@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -110,6 +111,11 @@ public sealed class GameServer : IDisposable
                 ? ("application/json", ResultOnly(result, fault.Text, fault.Url))
                 : await Answer(context, path);
             await Send(context, type, body, fault);
+        }
+        catch (SqliteException e) when (Database.IsDiskAtFault(e))
+        {
+            Log.ErrorOnce($"The players can't be saved: {e.Message}");
+            await Send(context, "application/json", ResultOnly((int)Result.NotSaved, "[c][D61900]遊戲進度無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。"), null);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

@@ -1,5 +1,7 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 
 namespace Veylorn.Server;
 
@@ -23,7 +25,9 @@ public static class Program
                 return 1;
             }
         }
-        using var server = GameServer.Start(new() { Address = listen.Address, Port = listen.Port, DataFolder = folder });
+        using var server = Start(new() { Address = listen.Address, Port = listen.Port, DataFolder = folder });
+        if (server is null)
+            return 1;
         Console.WriteLine(server.Address);
         using var closed = new ManualResetEventSlim();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
@@ -35,6 +39,20 @@ public static class Program
         {
             signal.Cancel = true;
             closed.Set();
+        }
+    }
+
+    /// <summary>A port that is taken and a folder that can't be written are the user's to mend, and need no trace.</summary>
+    static GameServer? Start(GameServerOptions options)
+    {
+        try
+        {
+            return GameServer.Start(options);
+        }
+        catch (Exception e) when (e is IOException or SocketException or UnauthorizedAccessException or SqliteException)
+        {
+            Console.Error.WriteLine($"The server can't start on {options.Address}:{options.Port} with the players in {options.DataFolder}: {e.Message}");
+            return null;
         }
     }
 }

@@ -68,6 +68,32 @@ public sealed class TitleTests : ShellTest
         Assert.False(Stage.Sees("_connectingIcon"));
     }
 
+    [Fact]
+    public void A_disk_without_room_is_the_players_to_know()
+    {
+        // A file where the folder should be refuses everybody, also the administrator.
+        var folder = Path.Combine(_folder, "settings");
+        File.WriteAllText(folder, "");
+        AppInit.Server = new TaskCompletionSource<string>().Task;
+        var hasQuit = false;
+        AppInit.Quit = () => hasQuit = true;
+        Stage.Load("Boot").Tap("Logos");
+        LocalSettings.Open(Path.Combine(folder, "settings.json"));
+        LocalSettings.Set("id", 7);
+        LocalSettings.Save();
+        Stage.Errors.Clear();
+        Stage.WaitUntil(() => Stage.Sees("*設定無法儲存*"));
+        File.Delete(folder);
+        Stage.Tap("重試").WaitUntil(() => !SystemWindow.isWindowExist());
+        Assert.False(LocalSettings.IsUnsaved);
+
+        AppInit.Server = Task.FromException<string>(new IOException("No space left"));
+        Assert.Throws<StageException>(() => Stage.Run(2));
+        Stage.Errors.Clear();
+        Stage.Tap("OK").WaitUntil(() => hasQuit);
+        AppInit.Quit = static () => { };
+    }
+
     [Theory]
     [InlineData("Splash/Panel_SplashLogo")]
     [InlineData("Splash/Panel_OrvoLogo")]

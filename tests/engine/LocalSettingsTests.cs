@@ -52,6 +52,31 @@ public sealed class LocalSettingsTests : IDisposable
         Assert.Single(_errors);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"id\":\"7")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("null")]
+    [InlineData(null)]
+    public void In_place_of_a_damaged_file_the_one_before_it_comes_back(string? damage)
+    {
+        LocalSettings.Set("volume", 0.5f);
+        LocalSettings.Save();
+        System.IO.File.Delete(File);
+        if (damage is not null)
+            System.IO.File.WriteAllText(File, damage);
+        LocalSettings.Open(File);
+        Assert.Equal(("密碼 \"7\"", 0.3f), (LocalSettings.GetText("id"), LocalSettings.GetFloat("volume")));
+        Assert.Equal(damage is not null, System.IO.File.Exists(File + ".damaged"));
+
+        // It is whole again at once, not only after the next change.
+        LocalSettings.Save();
+        System.IO.File.Delete(File + ".backup");
+        LocalSettings.Open(File);
+        Assert.True(LocalSettings.Has("id"));
+        Assert.Single(_errors);
+    }
+
     [Fact]
     public void A_file_that_is_in_use_is_no_new_player()
     {

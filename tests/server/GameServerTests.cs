@@ -320,6 +320,27 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void Players_whose_file_is_damaged_are_back_as_they_last_were()
+    {
+        var (folder, state) = (Path.Combine(_folder, "copied"), $$"""{"user":{"name":"{{new string('x', 50_000)}}"} }""");
+        var file = Path.Combine(folder, "players.db");
+        using (var data = new Database(folder))
+            data.Create("device", Encoding.UTF8.GetBytes(state));
+        foreach (var damage in new Func<byte[], byte[]>[]
+        {
+            static _ => [],
+            static all => all[..(all.Length / 2)],
+            static all => new byte[all.Length],
+            static all => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(all).Replace("{\"user\"", "?\"user\"")),
+        })
+        {
+            File.WriteAllBytes(file, damage(File.ReadAllBytes(file)));
+            using var data = new Database(folder);
+            Assert.Equal(state, Encoding.UTF8.GetString(data.Load(data.FindDevice("device")!.Value)));
+        }
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_present_once()
     {
         _client.LogIn();

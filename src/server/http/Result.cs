@@ -3,6 +3,8 @@ namespace Veylorn.Server;
 /// <summary>The result codes that this server answers with; the client knows more.</summary>
 public enum Result
 {
+    /// <summary>The client shows the answer's own text and offers to ask again.</summary>
+    NotSaved = -91,
     Ok = 0,
     InvalidSession = 1,
     WrongFormat = 2,

@@ -8,8 +8,8 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class Database : IDisposable
 {
-    /// <summary>How long an answer is kept for a client that asks again.</summary>
-    const int KeptSeconds = 600;
+    /// <summary>How long an answer is kept for a client that asks again. The last few stay: its machine may have slept in between.</summary>
+    const int KeptSeconds = 600, KeptAlways = 20;
 
     /// <summary>Owns the answers to requests without a session.</summary>
     public const int Nobody = 0;
@@ -17,9 +17,16 @@ public sealed class Database : IDisposable
     /// <summary>SQLite's codes for a file that is damaged.</summary>
     const int Corrupt = 11, NoDatabase = 26;
 
+    /// <summary>SQLite's codes for a disk that is full, broken or write-protected.</summary>
+    const int ReadOnly = 8, IoError = 10, Full = 13, CannotOpen = 14;
+
+    /// <summary>After a file is damaged, this much play is lost at most.</summary>
+    static readonly TimeSpan BetweenCopies = TimeSpan.FromMinutes(1);
+
+    /// <summary>What was answered also outlives a power cut.</summary>
+    const string Mode = "PRAGMA synchronous = FULL; PRAGMA journal_mode = WAL";
+
     const string Tables = """
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS player (
             uid INTEGER PRIMARY KEY AUTOINCREMENT,
             device TEXT UNIQUE,
@@ -35,42 +42,132 @@ public sealed class Database : IDisposable
         """;
 
     readonly SqliteConnection _connection;
-    readonly Lock _gate = new();
+    readonly Lock _gate = new(), _copying = new();
+    readonly string _file;
+    readonly Timer _copies;
+    /// <summary>How many rows had changed when the last copy was made.</summary>
+    long _copied;
 
     public Database(string folder)
     {
         Directory.CreateDirectory(folder);
-        var file = Path.Combine(folder, "players.db");
+        _file = Path.Combine(folder, "players.db");
+        // SQLite takes an empty file for a new one.
+        var isLost = new FileInfo(_file) is not { Exists: true, Length: > 0 } && File.Exists(Copy);
+        _connection = (isLost ? null : OpenSound(_file)) ?? Restore();
+        _copies = new(_ => KeepCopy(), null, BetweenCopies, BetweenCopies);
+    }
+
+    string Copy => _file + ".backup";
+
+    /// <returns>Null when the file is damaged.</returns>
+    static SqliteConnection? OpenSound(string file)
+    {
+        SqliteConnection? connection = null;
         try
         {
-            _connection = Open(file);
+            connection = Open(file);
+            if (IsSound(connection))
+                return connection;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
         {
-            Console.Error.WriteLine($"The players in {file} can't be read and start anew; the old file is kept as {file}.damaged");
-            foreach (var part in new[] { "", "-wal", "-shm" })
-                if (File.Exists(file + part))
-                    File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
-            _connection = Open(file);
         }
+        connection?.Dispose();
+        return null;
+    }
+
+    /// <summary>A damaged page would otherwise be met in the middle of play, and a damaged player never get past the login.</summary>
+    static bool IsSound(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        if (command.ExecuteScalar() is not "ok")
+            return false;
+        command.CommandText = "SELECT NOT EXISTS (SELECT 1 FROM player WHERE NOT json_valid(state))";
+        return command.ExecuteScalar() is 1L;
+    }
+
+    SqliteConnection Restore()
+    {
+        foreach (var part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(_file + part))
+                File.Move(_file + part, $"{_file}.damaged{part}", overwrite: true);
+        var problem = $"The players in {_file} can't be read; the old file is kept as {_file}.damaged.";
+        if (File.Exists(Copy))
+        {
+            File.Copy(Copy, _file);
+            if (OpenSound(_file) is { } restored)
+            {
+                Console.Error.WriteLine($"{problem} They are back as they were at {File.GetLastWriteTime(Copy):yyyy-MM-dd HH:mm:ss}");
+                return restored;
+            }
+            File.Delete(_file);
+        }
+        Console.Error.WriteLine($"{problem} They start anew");
+        return Open(_file);
+    }
+
+    /// <summary>Copies the players, if they have changed and are sound. Requests go on meanwhile.</summary>
+    void KeepCopy()
+    {
+        lock (_copying)
+        {
+            long changes;
+            lock (_gate)
+                changes = _connection.State == System.Data.ConnectionState.Open ? (long)Query("SELECT total_changes()")! : _copied;
+            if (changes == _copied)
+                return;
+            var fresh = Copy + ".new";
+            try
+            {
+                File.Delete(fresh);
+                using (var connection = Open(_file))
+                {
+                    if (!IsSound(connection))
+                        throw new InvalidDataException("The file is damaged");
+                    Protect(fresh);
+                    using var command = connection.CreateCommand();
+                    command.CommandText = "VACUUM INTO $1";
+                    command.Parameters.AddWithValue("$1", fresh);
+                    command.ExecuteNonQuery();
+                }
+                using (var file = File.Open(fresh, FileMode.Open))
+                    file.Flush(flushToDisk: true);
+                File.Move(fresh, Copy, overwrite: true);
+                _copied = changes;
+            }
+            catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException or InvalidDataException)
+            {
+                Engine.Log.ErrorOnce($"The players in {_file} can't be copied for a bad day: {e.Message}");
+            }
+        }
+    }
+
+    /// <summary>Whoever reads the devices' ids in it could log in with them. SQLite gives the files beside it the same rights.</summary>
+    static void Protect(string file)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        File.Open(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     static SqliteConnection Open(string file)
     {
-        // Whoever reads the devices' ids in it could log in with them. SQLite gives the files beside it the same rights.
-        if (!OperatingSystem.IsWindows())
-        {
-            File.Open(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
-            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-        }
+        Protect(file);
         // Without a pool, closing the connection gives the file back at once.
         var connection = new SqliteConnection($"Data Source={file};Pooling=False");
         try
         {
             connection.Open();
-            using var command = connection.CreateCommand();
-            command.CommandText = Tables;
-            command.ExecuteNonQuery();
+            // After a statement that answers, the errors of those behind it in the same command are lost.
+            foreach (var sql in new[] { Mode, Tables })
+            {
+                using var command = connection.CreateCommand();
+                command.CommandText = sql;
+                command.ExecuteNonQuery();
+            }
             return connection;
         }
         catch
@@ -80,8 +177,13 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Whether the player can help it, by making room.</summary>
+    public static bool IsDiskAtFault(SqliteException e) => e.SqliteErrorCode is ReadOnly or IoError or Full or CannotOpen;
+
     public void Dispose()
     {
+        _copies.Dispose();
+        KeepCopy();
         lock (_gate)
             _connection.Dispose();
     }
@@ -115,7 +217,8 @@ public sealed class Database : IDisposable
 
     public void Keep(int uid, byte[] request, byte[] body, int now)
     {
-        Run("DELETE FROM answer WHERE uid = $1 AND at < $2", uid, now - KeptSeconds);
+        Run("DELETE FROM answer WHERE uid = $1 AND at < $2 AND at < (SELECT at FROM answer WHERE uid = $1 ORDER BY at DESC LIMIT 1 OFFSET $3)",
+            uid, now - KeptSeconds, KeptAlways - 1);
         Run("INSERT OR REPLACE INTO answer (uid, request, at, body) VALUES ($1, $2, $3, $4)", uid, request, now, body);
     }
 

@@ -8,7 +8,7 @@ namespace Veylorn;
 /// </summary>
 public sealed partial class AppInit : Component
 {
-    enum SeqState { WaitInitialize, WaitServerList, WaitORVOLogoFinish, InitPlayGuide, WaitPlayGuide, StartGame, OnGame }
+    enum SeqState { WaitInitialize, WaitServerList, NoServer, WaitORVOLogoFinish, InitPlayGuide, WaitPlayGuide, StartGame, OnGame }
 
     public static string userAgent = "Veylorn";
     public static string relVersion = "4.8.5";
@@ -38,7 +38,7 @@ public sealed partial class AppInit : Component
 
     PanelPlayGuide? _panelPlayGuide;
     SeqState _state;
-    bool _isLogoFinish;
+    bool _isLogoFinish, _isAskedForRoom;
 
     protected override void OnCreate()
     {
@@ -88,11 +88,11 @@ public sealed partial class AppInit : Component
 
     protected override void OnFrame()
     {
+        AskForRoom();
         switch (_state)
         {
             case SeqState.WaitServerList when Server is null or { IsCompleted: true }:
-                TakeServer();
-                _state = SeqState.WaitORVOLogoFinish;
+                _state = TakeServer() ? SeqState.WaitORVOLogoFinish : SeqState.NoServer;
                 break;
             case SeqState.WaitORVOLogoFinish:
                 SetFinishLogo();
@@ -112,12 +112,32 @@ public sealed partial class AppInit : Component
         }
     }
 
-    static void TakeServer()
+    /// <returns>False when there is none to play on: the player learns why, and the game ends.</returns>
+    static bool TakeServer()
     {
         if (Server is { IsCompletedSuccessfully: true })
             ServerProvider.ServerHost = Server.Result;
-        else if (Server?.Exception is { } e)
-            Log.Error("The game's server did not start", e.ToString());
+        if (Server?.Exception is not { } e)
+            return true;
+        Log.Error("The game's server did not start", e.ToString());
+        SequenceManager.SetErrorWindow(static _ => Quit(), $"[c][D61900]遊戲無法啟動[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。\n{e.GetBaseException().Message}", "OK");
+        return false;
+    }
+
+    /// <summary>Settings that can't be saved would be lost without a word, the player's identity among them. Who gives up is not asked again.</summary>
+    void AskForRoom()
+    {
+        if (_isAskedForRoom || !LocalSettings.IsUnsaved)
+            return;
+        _isAskedForRoom = true;
+        SequenceManager.SetErrorWindow(
+            again =>
+            {
+                if (again)
+                    LocalSettings.Save();
+                _isAskedForRoom = !again;
+            },
+            "[c][D61900]設定無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。", "重試", "放棄");
     }
 
     void LeaveGuide(bool _)
