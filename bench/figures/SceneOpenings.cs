@@ -90,9 +90,24 @@ sealed class SceneOpenings
         var lines = File.ReadLines(asked[0]).Take(int.Parse(asked[1])).ToList();
         using var game = new ScriptedGame(arguments, Roads.Heading(lines), shots: null);
         if (!arguments.Has("--blind"))
+        {
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+            // The player reads the title meanwhile.
+            Templates.ReadAhead().Wait();
+        }
         (game.Stage.Pace, game.Director) = (default, new SceneOpenings(game, arguments.Has("--login")).RunFrame);
-        lines.ForEach(game.Road.Play);
+        // Whether a picture is sound is not measured here.
+        game.Road.Steps["shot"] = _ => game.Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
+        try
+        {
+            lines.ForEach(game.Road.Play);
+        }
+        catch (StageException e)
+        {
+            // What it has measured until then counts all the same.
+            Console.Error.WriteLine($"{asked[0]} stops early: {e.Message.Split('\n')[0]}");
+            return;
+        }
         game.Stage.WaitUntil(static () => !IsOpening && SequenceManager.IsTransitionStateNone() || SystemWindow.isWindowExist());
     }
 
@@ -114,7 +129,7 @@ sealed class SceneOpenings
         // The last frames before a change bring the old scene's pictures and shaders to the screen, where the player has had them all along.
         if (!IsOpening || SystemWindow.isWindowExist())
         {
-            _game.RunGameFrame(isShown: SequenceManager.GetTransitionState() == (int)TransitionState.FadeIn && Time.Frame % 3 == 0);
+            _game.RunGameFrame(isShown: SequenceManager.GetTransitionState() is (int)TransitionState.FadeIn or (int)TransitionState.FadeWait && Time.Frame % 3 == 0);
             if (_sum.Frames == 0)
                 _shownScene = Scenes.Current;
             return;

@@ -100,8 +100,18 @@ sealed class Game : IDisposable
         using var window = new WindowHost(Title, width, height);
         screens.Wait();
         AppInit.Quit = window.Close;
+        Scenes.Loaded += ReadScreensAhead;
         Scenes.Load("Boot");
         run(window);
+    }
+
+    /// <summary>The player looks at the title for a while, and the start itself needs all cores.</summary>
+    static void ReadScreensAhead(string scene, bool isAdded)
+    {
+        if (scene != "TitleTop")
+            return;
+        Scenes.Loaded -= ReadScreensAhead;
+        Templates.ReadAhead();
     }
 
     public void Dispose()

@@ -6,6 +6,8 @@ public sealed class RoutineTests : IDisposable
     {
         public IEnumerator? Next;
 
+        public void Supply(IEnumerator steps) => StartSupply(steps);
+
         protected override void OnFrame()
         {
             if (Next is { } steps)
@@ -72,6 +74,16 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(["a begins"], _said);
         World.RunFrame();
         Assert.Contains("a ends", _said);
+    }
+
+    [Fact]
+    public void What_a_supply_brings_is_there_for_all_of_that_frame()
+    {
+        _host.Next = Work("one who came first", Wait.For(() => _said.Contains("supply ends")));
+        World.RunFrame();
+        _host.Supply(Work("supply", (object?)null));
+        World.RunFrame();
+        Assert.Contains("one who came first ends", _said);
     }
 
     [Fact]

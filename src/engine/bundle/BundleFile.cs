@@ -15,10 +15,19 @@ public sealed record BundleFile(string Name, BundleAsset Type, ReadOnlyMemory<by
 
     static ReadOnlySpan<byte> Mark => "VBDL"u8;
 
+    ModelFile? _model;
+
     public string Text => Encoding.UTF8.GetString(Payload.Span);
 
+    /// <summary>The slow part of opening a model, which any thread may do.</summary>
+    public void Unpack()
+    {
+        if (Type == BundleAsset.Model)
+            (_model ??= ModelFile.Read(Payload)).Unpack(Name);
+    }
+
     /// <summary>
-    /// The asset itself; null when it is damaged or of a type that nobody writes yet. Pictures, sounds and texts may be
+    /// The asset itself; null when it is damaged or of a type that nobody writes yet. Pictures, sounds, texts and clips may be
     /// opened on any thread, all else on the game's own.
     /// </summary>
     public object? Open() => Type switch
@@ -29,7 +38,7 @@ public sealed record BundleFile(string Name, BundleAsset Type, ReadOnlyMemory<by
         BundleAsset.Template => Templates.Read(Name, Text),
         BundleAsset.Material => MaterialReader.Read(XElement.Parse(Text), Name),
         BundleAsset.Clip => ClipReader.Read(XElement.Parse(Text), Name),
-        BundleAsset.Model => ModelFile.Read(Payload).Build(Name),
+        BundleAsset.Model => (_model ?? ModelFile.Read(Payload)).Build(Name),
         _ => null,
     };
 

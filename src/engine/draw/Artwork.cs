@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Veylorn.Engine;
 
 /// <summary>Where pictures and sounds come from that are asked for by name. The program fills it in at its start.</summary>
 public static class Artwork
 {
-    static readonly Dictionary<string, SpriteAtlas?> Known = new(StringComparer.OrdinalIgnoreCase);
+    static readonly ConcurrentDictionary<string, SpriteAtlas?> Known = new(StringComparer.OrdinalIgnoreCase);
     static readonly Dictionary<string, Lazy<ModelFile?>> Prepared = [];
 
     /// <summary>Makes or opens an atlas; null for a name that it doesn't know.</summary>
@@ -44,10 +46,5 @@ public static class Artwork
     /// <summary>The prepared model, or a new one.</summary>
     public static ModelFile? Model(string path) => Prepared.TryGetValue(path, out var model) ? model.Value : Models(path);
 
-    public static SpriteAtlas? Atlas(string name)
-    {
-        if (!Known.TryGetValue(name, out var atlas))
-            Known[name] = atlas = Atlases(name);
-        return atlas;
-    }
+    public static SpriteAtlas? Atlas(string name) => Known.GetOrAdd(name, static name => Atlases(name));
 }

@@ -7,8 +7,8 @@ public sealed class SpritePages
 {
     // Smaller copies of the page mix what lies this near.
     const int Side = 2048, Gap = 8, Rim = Gap / 2;
-    // A full page takes a quarter of a second on its way to the screen, and the title needs few sprites.
-    const int FirstHeight = 512;
+    // A page is sent when its first sprite is seen, which costs time by its size; and the title needs few sprites.
+    const int Height = 1024, FirstHeight = 512;
 
     Texture? _page;
     int _x, _y, _rowHeight;
@@ -16,13 +16,13 @@ public sealed class SpritePages
     /// <param name="width">Its size in units of the screen, which may be less than its pixels.</param>
     public SpriteImage Add(Texture picture, int width, int height, Vector4 border)
     {
-        if (picture.Width + Gap > Side / 2 || picture.Height + Gap > Side / 2)
+        if (picture.Width + Gap > Side / 2 || picture.Height + Gap > Height)
             return new(picture.Name, picture, width, height, new(0, 0, 1, 1), border);
         if (_x + picture.Width + Gap > Side)
             (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
         if (_page is null || _y + picture.Height + Gap > _page.Height)
         {
-            var rows = _page is null && picture.Height + Gap <= FirstHeight ? FirstHeight : Side;
+            var rows = _page is null && picture.Height + Gap <= FirstHeight ? FirstHeight : Height;
             _page = new("sprites", Side, rows) { Pixels = new byte[Side * rows * 4] };
             (_x, _y, _rowHeight) = (0, 0, 0);
         }

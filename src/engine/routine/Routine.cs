@@ -11,9 +11,9 @@ public sealed class Routine
     int _frame;
     bool _running;
 
-    internal Routine(Component owner, IEnumerator steps)
+    internal Routine(Component owner, IEnumerator steps, bool isSupply)
     {
-        Owner = owner;
+        (Owner, IsSupply) = (owner, isSupply);
         _method = steps.GetType().Name;
         _stack.Push(steps);
     }
@@ -24,6 +24,7 @@ public sealed class Routine
     public bool HasFailed { get; private set; }
 
     internal Component Owner { get; }
+    internal bool IsSupply { get; }
 
     /// <summary>Whether its turn is now. One that was started or went on in this frame waits for the next, or for the frame's end.</summary>
     internal bool IsDue(bool frameEnd) => ReferenceEquals(_waitsFor, Wait.FrameEnd) ? frameEnd : !frameEnd && _frame != Time.Frame;

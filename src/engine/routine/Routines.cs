@@ -7,9 +7,9 @@ static class Routines
 {
     static readonly List<Routine> Running = [];
 
-    public static Routine Start(Component owner, IEnumerator steps)
+    public static Routine Start(Component owner, IEnumerator steps, bool isSupply = false)
     {
-        var routine = new Routine(owner, steps);
+        var routine = new Routine(owner, steps, isSupply);
         if (owner.IsDestroyed || owner.Object is not { IsLive: true })
         {
             routine.Stop();
@@ -30,6 +30,15 @@ static class Routines
                 Running[i].Advance();
         if (frameEnd)
             Running.RemoveAll(static r => r.IsDone);
+    }
+
+    /// <summary>Begins the frame. Those that still wait are asked again in their usual turn.</summary>
+    public static void AdvanceSupplies()
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+            if (Running[i].IsSupply && Running[i].IsDue(frameEnd: false))
+                Running[i].Advance();
     }
 
     public static void Stop(Component owner, string? method)

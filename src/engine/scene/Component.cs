@@ -51,6 +51,9 @@ public abstract class Component : EngineObject
 
     /// <summary>Starts a routine; its first step runs inside this call. It ends with the object's deactivation or destruction, not with <see cref="Enabled"/>.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
+
+    /// <summary>The same for steps that fetch what others wait for. They go before all else of a frame, so that nobody loses one.</summary>
+    protected Routine StartSupply(IEnumerator steps) => Routines.Start(this, steps, isSupply: true);
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
     /// <summary>Stops the routines of this component that were made by the method of that name.</summary>

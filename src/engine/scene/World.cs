@@ -1,7 +1,7 @@
 namespace Veylorn.Engine;
 
 /// <summary>
-/// Runs the scene. One frame: input → due fixed steps → frame callbacks → waiting routines →
+/// Runs the scene. One frame: input → arrived assets → due fixed steps → frame callbacks → waiting routines →
 /// late callbacks → destruction → drawing. Parents come before children, older ones before newer.
 /// </summary>
 public static class World
@@ -27,6 +27,7 @@ public static class World
         var steps = Time.BeginFrame(seconds);
         Guard(Input);
         Guard(Engine.Input.Advance);
+        Routines.AdvanceSupplies();
         StartNew();
         for (var i = 0; i < steps && Time.Scale > 0; i++)
             Time.RunStep(RunStep);

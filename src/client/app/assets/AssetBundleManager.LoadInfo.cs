@@ -24,6 +24,8 @@ public sealed partial class AssetBundleManager
         public int try_count { get; set; }
         /// <summary>How often the server had no such file, or gave a wrong one.</summary>
         public int Refusals { get; set; }
+        /// <summary>Read, but only the game's own thread may open it.</summary>
+        public BundleFile? Bundle { get; set; }
         public Action<AssetInfo>? _callbackFunc;
 
         /// <summary>The folder on the server.</summary>

@@ -9,7 +9,8 @@ public sealed partial class AssetBundleManager
     {
         try
         {
-            var reading = Workers.Run(() => Fetch(info, isChecked: false));
+            var isDelivered = !info.IsGivenUp && (IsListOld || IsListed(info));
+            var reading = Workers.Run(() => Fetch(info, isChecked: false, isDelivered));
             yield return reading;
             if (reading.Result.File is null && !info.IsGivenUp)
             {
@@ -26,7 +27,7 @@ public sealed partial class AssetBundleManager
                         Fail(info, result.Value);
                         yield break;
                     }
-                    yield return reading = Workers.Run(() => Fetch(info, isChecked: true));
+                    yield return reading = Workers.Run(() => Fetch(info, isChecked: true, isDelivered: true));
                 }
             }
             if (info.reqDownloadOnly || info.reqRelease)
@@ -42,7 +43,12 @@ public sealed partial class AssetBundleManager
             else if (file is null && info is { Folder: BodyFolder, fileFullPath: not null })
             {
                 // A body that no server has is made here, which takes longer than a frame.
-                var making = Workers.Run(() => Artwork.Models($"{BodyFolder}/{info.fileName}"));
+                var making = Workers.Run(() =>
+                {
+                    var made = Artwork.Models($"{BodyFolder}/{info.fileName}");
+                    made?.Unpack(info.fileName);
+                    return made;
+                });
                 yield return making;
                 asset = making.IsCompletedSuccessfully ? making.Result?.Build(info.fileName) ?? Open(info, null) : null;
             }
@@ -62,11 +68,32 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>Reads the bundle and, if any thread may, opens it at once: each return to the game costs a frame.</summary>
-    static (byte[]? File, object? Asset, bool IsOpened) Fetch(LoadInfo info, bool isChecked)
+    /// <param name="isDelivered">The server may have what the device lacks.</param>
+    static (byte[]? File, object? Asset, bool IsOpened) Fetch(LoadInfo info, bool isChecked, bool isDelivered)
     {
         var file = Read(info, isChecked);
-        return file is not null && !info.reqDownloadOnly && Resources.IsForAnyThread(info.fileType) ? (file, Open(info, file), true) : (file, null, false);
+        if (file is null && isDelivered || info.reqDownloadOnly)
+            return (file, null, false);
+        if (Resources.IsForAnyThread(info.fileType))
+            return (file, Open(info, file), true);
+        if (file is null)
+            return default;
+        try
+        {
+            info.Bundle = Unwrap(info, file);
+            info.Bundle?.Unpack();
+        }
+        catch (Exception e)
+        {
+            info.Bundle = null;
+            DebugUtils.LogError($"{info.FullName}: {e.Message}");
+        }
+        return (file, null, info.Bundle is null);
     }
+
+    /// <summary>Null when it is damaged or something else than what was asked for. To be called once for a file, which it decodes in place.</summary>
+    static BundleFile? Unwrap(LoadInfo info, byte[] file) =>
+        ServerProvider.DecodeXorData(file) && BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? bundle : null;
 
     /// <summary>The bundle on this device; none when it is missing or not the one that the server lists.</summary>
     /// <param name="isChecked">The download has compared it.</param>
@@ -114,7 +141,7 @@ public sealed partial class AssetBundleManager
         try
         {
             if (file is not null)
-                return ServerProvider.DecodeXorData(file) && BundleFile.Read(file) is { } bundle && bundle.Name == info.fileName ? Resources.Open(info.fileType, bundle) : null;
+                return (info.Bundle ?? Unwrap(info, file)) is { } bundle ? Resources.Open(info.fileType, bundle) : null;
             return info.fileFullPath is null ? null : Resources.Load(info.fileType, $"{info.Folder}/{info.fileName}");
         }
         catch (Exception e)

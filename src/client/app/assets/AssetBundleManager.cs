@@ -8,11 +8,11 @@ public sealed partial class AssetBundleManager : Component
 {
     public enum ePriority { Low, Normal, High, Max }
 
-    /// <summary>Assets that are loaded at once, and how many of them at most let a background request begin.</summary>
+    /// <summary>Assets that are downloaded at once, and how many of them at most let a background request begin.</summary>
     const int _unitNum = 8, BackgroundUnits = 3;
 
-    /// <summary>Files that are on the device need no line, and each round of them costs a frame.</summary>
-    const int LocalUnits = 40;
+    /// <summary>What needs no download needs no line, and each round of it costs a frame.</summary>
+    const int LocalUnits = 200;
 
     public const string BundleExt = ".bdl";
 
@@ -43,7 +43,7 @@ public sealed partial class AssetBundleManager : Component
         while (_units.Count < LocalUnits && Dequeue() is { } next)
         {
             _units.Add(next);
-            StartRoutine(Load(next));
+            StartSupply(Load(next));
         }
         var show = _downloadErrorHandleMode != ErrorHandleMode.TutorialForceRetry && isLoadRequestFile() && (_showProgress || _downloads > 0);
         if (show != _showProgress)
@@ -59,7 +59,7 @@ public sealed partial class AssetBundleManager : Component
             {
                 if (_units.Count >= BackgroundUnits && _queue[priority].TrueForAll(request => request.priority == ePriority.Low))
                     return null;
-                if (_units.Count >= _unitNum && !File.Exists(newest.fileFullPath))
+                if (_units.Count >= _unitNum && !File.Exists(newest.fileFullPath) && (IsListOld || IsListed(newest)))
                     return null;
                 _queue[priority].RemoveAt(_queue[priority].Count - 1);
                 return newest;

@@ -60,6 +60,7 @@ public static partial class SequenceManager
         else if (seqName == Title)
             // The way out of a paused battle.
             Time.Scale = 1;
+        Templates.PrepareScene(_nextSeqName);
         PanelMissionWindow.IsShown = false;
         if (Sounds.TryGetValue(type, out var sound))
             SoundManager.GetSePlayer().PlaySE(sound);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 
 namespace Veylorn;
@@ -13,7 +14,7 @@ static partial class MotionClips
     /// <summary>Creatures have no arms and legs to move as people do; they learn from each other first.</summary>
     static readonly Dictionary<string, string> Kin = new() { ["dragon"] = "giant", ["giant"] = "beast", ["float"] = "beast" };
 
-    static readonly Dictionary<string, Clip> Mirrored = [];
+    static readonly ConcurrentDictionary<string, Clip> Mirrored = [];
 
     /// <param name="path">As in "Motion/human_bow_l/l_wait"; null for anything else.</param>
     public static Clip? Find(string path)
@@ -26,9 +27,7 @@ static partial class MotionClips
             return null;
         if (match.Groups["side"].Value is "r" or "R")
             return right;
-        if (!Mirrored.TryGetValue(file, out var left))
-            Mirrored[file] = left = right.Mirrored("l_" + name);
-        return left;
+        return Mirrored.GetOrAdd(file, _ => right.Mirrored("l_" + name));
     }
 
     static IEnumerable<string> BodiesLike(string body)

@@ -24,13 +24,17 @@ public sealed class ServedPicture : Component
     public static Wait AllBelow(SceneObject top)
     {
         var pictures = top.GetAllBelow<ServedPicture>(inactive: false);
+        // Not with their first frame, which would be one more under the cover.
+        pictures.ForEach(static picture => picture.Ask());
         return Wait.For(() => pictures.TrueForAll(static picture => !picture || picture.IsReady));
     }
 
+    AssetWait<Texture> Ask() => _picture ??= new(_folder, _name);
+
     protected override void OnFrame()
     {
-        if (!(_picture ??= new(_folder, _name)).IsOver)
+        if (!Ask().IsOver)
             return;
-        (Get<Picture>()!.Texture, IsReady, Enabled) = (_picture.Asset, true, false);
+        (Get<Picture>()!.Texture, IsReady, Enabled) = (Ask().Asset, true, false);
     }
 }

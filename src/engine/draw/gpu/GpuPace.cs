@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Veylorn.Engine;
 
 /// <summary>
@@ -14,9 +12,6 @@ static unsafe class GpuPace
     /// <summary>A quad of the interface covers many more pixels than two triangles of a model.</summary>
     public const int CornersForQuad = 24;
 
-    /// <summary>Raylib doesn't offer this call. Null where the system's library has another name: there is a card then.</summary>
-    static readonly delegate* unmanaged<void> Flush = (delegate* unmanaged<void>)Find("glFlush");
-
     static int _corners;
 
     public static void BeginFrame() => _corners = 0;
@@ -24,13 +19,9 @@ static unsafe class GpuPace
     public static void Drew(int corners)
     {
         _corners += corners;
-        if (_corners < CornersInPortion || Flush is null)
+        if (_corners < CornersInPortion || GpuCalls.Flush is null)
             return;
         _corners = 0;
-        Flush();
+        GpuCalls.Flush();
     }
-
-    static nint Find(string name) =>
-        NativeLibrary.TryLoad(OperatingSystem.IsWindows() ? "opengl32.dll" : "libGL.so.1", out var library)
-        && NativeLibrary.TryGetExport(library, name, out var call) ? call : 0;
 }

@@ -140,10 +140,10 @@ sealed unsafe partial class GpuProgram
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)
         {
+            // Sending a picture and changing a rule leave the slot empty, so they come first.
+            Rlgl.ActiveTextureSlot(slot);
             var picture = _samplers[slot].Name == "_MainTex" ? texture : material?.GetTexture(_samplers[slot].Name);
             var sent = picture is null ? null : GpuTexture.Of(picture);
-            Rlgl.ActiveTextureSlot(slot);
-            // Changing a rule leaves the slot empty, so they come first.
             sent?.SetRepeat(repeats);
             sent?.SetFilter(slot == 0 ? filter : Filter.AnySize);
             Rlgl.EnableTexture(sent?.Id ?? Rlgl.GetTextureIdDefault());

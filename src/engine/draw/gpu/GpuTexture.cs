@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -19,7 +20,12 @@ sealed unsafe class GpuTexture : GpuThing
     /// <summary>So many of a picture's pixels then lie along one of the screen's.</summary>
     public const float MostAtFullSize = 1.93f;
 
-    static byte[] _rows = [];
+    const int Flat = 0xDE1, Rgba = 0x1908, Bytes = 0x1401;
+
+    /// <summary>Rows that are worked on at a time, and how often they can be halved until one is left, with the first size.</summary>
+    const int Band = 64, BandSizes = 7;
+
+    static uint[] _band = [];
 
     readonly bool _hasCopies;
     bool _repeats = true;
@@ -43,62 +49,91 @@ sealed unsafe class GpuTexture : GpuThing
         int width = texture.Width, height = texture.Height;
         var (from, to) = texture.Gpu is null ? (0, height) : texture.Stale;
         texture.Stale = default;
-        var stride = width * 4;
-        // All smaller copies together take a third of the first one's room.
-        if (_rows.Length < (to - from) * stride * 3 / 2 + 64)
-            _rows = new byte[(to - from) * stride * 3 / 2 + 64];
-        for (var row = from; row < to; row++)
-            Multiply(pixels.AsSpan(row * stride, stride), _rows.AsSpan((to - 1 - row) * stride));
         // Letters have the screen's own size; other pictures are often drawn much smaller than they are.
-        var isFirst = texture.Gpu is null;
-        var sizes = isFirst && !texture.IsText ? Shrink(MemoryMarshal.Cast<byte, uint>(_rows.AsSpan()), width, height) : 1;
-        fixed (byte* data = _rows)
-            if (texture.Gpu is null)
-                texture.Gpu = Load(data, width, height, sizes);
-            else
-                Rlgl.UpdateTexture(texture.Gpu.Id, 0, height - to, width, to - from, PixelFormat.UncompressedR8G8B8A8, data);
-        if (!isFirst && !texture.IsText)
-        {
-            int steps;
-            Rlgl.GenTextureMipmaps(texture.Gpu.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &steps);
-        }
+        var sizes = texture.IsText ? 1 : BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+        texture.Gpu ??= Load(null, width, height, sizes);
+        texture.Gpu.Send(pixels, width, height, from, to, sizes);
         return texture.Gpu;
     }
 
     /// <summary>
-    /// Puts ever smaller copies behind the picture. A card does that in no time, but a machine that draws without one
-    /// takes a second for a screenful.
+    /// Sends rows, and ever smaller copies of them. A card makes those in no time, but a machine that draws without one takes a second
+    /// for a screenful. Band by band, all of it stays in memory that the processor has at hand.
     /// </summary>
-    /// <returns>How many sizes there are now.</returns>
+    void Send(byte[] pixels, int width, int height, int from, int to, int sizes)
+    {
+        var stride = width * 4;
+        if (_band.Length < Band * width)
+            _band = new uint[Band * width];
+        // A band's last size is one row. What is smaller yet is made of all these rows, when the whole picture is sent.
+        var last = Math.Min(sizes, BandSizes) - 1;
+        int lastWidth = Math.Max(1, width >> last), lastHeight = Math.Max(1, height >> last);
+        var rest = sizes > BandSizes && to - from == height ? new uint[lastWidth * lastHeight] : [];
+        Rlgl.EnableTexture(Id);
+        for (var y = (height - to) / Band * Band; y < height - from; y += Band)
+        {
+            var rows = Math.Min(Band, height - y);
+            for (var row = 0; row < rows; row++)
+                Multiply(pixels.AsSpan((height - 1 - y - row) * stride, stride), _band.AsSpan(row * width, width));
+            var (w, h) = (width, rows);
+            for (var size = 0; h > 0; size++)
+            {
+                SendRows(size, y >> size, w, h, _band);
+                if (size == last)
+                {
+                    if (rest.Length > 0)
+                        _band.AsSpan(0, w).CopyTo(rest.AsSpan((y >> size) * w));
+                    break;
+                }
+                // The rows left over at the top belong to no smaller copy, unless there is nothing else.
+                if (h == 1 && y > 0)
+                    break;
+                (w, h) = Halve(_band, w, h);
+            }
+        }
+        for (var size = BandSizes; rest.Length > 0 && size < sizes; size++)
+        {
+            (lastWidth, lastHeight) = Halve(rest, lastWidth, lastHeight);
+            SendRows(size, 0, lastWidth, lastHeight, rest);
+        }
+        int made;
+        if (GpuCalls.SendPart is null && sizes > 1)
+            Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &made);
+        Rlgl.DisableTexture();
+    }
+
+    void SendRows(int size, int y, int width, int height, uint[] rows)
+    {
+        fixed (uint* data = rows)
+            if (GpuCalls.SendPart is not null)
+                GpuCalls.SendPart(Flat, size, 0, y, width, height, Rgba, Bytes, data);
+            else if (size == 0)
+                Rlgl.UpdateTexture(Id, 0, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
+
+    /// <summary>Mixes each four pixels into one, in place.</summary>
+    /// <returns>The new size.</returns>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static int Shrink(Span<uint> pixels, int width, int height)
+    static (int Width, int Height) Halve(Span<uint> pixels, int width, int height)
     {
         const uint every2nd = 0xFF00FF, half = 0x20002;
-        var sizes = 1;
-        for (; width > 1 || height > 1; sizes++)
-        {
-            var from = pixels;
-            pixels = pixels[(width * height)..];
-            var (w, h) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-            var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
-            for (var y = 0; y < h; y++)
-                for (var x = 0; x < w; x++)
-                {
-                    var at = y * 2 * width + x * 2;
-                    uint a = from[at], b = from[at + right], c = from[at + down], d = from[at + down + right];
-                    pixels[y * w + x] = (a & every2nd) + (b & every2nd) + (c & every2nd) + (d & every2nd) + half >> 2 & every2nd
-                        | ((a >> 8 & every2nd) + (b >> 8 & every2nd) + (c >> 8 & every2nd) + (d >> 8 & every2nd) + half >> 2 & every2nd) << 8;
-                }
-            (width, height) = (w, h);
-        }
-        return sizes;
+        var (w, h) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        for (var y = 0; y < h; y++)
+            for (var x = 0; x < w; x++)
+            {
+                var at = y * 2 * width + x * 2;
+                uint a = pixels[at], b = pixels[at + right], c = pixels[at + down], d = pixels[at + down + right];
+                pixels[y * w + x] = (a & every2nd) + (b & every2nd) + (c & every2nd) + (d & every2nd) + half >> 2 & every2nd
+                    | ((a >> 8 & every2nd) + (b >> 8 & every2nd) + (c >> 8 & every2nd) + (d >> 8 & every2nd) + half >> 2 & every2nd) << 8;
+            }
+        return (w, h);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Multiply(ReadOnlySpan<byte> from, Span<byte> into)
+    static void Multiply(ReadOnlySpan<byte> from, Span<uint> target)
     {
         var source = MemoryMarshal.Cast<byte, uint>(from);
-        var target = MemoryMarshal.Cast<byte, uint>(into);
         for (var i = 0; i < source.Length; i++)
         {
             uint pixel = source[i], alpha = pixel >> 24;

@@ -61,6 +61,13 @@ sealed partial class TemplateCompiler
             });
             return;
         }
+        if (path.Type == typeof(Texture))
+        {
+            var picture = new Lazy<object>(() => ValueReader.Read(path.Type, text));
+            _plan.Pictures.Add(picture);
+            Step(index, part, owner => path.Set(owner, picture.Value));
+            return;
+        }
         var value = ValueReader.Read(path.Type, text);
         if (ValueReader.IsShared(value))
             Step(index, part, owner => path.Set(owner, value));

@@ -30,10 +30,21 @@ sealed class TemplatePlan
     public readonly List<Node> Nodes = [];
     public readonly List<Action<Made>> Steps = [];
     public readonly List<TemplateProblem> Problems = [];
+    /// <summary>Read when they are first needed: templates are read ahead, and all their pictures together fill the memory.</summary>
+    public readonly List<Lazy<object>> Pictures = [];
     int _parts;
 
     /// <summary>The topmost widget's depth, for templates without a panel of their own.</summary>
     public int TopDepth;
+
+    /// <summary>Its own and those of the templates in it. Any thread may do it.</summary>
+    public void FetchPictures()
+    {
+        foreach (var picture in Pictures)
+            _ = picture.Value;
+        foreach (var node in Nodes)
+            node.Use?.FetchPictures();
+    }
 
     public void Seal()
     {

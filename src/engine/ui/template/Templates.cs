@@ -8,6 +8,9 @@ public static class Templates
 {
     const string Prefix = "2D/Prefab/";
 
+    /// <summary>Held while a template or a clip is looked up or read, since that may go on beside the game.</summary>
+    static readonly Lock Gate = new();
+
     static readonly Dictionary<string, TemplatePlan?> Plans = new(StringComparer.OrdinalIgnoreCase);
     static Dictionary<string, string>? _files;
     static readonly Dictionary<string, Clip?> Clips = new(StringComparer.OrdinalIgnoreCase);
@@ -24,10 +27,23 @@ public static class Templates
     /// <summary>Reads all files anew when they are next needed.</summary>
     public static void Reload()
     {
-        Plans.Clear();
-        Clips.Clear();
-        (_files, _clipFiles, _styles) = (null, null, null);
+        lock (Gate)
+        {
+            Plans.Clear();
+            Clips.Clear();
+            (_files, _clipFiles, _styles) = (null, null, null);
+        }
     }
+
+    /// <summary>Reads all templates beside the game, one after the other, so that no frame has to where a screen first opens.</summary>
+    public static Task ReadAhead() => Task.Run(static () =>
+    {
+        foreach (var key in Paths)
+            Plan(key);
+    });
+
+    /// <summary>Fetches the pictures that a scene names, beside the game, while the old one is being covered.</summary>
+    public static void PrepareScene(string name) => Task.Run(() => Plan("scenes/" + name)?.FetchPictures());
 
     /// <summary>Builds a template below a parent, in the parent's layer. Null, and one line in the log, when there is none of that path.</summary>
     /// <param name="path">As in "Common/Panel_Common", in any case, with or without "2D/Prefab/" before it.</param>
@@ -72,7 +88,11 @@ public static class Templates
         return made;
     }
 
-    public static bool Exists(string path) => Files.ContainsKey(Key(path));
+    public static bool Exists(string path)
+    {
+        lock (Gate)
+            return Files.ContainsKey(Key(path));
+    }
 
     /// <summary>Builds a scene for <see cref="Scenes.Builder"/>; null when there is none of that name.</summary>
     public static SceneObject? Scene(string name)
@@ -83,13 +103,22 @@ public static class Templates
         return scene;
     }
 
-    public static bool HasClip(string path) => (_clipFiles ??= List("clips")).ContainsKey(path);
+    public static bool HasClip(string path)
+    {
+        lock (Gate)
+            return (_clipFiles ??= List("clips")).ContainsKey(path);
+    }
 
     /// <summary>A clip from content/clips, called after its file; null, and one line in the log, when it isn't there or can't be read.</summary>
     public static Clip? Clip(string path)
     {
-        if (Clips.TryGetValue(path, out var clip))
-            return clip;
+        lock (Gate)
+            return Clips.TryGetValue(path, out var clip) ? clip : ReadClip(path);
+    }
+
+    static Clip? ReadClip(string path)
+    {
+        Clip? clip = null;
         _clipFiles ??= List("clips");
         try
         {
@@ -106,7 +135,14 @@ public static class Templates
     }
 
     /// <summary>The paths of all templates, scenes as "scenes/NAME".</summary>
-    public static IEnumerable<string> Paths => Files.Keys.Order(StringComparer.Ordinal);
+    public static IEnumerable<string> Paths
+    {
+        get
+        {
+            lock (Gate)
+                return Files.Keys.Order(StringComparer.Ordinal).ToList();
+        }
+    }
 
     /// <summary>The paths of those that were asked for so far, by the game or by another template.</summary>
     public static IEnumerable<string> Used => Plans.Keys;
@@ -150,6 +186,12 @@ public static class Templates
     static SceneObject? Build(string key, int layer) => Plan(key)?.Build(layer);
 
     static TemplatePlan? Plan(string key)
+    {
+        lock (Gate)
+            return FindPlan(key);
+    }
+
+    static TemplatePlan? FindPlan(string key)
     {
         if (Plans.TryGetValue(key, out var plan) || !Files.TryGetValue(key, out var file))
             return plan;
