@@ -85,7 +85,7 @@ sealed class Game : IDisposable
     static void InWindow(Arguments arguments, Action<WindowHost> run)
     {
         var account = arguments["--as"];
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         var data = arguments["--data"] ?? Path.Combine(home, account is null ? "Veylorn" : "Veylorn-" + Path.GetFileName(account));
         using var game = new Game(data, account, new() { DataFolder = data });
         GameArt.Install(Path.Combine(data, "art"));

@@ -73,6 +73,9 @@ public sealed partial class Mentoring : Feature
         if (bonds.day == Calendar.Day(call.Now))
             return;
         bonds.day = Calendar.Day(call.Now);
+        // The clock may have been ahead at the last cheer.
+        if (bonds.teacher is { } cheered)
+            cheered.cheered = Math.Min(cheered.cheered, call.Now);
         if (bonds.teacher is { } teacher && teacher.since < bonds.day)
             PlayTeacher(call, teacher);
         foreach (var student in bonds.students.ToArray())

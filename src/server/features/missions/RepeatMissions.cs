@@ -38,7 +38,8 @@ public sealed class RepeatMissions : Feature
     static void Turn(Call call)
     {
         var held = call.Player.repeatMission;
-        held.RemoveAll(progress => call.Now >= (progress.status == Missions.Running ? progress.end : progress.limit_time));
+        // One that has yet to begin comes from a clock that was ahead.
+        held.RemoveAll(progress => progress.status == Missions.Running ? call.Now >= progress.end || call.Now < progress.start : call.Now >= progress.limit_time);
         foreach (var row in call.World.RepeatMissions.Where(row => !call.Player.IsInTutorial && (!row.is_vip || call.Player.HasVipMissions(call.Now))))
         {
             var period = row.type == Daily ? Calendar.RoundOf(call.Now, days: 1) : Calendar.Week(call.Now);

@@ -51,8 +51,11 @@ public sealed partial class ActionPoints
 
     static int Have(Call call) => call.Player.user.staminaMax - Missing(call.World, call.Player, call.Now) + call.Player.user.staminaOver;
 
-    static AdvertViews AdvertsOfToday(Call call) =>
-        call.Now < call.Player.apAdverts.reset_time ? call.Player.apAdverts : new() { reset_time = Calendar.EndOfDay(call.Now) + 1 };
+    static AdvertViews AdvertsOfToday(Call call)
+    {
+        var tomorrow = Calendar.EndOfDay(call.Now) + 1;
+        return call.Player.apAdverts.reset_time == tomorrow ? call.Player.apAdverts : new() { reset_time = tomorrow };
+    }
 }
 
 public sealed class AdvertViews

@@ -37,7 +37,12 @@ public sealed partial class NewRaids : Feature
         routes.Page("new_raid/reward", RaidPages.NewRaidRewards);
     }
 
-    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => Settle(call);
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    {
+        // The clock may have been ahead when souls were taken.
+        call.Player.newRaid.nextSouls = Math.Min(call.Player.newRaid.nextSouls, Calendar.EndOfDay(call.Now) + 1);
+        Settle(call);
+    }
 
     public override void TellGame(Call call, Dictionary<string, object?> game)
     {

@@ -8,7 +8,7 @@ public sealed class ApBoost : Feature
     public override void Map(Routes routes) => routes.Reads("/quest/apboost_recheck", Records.TellNavigation);
 
     public static int Remaining(PlanState pass, int now) =>
-        pass.FullDays().Contains(now) ? Math.Min(pass.boostPoints + (Calendar.Day(now) - pass.boostDay) * PointsPerDay, MostPoints) : 0;
+        pass.FullDays().Contains(now) ? Math.Min(pass.boostPoints + Math.Max(Calendar.Day(now) - pass.boostDay, 0) * PointsPerDay, MostPoints) : 0;
 
     /// <summary>Takes the AP of an entry, and the boost's points for those beyond the usual.</summary>
     /// <returns>The rate.</returns>

@@ -133,7 +133,8 @@ public sealed partial class Vortexes : Feature
     static void CountKeys(Call call)
     {
         var (user, keys, week, today) = (call.Player.user, call.World.VortexKeys, Calendar.Week(call.Now).Number, Calendar.Day(call.Now));
-        var days = today - Calendar.Day(user.uzuLastUpdateTime);
+        // A clock that is set back takes no keys away.
+        var days = Math.Max(today - Calendar.Day(user.uzuLastUpdateTime), 0);
         user.uzu_key = user.uzuLastRefilledScheduleId != week ? keys.uzu_key_init : Math.Min(user.uzu_key + days * keys.uzu_key_recover_1day, keys.uzu_key_max);
         // For a count made in the day's very first second the client would add that day's keys once more.
         (user.uzuLastRefilledScheduleId, user.uzuLastUpdateTime) = (week, Calendar.StartOf(today) + 1);
