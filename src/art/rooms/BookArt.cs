@@ -9,7 +9,7 @@ sealed class BookArt : ArtRoom
     [
         new("Book_Board", 160, 160, 70, (i, n) => Board(i)),
         new("Book_Page", 160, 160, 70, (i, n) => Page(i, Palette.Parchment)),
-        new("Book_Page_Dark", 160, 160, 70, (i, n) => Page(i, Palette.Hex(0x5A5F8C))),
+        new("Book_Page_Dark", 160, 160, 70, (i, n) => Page(i, Palette.Hex(0xC6D3F0))),
         new("Book_Flourish", 360, 150, 0, (i, n) => Flourish(i)),
         new("Scenario_bt_story_glow", 64, 64, 28, (i, n) => i.Line(Shapes.Box(5, 5, 59, 59, 15), Palette.Hex(0x4FC3FF), 7)),
         new("Scenario_bt_*", 80, 64, 30, (i, n) => Row(i, n.Text)),
@@ -67,9 +67,21 @@ sealed class BookArt : ArtRoom
 
     static void Desk(Ink ink)
     {
-        ink.Shape(Shapes.Box(0, 0, 1136, 640, 0), (Palette.Bark, Palette.Bark.Shaded(0.45f)), Palette.Bark, 0);
-        for (var y = 40; y < 640; y += 92)
-            ink.Line($"M0,{y} L1136,{y}", Palette.Bark.Shaded(0.6f), 3);
+        const int Plank = 64;
+        for (var row = 0; row < 10; row++)
+        {
+            var (y, wood) = (row * Plank, Palette.Bark.Lit(0.04f * (row * 7 % 4)));
+            ink.Shape(Shapes.Box(0, y, 1136, y + Plank, 0), (wood.Lit(0.08f), wood.Shaded(0.12f)), wood, 0);
+            for (var grain = 0; grain < 5; grain++)
+            {
+                var (from, at) = ((row * 389 + grain * 271) % 1100 - 120, y + 10 + grain * 11);
+                ink.Line($"M{from},{at} q120,{(row + grain) % 3 * 4 - 4} 240,0 t200,2", wood.Shaded(0.3f).Clear(0.45f), 1.5f);
+            }
+            var joint = (row * 457 + 130) % 1136;
+            ink.Line($"M{joint},{y} l0,{Plank}", Palette.Bark.Shaded(0.5f), 2);
+            ink.Line($"M0,{y} L1136,{y}", Palette.Bark.Shaded(0.5f), 2.5f);
+            ink.Line($"M0,{y + 2.5f} L1136,{y + 2.5f}", wood.Lit(0.25f).Clear(0.6f), 1);
+        }
         ink.Glow(240, 140, 700, Palette.Gold.Clear(0.25f));
     }
 

@@ -68,8 +68,9 @@ sealed class LotteryArt : ArtRoom
     {
         float w = ink.Width, h = ink.Height;
         new Scenery(ink, bill.Place, bill.Hour).Paint(0.8f);
-        ink.Box(0, 0, w, h, 0, bill.Color.Shaded(0.3f).Clear(0.35f));
-        Portraits.Rays(ink, w * 0.72f, h * 0.5f, w * 0.7f, Palette.Shine.Clear(0.5f));
+        ink.Box(0, 0, w, h, 0, bill.Color.Clear(0.22f));
+        ink.Glow(w * 0.74f, h * 0.5f, h * 0.9f, Palette.Shine.Clear(0.75f));
+        Portraits.Rays(ink, w * 0.74f, h * 0.5f, w * 0.7f, Palette.Shine.Clear(0.35f));
         // The first face stands in the middle, before the others.
         foreach (var (index, face) in bill.Faces.Index().Reverse())
             Portraits.Figure(ink, book.Recipe(face), w * (index switch { 0 => 0.74f, 1 => 0.9f, _ => 0.58f }), h * (index == 0 ? 0.42f : 0.46f), index == 0 ? 0.95f : 0.72f, Pose.Cheer);

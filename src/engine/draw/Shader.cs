@@ -91,17 +91,25 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
     // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing.
     const string Smooth = """
         vec2 pixel = 1.0 / vec2(textureSize(_MainTex, 0));
-        vec3 here = texelFetch(_MainTex, ivec2(uv / pixel), 0).rgb;
-        vec3 nw = textureLod(_MainTex, uv + pixel * vec2(-0.5, 0.5), 0.0).rgb, ne = textureLod(_MainTex, uv + pixel * 0.5, 0.0).rgb;
-        vec3 sw = textureLod(_MainTex, uv - pixel * 0.5, 0.0).rgb, se = textureLod(_MainTex, uv + pixel * vec2(0.5, -0.5), 0.0).rgb;
-        const vec3 brightness = vec3(0.3, 0.59, 0.11);
+        vec4 here = texelFetch(_MainTex, ivec2(uv / pixel), 0);
+        vec4 nw = textureLod(_MainTex, uv + pixel * vec2(-0.5, 0.5), 0.0), ne = textureLod(_MainTex, uv + pixel * 0.5, 0.0);
+        vec4 sw = textureLod(_MainTex, uv - pixel * 0.5, 0.0), se = textureLod(_MainTex, uv + pixel * vec2(0.5, -0.5), 0.0);
         vec4 corners = vec4(dot(nw, brightness), dot(ne, brightness), dot(sw, brightness), dot(se, brightness));
         vec4 contrasts = abs(corners - dot(here, brightness));
         float contrast = max(max(contrasts.x, contrasts.y), max(contrasts.z, contrasts.w));
         vec2 along = vec2(corners.z + corners.w - corners.x - corners.y, corners.y + corners.w - corners.x - corners.z);
         along *= pixel * 1.5 / max(max(abs(along.x), abs(along.y)), 0.02);
-        vec3 edge = textureLod(_MainTex, uv + along, 0.0).rgb + textureLod(_MainTex, uv - along, 0.0).rgb;
-        return vec4(mix(here, (nw + ne + sw + se) * 0.125 + edge * 0.25, smoothstep(0.02, 0.1, contrast)), 1);
+        vec4 mixed = (nw + ne + sw + se) * 0.125 + (textureLod(_MainTex, uv + along, 0.0) + textureLod(_MainTex, uv - along, 0.0)) * 0.25;
+        float share = smoothstep(0.02, 0.1, contrast);
+        """;
+
+    const string SmoothScene = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 0);\n{Smooth}\nreturn vec4(mix(here, mixed, share).rgb, 1);";
+
+    // Before an empty ground the silhouette is an edge, too, and no black of the ground may get into the colour.
+    const string SmoothFigure = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 1);\n{Smooth}\n" + """
+        float most = max(max(nw.a, ne.a), max(sw.a, se.a));
+        mixed.rgb *= most / max(mixed.a, 0.004);
+        return mix(here.a > 0.0 ? here : vec4(mixed.rgb, 0), mixed, share);
         """;
 
     static Shader()
@@ -118,7 +126,8 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
             Declare = "uniform vec4 _AddColor = vec4(0, 0, 0, 1); uniform vec4 _OutlineColor = vec4(0.1, 0.07, 0.1, 1); uniform vec4 _OutlineWidth = vec4(0.003, 0, 0, 0);",
             Outlined = true,
         });
-        Add(new("Smooth", Smooth) { Solid = false, TwoSided = true, Blend = Blend.None });
+        Add(new("Smooth", SmoothScene) { Solid = false, TwoSided = true, Blend = Blend.None });
+        Add(new("SmoothFigure", SmoothFigure) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("Blur", """
             vec4 sum = vec4(0);
             for (int i = -4; i <= 4; i++)

@@ -5,9 +5,14 @@ namespace Veylorn.Engine;
 
 public sealed partial class TextLayout
 {
+    /// <summary>Pixels for one unit, where the letters will be seen.</summary>
+    float _pixels;
+
     /// <summary>Adds the quads of the letters, clockwise from the bottom left, with the text's box at the origin's right and below it. They hold until <see cref="GlyphAtlas.Version"/> grows.</summary>
-    public void Draw(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad)
+    /// <param name="zoom">How many times larger the quads will be shown, so that the letters are sharp there.</param>
+    public void Draw(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, float zoom = 1)
     {
+        _pixels = GlyphAtlas.PixelScale * zoom;
         // Shadows and lines come first, so that none covers a neighbour's letter.
         if (Style.Shadow)
             DrawLetters(quad, Style.OutlineWidth, Style.Outline, new Vector2(1, -1) * MathF.Max(1, Style.Size / 16f));
@@ -18,7 +23,7 @@ public sealed partial class TextLayout
 
     void DrawLetters(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, float line, Color? fixedColor, Vector2 shift)
     {
-        var scale = GlyphAtlas.PixelScale;
+        var scale = _pixels;
         for (var r = 0; r < Rows.Length; r++)
         {
             var indent = Indent(Rows[r]);
@@ -57,7 +62,7 @@ public sealed partial class TextLayout
     void DrawBar(Action<Texture, UiVertex, UiVertex, UiVertex, UiVertex> quad, Vector2 pen, float width, float rise, float line, Color color)
     {
         var (page, uv) = GlyphAtlas.White();
-        var height = MathF.Max(1 / GlyphAtlas.PixelScale, Style.Size / 18f);
+        var height = MathF.Max(1 / _pixels, Style.Size / 18f);
         float low = pen.Y + rise * Style.Size - line, high = low + height + line * 2;
         var rgba = color.Packed;
         quad(page, new(new(pen.X - line, low), uv, rgba), new(new(pen.X - line, high), uv, rgba),

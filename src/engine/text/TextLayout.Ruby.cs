@@ -37,7 +37,7 @@ public sealed partial class TextLayout
     {
         if (_readings is null)
             return;
-        var (scale, size, rgba) = (GlyphAtlas.PixelScale, Style.Size * ReadingScale, color.Packed);
+        var (scale, size, rgba) = (_pixels, Style.Size * ReadingScale, color.Packed);
         foreach (var (from, to, text) in _readings)
         {
             if (from < row.From || from >= Math.Min(to, row.To))

@@ -15,6 +15,7 @@ public class Label : Widget
     UiMesh? _target;
     Vector2 _corner;
     int _atlas;
+    float _zoom = 1;
 
     public string Text
     {
@@ -191,6 +192,17 @@ public class Label : Widget
         return copy;
     }
 
+    /// <summary>In steps, so that a label which grows doesn't need other letters in each frame.</summary>
+    protected override void Magnify(float zoom)
+    {
+        const float Step = 0.25f, Slack = 0.12f, Most = 3;
+        zoom = zoom <= 1 + Slack ? 1 : Math.Min(Most, MathF.Ceiling(zoom / Step - 0.01f) * Step);
+        if (_zoom == zoom)
+            return;
+        _zoom = zoom;
+        MarkChanged();
+    }
+
     protected override void Fill(UiMesh mesh)
     {
         if (_text.Length == 0)
@@ -198,7 +210,7 @@ public class Label : Widget
         Settle();
         (_corner, _target) = (Corner, mesh);
         (_layout!.Color, _layout.Align) = (Color.WithAlpha(1), Side);
-        _layout.Draw(_add ??= Add);
+        _layout.Draw(_add ??= Add, _zoom);
     }
 
     /// <summary>The upper left corner of the printed text.</summary>

@@ -140,6 +140,10 @@ public class Panel : Component
     public Vector2 WorldSoftness { get; private set; }
 
     internal float FinalAlpha { get; private set; }
+
+    /// <summary>How many times larger than the interface's own units its widgets are shown.</summary>
+    internal float Zoom { get; private set; } = 1;
+
     internal int Order;
 
     internal override Component Copy()
@@ -223,6 +227,8 @@ public class Panel : Component
         }
         var moved = _seenPlace != Object.PlaceVersion;
         _seenPlace = Object.PlaceVersion;
+        if (moved)
+            Zoom = Object.GetAbove<UiRoot>() is { } root ? Object.Scale.Y / root.Object.Scale.Y : 1;
         var changed = _stale;
         for (var i = 0; i < _widgets.Count; i++)
             changed |= _widgets[i].Refresh(this, moved, toPanel);

@@ -113,6 +113,9 @@ public class Widget : Component
     /// <summary>Adds what is to be seen, in the widget's own space.</summary>
     protected virtual void Fill(UiMesh mesh) { }
 
+    /// <summary>Hears how many times larger than its own size it is now shown.</summary>
+    protected virtual void Magnify(float zoom) { }
+
     /// <summary>Brings a size that follows the content up to date before somebody reads it.</summary>
     protected virtual void Settle() { }
 
@@ -184,6 +187,7 @@ public class Widget : Component
                 _place = place;
                 changed = true;
             }
+            Magnify(panel.Zoom * new Vector2(place.M21, place.M22).Length());
         }
         if (_drawnVersion != _version)
         {

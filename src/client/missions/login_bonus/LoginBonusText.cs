@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>One item of a login bonus: its picture, its name and how many.</summary>
 public sealed class LoginBonusText : Component
 {
-    const float LargeRow = 43.2f, SmallRow = 36;
+    const float AloneRow = 125, LargeRow = 43.2f, SmallRow = 36;
 
     [Ui] Label _labelName, _labelNum;
     [Ui] CommonItemIcon _commonItemIcon;
@@ -18,6 +18,18 @@ public sealed class LoginBonusText : Component
     };
 
     public static string NameAndAmountOf(ItemDetail item) => $"{ItemTreasureBox.GetItemNameByItemDetail(item)}　{AmountOf(item)}";
+
+    /// <summary>One item with room to itself, below the holder's place.</summary>
+    /// <returns>Its height.</returns>
+    public static float AddAlone(SceneObject holder, ItemDetail item)
+    {
+        if (Resources.Instantiate<LoginBonusText>("2D/Prefab/LoginBonus/LoginBonusText_Alone", holder) is { } text)
+        {
+            text.Initialize(item);
+            text.Object.LocalY = -AloneRow / 2;
+        }
+        return AloneRow;
+    }
 
     /// <summary>A large row for the first item and small ones for the others, downwards from the holder's place.</summary>
     /// <returns>Their height.</returns>

@@ -15,7 +15,7 @@ public abstract class PanelSpecialLoginBonus : LoginBonusPanel
         Play("SE_CHARA_SLIDE_01");
         Play("SE_MESSAGE_01");
         (_labelBonusTitle.Text, _labelTodayDate.Text, _labelMessage.Text) = (header, today, bonus.text);
-        var height = Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus));
+        var height = bonus.crnt_bonus is [{ } only] ? LoginBonusText.AddAlone(_nullBonus_Item, only) : Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus));
         var scale = Math.Min(LargestScale, RoomForRows / height);
         (_nullBonus_Item.LocalScale, _nullBonus_Item.LocalY) = (new(scale), RowsMiddle + height * scale / 2);
         _AssetBundleTexture.LoadTextureFromBundle("Trimmed_Whole", picture, Object);

@@ -113,7 +113,8 @@ sealed unsafe partial class GpuProgram
         var built = Built[(int)form];
         if (built.TryGetValue(shader, out var known))
             return known;
-        var paint = form == Form.Outline ? "return _OutlineColor;" : shader.Paint;
+        // A line is dark in the colour that it surrounds, as in the drawings.
+        var paint = form == Form.Outline ? "return vec4(mix(_OutlineColor.rgb, picture(uv).rgb, 0.3), _OutlineColor.a);" : shader.Paint;
         var source = $"{Fragment}{shader.Declare}\nvec4 paint()\n{{\n{paint}\n}}\n{Main}";
         var head = $"#version 330\n#define {form.ToString().ToUpperInvariant()}\n#define FADING {(shader.Blend == Blend.Over ? "rgba" : "a")}\n";
         var hasCorner = form != Form.Outline && shader.Corner.Length > 0;

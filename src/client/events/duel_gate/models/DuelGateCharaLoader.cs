@@ -26,6 +26,8 @@ public sealed class DuelGateCharaLoader : Component
     {
         _camera.Target?.Release();
         (_camera.Target, _camera.Layers, _charaBody) = (new(Pixels, Pixels, Name), Layers.Mask("Player"), null);
+        if (_camera.Passes.Count == 0)
+            _camera.Passes.Add(new("SmoothFigure"));
     }
 
     public RenderTexture? GetTexture() => _camera.Target;

@@ -39,7 +39,7 @@ public sealed class PanelV4MainStoryList : Component
         }
         _mainSelectItems.AddRange(areas.Select(area => CreateCard(area, _gridList.Object)));
         _gridList.Reposition();
-        if (_scrollPanel.Enabled = areas.Count * _gridList.CellWidth > _scrollPanel.Panel.ClipSize.X)
+        if (_scrollPanel.Enabled = areas.Count * _gridList.CellWidth > _scrollPanel.Panel.Clip.Size.X)
             SetFirstViewArea(clearedArea);
         if (clearedArea is null)
             _animIn.Play();

@@ -17,6 +17,9 @@ public sealed partial class PanelCommonDialog
     [Ui] Label _txtScrollMessage;
     [Ui] SceneObject _nullPrefabTitle;
 
+    /// <summary>What keeps the buttons from the title in a window that says nothing else.</summary>
+    const float EmptyText = 36;
+
     SimpleTexBanner? _texBanner;
 
     void ShowMessage(
@@ -31,7 +34,7 @@ public sealed partial class PanelCommonDialog
 
         var y = ShowTitle(titleType, title, message, caption);
         ShowText(message, y, alignment);
-        ShowButtons(okButton, cancelButton, y - _txtMessage.Height - 10);
+        ShowButtons(okButton, cancelButton, y - (_txtMessage.Text.Length > 0 ? _txtMessage.Height + 10 : EmptyText));
         FitFrame();
         Open();
     }

@@ -43,6 +43,8 @@ public sealed partial class CharaModelWithRenderTexture : Component
         SetScale(1);
         ReleaseTexture();
         _camera3D.Target = _renderTexture = new(width, height, Name);
+        if (_camera3D.Passes.Count == 0)
+            _camera3D.Passes.Add(new("SmoothFigure"));
     }
 
     public RenderTexture? GetRenderTexture() => _renderTexture;

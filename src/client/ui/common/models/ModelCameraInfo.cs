@@ -18,6 +18,8 @@ public sealed class ModelCameraInfo : Component
     {
         (_modelCamera.Object.LocalPosition, _modelCamera.Object.LocalRotation) = (new(0, 30, 0.4f), Angles.About(Vector3.UnitY, 37) * Angles.About(Vector3.UnitX, 90));
         (_modelCamera.FieldOfView, _modelCamera.Near, _modelCamera.Far, _modelCamera.Layers) = (2, 28, 33, 1 << Layers.Of("Player"));
+        if (_modelCamera.Passes.Count == 0)
+            _modelCamera.Passes.Add(new("SmoothFigure"));
     }
 
     public void SetActive(bool active) => _nullModelRoot.Active = active;
