@@ -9,10 +9,16 @@ static class FieldShaders
     public const float BackgroundSpread = 2;
 
     // It fills the screen at about its own size, and to blend its smaller copies in would double the cost without a graphics card.
-    // Dimmed all the way down it lies in a blue night, in which dark figures still stand out.
+    // The further it is dimmed, the more it lies in a blue night: no ground turns muddy, and dark figures still stand out.
     static readonly string Scenery = FormattableString.Invariant($$"""
         vec2 seen() { return (uv - 0.5) * {{BackgroundSpread:F1}} + 0.5; }
-        vec4 scenery(vec2 at) { return textureLod(_MainTex, clamp(1.0 - abs(1.0 - abs(at)), 0.002, 0.998), 0.0) * max(_Color, vec4(0.12, 0.14, 0.24, 0)); }
+        vec4 scenery(vec2 at)
+        {
+            vec4 color = textureLod(_MainTex, clamp(1.0 - abs(1.0 - abs(at)), 0.002, 0.998), 0.0);
+            vec3 moonlit = dot(color.rgb, vec3(0.3, 0.59, 0.11)) * vec3(0.75, 0.95, 1.7);
+            float night = clamp(1.0 - max(_Color.r, max(_Color.g, _Color.b)), 0.0, 1.0) * 0.85;
+            return vec4(mix(color.rgb, moonlit, night), color.a) * max(_Color, vec4(0.12, 0.14, 0.24, 0));
+        }
         """);
 
     const string Edge = "float inside(float distance) { return clamp(0.5 - distance / max(fwidth(distance), 1e-5), 0.0, 1.0); }";
