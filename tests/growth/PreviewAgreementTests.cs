@@ -27,7 +27,7 @@ public sealed class PreviewAgreementTests : RecordTest
         foreach (var growth in new[] { Feed, BreakLimit, Whet, Evolve, Sell })
             for (var round = 0; round < Rounds; round++)
             {
-                _player = new() { item = { [Rewards.Gold] = Wealth } };
+                _player = new() { item = { [ItemId.Gold] = Wealth } };
                 foreach (var id in _world.MaterialCards.Keys)
                     (_player.item[id], _player.weaponItem[id]) = (Plenty, Plenty);
                 growth(Card(Any(round % 4 == 0 ? _world.ExpCampaign.cids : people)));
@@ -99,7 +99,7 @@ public sealed class PreviewAgreementTests : RecordTest
         Assert.Equal(shown, (-Spent, _player.Count((int)ItemCode.RING), _player.Count((int)ItemCode.SUPER_RING), _player.Count((int)ItemCode.DESTINY_BOOKMARK)));
     }
 
-    long Spent => Wealth - _player.Count(Rewards.Gold);
+    long Spent => Wealth - _player.Count(ItemId.Gold);
 
     static CardInfo Seen(OwnedCard card)
     {

@@ -11,10 +11,10 @@ public sealed class CasinoRuleTests
     static readonly GameWorld World = new(Path.Combine(AppContext.BaseDirectory, "world"));
     static readonly Routes Routes = new();
 
-    readonly Player _player = new() { item = { [Casino.Coin] = Purse } };
+    readonly Player _player = new() { item = { [ItemId.CasinoCoin] = Purse } };
     readonly Random _random = new(1);
 
-    long Gain => _player.Count(Casino.Coin) - Purse;
+    long Gain => _player.Count(ItemId.CasinoCoin) - Purse;
 
     Call CallOf(string query)
     {
@@ -62,7 +62,7 @@ public sealed class CasinoRuleTests
     [InlineData("""{"lane_num":1,"bet_num":200},{"lane_num":2,"bet_num":200}""")]
     public void Bets_outside_the_lanes_the_bounds_or_the_purse_are_refused(string bets)
     {
-        _player.item[Casino.Coin] = 300;
+        _player.item[ItemId.CasinoCoin] = 300;
 
         Assert.Equal(Result.RaceInvalidBets, RefusalOf("/casino/raceentry", Bets(NextRace(), bets)));
     }
@@ -147,11 +147,11 @@ public sealed class CasinoRuleTests
     [Fact]
     public void Coins_cost_the_servers_price_up_to_the_limit()
     {
-        (_player.item[Casino.Coin], _player.item[Rewards.Gold]) = (4800, 15000);
+        (_player.item[ItemId.CasinoCoin], _player.item[ItemId.Gold]) = (4800, 15000);
 
         Ask("/exchange", "shop_id=3&val=100&price=1");
 
-        Assert.Equal((4900, 5000), (_player.Count(Casino.Coin), _player.Count(Rewards.Gold)));
+        Assert.Equal((4900, 5000), (_player.Count(ItemId.CasinoCoin), _player.Count(ItemId.Gold)));
         Assert.Equal([Result.ExchangeNotEnough, Result.ExchangeOverLimit, Result.WrongFormat],
             new[] { 51, 101, -1 }.Select(count => RefusalOf("/exchange", $"shop_id=3&val={count}")));
     }

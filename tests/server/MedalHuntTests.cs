@@ -23,7 +23,7 @@ public sealed class MedalHuntTests : IDisposable
 
         // The veteran has 500 medals; the ticket costs 300, a stone 100.
         Assert.Equal([3702, 0, 3703, 0, 0, 3704], new[] { 99, Ticket, Ticket, Stone, Stone, Stone }.Select(goods => Buy(goods, round)));
-        server.Clock.Now = MedalHunt.ShopEnd(round.Start);
+        server.Clock.Now = MedalHunt.ShopRound(round.Start).End + 1;
         client.LogIn();
         Assert.Equal(3700, Buy(Stone, round));
         server.Clock.Now = round.Next.Start;

@@ -192,7 +192,7 @@ public class WorldTests
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"type\": *([1245]), *\"id\": *(\\d+)"))
             .Select(item => item.Groups[1].Value == "5" ? 0 : int.Parse(item.Groups[2].Value))
             .Concat(Enumerable.Range(1, 20).Select(level => RoomRank.RewardOf(world, level).id))
-            .Append(Raids.Coin);
+            .Append(ItemId.RaidCoin);
 
         Assert.Empty(world.Items.Append(0).Except(given));
     }

@@ -37,14 +37,10 @@ public sealed class Alchemy : Feature
         call.Require(mix.Length == Materials && count is >= 1 and <= MostAtOnce && mix.All(world.AlchemyCards.ContainsKey), Result.WrongFormat);
 
         foreach (var id in mix)
-        {
-            call.Require(player.weaponItem.GetValueOrDefault(id) >= count, Result.ItemLack);
-            player.weaponItem[id] -= count;
-        }
+            Rewards.PayWeaponCards(call, id, count);
         var gold = (long)count * mix.Select(id => world.AlchemyCards[id].rarity)
             .Sum(rarity => running?.GoldOf(rarity) is > 0 and var price ? price : world.AlchemyRules.GoldOf(rarity));
-        call.Require(player.Count(Rewards.Gold) >= gold, Result.NotEnoughGold);
-        player.item[Rewards.Gold] = player.Count(Rewards.Gold) - gold;
+        Rewards.PayGold(call, gold);
 
         var ofEvent = running?.ResultOf(mix, call.Now);
         var ofRecipe = ofEvent ?? world.AlchemyRules.ResultOf(mix, call.Now);

@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 // Selling. Every price is looked up here; the client's sum is only a preview of the same tables.
 public sealed partial class Cards
 {
-    const int SuperRing = 39, Bookmark = 46, MostSold = 100;
+    const int MostSold = 100;
 
     public static void Sell(Call call)
     {
@@ -27,7 +27,7 @@ public sealed partial class Cards
         foreach (var (id, count) in Counted(call, "wim"))
         {
             call.Require(world.Evolutions.ContainsKey(id), Result.DisableSell);
-            PayWeaponCards(call, id, count);
+            Rewards.PayWeaponCards(call, id, count);
             Pay(id, count);
         }
         call.Require(sold <= MostSold, Result.WrongFormat);
@@ -37,17 +37,17 @@ public sealed partial class Cards
             var (row, kind) = world.Saleable[id];
             var prices = world.Constants;
             sold += count;
-            Give(Rewards.Gold, ownPrice ?? prices.sell_price.ElementAtOrDefault(row.rarity));
-            Give(Ring, row.ring >= 0 ? row.ring : ByRarity(prices.sell_ring));
-            Give(SuperRing, row.SuperRings >= 0 ? row.SuperRings : ByRarity(prices.sell_sp_ring));
-            Give(Bookmark, row.destiny_bookmark);
+            Give(ItemId.Gold, ownPrice ?? prices.sell_price.ElementAtOrDefault(row.rarity));
+            Give(ItemId.Ring, row.ring >= 0 ? row.ring : ByRarity(prices.sell_ring));
+            Give(ItemId.SuperRing, row.SuperRings >= 0 ? row.SuperRings : ByRarity(prices.sell_sp_ring));
+            Give(ItemId.Bookmark, row.destiny_bookmark);
 
             int ByRarity(Dictionary<string, int[]> table) => table.GetValueOrDefault(kind)?.ElementAtOrDefault(row.rarity) ?? 0;
 
             void Give(int item, int each)
             {
                 if (each > 0)
-                    Rewards.Give(world, player, new() { type = ItemKind.Item, id = item, val = each * count });
+                    Rewards.GiveItem(call, item, each * count);
             }
         }
     }

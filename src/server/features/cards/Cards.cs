@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The card box: selling, making room, and growth.</summary>
 public sealed partial class Cards : Feature
 {
-    const int LimitBreak = 4, AnyJob = 5, Ring = 13, RoomStep = 5;
+    const int LimitBreak = 4, AnyJob = 5, RoomStep = 5;
 
     public const int GoldPerLevel = 100;
 
@@ -30,10 +30,10 @@ public sealed partial class Cards : Feature
         }
         else
         {
-            call.Require(call.Int("ii") == Ring, Result.ItemCannotUse);
+            call.Require(call.Int("ii") == ItemId.Ring, Result.ItemCannotUse);
             call.Require(steps * RoomStep <= forRings, Result.CardBoxFull);
-            call.Require(player.Count(Ring) >= steps * limits.ring_extend_cnt, Result.PurchaseLack);
-            Rewards.PayItem(call, Ring, steps * limits.ring_extend_cnt);
+            call.Require(player.Count(ItemId.Ring) >= steps * limits.ring_extend_cnt, Result.PurchaseLack);
+            Rewards.PayItem(call, ItemId.Ring, steps * limits.ring_extend_cnt);
             user.ringCardMax += steps * RoomStep;
         }
         user.cardMax += steps * RoomStep;
@@ -78,7 +78,7 @@ public sealed partial class Cards : Feature
             copies += count;
         }
         call.Require(copies > 0 && call.Text("wi") is null, Result.ItemCannotUse);
-        PayGold(call, copies * card.lv * GoldPerLevel);
+        Rewards.PayGold(call, copies * card.lv * GoldPerLevel);
         Growth.AddExp(world, card, (int)Math.Min(WithCampaign(call, card, exp), int.MaxValue / 2));
 
         void RequireFitting(MaterialRow bond)
@@ -98,18 +98,6 @@ public sealed partial class Cards : Feature
     {
         foreach (var (id, _) in call.World.MaterialCards.Where(card => account.is_veteran && card.Value is { List: "charalb", Row.rarity: 3 }))
             Rewards.Give(call.World, call.Player, new() { type = ItemKind.LimitBreak, id = id });
-    }
-
-    public static void PayGold(Call call, long price)
-    {
-        call.Require(call.Player.Count(Rewards.Gold) >= price, Result.NotEnoughGold);
-        call.Player.item[Rewards.Gold] = call.Player.Count(Rewards.Gold) - price;
-    }
-
-    public static void PayWeaponCards(Call call, int id, long count)
-    {
-        call.Require(call.Player.weaponItem.GetValueOrDefault(id) >= count, Result.ItemLack);
-        call.Player.weaponItem[id] -= (int)count;
     }
 
     /// <summary>The cards in parties, the best of each hero, and those lent to others; they can't be given away.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Casino
         if (stage == 0)
         {
             SettleRun(call);
-            Rewards.PayItem(call, Coin, deck.entry_fee);
+            Rewards.PayItem(call, ItemId.CasinoCoin, deck.entry_fee);
             call.Player.cardRun = new() { deck = deck.deck_id, bonusStage = call.Random.Next(1, deck.rate.Length) };
         }
         var run = RunOf(call, deck);

@@ -59,8 +59,8 @@ public sealed partial class Casino
                 && bet.bet_num >= tournament.bet_min && bet.bet_num <= tournament.bet_max, Result.RaceInvalidBets);
             stakes[bet!.lane_num - 1] = bet.bet_num;
         }
-        call.Require(stakes.Sum() > 0 && stakes.Sum() <= call.Player.Count(Coin), Result.RaceInvalidBets);
-        Rewards.PayItem(call, Coin, stakes.Sum());
+        call.Require(stakes.Sum() > 0 && stakes.Sum() <= call.Player.Count(ItemId.CasinoCoin), Result.RaceInvalidBets);
+        Rewards.PayItem(call, ItemId.CasinoCoin, stakes.Sum());
 
         var order = race.order = DrawOrder(call.Random, race.strengths);
         race.prize = stakes[order[0]] * race.odds[order[0]] / 10;

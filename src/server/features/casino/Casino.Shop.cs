@@ -20,8 +20,8 @@ public sealed partial class Casino
     {
         var (count, rules) = ((long)call.Int("val"), call.World.Constants);
         call.Require(count > 0, Result.WrongFormat);
-        call.Require(call.Player.Count(Coin) + count <= rules.casino_coin_exchange_limit, Result.ExchangeOverLimit);
-        Charge(call, Rewards.Gold, count * rules.casino_coin_price);
+        call.Require(call.Player.Count(ItemId.CasinoCoin) + count <= rules.casino_coin_exchange_limit, Result.ExchangeOverLimit);
+        Charge(call, ItemId.Gold, count * rules.casino_coin_price);
         PayCoins(call, count);
     }
 
@@ -29,7 +29,7 @@ public sealed partial class Casino
     {
         var row = Array.Find(call.World.Goods, row => row.id == call.Int("goods") && row.shop == Goods) ?? throw new Refusal(Result.ExchangeFinished);
         var count = GoodsPage.Take(call, row, Calendar.RoundOf(call.Now, StockDays), Result.ExchangeOverLimit);
-        Charge(call, Coin, row.price * count);
+        Charge(call, ItemId.CasinoCoin, row.price * count);
         Rewards.Send(call.Player, row.item.Times(count), "賭場的獎品");
     }
 
@@ -39,7 +39,7 @@ public sealed partial class Casino
         Rewards.PayItem(call, itemId, price);
     }
 
-    static string ShopPage(Call call) => $"<h1>賭場交換所</h1><p align=\"center\">持有賭場金幣：{call.Player.Count(Coin)}枚</p>"
+    static string ShopPage(Call call) => $"<h1>賭場交換所</h1><p align=\"center\">持有賭場金幣：{call.Player.Count(ItemId.CasinoCoin)}枚</p>"
         + GoodsPage.Write(call, call.World.Goods.Where(row => row.shop == Goods), Calendar.RoundOf(call.Now, StockDays),
             row => (call.World.ItemNames[row.pay], GoodsPage.PictureOfItem(row.pay), $"shop_id={PrizeShop}"), "Exchange",
             (row, count) => $"要用{row.price * count}枚賭場金幣\\n交換「{GoodsPage.NameOf(call.World, row.item.Times(count))}」嗎？");

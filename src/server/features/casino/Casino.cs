@@ -3,8 +3,6 @@ namespace Veylorn.Server;
 /// <summary>The casino never closes. Its towns open with a quest of the story, and every bet fills the gauge of the mini roulette.</summary>
 public sealed partial class Casino : Feature
 {
-    public const int Coin = 15;
-
     /// <summary>The mini roulette's wheel is always drawn with these slots, so its chances are these too.</summary>
     public static readonly int[] MiniSlots = [4, 3, 7, 5, 1, 5, 3, 4];
 
@@ -65,7 +63,7 @@ public sealed partial class Casino : Feature
     static void AddPoints(Call call, int points) =>
         call.Player.roulettePoints = Math.Min(call.Player.roulettePoints + points, call.World.Constants.casino_roulette_border);
 
-    static void PayCoins(Call call, long count) => Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = Coin, val = count });
+    static void PayCoins(Call call, long count) => Rewards.GiveItem(call, ItemId.CasinoCoin, count);
 
     /// <returns>An index, each as likely as its weight.</returns>
     static int Draw(Random random, int[] weights)

@@ -7,7 +7,6 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class Covers : Feature
 {
-    public const int FeverFruit = 4;
     const int PointsForAp = 25, WinsForBonus = 3, BonusRate = 2, GreatRate = 3, FeverSeconds = 600, RushBattles = 2;
     const int NormalFever = 1, GreatFever = 2, ProloguePlace = 1;
 
@@ -38,7 +37,7 @@ public sealed class Covers : Feature
         call.Require(row is { is_mop_up: false } && !row.IsPrologue(call.Now), Result.ItemCannotUse);
         var race = RaceFor(call, row!);
         call.Require(race.HasFever(call.Now) || call.Int("prm", 0) == 0, Result.ItemFeverFinished);
-        Rewards.PayItem(call, FeverFruit, 1);
+        Rewards.PayItem(call, ItemId.SuperApFruit, 1);
         if (race.HasFever(call.Now))
             race.feverEnd += FeverSeconds;
         else

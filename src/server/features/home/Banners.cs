@@ -8,17 +8,16 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class Banners : Feature
 {
-    /// <summary>The first and the last second of the running round.</summary>
-    static readonly Dictionary<string, Func<int, (int Start, int End)>> Periods = new()
+    static readonly Dictionary<string, Func<int, Round>> Periods = new()
     {
-        ["missions"] = now => (Missions.EventRound(now).Start, Missions.EventRound(now).End),
-        ["raid"] = now => (Raids.RoundOf(now).Start, Raids.RoundOf(now).End),
-        ["new_raid"] = now => (NewRaids.RoundOf(now).Start, NewRaids.RoundOf(now).End),
-        ["festivals"] = now => (Lottery.RoundOf(now).Start, Lottery.RoundOf(now).End),
-        ["event_area"] = now => (EventAreas.RoundOf(now).Start, EventAreas.RoundOf(now).End),
-        ["cover"] = now => (CoverRow.RoundOf(now, isMopUp: false).Start, CoverRow.RoundOf(now, isMopUp: false).End),
-        ["mop_up"] = now => (CoverRow.RoundOf(now, isMopUp: true).Start, CoverRow.RoundOf(now, isMopUp: true).End),
-        ["medal_shop"] = now => (MedalHunt.RoundOf(now).Start, MedalHunt.ShopEnd(now) - 1),
+        ["missions"] = Missions.EventRound,
+        ["raid"] = Raids.RoundOf,
+        ["new_raid"] = NewRaids.RoundOf,
+        ["festivals"] = Lottery.RoundOf,
+        ["event_area"] = EventAreas.RoundOf,
+        ["cover"] = now => CoverRow.RoundOf(now, isMopUp: false),
+        ["mop_up"] = now => CoverRow.RoundOf(now, isMopUp: true),
+        ["medal_shop"] = MedalHunt.ShopRound,
     };
 
     public override void Map(Routes routes) => routes.Reads("/data/banner", call => call.Answer["result"] = Dated(call.World.Banners, call.Now));
@@ -44,7 +43,10 @@ public sealed class Banners : Feature
         var dated = rows.DeepClone();
         foreach (var row in Rows(dated).ToList())
             if (row["period"] is { } period && row.Remove("period"))
-                (row["start"], row["end"]) = Periods[(string)period!](now);
+            {
+                var round = Periods[(string)period!](now);
+                (row["start"], row["end"]) = (round.Start, round.End);
+            }
         return dated;
     }
 

@@ -3,14 +3,14 @@ namespace Veylorn.Server;
 /// <summary>Overnight each friend has borrowed the player's helper once, and says thanks with coins.</summary>
 public sealed class HelpBonus : Feature
 {
-    const int Coin = 11, CoinsEach = 20;
+    const int CoinsEach = 20;
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
     {
         var friends = call.Player.friends.Count;
-        if (!isNewDay || friends == 0 || call.Player.loginDays < 2 || !call.World.Items.Contains(Coin))
+        if (!isNewDay || friends == 0 || call.Player.loginDays < 2 || !call.World.Items.Contains(ItemId.Coin))
             return;
-        Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = Coin, val = friends * CoinsEach });
-        login["help_bonus"] = $"昨天幫助了{friends}位好友！\n獲得了{call.World.ItemNames[Coin]}{friends * CoinsEach}枚。";
+        Rewards.GiveItem(call, ItemId.Coin, friends * CoinsEach);
+        login["help_bonus"] = $"昨天幫助了{friends}位好友！\n獲得了{call.World.ItemNames[ItemId.Coin]}{friends * CoinsEach}枚。";
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class Interior : Feature
 
     public override void Prepare(Call call, PreparedAccount account)
     {
-        Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = Room.InteriorCoin, val = account.is_veteran ? 5000 : 300 });
+        Rewards.GiveItem(call, ItemId.RoomCoin, account.is_veteran ? 5000 : 300);
         if (account.is_veteran)
             foreach (var row in call.World.Furniture.Pieces.Values.Where(static row => row is { Variation: 1, Given: 0 }))
                 call.Player.furniture[row.Id] = 1;
@@ -84,7 +84,7 @@ public sealed partial class Interior : Feature
         call.Require(count >= 1, Result.WrongFormat);
         call.Require(count <= row.Limit - Owned(call.Player, row), Result.InteriorOverflow);
         call.Require(IsConditionMet(call, row), Result.InteriorConditionUnreached);
-        Rewards.PayItem(call, Room.InteriorCoin, (long)row.Price * count);
+        Rewards.PayItem(call, ItemId.RoomCoin, (long)row.Price * count);
         call.Player.furniture[row.Id] = call.Player.furniture.GetValueOrDefault(row.Id) + count;
         TellOwned(call);
         Room.Grow(call, row.Growth * count);

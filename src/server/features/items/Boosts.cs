@@ -17,7 +17,7 @@ public sealed class Boosts : Feature
 
     public static void Use(Call call)
     {
-        if (call.Int("item") == Covers.FeverFruit)
+        if (call.Int("item") == ItemId.SuperApFruit)
         {
             Covers.UseFruit(call);
             return;

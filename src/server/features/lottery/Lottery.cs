@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>Draws companions and materials. Festivals begin anew every two weeks, so one is always on.</summary>
 public sealed partial class Lottery : Feature
 {
-    const int Coin = 11, CoinsForWin = 20, FestivalDays = 14;
+    const int CoinsForWin = 20, FestivalDays = 14;
 
     /// <summary>The lists of the client's table in which each kind must stand to get its icon.</summary>
     static readonly Dictionary<string, string> Listed = new()
@@ -60,8 +60,8 @@ public sealed partial class Lottery : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        if (call.World.Items.Contains(Coin))
-            Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = Coin, val = CoinsForWin });
+        if (call.World.Items.Contains(ItemId.Coin))
+            Rewards.GiveItem(call, ItemId.Coin, CoinsForWin);
     }
 
     /// <summary>Draws left today.</summary>

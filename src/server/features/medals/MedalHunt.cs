@@ -11,7 +11,7 @@ public sealed class MedalHunt : Feature
     const int Kinds = 5;
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, RoundDays, FirstDay);
-    public static int ShopEnd(int now) => RoundOf(now).At(ShopDays);
+    public static Round ShopRound(int now) => RoundOf(now) with { Days = ShopDays };
 
     public override void Map(Routes routes)
     {
@@ -25,7 +25,7 @@ public sealed class MedalHunt : Feature
         var round = RoundOf(now);
         foreach (var hunt in table("medalinfo")["medal_data"]?.AsArray() ?? [])
             (hunt!["medal_id"], hunt["event_start"], hunt["event_end"], hunt["dist_start"], hunt["dist_end"]) =
-                (MedalOf(now), round.Start, round.At(HuntDays), round.Start, ShopEnd(now));
+                (MedalOf(now), round.Start, round.At(HuntDays), round.Start, round.At(ShopDays));
     }
 
     /// <summary>Each hunt is announced once, in place of that day's news.</summary>
@@ -62,7 +62,7 @@ public sealed class MedalHunt : Feature
     /// <summary>Of what the page has sent back, only the goods' number and the round count.</summary>
     void Buy(Call call)
     {
-        call.Require(call.Now < ShopEnd(call.Now) && call.Int("round") == RoundOf(call.Now).Number, Result.MedalShopNotExist);
+        call.Require(ShopRound(call.Now).Contains(call.Now) && call.Int("round") == RoundOf(call.Now).Number, Result.MedalShopNotExist);
         var goods = Array.Find(call.World.MedalGoods, row => row.id == call.Int("goods")) ?? throw new Refusal(Result.MedalGoodsNotExist);
         var purse = PurseOf(call);
         call.Require(Left(call, goods) > 0, Result.MedalLimitOver);

@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>Teachers and students. The server plays the other side of every bond, one step with each day on which the player comes.</summary>
 public sealed partial class Mentoring : Feature
 {
-    const int MostStudents = 3, Coin = 11, CheerCoins = 5, ThanksCoins = 10, GraduationCoins = 30;
+    const int MostStudents = 3, CheerCoins = 5, ThanksCoins = 10, GraduationCoins = 30;
 
     public override void Map(Routes routes)
     {
@@ -94,7 +94,7 @@ public sealed partial class Mentoring : Feature
 
     static void PayCoins(Call call, string key, int count)
     {
-        var coins = new ItemRef { type = ItemKind.Item, id = Coin, val = count };
+        var coins = new ItemRef { type = ItemKind.Item, id = ItemId.Coin, val = count };
         Rewards.Give(call.World, call.Player, coins);
         call.Answer[key] = coins;
     }

@@ -3,8 +3,6 @@ namespace Veylorn.Server;
 /// <summary>What players get and pay.</summary>
 public static class Rewards
 {
-    public const int Gold = 10;
-
     public static void Give(GameWorld world, Player player, ItemRef item)
     {
         switch (item.type)
@@ -24,7 +22,7 @@ public static class Rewards
                 AddItem(world, player, item.id, item.val);
                 break;
             case ItemKind.Gold:
-                AddItem(world, player, Gold, item.val);
+                AddItem(world, player, ItemId.Gold, item.val);
                 break;
             case ItemKind.Weapon:
                 player.weaponItem[item.id] = player.weaponItem.GetValueOrDefault(item.id) + (int)item.val;
@@ -40,6 +38,8 @@ public static class Rewards
                 break;
         }
     }
+
+    public static void GiveItem(Call call, int id, long count) => Give(call.World, call.Player, new() { type = ItemKind.Item, id = id, val = count });
 
     public static bool HasRoom(Player player, ItemRef item) => !item.IsCard || player.card.Count + item.val <= player.user.cardMax;
 
@@ -60,6 +60,18 @@ public static class Rewards
     {
         call.Require(call.Player.Count(itemId) >= count, Result.ItemLack);
         call.Player.item[itemId] -= count;
+    }
+
+    public static void PayGold(Call call, long price)
+    {
+        call.Require(call.Player.Count(ItemId.Gold) >= price, Result.NotEnoughGold);
+        call.Player.item[ItemId.Gold] = call.Player.Count(ItemId.Gold) - price;
+    }
+
+    public static void PayWeaponCards(Call call, int id, long count)
+    {
+        call.Require(call.Player.weaponItem.GetValueOrDefault(id) >= count, Result.ItemLack);
+        call.Player.weaponItem[id] -= (int)count;
     }
 
     static void AddItem(GameWorld world, Player player, int id, long count) =>

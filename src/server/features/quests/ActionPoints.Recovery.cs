@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 // Stones, fruit and adverts add AP, beyond the maximum and up to twice as much.
 public sealed partial class ActionPoints
 {
-    const int Fruit = 1, Slice = 16, ByStone = 0, ByItem = 1, ByAdvert = 2;
+    const int ByStone = 0, ByItem = 1, ByAdvert = 2;
 
     public override void TellProgress(Call call) => call.Answer.Add(NodeType.AdvertAp, Proc.Replace, AdvertsOfToday(call));
 
@@ -18,15 +18,15 @@ public sealed partial class ActionPoints
                 Rewards.PayStones(call, 1);
                 Gain(call, full);
                 break;
-            case (ByItem, Fruit):
-                Rewards.PayItem(call, Fruit, 1);
+            case (ByItem, ItemId.ApFruit):
+                Rewards.PayItem(call, ItemId.ApFruit, 1);
                 Gain(call, full);
                 break;
-            case (ByItem, Slice):
+            case (ByItem, ItemId.ApSlice):
                 var count = call.Int("use_cnt", 1);
                 call.Require(count > 0, Result.WrongFormat);
                 call.Require((count - 1) * (long)constants.cut_stamina_recover < room, Result.TooManyRecoverItems);
-                Rewards.PayItem(call, Slice, count);
+                Rewards.PayItem(call, ItemId.ApSlice, count);
                 Gain(call, count * constants.cut_stamina_recover);
                 break;
             case (ByAdvert, _):

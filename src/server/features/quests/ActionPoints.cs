@@ -32,7 +32,6 @@ public sealed partial class ActionPoints : Feature
     /// <summary>Goes on with a lost battle, for a stone or a fruit of revival.</summary>
     public static void Continue(Call call)
     {
-        const int Revival = 3;
         call.Require(call.Player.battle is not null, Result.BattleAlreadyUsedData);
         switch (call.Int("type"))
         {
@@ -40,7 +39,7 @@ public sealed partial class ActionPoints : Feature
                 Rewards.PayStones(call, 1);
                 break;
             case 1:
-                Rewards.PayItem(call, Revival, 1);
+                Rewards.PayItem(call, ItemId.RevivalFruit, 1);
                 break;
             default:
                 throw new Refusal(Result.ItemCannotUse);

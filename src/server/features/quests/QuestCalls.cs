@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Veylorn.Server;
@@ -6,9 +5,6 @@ namespace Veylorn.Server;
 /// <summary>From the entry of a quest to its result.</summary>
 public sealed partial class QuestCalls : Feature
 {
-    const int Lost = 0, Won = 1, TimeUp = 2;
-    const int BonusPercent = 10, QuickSeconds = 10;
-
     public override void Map(Routes routes)
     {
         routes.Reads("/quest/drama", ReadDramas);
@@ -68,31 +64,23 @@ public sealed partial class QuestCalls : Feature
         var battle = player.battle ?? throw new Refusal(Result.BattleAlreadyUsedData);
         // The tutorial's own battles belong to no quest that the client knows of.
         call.Require(battle.quest == qid || player.IsInTutorial && qid == 0, Result.BattleAlreadyUsedData);
-        player.battle = null;
+        var isWon = Battles.End(call);
         var quest = world.Quests.GetValueOrDefault(battle.quest) ?? throw new Refusal(Result.BattleAlreadyUsedData);
         var progress = player.quest.GetValueOrDefault(battle.quest);
         if (quest.is_infinite && progress is not null)
             progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
+        if (!isWon)
+            return;
 
-        switch (call.Int("res"))
-        {
-            case Lost or TimeUp:
-                call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
-                break;
-            case Won:
-                var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
-                var row = world.Battle(quest.quest_id, battle.chapter);
-                treasure.AddRange((row?.drops ?? [])
-                    .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
-                    .Select(drop => drop.item));
-                if (row?.last_word is { } word)
-                    call.Answer["message_info"] = new { word.text, image = $"cha_2d_whole_{word.cid:D5}" };
-                PayOut(call, battle, ApBoost.Multiply(battle, treasure));
-                Tutorial.WinBattle(call);
-                break;
-            default:
-                throw new Refusal(Result.WrongFormat);
-        }
+        var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
+        var row = world.Battle(quest.quest_id, battle.chapter);
+        treasure.AddRange((row?.drops ?? [])
+            .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
+            .Select(drop => drop.item));
+        if (row?.last_word is { } word)
+            call.Answer["message_info"] = new { word.text, image = $"cha_2d_whole_{word.cid:D5}" };
+        Battles.PayOut(call, battle, ApBoost.Multiply(battle, treasure));
+        Tutorial.WinBattle(call);
     }
 
     /// <summary>The quest goes on by a step. Answers the treasures that this opened.</summary>
@@ -112,41 +100,6 @@ public sealed partial class QuestCalls : Feature
         return reward;
     }
 
-    /// <summary>Pays a won battle, of whatever mode, by the AP that its entry cost.</summary>
-    public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
-    {
-        var (player, world, levels) = (call.Player, call.World, call.World.Levels);
-        var effort = Math.Max(battle.stamina, 1);
-        var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? effort * levels.exp_per_ap);
-        var (charaExp, gold) = (Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
-        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
-        (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
-        // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
-        bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
-        bool d = call.Int("d") == 1, s = call.Int("s") == 1;
-        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * BonusPercent / 100;
-
-        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
-            Rewards.Give(world, player, item);
-        foreach (var idx in battle.party)
-            if (player.Card(idx) is { } card)
-                Growth.AddExp(world, card, card.add_exp = charaExp);
-        var earns = new Dictionary<string, object?>
-        {
-            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
-        };
-        call.Answer["earns"] = earns;
-        Growth.AddExp(world, player, exp, call.Now);
-        // Never all that the battle cost, or it could be fought for ever.
-        if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
-        {
-            ActionPoints.Gain(call, back);
-            call.Answer["recovery_val"] = back;
-        }
-        foreach (var feature in All)
-            feature.OnWin(call, battle, earns);
-    }
-
     /// <summary>The treasure on a route, once the player has come that far.</summary>
     public static void TakeTreasure(Call call)
     {
@@ -159,7 +112,7 @@ public sealed partial class QuestCalls : Feature
         call.Require(progress.stepNow > chest.pre, Result.QuestNotArrival);
 
         progress.treasure++;
-        var item = new ItemRef { treasure = chest.box, type = ItemKind.Item, id = Rewards.Gold, val = 200 * Math.Max(chest.box, 1) };
+        var item = new ItemRef { treasure = chest.box, type = ItemKind.Item, id = ItemId.Gold, val = 200 * Math.Max(chest.box, 1) };
         Rewards.Give(world, player, item);
         if (Quests.Proceed(world, player, quest, progress))
             GiveReward(call, quest, 0);
@@ -209,23 +162,9 @@ public sealed partial class QuestCalls : Feature
         return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
     }
 
-    /// <summary>Sends the chosen party and its helper into a battle of whatever mode.</summary>
-    public static Battle Depart(Call call)
-    {
-        var (player, partyNumber, helper) = (call.Player, call.Int("pt"), call.Int("fid", -1));
-        var form = player.forms.ElementAtOrDefault(partyNumber) ?? new();
-        call.Require(form.main[0] != -1, Result.OverFormMax);
-        Parties.RequireAffordable(call, form);
-        foreach (var member in form.Members)
-            Searches.RequireAtHome(call, member);
-        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
-        player.nowFormIdx = partyNumber;
-        return player.battle = new() { helper = helper, party = [.. form.Members] };
-    }
-
     static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
     {
-        var (player, world, battle) = (call.Player, call.World, Depart(call));
+        var (player, world, battle) = (call.Player, call.World, Battles.Begin(call));
         EntryLimits.Require(call, quest, difficulty, player.forms[player.nowFormIdx]);
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));

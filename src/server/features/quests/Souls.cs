@@ -3,7 +3,6 @@ namespace Veylorn.Server;
 /// <summary>Souls come back with time, as AP do, or at once for a fruit or a stone.</summary>
 public sealed class Souls : Feature
 {
-    public const int Fruit = 2, SuperFruit = 5;
     const int SoulsInFruit = 3;
 
     public override void Map(Routes routes) => routes.Changes("/user/recover_bp", Recover);
@@ -27,7 +26,7 @@ public sealed class Souls : Feature
     public static int Pay(Call call)
     {
         var (paysItem, item) = (call.Int("type") == 1, call.Int("item_id"));
-        call.Require(paysItem ? item is Fruit or SuperFruit : call.Int("type") == 0, Result.ItemCannotUse);
+        call.Require(paysItem ? item is ItemId.SoulFruit or ItemId.SuperSoulFruit : call.Int("type") == 0, Result.ItemCannotUse);
         if (paysItem)
             Rewards.PayItem(call, item, 1);
         else
@@ -39,6 +38,6 @@ public sealed class Souls : Feature
     {
         var user = call.Player.user;
         call.Require(user.pwrRefillTime > call.Now, Result.FullSouls);
-        user.pwrRefillTime = Pay(call) == Fruit ? Math.Max(call.Now, user.pwrRefillTime - SoulsInFruit * call.World.Constants.power_recover) : call.Now;
+        user.pwrRefillTime = Pay(call) == ItemId.SoulFruit ? Math.Max(call.Now, user.pwrRefillTime - SoulsInFruit * call.World.Constants.power_recover) : call.Now;
     }
 }

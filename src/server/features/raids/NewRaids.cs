@@ -155,8 +155,8 @@ public sealed partial class NewRaids : Feature
         call.Require(state.souls < constants.new_raid_soul_max, Result.FullSouls);
         AddSouls(call, state, Souls.Pay(call) switch
         {
-            Souls.Fruit => constants.new_raid_recover_soul_by_item_02,
-            Souls.SuperFruit => constants.new_raid_recover_soul_by_item_05,
+            ItemId.SoulFruit => constants.new_raid_recover_soul_by_item_02,
+            ItemId.SuperSoulFruit => constants.new_raid_recover_soul_by_item_05,
             _ => constants.new_raid_recover_soul_by_stone,
         });
     }

@@ -6,11 +6,10 @@ namespace Veylorn.Server;
 static class RaidBattles
 {
     public const int Field = 7;
-    const int Won = 1, TimeUp = 2;
 
     public static void Begin(Call call, RaidBattle kind, int bossId, object boss, object rule)
     {
-        var battle = QuestCalls.Depart(call);
+        var battle = Battles.Begin(call);
         (battle.raid, battle.raidBoss) = (kind, bossId);
         call.Answer["battleInfo"] = new
         {
@@ -25,12 +24,9 @@ static class RaidBattles
     {
         var battle = call.Player.battle;
         call.Require(battle?.raid == kind && battle.raidBoss == call.Int("bid"), Result.BattleAlreadyUsedData);
-        call.Require(call.Int("res") is >= 0 and <= TimeUp, Result.WrongFormat);
-        call.Player.battle = null;
-        call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
-        if (call.Int("res") != Won)
+        if (!Battles.End(call))
             return false;
-        QuestCalls.PayOut(call, battle!, treasure is null ? [] : [treasure]);
+        Battles.PayOut(call, battle!, treasure is null ? [] : [treasure]);
         return true;
     }
 }

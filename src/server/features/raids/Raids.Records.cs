@@ -3,12 +3,12 @@ namespace Veylorn.Server;
 // What a fallen boss brings.
 public sealed partial class Raids
 {
-    public const int Coin = 12, CoinsForDefeat = 100, CoinsForAllDamage = 200, CoinsForFinder = 50, AngerRate = 3, DefeatsForAnger = 3;
+    public const int CoinsForDefeat = 100, CoinsForAllDamage = 200, CoinsForFinder = 50, AngerRate = 3, DefeatsForAnger = 3;
 
     sealed record Spoil(int Defeat, int Damage, int Finder, ItemRef[] Boxes, RaidReward? Milestone)
     {
         public int Coins => Defeat + Damage + Finder;
-        public IEnumerable<ItemRef> Items => Coins == 0 ? [] : Boxes.Prepend(new() { type = ItemKind.Item, id = Coin, val = Coins });
+        public IEnumerable<ItemRef> Items => Coins == 0 ? [] : Boxes.Prepend(new() { type = ItemKind.Item, id = ItemId.RaidCoin, val = Coins });
     }
 
     /// <summary>Counts the defeat, and sends the reward for that count. The rest is for the caller to hand out.</summary>

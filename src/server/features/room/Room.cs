@@ -10,7 +10,6 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed partial class Room : Feature
 {
-    public const int InteriorCoin = 47;
     const string WinterRoom = "HQ_Room_MainRoom_Winter";
     const int MostResidents = 5, ChargeOfHeart = 40, HeartsOfDay = 3, WinsForGift = 3, BonusOneIn = 5, LongestName = 10;
 
@@ -126,7 +125,7 @@ public sealed partial class Room : Feature
         var coins = Rank(call.Player).DailyCoins;
         if (call.Random.Next(BonusOneIn) == 0)
             call.Answer.Add(NodeType.HomeBonus, Proc.Replace, new { cnt = coins *= 2 });
-        Rewards.Give(call.World, call.Player, new() { type = ItemKind.Item, id = InteriorCoin, val = coins * (IsVip(call) ? call.World.Constants.vip_hq_dailycoin : 1) });
+        Rewards.GiveItem(call, ItemId.RoomCoin, coins * (IsVip(call) ? call.World.Constants.vip_hq_dailycoin : 1));
     }
 
     static void Open(Call call)

@@ -57,8 +57,7 @@ public sealed class Runes : Feature
         }
         var table = Array.Find(Tables, table => table.Points <= points);
         call.Require(table.Points > 0, Result.RuneTableInvalid);
-        call.Require(call.Player.Count(Rewards.Gold) >= Price, Result.NotEnoughGold);
-        Rewards.PayItem(call, Rewards.Gold, Price);
+        Rewards.PayGold(call, Price);
 
         var drawn = isPlain && call.Random.Next(100) < BlankPercent ? 0 : Drawn;
         call.Player.looseRunes = new(card.idx, slot, [.. Enumerable.Range(0, drawn).Select(_ => DrawOne())], null);

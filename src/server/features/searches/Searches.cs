@@ -93,7 +93,7 @@ public sealed class Searches : Feature
         call.Require(!player.searches.Exists(one => one.card_idx == card.idx), Result.SearchAlreadyAway);
         var isFavoured = call.World.Characters[card.id].jobtype == FavouredJob(call, area.location);
         call.Require(isFavoured == (call.Int("pickup") == 1), Result.SearchPickUpChanged);
-        Rewards.PayItem(call, Rewards.Gold, area.gold.First(price => price.interval_id == length!.interval_id).val);
+        Rewards.PayItem(call, ItemId.Gold, area.gold.First(price => price.interval_id == length!.interval_id).val);
         player.searches.Add(new()
         {
             explorer_id = slot, location = area.location, card_idx = card.idx, interval = length!.interval_id, pickup = isFavoured,
@@ -153,7 +153,7 @@ public sealed class Searches : Feature
 
         ItemRef Pay(int amount)
         {
-            var gold = new ItemRef { type = ItemKind.Item, id = Rewards.Gold, val = amount };
+            var gold = new ItemRef { type = ItemKind.Item, id = ItemId.Gold, val = amount };
             Rewards.Give(world, player, gold);
             return gold;
         }

@@ -22,7 +22,7 @@ public sealed partial class Speedruns
         foreach (var week in state.times.Keys.Where(week => week > state.paidWeek && week < thisWeek))
         {
             var (best, name) = (BestStanding(call, [week]), $"{title} 第{PeriodOf(week)}週");
-            Rewards.Send(call.Player, new() { type = ItemKind.Item, id = Rewards.Gold, val = best.Grade * GoldForGrade }, name + "的評價報酬");
+            Rewards.Send(call.Player, new() { type = ItemKind.Item, id = ItemId.Gold, val = best.Grade * GoldForGrade }, name + "的評價報酬");
             (state.paidWeek, login["period_rank_info"]) = (week, new { title = name, rank = best.Grade, high_order = best.Percent });
         }
         foreach (var weeks in state.times.Keys.GroupBy(EventOfWeek).Where(weeks => weeks.Key > state.paidEvent && weeks.Key < EventOfWeek(thisWeek)))

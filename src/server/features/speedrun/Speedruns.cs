@@ -6,7 +6,7 @@ namespace Veylorn.Server;
 /// <summary>Races against the clock, in events of four weeks without a gap. Each week is ranked by itself, but the special quest over the whole event.</summary>
 public sealed partial class Speedruns : Feature
 {
-    const int Weeks = 4, LastWeekShortBy = 3 * Calendar.Hour, Lost = 0, Won = 1, TimeUp = 2;
+    const int Weeks = 4, LastWeekShortBy = 3 * Calendar.Hour;
 
     public override void Map(Routes routes)
     {
@@ -98,7 +98,7 @@ public sealed partial class Speedruns : Feature
         call.Player.speedrun.enteredOn[stage.quest_id] = Calendar.Day(call.Now);
 
         var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
-        var battle = QuestCalls.Depart(call);
+        var battle = Battles.Begin(call);
         (battle.quest, battle.stamina, battle.speedrunSince) = (stage.quest_id, stage.stamina, call.Now);
         row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
@@ -110,14 +110,10 @@ public sealed partial class Speedruns : Feature
         var (state, stage, time) = (call.Player.speedrun, StageOf(call), call.Int("bt"));
         if (call.Player.battle is not { speedrunSince: > 0 and var since } battle || battle.quest != stage.quest_id)
             throw new Refusal(Result.BattleAlreadyUsedData);
-        call.Require(call.Int("res") is Lost or TimeUp || call.Int("res") == Won && time > 0, Result.WrongFormat);
-        call.Player.battle = null;
-        if (call.Int("res") != Won)
-        {
-            call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
+        if (!Battles.End(call))
             return;
-        }
-        QuestCalls.PayOut(call, battle, []);
+        call.Require(time > 0, Result.WrongFormat);
+        Battles.PayOut(call, battle, []);
         if (time < stage.border_time && state.beatenIn.GetValueOrDefault(stage.quest_id) < EventOf(since).Number)
         {
             state.beatenIn[stage.quest_id] = EventOf(since).Number;

@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 // From the board to the reward. A request may be tried again and again until it is won or its day is over.
 public sealed partial class TotalWar
 {
-    const int Won = 1, TimeUp = 2, Posters = 3, LevelsEachPoster = 2, SilverChest = 2, GoldChest = 3;
+    const int Posters = 3, LevelsEachPoster = 2, SilverChest = 2, GoldChest = 3;
 
     /// <summary>Never refuses with a code that sends the client to its title: it may just be a day behind.</summary>
     static void Accept(Call call)
@@ -18,7 +18,7 @@ public sealed partial class TotalWar
         call.Require(today.waiting > 0 || !IsClosing(call.Now), Result.TotalWarClosingTime);
         call.Require(isForRings ? TakesRings(today) : today.waiting > 0, Result.TotalWarExpired);
         call.Require(!isForRings || today.ringWins < RingRequests, Result.TotalWarRingLimit);
-        call.Require(!isForRings || call.Player.Count(Ring) >= RingsForRequest, Result.ItemLack);
+        call.Require(!isForRings || call.Player.Count(ItemId.Ring) >= RingsForRequest, Result.ItemLack);
         (today.isForRings, today.areRingsPaid) = (isForRings, false);
         today.board = [.. row.difficulties.SelectMany(_ => Enumerable.Range(0, row.foes.Length).OrderBy(_ => call.Random.Next()).Take(Posters))];
     }
@@ -45,10 +45,10 @@ public sealed partial class TotalWar
         call.Require(poster >= 0 && poster < today.board!.Length, Result.BattleEntryFailure);
         if (today is { isForRings: true, areRingsPaid: false })
         {
-            Rewards.PayItem(call, Ring, RingsForRequest);
+            Rewards.PayItem(call, ItemId.Ring, RingsForRequest);
             today.areRingsPaid = true;
         }
-        var (foe, difficulty, battle) = (row.foes[today.board![poster]], row.difficulties[poster / Posters], QuestCalls.Depart(call));
+        var (foe, difficulty, battle) = (row.foes[today.board![poster]], row.difficulties[poster / Posters], Battles.Begin(call));
         (battle.warTarget, battle.stamina) = (poster + 1, difficulty.effort);
         call.World.EnemySets[foe.set].Tell(call, foe.bg, difficulty.strength, isWide: true);
     }
@@ -59,10 +59,7 @@ public sealed partial class TotalWar
         var (player, row) = (call.Player, call.World.TotalWar);
         var (battle, week, today) = (player.battle, player.war, player.war.today);
         call.Require(battle?.warTarget == call.Int("tid") && today.board is not null, Result.BattleAlreadyUsedData);
-        call.Require(call.Int("res") is >= 0 and <= TimeUp, Result.WrongFormat);
-        player.battle = null;
-        call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
-        if (call.Int("res") != Won)
+        if (!Battles.End(call))
             return;
         var poster = call.Int("tid") - 1;
         List<ItemRef> treasure = [InChest(RewardOf(row, poster), SilverChest)];
@@ -71,7 +68,7 @@ public sealed partial class TotalWar
         if (week.streak == today.day && ++week.streak == Days)
             treasure.Add(InChest(row.special, GoldChest));
         (today.board, today.waiting, today.ringWins) = today.isForRings ? (null, 0, today.ringWins + 1) : ((int[]?)null, today.waiting - 1, today.ringWins);
-        QuestCalls.PayOut(call, battle!, treasure);
+        Battles.PayOut(call, battle!, treasure);
 
         static ItemRef InChest(ItemRef item, int chest) => new() { type = item.type, id = item.id, val = item.val, treasure = chest };
     }

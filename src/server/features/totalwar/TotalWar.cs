@@ -5,7 +5,7 @@ public sealed partial class TotalWar : Feature
 {
     enum Streak { Continuous, ContinuousDone, NoContinuous, GetReward, Chance }
 
-    const int Days = 7, CloseMinutes = 5, FirstAp = 5, LaterAp = 10, RequestsEachDay = 3, RingRequests = 2, Ring = 13, RingsForRequest = 5;
+    const int Days = 7, CloseMinutes = 5, FirstAp = 5, LaterAp = 10, RequestsEachDay = 3, RingRequests = 2, RingsForRequest = 5;
 
     /// <summary>The client's clock reaches midnight so long after the server's day has turned.</summary>
     const int Lag = Calendar.Hour;

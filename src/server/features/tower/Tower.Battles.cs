@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 // Up the floors, by battle or by a skip. Each battle pays its reward once a season, and its points every time.
 public sealed partial class Tower
 {
-    const int Won = 1, TimeUp = 2, PointsForDifficulty = 20, DifficultyForEffort = 4, MaxPower = 99;
+    const int PointsForDifficulty = 20, DifficultyForEffort = 4, MaxPower = 99;
 
     /// <summary>What some won battles have brought, as the client reads it.</summary>
     sealed class Spoils
@@ -51,16 +51,14 @@ public sealed partial class Tower
         var (player, spoils) = (call.Player, new Spoils());
         var (battle, ladder, floors) = (player.battle, player.climb.In(isHard), call.World.Tower.Floors(isHard));
         call.Require(battle?.isHardTower == isHard && ladder.status == Ladder.Status.InBattle, Result.BattleAlreadyUsedData);
-        call.Require(call.Int("res") is >= 0 and <= TimeUp, Result.WrongFormat);
-        player.battle = null;
-        if (call.Int("res") == Won)
+        if (Battles.End(call))
         {
             ladder.used.AddRange(battle!.climbers!);
             Advance(player, ladder, floors, spoils);
             foreach (var item in spoils.quest_reward.Concat(spoils.floor_reward))
                 Rewards.Give(call.World, player, item);
             AddPoints(call, spoils, isHard);
-            QuestCalls.PayOut(call, battle, []);
+            Battles.PayOut(call, battle, []);
         }
         else
         {
@@ -68,7 +66,6 @@ public sealed partial class Tower
             if (!ladder.HasPaid(ladder.floor, ladder.quest))
                 (ladder.bestWave, ladder.bestWaves) = (Math.Clamp(call.Int("wc"), ladder.bestWave, waves - 1), waves);
             ladder.Restart();
-            call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
         }
         call.Answer["tower_result"] = spoils;
         Tell(call);

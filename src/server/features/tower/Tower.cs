@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The tower begins anew every two weeks. It is open to all for twelve days; in the last two a key or a stone opens it for some hours.</summary>
 public sealed partial class Tower : Feature
 {
-    const int SeasonDays = 14, FreeDays = 12, FirstDay = 3, SeasonsInTable = 26, Key = 40, TicketsForKey = 1, ByStone = 0, ByItem = 1, SkipMax = 3;
+    const int SeasonDays = 14, FreeDays = 12, FirstDay = 3, SeasonsInTable = 26, TicketsForKey = 1, ByStone = 0, ByItem = 1, SkipMax = 3;
 
     public static Round SeasonOf(int now) => Calendar.RoundOf(now, SeasonDays, FirstDay);
 
@@ -134,8 +134,8 @@ public sealed partial class Tower : Feature
             Rewards.PayStones(call, stones);
             return;
         }
-        call.Require(call.Int("item_id") == Key && call.Player.Count(Key) >= call.World.Tower.info.tower_open_use_key, Result.TowerNoKey);
-        Rewards.PayItem(call, Key, call.World.Tower.info.tower_open_use_key);
+        call.Require(call.Int("item_id") == ItemId.TowerKey && call.Player.Count(ItemId.TowerKey) >= call.World.Tower.info.tower_open_use_key, Result.TowerNoKey);
+        Rewards.PayItem(call, ItemId.TowerKey, call.World.Tower.info.tower_open_use_key);
     }
 
     static void AddTickets(Call call, int count) => call.Player.user.tower_ticket = Math.Min(call.Player.user.tower_ticket + count, call.World.Tower.info.tower_ticket_max);

@@ -100,7 +100,7 @@ public sealed partial class Tutorial : Feature
         if (world.CharaMaterials.Values.FirstOrDefault(row => player.Count(row.id) > 0) is not { } food || player.Card(player.forms[0].main[0]) is not { } leader)
             return;
         Rewards.PayItem(call, food.id, 1);
-        Rewards.PayItem(call, Rewards.Gold, Math.Min(player.Count(Rewards.Gold), leader.lv * Cards.GoldPerLevel));
+        Rewards.PayItem(call, ItemId.Gold, Math.Min(player.Count(ItemId.Gold), leader.lv * Cards.GoldPerLevel));
         Growth.AddExp(world, leader, food.exp);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class Vortexes : Feature
 {
     public const int OpenRank = 50;
 
-    const int SoulPiece = 34, KeyRemedy = 35, Homes = 6, ByItem = 1, Won = 1, PointAbility = 106, AnyVortex = -1;
+    const int Homes = 6, ByItem = 1, PointAbility = 106, AnyVortex = -1;
     const double StrengthPerLevel = 0.12, ShareOfStrangers = 0.85;
 
     public override void Map(Routes routes)
@@ -68,7 +68,7 @@ public sealed partial class Vortexes : Feature
         player.user.uzu_key -= ladder.use_key;
 
         // The vortex remembers a party of its own.
-        var (usualParty, battle) = (player.nowFormIdx, QuestCalls.Depart(call));
+        var (usualParty, battle) = (player.nowFormIdx, Battles.Begin(call));
         (player.uzuFormIdx, player.nowFormIdx) = (player.nowFormIdx, usualParty);
         // No AP are spent, so the level stands for the effort by which a win is paid.
         (battle.vortex, battle.stamina) = (new(row.uzu_id, week, stage.stage), stage.lv);
@@ -87,10 +87,9 @@ public sealed partial class Vortexes : Feature
         var (player, battle) = (call.Player, call.Player.battle);
         if (battle?.vortex is not { } fight)
             throw new Refusal(Result.BattleAlreadyUsedData);
-        player.battle = null;
-        if (call.Int("res") != Won)
+        if (!Battles.End(call))
         {
-            (call.Answer["earns"], call.Answer["uzu_result"]) = (new { exp = 0, chara_exp = 0, gold = 0 }, new { });
+            call.Answer["uzu_result"] = new { };
             return;
         }
         var (row, progress) = (call.World.Vortexes[fight.Id], player.vortexes[fight.Id]);
@@ -98,13 +97,13 @@ public sealed partial class Vortexes : Feature
         var points = PointsOf(call, fight, stage, [.. battle.party.Select(player.Card).OfType<OwnedCard>()]);
         ItemRef[] first = progress.Clear(stage) && stage.reward is { } reward ? [reward] : [];
         var earned = progress.AddPoints(row, points);
-        var boxes = earned.Concat(first).ToLookup(item => item is { type: ItemKind.Item, id: SoulPiece });
+        var boxes = earned.Concat(first).ToLookup(item => item is { type: ItemKind.Item, id: ItemId.SoulPiece });
         var souls = (int)boxes[true].Sum(item => item.val);
         var bosses = Enumerable.Repeat(new ItemRef { type = ItemKind.Card, id = row.boss_id }, progress.AddSouls(row, souls)).ToArray();
         foreach (var item in boxes[false].Concat(bosses))
             Rewards.Give(call.World, player, item);
         call.Answer["uzu_result"] = new { add_point = points, add_soul = souls, point_reward = earned.Select(Boxed), first_reward = first.Select(Boxed), boss_reward = bosses.Select(Boxed) };
-        QuestCalls.PayOut(call, battle, []);
+        Battles.PayOut(call, battle, []);
         Tell(call);
     }
 
@@ -117,16 +116,16 @@ public sealed partial class Vortexes : Feature
         return stage.battle_point * (100 + natives * stage.home_rate) / 100 + (int)knacks;
     }
 
-    static ItemRef Boxed(ItemRef item) => new() { type = item.type, id = item.id, val = item.val, treasure = item is { IsCard: true } or { id: SoulPiece } or { type: ItemKind.Stone } ? 3 : 2 };
+    static ItemRef Boxed(ItemRef item) => new() { type = item.type, id = item.id, val = item.val, treasure = item is { IsCard: true } or { id: ItemId.SoulPiece } or { type: ItemKind.Stone } ? 3 : 2 };
 
     static void RecoverKeys(Call call)
     {
         var (user, keys) = (call.Player.user, call.World.VortexKeys);
-        call.Require(call.Int("type") == ByItem && call.Int("item_id") == KeyRemedy, Result.UzuInvalidItem);
+        call.Require(call.Int("type") == ByItem && call.Int("item_id") == ItemId.VortexKeys, Result.UzuInvalidItem);
         call.Require(user.uzuLastRefilledScheduleId == Calendar.Week(call.Now).Number, Result.UzuKeysReset);
         CountKeys(call);
         call.Require(user.uzu_key < keys.uzu_key_max, Result.UzuKeysFull);
-        Rewards.PayItem(call, KeyRemedy, keys.uzu_key_recover_use);
+        Rewards.PayItem(call, ItemId.VortexKeys, keys.uzu_key_recover_use);
         user.uzu_key = Math.Min(user.uzu_key + keys.uzu_key_recover_item, keys.uzu_key_max);
     }
 

@@ -54,7 +54,7 @@ public sealed class Forge : Feature
             stones += count;
         }
         call.Require(stones is > 0 and <= MostStones && Unfinished(slot, weapon).Length > 0, Result.ItemCannotUse);
-        Cards.PayGold(call, stones * (points * 50 + 100) * call.World.Characters[card.id].rarity);
+        Rewards.PayGold(call, stones * (points * 50 + 100) * call.World.Characters[card.id].rarity);
 
         // In the order and the precision of the client's preview.
         var percent = (int)(sum * ChanceLeft[Math.Min(points / 10, ChanceLeft.Length - 1)] * 100);
@@ -76,7 +76,7 @@ public sealed class Forge : Feature
         call.Require(Allows(row.req_jobs, chara.jobtype), Result.WeaponJobUnmatched);
         call.Require(evolved.type == call.World.ForgedWeapons.GetValueOrDefault(chara.weaponid)?.type, Result.WeaponKindUnmatched);
         call.Require(WeaponOf(call, slot).rank >= row.rank_limit, Result.WeaponRankTooLow);
-        Cards.PayGold(call, chara.rarity * GoldPerRank * (evolved.rank - 1));
+        Rewards.PayGold(call, chara.rarity * GoldPerRank * (evolved.rank - 1));
 
         (slot.weaponid, slot.skin_id) = (evolved.id, 0);
         foreach (var (i, max) in Caps(evolved).Index())
@@ -95,7 +95,7 @@ public sealed class Forge : Feature
         call.Require(look.id != slot.skin_id, Result.SkinIsWorn);
         call.Require(weapon.runeMax > 0 && row is { usable: [], is_not_used_skin: false } && call.World.Characters[card.id].master_flag != NoEvolution, Result.SkinNotAllowed);
         call.Require(look.type == weapon.type, Result.SkinKindUnmatched);
-        Cards.PayGold(call, SkinPrice);
+        Rewards.PayGold(call, SkinPrice);
         slot.skin_id = look.id;
     }
 
@@ -109,7 +109,7 @@ public sealed class Forge : Feature
     {
         call.Require(call.All("wi").Length == 1 && call.Text("im") is null && call.World.Evolutions.ContainsKey(call.Int("wi")), unknown);
         var row = call.World.Evolutions[call.Int("wi")];
-        Cards.PayWeaponCards(call, row.id, 1);
+        Rewards.PayWeaponCards(call, row.id, 1);
         return (row, call.World.ForgedWeapons[row.evol_dst]);
     }
 

@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Veylorn.Server;
+
+/// <summary>What the battles of all modes have in common: the party that sets out, how it comes back, and its pay.</summary>
+public static class Battles
+{
+    const int Lost = 0, Won = 1, TimeUp = 2;
+    const int BonusPercent = 10, QuickSeconds = 10;
+
+    /// <summary>Sends the chosen party and its helper into a battle.</summary>
+    public static Battle Begin(Call call)
+    {
+        var (player, partyNumber, helper) = (call.Player, call.Int("pt"), call.Int("fid", -1));
+        var form = player.forms.ElementAtOrDefault(partyNumber) ?? new();
+        call.Require(form.main[0] != -1, Result.OverFormMax);
+        Parties.RequireAffordable(call, form);
+        foreach (var member in form.Members)
+            Searches.RequireAtHome(call, member);
+        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        player.nowFormIdx = partyNumber;
+        return player.battle = new() { helper = helper, party = [.. form.Members] };
+    }
+
+    /// <summary>The battle is over. Unless it is paid, it has earned nothing.</summary>
+    /// <returns>Whether it was won.</returns>
+    public static bool End(Call call)
+    {
+        var result = call.Int("res");
+        call.Require(result is Lost or Won or TimeUp, Result.WrongFormat);
+        call.Player.battle = null;
+        call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
+        return result == Won;
+    }
+
+    /// <summary>Pays a won battle by the AP that its entry cost.</summary>
+    public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
+    {
+        var (player, world, levels) = (call.Player, call.World, call.World.Levels);
+        var effort = Math.Max(battle.stamina, 1);
+        var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? effort * levels.exp_per_ap);
+        var (charaExp, gold) = (Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
+        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
+        (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
+        // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
+        bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
+        bool d = call.Int("d") == 1, s = call.Int("s") == 1;
+        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * BonusPercent / 100;
+
+        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
+            Rewards.Give(world, player, item);
+        foreach (var idx in battle.party)
+            if (player.Card(idx) is { } card)
+                Growth.AddExp(world, card, card.add_exp = charaExp);
+        var earns = new Dictionary<string, object?>
+        {
+            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
+        };
+        call.Answer["earns"] = earns;
+        Growth.AddExp(world, player, exp, call.Now);
+        // Never all that the battle cost, or it could be fought for ever.
+        if (Math.Min((int)Knacks.Sum(call, battle, Knacks.WalkPoint), battle.stamina - 1) is > 0 and var back)
+        {
+            ActionPoints.Gain(call, back);
+            call.Answer["recovery_val"] = back;
+        }
+        foreach (var feature in Feature.All)
+            feature.OnWin(call, battle, earns);
+    }
+}
