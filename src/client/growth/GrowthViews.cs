@@ -10,21 +10,6 @@ static class GrowthViews
     public static void Show(this CommonItemIcon icon, TreasureKind kind, int id) =>
         icon.Initialize(kind, id, icon.Cache(), icon.Cache().GetDummyIconTex(), CommonItemIcon.Size.Size_M, forceAssignIconName: false, small: false, originalResize: false);
 
-    public static string Tinted(this string text, string tag, bool isTinted = true) => isTinted ? tag + text + WkitFontColorTag.end : text;
-
-    /// <summary>Keeps as many cells in the list as are wanted, the old ones first.</summary>
-    public static void Resize<T>(this List<T> cells, int count, string template, SceneObject parent) where T : Component
-    {
-        while (cells.Count < count)
-        {
-            cells.Add(Resources.Instantiate<T>(template, parent)!);
-            cells[^1].Object.Name = $"{cells.Count - 1:D2}_{Path.GetFileName(template)}";
-        }
-        foreach (var surplus in cells.Skip(count))
-            surplus.Object.DestroyNow();
-        cells.RemoveRange(count, cells.Count - count);
-    }
-
     /// <summary>Shows the button as the chosen one among its neighbours, or as one of the others.</summary>
     public static void SetLit(this Button button, bool isLit, string litSprite = "Com_Button02_Normal07")
     {

@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 /// <summary>What all screens of the casino share: the coins, their texts and the pages.</summary>
@@ -5,8 +7,8 @@ static class CasinoUtil
 {
     public const string Folder = "Casino", HighAndLowRules = "help/about_high_and_low_rule.html", RaceRules = "help/about_doll_race_rule.html";
     public const string GaugeFullTitle = "ミニルーレット発生！";
-    public const string GaugeFullText = "ミニルーレットゲージがたまりました！\nカジノトップ画面のボタンから\nミニルーレットを回しましょう！\n\n"
-        + WkitFontColorTag.red + "※ゲージが上限までたまった状態では\nミニルーレットを回すまでポイントが加算されません。" + WkitFontColorTag.end;
+    public static readonly string GaugeFullText = "ミニルーレットゲージがたまりました！\nカジノトップ画面のボタンから\nミニルーレットを回しましょう！\n\n"
+        + Red("※ゲージが上限までたまった状態では\nミニルーレットを回すまでポイントが加算されません。");
 
     const long MostShown = 9999999;
 
@@ -17,8 +19,6 @@ static class CasinoUtil
     public static bool HasTooManyCoins => Coins >= DataManager.config.casino_coin_limit;
 
     public static string CoinText(long count) => $"{Math.Min(count, MostShown)}";
-    public static string Grouped(long count) => FormattableString.Invariant($"{count:#,0}");
-    public static string Red(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
     public static void PlaySE(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
     public static bool IsGameClosed(DP_RESULT result) => result is DP_RESULT.ERR_NON_EXIST_HAL_USER_DATA or DP_RESULT.ERR_NON_EXIST_HAL_ID;
     public static string FailureText(DP_RESULT result) => $"{Red("連線失敗")}\n請稍候再試\n(Err:{(int)result})";

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What the cover event and the mop-up say alike.</summary>
 static class CoverTexts
 {
-    public static string Points(long points) => FormattableString.Invariant($"{points:#,##0}pt");
+    public static string Points(long points) => $"{points:#,0}pt";
     public static string Name(string fallback) => DataManager.gameinfo.cover is { name.Length: > 0 } cover ? cover.name : fallback;
 
     public static string TimeLimit() => DataManager.gameinfo.cover is not { } cover || DataManager.getServerTime() >= cover.event_end ? "活動結束"

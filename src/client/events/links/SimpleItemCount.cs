@@ -16,7 +16,7 @@ public sealed class SimpleItemCount : Component
     }
 
     public void SetItemIcon(string name) => (_itemIcon.Enabled, _itemIcon.SpriteName) = (name.Length > 0, name);
-    public void SetItemNum(ItemCode code) => _numLabel.Text = FormattableString.Invariant($"{DataManager.user.player?.GetItemNum((int)code) ?? 0:#,##0}");
+    public void SetItemNum(ItemCode code) => _numLabel.Text = $"{DataManager.user.player?.GetItemNum((int)code) ?? 0:#,0}";
     public void UpdateData() => SetItemNum(_itemCode);
     public void SetDepthBase(int depth) => (_base.Depth, _itemIcon.Depth, _numLabel.Depth) = (depth, depth + 5, depth + 10);
 }

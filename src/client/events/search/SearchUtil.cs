@@ -16,7 +16,6 @@ static class SearchUtil
     public static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
     public static int Remaining(SearchMaterialList search) => Math.Max(0, search.end_time - DataManager.getServerTime());
     public static string Clock(int seconds) => $"{seconds / 3600,2}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}";
-    public static string Red(string text) => $"[c][CD143C]{text}[/c][-]";
 
     public static string Length(IntervalIdType interval)
     {

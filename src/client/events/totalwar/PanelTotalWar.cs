@@ -6,7 +6,7 @@ public sealed class PanelTotalWar : Component
     public enum SequenceType { None, Menu, TargetSelect, HelperSelect }
     public enum TipsType { Menu, Select, Detail, Ring, Lose }
 
-    public const string BundleFolder = "TotalWar";
+    public const string BundleFolder = "TotalWar", Folder = "2D/Prefab/NetEvent/TotalWar/";
     const string TipsKey = "TotalWarFirstIn";
     const float FirstMessageDelay = 0.6f;
 
@@ -40,7 +40,7 @@ public sealed class PanelTotalWar : Component
 
     static bool IsEventOpen => DataManager.gameinfo.totalWar?.isOpen() == true;
 
-    internal static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>("2D/Prefab/NetEvent/TotalWar/" + template, parent)!;
+    internal static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>(Folder + template, parent)!;
 
     /// <param name="targetId">The target from whose helpers the player comes back; -1 for none.</param>
     public void Initialize(SeqTotalWar owner, PanelNotify? panelNotify, int targetId)

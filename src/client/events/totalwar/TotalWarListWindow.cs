@@ -34,7 +34,7 @@ public sealed class PanelTotalWarTargetInfo : TotalWarListWindow
 
     public void SetTargets(TotalWarTargetInfo[] targets)
     {
-        _itemList.Resize(targets.Length, () => PanelTotalWar.Create<TotalWarTargetInfoItem>("TotalWarTargetInfoItem", _grid.Object));
+        _itemList.Resize(targets.Length, PanelTotalWar.Folder + "TotalWarTargetInfoItem", _grid.Object);
         foreach (var (row, target) in _itemList.Zip(targets))
             row.Initialize(target);
         _grid.Reposition();

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>What the tower's widgets share: their templates, rewards, rows of cells and the hard tower's colours.</summary>
 static class TowerViews
 {
-    const string Folder = "2D/Prefab/Tower/";
+    public const string Folder = "2D/Prefab/Tower/";
 
     // Templates are written in the normal tower's look. Whatever wears one of these is changed over.
     static readonly Dictionary<string, string> HardSprites = new()
@@ -38,18 +38,6 @@ static class TowerViews
         icon.Object.Active = reward is not null;
         if (reward is not null)
             icon.Initialize(reward.type, reward.id, reward.val, cleared: false, cards, cards.GetDummyIconTex());
-    }
-
-    /// <summary>Keeps the cells that there are, and adds or drops at the end.</summary>
-    public static void Resize<T>(this List<T> cells, int count, Func<T> create) where T : Component
-    {
-        for (; cells.Count > count; cells.RemoveAt(cells.Count - 1))
-        {
-            cells[^1].Object.Active = false;
-            cells[^1].Object.Destroy();
-        }
-        while (cells.Count < count)
-            cells.Add(create());
     }
 
     public static string Italic(object text) => $"[i]{text}[/i]";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veylorn;
 
 // What the player owns in numbers. Both lists stay sorted by id.
@@ -11,8 +9,8 @@ public sealed partial class PlayerInfo
     public PlayerItemData? GetItemData(int index) => item?.ElementAtOrDefault(index);
     public long GetItemNum(int itemCode) => FindItem(itemCode)?.cnt ?? 0;
     public bool IsHadItem(int itemCode) => FindItem(itemCode) is not null;
-    public string GetItemNumString(int itemCode) => TextOf(GetItemNum(itemCode));
-    public string GetStoneNumString() => TextOf(soulStone);
+    public string GetItemNumString(int itemCode) => $"{GetItemNum(itemCode):#,0}";
+    public string GetStoneNumString() => $"{soulStone:#,0}";
 
     /// <summary>Takes the new totals and adds to <paramref name="changes"/> by how much each count changed.</summary>
     public void SetItemNumList(IEnumerable<(int Code, long Count)> totals, List<(int Code, long Change)> changes)
@@ -68,6 +66,4 @@ public sealed partial class PlayerInfo
     }
 
     PlayerWeaponItemData? FindWeaponItem(int weaponId) => weaponItem?.FirstOrDefault(i => i?.item_id == weaponId);
-
-    static string TextOf(long count) => count.ToString("#,##0", CultureInfo.InvariantCulture);
 }

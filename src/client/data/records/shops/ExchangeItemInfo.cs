@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veylorn;
 
 /// <summary>An exchange chosen on an exchange page, with the texts of its confirmation.</summary>
@@ -58,17 +56,15 @@ public sealed class ExchangeItemInfo
         {
             case TreasureKind.card when stock >= 0:
                 var limit = DataManager.chara.get(itemId)?.limit_break ?? 0;
-                return $"（現在的界限突破數：{Text(stock)}{(limit >= 1 ? "/" + Text(limit) : "")}）";
+                return $"（現在的界限突破數：{stock:#,0}{(limit >= 1 ? $"/{limit:#,0}" : "")}）";
             case TreasureKind.card or TreasureKind.chara_rf or TreasureKind.weapon_rf or TreasureKind.weapon_ev
                 or TreasureKind.item or TreasureKind.stone or TreasureKind.chara_lb or TreasureKind.gold:
-                return $"（持有數：{Text(Math.Max(0, stock))}）";
+                return $"（持有數：{Math.Max(0, stock):#,0}）";
             case TreasureKind.event_point or TreasureKind.tower_point:
-                return $"（現在的Point：{Text(stock)}）";
+                return $"（現在的Point：{stock:#,0}）";
             default:
                 return "";
         }
-
-        static string Text(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
     }
 
     static IEnumerable<CardInfo> CardsOf(CardType type, int id) =>

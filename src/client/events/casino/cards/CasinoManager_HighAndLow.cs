@@ -1,4 +1,5 @@
 using static Veylorn.CasinoUtil;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 

@@ -1,4 +1,5 @@
 using static Veylorn.CasinoUtil;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 
@@ -129,7 +130,7 @@ public sealed class CasinoInfo : Component
             ShowNoGold();
             return;
         }
-        _commonDialog.Confirm("購買確認畫面", $"購入賭場金幣：{Red(Grouped(coins) + "枚")}\n消費金幣：{Red(Grouped(gold) + "G")}\n要購入嗎？", "沒錯", "沒有", yes =>
+        _commonDialog.Confirm("購買確認畫面", $"購入賭場金幣：{Red($"{coins:#,0}枚")}\n消費金幣：{Red($"{gold:#,0}G")}\n要購入嗎？", "沒錯", "沒有", yes =>
         {
             if (yes)
                 this.Request(done => DataManager.accessor.exchangeCasinoCoin(done, coins), OnPurchase);

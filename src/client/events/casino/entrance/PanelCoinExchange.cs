@@ -33,7 +33,7 @@ public sealed class PanelCoinExchange : DialogBase
     public void Initialize()
     {
         _labelInfomation.Text = $"※所持有的賭場金幣超過{DataManager.config.casino_coin_exchange_limit}枚時將無法進行購入。";
-        (_labelCurrentCoinNum.Text, _labelTradeRate.Text) = (CoinText(Coins), Grouped(DataManager.config.casino_coin_price) + "G");
+        (_labelCurrentCoinNum.Text, _labelTradeRate.Text) = (CoinText(Coins), $"{DataManager.config.casino_coin_price:#,0}G");
         SetFigure(0);
         SetAmount(0);
     }
@@ -107,7 +107,7 @@ public sealed class PanelCoinExchange : DialogBase
         foreach (var (cell, digit) in _labelPurchaseCoinNum.Zip(GetDispCoinNum(_purchaseCoinNum).Split(' ')))
             (cell.Text, cell.Color) = (digit, _buttonPlus.IsEnabled ? Color.White : _maxColor);
         var gold = DataManager.user.player?.money ?? 0;
-        _labelCurrentGold.Text = gold < GetCurrentGoldNum() ? Red(Grouped(gold) + "G") : Grouped(gold) + "G";
-        _labelPurchaseGold.Text = Grouped(GetCurrentGoldNum()) + "G";
+        _labelCurrentGold.Text = $"{gold:#,0}G".Tinted(WkitFontColorTag.red, gold < GetCurrentGoldNum());
+        _labelPurchaseGold.Text = $"{GetCurrentGoldNum():#,0}G";
     }
 }

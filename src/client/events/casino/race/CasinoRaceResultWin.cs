@@ -49,7 +49,7 @@ public sealed class CasinoRaceResultWin : Component
     void ShowCount(float share)
     {
         var left = (long)(_getCoin_start * (1 - share));
-        (_getCoinLabel.Text, _coinLabel.Text) = ("＋" + CasinoUtil.Grouped(left), CasinoUtil.Grouped(Math.Max(_totalCoin_end - left, 0)));
+        (_getCoinLabel.Text, _coinLabel.Text) = ($"＋{left:#,0}", $"{Math.Max(_totalCoin_end - left, 0):#,0}");
     }
 
     void SetSound(bool plays)

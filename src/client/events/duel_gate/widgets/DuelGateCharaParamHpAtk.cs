@@ -7,7 +7,7 @@ public sealed class DuelGateCharaParamHpAtk : Component
 
     [Ui] Label _hpLabel, _atkLabel;
 
-    public static string ApplyTextColor(string text, TextColor color) => text != "" && color == TextColor.Red ? WkitFontColorTag.red + text + WkitFontColorTag.end : text;
+    public static string ApplyTextColor(string text, TextColor color) => text.Tinted(WkitFontColorTag.red, text != "" && color == TextColor.Red);
 
     public void Initialize() => _hpLabel.Text = _atkLabel.Text = "-";
     public void SetHp(int hp, TextColor color = TextColor.Default) => _hpLabel.Text = ApplyTextColor($"{hp}", color);

@@ -7,6 +7,6 @@ public sealed class DuelGateQuestItem : Component
 
     public void SetQuestName(string name) => _questName.Text = name;
     public void SetQuestNo(int no) => _questNo.Text = StringUtil.IntToString(no);
-    public void SetQuesScore(int score) => _score.Text = FormattableString.Invariant($"{score:#,0}");
-    public void SetQuesPowerVal(int power) => _powerVal.Text = FormattableString.Invariant($"{power:#,0}");
+    public void SetQuesScore(int score) => _score.Text = $"{score:#,0}";
+    public void SetQuesPowerVal(int power) => _powerVal.Text = $"{power:#,0}";
 }

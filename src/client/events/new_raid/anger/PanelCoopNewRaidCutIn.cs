@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 /// <summary>A raging boss has answered the bells.</summary>

@@ -1,4 +1,5 @@
 using static Veylorn.daNewRaid;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 

@@ -3,8 +3,6 @@ namespace Veylorn;
 /// <summary>A window of the new raid that answers once and then leaves by itself. The back key closes it.</summary>
 public abstract class NewRaidDialog<T> : AnswerWindow<T>
 {
-    protected static string Red(object text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
-
     protected void Open(Action<T>? callback) => BringIn(answer =>
     {
         Dismiss(destroy: true);

@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 /// <summary>The call has gone out; tells what it has done to the player's souls.</summary>
@@ -13,7 +15,7 @@ public sealed class NewRaidRequestedRescueDialog : NewRaidNotice
     {
         var (max, isWhole) = (DataManager.config.new_raid_soul_max, after - before >= DataManager.config.new_raid_recover_soul_by_call);
         (_nullRecover.Active, _nullNoRecover.Active) = (after > before, after <= before);
-        _soulChange.Text = $"{before}/{max} ⇒ {(isWhole ? after : Red(max))}/{max}";
+        _soulChange.Text = $"{before}/{max} ⇒ {(isWhole ? after : Red($"{max}"))}/{max}";
         Open(callback);
     }
 }

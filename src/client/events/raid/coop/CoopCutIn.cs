@@ -14,7 +14,6 @@ public abstract class CoopCutIn : TappedScreen
 
     public void BringIn(Action callback) => StartRoutine(Run(callback));
 
-    protected static string Red(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
     protected void SetBoss(string name, string comment) => (_labelName.Text, _labelMessage.Text) = (name, comment.Replace("\\n", "\n"));
 
     IEnumerator Run(Action callback)

@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 /// <summary>The player's own boss has begun to rage.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using static Veylorn.SearchUtil;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 

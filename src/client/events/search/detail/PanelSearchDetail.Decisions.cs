@@ -1,5 +1,6 @@
 using static Veylorn.daSearchMaterial;
 using static Veylorn.SearchUtil;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 

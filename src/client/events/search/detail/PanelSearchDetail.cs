@@ -1,5 +1,6 @@
 using static Veylorn.SearchUtil;
 using static Veylorn.VignetteCharaModel;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 
@@ -62,7 +63,7 @@ public sealed partial class PanelSearchDetail : SearchWindow
     {
         (_areaID, _memdata) = (areaId, card);
         Store.setCurAreaID(areaId);
-        (_searcherNumber.Text, _areaName.Text, _totalGold.Text) = ($"第{_explorerId}部隊", Area?.name ?? "", Gold < 0 ? Red($"{Gold:#,0}G") : $"{Gold:#,0}G");
+        (_searcherNumber.Text, _areaName.Text, _totalGold.Text) = ($"第{_explorerId}部隊", Area?.name ?? "", $"{Gold:#,0}G".Tinted(red, Gold < 0));
         (_searchStart.Active, _searchIn.Active, _nullBalloon.Active) = (_search is null, _search is not null, IsPickUp);
         _txtPickUpInfo.Text = Store.GetPickUpData(areaId)?.text ?? "";
         _areaBG.LoadTextureFromBundle("Event_BG", $"EventBG_{Area?.event_bg ?? DefaultBackground}");

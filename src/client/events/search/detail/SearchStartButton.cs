@@ -18,7 +18,7 @@ public sealed class SearchStartButton : Component
             var interval = GetIntervalId(index + 1);
             var cost = area?.GetGold(interval) ?? 0;
             button._timeLabel.Text = SearchUtil.Length(interval);
-            button._goldLabel.Text = SearchUtil.Gold < cost ? SearchUtil.Red($"{cost:#,0}G") : $"{cost:#,0}G";
+            button._goldLabel.Text = $"{cost:#,0}G".Tinted(WkitFontColorTag.red, SearchUtil.Gold < cost);
             button._button.IsEnabled = isReady && area is not null && SearchUtil.Gold >= cost;
             button._tapCallback = () => tapped(interval);
         }

@@ -33,7 +33,7 @@ public sealed partial class PanelSortieEntrance
     {
         if (DataManager.sortie.IsValidPlayerStamina(reqAp))
             return true;
-        var shortage = WkitFontColorTag.red + "ＡＰ不足！" + WkitFontColorTag.end + "\n\n";
+        var shortage = WkitFontColorTag.Red("ＡＰ不足！") + "\n\n";
         if (2 * Player.staminaMax < reqAp)
             _commonDialog = Tell(DialogAnchor, "任務所需的最大ＡＰ不足。", "SE_CANCEL");
         else if (CanRecover(reqAp - Player.staminaNow))

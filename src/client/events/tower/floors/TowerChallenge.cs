@@ -42,7 +42,7 @@ public sealed class TowerChallenge : Component
 
     void SetStageRewards(TowerFloorQuestSetting[] quests)
     {
-        _rewardItemList.Resize(quests.Length, () => Create<TowerChallengeRewardItem>("TowerChallengeRewardItem", _rewardGrid.Object));
+        _rewardItemList.Resize(quests.Length, TowerViews.Folder + "TowerChallengeRewardItem", _rewardGrid.Object);
         _rewardGrid.CellWidth = quests.Length switch { < 4 => WideItem, < 6 => MiddleItem, _ => NarrowItem };
         foreach (var (item, quest) in _rewardItemList.Zip(quests))
             item.Initialize(_resourceManager, quest, (int)_rewardGrid.CellWidth);

@@ -29,7 +29,7 @@ public sealed class TowerChallengeList : Component
         var first = _firstFloor = Math.Max(current - 1, 0);
         // Beyond the summit the new floor is the lowest again.
         var last = Math.Min(Math.Max(current, newPlayerInfo?.GetFloor(_towerType) ?? 0) + 1, _towerMaster.GetFloorNum(_towerType) - 1);
-        _challengeList.Resize(Math.Max(last - first + 1, 0), () => TowerViews.Create<TowerChallenge>("TowerChallenge", _challengeGrid.Object));
+        _challengeList.Resize(Math.Max(last - first + 1, 0), TowerViews.Folder + "TowerChallenge", _challengeGrid.Object);
         foreach (var (index, cell) in _challengeList.Index())
         {
             var floorNo = first + index;

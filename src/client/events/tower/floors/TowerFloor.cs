@@ -95,7 +95,7 @@ public sealed class TowerFloor : DialogBase
 
     void SetQuestInfo(TowerFloorMaster floor, TowerPlayerInfo before, TowerPlayerInfo after, bool isWon)
     {
-        _questItemList.Resize(floor.GetFloorQuestNum(), () => TowerViews.Create<TowerQuestItem>("TowerQuestItem", _itemGrid.Object));
+        _questItemList.Resize(floor.GetFloorQuestNum(), TowerViews.Folder + "TowerQuestItem", _itemGrid.Object);
         var (current, won) = (before.GetQuest(_towerType), isWon ? 1 : 0);
         foreach (var (questNo, item) in _questItemList.Index())
         {

@@ -14,7 +14,7 @@ public sealed class VeySkillParameterView : Component
     public void Initialize(VeySkillParameter parameters, VeySkillParameter? preParameters)
     {
         var before = preParameters ?? parameters;
-        _lvValue.Text = parameters._level < 0 ? Nothing : Marked($"{parameters._level}", before._level < parameters._level);
+        _lvValue.Text = parameters._level < 0 ? Nothing : $"{parameters._level}".Tinted(red, before._level < parameters._level);
         _damageValue.Text = (parameters._level, parameters._damage - before._damage) switch
         {
             ( <= 0, _) => Nothing,
@@ -26,15 +26,13 @@ public sealed class VeySkillParameterView : Component
 
     void SetAddEffect(VeySkillParameter parameters, VeySkillParameter before)
     {
-        List<string> names = [.. parameters._effectIdList.OrderBy(IsNew).Select(id => Marked(Constants.GetSkillBadEffectString(id), IsNew(id)))];
+        List<string> names = [.. parameters._effectIdList.OrderBy(IsNew).Select(id => Constants.GetSkillBadEffectString(id).Tinted(red, IsNew(id)))];
         if (GetBlowType(parameters) is not BlowType.None and var blow)
-            names.Add(Marked(blow == BlowType.Normal ? "擊退" : "跌倒", blow != GetBlowType(before)));
+            names.Add((blow == BlowType.Normal ? "擊退" : "跌倒").Tinted(red, blow != GetBlowType(before)));
         _effectValue.Text = names.Count > 0 ? string.Join('/', names) : Nothing;
 
         bool IsNew(int id) => !before._effectIdList.Contains(id);
     }
 
     static BlowType GetBlowType(VeySkillParameter parameter) => parameter._pushPower switch { >= 1 => BlowType.Normal, > 0 => BlowType.FallDown, _ => BlowType.None };
-
-    static string Marked(string text, bool isChanged) => isChanged ? red + text + end : text;
 }

@@ -25,7 +25,7 @@ public sealed class UzuChallengeNum : Component
         SetValue(restNum);
     }
 
-    public void SetValue(int restNum) => (_restNum, _numLabel.Text) = (restNum, restNum >= _maxNum ? $"{WkitFontColorTag.red}{restNum}{WkitFontColorTag.end}" : $"{restNum}");
+    public void SetValue(int restNum) => (_restNum, _numLabel.Text) = (restNum, $"{restNum}".Tinted(WkitFontColorTag.red, restNum >= _maxNum));
 
     protected override void OnFrame()
     {

@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 // The super AP fruit: during the journey event it also starts or lengthens a fever.

@@ -1,4 +1,5 @@
 using static Veylorn.PanelRecoverSelect;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 

@@ -151,5 +151,4 @@ public sealed partial class CommonStatusCheck : Component
     // The player selects the quest again by himself.
     void OnCoinShopClose() { }
 
-    static string Red(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
 }

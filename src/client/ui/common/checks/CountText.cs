@@ -1,3 +1,5 @@
+using static Veylorn.WkitFontColorTag;
+
 namespace Veylorn;
 
 static class CountText

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veylorn;
 
 // The areas that an owner fills: what it costs or brings, and before and after.
@@ -26,7 +24,7 @@ public sealed partial class PanelArcanaCheckDialog
     public void SetBaseText(int idx, string text) => (idx == 0 ? _wepIdxLabel : _wepNextLabel).Text = text;
     public void SetWeaponIndex(int idx) => SetBaseText(0, $"第{idx + 1}武器");
 
-    public void SetNeedMoney(long money) => ShowMoney("消費金額：", money.ToString("#,0", CultureInfo.InvariantCulture) + "G", x: 0);
+    public void SetNeedMoney(long money) => ShowMoney("消費金額：", $"{money:#,0}G", x: 0);
 
     public void SetSellMoneyRing(long money, long ring, long totalSuperRing, long totalBookmark)
     {
@@ -47,7 +45,7 @@ public sealed partial class PanelArcanaCheckDialog
 
     static string GetGainValueText(long value, ItemCode item)
     {
-        var text = "+" + value.ToString("#,0", CultureInfo.InvariantCulture) + DataManager.item.GetUnit((int)item);
+        var text = $"+{value:#,0}{DataManager.item.GetUnit((int)item)}";
         return value >= 1 ? "[FFD100]" + text + WkitFontColorTag.end : text;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veylorn;
 
 /// <summary>Asks before a character is bought with destiny bookmarks. It closes by itself.</summary>
@@ -39,7 +37,7 @@ public sealed class PanelDestinyShopExchangeCheckDialog : Component, IWindow
             _usedAmount.Text = Text(itemInfo.price);
         _remainingAmount.Text = Text((DataManager.user.player?.GetItemNum((int)ItemCode.DESTINY_BOOKMARK) ?? 0) - itemInfo.price);
 
-        string Text(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture) + unit;
+        string Text(long number) => $"{number:#,0}{unit}";
     }
 
     void ShowPicture(string name)

@@ -1,4 +1,4 @@
-using System.Globalization;
+using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 
@@ -31,9 +31,7 @@ public sealed class PanelExchangeCheckDialog : DialogBase
         _label1.MaxLines = isHonor ? 1 : 0;
         _label1.Text = info is null ? "---"
             : isHonor ? Red(info.GetItemName()) + " 已交換"
-            : Red($"{info.GetItemName()}×{Text(info.TotalNum)}") + " 已交換\n" + info.GetUserStockNumText(accessor);
-
-        static string Red(string text) => WkitFontColorTag.red + text + WkitFontColorTag.end;
+            : Red($"{info.GetItemName()}×{info.TotalNum:#,0}") + " 已交換\n" + info.GetUserStockNumText(accessor);
     }
 
     void SetIconAndNum(string bundlePath, string bundleName, int payItemId, long owned, long payment, string unit)
@@ -47,12 +45,10 @@ public sealed class PanelExchangeCheckDialog : DialogBase
             _pointIcon2.SetAtlasIcon(payItemId, small: true);
             owned = DataManager.user.player?.GetItemNum(payItemId) ?? 0;
         }
-        _payCoinNumLabel.Text = Text(payment) + unit;
-        _restCoinNumLabel.Text = Text(owned - payment) + unit;
+        _payCoinNumLabel.Text = $"{payment:#,0}{unit}";
+        _restCoinNumLabel.Text = $"{owned - payment:#,0}{unit}";
         _okButton.IsEnabled = _canPay = owned >= payment;
     }
-
-    static string Text(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
     /// <param name="touchCallBack">Takes the answer, and dismisses the dialog.</param>
     /// <param name="finishCallback">Takes the same when it has closed.</param>

@@ -52,7 +52,6 @@ public sealed class PanelCommonSelectList : Component, IWindow
         for (var i = 0; i < _selItems.Count; i++)
         {
             var value = partyIdxList is { Count: > 0 } ? partyIdxList[i] : i;
-            _selItems[i].Object.Name = $"CommonSelItem_{i:D3}";
             _selItems[i].Initialize(_scrollView, value, listItems[i], _listWidth, Object, nameof(OnSelectItem));
             _selItems[i].SetSelected(i == curSelectedIdx);
         }
@@ -60,17 +59,7 @@ public sealed class PanelCommonSelectList : Component, IWindow
         _listBase.Height = Math.Clamp(RowHeight * listItems.Count + Margin, _minListSizeY, _maxListSizeY);
     }
 
-    void Resize(int count)
-    {
-        while (_selItems.Count < count && Resources.Instantiate<CommonSelectItem>("2D/Prefab/Common/Ver3/CommonSelectItem", _gridItems.Object) is { } row)
-            _selItems.Add(row);
-        while (_selItems.Count > count)
-        {
-            _selItems[^1].Object.Active = false;
-            _selItems[^1].Object.Destroy();
-            _selItems.RemoveAt(_selItems.Count - 1);
-        }
-    }
+    void Resize(int count) => _selItems.Resize(count, "2D/Prefab/Common/Ver3/CommonSelectItem", _gridItems.Object);
 
     public void SetText(int idx, string txt, bool selected)
     {

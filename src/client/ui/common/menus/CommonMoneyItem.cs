@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veylorn;
 
 /// <summary>One thing that the player owns, with its count.</summary>
@@ -102,13 +100,11 @@ public sealed class CommonMoneyItem : Component
         _labelCount.Text = _type switch
         {
             ItemType.ArcanaNum => $"{player?.card?.Length ?? 0}/{player?.cardMax ?? 0}",
-            ItemType.Stone => Text(player?.soulStone ?? 0),
-            ItemType.Item => Text(player?.GetItemNum(_itemId) ?? 0),
-            ItemType.Extra => Text(DataManager.exchangeShop.GetPoint(_itemId)),
-            _ => Text(DataManager.medalHunt.GetMedalCount()),
+            ItemType.Stone => $"{player?.soulStone ?? 0:#,0}",
+            ItemType.Item => $"{player?.GetItemNum(_itemId) ?? 0:#,0}",
+            ItemType.Extra => $"{DataManager.exchangeShop.GetPoint(_itemId):#,0}",
+            _ => $"{DataManager.medalHunt.GetMedalCount():#,0}",
         };
-
-        static string Text(long count) => count.ToString("#,##0", CultureInfo.InvariantCulture);
     }
 
     public void OnTapItem()

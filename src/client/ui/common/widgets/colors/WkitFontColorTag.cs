@@ -24,5 +24,10 @@ public static class WkitFontColorTag
     public static readonly Color TagColorPureRed = Of(pureRed);
     public static readonly Color TagColorMagenta = Of(magenta);
 
+    public static string Red(string text) => red + text + end;
+
+    /// <param name="tag">The colour.</param>
+    public static string Tinted(this string text, string tag, bool isTinted = true) => isTinted ? tag + text + end : text;
+
     static Color Of(string tag) => Color.Parse(tag.AsSpan(4, 6));
 }

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The one common dialog of a map's panel. It closes itself on an answer, and a panel that is gone hears nothing.</summary>
+/// <summary>A screen's one common dialog, to be filled again and again. It closes itself on an answer, and a panel that is gone hears nothing.</summary>
 sealed class MapDialog(Component owner)
 {
     public const string HolderName = "Null_CommonDialog";
