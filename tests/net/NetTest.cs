@@ -50,6 +50,8 @@ public abstract class NetTest : IDisposable
         {
             Assert.True(Time.RealNow < end, $"Nothing has happened for minutes after {string.Join(' ', Server.Calls.TakeLast(4).Select(call => call.Name))}: {Window}");
             Assert.Null(Server.Fault);
+            // On a busy machine no more frames pass than on an idle one.
+            SpinWait.SpinUntil(static () => !Workers.AreBusy, millisecondsTimeout: 100);
             Thread.Sleep(1);
             World.RunFrame(Server.IsBusy ? 0.001f : Server.IsSilent ? 0.1f : 1 / Time.FramesPerSecond);
         }

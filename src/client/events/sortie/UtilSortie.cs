@@ -52,21 +52,7 @@ public static partial class UtilSortie
     {
         if (GetOffHoursType(info) is not (not OffHoursType.None and var reason) || GetReturnDialogTextList(reason) is not var (title, message))
             return null;
-        return Tell(parent, message, "SE_FIX", goHome, title, PanelCommonDialog.TitleType.TextOnly);
-    }
-
-    internal static PanelCommonDialog Tell(SceneObject parent, string message, string sound, Action? closed = null, string title = "",
-        PanelCommonDialog.TitleType titleType = PanelCommonDialog.TitleType.CommonBase)
-    {
-        var dialog = CreateCommonDialog(parent);
-        dialog.SetCommonDialog(_ =>
-        {
-            Play(sound);
-            dialog.Dismiss(true);
-            closed?.Invoke();
-        }, title == "" ? PanelCommonDialog.TitleType.None : titleType, title, message, okButton: true, cancelButton: false);
-        dialog.SetOKButtonTxt("OK");
-        return dialog;
+        return PanelCommonDialog.Ask(parent, message, _ => goHome?.Invoke(), title: title, okSound: "SE_FIX");
     }
 
     internal static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);

@@ -13,7 +13,7 @@ public sealed partial class CasinoRaceManager
     [Ui] SceneObject[] _raceBetMark;
 
     long _startCoin;
-    
+
     /// <summary>Seconds for which all input, the paddock's switch and the back key are still locked.</summary>
     float _fIgnoreInput, _paddockButtonTimer, _fBackCounter;
     bool _bRaceStartButton;

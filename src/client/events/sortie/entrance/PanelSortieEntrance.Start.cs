@@ -35,13 +35,13 @@ public sealed partial class PanelSortieEntrance
             return true;
         var shortage = WkitFontColorTag.Red("ＡＰ不足！") + "\n\n";
         if (2 * Player.staminaMax < reqAp)
-            _commonDialog = Tell(DialogAnchor, "任務所需的最大ＡＰ不足。", "SE_CANCEL");
+            _commonDialog = PanelCommonDialog.Ask(DialogAnchor, "任務所需的最大ＡＰ不足。", okSound: "SE_CANCEL");
         else if (CanRecover(reqAp - Player.staminaNow))
             OpenRecoverSelect(reqAp);
         else if (DataManager.gameinfo.settings is { purchase: true })
             _commonDialog = PanelCommonDialog.Ask(DialogAnchor, shortage + "為了回復ＡＰ，\n要購買精靈石嗎？", OpenCoinShop, "購買", "放棄");
         else
-            _commonDialog = Tell(DialogAnchor, shortage, "SE_CANCEL");
+            _commonDialog = PanelCommonDialog.Ask(DialogAnchor, shortage, okSound: "SE_CANCEL");
         return false;
     }
 
@@ -74,9 +74,10 @@ public sealed partial class PanelSortieEntrance
             if (result != DP_RESULT.OK)
                 SequenceManager.SetErrorWindow(null, RecoveryRefusal(result, name), "OK");
             else if (recoverItem >= RecoverApItem.Use_AdReward)
-                _commonDialog = Tell(DialogAnchor, $"ＡＰ{DataManager.adreward.RecoverAP.RecoverAP}成功回復！", "SE_TOUCH", title: "廣告影片的報酬GET！");
+                _commonDialog = PanelCommonDialog.Ask(
+                    DialogAnchor, $"ＡＰ{DataManager.adreward.RecoverAP.RecoverAP}成功回復！", title: "廣告影片的報酬GET！", titleType: PanelCommonDialog.TitleType.CommonBase);
             else
-                _commonDialog = Tell(DialogAnchor, name + "使用了道具。", "SE_TOUCH");
+                _commonDialog = PanelCommonDialog.Ask(DialogAnchor, name + "使用了道具。");
         });
     }
 

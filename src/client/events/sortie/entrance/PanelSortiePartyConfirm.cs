@@ -135,7 +135,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
         var fewest = DataManager.sortie.minimumParty;
         if (_characterInfos.Length < fewest)
         {
-            _invalidDialog = Tell(_nullCommonDialog, $"為了進行「絆之大出擊」\n出擊成員需要{fewest}人以上。", "SE_TOUCH");
+            _invalidDialog = PanelCommonDialog.Ask(_nullCommonDialog, $"為了進行「絆之大出擊」\n出擊成員需要{fewest}人以上。");
             return;
         }
         LocalSettings.Set(ChainNewRecordKey, $"{_sortieInfo!.sortie_id},{_totalPower}");

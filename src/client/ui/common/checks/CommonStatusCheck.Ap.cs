@@ -48,7 +48,7 @@ public sealed partial class CommonStatusCheck
     {
         var (name, payment, code) = ApRemedies[(int)item];
         var isAdvert = item >= RecoverApItem.Use_AdReward;
-        Request(answer => DataManager.accessor.recoverAP(answer, payment, (int)code, item == RecoverApItem.Use_Stamina_03 ? _panelRecoverSelect?.GetItemUseNum() ?? 0 : 0), result =>
+        this.Request(answer => DataManager.accessor.recoverAP(answer, payment, (int)code, item == RecoverApItem.Use_Stamina_03 ? _panelRecoverSelect?.GetItemUseNum() ?? 0 : 0), result =>
         {
             DismissCommonDialog();
             switch (result)

@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed partial class CommonStatusCheck
 {
     void UseStrengthItem(int itemCode) =>
-        Request(answer => DataManager.accessor.useItem(answer, itemCode, DataManager.cover.feverMode != FeverType.None ? 1 : 0), result =>
+        this.Request(answer => DataManager.accessor.useItem(answer, itemCode, DataManager.cover.feverMode != FeverType.None ? 1 : 0), result =>
         {
             var cover = DataManager.cover;
             if (result != DP_RESULT.OK)

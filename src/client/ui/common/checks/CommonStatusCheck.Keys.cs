@@ -23,7 +23,7 @@ public sealed partial class CommonStatusCheck
         var (name, payment, code) = item == RecoverChallengeKeyItem.Use_Stone
             ? (daItem.StoneName, ITEMUSE_TYPE.USE_STONE, 0)
             : (DataManager.item.GetName((int)ItemCode.UZU_CHALLENGE_RECOVER), ITEMUSE_TYPE.USE_ITEM, (int)ItemCode.UZU_CHALLENGE_RECOVER);
-        Request(answer => DataManager.accessor.recoverChallengeKey(answer, payment, code), result =>
+        this.Request(answer => DataManager.accessor.recoverChallengeKey(answer, payment, code), result =>
         {
             switch (result)
             {

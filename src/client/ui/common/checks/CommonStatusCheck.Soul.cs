@@ -34,7 +34,7 @@ public sealed partial class CommonStatusCheck
             RecoverSoulItem.Use_Guts_02 => "超魂力果實",
             _ => daItem.StoneName,
         });
-        Request(answer => DataManager.accessor.recoverBP(answer, payment, (int)code), result =>
+        this.Request(answer => DataManager.accessor.recoverBP(answer, payment, (int)code), result =>
         {
             if (result == DP_RESULT.OK)
                 ShowSoulRecovered(name + "已被使用。");
@@ -60,7 +60,7 @@ public sealed partial class CommonStatusCheck
     {
         var (payment, code) = SoulRemedies[(int)item];
         var name = item == RecoverSoulItem.Use_Stone ? daItem.StoneName : DataManager.item.GetName((int)code);
-        Request(answer => DataManager.accessor.RecoverNewRaidSoul(answer, payment, (int)code), result =>
+        this.Request(answer => DataManager.accessor.RecoverNewRaidSoul(answer, payment, (int)code), result =>
         {
             if (result == DP_RESULT.OK)
                 ShowSoulRecovered(name.Length > 0 ? name + "已使用。" : "已使用道具。");

@@ -99,18 +99,6 @@ public sealed partial class CommonStatusCheck : Component
             closed();
     }, message, "OK");
 
-    /// <summary>Asks the server while the player waits. A screen that he has left meanwhile hears no more of it.</summary>
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        send(result =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            if (!this.IsDestroyedWithAssert())
-                answered(result);
-        });
-    }
-
     void OfferRecovery(PanelRecoverSelect.ItemUseType kind, int useVal, Action<bool>? finished = null)
     {
         CreateRecoverSelect(kind);
