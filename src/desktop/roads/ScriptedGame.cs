@@ -80,8 +80,8 @@ sealed class ScriptedGame : IDisposable
             _window.Step();
         else
             World.RunFrame();
-        // This exception is how the game goes back to its title.
-        Stage.Errors.RemoveAll(static error => error.Contains(nameof(ReturnToTitleException)));
+        // This exception is how the game goes back to its title, and each list that a faulty server refuses leaves a line.
+        Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException)) || Server.Faults.Chance is not null && error.StartsWith("*** API error"));
     }
 
     /// <summary>Tapping them away takes frames of its own.</summary>
