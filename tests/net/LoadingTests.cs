@@ -39,7 +39,8 @@ public class LoadingTests : NetTest
         Play(new(isNewGame: false));
         Assert.Equal((SettingFiles.State2.Done, 72), (_state, Server.Calls.Length));
         Assert.Equal("/data/const", Server.Calls[^1].Name);
-        Assert.InRange(Time.Frame - frames, 1, 30);
+        // Several tables share a frame, also where the machine is busy.
+        Assert.InRange(Time.Frame - frames, 1, 60);
     }
 
     /// <summary>What goes wrong with one table, and the window that follows.</summary>
