@@ -22,6 +22,14 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
     public int Players { get; init; } = 1;
     /// <summary>In half tones, from the lowest player to the highest.</summary>
     public float Spread { get; init; } = 0.16f;
+    /// <summary>In half tones: how far off the whole instrument is.</summary>
+    public float Off { get; init; }
+
+    /// <summary>Each player of an ensemble sits somewhere else.</summary>
+    public override IEnumerable<Instrument> Seats() => Players == 1 ? [this]
+        : from player in Enumerable.Range(0, Players)
+          let side = (float)player / (Players - 1) - 0.5f
+          select this with { Players = 1, Off = side * Spread, Pan = Pan + side * 0.9f, Gain = Gain / MathF.Sqrt(Players) };
 
     public override float Length(float seconds) => seconds + Release;
 
@@ -30,7 +38,7 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
         var chance = new Noise(seed);
         for (var player = 0; player < Players; player++)
         {
-            var off = Players == 1 ? 0 : ((float)player / (Players - 1) - 0.5f) * Spread;
+            var off = Players == 1 ? Off : ((float)player / (Players - 1) - 0.5f) * Spread;
             Play(sound, Curve.Hertz(key + off), seconds, force / MathF.Sqrt(Players), force, chance.Next() * 0.5f + 0.5f);
         }
         if (Breath > 0)
@@ -61,7 +69,7 @@ sealed record Held(Wave Soft, Wave Bright) : Instrument
                 var next = Strength(time + (float)Block / Curve.Rate, seconds);
                 var levelStep = (next * gain - level) / Block;
                 var lightStep = (Math.Min(1, next * force) - light) / Block;
-                var off = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * 5.3 + start) - Scoop * Math.Max(0, 1 - time * 14);
+                var off = Vibrato * Math.Min(1, time * 2) * Curve.Sine(time * (4.9 + 0.8 * start) + start) - Scoop * Math.Max(0, 1 - time * 14);
                 var step = (uint)(hertz * (1 + off * 0.0595f) * (4294967296.0 / Curve.Rate));
                 var end = Math.Min(from + Block, sound.Length);
                 for (var i = from; i < end; i++)

@@ -9,6 +9,9 @@ abstract record Instrument
     /// <summary>Where it sits, from -1, left, to 1, right.</summary>
     public float Pan { get; init; }
 
+    /// <summary>Those who play it together, each from a place of their own.</summary>
+    public virtual IEnumerable<Instrument> Seats() => [this];
+
     /// <summary>How long a note is heard that is held for so many seconds.</summary>
     public abstract float Length(float seconds);
 

@@ -18,6 +18,11 @@ static class Orchestra
         Bowed = new(static n => n > 40 ? 0 : 1f / n * Curve.Exp2(-n / 9f) * (n % 5 == 0 ? 0.6f : 1)),
         BowedSoft = new(static n => n > 14 ? 0 : 1f / (n * n) * (n == 2 ? 1.6f : 1));
 
+    /// <summary>The same with everybody in their place.</summary>
+    public static IReadOnlyDictionary<string, Instrument[]> Seats => _seats.Value;
+
+    static readonly Lazy<Dictionary<string, Instrument[]>> _seats = new(static () => Players.ToDictionary(static p => p.Key, static p => p.Value.Seats().ToArray()));
+
     static Wave Tones(params float[] strengths) => new(n => n <= strengths.Length ? strengths[n - 1] : 0);
 
     public static readonly IReadOnlyDictionary<string, Instrument> Players = new Dictionary<string, Instrument>

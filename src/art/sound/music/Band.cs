@@ -54,11 +54,13 @@ sealed class Band(Score score)
             foreach (var same in strokes.Index().GroupBy(static s => (s.Item.Player, s.Item.Note with { At = 0 }, s.Index & 1)))
             {
                 var (name, note, _) = same.Key;
-                var player = Orchestra.Players.GetValueOrDefault(name) ?? throw new FormatException($"Nobody plays the {name}");
-                var sound = player.Note(scratch, note.Key, note.Length * score.UnitSeconds * 0.97f, note.Force * (0.7f + 0.3f * turn.Force), ++seed);
-                // Nobody is exact to the millisecond.
-                foreach (var (index, stroke) in same)
-                    tape.Add(sound, Frame(stroke.Note.At) + (index * 7919 & 255), player.Gain * role.Gain * turn.Force, Math.Clamp(player.Pan + stroke.Pan, -1, 1));
+                foreach (var (seat, player) in (Orchestra.Seats.GetValueOrDefault(name) ?? throw new FormatException($"Nobody plays the {name}")).Index())
+                {
+                    var sound = player.Note(scratch, note.Key, note.Length * score.UnitSeconds * 0.97f, note.Force * (0.7f + 0.3f * turn.Force), ++seed);
+                    // Nobody is exact to the millisecond.
+                    foreach (var (index, stroke) in same)
+                        tape.Add(sound, Frame(stroke.Note.At) + ((index + seat) * 7919 & 255), player.Gain * role.Gain * turn.Force, Math.Clamp(player.Pan + stroke.Pan, -1, 1));
+                }
             }
         }
         return tape;
