@@ -99,6 +99,20 @@ public sealed class MusicTests : IDisposable
         Assert.False(Music.IsPlaying());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Music_that_began_unheard_is_heard_when_the_next_screen_wants_it(bool isLoaded)
+    {
+        Music.Play("A", volume: 0);
+        if (isLoaded)
+            WaitFor("A");
+        Music.Play("A");
+        WaitFor("A");
+        Run(0.7f);
+        Assert.Equal(1, Music.GetCurrentVolume());
+    }
+
     [Fact]
     public void A_jingle_leaves_music_that_ends_alone()
     {

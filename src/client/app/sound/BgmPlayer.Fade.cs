@@ -59,6 +59,8 @@ public sealed partial class BgmPlayer
             return false;
         if ((_fade?.To ?? currentVolume) >= _fullVolume)
             return true;
+        if (_currentState == eState.Load)
+            currentVolume = _fullVolume;
         var seconds = _fade?.Seconds ?? 0.5f;
         _fade = null;
         FadeIn(seconds, currentVolume, _fullVolume);

@@ -114,7 +114,8 @@ public sealed partial class BgmPlayer : Component
         _held = cues;
         RequestClips();
         (_currentState, _currentIntroName, _currentMainName) = (eState.Load, intro, main);
-        (currentVolume, _fullVolume, _currentSpeed) = (volume, volume, speed);
+        // What begins unheard is there to come up later.
+        (currentVolume, _fullVolume, _currentSpeed) = (volume, volume > 0 ? volume : 1, speed);
     }
 
     void RequestClips()
