@@ -5,6 +5,9 @@ sealed class Band(Score score)
 {
     const float TailSeconds = 4;
 
+    /// <summary>How strong the melody is beside everybody else together.</summary>
+    const float Lead = 0.85f;
+
     /// <summary>How loud drums are for "X", "x" and "o".</summary>
     static readonly Dictionary<char, float> Strokes = new() { ['X'] = 0.9f, ['x'] = 0.6f, ['o'] = 0.33f };
 
@@ -45,10 +48,12 @@ sealed class Band(Score score)
 
     Tape Play(Turn turn, int seed)
     {
-        var tape = new Tape(Frame(turn.Passage.Length) + (int)(TailSeconds * Curve.Rate));
+        var length = Frame(turn.Passage.Length) + (int)(TailSeconds * Curve.Rate);
+        var (song, others) = (new Tape(length), new Tape(length));
         var scratch = new Scratch();
         foreach (var role in turn.Roles)
         {
+            var tape = role.What is "tune" or "below" ? song : others;
             var strokes = role.Player == "drums" ? Drum(role, turn.Passage) : NotesOf(role, turn.Passage).Select(stroke => (role.Player, stroke.Note, stroke.Pan));
             // Figures repeat themselves: each of their notes is made in two ways, and those are heard many times.
             foreach (var same in strokes.Index().GroupBy(static s => (s.Item.Player, s.Item.Note with { At = 0 }, s.Index & 1)))
@@ -63,7 +68,8 @@ sealed class Band(Score score)
                 }
             }
         }
-        return tape;
+        others.Add(song, 0, Master.Loudness(others) is > 0 and var strength ? Lead * strength / Math.Max(1e-6f, Master.Loudness(song)) : 1);
+        return others;
     }
 
     static IEnumerable<(string Player, Note Note, float Pan)> Drum(Role role, Passage passage)
