@@ -18,11 +18,6 @@ static class Orchestra
         Bowed = new(static n => n > 40 ? 0 : 1f / n * Curve.Exp2(-n / 9f) * (n % 5 == 0 ? 0.6f : 1)),
         BowedSoft = new(static n => n > 14 ? 0 : 1f / (n * n) * (n == 2 ? 1.6f : 1));
 
-    /// <summary>The same with everybody in their place.</summary>
-    public static IReadOnlyDictionary<string, Instrument[]> Seats => _seats.Value;
-
-    static readonly Lazy<Dictionary<string, Instrument[]>> _seats = new(static () => Players.ToDictionary(static p => p.Key, static p => p.Value.Seats().ToArray()));
-
     static Wave Tones(params float[] strengths) => new(n => n <= strengths.Length ? strengths[n - 1] : 0);
 
     public static readonly IReadOnlyDictionary<string, Instrument> Players = new Dictionary<string, Instrument>
@@ -72,4 +67,7 @@ static class Orchestra
         ["block"] = new Struck(new Part(1, 1, 0.12f), new(1.6f, 0.4f, 0.06f)) { Click = 0.05f, Gain = 0.8f, Pan = 0.3f },
         ["triangle"] = new Struck(new Part(1, 0.6f, 1.3f), new(1.43f, 0.5f, 1), new(2.1f, 0.5f, 0.9f)) { Gain = 0.25f, Pan = 0.45f },
     };
+
+    /// <summary>The same with everybody in their place.</summary>
+    public static readonly IReadOnlyDictionary<string, Instrument[]> Seats = Players.ToDictionary(static p => p.Key, static p => p.Value.Seats().ToArray());
 }

@@ -75,10 +75,12 @@ static class Music
         return Master.ToFile(isIntro ? Lead(band.Play(score.Intro, isRound: false), loop) : loop, gain);
     }
 
-    /// <summary>The intro's last moments pass into the loop's, so that the loop may begin as after its own end.</summary>
-    static Tape Lead(Tape intro, Tape loop)
+    /// <summary>The intro is as loud as the loop. Its last moments pass into the loop's, so that the loop may begin as after its own end.</summary>
+    static Tape Lead(Tape played, Tape loop)
     {
         const int length = Curve.Rate / 8;
+        var intro = new Tape(played.Frames);
+        intro.Add(played, 0, Master.Loudness(loop) / Master.Loudness(played));
         for (var i = 1; i <= length; i++)
         {
             var share = 1 - (float)(i - 1) / length;
