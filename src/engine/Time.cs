@@ -35,8 +35,6 @@ public static class Time
 
     public static int Frame { get; private set; }
 
-    public static bool InStep { get; private set; }
-
     /// <summary>From now on the steps fall into the frames in the same way, however many frames there were before.</summary>
     public static void AlignSteps() => _owed = 0;
 
@@ -56,11 +54,11 @@ public static class Time
     internal static void RunStep(Action step)
     {
         var frame = Delta;
-        (Delta, InStep) = (Step, true);
+        Delta = Step;
         step();
-        (Delta, InStep) = (frame, false);
+        Delta = frame;
     }
 
     internal static void Reset() =>
-        (_scale, _owed, Delta, Now, RealDelta, RealNow, Frame, InStep) = (1, 0, 0, 0, 0, 0, 0, false);
+        (_scale, _owed, Delta, Now, RealDelta, RealNow, Frame) = (1, 0, 0, 0, 0, 0, 0);
 }

@@ -80,9 +80,6 @@ public class Camera : Component
         set => _projection = value;
     }
 
-    /// <summary>Goes back to the object's place and the values given here.</summary>
-    public void ResetMatrices() => (_view, _projection) = (null, null);
-
     public bool Sees(int layer) => (Layers >> layer & 1) != 0;
 
     /// <summary>Draws once with the next frame, although it is switched off.</summary>

@@ -39,7 +39,6 @@ public sealed class Material(string shader)
 
     internal bool TryGet(string property, out Vector4 value) => _values.TryGetValue(property, out value);
 
-    public float GetFloat(string property) => GetVector(property).X;
     public Vector4 GetVector(string property) => Find(property) ?? default;
     public Texture? GetTexture(string property) => _textures.GetValueOrDefault(property);
 

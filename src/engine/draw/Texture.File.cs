@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Veylorn.Engine;
 
+// Pictures out of files.
 public partial class Texture
 {
     /// <summary>What every graphics card takes. A small file can claim to be far larger than the memory.</summary>

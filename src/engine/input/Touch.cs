@@ -49,7 +49,7 @@ static class Touch
     /// <summary>A finger that stays where it came down becomes a long press, where somebody waits for one.</summary>
     public static void Rest(Finger finger)
     {
-        if (finger is not { IsDown: true, IsTwin: false, Dragging: false, Taken: false, Hit: { IsLive: true, TakesHold: true } hit } || finger.Held < hit.HoldSeconds)
+        if (finger is not { IsDown: true, IsTwin: false, Dragging: false, Taken: false, Hit: { IsLive: true, TakesHold: true } hit } || finger.Held < Collider.HoldSeconds)
             return;
         finger.Taken = true;
         World.Guard(hit, static c => ((Collider)c).Hold());

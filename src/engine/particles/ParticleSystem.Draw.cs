@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Veylorn.Engine;
 
+// The particles of the moment as one mesh that faces the camera.
 public sealed partial class ParticleSystem
 {
     static readonly Texture Glow = MakeGlow();

@@ -110,14 +110,8 @@ public sealed partial class ParticleSystem : Renderer
     public void Clear(bool withChildren = true) => Each(withChildren, static p => p._particles.Clear());
 
     /// <summary>Starts anew and goes on to that time at once.</summary>
-    public void Simulate(float time, bool withChildren = true)
+    public void Simulate(float time)
     {
-        if (withChildren)
-        {
-            foreach (var system in Object.GetAllBelow<ParticleSystem>())
-                system.Simulate(time, withChildren: false);
-            return;
-        }
         Restart();
         IsPlaying = true;
         for (var left = time; left > 0; left -= 0.05f)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
 
 namespace Veylorn.Engine;
 
@@ -46,7 +45,6 @@ public abstract class Component : EngineObject
     protected internal virtual void OnQuit() { }
 
     public T? Get<T>() where T : class => Object.Get<T>();
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => Object.TryGet(out found);
     public T Add<T>() where T : Component, new() => Object.Add<T>();
 
     /// <summary>Starts a routine; its first step runs inside this call. It ends with the object's deactivation or destruction, not with <see cref="Enabled"/>.</summary>

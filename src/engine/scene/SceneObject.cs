@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Veylorn.Engine;
 
 /// <summary>A node of the scene: a name, a place, children and components.</summary>
@@ -85,8 +83,6 @@ public sealed partial class SceneObject : EngineObject
                 return found;
         return null;
     }
-
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) is not null;
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

@@ -174,23 +174,6 @@ public static class World
     /// <summary>The first object of that name that the player could see, depth first.</summary>
     public static SceneObject? Find(string name) => Find(Top, name);
 
-    /// <summary>All objects of that tag that the player could see, depth first.</summary>
-    public static List<SceneObject> FindTagged(string tag)
-    {
-        var found = new List<SceneObject>();
-        Look(Top);
-        return found;
-
-        void Look(SceneObject at)
-        {
-            if (at.Tag == tag)
-                found.Add(at);
-            foreach (var child in at.Children)
-                if (child.IsLive)
-                    Look(child);
-        }
-    }
-
     public static T? Find<T>() where T : class => Top.GetBelow<T>(inactive: false);
 
     public static List<T> FindAll<T>() where T : class => Top.GetAllBelow<T>(inactive: false);

@@ -17,7 +17,7 @@ public class Collider : Component
     /// <summary>A finger has rested here for <see cref="HoldSeconds"/>. Its release is then no tap.</summary>
     public event Action? Held;
 
-    public float HoldSeconds { get; set; } = 0.5f;
+    public const float HoldSeconds = 0.5f;
 
     /// <summary>A finger came down (true) or left.</summary>
     public event Action<bool>? Pressed;

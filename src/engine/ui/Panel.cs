@@ -92,25 +92,12 @@ public class Panel : Component
     }
 
     /// <summary>Moves a child so that it fills the clip, or lies inside it when it is smaller.</summary>
-    /// <param name="instant">At once; else on a spring.</param>
-    /// <returns>Whether it had to move.</returns>
-    public bool ConstrainToBounds(SceneObject target, bool instant)
+    public void ConstrainToBounds(SceneObject target)
     {
-        var bounds = Bounds.Of(target, Object);
-        if (bounds.IsEmpty)
-            return false;
-        var offset = Overhang(bounds);
-        if (offset == Vector2.Zero)
-            return false;
-        var place = target.LocalPosition + new Vector3(offset, 0);
-        if (instant)
-        {
-            target.Get<SpringPanel>()?.Stop();
-            target.LocalPosition = place;
-        }
-        else
-            SpringPanel.Begin(target, place);
-        return true;
+        if (Bounds.Of(target, Object) is not { IsEmpty: false } bounds || Overhang(bounds) is var offset && offset == Vector2.Zero)
+            return;
+        target.Get<SpringPanel>()?.Stop();
+        target.LocalPosition += new Vector3(offset, 0);
     }
 
     /// <summary>How far the content must move to fill the clip, or to lie at its upper left when it is smaller.</summary>

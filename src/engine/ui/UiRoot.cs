@@ -10,16 +10,15 @@ public class UiRoot : Component
 {
     static readonly List<UiRoot> Roots = [];
 
+    const int LeastHeight = 320;
     int _height = 640;
 
     /// <summary>The height of the virtual screen.</summary>
     public int ManualHeight
     {
         get => _height;
-        set { _height = Math.Max(value, MinimumHeight); Scale(); }
+        set { _height = Math.Max(value, LeastHeight); Scale(); }
     }
-
-    public int MinimumHeight { get; set; } = 320;
 
     /// <summary>The virtual screen in UI units.</summary>
     public Vector2 Size => new(_height * Screen.Aspect, _height);

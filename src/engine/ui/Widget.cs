@@ -72,25 +72,15 @@ public class Widget : Component
     public Panel? Panel => Object.GetAbove<Panel>();
 
     /// <summary>Draws it anew with its present values. Setting any of them does so by itself.</summary>
-    public void MarkChanged(bool withChildren = false)
-    {
-        _version++;
-        if (!withChildren)
-            return;
-        foreach (var widget in Object.GetAllBelow<Widget>())
-            widget._version++;
-    }
+    public void MarkChanged() => _version++;
 
     public void SetColorNoAlpha(Color color) => Color = color with { A = _color.A };
 
     public virtual void SetSize(int width, int height) => Resize(width, height);
 
     /// <summary>Takes the size of its picture in pixels.</summary>
-    /// <param name="resetScale">Also puts the object's own scale back to 1.</param>
-    public void SetPixelSize(bool resetScale = false)
+    public void SetPixelSize()
     {
-        if (resetScale)
-            Object.LocalScale = Vector3.One;
         if (PictureSize is { X: > 0, Y: > 0 } size)
             SetSize((int)size.X, (int)size.Y);
     }

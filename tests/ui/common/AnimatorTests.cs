@@ -29,7 +29,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.All(new[] { _stiff, _soft }, material =>
         {
             Assert.Equal(new Vector4(-1, 1, 1, 0), material.GetVector("_LtVector"));
-            Assert.Equal(7, material.GetFloat("_Sppow"));
+            Assert.Equal(7, material.GetVector("_Sppow").X);
             Assert.Equal(new Vector4(1, 1, 0.5f, 0.25f), material.GetVector("_SubTex_ST"));
             Assert.Equal(Color.Black, material.GetColor("_AddColor"));
         });

@@ -57,7 +57,7 @@ public sealed partial class BattleEffectManager : Component
                 system.Material!.SetScale("_MainTex", new(1, -1));
             life = MathF.Max(life, system.Delay + system.Duration + 1);
             system.SpeedFactor *= speed;
-            system.Simulate(MathF.Max(startTime, FirstMoment), withChildren: false);
+            system.Simulate(MathF.Max(startTime, FirstMoment));
             system.Play(withChildren: false);
         }
         if (bSetTime && systems.Count > 0)

@@ -78,6 +78,6 @@ public sealed class PinchZoom : Component
             return;
         var place = _startPos * (scale / _startScale);
         _transClip.LocalPosition = place with { Z = _transClip.LocalPosition.Z };
-        _panelClip?.ConstrainToBounds(_transClip, instant: true);
+        _panelClip?.ConstrainToBounds(_transClip);
     }
 }

@@ -21,9 +21,6 @@ public class Grid : Component
     /// <summary>Lays out at the frame's end; for many changes in a row.</summary>
     public bool RepositionNow { set => _repositionNow = value; }
 
-    /// <summary>Runs after each layout.</summary>
-    public Action? Repositioned { get; set; }
-
     /// <summary>The order of cells: by the characters' codes.</summary>
     public static int CompareByName(SceneObject a, SceneObject b) => string.CompareOrdinal(a.Name, b.Name);
 
@@ -39,7 +36,6 @@ public class Grid : Component
         _repositionNow = false;
         ResetPosition(Cells());
         Object.GetAbove<ScrollView>()?.InvalidateBounds();
-        Repositioned?.Invoke();
     }
 
     /// <summary>Gives each child its place.</summary>

@@ -17,9 +17,6 @@ public class Table : Component
 
     public bool RepositionNow { set => _repositionNow = value; }
 
-    /// <summary>Runs after each layout.</summary>
-    public Action? Repositioned { get; set; }
-
     public void Reposition()
     {
         _repositionNow = false;
@@ -45,7 +42,6 @@ public class Table : Component
         }
         Size = new(widths.Sum(), heights.Sum());
         Object.GetAbove<ScrollView>()?.InvalidateBounds();
-        Repositioned?.Invoke();
     }
 
     protected internal override void OnStart() => Reposition();

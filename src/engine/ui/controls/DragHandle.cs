@@ -22,17 +22,12 @@ public class DragHandle : Component, IDraggable
     /// <summary>The target glides on when the finger leaves it in motion.</summary>
     public bool Coasts { get; set; }
 
-    /// <summary>Hears each movement of the target.</summary>
-    public Action? Moved { get; set; }
-
-    public bool IsDragging { get; private set; }
-
     /// <summary>Ends the gliding, for whoever wants to move the target themselves.</summary>
     public void Stop() => _speed = Vector2.Zero;
 
     void IDraggable.Hold(bool down)
     {
-        (IsDragging, _held) = (false, down);
+        _held = down;
         if (down)
             Stop();
         if (Target?.Get<ScrollView>() is IDraggable scroll)
@@ -45,7 +40,6 @@ public class DragHandle : Component, IDraggable
             return false;
         if (Target.Get<ScrollView>() is IDraggable scroll)
             return scroll.Drag(delta);
-        IsDragging = true;
         if (Coasts && Time.RealDelta > 0)
             _speed = Vector2.Lerp(_speed, delta / Time.RealDelta, 0.67f);
         Move(Target, delta);
@@ -71,7 +65,6 @@ public class DragHandle : Component, IDraggable
             place = Vector2.Clamp(place, new(area.X, area.Y), new(area.Z, area.W));
         target.LocalPosition = new(place, target.LocalPosition.Z);
         if (Bounds)
-            Bounds.ConstrainToBounds(target, instant: true);
-        Moved?.Invoke();
+            Bounds.ConstrainToBounds(target);
     }
 }

@@ -49,9 +49,6 @@ public class ScrollBar : Component, IDraggable
         }
     }
 
-    /// <summary>The player is moving the thumb.</summary>
-    public bool IsHeld { get; private set; }
-
     /// <summary>Puts the thumb where it belongs.</summary>
     public void ForceUpdate()
     {
@@ -98,7 +95,7 @@ public class ScrollBar : Component, IDraggable
             ForceUpdate();
     }
 
-    void IDraggable.Hold(bool down) => (IsHeld, _finger) = (down, _value);
+    void IDraggable.Hold(bool down) => _finger = _value;
 
     bool IDraggable.Drag(Vector2 delta)
     {

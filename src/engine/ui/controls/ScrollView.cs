@@ -15,7 +15,7 @@ public class ScrollView : Component, IDraggable
     Vector2 _speed, _length;
     Panel? _panel;
     int _fingers;
-    bool _settingBars;
+    bool _boundsKnown, _settingBars;
 
     public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
 
@@ -36,22 +36,16 @@ public class ScrollView : Component, IDraggable
     /// <summary>A finger lies on it, moving or not.</summary>
     public bool IsPressed => _fingers > 0;
 
-    /// <summary>How fast it glides, in units a second.</summary>
-    public Vector2 Momentum { get => _speed; set => _speed = value; }
-
     public Panel Panel => _panel ??= Object.GetOrAdd<Panel>();
-
-    /// <summary>False asks for new bounds before they are used next.</summary>
-    protected bool BoundsKnown { get; set; }
 
     /// <summary>The box around the content, in the view's own space; kept until something asks for a new look.</summary>
     public Bounds ContentBounds
     {
         get
         {
-            if (!BoundsKnown)
+            if (!_boundsKnown)
             {
-                BoundsKnown = true;
+                _boundsKnown = true;
                 _bounds = Bounds.Of(Object);
             }
             return _bounds;
@@ -78,6 +72,7 @@ public class ScrollView : Component, IDraggable
         }
     }
 
+    Vector2 MovableAxes => new(CanMoveHorizontally ? 1 : 0, CanMoveVertically ? 1 : 0);
     Vector2 View => Panel.Clip.Size - 2 * Panel.ClipSoftness;
 
     Vector2 Factor => Movement switch
@@ -89,7 +84,7 @@ public class ScrollView : Component, IDraggable
     };
 
     /// <summary>Measures the content anew before its size is used next.</summary>
-    public void InvalidateBounds() => BoundsKnown = false;
+    public void InvalidateBounds() => _boundsKnown = false;
 
     /// <summary>Back to the beginning, at once.</summary>
     public void ResetPosition() => SetPosition(Vector2.Zero);
@@ -106,8 +101,8 @@ public class ScrollView : Component, IDraggable
         var hidden = new Vector2(bounds.Size.X, bounds.Size.Y) - View;
         hidden = Vector2.Max(Vector2.Zero, hidden) * share;
         var offset = new Vector2(center.X - half.X - bounds.Min.X - hidden.X, center.Y + half.Y - bounds.Max.Y + hidden.Y);
-        Shift(offset * new Vector2(CanMoveHorizontally ? 1 : 0, CanMoveVertically ? 1 : 0));
-        UpdateScrollBars(recalculateBounds: false, considerChildren: false);
+        Shift(offset * MovableAxes);
+        UpdateScrollBars();
     }
 
     /// <summary>Ends any movement of its own.</summary>
@@ -121,7 +116,7 @@ public class ScrollView : Component, IDraggable
     public void MoveRelative(Vector3 offset)
     {
         Shift(new(offset.X, offset.Y));
-        UpdateScrollBars(recalculateBounds: false, considerChildren: false);
+        UpdateScrollBars();
     }
 
     /// <summary>The mouse wheel turned over it, or an arrow was pressed; the list glides on, 120 units for each notch.</summary>
@@ -145,11 +140,11 @@ public class ScrollView : Component, IDraggable
 
     /// <summary>Pulls the content back to the edges.</summary>
     /// <returns>Whether it had to move.</returns>
-    public bool RestrictWithinBounds(bool instant, bool horizontal = true, bool vertical = true)
+    public bool RestrictWithinBounds(bool instant)
     {
         if (!Panel.Clips || ContentBounds.IsEmpty)
             return false;
-        var offset = Panel.Overhang(ContentBounds) * new Vector2(horizontal && CanMoveHorizontally ? 1 : 0, vertical && CanMoveVertically ? 1 : 0);
+        var offset = Panel.Overhang(ContentBounds) * MovableAxes;
         if (offset.Length() < 0.1f)
             return false;
         if (instant)
@@ -181,10 +176,8 @@ public class ScrollView : Component, IDraggable
     }
 
     /// <summary>Brings the bars in line with the content.</summary>
-    public virtual void UpdateScrollBars(bool recalculateBounds, bool considerChildren)
+    void UpdateScrollBars()
     {
-        if (recalculateBounds)
-            InvalidateBounds();
         if (!HorizontalBar && !VerticalBar)
             return;
         var (bounds, center, half) = (ContentBounds, Panel.Clip.Center, View / 2);
@@ -195,7 +188,7 @@ public class ScrollView : Component, IDraggable
     }
 
     /// <summary>Sets a bar from how much is hidden on both sides of the view.</summary>
-    protected void SetBar(ScrollBar bar, float before, float after, float content, float view, bool inverted)
+    void SetBar(ScrollBar bar, float before, float after, float content, float view, bool inverted)
     {
         _settingBars = true;
         // Pulled over an edge, the thumb gets smaller.
@@ -229,7 +222,8 @@ public class ScrollView : Component, IDraggable
                 bar.Changed -= FollowBar;
                 bar.Changed += FollowBar;
             }
-        UpdateScrollBars(recalculateBounds: true, considerChildren: true);
+        InvalidateBounds();
+        UpdateScrollBars();
     }
 
     protected internal override void OnEnable() => InvalidateBounds();
@@ -298,8 +292,8 @@ public class ScrollView : Component, IDraggable
 
     protected internal override void OnLate()
     {
-        if (!BoundsKnown)
-            UpdateScrollBars(recalculateBounds: true, considerChildren: true);
+        if (!_boundsKnown)
+            UpdateScrollBars();
         StayOnContent();
         if (IsPressed)
         {
