@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Veylorn;
 
-/// <summary>The battle as skills and their objects reach for it. Whatever is missing makes an operation do nothing.</summary>
+/// <summary>What skills and their objects put on the field, and how they choose among units. Whatever is missing makes an operation do nothing.</summary>
 static class SkillScene
 {
     /// <summary>The most things that one number of a row may make. A stray area code in its place would stall the battle.</summary>
@@ -10,40 +10,12 @@ static class SkillScene
 
     public const string Prefab = "Prefab/";
 
-    /// <summary>For what is only seen: it must not use up the battle's own draws.</summary>
-    public static Random LookDraws { get; } = new(1);
-
     public static BattleManager? Battle => BattleManager.Get();
-    public static float StepTime => BattleManager.GetDeltaTime();
     public static Vector3 CameraPosition => CameraManager.Get()?.Object.Position ?? CameraManager.basic_camera_pos;
 
-    extension(CharaBehavior unit)
-    {
-        public Vector3 ShownScale => unit.BodyTransform?.LocalScale ?? Vector3.One;
-    }
-
-    public static bool Lives([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] CharaBehavior? unit) => unit && unit.IsAlive;
     public static int Things(float count) => Math.Clamp((int)count, 0, MostThings);
     public static bool IsSet(float value) => MathF.Abs(value) > float.Epsilon;
     public static Vector3 Direction(Vector3 way) => way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
-
-    /// <summary>The active, living units of a side, in a list of the caller's own: a hit may add units to the battle.</summary>
-    public static List<CharaBehavior> Members(eCharaType side) => Battle?.GetMemberList(side) ?? [];
-
-    /// <summary>The same in a list that is used again.</summary>
-    public static List<CharaBehavior> Members(List<CharaBehavior> buffer, eCharaType side)
-    {
-        buffer.Clear();
-        return Battle?.GetMemberListBuffer(buffer, side) ?? buffer;
-    }
-
-    /// <param name="targetType">A <see cref="TARGET_TYPE"/> as rows hold it.</param>
-    /// <param name="all">The type means all of them, not only the first.</param>
-    public static List<CharaBehavior> Chosen(CharaBehavior asker, eCharaType side, float targetType, out bool all, bool onlyInGround = false)
-    {
-        all = false;
-        return Battle?.GetMemberList(side, (TARGET_TYPE)(int)targetType, asker, null, out all, onlyInGround: onlyInGround) ?? [];
-    }
 
     public static List<CharaBehavior> Near(CharaBehavior asker, float length) =>
         Battle?.FindNear(asker, asker.OtherSide, length).ConvertAll(static near => near.Chara) ?? [];
@@ -115,8 +87,6 @@ static class SkillScene
         thing.Enabled = false;
         thing.Object.Recycle();
     }
-
-    public static Vector3 OnHud(Vector3 position) => CameraManager.Get()?.GetPositionWorldToGui(position) ?? default;
 
     public static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
     public static void Sound(string cue, Vector3 position) => Arena.Sound(cue, position);

@@ -2,6 +2,7 @@ using static Veylorn.HeadquartersManager;
 
 namespace Veylorn;
 
+// How the layout reaches the server.
 public sealed partial class SeqHeadquarters
 {
     const float SecondsBetweenLooks = 1;

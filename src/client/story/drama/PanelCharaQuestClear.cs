@@ -1,3 +1,4 @@
+using static Veylorn.CharacterFactory;
 using static Veylorn.ClearJemIcon;
 
 namespace Veylorn;
@@ -63,7 +64,7 @@ public sealed class PanelCharaQuestClear : Component
         var assets = new DramaAssets();
         assets.RequestFigure(charaID);
         yield return Wait.For(() => assets.IsReady);
-        _charaTex.Texture = assets.Find<Texture>(DramaAssets.FigureOf(charaID));
+        _charaTex.Texture = assets.Find<Texture>(GetCharaTextureNameWhole(charaID));
         _effectAnim.Object.Active = true;
         _effectAnim.Play(Opening);
         _jemIcons.ForEach(jem => jem.SetFillEffect());

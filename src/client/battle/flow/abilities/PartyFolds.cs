@@ -39,7 +39,7 @@ internal static class PartyFolds
         new(ManaCountUp2, new(2, 4, 5, 6, 7, Skill: 3), (row, _, unit) => IsAlive(unit) && unit.Matches(row.iParam1, row.flag, row.param8),
             (row, _) => BattleParam.CountedMana(row), Apart: true),
         new(CountUpAll, Usual, (_, _, unit) => IsAlive(unit),
-            (row, holder) => BattleParam.GetAbilityTargetNum_CountUpAll(row, Members.All(holder._CharaType)), Apart: true),
+            (row, holder) => BattleParam.GetAbilityTargetNum_CountUpAll(row, Arena.Units(holder._CharaType)), Apart: true),
         new(HighHPAll, Usual, ReachesTheHealthy, Apart: true),
         new(ToubatsuID, EventAttack, RaisesEventAttack),
         new(RaidIDPlus, EventAttack, RaisesEventAttack),
@@ -134,7 +134,7 @@ internal static class PartyFolds
     /// <summary>A hero gives this by being in the party: also before entering, and after falling.</summary>
     static float subGetPartyAbility_HeroicSetUp(BattleParam unit, FoldStat stat)
     {
-        var (total, party) = (Neutral(stat), Members.All(eCharaType.PLAYER));
+        var (total, party) = (Neutral(stat), Arena.Units(eCharaType.PLAYER));
         for (var i = 0; i < party.Count; i++)
             if (party[i] is var member && member != null && member._param.isHero && member._param.GetAbility(HeroicSetUp) is { } row
                 && unit.Matches(row.iParam0, 0, row.param8))

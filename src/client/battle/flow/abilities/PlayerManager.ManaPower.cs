@@ -21,7 +21,7 @@ public sealed partial class PlayerManager
                 }
             foreach (var row in holder._param.GetAbilityList(ManaPowerAll))
                 if (checkAddManaIconIParam0(row.iParam0, icon_type))
-                    foreach (var unit in Members.All(eCharaType.PLAYER).Where(unit => unit != null))
+                    foreach (var unit in Arena.Units(eCharaType.PLAYER).Where(unit => unit != null))
                     {
                         GiveOrbSupport(unit, holder, row, OrbSupport(row, skill: 0, critical: 6), row.param5, refresh: true);
                         GiveOrbHeal(unit, holder, row, share: row.param3, every: row.param4, row.param5);

@@ -103,7 +103,7 @@ public sealed partial class StatusGage
 
     void UpdateHeroicGauge()
     {
-        if (!_heroicGauge || !IsHero || _parent!.isParachuting || BattleManager.Get() && !Hud.IsFighting)
+        if (!_heroicGauge || !IsHero || _parent!.isParachuting || BattleManager.Get() && !Arena.IsFighting)
             return;
         var (all, passed) = (_parent.GetHeroTimeMax(), _parent.GetHeroPassTime());
         _heroicGauge.UpdateHeroicGauge(all - passed, 1 - passed / all);

@@ -209,7 +209,7 @@ public sealed partial class StatusGage : Component
             AnimateHPGage();
         else if (_animateGage)
             AnimateExperience();
-        _selectedMark.Active = _parent && Hud.IsFighting && InterfaceManager.Get()?._panelCharaInfo.GetCurrentChara() == _parent;
+        _selectedMark.Active = _parent && Arena.IsFighting && InterfaceManager.Get()?._panelCharaInfo.GetCurrentChara() == _parent;
         UpdateJem();
         UpdateTexts();
         UpdatePopups();

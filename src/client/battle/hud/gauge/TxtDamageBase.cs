@@ -143,7 +143,7 @@ public class TxtDamageBase : Component
     void Tremble(float size, float reach)
     {
         Object.LocalScale = new(_scale * size);
-        Object.LocalPosition = _textPos + reach * new Vector3(Hud.Dice.NextSingle() * 2 - 1, Hud.Dice.NextSingle() * 2 - 1, 0);
+        Object.LocalPosition = _textPos + reach * new Vector3(Arena.LookDraws.NextSingle() * 2 - 1, Arena.LookDraws.NextSingle() * 2 - 1, 0);
     }
 
     Vector3 LetterScale()

@@ -10,17 +10,7 @@ static class Hud
     /// <summary>What the field and the bystanders turn to while a skill has the stage.</summary>
     public static readonly Color DarkField = new(0.1f, 0.1f, 0.1f), DarkUnits = new(0.4f, 0.4f, 0.4f);
 
-    /// <summary>For what is only seen or heard: the battle's own generator must not be drawn from for that.</summary>
-    public static readonly Random Dice = new(1);
-
     public static bool IsPaused => BattleManager.Get() is { isGamePaused: true };
-    public static bool IsFighting => BattleManager.Get()?.GetBattleSequence() == eBattleSeq.Battle;
-
-    /// <summary>All of the player's units, with the fallen and those on the bench.</summary>
-    public static List<CharaBehavior> Party => BattleManager.Get()?.GetAllCharaList(eCharaType.PLAYER) ?? [];
-
-    /// <summary>A new list of the units that are fighting.</summary>
-    public static List<CharaBehavior> Fighters(eCharaType side) => BattleManager.Get()?.GetMemberList(side, true, false, true, false) ?? [];
 
     /// <summary>The width of the screen in units of the interface.</summary>
     public static float Width => UiRoot.Current?.Size.X ?? Screen.Width;

@@ -30,7 +30,7 @@ public sealed partial class InterfaceManager
     public void OnClickSpSkill()
     {
         var skillId = _panelCharaInfo.GetCurrentSpSkillID();
-        if (!_panelBattleGUI._skillButton.IsEnabled || _panelCharaInfo.GetCurrentChara() is not { } unit || skillId < 0 || !Hud.IsFighting
+        if (!_panelBattleGUI._skillButton.IsEnabled || _panelCharaInfo.GetCurrentChara() is not { } unit || skillId < 0 || !Arena.IsFighting
             || !IsSkillEnable(unit) || PlayerManager.Get() is not { } party || BattleManager.Get() is not { } battle)
             return;
         var (param, patternId, held) = (unit._param, _panelCharaInfo.GetPatternId(), _panelManaGage.GetCurrentJobManaNum());
@@ -84,7 +84,7 @@ public sealed partial class InterfaceManager
     {
         unit._param.SkillUsedMana += spent;
         party.SkillUsedMana += spent;
-        foreach (var member in Hud.Fighters(eCharaType.PLAYER))
+        foreach (var member in Arena.Present(eCharaType.PLAYER))
         {
             member._param.PtSkillUsedMana += spent;
             member._param.OnUseSkillAbilityManaSpend(unit);
@@ -98,7 +98,7 @@ public sealed partial class InterfaceManager
         if (unit._unionSkillRequest)
         {
             var union = unit._charaStatus.GetEnchantUnionSkillParam();
-            var line = union._voiceList is { Count: > 0 } lines ? lines[Hud.Dice.Next(lines.Count)] : null;
+            var line = union._voiceList is { Count: > 0 } lines ? lines[Arena.LookDraws.Next(lines.Count)] : null;
             cutIn.SetUnionSkillCutIn(param.cid, line?.message ?? "", chain, union._fromCharaBehavior?._param.cid ?? 0);
             voice = line?.voiceName;
         }
@@ -116,7 +116,7 @@ public sealed partial class InterfaceManager
             {
                 cutIn.SetUnionOrderCutIn(param.cid, pattern!.skilltext, chain);
                 param.isUsedUnionSkill = true;
-                Hud.Party.ForEach(static member => member._param.isSelectUnionSkill = false);
+                Arena.Units(eCharaType.PLAYER).ForEach(static member => member._param.isSelectUnionSkill = false);
             }
             else if (look == CutinType.Normal)
                 cutIn.SetCutIn(param, chain, pattern);

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Veylorn;
 
+// An orb on its way: into the gauge, along it, and out of it.
 public sealed partial class ManaIcon
 {
     const float FlightSeconds = 1, SlideSeconds = 0.5f, LandingSeconds = 0.2f, ToCharaSeconds = 0.3f, HopSeconds = 1, Spin = 500;

@@ -10,7 +10,7 @@ public sealed partial class PanelManaGage
 
     int _manaDamage;
 
-    static bool HasMajin => Hud.Party.Exists(static unit => unit && unit.IsAlive && unit.isMajin);
+    static bool HasMajin => Arena.Units(eCharaType.PLAYER).Exists(static unit => unit && unit.IsAlive && unit.isMajin);
 
     public bool ProduceMana(int typeFlag, bool isBoost = false) => AddMana(typeFlag, _defaultPos, false, isBoost, false);
     public bool ProduceManaForce(int typeFlag, bool isBoost) => AddMana(typeFlag, _defaultPos, false, isBoost, true);

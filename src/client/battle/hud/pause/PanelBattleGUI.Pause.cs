@@ -26,7 +26,7 @@ public sealed partial class PanelBattleGUI
 
     bool EnterMenu()
     {
-        if (!Hud.IsFighting || Hud.IsPaused || !_pauseButton.Enabled || _mode != eMode.Standby)
+        if (!Arena.IsFighting || Hud.IsPaused || !_pauseButton.Enabled || _mode != eMode.Standby)
             return false;
         _mode = eMode.PauseMenu;
         PauseGame(true);

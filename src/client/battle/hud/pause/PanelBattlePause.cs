@@ -38,7 +38,7 @@ public sealed class PanelBattlePause : Component, IWindow
     void Build()
     {
         _isBuilt = true;
-        foreach (var unit in Hud.Party)
+        foreach (var unit in Arena.Units(eCharaType.PLAYER))
         {
             if (unit._param.isHero)
                 AddRow(_nullCharaHeroic, unit, ItemType.Heroic);

@@ -17,7 +17,7 @@ public sealed class PanelPauseSelect : Component, IWindow
     public void Open(Vector3 from, Action<CharaBehavior?> answer)
     {
         _answer = answer;
-        var units = Hud.Fighters(eCharaType.PLAYER).FindAll(static unit => unit.isSelectableChara).Take(Places.Length).ToList();
+        var units = Arena.Present(eCharaType.PLAYER).FindAll(static unit => unit.isSelectableChara).Take(Places.Length).ToList();
         for (var i = 0; i < units.Count; i++)
         {
             var cell = Templates.Create<PanelBattleGUI_SelectChara>("Battle/Panel_pauseSelect", _cells)!;

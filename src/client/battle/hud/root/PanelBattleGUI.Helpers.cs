@@ -52,8 +52,8 @@ public sealed partial class PanelBattleGUI
 
     public bool IsVeylornSkillButtonEnabled() => _veylornSkillButton.IsEnabled;
 
-    public bool IsVeylornSkillEnabled() => _isVeylornSkillAvailable && Hud.IsFighting && !Hud.IsPaused
-        && EnemyManager.Get() is not ({ isBattleDrama: true } or { IsWaveBonus: true }) && Hud.Party.Exists(static unit => unit.IsAlive);
+    public bool IsVeylornSkillEnabled() => _isVeylornSkillAvailable && Arena.IsFighting && !Hud.IsPaused
+        && EnemyManager.Get() is not ({ isBattleDrama: true } or { IsWaveBonus: true }) && Arena.Units(eCharaType.PLAYER).Exists(static unit => unit.IsAlive);
 
     // The field ignores a finger that came down on a button, so its switch is left alone: a pause in between would keep it off.
     void VeylornSkill_OnFingerDragBegin(int finger, Vector2 at, Vector2 start) =>
@@ -95,7 +95,7 @@ public sealed partial class PanelBattleGUI
     {
         if (_toflaState == ToflaHelpState.Max)
             return;
-        var isBossFight = Hud.IsFighting && EnemyManager.Get() is { IsBossMode: true };
+        var isBossFight = Arena.IsFighting && EnemyManager.Get() is { IsBossMode: true };
         if (_toflaState == ToflaHelpState.Wait)
             AwaitTofla(isBossFight);
         else if (!isBossFight)

@@ -140,7 +140,7 @@ public sealed partial class PanelCharaInfo : Component
         if (param.hasDenjuSkill)
             _nullDenjuButton.IsEnabled = mayToggle && !unit.IsTransformed();
         if (param.hasUnionSkill)
-            _nullUnionSkillButton.IsEnabled = mayToggle && !Hud.Party.Exists(static member => member._param.isUsedUnionSkill);
+            _nullUnionSkillButton.IsEnabled = mayToggle && !Arena.Units(eCharaType.PLAYER).Exists(static member => member._param.isUsedUnionSkill);
         var mayFire = Hub.IsEnableInputSPButton() && unit.IsAlive && !unit._isEnableAppearAnim && InterfaceManager.IsSkillEnable(unit)
             && !(unit.IsTransformed() && param.isSelectDenjuSkill) && gauge.IsExistEnoughMana(unit, GetSpSkillMana(), GetSpSkillManaNum());
         if (!forced && mayFire == _nullSkillButton.IsEnabled)
@@ -172,7 +172,7 @@ public sealed partial class PanelCharaInfo : Component
 
     void ShowUnionTimer(CharaBehavior selected)
     {
-        var timed = Hud.Party.Find(static member => member.HasUnionEnchant() && member._charaStatus.GetEnchantUnionSkillParam()._effectiveTime > 0);
+        var timed = Arena.Units(eCharaType.PLAYER).Find(static member => member.HasUnionEnchant() && member._charaStatus.GetEnchantUnionSkillParam()._effectiveTime > 0);
         _unionSkillTimerRoot.Active = timed;
         if (!timed)
             return;

@@ -65,7 +65,7 @@ public sealed class PanelSpSkillCutIn : Component
         var party = PlayerManager.Get();
         party?.preUpdateSympathyyAbility(attacker);
         return party is not { IsSympathyAbilityParty: true } ? []
-            : [.. Hud.Party.Where(unit => unit != attacker && unit.IsAlive && party.checkHaveSympathyyAbility(attacker, unit, skillCost))
+            : [.. Arena.Units(eCharaType.PLAYER).Where(unit => unit != attacker && unit.IsAlive && party.checkHaveSympathyyAbility(attacker, unit, skillCost))
                 .Select(static unit => unit._param.cid)];
     }
 

@@ -66,14 +66,14 @@ public sealed partial class CharaMarker
 
             case STEEL_GUARD when (int)p2 != 0:
             case HEAL_ALL or SUPPORT_ALL or SHIELD_ALL or ADDITION_ALL or REGENERATION_ALL or HEAL_POWER or HEAL_DEFENSE or HEAL_STRENGTH:
-                Under(Hud.Fighters(eCharaType.PLAYER), HelpColor);
+                Under(Arena.Present(eCharaType.PLAYER), HelpColor);
                 break;
             case HEAL_OWN or SUPPORT_OWN or SHIELD_OWN or DAMAGED_SUPPORT or ADDITION_OWN or MANA_CYCLE or ADD_FUNNEL or CHANGE_FORM or ADD_FUNNEL2
                 or CHANGE_FORM2 or CALL_BUDDY or COUNT_MANA_CYCLE or STEEL_GUARD: Under([_myBehavior!], HelpColor); break;
-            case LOCKED_SUPPORT or LOCKED_HEAL: Under(Hud.Fighters(eCharaType.PLAYER).Except([_myBehavior!]), HelpColor); break;
-            case LOCKED_CURSE: Under(Hud.Fighters(eCharaType.ENEMY), HarmColor); break;
+            case LOCKED_SUPPORT or LOCKED_HEAL: Under(Arena.Present(eCharaType.PLAYER).Except([_myBehavior!]), HelpColor); break;
+            case LOCKED_CURSE: Under(Arena.Present(eCharaType.ENEMY), HarmColor); break;
             case HEAL_WEAK:
-                Under(Hud.Fighters(eCharaType.PLAYER).OrderBy(static unit => (unit._param.hp * unit._param.inv_hpMax, unit.Position.X)).Take(1), HelpColor);
+                Under(Arena.Present(eCharaType.PLAYER).OrderBy(static unit => (unit._param.hp * unit._param.inv_hpMax, unit.Position.X)).Take(1), HelpColor);
                 break;
 
             case TARGET_CURSE or LOCKED_TARGET_CURSE or TARGET_DEATH_COUNT: Targets(p1, p4, HarmColor, foes: true); break;

@@ -76,7 +76,7 @@ public sealed partial class DragMarker
 
     static CharaBehavior? faceFlickMode(CharaBehavior now, eFaceFlickMode mode)
     {
-        var units = Hud.Fighters(eCharaType.PLAYER);
+        var units = Arena.Present(eCharaType.PLAYER);
         var at = units.IndexOf(now);
         if (at < 0 || mode is eFaceFlickMode.kNone or eFaceFlickMode.kSelectArcana)
             return null;

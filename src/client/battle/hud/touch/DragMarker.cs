@@ -42,11 +42,11 @@ public sealed partial class DragMarker : Component
     void OnFingerDown(int finger, Vector2 at)
     {
         // The second of two fingers, as the wheel and the right button make them, calls the order off.
-        var isAlone = Input.Fingers.Count == 1 && Hud.IsFighting;
+        var isAlone = Input.Fingers.Count == 1 && Arena.IsFighting;
         var control = UiCamera.LastHit;
         (_dragPushPos, _bPlayerFlicking) = (isAlone && !control ? at : null, false);
         (_bPlayerFlickStart, _PlayerFlickStartPos) = (isAlone && control?.Name == FlickCollider, at);
-        if (_bPlayerFlickStart && !UnitPanel.IsPanelIn() && Hud.Fighters(eCharaType.PLAYER) is [var first, ..])
+        if (_bPlayerFlickStart && !UnitPanel.IsPanelIn() && Arena.Present(eCharaType.PLAYER) is [var first, ..])
             SelectPlayerCharacter(first);
         if (_dragPushPos is not null)
             Touch(_BattleCamera.ScreenRay(at));
@@ -66,7 +66,7 @@ public sealed partial class DragMarker : Component
     {
         var start = _dragPushPos;
         (_dragPushPos, _bPlayerFlickStart) = (null, false);
-        if (start is null || !Hud.IsFighting)
+        if (start is null || !Arena.IsFighting)
             return;
         if (!IsOverControl(at))
             subDragMarker_OnFingerUp_main(start.Value, at);
@@ -220,7 +220,7 @@ public sealed partial class DragMarker : Component
 
     protected override void OnFrame()
     {
-        if (!Hud.IsFighting)
+        if (!Arena.IsFighting)
             return;
         UpdateMarks();
         if (_targetChara is null)

@@ -18,7 +18,7 @@ public sealed class PanelWaveBonus : Component
     int _step;
     SePlayer.SEPoolCtrl? _spinAudio;
 
-    public bool IsFinish() => _state == eSlotState.Finish || !Hud.IsFighting;
+    public bool IsFinish() => _state == eSlotState.Finish || !Arena.IsFighting;
 
     protected override void OnCreate()
     {
@@ -76,7 +76,7 @@ public sealed class PanelWaveBonus : Component
 
     void Spin()
     {
-        if (!Hud.IsFighting)
+        if (!Arena.IsFighting)
             return;
         (_state, _counter) = (eSlotState.Rotate, SpinSeconds / _fManaSpeedRate);
         foreach (var drum in _drum)

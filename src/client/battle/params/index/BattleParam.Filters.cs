@@ -80,7 +80,7 @@ public sealed partial class BattleParam
 
     /// <summary>At least param0 of the side match the row's jobs, weapons and homes.</summary>
     internal bool HasEnoughComrades(skillParameter row, float home) =>
-        CalcCharaNum(_CharaType, row.iParam0, row.flag, (int)home, Members.All(_CharaType)) >= (int)row.param0;
+        CalcCharaNum(_CharaType, row.iParam0, row.flag, (int)home, Arena.Units(_CharaType)) >= (int)row.param0;
 
     /// <summary>The gauge holds param0 orbs of every one of the row's jobs, or of one of them.</summary>
     internal static bool HoldsMana(skillParameter row, bool everyJob) => ManaGauge is { } gauge

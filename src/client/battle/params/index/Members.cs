@@ -8,26 +8,22 @@ internal struct Members
 {
     enum Place { Anywhere, OnField, Fighting }
 
-    readonly IReadOnlyList<CharaBehavior> _units;
+    readonly List<CharaBehavior> _units;
     readonly Place _place;
     readonly int _count;
     int _next;
 
     Members(eCharaType side, Place place)
     {
-        _units = All(side);
+        _units = Arena.Units(side);
         (_place, _count) = (place, _units.Count);
     }
-
-    /// <summary>The fallen, too.</summary>
-    public static IReadOnlyList<CharaBehavior> All(eCharaType side) =>
-        (IReadOnlyList<CharaBehavior>?)BattleManager.Get()?.GetAllCharaList(side) ?? [];
 
     /// <summary>On the field and in reserve.</summary>
     public static Members Living(eCharaType side) => new(side, Place.Anywhere);
     public static Members OnField(eCharaType side) => new(side, Place.OnField);
 
-    /// <summary>On the field and done with their entrance.</summary>
+    /// <summary>As <see cref="Arena.Present(eCharaType)"/> lists them.</summary>
     public static Members Fighting(eCharaType side) => new(side, Place.Fighting);
 
     /// <summary>Those that a target code picks for a unit: all of them, or only the best.</summary>

@@ -70,6 +70,14 @@ public sealed partial class BattleParam
 
     static IEnumerable<skillParameter> WithSubRows(IEnumerable<int> ids) => KnownRows(ids).SelectMany(row => KnownRows(row.sub ?? []).Prepend(row));
 
+    /// <summary>Just enough for a body in a menu to get the motions of the skill that it is taught.</summary>
+    public static BattleParam ForTaughtSkill(charaParameter teacher, int limitBreak)
+    {
+        var param = new BattleParam { supporterCID = teacher.cid, supporterLimitBreak = limitBreak };
+        param.InitlizeDenjuSkill(teacher, limitBreak, DataManager.limitBreakDenju.GetDenju(teacher.cid, limitBreak), null);
+        return param;
+    }
+
     void InitlizeDenjuSkill(charaParameter supporter, int limitBreak, BattleDenju? taught, CardInfo? card)
     {
         if (taught is null)

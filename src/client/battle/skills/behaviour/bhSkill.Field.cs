@@ -22,7 +22,7 @@ public sealed partial class bhSkill
         made.Initialize(wall_time, true);
 
         var breaks = false;
-        foreach (var unit in Members(eCharaType.ALL))
+        foreach (var unit in Arena.Present(eCharaType.ALL))
         {
             if (MathF.Abs(unit.Position.X - place.X) > HalfCell || MathF.Abs(unit.Position.Z - place.Z) > HalfCell)
                 continue;
@@ -47,7 +47,7 @@ public sealed partial class bhSkill
 
     internal static void Exec_GATHER(CharaBehavior unit)
     {
-        foreach (var foe in Members(unit.OtherSide))
+        foreach (var foe in Arena.Present(unit.OtherSide))
             foe.RequestEnemyTarget(unit, force: true, jump: false);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class bhSkill
     {
         var attacks = Constants.isSkillAttackForEnemy(Param.atvSkillID);
         if (!attacks || _chara._state != eCharaState.Walk)
-            _skillTime -= SkillScene.StepTime;
+            _skillTime -= Time.Step;
         return _skillTime <= 0 && (attacks ? _chara._state == eCharaState.Wait
             : Param.atvSkillID != SKILL_TYPE.SUMMON || SkillScene.Battle?.GetMemberCount(eCharaType.ENEMY, onlyActive: false) <= MostEnemies);
     }

@@ -70,7 +70,7 @@ public sealed partial class bhSkill : baseBehavior
             return true;
         if (IsCharging)
         {
-            if ((_fSkillAccumulatePassTime += SkillScene.StepTime) >= _fSkillAccumulateAllTime)
+            if ((_fSkillAccumulatePassTime += Time.Step) >= _fSkillAccumulateAllTime)
             {
                 InitSkill();
                 SetSkillSkillMotion(_execSkill, ChargeFade);

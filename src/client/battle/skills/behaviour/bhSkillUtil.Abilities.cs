@@ -116,7 +116,7 @@ public sealed partial class bhSkillUtil
         for (var i = 0; i < count; i++)
         {
             var colour = colours.Count > 0 ? colours[Rng.Range(0, colours.Count)] : Constants.ConvJobTypeToElementFlag(Param.jobType);
-            gauge.ConvertScrapManaElementFlag((int)colour, _attacker, OnHud(Position), isBoost: (int)row.param5 != 0);
+            gauge.ConvertScrapManaElementFlag((int)colour, _attacker, Hud.ToGui(Position), isBoost: (int)row.param5 != 0);
         }
     }
 
@@ -196,7 +196,7 @@ public sealed partial class bhSkillUtil
         MarkLastStrike();
         foreach (var unit in Battle?.GetAllCharaList(eCharaType.PLAYER) ?? [])
             unit._param.isSelectUnionSkill &= !unit._param.hasUnionSkill;
-        foreach (var ally in Members(eCharaType.PLAYER).OfHome(row.param6).OfJobs(row.iParam0))
+        foreach (var ally in Arena.Present(eCharaType.PLAYER).OfHome(row.param6).OfJobs(row.iParam0))
         {
             var param = ally._param;
             if (ally == _attacker || param.isHero || ally._isSubCharacter || ((int)row.flag != 0 && (int)(row.flag & param.weaponTypeAttackFlag) == 0))
@@ -205,7 +205,7 @@ public sealed partial class bhSkillUtil
                 continue;
             pattern.skillcost = (int)row.param1;
             ally._charaStatus.SetUnionSkill(BtlCharaUtil.CharaParamToBossSkill(ally), pattern, (int)row.param2, (int)row.param0, row.str0, UnionVoices(row), _attacker);
-            ShowMinor(Effect(row.str0), ally.Position + GroundManager._vOffsetEffect, ally.ShownScale);
+            ShowMinor(Effect(row.str0), ally.Position + GroundManager._vOffsetEffect, ally.BodyScale);
             param.isSelectDenjuSkill &= !param.hasDenjuSkill;
             param.isSelectUnionSkill &= !param.hasUnionSkill;
         }

@@ -138,10 +138,10 @@ public sealed partial class bhSkillUtil
 
     Vector3 AheadOnField(float length) => Position with { X = GroundManager.ClampPosX(Ahead(length).X) };
 
-    List<CharaBehavior> Foes() => Members(_attacker.OtherSide);
-    List<CharaBehavior> Foes(float targetType, out bool all) => Chosen(_attacker, _attacker.OtherSide, targetType, out all);
-    List<CharaBehavior> Allies() => Members(_type);
-    List<CharaBehavior> Allies(float targetType, out bool all) => Chosen(_attacker, _type, targetType, out all);
+    List<CharaBehavior> Foes() => Arena.Present(_attacker.OtherSide);
+    List<CharaBehavior> Foes(float targetType, out bool all) => Arena.Chosen(_attacker, _attacker.OtherSide, targetType, out all);
+    List<CharaBehavior> Allies() => Arena.Present(_type);
+    List<CharaBehavior> Allies(float targetType, out bool all) => Arena.Chosen(_attacker, _type, targetType, out all);
 
     /// <summary>The cells of a mask around the user.</summary>
     IEnumerable<(int X, int Z)> CellsOf(float mask, bool edge) => Cells(BtlTargetUtil.MakeFieldBitArea(_attacker, (int)mask, edge));

@@ -47,7 +47,7 @@ public abstract class BtEffect_Area : Component
     {
         (_area, _fMaxTime, _fEffectGapTime, _attacker) = (area, max_time, gap_time, attacker);
         // Areas shall not dance in step.
-        _normalAnimTime = float.Lerp(1.1f, 5.9f, LookDraws.NextSingle());
+        _normalAnimTime = float.Lerp(1.1f, 5.9f, Arena.LookDraws.NextSingle());
         Object.LocalScale = new(0, 1, 0);
         CreateLineVertex(Looks[(int)color].Cloud);
         foreach (var corner in _VtxArray)
@@ -67,13 +67,13 @@ public abstract class BtEffect_Area : Component
     /// <summary>Who of a side touches it. Its growing and shrinking make no difference.</summary>
     protected List<CharaBehavior> Inside(eCharaType side, float scale = 1)
     {
-        BtlHitUtil.CheckHitList_Rect(Members(_inside, side), new(Object.Position.X, Object.Position.Z, _area.Width * scale, _area.Depth * scale), 0.5f);
+        BtlHitUtil.CheckHitList_Rect(Arena.Present(_inside, side), new(Object.Position.X, Object.Position.Z, _area.Width * scale, _area.Depth * scale), 0.5f);
         return _inside;
     }
 
     protected override void OnFrame()
     {
-        if (!Lives(_attacker) || _fPassTime >= MathF.Max(0, _fMaxTime) + 1)
+        if (!Arena.Lives(_attacker) || _fPassTime >= MathF.Max(0, _fMaxTime) + 1)
         {
             Object.Recycle();
             return;

@@ -51,6 +51,6 @@ public sealed class BtEffect_Line : BtEffect_Area
     protected override void OnDestroy()
     {
         foreach (var action in _execBaseList)
-            action.OnEnd(SkillScene.Members(_targetType).OfJobs(_jobFlag));
+            action.OnEnd(Arena.Present(_targetType).OfJobs(_jobFlag));
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class AttackEffectCtrl
         var start = target.Position + Vector3.UnitX * attacker.Forward * (area.Offset + target.Radius);
         ShowOver(Effect(row.str0, "Prefab/BtEffect_SP_Shoutei_Nml"), start, attacker.IsPlayer);
         var reach = new HitRect(start.X + attacker.Forward * area.Width / 2, start.Z, area.Width, area.Depth);
-        foreach (var foe in Members(attacker.OtherSide))
+        foreach (var foe in Arena.Present(attacker.OtherSide))
             if (BtlHitUtil.IsHit_Rect(foe, reach, 0.5f))
                 attacker.Attack(eDamageType.Normal, foe, SaturationUtils.CastToInt(row.param0 * damage), push, flags, exParam: Unanswered);
     }
@@ -88,7 +88,7 @@ public sealed partial class AttackEffectCtrl
         var area = AreaCode.Of(code);
         var middle = target.Position + Vector3.UnitX * attacker.Forward * area.Offset;
         ShowOver(effect, middle, attacker.IsPlayer);
-        foreach (var foe in Members(attacker.OtherSide))
+        foreach (var foe in Arena.Present(attacker.OtherSide))
             if (foe != target && foe.IsAlive && (shape == RoundBlast ? Vector3.Distance(foe.Position, middle) <= area.Width
                 : shape == BoxBlast && BtlHitUtil.IsHit_Rect(foe, new(middle.X, middle.Z, area.Width, area.Depth), 0.5f)))
                 attacker.Attack(type, foe, damage, push, flags, bullet, hitEffectName: hitEffect);

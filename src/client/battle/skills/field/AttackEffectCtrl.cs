@@ -131,7 +131,7 @@ public sealed partial class AttackEffectCtrl(CharaBehavior attacker)
         {
             if (Constants.GetOverHealRate(row.flag) > Constants.GetOverHealRate(healFlags))
                 healFlags = row.flag;
-            foreach (var unit in (int)row.param1 == 0 ? [attacker] : SkillScene.Members(attacker._type).OfJobs(row.iParam0).OfWeapons(row.flag).OfHome(row.param2))
+            foreach (var unit in (int)row.param1 == 0 ? [attacker] : Arena.Present(attacker._type).OfJobs(row.iParam0).OfWeapons(row.flag).OfHome(row.param2))
             {
                 var (amount, flags) = heals.GetValueOrDefault(unit);
                 heals[unit] = (amount + SaturationUtils.FloorToInt(row.param0 * damage), flags | (row.flag & Constants.sOverHealFlagMask));

@@ -43,9 +43,9 @@ public sealed class CoveringFirePoint : Component
 
     protected override void OnStep()
     {
-        if (!Lives(attcker))
+        if (!Arena.Lives(attcker))
             attcker = null;
-        if ((_passTime += StepTime) >= _interval && IsEnableAttack())
+        if ((_passTime += Time.Step) >= _interval && IsEnableAttack())
             ShootDelayBullet();
         if (_shotsLeft <= 0)
         {
@@ -53,13 +53,13 @@ public sealed class CoveringFirePoint : Component
             _fireMaker?.Recycle(MarkerStays);
             this.Vanish();
         }
-        else if (_timeLimit > 0 && (_timeLimit -= StepTime) <= 0)
+        else if (_timeLimit > 0 && (_timeLimit -= Time.Step) <= 0)
             this.Vanish();
     }
 
     protected override void OnDestroy() => Battle?.deleteFirePointTransform(this);
 
-    bool IsEnableAttack() => _fireType == FIRE_TYPE.AUTO || BtlHitUtil.CheckHitList_Circle(Members(_targetList, BtlTargetUtil.GetEnemyType(_shot.Side)), _searchPos, _searchRadius, 0.2f) > 0;
+    bool IsEnableAttack() => _fireType == FIRE_TYPE.AUTO || BtlHitUtil.CheckHitList_Circle(Arena.Present(_targetList, BtlTargetUtil.GetEnemyType(_shot.Side)), _searchPos, _searchRadius, 0.2f) > 0;
 
     void ShootDelayBullet()
     {

@@ -41,18 +41,18 @@ public sealed class EchoArea : Component
 
     protected override void OnStep()
     {
-        if (!Lives(attcker))
+        if (!Arena.Lives(attcker))
         {
             this.Vanish();
             return;
         }
-        if ((_waitTime -= StepTime) <= 0 && _echoWaitTime > 0 && (_echoWaitTime -= StepTime) <= 0)
+        if ((_waitTime -= Time.Step) <= 0 && _echoWaitTime > 0 && (_echoWaitTime -= Time.Step) <= 0)
         {
             Attack();
             // Its own hits have come back to it meanwhile.
             (_echoWaitTime, _echo, _waitTime) = (0, default, _interval);
         }
-        if (_timeLimit > 0 && (_timeLimit -= StepTime) <= 0)
+        if (_timeLimit > 0 && (_timeLimit -= Time.Step) <= 0)
             this.Vanish();
     }
 
@@ -64,10 +64,10 @@ public sealed class EchoArea : Component
     {
         var (source, damage) = (_echo.Source, SaturationUtils.CastToInt(_echoRate * _echo.Damage));
         var look = _echo.Type == eDamageType.Skill ? EFFECT_DAMAGE_FLAG.MOVE_WEAK.Bit() : 0;
-        foreach (var unit in Members(attcker.OtherSide).FindAll(unit => IsInside(unit) && (_strikesSource || unit != source)))
+        foreach (var unit in Arena.Present(attcker.OtherSide).FindAll(unit => IsInside(unit) && (_strikesSource || unit != source)))
         {
             CharaBehavior.AttackOther(eDamageType.Force, unit, damage, 0, _atkFlag, look, atkEffCtrl);
-            ShowMinor("Prefab/BE_ChainImpact_b", unit.Position + GroundManager._vOffsetEffect, unit.ShownScale);
+            ShowMinor("Prefab/BE_ChainImpact_b", unit.Position + GroundManager._vOffsetEffect, unit.BodyScale);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class IntervalFallWeapon : PutMapWeapon
 
     protected override void OnStep()
     {
-        if (!Lives(putChara) || (_effTime < 0 && _shootNum < 0))
+        if (!Arena.Lives(putChara) || (_effTime < 0 && _shootNum < 0))
         {
             this.Vanish();
             return;
@@ -39,13 +39,13 @@ public sealed class IntervalFallWeapon : PutMapWeapon
         Object.Position = putChara.Position;
         var wasLast = false;
         _targets.Clear();
-        if ((_passTime += StepTime) >= _interval
+        if ((_passTime += Time.Step) >= _interval
             && Battle?.GetMemberList(_targets, putChara._type, _targetType, putChara, null, out _, onlyVisible: true, onlyInGround: true) is [var target, ..])
         {
             (_passTime, wasLast) = (0, _shootNum > 0 && --_shootNum == 0);
             putChara.StartRoutine(FallStrike(target));
         }
-        if (wasLast || (_effTime > 0 && (_effTime -= StepTime) <= 0))
+        if (wasLast || (_effTime > 0 && (_effTime -= Time.Step) <= 0))
             this.Vanish();
     }
 
@@ -61,7 +61,7 @@ public sealed class IntervalFallWeapon : PutMapWeapon
             Sound(_seName, target.Position);
         if (_expRange <= 0 || _expAtkValue <= 0)
             yield break;
-        foreach (var other in Members(target._type).FindAll(other => other != target && BtlHitUtil.IsHit_Circle(other, target.Position, _expRange, 1)))
+        foreach (var other in Arena.Present(target._type).FindAll(other => other != target && BtlHitUtil.IsHit_Circle(other, target.Position, _expRange, 1)))
             Strike(other, _expAtkValue);
     }
 

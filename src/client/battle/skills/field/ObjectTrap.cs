@@ -16,17 +16,17 @@ public sealed class ObjectTrap : Component
 
     protected override void OnStep()
     {
-        if (_genObjTime > 0 && (_genObjTime -= StepTime) <= 0)
+        if (_genObjTime > 0 && (_genObjTime -= Time.Step) <= 0)
             MakeEffect("Prefab/BtEffect_SP_FireWall_fire").Hang(Object, GroundManager._vOffsetFieldObject);
-        if ((_counter -= StepTime) <= 0)
+        if ((_counter -= Time.Step) <= 0)
         {
             _counter += 1;
             var cell = (GroundManager.GetGroundX(Object.Position.X), GroundManager.GetGroundZ(Object.Position.Z));
-            foreach (var unit in Members(eCharaType.ALL))
+            foreach (var unit in Arena.Present(eCharaType.ALL))
                 if ((unit.GroundX, unit.GroundZ) == cell)
                     CharaBehavior.AttackOther(eDamageType.Skill, unit, _damage, 0, ATTACK_FLAG.FIRE.Bit());
         }
-        if ((_lifeTime -= StepTime) <= 0)
+        if ((_lifeTime -= Time.Step) <= 0)
             this.Vanish();
     }
 }

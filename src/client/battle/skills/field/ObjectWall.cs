@@ -18,7 +18,7 @@ public sealed class ObjectWall : Component
     public float lifeTime { get; private set; }
 
     /// <summary>How far something that is about to burst is off its place.</summary>
-    internal static Vector3 Tremor() => new Vector3(LookDraws.NextSingle() - 0.5f, 0, LookDraws.NextSingle() - 0.5f) * 0.08f;
+    internal static Vector3 Tremor() => new Vector3(Arena.LookDraws.NextSingle() - 0.5f, 0, Arena.LookDraws.NextSingle() - 0.5f) * 0.08f;
 
     /// <param name="bWall">Units can't pass it.</param>
     public void Initialize(float time, bool bWall)
@@ -40,18 +40,18 @@ public sealed class ObjectWall : Component
     {
         if (Arena.IsDrama)
             return;
-        if (_genObjTime > 0 && (_genObjTime -= StepTime) <= 0)
+        if (_genObjTime > 0 && (_genObjTime -= Time.Step) <= 0)
             _wallTransform = MakeEffect("Prefab/BtEffect_SP_EarthWall_rock").Hang(Object, _LocalBase);
         if (_wallTransform && _break is var (type, length))
         {
             _wallTransform.LocalPosition = _LocalBase + Tremor();
-            if ((_breakTime -= StepTime) <= 0)
+            if ((_breakTime -= Time.Step) <= 0)
             {
                 Shatter(_wallTransform, type, length);
                 return;
             }
         }
-        if ((lifeTime -= StepTime) > 0)
+        if ((lifeTime -= Time.Step) > 0)
             return;
         Battle?.deleteWallTransform(Object);
         this.Vanish();

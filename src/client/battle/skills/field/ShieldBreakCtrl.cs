@@ -42,7 +42,7 @@ public sealed class ShieldBreakCtrl : Component
         (_ShieldBreak_StartPos, _ShieldBreak_EndPos) = (Object.LocalPosition, Object.LocalPosition + vec with { Y = 0 });
         _ShieldBreak_height = seed switch { 0 => Draw(0.5f, 5.5f), 1 => Draw(2, 3.5f), _ => 0 };
         _fShieldBreakAllTime = Draw(1.5f, maxlife < 0 ? 2.5f : maxlife);
-        var (least, most) = Spins[SkillScene.LookDraws.Next(Spins.Length)];
+        var (least, most) = Spins[Arena.LookDraws.Next(Spins.Length)];
         _ShieldBreak_Rot = new(Draw(least.X, most.X), Draw(least.Y, most.Y), Draw(least.Z, most.Z));
         if (!reverse)
             return;
@@ -65,7 +65,7 @@ public sealed class ShieldBreakCtrl : Component
     }
 
     /// <summary>Pieces are only seen: the battle's draws don't hang on how many there are.</summary>
-    static float Draw(float from, float to) => float.Lerp(from, to, SkillScene.LookDraws.NextSingle());
+    static float Draw(float from, float to) => float.Lerp(from, to, Arena.LookDraws.NextSingle());
 
     float PlaceAt(float time)
     {

@@ -94,7 +94,7 @@ public sealed partial class bhSkillUtil
                 (script.Moves, script.IsRelative, script.Snaps) = (true, true, script.Snaps || command > Command.ShiftZ);
                 break;
             case Command.ListTargets:
-                Work._listCharaList = Chosen(_attacker, b switch { 1 => eCharaType.ALL, 2 => _type, _ => _attacker.OtherSide }, a, out _);
+                Work._listCharaList = Arena.Chosen(_attacker, b switch { 1 => eCharaType.ALL, 2 => _type, _ => _attacker.OtherSide }, a, out _);
                 break;
             case Command.NextTarget:
                 script.Moves |= AimAtNextTarget(stand: a, axis: b);
@@ -195,7 +195,7 @@ public sealed partial class bhSkillUtil
     {
         var work = Work;
         if (work is { _bCtrlScript: false, _bWaitTimeType: true })
-            _step._bEndReq = (work._fMovePassTime += StepTime) >= work._fMoveParam_time;
+            _step._bEndReq = (work._fMovePassTime += Time.Step) >= work._fMoveParam_time;
         else if (work._CtrlBase && work._CtrlBase.isWait())
         {
             if (work._bMoveDirFix)
@@ -219,7 +219,7 @@ public sealed partial class bhSkillUtil
     void Exec_PCOMMAND_sub_move_update()
     {
         var (work, from) = (Work, Position);
-        work._fMovePassTime += StepTime;
+        work._fMovePassTime += Time.Step;
         if (!_attacker.isJump && work._bPosHomingChara && work._HomingChara)
             work._endPos = checkPosRange(work._HomingChara.Position + work._HomingOffset);
         var goal = AlongAxis(work._endPos);

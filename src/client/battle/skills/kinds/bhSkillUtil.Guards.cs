@@ -91,7 +91,7 @@ public sealed partial class bhSkillUtil
     {
         if (effName.Length == 0)
             BtlEffectUtil.SetEffect_PowerUp(unit);
-        else if (ShowMinor(Effect(effName), unit.Position + GroundManager._vOffsetEffect, unit.ShownScale) is { } effect)
+        else if (ShowMinor(Effect(effName), unit.Position + GroundManager._vOffsetEffect, unit.BodyScale) is { } effect)
         {
             effect.Name = objectName;
             effect.SetParent(unit.Object, keepPlace: true);

@@ -42,7 +42,7 @@ public sealed partial class bhSkillUtil
     internal void Exec_LOCKED_HEAL()
     {
         HoldFor(skillparam3);
-        if ((_timeCounter -= StepTime) > 0)
+        if ((_timeCounter -= Time.Step) > 0)
             return;
         (_timeCounter, _step.bSoundTiming) = (skillparam2, true);
         var (remedy, allies) = (RemedyOf(skillparam1, skillflag, 0), Allies().OfJobs(iparam0));

@@ -25,7 +25,7 @@ public sealed partial class bhSkillUtil
 
         public void MagnetUpdate()
         {
-            var foes = CollectionsMarshal.AsSpan(Members(_tartgetBuffList, holder.OtherSide).OfJobs(iparam0));
+            var foes = CollectionsMarshal.AsSpan(Arena.Present(_tartgetBuffList, holder.OtherSide).OfJobs(iparam0));
             Span<float> distances = stackalloc float[foes.Length];
             for (var i = 0; i < foes.Length; i++)
                 distances[i] = Vector3.DistanceSquared(foes[i].Position, holder.Position);
@@ -51,7 +51,7 @@ public sealed partial class bhSkillUtil
         {
             var way = holder.Position - foe.Position;
             var struggles = foe is { _state: eCharaState.Walk, _isMoveReq: true } && AngleBetween(pow0 < 0 ? -way : way, foe._moveTarget - foe.Position) > AgainstAngle;
-            var step = StepTime * (struggles ? pow1 : pow0);
+            var step = Time.Step * (struggles ? pow1 : pow0);
             if (step < 0)
                 way = -way;
             foreach (var (other, _) in foe._nearEnemyList)

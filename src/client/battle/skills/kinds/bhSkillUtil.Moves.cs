@@ -143,13 +143,13 @@ public sealed partial class bhSkillUtil
         {
             if (first._counter <= limit && first._timer <= 0)
                 Hit(first);
-            first._timer -= StepTime;
+            first._timer -= Time.Step;
             return;
         }
         var isOwed = false;
         foreach (var caught in _targetBehaviorCounterList)
         {
-            if (caught._counter <= limit && (caught._timer -= StepTime) <= 0)
+            if (caught._counter <= limit && (caught._timer -= Time.Step) <= 0)
                 Hit(caught);
             isOwed |= caught._counter <= limit;
         }
@@ -177,7 +177,7 @@ public sealed partial class bhSkillUtil
                 if (!IsNewTarget(foe))
                     continue;
                 Strike(foe, damage, skillparam3, flags);
-                ShowMinor(Effect(str0), (foe.BodyTransform ?? foe.Object).Position + GroundManager._vOffsetEffect * 0.1f, foe.ShownScale);
+                ShowMinor(Effect(str0), (foe.BodyTransform ?? foe.Object).Position + GroundManager._vOffsetEffect * 0.1f, foe.BodyScale);
             }
         }
         // Who has come free is struck again at the next contact.
@@ -228,7 +228,7 @@ public sealed partial class bhSkillUtil
     /// <summary>Onto one who was not struck yet; when all were, not onto those of the last landing.</summary>
     void next_HIGHJUMP_TARGET(List<CharaBehavior> justStruck)
     {
-        var foes = Chosen(_attacker, _attacker.OtherSide, skillparam4, out _, onlyInGround: true);
+        var foes = Arena.Chosen(_attacker, _attacker.OtherSide, skillparam4, out _, onlyInGround: true);
         if ((int)skillparam5 != 0)
         {
             var circle = AreaCode.Of(skillparam5);

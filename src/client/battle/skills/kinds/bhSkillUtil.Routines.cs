@@ -45,7 +45,7 @@ public sealed partial class bhSkillUtil
             yield return Wait.Seconds(delay);
         ShowOver(effName, target ? target.Position : place, _attacker.IsPlayer);
         yield return Wait.Seconds(VolleyTime);
-        ShowOver(Effect(hitEffectName), Lives(target) ? target.Position : place);
+        ShowOver(Effect(hitEffectName), Arena.Lives(target) ? target.Position : place);
         if (_attacker.IsAlive)
             Strike(target, blow);
     }
@@ -54,7 +54,7 @@ public sealed partial class bhSkillUtil
     {
         var place = DropOn(target, effName);
         yield return Wait.Seconds(VolleyTime);
-        ShowOver(explosionName, place = Lives(target) ? target.Position : place);
+        ShowOver(explosionName, place = Arena.Lives(target) ? target.Position : place);
         if (_attacker.IsAlive)
             StrikeAll(Near(_attacker, place, skillparam4), blow.Damage, blow.Push, blow.Flags);
     }
@@ -64,8 +64,8 @@ public sealed partial class bhSkillUtil
     {
         var place = DropOn(target, effName);
         yield return Wait.Seconds(VolleyTime);
-        ShowOver(explosionName, place = Lives(target) ? target.Position : place);
-        if (Lives(target))
+        ShowOver(explosionName, place = Arena.Lives(target) ? target.Position : place);
+        if (Arena.Lives(target))
             Strike(target, blow);
         if (_attacker.IsAlive)
             StrikeAll(Near(_attacker, place, bomb_radius).FindAll(foe => foe != target), splash, blow.Push, blow.Flags);
@@ -114,7 +114,7 @@ public sealed partial class bhSkillUtil
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        if (Lives(target))
+        if (Arena.Lives(target))
             target.RequestSkillAtId(skill_id, isDeadAutoSkill: false);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class bhSkillUtil
     {
         if (Arena.Mana is not { } gauge)
             return;
-        var orb = gauge.makeIcon(GetManaFlga_MANA_PRESENT(), OnHud(Position), false, false);
+        var orb = gauge.makeIcon(GetManaFlga_MANA_PRESENT(), Hud.ToGui(Position), false, false);
         MarkLastStrike();
         var bullet = Fire<BulletMana>(MakeEffect(Effect(str0)) ?? new("SkillBullet"), Damage(skillparam0), DrawnFlags(skillflag), skillparam2 * _skillChainRate);
         bullet.Carry(orb, Things(skillparam3));

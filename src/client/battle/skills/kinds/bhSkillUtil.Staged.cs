@@ -77,8 +77,8 @@ public sealed partial class bhSkillUtil
     void PassModeTime()
     {
         if (_timeCounter > 0)
-            _timeCounter -= StepTime;
-        _limitTimeCounter += StepTime;
+            _timeCounter -= Time.Step;
+        _limitTimeCounter += Time.Step;
     }
 
     /// <returns>False for a mode without any limit, which is over at once.</returns>
@@ -140,7 +140,7 @@ public sealed partial class bhSkillUtil
         const float Swell = 1.3f, ShrinkRate = 1.5f;
         if (!_activeRangeMaker)
             return;
-        var size = _activeRangeMaker.Active ? MathF.Max(radius, _activeRangeMaker.LocalScale.X - ShrinkRate * radius * StepTime) : Swell * radius;
+        var size = _activeRangeMaker.Active ? MathF.Max(radius, _activeRangeMaker.LocalScale.X - ShrinkRate * radius * Time.Step) : Swell * radius;
         _activeRangeMaker.LocalScale = new(size, 1, size);
         _activeRangeMaker.Active = InterfaceManager.Get()?._panelCharaInfo?.GetCurrentChara() == _attacker;
     }
@@ -181,7 +181,7 @@ public sealed partial class bhSkillUtil
         var effect = effects.Count(name => name.Length > 0) is > 1 and var named ? effects[_numCounter % named].Or(str2) : str2;
         _targetBehaviorCounterList.Add(new(target, skillparam2));
         Strike(target, Damage(skillparam0), 0, SureFlags(skillflag));
-        ShowMinor(Effect(effect), (target.BodyTransform ?? target.Object).Position + GroundManager._vOffsetEffect, _attacker.ShownScale);
+        ShowMinor(Effect(effect), (target.BodyTransform ?? target.Object).Position + GroundManager._vOffsetEffect, _attacker.BodyScale);
         Fired("SkillTargetAttack1_" + str1);
     }
 
@@ -200,7 +200,7 @@ public sealed partial class bhSkillUtil
                 (tracked._counter, tracked._timer) = (tracked._counter + 1, skillparam2);
                 Strike(tracked._behavior, damage, tracked._counter == hits ? skillparam3 : 0, flags, hitEffect: tracked._counter == 1 || (int)skillparam8 == 0);
             }
-            tracked._timer -= StepTime;
+            tracked._timer -= Time.Step;
             isOwed |= tracked._counter < hits;
         }
         return isOwed;

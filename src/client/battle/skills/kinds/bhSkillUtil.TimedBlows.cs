@@ -62,7 +62,7 @@ public sealed partial class bhSkillUtil
                 (_timeCounter, _skillStatus) = (skillparam7, BreakStage.Hold);
                 _step._bEndReq = _targetBehaviorList.Count == 0;
                 break;
-            case BreakStage.Hold when (_timeCounter -= StepTime) <= 0:
+            case BreakStage.Hold when (_timeCounter -= Time.Step) <= 0:
                 _skillStatus = BreakStage.Break;
                 break;
             case BreakStage.Break:
@@ -80,7 +80,7 @@ public sealed partial class bhSkillUtil
     /// <summary>True at once, and then skillparam3 times more, skillparam2 seconds apart.</summary>
     bool NextBeat()
     {
-        if ((_timeCounter -= StepTime) > 0 || IsLastBeat)
+        if ((_timeCounter -= Time.Step) > 0 || IsLastBeat)
             return false;
         _timeCounter = skillparam2;
         _numCounter++;
@@ -94,7 +94,7 @@ public sealed partial class bhSkillUtil
         foreach (var caught in _targetBehaviorCounterList)
             if (caught._behavior == unit)
                 return;
-        _targetBehaviorCounterList.Add(new(unit, -StepTime));
+        _targetBehaviorCounterList.Add(new(unit, -Time.Step));
     }
 
     void BeatCaught(float push, bool onlyInFront)
@@ -103,7 +103,7 @@ public sealed partial class bhSkillUtil
         var (damage, flags) = (Damage(skillparam1), SureFlags(skillflag));
         foreach (var caught in _targetBehaviorCounterList)
         {
-            if (!caught._behavior || caught._counter >= (int)skillparam6 || (caught._timer -= StepTime) > 0)
+            if (!caught._behavior || caught._counter >= (int)skillparam6 || (caught._timer -= Time.Step) > 0)
                 continue;
             caught._timer = skillparam5;
             caught._counter++;

@@ -19,7 +19,6 @@ static class EffectStrokes
         public ParticleSystem Tumble(float degrees) => stroke.With(_ => (stroke.Spin, stroke.Angle) = (new(-degrees, degrees), new Vector2(-degrees, degrees) / 2));
         public ParticleSystem Lift(float pull) => stroke.With(_ => stroke.Gravity = new(0, pull, 0));
         public ParticleSystem Or(Color other) => stroke.With(_ => stroke.OtherColor = other);
-        public ParticleSystem Glowing() => stroke.With(_ => stroke.Glows = true);
         public ParticleSystem Beating(float share, float seconds) => stroke.With(_ => (stroke.Pulse, stroke.Duration) = (share, seconds));
 
         /// <summary>It appears gently.</summary>

@@ -40,7 +40,7 @@ public sealed class BombThrowCtrl : Component
 
     protected override void OnFrame()
     {
-        if (!Lives(_shot.Owner))
+        if (!Arena.Lives(_shot.Owner))
         {
             Object.Find(EffectBrush.LookName)?.Destroy();
             Add<ShieldBreakCtrl>().InitializeBreakRand(1, false, 0);
@@ -78,7 +78,7 @@ public sealed class BombThrowCtrl : Component
 
     bool IsApproached()
     {
-        foreach (var foe in Members(_foes, _shot.Owner.OtherSide))
+        foreach (var foe in Arena.Present(_foes, _shot.Owner.OtherSide))
             if (IsPastBossLine || BtlHitUtil.IsHit_Circle(foe, Position, Size / 2, 0.5f))
                 return true;
         return false;
@@ -91,7 +91,7 @@ public sealed class BombThrowCtrl : Component
         Sound(SkillCues.Bomb, body);
         Show(BtlEffectUtil.GetBombEffect_SPREAD(0, _shot.Owner._param.effectFlag, ""), body + Direction(CameraPosition - body) * 5 + Vector3.UnitY * 0.787f);
         var damage = SaturationUtils.CastToInt(_AtkRate * _shot.Damage);
-        foreach (var foe in Members(_foes, _shot.Owner.OtherSide))
+        foreach (var foe in Arena.Present(_foes, _shot.Owner.OtherSide))
             if ((IsPastBossLine && foe._param.isBigBossType) || BtlHitUtil.IsHit_Circle(foe, Position, _radius, 0.5f))
                 _shot.Owner.Attack(_shot.DamageType, foe, damage, _shot.Push, _shot.Flags, atkEffCtrl: atkEffCtrl);
         foreach (var other in Battle?.getBombTransform() ?? [])

@@ -58,7 +58,7 @@ public partial class Bullet
     }
 
     /// <summary>Once its owner has fallen it is harmless for good.</summary>
-    protected bool HasOwner() => Lives(_parentChara) || (_parentChara = null) is not null;
+    protected bool HasOwner() => Arena.Lives(_parentChara) || (_parentChara = null) is not null;
 
     protected void checkBulletCollision()
     {
@@ -89,7 +89,7 @@ public partial class Bullet
     protected void Explode(in BulletBlast blast, Vector3 middle, eCharaType side, float push)
     {
         ShowOver(BtlEffectUtil.GetBombEffect_SPREAD(blast.Type, _parentChara!._param.effectFlag, blast.Effect), middle);
-        foreach (var unit in blast.Reached(Members(side), middle))
+        foreach (var unit in blast.Reached(Arena.Present(side), middle))
             Strike(unit, blast.DamageAt(Vector3.Distance(unit.Position, middle)), push: push);
         Sound(SkillCues.Bomb, Position);
     }

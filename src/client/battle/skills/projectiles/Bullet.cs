@@ -107,7 +107,7 @@ public partial class Bullet : Component
         _myEffect = null;
     }
 
-    protected void Move(Vector3 velocity) => Position += velocity * StepTime;
+    protected void Move(Vector3 velocity) => Position += velocity * Time.Step;
 
     /// <summary>Turns what is seen of it the way it flies.</summary>
     protected void TurnEffect(Vector3 way)
@@ -126,7 +126,7 @@ public partial class Bullet : Component
     protected override void OnStep()
     {
         Move(new(_velocity, 0));
-        sumLength(_velocity.Length() * StepTime);
+        sumLength(_velocity.Length() * Time.Step);
         checkBulletCollision();
     }
 

@@ -23,10 +23,10 @@ public sealed class BulletBreak : Bullet
 
     protected override void OnStep()
     {
-        _lifeTime += StepTime;
+        _lifeTime += Time.Step;
         Steer();
         Move(new(_velocity.X, 0, _velocity.Y));
-        if (Vector3.DistanceSquared(Position, _targetPosition) > StepTime * _velocity.Length())
+        if (Vector3.DistanceSquared(Position, _targetPosition) > Time.Step * _velocity.Length())
         {
             checkBulletCollision();
             return;

@@ -41,7 +41,7 @@ public sealed class BulletDelay : Bullet
             return;
         }
         var wasWaiting = _delayTime >= _shootBulletTime;
-        _delayTime -= StepTime;
+        _delayTime -= Time.Step;
         if (!_firedBullet && _delayTime < (wasWaiting ? _shootBulletTime : 0))
         {
             _firedBullet = true;
@@ -58,7 +58,7 @@ public sealed class BulletDelay : Bullet
         Show(_expName, _pos);
         if (_seName.Length > 0)
             Sound(_seName, Position);
-        foreach (var unit in Members(BtlTargetUtil.GetEnemyType(_myType)).FindAll(IsInRange))
+        foreach (var unit in Arena.Present(BtlTargetUtil.GetEnemyType(_myType)).FindAll(IsInRange))
             if (_parentChara)
                 _parentChara.Attack(eDamageType.Skill, unit, _damage, _pushPower, _attackFlag, atkEffCtrl: _atkEffCtrl);
             else

@@ -1,5 +1,3 @@
-using static Veylorn.SkillScene;
-
 namespace Veylorn;
 
 /// <summary>A shot on which an orb rides; each unit that it strikes gives up boosted orbs of that colour.</summary>
@@ -14,7 +12,7 @@ public sealed class BulletMana : Bullet
     {
         base.OnStep();
         if (_manaIcon && Arena.Mana is { } gauge)
-            _manaIcon.Object.Position = OnHud(Position) with { Z = gauge.DefaultZ };
+            _manaIcon.Object.Position = Hud.ToGui(Position) with { Z = gauge.DefaultZ };
     }
 
     protected override void _OnHit()

@@ -76,8 +76,8 @@ public sealed class BulletSpiralLaser : Bullet
         }
         if (_LaserSeCtrl?.isPlay() == false)
             _LaserSeCtrl.Play();
-        _lifeTime += StepTime;
-        if ((_bulletPassTime += StepTime) >= _beam.Gap)
+        _lifeTime += Time.Step;
+        if ((_bulletPassTime += Time.Step) >= _beam.Gap)
         {
             _bulletPassTime -= _beam.Gap;
             addBullet();
@@ -124,7 +124,7 @@ public sealed class BulletSpiralLaser : Bullet
             var point = _PointList[i];
             if (i == 0 && !point._bEnable)
                 continue;
-            var (from, life) = (point._position, point._lifeTime += StepTime);
+            var (from, life) = (point._position, point._lifeTime += Time.Step);
             point._position = new(_velocity.X * _beam.Speed * life, 0, _beam.Swing * MathF.Sin(life * float.DegreesToRadians(_beam.SwingRate)));
             if (point._bEnable && HasOwner())
                 checkCollision(point, Position + from, Position + point._position);

@@ -29,7 +29,7 @@ public sealed class BulletSticky : Bullet
             Remove();
         else if (_state == STATE.SHOOTING)
             Fly();
-        else if ((_waitBom -= StepTime) < 0 || (_stickChara && !_stickChara.IsAlive))
+        else if ((_waitBom -= Time.Step) < 0 || (_stickChara && !_stickChara.IsAlive))
             setBomb();
     }
 

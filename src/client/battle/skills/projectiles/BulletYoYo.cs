@@ -32,7 +32,7 @@ public sealed class BulletYoYo : Bullet
 
     protected override void OnStep()
     {
-        var way = StepTime * _moveSpeed + StepTime * StepTime * _accel / 2;
+        var way = Time.Step * _moveSpeed + Time.Step * Time.Step * _accel / 2;
         if (_state == STATE.TO_TARGET)
             FlyOut(way);
         else if (_state == STATE.WAIT)
@@ -52,7 +52,7 @@ public sealed class BulletYoYo : Bullet
 
     void Advance(float way)
     {
-        _moveSpeed += StepTime * _accel;
+        _moveSpeed += Time.Step * _accel;
         Position += new Vector3(_velocity.X, 0, _velocity.Y) * way;
     }
 
@@ -67,12 +67,12 @@ public sealed class BulletYoYo : Bullet
 
     void Hover()
     {
-        if ((_resetTime += StepTime) >= _resetInterval)
+        if ((_resetTime += Time.Step) >= _resetInterval)
         {
             _resetTime -= _resetInterval;
             ClearHitList();
         }
-        if ((_waitingTime += StepTime) >= _waitTime)
+        if ((_waitingTime += Time.Step) >= _waitTime)
             (_waitingTime, _resetTime, _state) = (0, 0, STATE.RETURN);
     }
 

@@ -1,5 +1,6 @@
 namespace Veylorn;
 
+// From the last HP to the body's removal, and what a fall sets off on both sides.
 public sealed partial class bhBase
 {
     public const float SlowDeathSpeed = 0.3f;

@@ -125,7 +125,7 @@ public sealed partial class CharaBehavior
         var whole = (long)(rate * (bullet._fHealBullet_rate * damage));
         var amount = SaturationUtils.CastToInt(Math.Min(whole, most));
         var move = rate is >= 0 and < 1 || whole > most ? eMoveType.Protect : eMoveType.Normal;
-        foreach (var receiver in Arena.Chosen(shooter._type, (int)bullet._HealTargetType, shooter, this, out var all))
+        foreach (var receiver in Arena.Chosen(shooter, shooter._type, bullet._HealTargetType, out var all, from: this))
         {
             if (!receiver || !receiver.IsAlive || !receiver._isActive || !bullet._HealJobFlag.Admits(receiver._param.jobType))
                 continue;

@@ -1,5 +1,6 @@
 namespace Veylorn;
 
+// What enchantments and lasting supports consist of.
 public sealed partial class CharaStatus
 {
     /// <summary>Ends a support as soon as its giver is down.</summary>

@@ -81,7 +81,7 @@ public sealed partial class CharaBehavior
     }
 
     IEnumerable<CharaBehavior> Receivers(skillParameter row, float targetCode, out bool all) =>
-        Arena.Chosen(_type, (int)targetCode, this, this, out all).Where(unit => row.iParam0.Admits(unit._param.jobType));
+        Arena.Chosen(this, _type, targetCode, out all).Where(unit => row.iParam0.Admits(unit._param.jobType));
 
     void CureAndSupport(CharaBehavior receiver, skillParameter row, float criticalDamage)
     {

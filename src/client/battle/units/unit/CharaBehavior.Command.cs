@@ -5,7 +5,7 @@ namespace Veylorn;
 public sealed partial class CharaBehavior
 {
     /// <summary>The state of a move that a step of a skill commands.</summary>
-    public sealed partial class cPCommandParam
+    public sealed class cPCommandParam
     {
         public enum eMoveAxis { kXZ, kZ, kX }
 
@@ -25,6 +25,10 @@ public sealed partial class CharaBehavior
         public bool _bFreeJump;
         public float _fFreeJoinTime, _fJumpHeight, _FreeJumpXDir, _headHeight;
 
+        // What moves the unit in place of the command's own numbers.
+        public PcommandCtrlBase? _CtrlBase;
+        public bhSkillUtil.PCommand_FreeJumpParam? _freejumpParam;
+
         public void setSavePos(Vector3 pos) => (_savePos, _bSavePos) = (pos, true);
         public void setMoveTime(float time) => (_bMoveTimeType, _fMoveParam_time) = (true, Math.Abs(time));
         public void setMoveSpeed(float speed) => (_bMoveTimeType, _fMoveParam_speed) = (false, Math.Abs(speed));
@@ -42,7 +46,7 @@ public sealed partial class CharaBehavior
             _fMoveParam_speed = _fJumpHeight = _headHeight = 0;
             _endPos = _StartBodyPos = default;
             (_moveAxis, _HomingChara, _bMoveDirFix, _FreeJumpXDir) = (eMoveAxis.kXZ, null, true, 1);
-            DropControllers();
+            (_CtrlBase, _freejumpParam) = (null, null);
         }
 
         public void initializeSkill()
@@ -51,7 +55,11 @@ public sealed partial class CharaBehavior
             (_savePos, _bSavePos, _listCharaList, _nHomingIndex) = (default, false, null, 0);
         }
 
-        /// <summary>The skills keep their controllers of a move here, too.</summary>
-        partial void DropControllers();
+        public void ExitController()
+        {
+            if (_CtrlBase)
+                _CtrlBase.exit();
+            _CtrlBase = null;
+        }
     }
 }

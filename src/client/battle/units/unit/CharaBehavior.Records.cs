@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Veylorn;
 
+// What a unit hands to its skills, jumps and bodies.
 public sealed partial class CharaBehavior
 {
     public enum eMutateFacePtn { NONE = -1, TYPE0, TYPE1, TYPE2, MAX }

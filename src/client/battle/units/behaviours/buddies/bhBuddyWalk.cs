@@ -26,7 +26,7 @@ public abstract class bhBuddyWalk(CharaBehavior chara, eBehaviorMode mode) : bhW
     protected CharaBehavior? FoeInPartnersLane()
     {
         _inLane.Clear();
-        if (IsLiving(Partner))
+        if (Arena.Lives(Partner))
             BattleManager.Get()?.FindLine(_inLane, _chara, _chara.OtherSide, Partner._moveTarget, Constants.FIND_LINE, true, true);
         return _inLane is [var nearest, ..] ? nearest.Chara : null;
     }

@@ -11,7 +11,7 @@ public sealed class bhMoveToBuddy(CharaBehavior chara) : bhBuddyWalk(chara, eBeh
 
     public override bool CheckEntry()
     {
-        if (!MayFollow || !(_chara._isBuddyMoveTracking || _chara._isMoveReq) || Arena.Now < _chara._walkTime || PartnersFoe || IsLiving(_chara._enemyTarget))
+        if (!MayFollow || !(_chara._isBuddyMoveTracking || _chara._isMoveReq) || Arena.Now < _chara._walkTime || PartnersFoe || Arena.Lives(_chara._enemyTarget))
             return false;
         var place = _chara.GetBuddyWaitPosition();
         if (IsBeside(place) || (_chara._isBuddyMoveCharget && Touches && Partner?.GroundZ == _chara.GroundZ && FoeInPartnersLane()))

@@ -9,7 +9,7 @@ public sealed class bhMoveToBuddyTarget(CharaBehavior chara) : bhBuddyWalk(chara
 
     CharaBehavior? Target => Partner ? PartnersFoe ?? _chara._enemyTarget : null;
 
-    public override bool CheckEntry() => MayFollow && !_chara._isSavePlayerArea && _chara.IsBuddyMoveTarget && Target is var target && IsLiving(target)
+    public override bool CheckEntry() => MayFollow && !_chara._isSavePlayerArea && _chara.IsBuddyMoveTarget && Target is var target && Arena.Lives(target)
         && target != _chara._nearAttackChara && Vector3.Distance(Position, target.Position) > SetsOffBeyond && Walk();
 
     public override bool Execute() => MustStop || Target is not { IsDestroyed: false } target

@@ -7,7 +7,7 @@ public sealed class bhMoveToEnemyOnBuddyLine(CharaBehavior chara) : bhBuddyWalk(
 {
     public override bool CheckEntry()
     {
-        if (Touches || !MayFollow || !_chara.IsBuddyMoveTarget || !IsLiving(Partner) || (PartnersFoe ?? FoeInPartnersLane()) is not { } foe
+        if (Touches || !MayFollow || !_chara.IsBuddyMoveTarget || !Arena.Lives(Partner) || (PartnersFoe ?? FoeInPartnersLane()) is not { } foe
             || Vector3.Distance(Position, foe.Position) < _charaBattleParam.bodyRadius * 1.2f)
             return false;
         _chara._enemyTarget = foe;
@@ -16,7 +16,7 @@ public sealed class bhMoveToEnemyOnBuddyLine(CharaBehavior chara) : bhBuddyWalk(
 
     public override bool Execute()
     {
-        if (!MustStop && Partner is { } partner && _chara._enemyTarget is var foe && IsLiving(foe) && IsInLane(foe, partner))
+        if (!MustStop && Partner is { } partner && _chara._enemyTarget is var foe && Arena.Lives(foe) && IsInLane(foe, partner))
         {
             _chara.MoveTo(foe.Position);
             if (!Touches)

@@ -11,8 +11,8 @@ public sealed class bhMoveToHealer(CharaBehavior chara) : bhBuddyWalk(chara, eBe
     {
         if (_chara.IsPlaySkillFinishMotion() || (_chara._isSubCharacter && !Partner))
             return false;
-        _targetChara = !_chara._isSubCharacter || !IsLiving(Partner) ? null
-            : Arena.Units(_chara._type).FindLast(static ally => IsLiving(ally) && ally._isActive && ally._param.jobType == JOB_TYPE.HEALER) ?? Partner;
+        _targetChara = !_chara._isSubCharacter || !Arena.Lives(Partner) ? null
+            : Arena.Units(_chara._type).FindLast(static ally => Arena.Lives(ally) && ally._isActive && ally._param.jobType == JOB_TYPE.HEALER) ?? Partner;
         if (_targetChara is null || _charaBattleParam.hpRate > Well)
             return _chara._isHealReq = false;
         var place = _chara.GetBuddyWaitPosition(_targetChara.Position);

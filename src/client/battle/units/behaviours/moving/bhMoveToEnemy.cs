@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>Walks up to the enemy that the unit was sent against. Another one in the way ends the order.</summary>
 public sealed class bhMoveToEnemy(CharaBehavior chara) : bhWalk(chara, eBehaviorMode.MoveToEnemy)
 {
-    public override bool CheckEntry() => !_chara._isSubCharacter && IsLiving(_chara._enemyTarget) && IsReady && !Reaches(_chara._enemyTarget) && Walk();
+    public override bool CheckEntry() => !_chara._isSubCharacter && Arena.Lives(_chara._enemyTarget) && IsReady && !Reaches(_chara._enemyTarget) && Walk();
 
     public override bool Execute()
     {

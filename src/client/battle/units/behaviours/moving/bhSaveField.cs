@@ -23,7 +23,7 @@ public sealed class bhSaveField(CharaBehavior chara) : bhWalk(chara, eBehaviorMo
     {
         if (Touches)
             return true;
-        if (IsLiving(_atkTarget))
+        if (Arena.Lives(_atkTarget))
             return Step(_atkTarget.Position);
         _chara.ResetReturnTime();
         return true;

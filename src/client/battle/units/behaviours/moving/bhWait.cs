@@ -18,7 +18,7 @@ public sealed class bhWait(CharaBehavior chara) : bhWalk(chara, eBehaviorMode.Wa
         }
         if (Touches || _chara._isMoveReq || _chara._isHealReq)
             return false;
-        if (IsLiving(_chara._enemyTarget))
+        if (Arena.Lives(_chara._enemyTarget))
             return true;
         if (!_chara._enemyTarget && _chara._enemyTargetSub)
         {
@@ -28,7 +28,7 @@ public sealed class bhWait(CharaBehavior chara) : bhWalk(chara, eBehaviorMode.Wa
         if (_chara.IsPlayer && Arena.Now > _chara._returnTime && GoesHome())
             return true;
         _chara.FaceFront();
-        if (_chara.IsPlayer && _charaBattleParam.jobType is JOB_TYPE.WARRIOR or JOB_TYPE.SHIELD && IsLiving(_chara._damagedTarget) && !_chara._enemyTarget)
+        if (_chara.IsPlayer && _charaBattleParam.jobType is JOB_TYPE.WARRIOR or JOB_TYPE.SHIELD && Arena.Lives(_chara._damagedTarget) && !_chara._enemyTarget)
             _chara.RequestEnemyTarget(_chara._damagedTarget, false, false);
         return false;
     }

@@ -18,7 +18,6 @@ public abstract class bhWalk(CharaBehavior chara, eBehaviorMode mode) : baseBeha
     /// <summary>In the field's bounds, and able to fight.</summary>
     protected static bool IsInPlay(CharaBehavior unit) => unit && unit.IsFighting && GroundManager.isInbound(unit.Position);
 
-    protected static bool IsLiving([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] CharaBehavior? unit) => unit && unit.IsAlive;
     protected static bool IsInPlayerArea(Vector3 point) => GroundManager.isPlayerArea(GroundManager.GetGroundX(point.X), GroundManager.GetGroundZ(point.Z));
 
     protected bool Walk() => Enter(eCharaState.Walk);

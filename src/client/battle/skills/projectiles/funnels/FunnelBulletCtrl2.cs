@@ -36,8 +36,8 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
 
     protected override void Lead()
     {
-        _waitTime -= StepTime;
-        _rotationOffset = (_rotationOffset + StepTime / 3 * MathF.PI * (5 * InOutCurve + 1)) % MathF.Tau;
+        _waitTime -= Time.Step;
+        _rotationOffset = (_rotationOffset + Time.Step / 3 * MathF.PI * (5 * InOutCurve + 1)) % MathF.Tau;
         _state = _state switch
         {
             STATE.WAIT when _waitTime <= 0 && FindTargets().Count > 0 => STATE.ATTACK_READY,
@@ -57,7 +57,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
             }
     }
 
-    float Widen(int sign) => _inOutRate = Math.Clamp(_inOutRate + sign * StepTime * _inOutSpeed, 0, 1);
+    float Widen(int sign) => _inOutRate = Math.Clamp(_inOutRate + sign * Time.Step * _inOutSpeed, 0, 1);
 
     STATE ShowRing(bool show, STATE next)
     {
@@ -83,7 +83,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
     STATE NextSlash()
     {
         for (var i = _execFunnelList.Count - 1; i >= 0; i--)
-            if (!Lives(_execFunnelList[i]._targetChara))
+            if (!Arena.Lives(_execFunnelList[i]._targetChara))
                 BackToRing(_execFunnelList, i);
         if (_execFunnelList is [{ _targetChara: { } target } drone, ..])
         {
@@ -113,7 +113,7 @@ public sealed class FunnelBulletCtrl2 : FunnelBulletCtrlBase
         {
             var drone = _waitFunnelList[i];
             var place = PlaceOf(i, _parentChara._bodySphereColliderRadius + _inOutLength * InOutCurve - 0.25f);
-            drone.SetEffectDir(Vector3.Lerp(drone.angleDir, place - drone.Position, StepTime * 10));
+            drone.SetEffectDir(Vector3.Lerp(drone.angleDir, place - drone.Position, Time.Step * 10));
             drone.SetPosition(place);
         }
     }

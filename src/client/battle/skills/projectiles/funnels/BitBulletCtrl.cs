@@ -69,8 +69,8 @@ public sealed class BitBulletCtrl : Component
 
     protected override void OnStep()
     {
-        m_fState0Time += StepTime;
-        if ((_lifeTime > 0 && (_lifeTime -= StepTime) <= 0) || m_state == State.Destroy || !Lives(_parentChara) || !Lives(_attackerChara))
+        m_fState0Time += Time.Step;
+        if ((_lifeTime > 0 && (_lifeTime -= Time.Step) <= 0) || m_state == State.Destroy || !Arena.Lives(_parentChara) || !Arena.Lives(_attackerChara))
             bitAllClear();
         m_BitList.RemoveAll(static bit => !bit || !bit.Enabled);
         if (m_BitList.Count == 0)
@@ -79,10 +79,10 @@ public sealed class BitBulletCtrl : Component
             this.Vanish();
             return;
         }
-        Middle = m_state == State.Normal ? _parentChara.Position : Middle + new Vector3(m_velocity, 0) * StepTime;
+        Middle = m_state == State.Normal ? _parentChara.Position : Middle + new Vector3(m_velocity, 0) * Time.Step;
         if (m_state == State.Fire)
             (m_fNowRotRadius, m_state) = m_fState0Time >= ThrowTime ? (m_fthrowRotRadius, State.End) : (float.Lerp(m_fRotRadius, m_fthrowRotRadius, m_fState0Time / ThrowTime), State.Fire);
-        m_fRotValue = (m_fRotValue + StepTime * m_fdeltaRotValue) % 360;
+        m_fRotValue = (m_fRotValue + Time.Step * m_fdeltaRotValue) % 360;
     }
 
     protected override void OnDestroy() => bitAllClear();

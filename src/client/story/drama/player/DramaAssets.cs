@@ -1,3 +1,5 @@
+using static Veylorn.CharacterFactory;
+
 namespace Veylorn;
 
 /// <summary>The pictures and effects of one section, fetched before it begins so that no line waits for them.</summary>
@@ -15,14 +17,11 @@ public sealed class DramaAssets
 
     public bool IsReady => _pending == 0;
 
-    public static string FigureOf(int charaId) => $"cha_2d_whole_{charaId:D5}";
-    public static string FaceOf(int charaId) => $"cha_2d_face_{charaId:D5}";
-
     public T? Find<T>(string name) where T : class => _loaded.GetValueOrDefault(name) as T;
 
     public void RequestFigure(int charaId)
     {
-        var name = FigureOf(charaId);
+        var name = GetCharaTextureNameWhole(charaId);
         if (charaId != BuiltInCharacter)
             Request<Texture>(Figures, name);
         else if (Resources.Load<Texture>("2D/Texture/Character/" + name) is { } picture)

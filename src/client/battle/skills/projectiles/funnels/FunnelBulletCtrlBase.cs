@@ -74,7 +74,7 @@ public abstract class FunnelBulletCtrlBase : Component
     protected sealed override void OnStep()
     {
         Purge();
-        if (Lives(_parentChara) && Lives(_attackerChara) && !IsEmpty)
+        if (Arena.Lives(_parentChara) && Arena.Lives(_attackerChara) && !IsEmpty)
         {
             Lead();
             return;

@@ -28,10 +28,10 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
     {
         if (_attackFunnelList.Count > 0)
             CallBack();
-        else if ((_waitTime -= StepTime) < 0 && !_waitFunnelList.Exists(static drone => drone.DoesMoveing) && FindTargets() is [_, ..] targets)
+        else if ((_waitTime -= Time.Step) < 0 && !_waitFunnelList.Exists(static drone => drone.DoesMoveing) && FindTargets() is [_, ..] targets)
             Launch(targets);
         if (isRotWait)
-            _rotationOffset += StepTime * MathF.PI * rotateRate;
+            _rotationOffset += Time.Step * MathF.PI * rotateRate;
         Point();
     }
 
@@ -65,7 +65,7 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
     void Point()
     {
         for (var i = 0; i < _waitFunnelList.Count; i++)
-            if ((_waitFunnelList[i]._wait -= StepTime) < 0)
+            if ((_waitFunnelList[i]._wait -= Time.Step) < 0)
                 _waitFunnelList[i].SetTargetPos(PlaceOf(i, _parentChara._bodySphereColliderRadius), forceTurn: false);
         foreach (var drone in _attackFunnelList)
             if (drone._targetChara)

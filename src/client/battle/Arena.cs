@@ -1,13 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Veylorn;
 
-/// <summary>The battle around the units, as they ask for it in every step. Without a battle it is empty and stands still.</summary>
+/// <summary>The battle around its units, skills and interface: whoever needs its time, its field or who is there asks here. Without a battle it is empty and stands still.</summary>
 static class Arena
 {
     public const float Cell = 1.5f;
 
     static readonly List<CharaBehavior> Nobody = [];
+
+    /// <summary>For what is only seen or heard: it must not use up the battle's own draws.</summary>
+    public static Random LookDraws { get; } = new(1);
 
     public static float Now => BattleManager.Get()?.GetBattleTime() ?? 0;
     public static eBattleSeq? Sequence => BattleManager.Get()?.GetBattleSequence();
@@ -23,18 +27,32 @@ static class Arena
     public static int EnemyColumns => Columns - GroundManager._playerAreaWidth;
     public static float Length => Columns * Cell;
 
+    public static bool Lives([NotNullWhen(true)] CharaBehavior? unit) => unit && unit.IsAlive;
+
     /// <summary>The battle's own list, with the fallen and the reserves. A hit may change it: whoever strikes walks over <see cref="Fighters"/>.</summary>
     public static List<CharaBehavior> Units(eCharaType side) => BattleManager.Get()?.GetAllCharaList(side) ?? Nobody;
 
     /// <summary>A new list of the side's living units on the field.</summary>
     public static List<CharaBehavior> Fighters(eCharaType side) => Units(side).FindAll(static unit => unit && unit.IsFighting);
 
-    /// <summary>Those whom a row's target code names, in its order.</summary>
+    /// <summary>The same with heroes who are still appearing: skills reach them already.</summary>
+    public static List<CharaBehavior> Present(eCharaType side) => Present([], side);
+
+    /// <summary>In a list that is used again.</summary>
+    public static List<CharaBehavior> Present(List<CharaBehavior> buffer, eCharaType side)
+    {
+        buffer.Clear();
+        return BattleManager.Get()?.GetMemberListBuffer(buffer, side) ?? buffer;
+    }
+
+    /// <summary>Those present whom a row's target code names, in its order.</summary>
+    /// <param name="code">A <see cref="TARGET_TYPE"/> as rows hold it.</param>
     /// <param name="all">The code means all of them, not only the first.</param>
-    public static List<CharaBehavior> Chosen(eCharaType side, int code, CharaBehavior chooser, CharaBehavior? other, out bool all)
+    /// <param name="from">From whom distances count; the chooser unless given.</param>
+    public static List<CharaBehavior> Chosen(CharaBehavior chooser, eCharaType side, float code, out bool all, CharaBehavior? from = null, bool onlyInGround = false)
     {
         all = false;
-        return BattleManager.Get()?.GetMemberList(side, (TARGET_TYPE)code, chooser, other, out all) ?? [];
+        return BattleManager.Get()?.GetMemberList(side, (TARGET_TYPE)(int)code, chooser, from, out all, onlyInGround: onlyInGround) ?? [];
     }
 
     /// <summary>Shows an effect above a place on the ground.</summary>

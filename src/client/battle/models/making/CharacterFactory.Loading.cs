@@ -1,5 +1,6 @@
 namespace Veylorn;
 
+// Asks for the files of characters and weapons, and knows their names.
 public static partial class CharacterFactory
 {
     /// <summary>A file that was asked for.</summary>

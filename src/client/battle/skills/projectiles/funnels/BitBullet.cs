@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Veylorn.SkillScene;
 
 namespace Veylorn;
 
@@ -37,14 +36,14 @@ public sealed class BitBullet : Bullet
 
     protected override void OnStep()
     {
-        if (m_delay > 0 && (m_delay -= StepTime) > 0)
+        if (m_delay > 0 && (m_delay -= Time.Step) > 0)
             return;
         if (!Arena.IsFighting || !HasOwner())
         {
             Remove();
             return;
         }
-        _glided = MathF.Min(1, _glided + StepTime);
+        _glided = MathF.Min(1, _glided + Time.Step);
         var (share, side) = (_hitType == HitType.Multi ? _glided * _glided : _glided, _velocity.X);
         var turn = Angles.About(Vector3.UnitY, side * (Ring.m_fRotValue + m_fbaseRotValue));
         Position = Vector3.Lerp(m_startPos, Ring.Middle, share) + Vector3.Transform(Vector3.UnitX * Ring.m_fNowRotRadius * share * side, turn);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Veylorn.CharacterFactory;
 
 namespace Veylorn;
 
@@ -57,7 +58,7 @@ public sealed class EventCharaItem : Component
 
     public bool SetCharaTexture(int charaID)
     {
-        var name = DramaAssets.FigureOf(charaID);
+        var name = GetCharaTextureNameWhole(charaID);
         var picture = _charaTex.Texture = Assets?.Find<Texture>(name);
         DebugUtils.AssertObject(picture, "CharaTexture is NULL!! name = " + name);
         _charaId = picture is null ? -1 : charaID;

@@ -31,7 +31,7 @@ public sealed class FunnelBullet : Bullet
 
     public Vector3 angleDir { get; private set; }
 
-    public bool IsHitsTarget => !Lives(_targetChara) || _hitList.Contains(_targetChara);
+    public bool IsHitsTarget => !Arena.Lives(_targetChara) || _hitList.Contains(_targetChara);
     public bool DoesMoveing => Vector3.DistanceSquared(Position, _targetPos) > 0.25f;
     public bool IsArriveAtTarget => Vector3.DistanceSquared(Position, _targetPos) < 0.0001f;
 
@@ -66,12 +66,12 @@ public sealed class FunnelBullet : Bullet
 
     protected override void OnStep()
     {
-        if (lifeTime > 0 && (lifeTime -= StepTime) <= 0)
+        if (lifeTime > 0 && (lifeTime -= Time.Step) <= 0)
         {
             Remove();
             return;
         }
-        if ((_attackDelay -= StepTime) < 0)
+        if ((_attackDelay -= Time.Step) < 0)
             Fly();
         if (_isShow && _parentChara && Touched() is { } unit)
             Hit(unit, _parentChara);
@@ -84,8 +84,8 @@ public sealed class FunnelBullet : Bullet
     {
         var way = _targetPos - Position;
         var wanted = Direction(way);
-        _moveVec = _forceTurn || _moveVec.LengthSquared() < 1e-10f ? wanted : Turned(Direction(_moveVec), wanted, StepTime * TurnRate);
-        var step = StepTime * MathF.Max(_moveSpeed, _minSpeed * speedRate);
+        _moveVec = _forceTurn || _moveVec.LengthSquared() < 1e-10f ? wanted : Turned(Direction(_moveVec), wanted, Time.Step * TurnRate);
+        var step = Time.Step * MathF.Max(_moveSpeed, _minSpeed * speedRate);
         if (way.Length() < step)
         {
             (Position, _moveSpeed) = (_targetPos, 0);
@@ -93,8 +93,8 @@ public sealed class FunnelBullet : Bullet
         }
         Position += _moveVec * step;
         _moveSpeed = way.Length() * speedRate * _decele < _moveSpeed * _moveSpeed * 0.5f
-            ? MathF.Max(_moveSpeed - StepTime * _decele * speedRate, 0)
-            : MathF.Min(_moveSpeed + Vector3.Dot(wanted, _moveVec) * StepTime * _accel * speedRate, _maxSpeed);
+            ? MathF.Max(_moveSpeed - Time.Step * _decele * speedRate, 0)
+            : MathF.Min(_moveSpeed + Vector3.Dot(wanted, _moveVec) * Time.Step * _accel * speedRate, _maxSpeed);
     }
 
     static Vector3 Turned(Vector3 from, Vector3 to, float mostRadians)

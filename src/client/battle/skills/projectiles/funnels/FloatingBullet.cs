@@ -21,7 +21,7 @@ public sealed class FloatingBullet : Bullet
     {
         if (Arena.IsDrama)
             return;
-        m_fPassTime += StepTime;
+        m_fPassTime += Time.Step;
         var isOver = _hovers && m_fPassTime > m_fLifeTime;
         if (!_hovers && m_fPassTime >= m_fMoveTime)
             (_hovers, m_fPassTime) = (true, 0);

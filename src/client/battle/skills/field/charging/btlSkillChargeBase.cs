@@ -23,7 +23,7 @@ public abstract class btlSkillChargeBase : btlSkillCtrlBase
 
     public override void OnExec(SkillStep step)
     {
-        _timeCounter += StepTime;
+        _timeCounter += Time.Step;
         switch (_state)
         {
             case State.Begin:

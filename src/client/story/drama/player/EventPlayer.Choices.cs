@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Veylorn.CharacterFactory;
 using static Veylorn.EventParser;
 
 namespace Veylorn;
@@ -116,7 +117,7 @@ public sealed partial class EventPlayer
             _buttonLabel[i].Text = label ?? _buttonLabel[i].Text;
             _buttonLabel[i].Object.LocalY = boosts is null ? 3 : 18;
             _nullSelCharaIcon[i].Active = face > 0;
-            _selCharaIcon[i].Texture = _selCharaIconShadow[i].Texture = GetCharaTexture(DramaAssets.FaceOf(face));
+            _selCharaIcon[i].Texture = _selCharaIconShadow[i].Texture = GetCharaTexture(GetCharaTextureNameFaceBustUp(face));
             widest = Math.Max(widest, Math.Max(_buttonLabel[i].Width, SetBattleParamUpTxt(i, boosts?.target, i == 0 ? boosts?.select1 : boosts?.select2)));
         }
         var (width, height) = (Math.Max(400, widest + 100), boosts is null ? 96 : 104);

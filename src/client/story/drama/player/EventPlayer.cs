@@ -1,3 +1,4 @@
+using static Veylorn.CharacterFactory;
 using static Veylorn.EventParser;
 
 namespace Veylorn;
@@ -271,7 +272,7 @@ public sealed partial class EventPlayer : Component
                 break;
             case var _ when IsSpCommand(line._charaNickName) == SP_CommandType.Select:
                 foreach (var option in OptionsOf(line).Where(option => option.Face > 0))
-                    _assets.Request<Texture>(DramaAssets.Faces, DramaAssets.FaceOf(option.Face));
+                    _assets.Request<Texture>(DramaAssets.Faces, GetCharaTextureNameFaceBustUp(option.Face));
                 break;
             case var _ when line._charaID >= 1 && _eventParser!.IsCharaContained(line._charaID):
                 _assets.RequestFigure(line._charaID);
