@@ -16,6 +16,7 @@ public sealed class ItemRef
     public long val = 1;
 
     public ItemRef Times(long count) => new() { treasure = treasure, type = type, id = id, val = val * count };
+    public ItemRef InChest(int chest) => new() { treasure = chest, type = type, id = id, val = val };
 
     /// <summary>Takes places in the card box.</summary>
     public bool IsCard => type is ItemKind.Card or ItemKind.LimitBreak;

@@ -24,7 +24,7 @@ public sealed class QuestMissions : Feature
         reached.mission = [.. set.mission.Take(MostMissions).Select((goal, i) => before.ElementAtOrDefault(i) || IsMet(call, battle, report, goal))];
         var gained = reached.mission.Count(met => met) - before.Count(met => met);
         if (gained > 0 && set.clear_reward is { } each)
-            Pay("q_mission_clear_reward", new() { type = each.type, id = each.id, val = each.val * gained });
+            Pay("q_mission_clear_reward", each.Times(gained));
         if (gained > 0 && reached.mission.All(met => met) && set.all_clear_reward is { } bonus)
             Pay("q_mission_all_clear_reward", bonus);
 

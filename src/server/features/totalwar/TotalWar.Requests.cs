@@ -62,15 +62,13 @@ public sealed partial class TotalWar
         if (!Battles.End(call))
             return;
         var poster = call.Int("tid") - 1;
-        List<ItemRef> treasure = [InChest(RewardOf(row, poster), SilverChest)];
+        List<ItemRef> treasure = [RewardOf(row, poster).InChest(SilverChest)];
         if (row.difficulties[poster / Posters].rare is var rare && call.Random.Next(100) < rare.percent)
-            treasure.Add(InChest(rare.item, GoldChest));
+            treasure.Add(rare.item.InChest(GoldChest));
         if (week.streak == today.day && ++week.streak == Days)
-            treasure.Add(InChest(row.special, GoldChest));
+            treasure.Add(row.special.InChest(GoldChest));
         (today.board, today.waiting, today.ringWins) = today.isForRings ? (null, 0, today.ringWins + 1) : ((int[]?)null, today.waiting - 1, today.ringWins);
         Battles.PayOut(call, battle!, treasure);
-
-        static ItemRef InChest(ItemRef item, int chest) => new() { type = item.type, id = item.id, val = item.val, treasure = chest };
     }
 
     static string Page(Call call)

@@ -116,7 +116,7 @@ public sealed partial class Vortexes : Feature
         return stage.battle_point * (100 + natives * stage.home_rate) / 100 + (int)knacks;
     }
 
-    static ItemRef Boxed(ItemRef item) => new() { type = item.type, id = item.id, val = item.val, treasure = item is { IsCard: true } or { id: ItemId.SoulPiece } or { type: ItemKind.Stone } ? 3 : 2 };
+    static ItemRef Boxed(ItemRef item) => item.InChest(item is { IsCard: true } or { id: ItemId.SoulPiece } or { type: ItemKind.Stone } ? 3 : 2);
 
     static void RecoverKeys(Call call)
     {
