@@ -1,29 +1,5 @@
 namespace Veylorn.Server;
 
-public sealed class AffectionRewardRow
-{
-    public int id, border;
-    public ItemRef reward = new();
-}
-
-public sealed partial class GameWorld
-{
-    public AffectionRewardRow[] AffectionRewards => field ??= Rows<AffectionRewardRow>("totalfavor", "missions");
-}
-
-public sealed partial class Player
-{
-    /// <summary>Points by character.</summary>
-    public SortedDictionary<int, int> affection = [];
-    public SortedSet<int> affectionRewards = [];
-}
-
-public sealed partial class PreparedAccount
-{
-    /// <summary>Points by character.</summary>
-    public Dictionary<int, int> affection = [];
-}
-
 /// <summary>Those who win a battle together come to like the player, and the sum of their levels earns presents.</summary>
 public sealed class Affection : Feature
 {
@@ -89,4 +65,28 @@ public sealed class Affection : Feature
 
     static void TellLevels(Call call) =>
         call.Answer.Add(NodeType.Affection, Proc.Replace, call.Player.affection.Select(friend => new { src_cid = friend.Key, val = friend.Value, lv = LevelOf(friend.Value) }));
+}
+
+public sealed class AffectionRewardRow
+{
+    public int id, border;
+    public ItemRef reward = new();
+}
+
+public sealed partial class GameWorld
+{
+    public AffectionRewardRow[] AffectionRewards => field ??= Rows<AffectionRewardRow>("totalfavor", "missions");
+}
+
+public sealed partial class Player
+{
+    /// <summary>Points by character.</summary>
+    public SortedDictionary<int, int> affection = [];
+    public SortedSet<int> affectionRewards = [];
+}
+
+public sealed partial class PreparedAccount
+{
+    /// <summary>Points by character.</summary>
+    public Dictionary<int, int> affection = [];
 }

@@ -2,17 +2,6 @@ using System.Text.Json.Serialization;
 
 namespace Veylorn.Server;
 
-/// <summary>What lies in one weapon slot of a card.</summary>
-public sealed partial class OwnedWeapon
-{
-    public int weaponid, weaponlv = 1;
-    public int weaponAttack, weaponCritical, weaponGuard;
-    /// <summary>The weapon whose model it wears; 0 for its own.</summary>
-    public int skin_id;
-    /// <summary>Never null: the client keeps a list that an answer leaves out.</summary>
-    public int[] rune_list = [];
-}
-
 // A card's four weapons. The client reads the equipped one from the card itself, so those keys are views of its slot.
 public sealed partial class OwnedCard : IJsonOnDeserialized
 {
@@ -48,4 +37,15 @@ public sealed partial class OwnedCard : IJsonOnDeserialized
 
     // A card that was saved with a single weapon has it in every slot.
     void IJsonOnDeserialized.OnDeserialized() => FillWeaponSlots(weaponid);
+}
+
+/// <summary>What lies in one weapon slot of a card.</summary>
+public sealed partial class OwnedWeapon
+{
+    public int weaponid, weaponlv = 1;
+    public int weaponAttack, weaponCritical, weaponGuard;
+    /// <summary>The weapon whose model it wears; 0 for its own.</summary>
+    public int skin_id;
+    /// <summary>Never null: the client keeps a list that an answer leaves out.</summary>
+    public int[] rune_list = [];
 }

@@ -2,9 +2,6 @@ using System.Xml.Linq;
 
 namespace Veylorn.Server;
 
-/// <summary>How a piece is set into the room; the numbers are the client's.</summary>
-public enum FurnitureKind { Floor, Table, Wall, ThickWall, WallDesign, FloorDesign, Rug }
-
 /// <summary>One variation of a group in the catalogue. What it doesn't say itself, its group says.</summary>
 public sealed class FurnitureRow(XElement variation, int number)
 {
@@ -50,3 +47,6 @@ public sealed class FurnitureRow(XElement variation, int number)
 
     XAttribute? Said(string name) => variation.Attribute(name) ?? GroupXml.Attribute(name);
 }
+
+/// <summary>How a piece is set into the room; the numbers are the client's.</summary>
+public enum FurnitureKind { Floor, Table, Wall, ThickWall, WallDesign, FloorDesign, Rug }

@@ -1,12 +1,5 @@
 namespace Veylorn.Server;
 
-/// <summary>Any row that names a background.</summary>
-public sealed class BackdropRow
-{
-    public int areaId, worldId, bg;
-    public string tex = "";
-}
-
 public sealed partial class GameWorld
 {
     const int ThirdWorld = 5;
@@ -21,4 +14,11 @@ public sealed partial class GameWorld
     public string[] LaterAreaPictures => field ??= [.. LaterAreas.Select(area => area.tex).Where(tex => tex.Length > 0).Distinct()];
 
     BackdropRow[] LaterAreas => field ??= [.. Rows<BackdropRow>("worldinfo", "area").Where(area => area.worldId >= ThirdWorld)];
+}
+
+/// <summary>Any row that names a background.</summary>
+public sealed class BackdropRow
+{
+    public int areaId, worldId, bg;
+    public string tex = "";
 }

@@ -1,26 +1,5 @@
 namespace Veylorn.Server;
 
-/// <summary>The player's bond with one of the server's people.</summary>
-public sealed class Bond
-{
-    public int uid;
-
-    /// <summary>The day on which it began.</summary>
-    public int since;
-
-    /// <summary>The student's rank, whoever of the two that is.</summary>
-    public int lv;
-
-    /// <summary>When the student last fought, and the teacher last cheered.</summary>
-    public int fought, cheered;
-
-    /// <summary>The student's battles since the last cheer.</summary>
-    public int succeeded, failed;
-}
-
-/// <summary>Words, and perhaps a present, that wait for the next login.</summary>
-public sealed record Letter(int uid, string[] texts, ItemRef? item, bool isGraduation = false);
-
 /// <summary>The player's teacher and students.</summary>
 public sealed class Bonds
 {
@@ -43,6 +22,27 @@ public sealed class Bonds
     public List<Letter> thanks = [], cheers = [];
     public bool isLeftByTeacher;
 }
+
+/// <summary>The player's bond with one of the server's people.</summary>
+public sealed class Bond
+{
+    public int uid;
+
+    /// <summary>The day on which it began.</summary>
+    public int since;
+
+    /// <summary>The student's rank, whoever of the two that is.</summary>
+    public int lv;
+
+    /// <summary>When the student last fought, and the teacher last cheered.</summary>
+    public int fought, cheered;
+
+    /// <summary>The student's battles since the last cheer.</summary>
+    public int succeeded, failed;
+}
+
+/// <summary>Words, and perhaps a present, that wait for the next login.</summary>
+public sealed record Letter(int uid, string[] texts, ItemRef? item, bool isGraduation = false);
 
 public sealed partial class Player
 {

@@ -1,11 +1,5 @@
 namespace Veylorn.Server;
 
-public sealed partial class Profile
-{
-    /// <summary>The level of the party's special skill; 0 until it is learnt.</summary>
-    public int veylorn_power;
-}
-
 /// <summary>The party learns its special skill with the last quest of the prologue.</summary>
 public sealed class PartySkill : Feature
 {
@@ -19,4 +13,10 @@ public sealed class PartySkill : Feature
         if (player.finished.Contains(TaughtBy))
             player.user.veylorn_power = Math.Max(1, player.user.veylorn_power);
     }
+}
+
+public sealed partial class Profile
+{
+    /// <summary>The level of the party's special skill; 0 until it is learnt.</summary>
+    public int veylorn_power;
 }

@@ -1,5 +1,16 @@
 namespace Veylorn;
 
+/// <summary>All books of one type.</summary>
+public sealed class BookList
+{
+    public BOOK_TYPE type;
+    public BookData[]? list;
+
+    public bool IsCleared() => list?.Any(book => book.IsCleared()) ?? false;
+
+    public int GetListIndex(int eventId) => Array.FindIndex(list ?? [], book => book.id == eventId);
+}
+
 public enum BOOK_TYPE
 {
     MAIN,
@@ -17,15 +28,4 @@ public enum BOOK_TYPE
     MIRAEPISODE,
     NEW_RAID,
     DUELGATE,
-}
-
-/// <summary>All books of one type.</summary>
-public sealed class BookList
-{
-    public BOOK_TYPE type;
-    public BookData[]? list;
-
-    public bool IsCleared() => list?.Any(book => book.IsCleared()) ?? false;
-
-    public int GetListIndex(int eventId) => Array.FindIndex(list ?? [], book => book.id == eventId);
 }

@@ -1,7 +1,5 @@
 namespace Veylorn;
 
-public enum PlayerBuffType { RANK_EXP = 1, AP_MAX, FRIEND_MAX, MAX }
-
 /// <summary>A lasting bonus that the story gave the player.</summary>
 public sealed class PlayerBuffData
 {
@@ -15,3 +13,5 @@ public sealed class PlayerBuffData
     public string GetTypeString() => daStoryBuff.GetTypeString((int)id);
     public string GetValueString() => daStoryBuff.GetValueString((int)id, val);
 }
+
+public enum PlayerBuffType { RANK_EXP = 1, AP_MAX, FRIEND_MAX, MAX }

@@ -1,11 +1,5 @@
 namespace Veylorn;
 
-/// <summary>A secret quest, and the quest whose clearing opened it.</summary>
-public sealed class SecretQuestOpenData
-{
-    public int id, border_id;
-}
-
 /// <summary>The secret quests that are open, each announced once on this device.</summary>
 public sealed class daSecretQuest
 {
@@ -45,4 +39,10 @@ public sealed class daSecretQuest
     }
 
     static string MarkOf(int id) => $"SecretOpen{id}";
+}
+
+/// <summary>A secret quest, and the quest whose clearing opened it.</summary>
+public sealed class SecretQuestOpenData
+{
+    public int id, border_id;
 }

@@ -1,18 +1,5 @@
 namespace Veylorn;
 
-/// <summary>Until when a sound may be used, and what is played instead afterwards.</summary>
-public sealed class ExSoundData
-{
-    public enum SoundType { BGM = 1, SE, BattleBGM, Max }
-
-    public int type;
-    /// <summary>From when on the deadline is shown.</summary>
-    public int start;
-    /// <summary>The last second of use; 0 or less for none.</summary>
-    public int limit;
-    public string target = "", change = "";
-}
-
 /// <summary>The sounds whose licence ends.</summary>
 public sealed class daSound
 {
@@ -54,4 +41,17 @@ public sealed class daSound
         var day = DataManager.getDateTime(data.limit);
         return $"{day.Year}年{day.Month}月{day.Day}日";
     }
+}
+
+/// <summary>Until when a sound may be used, and what is played instead afterwards.</summary>
+public sealed class ExSoundData
+{
+    public enum SoundType { BGM = 1, SE, BattleBGM, Max }
+
+    public int type;
+    /// <summary>From when on the deadline is shown.</summary>
+    public int start;
+    /// <summary>The last second of use; 0 or less for none.</summary>
+    public int limit;
+    public string target = "", change = "";
 }

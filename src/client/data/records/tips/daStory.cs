@@ -1,11 +1,5 @@
 namespace Veylorn;
 
-public sealed class StoryData
-{
-    public int section, chapter;
-    public string text = "";
-}
-
 /// <summary>What happened so far, for each chapter of the story.</summary>
 public sealed class daStory
 {
@@ -18,4 +12,10 @@ public sealed class daStory
 
     public string GetText(int section, int chapter) =>
         storyList?.FirstOrDefault(story => story.section == section && story.chapter == chapter)?.text ?? "";
+}
+
+public sealed class StoryData
+{
+    public int section, chapter;
+    public string text = "";
 }

@@ -1,18 +1,5 @@
 namespace Veylorn;
 
-/// <summary>The casino of the prison town has quests of its own.</summary>
-public enum CasinoType { Normal, Preson, Max }
-
-public enum RouletteType
-{
-    ROULETTE_TYPE_NONE,
-    ROULETTE_TYPE_GOLD,
-    ROULETTE_TYPE_SILVER,
-    ROULETTE_TYPE_BRONZE,
-    ROULETTE_TYPE_MINI,
-    ROULETTE_TYPE_MAX,
-}
-
 /// <summary>The casino's games, each in a store of its own, and the roulette that fills up by playing them.</summary>
 public sealed class daCasino
 {
@@ -60,4 +47,17 @@ public sealed class daCasino
         (RouletteType.ROULETTE_TYPE_GOLD, TARouletteType.Gold)
         or (RouletteType.ROULETTE_TYPE_SILVER, TARouletteType.Silver)
         or (RouletteType.ROULETTE_TYPE_BRONZE, TARouletteType.Bronze);
+}
+
+/// <summary>The casino of the prison town has quests of its own.</summary>
+public enum CasinoType { Normal, Preson, Max }
+
+public enum RouletteType
+{
+    ROULETTE_TYPE_NONE,
+    ROULETTE_TYPE_GOLD,
+    ROULETTE_TYPE_SILVER,
+    ROULETTE_TYPE_BRONZE,
+    ROULETTE_TYPE_MINI,
+    ROULETTE_TYPE_MAX,
 }

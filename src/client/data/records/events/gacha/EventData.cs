@@ -1,7 +1,5 @@
 namespace Veylorn;
 
-public enum FesType { None, FesTypeLegend, FesTypeEvent, FesTypeStory, FesTypeComeback }
-
 /// <summary>A lottery that runs for a time, its last second included and its first one not.</summary>
 public sealed class EventData
 {
@@ -21,3 +19,5 @@ public sealed class EventData
 
     public FesType GetGachaType() => _type;
 }
+
+public enum FesType { None, FesTypeLegend, FesTypeEvent, FesTypeStory, FesTypeComeback }

@@ -1,17 +1,5 @@
 namespace Veylorn;
 
-/// <summary>The timed lotteries by kind.</summary>
-public sealed class FesInfo
-{
-    public EventData[]? legend_fes, event_fes, story_fes, ring, ticket, additional, comeback, free, adreward;
-}
-
-/// <summary>A lottery that a quest unlocks.</summary>
-public sealed class RareGachaInfo
-{
-    public int gacha_id, quest_id;
-}
-
 /// <summary>The lotteries, and which of them run now.</summary>
 public sealed class GachaInfo
 {
@@ -79,4 +67,16 @@ public sealed class GachaInfo
 
     static bool IsOpen(EventData[]? lotteries, int gachaId) =>
         lotteries?.Any(lottery => lottery?.gacha_id == gachaId && lottery.isOpen()) ?? false;
+}
+
+/// <summary>The timed lotteries by kind.</summary>
+public sealed class FesInfo
+{
+    public EventData[]? legend_fes, event_fes, story_fes, ring, ticket, additional, comeback, free, adreward;
+}
+
+/// <summary>A lottery that a quest unlocks.</summary>
+public sealed class RareGachaInfo
+{
+    public int gacha_id, quest_id;
 }

@@ -1,15 +1,5 @@
 namespace Veylorn;
 
-/// <summary>When a lottery's free roll comes back.</summary>
-public sealed class GachaRollResetInfo
-{
-    public int gacha_id, next_free_zero_time;
-
-    public int GachaId => gacha_id;
-
-    public bool IsRollable(int time) => gacha_id != 0 && time >= next_free_zero_time;
-}
-
 /// <summary>The player's free rolls by kind of lottery.</summary>
 public sealed class GachaRollInfo
 {
@@ -68,4 +58,14 @@ public sealed class GachaRollInfo
         }
         return [.. merged];
     }
+}
+
+/// <summary>When a lottery's free roll comes back.</summary>
+public sealed class GachaRollResetInfo
+{
+    public int gacha_id, next_free_zero_time;
+
+    public int GachaId => gacha_id;
+
+    public bool IsRollable(int time) => gacha_id != 0 && time >= next_free_zero_time;
 }

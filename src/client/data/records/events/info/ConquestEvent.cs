@@ -1,17 +1,5 @@
 namespace Veylorn;
 
-public sealed class ConquestFullAttackParam
-{
-    public float atk_up, hp_up;
-    public bool mana;
-}
-
-/// <summary>A place on the conquest map.</summary>
-public sealed class ConquestPosition
-{
-    public float x, y;
-}
-
 /// <summary>A conquest event, played on from a point of the main story.</summary>
 public sealed class ConquestEvent
 {
@@ -49,4 +37,16 @@ public sealed class ConquestEvent
 
     public bool isClearedRouteQuest(int quest_id) =>
         DataManager.quest.findDigest(quest_id) is { } quest && quest.isRouteQuest && quest.isLastChapter();
+}
+
+public sealed class ConquestFullAttackParam
+{
+    public float atk_up, hp_up;
+    public bool mana;
+}
+
+/// <summary>A place on the conquest map.</summary>
+public sealed class ConquestPosition
+{
+    public float x, y;
 }

@@ -1,30 +1,5 @@
 namespace Veylorn;
 
-/// <summary>How long a search of a kind takes.</summary>
-public sealed class SearchInfo
-{
-    public int interval_id;
-    /// <summary>Minutes.</summary>
-    public int time;
-
-    public daSearchMaterial.IntervalIdType IntervalId => daSearchMaterial.GetIntervalId(interval_id);
-}
-
-/// <summary>The gold that a search of a kind costs.</summary>
-public sealed class SearchType
-{
-    public int interval_id, val;
-
-    public daSearchMaterial.IntervalIdType IntervalId => daSearchMaterial.GetIntervalId(interval_id);
-}
-
-/// <summary>An item that an area can yield.</summary>
-public sealed class SearchItem
-{
-    public TreasureKind type;
-    public int id, val, priority, limit;
-}
-
 /// <summary>An area that characters can search.</summary>
 public sealed class SearchAreaData
 {
@@ -57,4 +32,29 @@ public sealed class SearchAreaData
 
     public int GetGold(daSearchMaterial.IntervalIdType intervalId) =>
         gold?.FirstOrDefault(price => price.IntervalId == intervalId)?.val ?? 0;
+}
+
+/// <summary>How long a search of a kind takes.</summary>
+public sealed class SearchInfo
+{
+    public int interval_id;
+    /// <summary>Minutes.</summary>
+    public int time;
+
+    public daSearchMaterial.IntervalIdType IntervalId => daSearchMaterial.GetIntervalId(interval_id);
+}
+
+/// <summary>The gold that a search of a kind costs.</summary>
+public sealed class SearchType
+{
+    public int interval_id, val;
+
+    public daSearchMaterial.IntervalIdType IntervalId => daSearchMaterial.GetIntervalId(interval_id);
+}
+
+/// <summary>An item that an area can yield.</summary>
+public sealed class SearchItem
+{
+    public TreasureKind type;
+    public int id, val, priority, limit;
 }

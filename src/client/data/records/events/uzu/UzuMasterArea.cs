@@ -1,12 +1,5 @@
 namespace Veylorn;
 
-/// <summary>Where a vortex stands on an area's map.</summary>
-public sealed class UzuMasterPos
-{
-    public int area;
-    public float posx, posy;
-}
-
 /// <summary>What a schedule plays: the places, the stages and the homes that fight without a penalty.</summary>
 public sealed class UzuMasterArea
 {
@@ -28,4 +21,11 @@ public sealed class UzuMasterArea
     public int GetAreaID() => pos?.FirstOrDefault(place => place is not null)?.area ?? -1;
 
     UzuMasterPos? FindPos(int areaId) => pos?.FirstOrDefault(place => place?.area == areaId);
+}
+
+/// <summary>Where a vortex stands on an area's map.</summary>
+public sealed class UzuMasterPos
+{
+    public int area;
+    public float posx, posy;
 }

@@ -1,13 +1,5 @@
 namespace Veylorn;
 
-public sealed class UzuMasterPointRewardItem
-{
-    public TreasureKind type;
-    public int id, val;
-    /// <summary>The points within the lap that earn it.</summary>
-    public int border;
-}
-
 /// <summary>The rewards of one point lap, in the order of their borders.</summary>
 public sealed class UzuMasterPointReward
 {
@@ -27,4 +19,12 @@ public sealed class UzuMasterPointReward
         var next = Array.FindIndex(reward_list, item => item.border > point);
         return next < 0 ? AllEarned : next;
     }
+}
+
+public sealed class UzuMasterPointRewardItem
+{
+    public TreasureKind type;
+    public int id, val;
+    /// <summary>The points within the lap that earn it.</summary>
+    public int border;
 }

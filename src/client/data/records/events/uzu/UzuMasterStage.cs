@@ -1,11 +1,5 @@
 namespace Veylorn;
 
-public sealed class UzuStageReward
-{
-    public TreasureKind type;
-    public int id, val;
-}
-
 /// <summary>One stage of a vortex.</summary>
 public sealed class UzuMasterStage
 {
@@ -24,4 +18,10 @@ public sealed class UzuMasterStage
     public int df_icon;
     public UzuStageReward? reward;
     public bool boss_flag;
+}
+
+public sealed class UzuStageReward
+{
+    public TreasureKind type;
+    public int id, val;
 }

@@ -1,13 +1,5 @@
 namespace Veylorn;
 
-/// <summary>Where a vignette's link leads.</summary>
-public sealed class VignetteLinkParam
-{
-    public int area_id, place_id;
-    public string url = "";
-    public int type;
-}
-
 /// <summary>A scene of the home screen: a character in front of a background says a line that links to a feature.</summary>
 public sealed class VignetteData
 {
@@ -97,4 +89,12 @@ public sealed class VignetteData
         Category.story => DataManager.quest.GetHasLastMainQuestHeroList().Length > 0,
         _ => true,
     } && (link != AreaLink || param is null || DataManager.map.getAreaInfo(param.area_id)?.getPlace(param.place_id)?.enable == true);
+}
+
+/// <summary>Where a vignette's link leads.</summary>
+public sealed class VignetteLinkParam
+{
+    public int area_id, place_id;
+    public string url = "";
+    public int type;
 }

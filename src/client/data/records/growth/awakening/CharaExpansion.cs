@@ -1,7 +1,5 @@
 namespace Veylorn;
 
-public enum ExpansionSkillType { Invalid = -1, Normal, Heroic, GetArcana, Max }
-
 /// <summary>One awakening of a character: what opens it, and what each of its levels gives.</summary>
 public sealed partial class CharaExpansion
 {
@@ -25,3 +23,5 @@ public sealed partial class CharaExpansion
     public int GetMaxLevel() => lv_list?.Length ?? 0;
     public ExpansionAbility? GetLvMaxAbility() => lv_list?.LastOrDefault();
 }
+
+public enum ExpansionSkillType { Invalid = -1, Normal, Heroic, GetArcana, Max }

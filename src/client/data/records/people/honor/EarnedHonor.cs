@@ -1,5 +1,12 @@
 namespace Veylorn;
 
+/// <summary>The plates and words that the player has earned.</summary>
+public sealed class EarnedHonor
+{
+    public EarnedHonorPlateData[]? plates;
+    public EarnedHonorPhraseData[]? phrases;
+}
+
 public sealed class EarnedHonorPlateData
 {
     public int group_id, plate_id;
@@ -22,11 +29,4 @@ public sealed class EarnedHonorPhraseData
 
     public int Group => group_id;
     public int Id => phrase_id;
-}
-
-/// <summary>The plates and words that the player has earned.</summary>
-public sealed class EarnedHonor
-{
-    public EarnedHonorPlateData[]? plates;
-    public EarnedHonorPhraseData[]? phrases;
 }

@@ -1,17 +1,5 @@
 namespace Veylorn;
 
-/// <summary>A heading of the honor selection.</summary>
-public sealed class HonorGroup
-{
-    public int group_id;
-    public string name = "";
-
-    public int Id => group_id;
-    public string Name => name;
-
-    public bool IsCharaRef() => false;
-}
-
 /// <summary>Every plate, word and group, in the server's order.</summary>
 public sealed class HonorMaster
 {
@@ -26,4 +14,16 @@ public sealed class HonorMaster
     public HonorGroup? GetHonorGroup(int id) => group_list?.FirstOrDefault(group => group?.group_id == id);
 
     public string? GetGroupName(int id) => GetHonorGroup(id)?.name;
+}
+
+/// <summary>A heading of the honor selection.</summary>
+public sealed class HonorGroup
+{
+    public int group_id;
+    public string name = "";
+
+    public int Id => group_id;
+    public string Name => name;
+
+    public bool IsCharaRef() => false;
 }

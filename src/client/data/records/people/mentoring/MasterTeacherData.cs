@@ -1,5 +1,18 @@
 namespace Veylorn;
 
+/// <summary>The rules and rewards of mentoring.</summary>
+public sealed class MasterTeacherData
+{
+    public TeacherRewardList[]? daily_reward;
+    public RankupThanksItem[]? rankup_thanks;
+    public GraduateThanksItem? graduate_thanks;
+    public MasterTeacherSettingData? setting;
+
+    public TeacherRewardList? GetRewardList(int tableId) => daily_reward?.FirstOrDefault(reward => reward.table_id == tableId);
+
+    public RankupThanksItem? GetRankupThanksItem(int rank) => rankup_thanks?.FirstOrDefault(thanks => thanks.lv == rank);
+}
+
 public sealed class MasterTeacherSettingData
 {
     /// <summary>Seconds without play by a student, and without a cheer by the teacher, after which the other may leave.</summary>
@@ -29,17 +42,4 @@ public sealed class GraduateThanksItem
 {
     public string comment = "";
     public ItemDetail? item;
-}
-
-/// <summary>The rules and rewards of mentoring.</summary>
-public sealed class MasterTeacherData
-{
-    public TeacherRewardList[]? daily_reward;
-    public RankupThanksItem[]? rankup_thanks;
-    public GraduateThanksItem? graduate_thanks;
-    public MasterTeacherSettingData? setting;
-
-    public TeacherRewardList? GetRewardList(int tableId) => daily_reward?.FirstOrDefault(reward => reward.table_id == tableId);
-
-    public RankupThanksItem? GetRankupThanksItem(int rank) => rankup_thanks?.FirstOrDefault(thanks => thanks.lv == rank);
 }

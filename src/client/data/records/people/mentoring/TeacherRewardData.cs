@@ -1,5 +1,11 @@
 namespace Veylorn;
 
+/// <summary>One reward that waits to be shown, and the partner it is from.</summary>
+public sealed record TeacherRewardData(FriendInfo? user_info, TeacherRewardItem rewardItem)
+{
+    public enum AchivementType { Normal, Graduatiton }
+}
+
 public sealed class TeacherRewardItem
 {
     public TeacherRewardData.AchivementType category;
@@ -13,10 +19,4 @@ public sealed class TeacherRewardData_JSON
 {
     public FriendInfo? user_info;
     public TeacherRewardItem[]? items;
-}
-
-/// <summary>One reward that waits to be shown, and the partner it is from.</summary>
-public sealed record TeacherRewardData(FriendInfo? user_info, TeacherRewardItem rewardItem)
-{
-    public enum AchivementType { Normal, Graduatiton }
 }

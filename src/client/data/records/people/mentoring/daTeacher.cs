@@ -1,15 +1,5 @@
 namespace Veylorn;
 
-/// <summary>What the client itself remembers about mentoring.</summary>
-public sealed class ClientTeacherData
-{
-    /// <summary>The reward of the last daily cheer.</summary>
-    public ItemDetail? cheer_reward;
-    /// <summary>The player agreed to teach and is on the way to the registration.</summary>
-    public bool activeTeacherRegist;
-    public int offer_err_type;
-}
-
 /// <summary>Mentoring: a player of high rank accompanies up to three players of lower rank.</summary>
 public sealed class daTeacher
 {
@@ -29,4 +19,14 @@ public sealed class daTeacher
     public void ClearAll() => data.ClearAll();
 
     public void ClearMaster() => masterData = null;
+}
+
+/// <summary>What the client itself remembers about mentoring.</summary>
+public sealed class ClientTeacherData
+{
+    /// <summary>The reward of the last daily cheer.</summary>
+    public ItemDetail? cheer_reward;
+    /// <summary>The player agreed to teach and is on the way to the registration.</summary>
+    public bool activeTeacherRegist;
+    public int offer_err_type;
 }

@@ -1,15 +1,15 @@
 namespace Veylorn;
 
-public enum LimitBattleType { cost, job, rarity, characost, home, newgeneration, up_job, up_home, up_newgeneration, MAX }
-
-public enum LimitParamType { only, under, over, MAX }
-
 /// <summary>The entry rules of one difficulty of a quest.</summary>
 public sealed class EntryLimited
 {
     public LimitBattleData[]? rules;
     public int difficulty_kind;
 }
+
+public enum LimitBattleType { cost, job, rarity, characost, home, newgeneration, up_job, up_home, up_newgeneration, MAX }
+
+public enum LimitParamType { only, under, over, MAX }
 
 /// <summary>One rule: it restricts the party, or (the up_ categories) strengthens the units that qualify.</summary>
 public sealed class LimitBattleData

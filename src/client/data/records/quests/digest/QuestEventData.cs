@@ -2,19 +2,6 @@ using System.Globalization;
 
 namespace Veylorn;
 
-public sealed class QuestEventList
-{
-    public int type, quest_id;
-}
-
-/// <summary>What a quest event multiplies; 1 changes nothing.</summary>
-public sealed class QuestEventParam
-{
-    public float ap, exp, chara_exp, gold;
-    /// <summary>Shown in place of the AP line.</summary>
-    public string ap_text = "";
-}
-
 /// <summary>A bonus on the listed quests from its start up to, not including, its end.</summary>
 public sealed class QuestEventData
 {
@@ -39,4 +26,17 @@ public sealed class QuestEventData
         static string Line(string what, float rate) =>
             rate == 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{what} {rate}倍");
     }
+}
+
+public sealed class QuestEventList
+{
+    public int type, quest_id;
+}
+
+/// <summary>What a quest event multiplies; 1 changes nothing.</summary>
+public sealed class QuestEventParam
+{
+    public float ap, exp, chara_exp, gold;
+    /// <summary>Shown in place of the AP line.</summary>
+    public string ap_text = "";
 }

@@ -1,7 +1,5 @@
 namespace Veylorn;
 
-public enum TreasureBoxType { box, stone, card, event_point, tower_point, item, honor_phrase, honor_plate }
-
 /// <summary>The reward box that the quest lists show beside a quest.</summary>
 public sealed class RewardBoxData
 {
@@ -50,3 +48,5 @@ public sealed class RewardBoxData
     static TreasureType GradeOfCard(TreasureKind kind, int id) =>
         TreasureType.Normal + CardInfo.GetRarityIndex(daCharacter.RarityOf(kind, id) ?? 0);
 }
+
+public enum TreasureBoxType { box, stone, card, event_point, tower_point, item, honor_phrase, honor_plate }

@@ -2,8 +2,6 @@ using System.Numerics;
 
 namespace Veylorn;
 
-public enum RouteStepType { None = -1, Chapter, Battle, Treasure }
-
 /// <summary>The way between two places of an area, with the quest that is played along it.</summary>
 public sealed class daRouteInfo
 {
@@ -91,3 +89,5 @@ public sealed class daRouteInfo
         return [.. steps];
     }
 }
+
+public enum RouteStepType { None = -1, Chapter, Battle, Treasure }

@@ -1,7 +1,5 @@
 namespace Veylorn;
 
-public enum VEYLORN_TYPE { NONE, C_ATTACK_ALL, MAX }
-
 /// <summary>The party's special skill, which grows with the player's power level.</summary>
 public sealed class VeylornSkillParameter
 {
@@ -46,3 +44,5 @@ public sealed class VeylornSkillParameter
     public long flag8 => FlagWord.Of(_low8, _high8);
     public long flag9 => FlagWord.Of(_low9, _high9);
 }
+
+public enum VEYLORN_TYPE { NONE, C_ATTACK_ALL, MAX }

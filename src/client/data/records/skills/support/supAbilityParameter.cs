@@ -1,20 +1,5 @@
 namespace Veylorn;
 
-public enum SUP_ABILITY_TYPE
-{
-    NONE,
-
-    /// <summary>Gives its skills to the supported unit.</summary>
-    SupNoJobAddAbility,
-
-    /// <summary>The same, if supporter and unit have one job.</summary>
-    SupAddAbility,
-
-    /// <summary>Raises attack and HP by a percentage that grows from the supporter's level 40 on.</summary>
-    SupParamUp,
-    MAX,
-}
-
 /// <summary>What a character gives to the one it supports.</summary>
 public sealed class supAbilityParameter
 {
@@ -31,4 +16,19 @@ public sealed class supAbilityParameter
 
     /// <summary>Skills that the ability gives; 0 for none.</summary>
     public int abi0, abi1, abi2, abi3;
+}
+
+public enum SUP_ABILITY_TYPE
+{
+    NONE,
+
+    /// <summary>Gives its skills to the supported unit.</summary>
+    SupNoJobAddAbility,
+
+    /// <summary>The same, if supporter and unit have one job.</summary>
+    SupAddAbility,
+
+    /// <summary>Raises attack and HP by a percentage that grows from the supporter's level 40 on.</summary>
+    SupParamUp,
+    MAX,
 }
