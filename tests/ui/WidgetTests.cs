@@ -68,6 +68,21 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Letters_are_drawn_anew_where_they_are_shown_larger()
+    {
+        var panel = Make<Panel>();
+        var label = Make<Label>("text", panel.Object);
+        label.Text = "字";
+        _stage.Run();
+        var usual = PictureHeight();
+        label.Object.LocalScale = new(2);
+        _stage.Run();
+        Assert.InRange(PictureHeight() / usual, 1.7f, 2.2f);
+
+        float PictureHeight() => panel.Batches[0].Vertices[2].Uv.Y - panel.Batches[0].Vertices[0].Uv.Y;
+    }
+
+    [Fact]
     public void A_panel_joins_its_quads_and_keeps_them_while_nothing_changes()
     {
         var panel = Make<Panel>();

@@ -24,7 +24,7 @@ sealed class HudArt : ArtRoom
         new("btl_gui_HPguageBox_##", 40, 14, 6, (i, n) => Plate(i, 5, n.Number switch { 1 => Palette.Sky, 2 => Palette.Leaf, _ => Palette.Red }, 1.5f)),
         new("Hud_Bar", 32, 8, 0, (i, n) => i.Box(0, 0, 32, 8, 0, (Palette.Hex(0xF4F4E6), Palette.Hex(0xDCDCCC), Palette.Hex(0x9494AC)))),
         new("Hud_Badge", 48, 40, 18, (i, n) => i.Shape(Shapes.Box(2, 2, 46, 38, 17), (Palette.White, Palette.Hex(0xB0B0BC)), Palette.Hex(0x606070), 2)),
-        new("Hud_Socket", 52, 52, 0, (i, n) => i.Shape(Shapes.Oval(26, 26, 22), (Palette.Ink, Palette.Night), Palette.Steel.Clear(0.7f), 2)),
+        new("Hud_Socket", 52, 52, 0, (i, n) => i.Shape(Shapes.Oval(26, 26, 22), (Palette.Night.Shaded(0.3f), Palette.Deep.Shaded(0.25f)), Palette.Steel.Clear(0.7f), 2)),
         new("Hud_Halo", 128, 128, 0, (i, n) => Halo(i)),
         new("Hud_Glow", 128, 128, 0, (i, n) => i.Glow(64, 64, 64, Palette.White)),
         new("Hud_Rays", 256, 256, 0, (i, n) => Rays(i)),

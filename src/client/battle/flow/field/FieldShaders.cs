@@ -15,7 +15,7 @@ static class FieldShaders
         vec4 scenery(vec2 at)
         {
             vec4 color = textureLod(_MainTex, clamp(1.0 - abs(1.0 - abs(at)), 0.002, 0.998), 0.0);
-            vec3 moonlit = dot(color.rgb, vec3(0.3, 0.59, 0.11)) * vec3(0.75, 0.95, 1.7);
+            vec3 moonlit = dot(color.rgb, vec3(0.3, 0.59, 0.11)) * vec3(0.75, 1.0, 2.3);
             float night = clamp(1.0 - max(_Color.r, max(_Color.g, _Color.b)), 0.0, 1.0) * 0.85;
             return vec4(mix(color.rgb, moonlit, night), color.a) * max(_Color, vec4(0.12, 0.14, 0.24, 0));
         }
