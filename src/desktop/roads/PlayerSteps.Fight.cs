@@ -50,7 +50,7 @@ sealed partial class PlayerSteps
             return;
         // The lessons allow no automatic play.
         if (!AutoCtrlManager.enableAutoCtrl && battle.GetMemberList(eCharaType.ENEMY) is [var enemy, ..] && hud._panelCharaInfo.GetCurrentChara() is { } chosen
-            && !chosen._enemyTarget && CameraManager.Get()?.GetCamera().WorldToScreen(enemy.Position) is { } goal)
+            && chosen._enemyTarget is not { IsAlive: true } && CameraManager.Get()?.GetCamera().WorldToScreen(enemy.Position) is { } goal)
         {
             stage.TapAt(new(goal.X, goal.Y));
             return;

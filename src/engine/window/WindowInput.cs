@@ -49,6 +49,8 @@ sealed class WindowInput
     {
         if (pressed == KeyboardKey.Escape && InputField.Selected is null)
             Input.Back();
+        else if (pressed == KeyboardKey.F11)
+            Raylib.ToggleBorderlessWindowed();
         else if (pressed == KeyboardKey.V && CommandKeys.Any(static key => Raylib.IsKeyDown(key)))
             Input.Type(Clipboard.Text);
         // Keys and letters wait in two queues. Who types fast presses Enter in the same frame as the last letter.

@@ -39,6 +39,8 @@ public sealed partial class Player
 
     /// <summary>The server's day of the last login, and how many days had one.</summary>
     public int loginDay, loginDays;
+    /// <summary>The day on which the tutorial ended.</summary>
+    public int arrivalDay;
 
     public OwnedCard? Card(long idx) => card.Find(one => one.idx == idx);
     public long Count(int itemId) => item.GetValueOrDefault(itemId);

@@ -54,11 +54,11 @@ public sealed partial class TotalWar : Feature
         Tell(call, Proc.Replace);
     }
 
-    /// <summary>Only an override makes the client announce a new request.</summary>
+    /// <summary>Only an override makes the client announce a new request. A first evening belongs to the story.</summary>
     public override void OnChange(Call call, Player before)
     {
         if (before.war.today with { board = null } != call.Player.war.today with { board = null } || (before.war.today.board is null) != (call.Player.war.today.board is null))
-            Tell(call, Proc.Override);
+            Tell(call, call.Player.arrivalDay == Calendar.Day(call.Now) ? Proc.Replace : Proc.Override);
     }
 
     public static void CountAp(Call call, int points)

@@ -113,6 +113,6 @@ public sealed partial class Tutorial : Feature
             foreach (var item in call.World.Newcomer.tutorial_reward)
                 Rewards.Send(call.Player, item, Gift);
         if (user.tutorial > LastStep)
-            user.tutorial = Finished;
+            (user.tutorial, call.Player.arrivalDay) = (Finished, Calendar.Day(call.Now));
     }
 }
