@@ -194,6 +194,8 @@ public sealed class WorldBattleTests : BattleTest
     /// <summary>The client learns the player anew, and takes the server's answer to its entry.</summary>
     void Open(string entry, Action<Action<DP_RESULT>> enter)
     {
+        // On a slow machine the last battle would come to its report while the player is learnt anew.
+        Engine.World.Top.Child(Scenes.Current)?.DestroyNow();
         DataManager.Clock = new StoppedClock(_player.Now);
         Answers["/user/all_data"] = _player.Tell();
         DataManager.ClearProgress();
