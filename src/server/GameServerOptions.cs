@@ -16,7 +16,7 @@ public sealed record GameServerOptions
     /// <summary>The world to play in; the sample world unless told otherwise.</summary>
     public string WorldFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "world");
 
-    /// <summary>Where drawn pictures are kept; several servers may share it. By default a folder beside the players.</summary>
+    /// <summary>Where drawn pictures are kept; several servers of one world may share it. By default a folder beside the players.</summary>
     public string? BundleFolder { get; init; }
 
     public IBundleSource? Bundles { get; init; }

@@ -26,7 +26,7 @@ public sealed partial class EveryCallTests : IDisposable
     [InlineData("' OR 1=1; --")]
     public void Every_call_is_answered(string? value)
     {
-        using var server = GameServer.Start(new() { DataFolder = _folder, WorldFolder = TestWorld.Write(Path.Combine(_folder, "world")), BundleFolder = TestWorld.Bundles, ListsHashes = false });
+        using var server = GameServer.Start(new() { DataFolder = _folder, WorldFolder = TestWorld.Write(Path.Combine(_folder, "world")), BundleFolder = TestWorld.OwnBundles, ListsHashes = false });
         using var client = new WireClient(server);
         client.LogIn();
 

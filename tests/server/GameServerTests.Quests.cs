@@ -99,7 +99,7 @@ public sealed partial class GameServerTests
         File.WriteAllText(Path.Combine(world, "skilllist.json"), """{"skilllist":[{"skillid":1000,"ability":101,"param0":33}]}""");
         var battles = Path.Combine(world, "play", "battles.json");
         File.WriteAllText(battles, File.ReadAllText(battles).Replace("\"quest\":21,", """ "quest":21,"drops":[{"percent":1,"item":{"type":5,"val":7}}], """));
-        using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "lucky"), WorldFolder = world, BundleFolder = TestWorld.Bundles });
+        using var server = GameServer.Start(new() { DataFolder = Path.Combine(_folder, "lucky"), WorldFolder = world, BundleFolder = TestWorld.OwnBundles });
         using var client = new WireClient(server);
         client.LogIn();
 

@@ -31,7 +31,7 @@ public sealed partial class GameServerTests : IDisposable
     {
         DataFolder = Path.Combine(_folder, data),
         WorldFolder = TestWorld.Write(Path.Combine(_folder, "world"), tutorial),
-        BundleFolder = TestWorld.Bundles,
+        BundleFolder = TestWorld.OwnBundles,
         // Answers name times, so two of them are alike only while the clock stands.
         Time = new StoppedClock(TuesdayNoon),
     });

@@ -8,8 +8,8 @@ namespace Veylorn.Tests;
 /// </summary>
 static class TestWorld
 {
-    /// <summary>Drawn pictures stay here for the next run.</summary>
-    public static readonly string Bundles = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles");
+    /// <summary>Drawn pictures stay here for the next run: those of the sample world, and those of this one, whose people look otherwise.</summary>
+    public static readonly string Bundles = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles"), OwnBundles = Bundles + "-small";
 
     const string Place = "\"area_id\":1,\"place_id\":1,\"chapter_cnt\":1,\"chapter_list\":[1],\"bg_list\":[1],\"stamina\":3";
 
