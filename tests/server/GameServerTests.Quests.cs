@@ -18,6 +18,8 @@ public sealed partial class GameServerTests
         Assert.Equal(21, (int)entry["drama"]!["dramaID"]!);
         var result = _client.Post("/quest/result?qid=21&res=1&bt=3000&time=3.50&d=1&s=0&wn=1", ("mission", "{}"));
         Assert.Equal((30, 4), ((int)result["earns"]!["exp"]!, (int)result["quest_reward"]!["val"]!));
+        // Two of the three goals: the result's board says 60 %.
+        Assert.Equal(0.6, (double)result["earns"]!["bonus_gold"]! / (double)result["earns"]!["gold"]!, 3);
         Assert.Equal(("21", "22"), (Ids(result, NodeType.MainQuests, Remove), Ids(result, NodeType.MainQuests, Append)));
 
         // On a route the treasure counts as a step, and the end opens the next place.

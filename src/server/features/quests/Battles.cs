@@ -6,7 +6,10 @@ namespace Veylorn.Server;
 public static class Battles
 {
     const int Lost = 0, Won = 1, TimeUp = 2;
-    const int BonusPercent = 10, QuickSeconds = 10;
+    const int QuickSeconds = 10;
+
+    /// <summary>What none, one, two or all three of a battle's goals add to its gold, as the result's board says.</summary>
+    static readonly int[] BonusPercents = [0, 30, 60, 100];
 
     /// <summary>Sends the chosen party and its helper into a battle.</summary>
     public static Battle Begin(Call call)
@@ -45,7 +48,7 @@ public static class Battles
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
-        var bonusGold = new[] { t, d, s }.Count(won => won) * gold * BonusPercent / 100;
+        var bonusGold = gold * BonusPercents[new[] { t, d, s }.Count(won => won)] / 100;
 
         foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
             Rewards.Give(world, player, item);
