@@ -64,6 +64,7 @@ public sealed partial class WindowHost : IDisposable
             {
                 // A quick tap begins and ends between two frames, so the window is asked more often than it draws.
                 Thread.Sleep(late < -0.004 ? 3 : 1);
+                _input.Listen();
                 Raylib.PollInputEvents();
                 _input.Read();
                 continue;
@@ -114,6 +115,7 @@ public sealed partial class WindowHost : IDisposable
     {
         Raylib.BeginDrawing();
         Painter.Draw();
+        _input.Listen();
         Raylib.EndDrawing();
         _input.Read();
         if (Raylib.IsWindowMinimized())

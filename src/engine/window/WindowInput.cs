@@ -18,8 +18,18 @@ sealed class WindowInput
 
     static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
 
+    readonly ButtonEvents _button = new();
+    readonly ClickWatch _clicks = new();
     bool _left, _right;
     Vector2 _at;
+
+    /// <summary>Call this before the window is asked for its events, and <see cref="Read"/> afterwards.</summary>
+    public void Listen()
+    {
+        var isInside = (bool)Raylib.IsCursorOnScreen();
+        while (_button.Next() is { } isDown)
+            _clicks.Hear(isDown, isInside);
+    }
 
     /// <summary>Takes what came since the window was last asked.</summary>
     public void Read()
@@ -77,6 +87,11 @@ sealed class WindowInput
         }
         else if (left && at != _at)
             Input.Move(0, at);
+        if (_clicks.IsMissing(left || _left))
+        {
+            Input.Press(0, at);
+            Input.Release(0, at);
+        }
         if (right != _right)
             Input.SecondButton(right ? FingerPhase.Began : FingerPhase.Ended, at);
         else if (right && at != _at)
