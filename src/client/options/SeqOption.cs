@@ -74,7 +74,7 @@ public sealed partial class SeqOption : Component
         if (!SequenceManager.PollBackButton() || !IsUndisturbed || !SequenceManager.PollBackButton(this))
             return;
         var goesBack = _panelCommonEdge.IsObjectActive(ObjectType.Back);
-        SoundManager.GetSePlayer().PlaySE(goesBack ? "SE_CANCEL" : "SE_FIX");
+        Sfx.Play(goesBack ? "SE_CANCEL" : "SE_FIX");
         if (goesBack)
             OnTouchBack();
         else
@@ -195,7 +195,7 @@ public sealed partial class SeqOption : Component
         if (!CanGoBack || !IsUndisturbed || (_flickDelta += delta) is not { X: > FlickPixels } way || way.X <= Math.Abs(way.Y))
             return;
         _flickDelta = null;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         OnTouchBack();
     }
 }

@@ -199,7 +199,7 @@ public static partial class SequenceManager
 
         void Answer(bool yes)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             if (yes)
                 daQuest.SetMainQuestDifficultyPrefs(1);
             callback?.Invoke(yes);

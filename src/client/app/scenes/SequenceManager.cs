@@ -63,7 +63,7 @@ public static partial class SequenceManager
         Templates.PrepareScene(_nextSeqName);
         PanelMissionWindow.IsShown = false;
         if (Sounds.TryGetValue(type, out var sound))
-            SoundManager.GetSePlayer().PlaySE(sound);
+            Sfx.Play(sound);
         if (IsTutorial())
             TutorialManager.UpdateTutorialStep();
         if (type == TransitionType.None || !_loadingTransition)
@@ -176,7 +176,7 @@ public static partial class SequenceManager
     public static void PlaySeWithChangeSequence(TransitionType type)
     {
         if (type != TransitionType.UniverseQuest_Enter && Sounds.TryGetValue(type, out var sound))
-            SoundManager.GetSePlayer().PlaySE(sound);
+            Sfx.Play(sound);
     }
 
     /// <summary>As at the start of the process, for the next test.</summary>

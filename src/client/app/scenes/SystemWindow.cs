@@ -119,7 +119,7 @@ public sealed class SystemWindow : Component
             return;
         _decided = _isPlayingTween = true;
         (ok ? _btnOK : _btnCancel).IsEnabled = false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _tweenPanel.PlayReverse();
         if (_webHide)
             WebViewer.FindWebViewInstance(null, visibleOnly: false)?.Send("SetVisibility", true);
@@ -129,7 +129,7 @@ public sealed class SystemWindow : Component
 
     void Web()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         NativePlugin.OpenPage(_webUrl);
     }
 

@@ -30,7 +30,7 @@ public sealed class PanelOrvoLogo : Component
             case State.BeforeWait:
                 _tweenLogo.Object.Active = true;
                 _tweenLogo.PlayForward();
-                SoundManager.GetSePlayer().PlaySE("SE_CI");
+                Sfx.Play("SE_CI");
                 _appInit?.DoneFadeLogo();
                 (_counter, _state) = (2, State.Show);
                 break;

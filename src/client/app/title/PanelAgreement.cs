@@ -33,7 +33,7 @@ public sealed class PanelAgreement : Component
     {
         if (_isDecided)
             return;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Decide(true);
         _isPlayingTween = true;
         _tweenPanel.PlayReverse();
@@ -47,7 +47,7 @@ public sealed class PanelAgreement : Component
     {
         if (_isDecided)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog = PanelWebDialog.Create("Panel_Web");
         if (!_webDialog)
             return;

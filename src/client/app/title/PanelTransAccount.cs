@@ -61,7 +61,7 @@ public sealed partial class PanelTransAccount : Component
     {
         if (_isDecided)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Close(startGame: false);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class PanelTransAccount : Component
     {
         if (_isDecided)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Decide(true);
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.transAccount(OnAnswer, _id, _password);
@@ -123,7 +123,7 @@ public sealed partial class PanelTransAccount : Component
         var dialog = PanelCommonDialog.CreateCommonDialog(Object.Parent!);
         dialog?.SetCommonDialog(_ =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             dialog.Dismiss(true);
             if (!IsDestroyed)
                 then();

@@ -49,7 +49,7 @@ public sealed class SeqRestoreSetRune : Component
         {
             if (IsDestroyed)
                 return;
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             dialog.Dismiss(true);
             answer(yes);
         }, titleType, title, message, okButton: true, cancelButton: true, closeAnywhere: false);

@@ -118,7 +118,7 @@ public sealed partial class SeqTitle : Component
     {
         if (Mode != TitleSeq.WaitEntry)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _checkTransAccount = transfer;
         Mode = TitleSeq.RemoveDialog;
     }
@@ -127,7 +127,7 @@ public sealed partial class SeqTitle : Component
     {
         if (Mode != TitleSeq.WaitEntry)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Mode = TitleSeq.CacheClearDialog;
     }
 
@@ -171,7 +171,7 @@ public sealed partial class SeqTitle : Component
         var dialog = PanelCommonDialog.CreateCommonDialog(_nullDialog);
         dialog?.SetCommonDialog(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             dialog.Dismiss(true);
             answer?.Invoke(yes);
         }, PanelCommonDialog.TitleType.None, "", message, okButton: answer is not null, cancelButton: withCancel, closeAnywhere: false);

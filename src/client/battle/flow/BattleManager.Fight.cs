@@ -80,7 +80,7 @@ public sealed partial class BattleManager
         var flash = Resources.Instantiate<FadeObject>("2D/Prefab/FadeObject", Gui._parentResult);
         flash?.SetParent(Gui._parentResult, -10);
         flash?.FadeStart(isEndDestroy: true, 1, Color.White, Color.White.WithAlpha(0));
-        SoundManager.GetSePlayer().PlaySE("SE_BATTLE_FINISH");
+        Sfx.Play("SE_BATTLE_FINISH");
     }
 
     void TimeUp()
@@ -148,14 +148,14 @@ public sealed partial class BattleManager
         {
             var frame = time <= _BattleTime_Gold ? BaseType.kGOLD : time <= _BattleTime_Silver ? BaseType.kSILVER : BaseType.kBRONZE;
             if (hud.setBaseType(frame) && frame != BaseType.kGOLD)
-                SoundManager.GetSePlayer().PlaySE(frame == BaseType.kSILVER ? "SE_csn_c1_2" : "SE_csn_c2_2");
+                Sfx.Play(frame == BaseType.kSILVER ? "SE_csn_c1_2" : "SE_csn_c2_2");
         }
         else if (_BattleTime_Prov <= 0)
             hud.setBaseType(BaseType.kNONE);
         else if (time <= _BattleTime_Prov)
             hud.setBaseColor(BaseType.kNONE, Color.White);
         else if (hud.setBaseColor(BaseType.kNONE, new(0.66f, 0.66f, 0.66f)))
-            SoundManager.GetSePlayer().PlaySE("SE_csn_c2_2");
+            Sfx.Play("SE_csn_c2_2");
     }
 
     /// <summary>The party is made anew; enemies, waves, counters and clocks go on.</summary>

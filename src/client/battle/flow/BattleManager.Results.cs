@@ -189,7 +189,7 @@ public sealed partial class BattleManager
         if (IsDestroyed)
             return;
         startResultCharacter(isWin: false);
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     void startResultCharacter(bool isWin)

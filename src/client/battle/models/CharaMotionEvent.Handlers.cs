@@ -37,8 +37,8 @@ public sealed partial class CharaMotionEvent
         ["GoTime4"] = Jump(4), ["GoTime4Clear"] = Rearm(4..5),
         ["GoTimeAllClear"] = Rearm(..),
 
-        ["ExecSound"] = Owned(static (place, cue) => SoundManager.GetSePlayer().PlaySE(cue, place)),
-        ["ExecSound2D"] = Owned(static (_, cue) => SoundManager.GetSePlayer().PlaySE(cue)),
+        ["ExecSound"] = Owned(static (place, cue) => Sfx.Play(cue, place)),
+        ["ExecSound2D"] = Owned(static (_, cue) => Sfx.Play(cue)),
         ["ExecVoice"] = Owned(static (place, cue) => SoundManager.GetSePlayer().PlayVoice(cue, place, 1)),
         ["ExecShakeCamera"] = Owned(static (_, _) => CameraManager.Get()?.SetShake(1, 1)),
         ["ExecResetZoom"] = Owned(static (_, _) => CameraManager.Get()?.ResetZoom()),

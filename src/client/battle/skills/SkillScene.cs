@@ -88,7 +88,7 @@ static class SkillScene
         thing.Object.Recycle();
     }
 
-    public static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
+    public static void Sound(string cue) => Sfx.Play(cue);
     public static void Sound(string cue, Vector3 position) => Arena.Sound(cue, position);
 
     /// <summary>A landing shakes the camera less when it has met nobody.</summary>

@@ -19,14 +19,13 @@ static class CasinoUtil
     public static bool HasTooManyCoins => Coins >= DataManager.config.casino_coin_limit;
 
     public static string CoinText(long count) => $"{Math.Min(count, MostShown)}";
-    public static void PlaySE(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
     public static bool IsGameClosed(DP_RESULT result) => result is DP_RESULT.ERR_NON_EXIST_HAL_USER_DATA or DP_RESULT.ERR_NON_EXIST_HAL_ID;
     public static string FailureText(DP_RESULT result) => $"{Red("連線失敗")}\n請稍候再試\n(Err:{(int)result})";
 
     /// <param name="closed">Not called for an owner that is gone.</param>
     public static PanelWebDialog? OpenPage(Component owner, string url, Action? closed = null, string title = "")
     {
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return MapCommonUtil.CreateWeb(owner.Object, title, url, closed, alwaysHideGoBackButton: false);
     }
 

@@ -57,13 +57,13 @@ public sealed class PanelTouha : Component
     {
         if (_infoPage)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _infoPage = MapCommonUtil.CreateWeb(Object, "【踏破型活動資訊！】", DataAccessor.getWebURL("web/cover"), DataManager.session.setNewsShown, false);
     }
 
     void OnTapUseSpStaminaItem()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _commonDialog.Ask(PanelV3QuickInfo.GetItemUseText((int)ItemCode.STAMINA_02, 1), "使用", "取消", uses =>
         {
             if (uses)

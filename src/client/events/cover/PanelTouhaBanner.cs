@@ -19,7 +19,7 @@ public sealed class PanelTouhaBanner : Component
 
     void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         CoverEventGate.GoToArea();
     }
 }

@@ -33,7 +33,7 @@ public sealed class PointGetDialog : DialogBase
         if (_callback is not { } closed)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         closed();
         Dismiss(true);
     }

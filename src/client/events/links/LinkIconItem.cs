@@ -26,7 +26,7 @@ public sealed class LinkIconItem : Component
     void OnTouch()
     {
         var client = DataManager.clientData;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         switch (_linkType)
         {
             case LinkType.Quest when _function.Length > 0: _owner.Send(_function); break;

@@ -25,7 +25,7 @@ public sealed class MedalHuntShopBasePanel : Component
     {
         if (_webDialog || DataManager.medalHunt.GetCurrentMaster() is not { } hunt || (hunt.IsEventOpen() ? hunt.url : hunt.url_after) is not { Length: > 0 } page)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.ShowWebView(false, reload: false);
         _webDialog = MapCommonUtil.CreateWeb(
             Object, "活動詳情", HelpPage.Address(page), () => _owner.ShowWebView(true, reload: true), false);

@@ -76,7 +76,7 @@ public sealed class MedalHuntShopPanel : Component
 
     void OnHomeButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Leave();
     }
 

@@ -65,7 +65,7 @@ public sealed class PanelMedalHuntBanner : Component
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ChangeSequence("MedalHuntShop", TransitionType.FadeWait);
     }
 }

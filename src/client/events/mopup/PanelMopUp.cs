@@ -67,7 +67,7 @@ public sealed class PanelMopUp : Component
     {
         if (_infoPage)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _infoPage = MapCommonUtil.CreateWeb(Object, "【大狩獵戰活動資訊！】", DataAccessor.getWebURL("web/mopup"), DataManager.session.setNewsShown, false);
     }
 }

@@ -54,7 +54,7 @@ public sealed class PanelMopUpBanner : Component
 
     void OnTouchExchangeShop()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ChangeSequence("ExchangeShop", TransitionType.FadeWait);
     }
 }

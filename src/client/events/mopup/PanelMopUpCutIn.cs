@@ -24,7 +24,7 @@ public sealed class PanelMopUpCutIn : Component, IAnsweringWindow
 
     Wait Play(string clip, string sound)
     {
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _anim.Play(clip);
         return Wait.For(() => !_anim.IsPlaying(clip));
     }
@@ -32,7 +32,7 @@ public sealed class PanelMopUpCutIn : Component, IAnsweringWindow
     void OnFingerTap()
     {
         if (_prompt.Active)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _prompt.Active = false;
     }
 }

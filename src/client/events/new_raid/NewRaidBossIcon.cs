@@ -93,14 +93,14 @@ public sealed class NewRaidBossIcon : Component
     {
         if (_selectCallback is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _selectCallback();
     }
 
     void Info()
     {
         if (!_isWebOpen)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         ShowInfo("web/new_raid");
     }
 }

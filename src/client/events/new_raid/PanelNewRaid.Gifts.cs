@@ -49,7 +49,7 @@ public sealed partial class PanelNewRaid
     {
         if (Event is not { } raid || PanelMultipleTutorialDialog.Create(_nullDialog, isLarge: true) is not { } dialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         dialog.Initialize(NewRaidUtils.HowToPlayTitle, raid._howToPlayBundleNames.Select(page => new AssetBundleInfo(NewRaidUtils.HowToPlayBundlePath, page)));
         dialog.BringIn(_ => dialog.Dismiss(true));
     }

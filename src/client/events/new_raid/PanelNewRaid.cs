@@ -169,7 +169,7 @@ public sealed partial class PanelNewRaid : Component
     {
         if (_state == State.Exit)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _state = State.Exit;
         NewRaidTownManager.Exit();
     }

@@ -47,7 +47,7 @@ public sealed partial class PanelRaid : Component
     public void ButtonExit()
     {
         if (!_exit)
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
         Exit();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class PanelRaid : Component
 
     void UpdateRaidInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
             if (Running is null)

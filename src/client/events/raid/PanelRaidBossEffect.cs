@@ -81,7 +81,7 @@ public sealed class PanelRaidBossEffect : Component, IWindow
     {
         if (_animState != AnimState.Loop)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SoundManager.GetBgmPlayer().FadeIn(0.2f);
         DataManager.raid.clearNewOwnedBossEffect();
         _animState = AnimState.Wait;
@@ -91,7 +91,7 @@ public sealed class PanelRaidBossEffect : Component, IWindow
     void OnTapCancel()
     {
         if (_animState == AnimState.Loop)
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
         FinishEffect();
     }
 }

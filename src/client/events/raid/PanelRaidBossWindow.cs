@@ -154,7 +154,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     {
         if (IsAnswered)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _answered(SelectType.AnotherFriend);
     }
 
@@ -171,7 +171,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
             Answer(answer, "SE_CANCEL");
         else if (!IsAnswered && !_commonDialog)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
             _commonDialog = PanelCommonDialog.Caution(_nullCommonDialog, $"是否放棄挑戰暴走魔神？\n{WkitFontColorTag.red}※暴走魔神將會消失。{WkitFontColorTag.end}", yes =>
             {
                 _commonDialog = null;

@@ -9,7 +9,7 @@ static class PresentBoxWarning
         if (PresentCommonUtil.IsCloseToBoxSizeLimit(type))
             return PresentCommonUtil.ShowBoxOverflowWarning(yes =>
             {
-                SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+                Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
                 if (yes && parent)
                     goOn();
             }, type, parent, overWebWindow: false);

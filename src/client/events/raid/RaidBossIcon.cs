@@ -76,7 +76,7 @@ public sealed class RaidBossIcon : Component
 
     void Select()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         PanelAreaMap._setRouteOpenEffect = false;
         _parentObj?.Send("SelectRaidBoss");
     }
@@ -85,7 +85,7 @@ public sealed class RaidBossIcon : Component
     {
         if (_isInfoOpen)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isInfoOpen = NewRaidBossIcon.RaidWebInfo(Object, "web/raid", () => _isInfoOpen = false);
     }
 }

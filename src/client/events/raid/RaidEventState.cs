@@ -33,7 +33,7 @@ public sealed class RaidEventState : Component
 
     void SelectViewInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         MapCommonUtil.CreateWeb(Object, "【魔神戰活動資訊】", DataAccessor.getWebURL("web/raid"), DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
     }
 }

@@ -84,7 +84,7 @@ public sealed class RaidListItem : Component
 
     void Execute()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MapTextureManager.SetSelectedQuestIcon(_iconTex.Texture);
         _parentObj?.Send("OnTouchList", _raidInfo!);
     }

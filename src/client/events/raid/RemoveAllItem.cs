@@ -9,7 +9,7 @@ public sealed class RemoveAllItem : Component
 
     void OnTapRemoveAll()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("RemoveRaidInfo");
     }
 }

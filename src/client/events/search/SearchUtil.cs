@@ -13,7 +13,6 @@ static class SearchUtil
     public static PlayerInfo Player => DataManager.user.player!;
     public static long Gold => Player.GetItemNum((int)ItemCode.GOLD);
 
-    public static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
     public static int Remaining(SearchMaterialList search) => Math.Max(0, search.end_time - DataManager.getServerTime());
     public static string Clock(int seconds) => $"{seconds / 3600,2}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}";
 
@@ -57,7 +56,7 @@ static class SearchUtil
             {
                 foreach (var uid in new[] { friendUid1, friendUid2 }.Where(static uid => uid > 0))
                     Store.useHelper(uid);
-                Play("SE_TANSAKU_DEPARTURE");
+                Sfx.Play("SE_TANSAKU_DEPARTURE");
             }
             then(result);
         });

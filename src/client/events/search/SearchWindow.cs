@@ -18,7 +18,7 @@ public abstract class SearchWindow : DialogBase
         if (IsClosing)
             return false;
         if (sound is not null)
-            SearchUtil.Play(sound);
+            Sfx.Play(sound);
         Dismiss(destroy: true);
         return true;
     }

@@ -103,7 +103,7 @@ public sealed class SeqSearchMaterial : Component
     {
         if (!_nullTop.Active || !_PanelSearchMaterial.IsSearchTop || _webDialog || _panelCommonEdge.IsDispDialog || !SequenceManager.PollBackButton(this))
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         OnTouchClose();
     }
 

@@ -54,6 +54,4 @@ public static partial class UtilSortie
             return null;
         return PanelCommonDialog.Ask(parent, message, _ => goHome?.Invoke(), title: title, okSound: "SE_FIX");
     }
-
-    internal static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 }

@@ -94,7 +94,7 @@ public sealed class PanelSpeedrunTown : Component
 
     void OpenPage(string title, string page)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_page)
             _page = MapCommonUtil.CreateWeb(Object, title, DataAccessor.getWebURL(page), null, alwaysHideGoBackButton: false);
     }

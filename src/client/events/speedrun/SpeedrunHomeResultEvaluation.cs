@@ -44,7 +44,7 @@ public sealed class SpeedrunHomeResultEvaluation : Component
         if (_animationName != "")
         {
             _rankAnimation.Play(_animationName);
-            SoundManager.GetSePlayer().PlaySE(_animationSeName);
+            Sfx.Play(_animationSeName);
         }
         yield return Wait.Seconds(PercentageDelay);
         _nullPercentage.Active = true;

@@ -61,7 +61,7 @@ public abstract class SpeedrunHomeWindow : Component
     {
         (_okButton.IsEnabled, _state) = (false, State.Close);
         StopEffects();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_isCharaExit)
             _owner?.Send("CallPlayCharacterExit");
         yield return Move(TweenDirection.Reverse);

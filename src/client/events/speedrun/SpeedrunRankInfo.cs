@@ -31,7 +31,7 @@ public sealed class SpeedrunRankInfo : DialogBase
         if (_selected)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _callback?.Invoke(true);
     }
 }

@@ -139,7 +139,7 @@ public sealed class PanelTotalWar : Component
     {
         if (IsCommonDialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Tell("", "高稀有度的寶箱容易掉落的機率。");
     }
 

@@ -27,7 +27,7 @@ public sealed class TotalWarBannerItem : Component
 
     void OnTouchBanner()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.ChangeSequence(SequenceManager.ChangePattern.TotalWar);
     }
 }

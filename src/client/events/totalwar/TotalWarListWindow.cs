@@ -16,7 +16,7 @@ public abstract class TotalWarListWindow : DialogBase
 
     protected override void Close()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _scrollView.Object.Active = false;
         Dismiss(destroy: true);
     }

@@ -17,8 +17,6 @@ static class TowerViews
 
     public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>(Folder + template, parent)!;
 
-    public static void Play(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
-
     /// <summary>A screen keeps its type for life, so there is no way back.</summary>
     public static void SetTypeColors(this Component view, daTower.TowerType type)
     {

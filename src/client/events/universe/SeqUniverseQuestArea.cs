@@ -44,7 +44,7 @@ public sealed class SeqUniverseQuestArea : Component
     {
         if (!IsManipulatable)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Exit(TransitionType.FadeWait);
     }
 

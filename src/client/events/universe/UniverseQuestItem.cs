@@ -131,7 +131,7 @@ public sealed class UniverseQuestItem : Component
     {
         if (!DataManager.quest.isPlayable(_questDigest))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.Send(message, _questDigest, required: true);
     }
 }

@@ -93,7 +93,7 @@ public sealed class GachaCheckDialog : DialogBase
         (var decide, _decideCallback) = (_decideCallback, null);
         if (decide is null)
             return;
-        SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         Dismiss(destroy: true);
         decide(yes);
     }
@@ -102,7 +102,7 @@ public sealed class GachaCheckDialog : DialogBase
     {
         if (_asctDialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _asctDialog = BigTextDialog.Create(Object)!;
         _asctDialog.Initialize();
         _asctDialog.SetDepth(_panel.Depth + 10);

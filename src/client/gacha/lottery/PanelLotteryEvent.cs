@@ -33,7 +33,7 @@ public sealed class PanelLotteryEvent : Component
         yield return Wait.For(() => Time.RealNow >= guardEnd);
         _isTapped = false;
         yield return Wait.For(() => _isTapped);
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     public void LotteryEvent_OnFingerTap() => _isTapped = true;

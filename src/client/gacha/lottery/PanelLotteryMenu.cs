@@ -149,7 +149,7 @@ public sealed class PanelLotteryMenu : Component
 
     void Switch(Action covered)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parent.MoveFortuneTeller();
         SequenceManager.StartTransition(TransitionType.Fade, covered);
     }

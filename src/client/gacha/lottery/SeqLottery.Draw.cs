@@ -14,7 +14,7 @@ public sealed partial class SeqLottery
     {
         if (!IsAcceptWebViewCallback)
             return;
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         Cover(SeqState.GachaCheck);
         _panelTutorial?.HidePointer();
         var mayCancel = !SequenceManager.IsTutorial();
@@ -88,7 +88,7 @@ public sealed partial class SeqLottery
 
     void TellOfAdvert(string message) => SequenceManager.SetErrorWindow(_ =>
     {
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         if (this)
             Resume();
     }, message, "OK");
@@ -108,7 +108,7 @@ public sealed partial class SeqLottery
 
         void Warned(bool anyway)
         {
-            Sound(anyway ? SE_FIX : SE_CANCEL);
+            Sfx.Play(anyway ? SE_FIX : SE_CANCEL);
             if (anyway)
                 ExecWebRequest(request);
             else

@@ -15,7 +15,7 @@ public sealed partial class SeqLottery
     /// <summary>The first tap on a world lists its taverns, the second takes the first of them.</summary>
     public void OnClickSelectBar(LotteryBarItem world)
     {
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         _commonMenu.CloseMenu();
         if (_panelLotteryMenu!.CreateBoxMenu(world.WorldId))
         {
@@ -45,7 +45,7 @@ public sealed partial class SeqLottery
             Choose(() => Select(Pages.First(page => page.Value.Icon == lottery._type && page.Value.Query != "").Key, lottery._data?.gacha_id ?? 0));
             return;
         }
-        Sound(SE_FIX);
+        Sfx.Play(SE_FIX);
         DisplayWebView(false);
         _currentState = SeqState.GachaCheck;
         PanelCommonDialog.Ask(_panelLottery, "此轉蛋結束。\n 重新讀取。", _ => Restart());
@@ -53,7 +53,7 @@ public sealed partial class SeqLottery
 
     void Choose(Action select)
     {
-        Sound(SE_FIX);
+        Sfx.Play(SE_FIX);
         _lastBarInfo = null;
         _commonMenu.CloseMenu();
         select();
@@ -107,7 +107,7 @@ public sealed partial class SeqLottery
     {
         if (!IsAcceptOnClick)
             return;
-        Sound(SE_FIX);
+        Sfx.Play(SE_FIX);
         SetRingMode();
         if (DataManager.user.player!.CheckClientFlag((int)USER_FLAGS.READ_FORTUNE_RING))
         {
@@ -123,7 +123,7 @@ public sealed partial class SeqLottery
     {
         if (!IsAcceptOnClick)
             return;
-        Sound(SE_FIX);
+        Sfx.Play(SE_FIX);
         ProcViewerLoadURL(FrontPage);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class SeqLottery
     {
         if (_currentState != SeqState.Idle)
             return;
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         OpenCoinShop();
     }
 
@@ -165,7 +165,7 @@ public sealed partial class SeqLottery
     {
         if (_currentState != SeqState.Idle)
             return;
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         Cover(SeqState.StorageExpansion);
         var sale = Resources.Instantiate<PanelStorageExpansionSelect>(PanelStorageExpansionSelect.TemplatePath, _panelLottery)!;
         sale.Object.Name = "CardStorageExpansion";

@@ -61,19 +61,19 @@ public sealed partial class SeqLottery
     public void WebViewGoComebackGacha(string query) => Soon(() =>
     {
         if (_panelLotteryMenu?.SelectComeBackGacha() == true)
-            Sound(SE_TOUCH);
+            Sfx.Play(SE_TOUCH);
     });
 
     /// <summary>The page makes the jump by itself.</summary>
     public void WebViewGoLegendArea(string query)
     {
         if (IsAcceptWebViewCallback)
-            Sound(SE_TOUCH);
+            Sfx.Play(SE_TOUCH);
     }
 
     public void WebViewShowGachaInfo(string query) => Soon(() =>
     {
-        Sound(SE_TOUCH);
+        Sfx.Play(SE_TOUCH);
         Cover(SeqState.GachaCheck);
         var (window, page) = (PanelWebDialog.Create("Panel_Web")!, _lastWebPage);
         window.SetWebViewDialog(_ =>

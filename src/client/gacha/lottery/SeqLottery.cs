@@ -22,8 +22,6 @@ public sealed partial class SeqLottery : Component
     PanelTutorialGacha? _panelTutorialGacha;
     SeqState _currentState;
 
-    static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
-
     protected override void OnStart()
     {
         SoundManager.GetBgmPlayer().Play("BGM_MENU");
@@ -192,7 +190,7 @@ public sealed partial class SeqLottery : Component
     public void Back()
     {
         _currentState = SeqState.End;
-        Sound(SE_FIX);
+        Sfx.Play(SE_FIX);
         DisplayWebView(false);
         SequenceManager.ChangeSequence("Map", TransitionType.Fade);
     }

@@ -43,7 +43,7 @@ public sealed class AcceptPresentsDialog : DialogBase
         if (_isClosing)
             return;
         _isClosing = true;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Dismiss(destroy: true);
     }
 

@@ -45,7 +45,7 @@ public sealed class PanelPresentFilter : DialogBase
 
     public void OnTapDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _stack.ClearAll();
     }
 
@@ -57,7 +57,7 @@ public sealed class PanelPresentFilter : DialogBase
         (var apply, _apply) = (_apply, null);
         if (apply is null)
             return null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: true);
         return apply;
     }

@@ -27,7 +27,7 @@ public sealed partial class SeqPresent
         if (_state != PresentMenuState.Selecting || Box.Length == 0)
             return;
         ClearCheckBox();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         PanelPresentFilter.Create(_nullDialog)?.BringIn(_curFilter, ExecFilterSort);
     }
 

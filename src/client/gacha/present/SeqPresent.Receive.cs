@@ -32,7 +32,7 @@ public sealed partial class SeqPresent
     {
         if (_state != PresentMenuState.Selecting)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         var taken = CheckReceivePresentList(wanted);
         if (taken.Count == 0)
         {

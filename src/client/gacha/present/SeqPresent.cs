@@ -83,7 +83,7 @@ public sealed partial class SeqPresent : Component
         if (_state != PresentMenuState.Selecting)
             return;
         present.check = !present.check;
-        SoundManager.GetSePlayer().PlaySE(present.check ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(present.check ? "SE_TOUCH" : "SE_CANCEL");
         ShowTicks();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class SeqPresent : Component
         }
         else if (!_panelPresent.IsShowOthers && SequenceManager.PollBackButton(this))
         {
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
             ReturnToMap();
         }
     }
@@ -136,7 +136,7 @@ public sealed partial class SeqPresent : Component
     {
         if (_state != PresentMenuState.Selecting)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         ReturnToMap();
     }
 

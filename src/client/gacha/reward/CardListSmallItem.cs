@@ -31,7 +31,7 @@ public sealed class CardListSmallItem : Component
 
     public void OnTapInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () => _owner.OnButtonSelectSmall(this));
     }
 }

@@ -68,13 +68,13 @@ public sealed class EffectAlchemy : Component
         _state = State.End;
     }
 
-    public void EventPlaySE_Start() => SoundManager.GetSePlayer().PlaySE("SE_HAMMER_BG");
-    public void EventPlaySE_Hammer() => SoundManager.GetSePlayer().PlaySE("SE_HAMMER_FLASH_01");
-    public void EventPlaySE_Spark() => SoundManager.GetSePlayer().PlaySE(_sparkPattern == Effect3Type.Normal ? "SE_HAMMER_HIT_01" : "SE_HAMMER_HIT_02");
+    public void EventPlaySE_Start() => Sfx.Play("SE_HAMMER_BG");
+    public void EventPlaySE_Hammer() => Sfx.Play("SE_HAMMER_FLASH_01");
+    public void EventPlaySE_Spark() => Sfx.Play(_sparkPattern == Effect3Type.Normal ? "SE_HAMMER_HIT_01" : "SE_HAMMER_HIT_02");
 
     public void EventPlaySE_Rainbow()
     {
         if (_sparkPattern == Effect3Type.Special_B)
-            SoundManager.GetSePlayer().PlaySE("SE_HAMMER_FLASH_02");
+            Sfx.Play("SE_HAMMER_FLASH_02");
     }
 }

@@ -14,7 +14,7 @@ public sealed class NextGeneration : Component
     {
         Object.Active = true;
         _animEff.Play(ShowAnimationName);
-        SoundManager.GetSePlayer().PlaySE("SE_GACHA_NEXT_GENERATION");
+        Sfx.Play("SE_GACHA_NEXT_GENERATION");
     }
 
     public void SkipAnimation()

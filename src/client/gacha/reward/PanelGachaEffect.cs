@@ -17,7 +17,7 @@ public sealed class PanelGachaEffect : Component
 
     IEnumerator Play()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_GACHA_01");
+        Sfx.Play("SE_GACHA_01");
         yield return Wait.For(() => !_animTouch.IsPlaying());
         (_animTouch.Object.Active, _animEffect.Object.Active, _effectState) = (false, true, EffectState.GachaEffect);
         yield return Wait.For(() => !_animEffect.IsPlaying());

@@ -29,7 +29,7 @@ public sealed class PanelGetCardList : Component
 
     public void OnTapChange()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Show(_dispType == DispType.Small ? DispType.Normal : DispType.Small);
         LocalSettings.Set(_prefsKey, (int)_dispType);
     }
@@ -100,7 +100,7 @@ public sealed class PanelGetCardList : Component
 
     public void OnTapOK()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parentSeqReward.ExitRewardSequence();
     }
 }

@@ -62,7 +62,7 @@ public sealed class PanelNewCommer : Component
         yield return voice;
         (_charaTex.Texture, _txtTitle.Text, _txtName.Text) = (picture.Asset, DataManager.chara.get(_cardInfo.ID)?.title ?? "", _cardInfo.GetArcanaName());
         _stage.Active = true;
-        SoundManager.GetSePlayer().PlaySE("SE_NEW_COMER");
+        Sfx.Play("SE_NEW_COMER");
         if (voice?.Asset is { } clip)
             SoundManager.GetSePlayer().PlayVoice(clip, voiceName, Vector3.Zero, 1, 1);
     }
@@ -152,7 +152,7 @@ public sealed class PanelNewCommer : Component
         dialog.SetOKButtonTxt("OK");
         dialog.EnableFadeBG(false);
         yield return Wait.For(() => isRead);
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         dialog.Dismiss(destroy: true);
 
         eFirstDescID? explanation =

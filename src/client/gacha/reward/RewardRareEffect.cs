@@ -21,7 +21,7 @@ public sealed class RewardRareEffect : Component
             return;
         Object.Active = true;
         _animation.Play(_animationName = name);
-        SoundManager.GetSePlayer().PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
     }
 
     public void SkipAnimation()

@@ -140,8 +140,8 @@ public sealed class RewardedCard : Component
         Object.Destroy();
     }
 
-    public void PlaySE() => SoundManager.GetSePlayer().PlaySE("SE_CHARA_GET_01");
-    public void OnAnimationPlaySe() => SoundManager.GetSePlayer().PlaySE(Arrivals[(int)_mode].Sound);
+    public void PlaySE() => Sfx.Play("SE_CHARA_GET_01");
+    public void OnAnimationPlaySe() => Sfx.Play(Arrivals[(int)_mode].Sound);
     public void SetArcanaBackRankup() => SetRarity(_cardInfo.rarity);
     public void SetRarityEffect() => _rareEffect?.Play(_cardInfo.rarity);
     public void SetNextGenerationEffect() => _nextGenerationEffect?.PlayAnimation();

@@ -63,7 +63,7 @@ public sealed class SeqMultiReward : Component
         _isTouched = false;
         SequenceManager.ShowTouchPlease(true);
         yield return Wait.For(() => _isTouched);
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ShowTouchPlease(false);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class SeqReward
 
     void GoToGrowth(SeqState way)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _charaInfo?.StopVoice();
         Leave(way);
     }

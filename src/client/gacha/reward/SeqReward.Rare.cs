@@ -79,7 +79,7 @@ public sealed partial class SeqReward
         var voiceAt = isMascots ? ToflaVoiceAt : AldraVoiceAt;
         yield return Wait.Seconds(voiceAt);
         if (opening != GachaEffectType.AlchemyChara)
-            SoundManager.GetSePlayer().PlaySE(isMascots ? "VOICE_TOFLA_01" : "VOICE_ALDRA_01");
+            Sfx.Play(isMascots ? "VOICE_TOFLA_01" : "VOICE_ALDRA_01");
         else if (_rareCharaVoice?.Asset is { } voice)
             SoundManager.GetSePlayer().PlayVoice(voice, voice.Name, Vector3.Zero, 1, 1);
         yield return Wait.Seconds(CardAt - voiceAt);

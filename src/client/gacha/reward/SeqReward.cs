@@ -235,7 +235,7 @@ public sealed partial class SeqReward : Component
     {
         if (_state is not (SeqState.Loading or SeqState.RareInfo or SeqState.CardIn or SeqState.CardOut))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.ShowTouchPlease(false);
         SequenceManager.ShowProgressIcon(false);
         while (_currentCardIndex < _batch.Count && _batch[_currentCardIndex] is var card && !(IsCharacterCard(card) && (card.is_new || card.drama is not null)))

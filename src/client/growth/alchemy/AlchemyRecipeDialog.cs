@@ -35,7 +35,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
 
     public void ShowCardInfo(int cardId)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () => _showCardInfo?.Invoke(new(cardId, 1, CardType.WeaponEvolve)));
     }
 
@@ -53,7 +53,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
     {
         if (IsPlayingTween)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: false);
         return true;
     }
@@ -73,7 +73,7 @@ public sealed class AlchemyRecipeDialog : DialogBase
 
     void OnTapFilter()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, Model, _filterListType);
         _panelFilter?.Open(Model.LoadQuery(_filterListType), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
         _dialogRoot.Active = _filterCollider!.Enabled = false;

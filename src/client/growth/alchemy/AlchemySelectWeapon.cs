@@ -52,7 +52,7 @@ public sealed class AlchemySelectWeapon : Component
 
     public void Execute()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent.DecideFromSelectWeapon();
     }
 

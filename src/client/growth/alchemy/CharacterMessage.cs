@@ -31,7 +31,7 @@ public sealed class CharacterMessage : Component
 
     void OnTap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_charaAnimation.IsPlaying(In))
             _charaAnimation[In]!.Time = _charaAnimation[In]!.Length;
         else

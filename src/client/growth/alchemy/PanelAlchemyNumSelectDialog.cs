@@ -47,7 +47,7 @@ public sealed class PanelAlchemyNumSelectDialog : DialogBase
         if (IsPlayingTween)
             return;
         _isAccepted = isAccepted;
-        SoundManager.GetSePlayer().PlaySE(isAccepted ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(isAccepted ? "SE_FIX" : "SE_CANCEL");
         Dismiss(destroy: false);
     }
 

@@ -117,33 +117,33 @@ public sealed class PanelAlchemyTop : Component
 
     void SelectItem(CardListItem cell)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         DataManager.alchemy.RemoveSelectArcanaList(cell.GetArcanaInfo());
         ResetAlchemyPanelDisplay();
     }
 
     void OnTapReset()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetSelectWeaponGroup(daAlchemy.GetPreSelectPrefsList() ?? []);
     }
 
     void OnTapSet()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _materialGauge.SetVisibleEffect(false);
         _recipeDialog.Open(_arcanaItemAccessor, recipe => SetSelectWeaponGroup(recipe.data!.material!), _parent.ShowCardInfo, () => _materialGauge.SetVisibleEffect(true));
     }
 
     void OnTapExec()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parent.ConfirmAlchemyNum();
     }
 
     void OnTapMaterials()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent.ChangeToSelectWeapon();
     }
 

@@ -47,7 +47,7 @@ public sealed class SeqAlchemy : Component
             return;
         if (_state == State.AlchemyTop)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             EndAlchemy();
         }
         else if (_commonEdge.IsObjectEnable(PanelCommonEdge.ObjectType.Back))

@@ -26,7 +26,7 @@ public sealed partial class BiographiesCharaInfo
             DebugUtils.LogError($"すでに受け取り済み charaId:{chara.cid} index:{(int)kind}");
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var name = CharaGoodsTypeName[(int)kind];
         if (chara.IsGoodsConditionCleared((int)kind))
             Receive(chara.cid, all: false, $"{kind}", () => $"{red}{chara.title}　{chara.name}{end}\n{name}接收！");
@@ -38,7 +38,7 @@ public sealed partial class BiographiesCharaInfo
     {
         if (_isAction)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         var goods = DataManager.headquarters.userInterior;
         var before = goods.GetCharaGoodsTotalNum(_srcCharaId);
         Receive(_srcCharaId, all: true, "none",
@@ -78,7 +78,7 @@ public sealed partial class BiographiesCharaInfo
         dialog.SetCommonDialog(_ =>
         {
             SoundManager.GetSePlayer().StopAll();
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             dialog.Dismiss(destroy: true);
             UpdateCharaGoodsRewardInfo();
         }, title == "" ? PanelCommonDialog.TitleType.None : PanelCommonDialog.TitleType.CommonBase, title, text, okButton: true, cancelButton: false, closeAnywhere: true);
@@ -86,7 +86,7 @@ public sealed partial class BiographiesCharaInfo
 
     void CallbackGoodsPreview()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _previewWindow ??= CharaGoodsPreviewWindow.Create(_nullCommonDialog, _root3D!);
         _previewWindow?.BringIn(_charaId);
     }

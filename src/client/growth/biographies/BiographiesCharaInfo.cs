@@ -86,7 +86,7 @@ public sealed partial class BiographiesCharaInfo : Component
     {
         if (_isAction || IsWindowOpen() || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         OnTouchBack();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class BiographiesCharaInfo : Component
         var level = DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId)[colour];
         if (level == 0 || _groupExpansionSkillList is not { } group)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var (before, skillId) = (_subWindow.GetCurrentSkillID(), group.GetGroupExpansionSkillId(colour, level));
         _subWindow.SetInkAbilityDetail(DataManager.skill.get(skillId), $"{daGroupExpansion.AbilityNames[colour]} 　Lv.{level}");
         if (!_subWindow.IsWindowOpen() || before == skillId)

@@ -70,7 +70,7 @@ public sealed class BiographiesCharaListItem : Component
     {
         if (Chara is null || !IsActive)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _onTouchAction?.Invoke(this);
     }
 }

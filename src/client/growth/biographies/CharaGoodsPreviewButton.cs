@@ -21,7 +21,7 @@ public sealed class CharaGoodsPreviewButton : Component
     {
         if (_isSelected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _callback?.Invoke(GoodsType);
     }
 }

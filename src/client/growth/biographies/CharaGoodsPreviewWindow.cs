@@ -45,7 +45,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
         if (_isDecided)
             return;
         _isDecided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _interiorModeObject!.SetEnableInteriorCamera(false);
         Dismiss(destroy: false);
     }
@@ -84,7 +84,7 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
 
     void OnTapSwitch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ShowVariation((_selectedVariationIndex + 1) % _variationSetList.Length);
     }
 

@@ -56,7 +56,7 @@ public sealed class PanelBiographiesRewardItem : DialogBase
     {
         if (IsDisplayWindow)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(destroy: true);
     }
 
@@ -88,18 +88,18 @@ public sealed class PanelBiographiesRewardItem : DialogBase
         if (PresentCommonUtil.IsCloseToBoxSizeLimit(Check))
         {
             bool? goesOn = null;
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             PresentCommonUtil.ShowBoxOverflowWarning(answer => goesOn = answer, Check, Object.Parent!, false);
             yield return Wait.For(() => goesOn is not null);
             if (goesOn == false)
             {
-                SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+                Sfx.Play("SE_CANCEL");
                 yield break;
             }
         }
 
         DP_RESULT? result = null;
-        SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR");
+        Sfx.Play("SE_MISSION_CLEAR");
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.SetTotalGroupExpansionMissionRecord(answer =>
         {

@@ -63,7 +63,7 @@ public sealed partial class PanelBiographiesTop
     {
         if (_maxPage < 2 || IsDisplayWindow())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_ENSEI_SWITCH_01");
+        Sfx.Play("SE_ENSEI_SWITCH_01");
         ListAt(0).MoveToTargetPosX(0, -step * PageWidth);
         ListAt(step).MoveToTargetPosX(step * PageWidth, 0);
         ListAt(step).RestartAnimationInteriorReword();
@@ -86,7 +86,7 @@ public sealed partial class PanelBiographiesTop
 
     void OnTouchFilter()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelFilter ??= PanelSortFilter.Create(_nullFilter, CallbackExecSortFilter, null, SortListType);
         _panelFilter?.Open(Model.LoadQuery(SortListType));
     }

@@ -48,14 +48,14 @@ public sealed partial class PanelBiographiesTop : Component
     {
         if (IsDisplayWindow())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _rewardWindow = PanelBiographiesRewardItem.Create(_nullFilter);
         _rewardWindow?.Open(UpdateBonusBadgeNum);
     }
 
     void OnTouchHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateHowToPlayDialog();
     }
 

@@ -44,7 +44,7 @@ public sealed class SeqBiographies : Component
     {
         if (_state != State.Top || _commonEdge.IsDispDialog || _biographiesTop.IsDisplayWindow() || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         ChangeState(State.End);
     }
 

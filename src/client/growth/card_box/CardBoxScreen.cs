@@ -56,7 +56,7 @@ public abstract class CardBoxScreen : Component
         if (_state != DispState.Top || !SequenceManager.PollBackButton() || !SequenceManager.IsTransitionStateNone() || _panelCommonEdge.IsDispDialog
             || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         OnTouchClose();
     }
 

@@ -142,7 +142,7 @@ public sealed partial class PanelArcanaBox
             ClearCurrentSelectItem();
         else if (!isChosen && GetSelectedCount() >= _option.selectMaxNum)
             return;
-        Play(isChosen ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(isChosen ? "SE_CANCEL" : "SE_TOUCH");
         Add(selectArcanaList, arcana, isChosen ? -1 : 1);
         TellSelection();
     }
@@ -151,7 +151,7 @@ public sealed partial class PanelArcanaBox
     {
         if (doesNumSelect)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var begin = GetSelectedArcanaNum(selectArcanaList, item);
         var max = Math.Min(item.itemNum, _option!.selectMaxNum - GetSelectedCount() + begin);
         _numSelectDialog = Resources.Instantiate<PanelNumSelectDialog>("2D/Prefab/Test/Panel_NumSelectDialog", nullCommonDialog ?? Object.Parent)!;

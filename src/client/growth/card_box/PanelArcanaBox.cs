@@ -148,7 +148,7 @@ public sealed partial class PanelArcanaBox : Component
     public void OnTab(CardType cardType)
     {
         if (_hasStarted)
-            Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         dispCardType = cardType;
         _owner.Send("OnChangeTab");
         CreateList();
@@ -173,8 +173,6 @@ public sealed partial class PanelArcanaBox : Component
             _gridArcanaItem.PositionX = x;
         (_isPositionRequested, _initPosition) = (false, null);
     }
-
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     void SetArcanaBoxSize(int height, int width)
     {

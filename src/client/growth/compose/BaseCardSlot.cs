@@ -63,7 +63,7 @@ public abstract class BaseCardSlot : Component
 
     void OnCardTap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent.Send(TapMessage);
     }
 }

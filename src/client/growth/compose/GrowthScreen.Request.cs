@@ -26,7 +26,7 @@ public abstract partial class GrowthScreen
     {
         if (_state != DispState.Top || Selection.Count == 0 || BaseCard is not { idx: >= 0 } card)
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _state = DispState.ResCheck;
         _bottomInfo.SetButtonEnable(false);
         Check(card);

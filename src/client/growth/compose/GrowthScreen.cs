@@ -79,11 +79,9 @@ public abstract partial class GrowthScreen : Component
         if (_state != DispState.Top || !SequenceManager.PollBackButton() || SequenceManager.IsTutorial() || !SequenceManager.IsTransitionStateNone()
             || _panelCommonEdge.IsDispDialog || _webDialog || !SequenceManager.PollBackButton(this))
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         OnTouchClose();
     }
-
-    protected static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     protected void ShowCost(long cost)
     {

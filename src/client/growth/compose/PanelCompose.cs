@@ -119,7 +119,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     {
         if (scene != PanelArcanaBox.JumpScene.Biographies || _state != DispState.Top || BaseCard is not { ID: > 0 } card)
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         (SeqBiographies.CidToShow, SeqBiographies.StartDispGroupExpansion) = (card.ID, true);
         ExitSeqCompose("Biographies");
     }
@@ -148,7 +148,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         var chosen = card.IsNowLvMax() ? [] : AutoSetResourceList(card, _panelArcanaBox.activeCardList.Select(row => row.arcanaItem!), _expUp);
         if (chosen.Count == 0)
         {
-            Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             Notify(card.IsNowLvMax() || _panelArcanaBox.HasActiveCard ? "可以獲得的經驗值已滿\n無法選擇。" : "沒有成為對象的聖靈。", isCaution: false);
             return;
         }

@@ -65,20 +65,20 @@ public sealed class ExpansionAbilityItem : Component
 
     void OnTapCondition()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isCondisionDisp = !_isCondisionDisp;
         _openConditionTweener.Play(_isCondisionDisp ? TweenDirection.Forward : TweenDirection.Reverse);
     }
 
     void OnTapDetail()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Top.CallAbilityInfo(_dispAbility);
     }
 
     void OnTapRelease()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Top.CallReleaseAbility(_dispAbility);
     }
 }

@@ -14,7 +14,7 @@ public abstract class ExpansionWindow : DialogBase
     {
         if (_isDecided || IsPlayingTween)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: true);
         return _isDecided = true;
     }

@@ -16,14 +16,14 @@ public sealed class PanelExpansionEffect : ExpansionEffectBase
 
     IEnumerator NewAbility()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_GUNKI_KAIHOU");
+        Sfx.Play("SE_GUNKI_KAIHOU");
         yield return PlayClip("Panel_ExpansionEffectTextIn_01");
         yield return PlayClip("Panel_ExpansionEffectIn_01", loop: "Panel_ExpansionEffectLoop_01");
     }
 
     IEnumerator LvUp()
     {
-        SoundManager.GetSePlayer().PlaySE("JINGLE_GUNKI_LEVEL_UP");
+        Sfx.Play("JINGLE_GUNKI_LEVEL_UP");
         yield return PlayClip("Panel_ExpansionEffectIn_02", loop: "Panel_ExpansionEffectLoop_02");
     }
 }

@@ -19,7 +19,7 @@ public sealed class PanelExpansionPowerUpEffect : ExpansionEffectBase
 
     protected override IEnumerator Present()
     {
-        SoundManager.GetSePlayer().PlaySE("JINGLE_GUNKI_GET");
+        Sfx.Play("JINGLE_GUNKI_GET");
         yield return PlayClip("Panel_ExpansionEffectCharaGetIn_01", loop: "Panel_ExpansionEffectCharaGetLoop_01");
     }
 }

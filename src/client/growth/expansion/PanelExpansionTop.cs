@@ -43,7 +43,7 @@ public sealed class PanelExpansionTop : Component
     {
         if (!CanTurnBack)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         CloseAbilityListPage();
     }
 
@@ -51,7 +51,7 @@ public sealed class PanelExpansionTop : Component
     {
         if (_state != State.CharaSelect)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         StartRoutine(TurnTo(charaId));
     }
 
@@ -83,7 +83,7 @@ public sealed class PanelExpansionTop : Component
             CallFlipLeftPage();
         else
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             _owner.EndExpansion();
         }
     }

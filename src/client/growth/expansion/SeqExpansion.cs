@@ -30,7 +30,7 @@ public sealed class SeqExpansion : Component
 
     public void CallCharaInfo(int charaId)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (daExpansion.GetCardInfo(charaId) is not { } card)
         {
             DebugUtils.LogError($"キャラクターID:{charaId} を現在所持していません");

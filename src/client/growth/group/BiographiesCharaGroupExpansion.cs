@@ -41,7 +41,7 @@ public sealed class BiographiesCharaGroupExpansion : Component
 
     void OnTapGroupExpansion()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _callbackGroupExpansion?.Invoke();
     }
 }

@@ -38,7 +38,7 @@ public sealed class GroupExpansionAbilityDetailWindow : DialogBase
     {
         if (IsPlayingTween)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _callbackClose?.Invoke(_charaId);
         Dismiss(destroy: true);
     }
@@ -64,7 +64,7 @@ public sealed class GroupExpansionAbilityDetailWindow : DialogBase
 
     void Step(int colour, int level)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(colour, level);
     }
 

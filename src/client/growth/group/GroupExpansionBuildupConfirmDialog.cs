@@ -31,7 +31,7 @@ public sealed class GroupExpansionBuildupConfirmDialog : DialogBase
     {
         if (!Decide(destroy: false))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ShowProgressIcon(true);
         DataManager.accessor.BuildupCharaGroupExpansion(result =>
         {
@@ -46,7 +46,7 @@ public sealed class GroupExpansionBuildupConfirmDialog : DialogBase
     protected override void Cancel()
     {
         if (Decide(destroy: true))
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
     }
 
     protected override bool TakesBackKey => IsOpen();

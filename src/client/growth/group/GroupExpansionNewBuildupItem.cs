@@ -51,7 +51,7 @@ public sealed class GroupExpansionNewBuildupItem : Component
 
     void Aim(int level)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _targetLv = level;
         Refresh();
         _checkCallback?.Invoke();

@@ -68,7 +68,7 @@ public sealed class PanelNewGroupExpansion : Component
     {
         if (!IsBuildupPossible || IsDisplayWindow())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _buildupConfirmDialog = GroupExpansionBuildupConfirmDialog.Create(_nullWindows);
         _buildupConfirmDialog?.SetParameters(DataManager.chara.get(_charaId)!, Array.ConvertAll(_buildupItems, row => row.CreatePassParam()), result =>
         {
@@ -91,7 +91,7 @@ public sealed class PanelNewGroupExpansion : Component
     {
         if (IsDisplayWindow())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _abilityDetailWindow = GroupExpansionAbilityDetailWindow.Create(_nullWindows);
         _abilityDetailWindow?.BringIn(_charaId, _ownCharaPairList, _currentGroupExpansionLvs, CallChangeChara);
     }

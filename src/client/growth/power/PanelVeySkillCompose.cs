@@ -50,7 +50,7 @@ public sealed class PanelVeySkillCompose : Component
         switch (_currentType = type)
         {
             case SequenceType.ComposeIn_Start:
-                SoundManager.GetSePlayer().PlaySE(Jingle);
+                Sfx.Play(Jingle);
                 SoundManager.GetBgmPlayer().FadeOut(MusicFade, volume: 0);
                 break;
             case SequenceType.ComposeResultLoop_Start:
@@ -76,7 +76,7 @@ public sealed class PanelVeySkillCompose : Component
         }
         else if (_currentType == SequenceType.ComposeResultLoop_Start)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             ChangeSequence(SequenceType.ComposeResultOut_Start);
         }
     }

@@ -36,7 +36,7 @@ public sealed class GetEffectRune : Component
     {
         (_nullEffect.Active, _state) = (true, State.Playing);
         _getAnimation.Play(_animationName);
-        SoundManager.GetSePlayer().PlaySE(_seName);
+        Sfx.Play(_seName);
     }
 
     public void Skip()

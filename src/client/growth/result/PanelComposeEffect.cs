@@ -38,7 +38,7 @@ public sealed class PanelComposeEffect : Component
             back.Object.LocalRotation = Angles.About(System.Numerics.Vector3.UnitZ, 360f * i / count - 90);
             back.Object.Active = true;
         }
-        SoundManager.GetSePlayer().PlaySE(MixSound);
+        Sfx.Play(MixSound);
         _nullCardEffect.Object.Active = _nullParticle.Active = true;
         _state = EffectState.CardMix;
     }

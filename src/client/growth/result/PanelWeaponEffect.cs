@@ -73,7 +73,7 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
             return;
         _counter = StepSeconds;
         SetGauges(_after, (float)++_animateCnt / _animateNum);
-        SoundManager.GetSePlayer().PlaySE("SE_EXP_UP");
+        Sfx.Play("SE_EXP_UP");
     }
 
     static WeaponGaugeParam BandOf(weaponParameter weapon) => daWeapon.GetGaugeColor(weapon.GetParameterMax());

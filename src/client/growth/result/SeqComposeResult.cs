@@ -180,7 +180,7 @@ public sealed partial class SeqComposeResult : Component
         dialog.SetCommonDialog(_ =>
         {
             dialog.Dismiss(destroy: true);
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             Leave();
         }, PanelCommonDialog.TitleType.Prefab, title, text, okButton: true, cancelButton: false);
         dialog.SetOKButtonTxt("OK");
@@ -220,7 +220,7 @@ public sealed partial class SeqComposeResult : Component
                 _runesEffect!.Skip();
                 break;
             case SeqState.GetRuneSuccessWait:
-                SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+                Sfx.Play("SE_TOUCH");
                 FadeToRuneSetting();
                 break;
         }

@@ -66,7 +66,7 @@ public abstract class WeaponResultEffect : Component
     void PlaySE(string cue)
     {
         if (_playSE)
-            SoundManager.GetSePlayer().PlaySE(cue);
+            Sfx.Play(cue);
     }
 
     void CallPlayModelAnimation(string clip)

@@ -67,5 +67,5 @@ public sealed class PanelGetRunesEffect : Component
         }
     }
 
-    void CallPlayJingle() => SoundManager.GetSePlayer().PlaySE("JINGLE_KOKUIN_GET");
+    void CallPlayJingle() => Sfx.Play("JINGLE_KOKUIN_GET");
 }

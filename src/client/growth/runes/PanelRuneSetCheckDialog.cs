@@ -49,7 +49,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
     {
         if (_isDecided || IsPlayingTween)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         SetDecided(true);
         return true;
     }

@@ -31,7 +31,7 @@ public sealed class PanelSetRunes : Component
 
     void OnTapDecide()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var (before, after) = (_charaResult.prev, _setMain.GetDispRunesInSlot());
         int[] decided = [.. after.Select(rune => rune.RuneId).Where(id => id != daRune.InvalidRuneId)];
         if (daRune.CheckCombination(DataManager.weapon.get(_lvInfo.weaponid), decided) == daRune.SetResultType.MultiSp)
@@ -70,7 +70,7 @@ public sealed class PanelSetRunes : Component
 
     void OnTapReset()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _setMain.ResetRunePosition();
     }
 
@@ -84,7 +84,7 @@ public sealed class PanelSetRunes : Component
     {
         if (DataManager.user.player!.GetCardInfoByIndex(_charaResult.cardIdx) is not { } card)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             _setMainRoot.Active = false;

@@ -83,7 +83,7 @@ public sealed class RuneSetMain : Component
     {
         if (slot == _weaponSelecting && loose == _pocketSelecting)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         (_weaponSelecting, _pocketSelecting) = (slot, loose);
         Refresh();
     }
@@ -93,11 +93,11 @@ public sealed class RuneSetMain : Component
         var (loose, old) = (_pocketSelecting!, RuneIn(_weaponSelecting));
         if (loose.RuneData.IsSpecial() && _runeItemList.Exists(entry => entry.Rune != old && entry.Rune.IsInSlot && entry.Rune.RuneData.IsSpecial()))
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             _refusedSpecial?.Invoke();
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_SET_01");
+        Sfx.Play("SE_SET_01");
         Move(loose, _weaponSelecting);
         if (old)
             Move(old, daRune.InvalidSlotIndex);

@@ -110,7 +110,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
         if (_state != DispState.Top || BaseCard is not { idx: > 0 } card || Slot is not { } slot)
             return;
         OnChangeWepIndex();
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _state = DispState.ResCheck;
         _charaDefaultModel.ChangeMainWeapon(slot.weaponid);
         ConfirmLook(_charaModel, _charaDefaultModel, Weapon, "即將解除造型。可以嗎？", answer => DataManager.accessor.ExecSkinRemove(answer, card.idx, SlotIndex));
@@ -153,7 +153,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
     {
         if (_state != DispState.Top || _modelDialog)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _modelDialog = Resources.Instantiate<PanelWeaponSkinCharaModelDialog>("2D/Prefab/WepSkin/Panel_WeaponSkinCharaModelDialog", _nullCheckDialog)!;
         _modelDialog.CreateWindow(_charaModel);
     }

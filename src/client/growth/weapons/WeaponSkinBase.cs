@@ -56,7 +56,7 @@ public sealed class WeaponSkinBase : Component
 
     void OnInfoSelect()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () => _listPanel?.Send("OnButtonSelect"));
     }
 }

@@ -61,7 +61,7 @@ public sealed class WeaponSlotSelector : Component
     {
         if (Changed is null || !_wepSelectLeftButton.IsEnabled)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetSelectWeaponIdx((SelectWepIdx + Slots + (int)direction) % Slots, direction);
         Changed();
     }

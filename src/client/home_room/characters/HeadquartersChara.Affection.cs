@@ -97,7 +97,7 @@ public sealed partial class HeadquartersChara
 
     SceneObject? CreateBelovedEffect(bool sizeL)
     {
-        RoomCue.Play("SE_SHINAIDO_UP_01");
+        Sfx.Play("SE_SHINAIDO_UP_01");
         var effect = Resources.Instantiate<ParticleSystem>("Effect/Prefab/" + (sizeL ? "Headquarters_Eff_01L" : "Headquarters_Eff_01S"), Object)?.Object;
         effect?.SetLayer(Layers.Of("Effect"));
         return effect;

@@ -112,10 +112,10 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
             case (ModeHeadquarters.Normal, State.Talk2 or State.Listen):
                 _talk2TouchCallBack?.Invoke();
                 Talk2Touch();
-                RoomCue.Touch();
+                Sfx.Play("SE_TOUCH");
                 break;
             case (ModeHeadquarters.Normal, State.ItemPresent):
-                RoomCue.Play("SE_VIGNETTE_TOUCH");
+                Sfx.Play("SE_VIGNETTE_TOUCH");
                 if (_itemPresentWaiting && CurMotion.Motion == MOTION.Idle)
                     PlayOneOf(MOTION.StayMotion, NoarmalMotionNum);
                 break;
@@ -129,7 +129,7 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
 
     void subOnTapCharaOther()
     {
-        RoomCue.Play("SE_VIGNETTE_TOUCH");
+        Sfx.Play("SE_VIGNETTE_TOUCH");
         if (!CanTapAction())
             return;
         if (IsTalkState())

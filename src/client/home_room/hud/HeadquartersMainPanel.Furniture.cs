@@ -94,38 +94,38 @@ public sealed partial class HeadquartersMainPanel
         var isPlaced = Editor.TouchInteriorSet();
         Editor.SetSelectInterior(null);
         Editor.SetModeChangeEditModeWait();
-        RoomCue.Play(isPlaced ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(isPlaced ? "SE_TOUCH" : "SE_CANCEL");
     }
 
     void OnTouchInteriorStop()
     {
-        RoomCue.Cancel();
+        Sfx.Play("SE_CANCEL");
         Editor.TouchInteriorSelectStop();
         Editor.SetModeChangeEditModeWait();
     }
 
     void OnTouchInteriorStorage()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         Editor.TouchInteriorStorage();
         Editor.SetModeChangeEditModeWait();
     }
 
     void OnTouchInteriorTurn()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         Editor.TouchInteriorRotation();
     }
 
     void OnTouchInteriorMove()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         Editor.TouchMoveMode();
     }
 
     void OnTouchInteriorChangeChara()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         Editor.TouchChangeChara();
     }
 
@@ -133,5 +133,5 @@ public sealed partial class HeadquartersMainPanel
     void OnTouchInteriorInvisible() => SoundSwitch(Editor.TouchInvisible());
     void OnTouchInteriorSingle() => SoundSwitch(Editor.TouchSingle());
 
-    static void SoundSwitch(bool isOn) => RoomCue.Play(isOn ? "SE_TOUCH" : "SE_CANCEL");
+    static void SoundSwitch(bool isOn) => Sfx.Play(isOn ? "SE_TOUCH" : "SE_CANCEL");
 }

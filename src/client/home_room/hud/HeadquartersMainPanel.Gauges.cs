@@ -87,7 +87,7 @@ public sealed partial class HeadquartersMainPanel
             SetGauge(_gaugeUp);
         });
         if (IsUniverseGaugeMax())
-            RoomCue.Play("SE_QUEST_NEXT_02");
+            Sfx.Play("SE_QUEST_NEXT_02");
         yield return Wait.Seconds(AfterglowSeconds);
         EnableGaugeEffect(false);
     }

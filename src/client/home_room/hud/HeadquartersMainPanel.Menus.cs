@@ -69,14 +69,14 @@ public sealed partial class HeadquartersMainPanel
 
     void OnTouchCamera()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         OpenCameraButton(!_isOpenCamButton);
         OpenMenuButton(_isOpenMenuButton && !_isOpenCamButton);
     }
 
     void OnTouchMenu()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         OnTouchMenuNoSE();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class HeadquartersMainPanel
             OnTouchInteriorBackButton();
             return;
         }
-        RoomCue.Fix();
+        Sfx.Play("SE_FIX");
         Seq.GoMoveRoom(no);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class HeadquartersMainPanel
 
     public void OnTouchSelectCharaOK(int[] charaList)
     {
-        RoomCue.Fix();
+        Sfx.Play("SE_FIX");
         EnableRoomSelectCharaMenu(false);
         Seq.GoSelectRoomCharaLoad(charaList);
     }

@@ -178,7 +178,7 @@ public sealed partial class HeadquartersMainPanel : Component
 
     static void AskFor(ModeHeadquarters mode, string cue = "SE_TOUCH")
     {
-        RoomCue.Play(cue);
+        Sfx.Play(cue);
         Manager.ChangeMode(mode);
     }
 
@@ -192,19 +192,19 @@ public sealed partial class HeadquartersMainPanel : Component
     void OnTouchTutorial()
     {
         Seq.ExecTutorialDialog();
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
     }
 
     void OnTouchCameraChara()
     {
         Manager.ChangeCharaCamera();
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
     }
 
     void OnTouchPresent()
     {
         Seq.ChangePresentMode();
-        RoomCue.Play(Seq.PresentMode ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(Seq.PresentMode ? "SE_TOUCH" : "SE_CANCEL");
         ResetPresentButton();
     }
 

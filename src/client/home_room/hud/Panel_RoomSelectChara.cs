@@ -27,7 +27,7 @@ public sealed class Panel_RoomSelectChara : FadingPanel
     {
         if (_selectWindow || IsLeaving)
             return;
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         StartRoutine(ChangeChara_SelectRoomCharaDialog(_charaButtonList[index]));
     }
 

@@ -32,7 +32,7 @@ public sealed class Panel_SelectRoom : FadingPanel
     {
         if (IsLeaving)
             return;
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         StartRoutine(OpenRoom(item));
     }
 
@@ -56,7 +56,7 @@ public sealed class Panel_SelectRoom : FadingPanel
         effect.SetLabel1_RoomName(item.GetRoomName());
         effect.SetLabel2_Num(DataManager.config.HeadquartersOpenRoomCharaNum(item.GetRoomNo()));
         effect.SetTex(item.GetRoomTexture() ?? picture.Asset);
-        RoomCue.Play("SE_MISSION_COMPLETE");
+        Sfx.Play("SE_MISSION_COMPLETE");
         yield return Wait.Seconds(CheerSeconds);
         yield return HeadquartersManager.Until(effect.Init);
         ShowItems(true);

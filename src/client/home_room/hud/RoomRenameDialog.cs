@@ -19,7 +19,7 @@ public sealed class RoomRenameDialog : FadingPanel
     {
         if (IsLeaving)
             return;
-        RoomCue.Fix();
+        Sfx.Play("SE_FIX");
         if (_input.Value.Length == 0)
             Parent.OnTouchRoomRenameCancel();
         else
@@ -30,7 +30,7 @@ public sealed class RoomRenameDialog : FadingPanel
     {
         if (IsLeaving)
             return;
-        RoomCue.Cancel();
+        Sfx.Play("SE_CANCEL");
         Parent.OnTouchRoomRenameCancel();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class InteriorManager
     {
         if (HeadquartersManager.Instance is not { } manager || manager.GetNowModeHeadquarters() != ModeHeadquarters.Normal || !checkDailyItemEntitlement())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ShowProgressIcon(true);
         manager.ChangeMode(ModeHeadquarters.DailyItem);
         DataManager.headquarters.UpdateRequest = true;

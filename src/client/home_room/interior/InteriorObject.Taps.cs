@@ -35,7 +35,7 @@ public sealed partial class InteriorObject
             FloorTap(editor, target, cell, isAnim);
         else
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             SelectInteriorSettingOrCancel(editor);
             var chosen = IsInteriorOnInterior ? _room.GetMostTopInteriorPos2D(cell, _room.GetUpperInteriorPos2D(cell)) ?? this : this;
 
@@ -73,7 +73,7 @@ public sealed partial class InteriorObject
     static void Deselect(InteriorEditManager editor)
     {
         if (editor.SelectInterior)
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
         editor.SetSelectInterior(null);
     }
 

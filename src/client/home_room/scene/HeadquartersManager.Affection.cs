@@ -16,7 +16,7 @@ public sealed partial class HeadquartersManager
     /// <summary>After a refusal it never ends: <paramref name="errorCallback"/> leads out of the room.</summary>
     public IEnumerator BelovedActionCharaRoutine(int index, Action errorCallback)
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         var cid = Charas.GetCid(index);
         if (cid < 0)
             yield break;
@@ -30,7 +30,7 @@ public sealed partial class HeadquartersManager
 
     public IEnumerator ItemPresentActionCharaRoutine(int index, Action errorCallback)
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         DataManager.headquarters.belovedItem.MakeList();
         DialogPreProcess(stopCharas: false);
         var (start, before, hadBalloon) = (Charas.GetEffectStartPos(index), Counters, _interiorManager.GetEnableBalloonDailyItem());
@@ -131,7 +131,7 @@ public sealed partial class HeadquartersManager
         _itemPanel.Init(Charas.GetCid(index), isGiven =>
         {
             if (!isGiven)
-                RoomCue.Cancel();
+                Sfx.Play("SE_CANCEL");
             callback(isGiven);
             Charas.EndItemPresentActionChara(index);
             DestroyHeadquartersItemAction3D();

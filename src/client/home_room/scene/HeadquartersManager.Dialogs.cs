@@ -30,7 +30,7 @@ public sealed partial class HeadquartersManager
         _hqUniverseDialog = Create<HeadquartersUniverseDialog>("Panel_GaugeDialog", _nullCommonDialog2D);
         _hqUniverseDialog.Init(go =>
         {
-            RoomCue.Play(go ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(go ? "SE_FIX" : "SE_CANCEL");
             callback(go);
         });
     }
@@ -45,7 +45,7 @@ public sealed partial class HeadquartersManager
     {
         MainPanel.CloseCameraMenu();
         MainPanel.CloseMenu();
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         if (IsNoDispUniverseWarningDialog())
         {
             callback(true);
@@ -68,7 +68,7 @@ public sealed partial class HeadquartersManager
 
     public IEnumerator BelovedDialogRoutine()
     {
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         return OverStillRoom(CreateBelovedDialog);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class SeqHeadquarters
     IEnumerator UniverseDialogRoutine()
     {
         bool? go = null;
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         Manager.DialogPreProcess(stopCharas: true);
         Manager.CreateUniverseDialog(answer => go = answer);
         yield return Wait.For(() => go is not null);

@@ -114,7 +114,7 @@ public sealed class LandmarkIcon : Component
 
     public void Tap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj?.Send("SelectTown", this);
     }
 

@@ -68,7 +68,7 @@ public sealed class MapPath : Component
 
     public void SetOpenEffect()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_ROUTE_OPEN");
+        Sfx.Play("SE_ROUTE_OPEN");
         if (Templates.Create("2D/Prefab/Map/MapPath_effect", Object) is not { } effect)
             return;
         effect.GetBelow<Sprite>()?.Width = (int)_dist;

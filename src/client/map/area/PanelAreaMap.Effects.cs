@@ -56,7 +56,7 @@ public sealed partial class PanelAreaMap
                 FollowPath(_currentTarget.GetPath());
                 break;
             case EffectState.TargetEffect:
-                SoundManager.GetSePlayer().PlaySE("SE_MAP_POINT");
+                Sfx.Play("SE_MAP_POINT");
                 _eventEffectSprite.SpriteName = TargetInfoTexes[Math.Max((int)GetTargetType(), 0)];
                 (_nullEffectEvent.Object.Active, _effectState) = (true, EffectState.TargetInfo);
                 break;

@@ -53,7 +53,7 @@ public sealed class PanelQuestDigest : Component
 
     public void Close()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss();
     }
 

@@ -93,7 +93,7 @@ public sealed class TargetIcon : Component
 
     public void Tap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         EnableCollider(false);
         _parentObj?.Send("SelectTarget", this);
     }

@@ -68,7 +68,7 @@ public sealed class EventBannerStrip : Component
     void OnTapArrow(int direction)
     {
         if (!_eventBannerScrollAnim)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         HomeEventBannerFlickList(direction);
     }
 }

@@ -87,7 +87,7 @@ public sealed class PanelV3EventWindow : DialogBase
     {
         if (_selected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog = PanelV3Banner.ShowInformation();
     }
 
@@ -96,7 +96,7 @@ public sealed class PanelV3EventWindow : DialogBase
         if (_selected)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _callback?.Invoke(false);
     }
 

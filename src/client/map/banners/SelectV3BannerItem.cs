@@ -73,7 +73,7 @@ public sealed class SelectV3BannerItem : Component
 
     void OnTapArrow(int step)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Slide(step);
     }
 }

@@ -16,7 +16,7 @@ public sealed class V3BannerItem : Component
 
     void OnTouchBanner()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send(nameof(OnTouchBanner), _bannerInfo);
     }
 }

@@ -22,13 +22,13 @@ public sealed class V3EventWindowItem : Component
 
     void OnTouchBanner()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _owner.OnTouchBanner(_bannerInfo);
     }
 
     void OnTouchInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.OnTouchInfo(_bannerInfo);
     }
 }

@@ -16,7 +16,7 @@ public sealed class ButtonLegendGacha : Component
 
     public void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SeqLottery.SetLegendMode(_gachaID);
         SequenceManager.ChangeSequence("Lottery", TransitionType.FadeWait);
     }

@@ -31,7 +31,7 @@ public sealed class PanelEventArea : Component, IQuestListEffects
 
     public void OnClickBack()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parent.Exit();
     }
 

@@ -27,7 +27,7 @@ public sealed class FavorRewardItem : Component
 
     public OneShotEffect? PlayClearEffect()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR");
+        Sfx.Play("SE_MISSION_CLEAR");
         return OneShotEffect.Play("Map/Ver3/Town/QuestIconGet01", _nullCleared);
     }
 
@@ -35,7 +35,7 @@ public sealed class FavorRewardItem : Component
     {
         if (!_nullCleared.Active)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(this);
     }
 }

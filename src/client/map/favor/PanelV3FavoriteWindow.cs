@@ -112,7 +112,7 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
 
     void OnTapSort()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelFilter ??= PanelSortFilter.Create(_nullPanelFilterSelect, ExecFilterSort, Parties, _sortListType);
         PanelDepth.SetDepthToAllChildren(_nullPanelFilterSelect, Get<Panel>()!.Depth + 10);
         _panelFilter?.Open(Parties.LoadQuery(_sortListType));

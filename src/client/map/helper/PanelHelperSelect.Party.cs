@@ -54,7 +54,7 @@ public sealed partial class PanelHelperSelect
     {
         if (_state != eHelperSelectState.CheckParty)
             return;
-        SoundManager.GetSePlayer().PlaySE(_isConquest && DataManager.conquest.fullAttack == 1 ? "SE_FIX_SPECIAL" : "SE_FIX");
+        Sfx.Play(_isConquest && DataManager.conquest.fullAttack == 1 ? "SE_FIX_SPECIAL" : "SE_FIX");
         // The story has something new to tell while its pick-up character's reward is not yet taken.
         var mustRead = _selection.Quest is { pickup_character: > 0 } quest && !quest.IsPickupReward()
             && DataManager.user.player?.GetPartyCharaID(partyIdx)?.Contains(quest.pickup_character) == true;

@@ -122,7 +122,7 @@ public sealed partial class PanelHelperSelect : Component
     {
         if (!SequenceManager.PollBackButton() || _parent.IsDispWindow() || SequenceManager.IsTutorial() || !SequenceManager.PollBackButton(this))
             return false;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         return true;
     }
 
@@ -156,7 +156,7 @@ public sealed partial class PanelHelperSelect : Component
     {
         if (!IsChoosing)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Choose(helper, null);
     }
 
@@ -164,7 +164,7 @@ public sealed partial class PanelHelperSelect : Component
     {
         if (!IsChoosing)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         foreach (var row in Rows)
             row.SetEnabledButtons(false);
         if (!guest.enable_act)
@@ -197,7 +197,7 @@ public sealed partial class PanelHelperSelect : Component
     {
         if (!IsChoosing)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _state = eHelperSelectState.FadeWait;
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {

@@ -204,14 +204,14 @@ public sealed class PanelQuestInfoBar : Component
 
     void OnTouchInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_window)
             _openDetails?.Invoke();
     }
 
     void OnTapAboutTotalWar()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("CallAboutTotalWar");
     }
 }

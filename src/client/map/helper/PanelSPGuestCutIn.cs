@@ -41,7 +41,7 @@ public sealed class PanelSPGuestCutIn : Component
         SequenceManager.ShowTouchPlease(_isAsking = true);
         while (!_isTouch)
             yield return null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.ShowTouchPlease(_isAsking = false);
         _tweenBaloon.PlayReverse();
         _animation.Play(OutClip);

@@ -57,7 +57,7 @@ public sealed partial class PanelV3HelperSelect
     void ShowCoverFeverEffect()
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicUnderFever);
-        SoundManager.GetSePlayer().PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
         var cover = DataManager.cover;
         Resources.Instantiate<PanelFeverEffect>(PanelFeverEffect.TemplatePath, _nullWindows)!.Initialize(cover.fever?.type ?? FeverType.None, cover.feverText, () =>
         {

@@ -77,7 +77,7 @@ public sealed class AreaIcon : Component
 
     public void Tap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parentObj?.Send("SelectArea", Object);
     }
 }

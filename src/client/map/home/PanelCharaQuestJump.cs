@@ -94,7 +94,7 @@ public sealed class PanelCharaQuestJump : DialogBase
     {
         if (_selectFilter)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var window = _selectFilter = Resources.Instantiate<QuestJumpSelectFilter>("2D/Prefab/Map/Panel_QuestJumpFilterSelect", _nullFilter)!;
         window.Initialize(Object, _currentFilterList, _currentFilterPlaceList, _currentSort);
         window.BringIn(confirmed =>
@@ -135,7 +135,7 @@ public sealed class PanelCharaQuestJump : DialogBase
 
     void Answer(string sound, bool chosen)
     {
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         (var callback, _callback) = (_callback, null);
         callback?.Invoke(chosen);
     }

@@ -12,7 +12,7 @@ public sealed partial class PanelHome
     public void SelectBanner(BannerInfo banner)
     {
         SeqMap._isArea = false;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         var hasPage = (banner.target == 0 || (banner.target & targetFlag) != 0) && !banner.url.IsNullOrEmpty();
         switch (banner.type)
         {

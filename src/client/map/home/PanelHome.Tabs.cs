@@ -25,7 +25,7 @@ public sealed partial class PanelHome
         if (type == _currentTabType)
             return;
         if (_currentTabType != BannerTabType.BannerTab_Null)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         (_currentTabType, _isChainTabOpen, _isSideTabOpen) = (type, false, false);
         _bannerTab?.ElementAtOrDefault((int)type)?.SetSilently(true);
         ResetBannerPosition();

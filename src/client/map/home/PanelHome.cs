@@ -58,13 +58,13 @@ public sealed partial class PanelHome : Component
 
     public void SelectPresent()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _state = HomeState.SelectPresent;
     }
 
     public void OnTapInformation()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ShowWebDialog("【通知】", "web/info");
     }
 
@@ -72,7 +72,7 @@ public sealed partial class PanelHome : Component
     {
         if (DataManager.navigation.data is not { } navigation)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         ShowWebDialog("【Information】", navigation.url);
     }
 

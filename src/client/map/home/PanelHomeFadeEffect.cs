@@ -20,7 +20,7 @@ public sealed class PanelHomeFadeEffect : Component
     IEnumerator Sweep(Action covered)
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicUnderClouds);
-        SoundManager.GetSePlayer().PlaySE("SE_TOP_CHANGE");
+        Sfx.Play("SE_TOP_CHANGE");
         _swipeAnim.Object.Active = true;
         yield return Play("FadeEffect01");
         _ready = false;

@@ -18,7 +18,7 @@ public abstract class DecisionDialog : DialogBase
         if (_isDecided)
             return false;
         (_isDecided, _result) = (true, result);
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _tapCallback?.Invoke(result);
         return true;
     }

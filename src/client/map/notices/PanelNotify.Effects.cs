@@ -141,7 +141,7 @@ public sealed partial class PanelNotify
         }
         _raidBossEffect.Initialize(DataManager.raid.ownedBossID, DataManager.raid.ownedBossLV, Object, nameof(EndRaidEffect), isInRaidArea);
         SoundManager.GetBgmPlayer().FadeOut(0.2f, 0.3f);
-        Play("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
         _raidBossEffect.StartEffect();
     }
 
@@ -154,7 +154,7 @@ public sealed partial class PanelNotify
         Next();
     }
 
-    void CreateMopUpCutIn() => Open(Make<PanelMopUpCutIn>("NetEvent/MopUp/Panel_MopUpCutIn"), _ => Play("SE_IRAI_CUTIN"), _ => Next());
+    void CreateMopUpCutIn() => Open(Make<PanelMopUpCutIn>("NetEvent/MopUp/Panel_MopUpCutIn"), _ => Sfx.Play("SE_IRAI_CUTIN"), _ => Next());
 
     void CreateTotalWarCutIn()
     {
@@ -164,7 +164,7 @@ public sealed partial class PanelNotify
             Next();
             return;
         }
-        Play("SE_IRAI_CUTIN");
+        Sfx.Play("SE_IRAI_CUTIN");
         cutIn.callback = WhileAlive<bool>(goes =>
         {
             cutIn.Dismiss(true);

@@ -24,7 +24,7 @@ public sealed partial class PanelNotify
 
     void ShowMultiPicTutorialDialog() => Open(PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonDialog), null, _ =>
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         TutorialManager.SavePrefsShownHowToMultiPicDialog();
         Next();
     }, unmade: ThenNext(static () => DebugUtils.LogError("PanelMultipleTutorialDialog の生成に失敗しました")));

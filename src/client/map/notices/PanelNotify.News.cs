@@ -98,7 +98,7 @@ public sealed partial class PanelNotify
             Next();
             return;
         }
-        Play("SE_TANSAKU_FINISH");
+        Sfx.Play("SE_TANSAKU_FINISH");
         SeqMap.getInstance()?.SetTouchBlock(true);
         SeqMap.getInstance()?.state = SeqMap.MapSeqState.SearchEndEffect;
         effect.Initialize(Object, nameof(EndSearchEndEffect));

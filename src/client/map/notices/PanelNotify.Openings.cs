@@ -149,7 +149,7 @@ public sealed partial class PanelNotify
         PanelItemShop.SetForceShopUpdate();
         if (goes)
         {
-            Play("SE_FIX");
+            Sfx.Play("SE_FIX");
             GoToShop();
             return;
         }

@@ -72,7 +72,7 @@ public sealed partial class PanelNotify
         var message = AppInit.serverErrorMsg.IsNullOrEmpty() ? $"APP更新中。\n{AppInit.StoreName}請更新版本。" : AppInit.serverErrorMsg;
         OpenDialog(message, CautionTitlePrefab, TitleType.Prefab, "更新", null, closeAnywhere: false, _ =>
         {
-            Play("SE_FIX");
+            Sfx.Play("SE_FIX");
             NativePlugin.OpenPage(AppInit.StoreURL);
         });
     }

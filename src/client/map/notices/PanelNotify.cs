@@ -156,7 +156,6 @@ public sealed partial class PanelNotify : Component
             action(value);
     };
 
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
     static bool IsUnset(string key) => LocalSettings.GetInt(key) == 0;
 
     static void Remember(string key, int value = 1)

@@ -15,7 +15,7 @@ public sealed class TotalFavorClearDialog : DecisionDialog
     public override void BringIn(Action<bool>? tapCallback, Action<bool>? finishCallback)
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicUnderJingle);
-        SoundManager.GetSePlayer().PlaySE("JINGLE_SHINAIDO_GET_01");
+        Sfx.Play("JINGLE_SHINAIDO_GET_01");
         base.BringIn(tapCallback, finishCallback);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class PanelMapCommon
             return;
         dialog.BringIn(_ =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             dialog.Dismiss(true);
             _multiPicDialog = null;
         });
@@ -102,12 +102,12 @@ public sealed partial class PanelMapCommon
     public void OnTapSpeedrunIcon()
     {
         if (UtilSpeedrun.GoSpeedrunTown())
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
     }
 
     public void OnTouchMopUpBanner()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (DataManager.cover.isPlayable)
             CoverEventGate.GoToArea();
         else
@@ -130,7 +130,7 @@ public sealed partial class PanelMapCommon
 
     void OnClickBack()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _owner?.Send(nameof(OnClickBack), required: true);
     }
 

@@ -141,7 +141,7 @@ public sealed class PanelV3GameInfo : Component
 
     void OnTouchQuickInfoButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("ShowQuickInfo", 0);
     }
 

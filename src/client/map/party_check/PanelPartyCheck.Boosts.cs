@@ -58,7 +58,7 @@ public sealed partial class PanelPartyCheck
     void selectUseItem(bool playSE)
     {
         if (playSE)
-            SoundManager.GetSePlayer().PlaySE(_selectTarget ? "SE_CANCEL" : "SE_TOUCH");
+            Sfx.Play(_selectTarget ? "SE_CANCEL" : "SE_TOUCH");
         if (!_selectTarget)
         {
             SetInput(false, allowBack: false);

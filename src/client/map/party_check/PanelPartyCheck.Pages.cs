@@ -47,7 +47,7 @@ public sealed partial class PanelPartyCheck
     {
         if (!CanTurnPages)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_ENSEI_SWITCH_01");
+        Sfx.Play("SE_ENSEI_SWITCH_01");
         _partyCheckSelecter.Slide(step);
         SetPartyInfo();
         PartyCheck();
@@ -57,7 +57,7 @@ public sealed partial class PanelPartyCheck
     {
         if (_disableInput || _partySelList && !_partySelList.IsTweenEnd())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_fadeBG.Active)
         {
             _partySelList?.Dismiss();

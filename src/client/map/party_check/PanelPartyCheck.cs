@@ -230,7 +230,7 @@ public sealed partial class PanelPartyCheck : Component
 
     static void Keep(string key, bool on)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         LocalSettings.Set(key, on ? 1 : 0);
     }
 

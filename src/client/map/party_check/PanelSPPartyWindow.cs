@@ -60,7 +60,7 @@ public sealed class PanelSPPartyWindow : DialogBase
         _callback = null;
         if (!yes)
             ApBoostDialog.ApBoostQuest = null;
-        SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         callback(yes);
     }
 
@@ -68,7 +68,7 @@ public sealed class PanelSPPartyWindow : DialogBase
     {
         if (_state != eSPPartyState.Select || _callback is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _state = eSPPartyState.FadeWait;
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {

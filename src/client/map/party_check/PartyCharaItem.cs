@@ -83,7 +83,7 @@ public sealed class PartyCharaItem : Component
     {
         if (_cardInfo is not { } card || PanelUseItemDialog.Create(World.Find(MapDialog.HolderName) ?? _parent) is not { } dialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var (itemId, name) = (_useItemId, StatueName(_useItemId));
         var message = $"2小時內參加消耗AP的任務之\n角色經驗值能夠上升的奇妙雕像。\n\n{WkitFontColorTag.green}{name}{WkitFontColorTag.end}要使用嗎？\n\n對象角色\n"
             + (card.isExpUp ? "\n" + SeqMap.Red($"※現在使用中的{StatueName(card.exp_up_id)}之效果會被覆蓋。") : "");

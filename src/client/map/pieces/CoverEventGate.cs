@@ -23,7 +23,7 @@ static class CoverEventGate
 
     public static PanelCommonDialog? WarnOfPresentBox(MapDialog dialog, Action<bool> answered) => PresentCommonUtil.ShowBoxOverflowWarning(yes =>
     {
-        SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         answered(yes);
     }, PresentCommonUtil.CheckBoxSizeType.Before_EventQuest, dialog.Holder, overWebWindow: false);
 

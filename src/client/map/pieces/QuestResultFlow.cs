@@ -44,7 +44,7 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
         {
             _panelGetItem.DestroyEffect();
             _panelGetItem = null;
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         }
         if (Step() is var next && !Is(next, currentType))
             ChangeSequence(next);

@@ -70,7 +70,7 @@ public sealed partial class PanelPortal : Component, IWindow
     public bool TakesTap(string sound = "SE_TOUCH")
     {
         if (!_isTweenPlaying)
-            SoundManager.GetSePlayer().PlaySE(sound);
+            Sfx.Play(sound);
         return !_isTweenPlaying;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class PanelPortal : Component, IWindow
             return;
         dialog.SetCommonDialog(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             dialog.Dismiss(true);
             _commonDialog = null;
             if (yes)

@@ -52,7 +52,7 @@ public sealed partial class ApBoostDialog : DialogBase
 
     void Answer(bool goOn)
     {
-        SoundManager.GetSePlayer().PlaySE(goOn ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(goOn ? "SE_TOUCH" : "SE_CANCEL");
         if (_callback is not { } callback)
             return;
         _callback = null;
@@ -66,7 +66,7 @@ public sealed partial class ApBoostDialog : DialogBase
 
     void OnButtonHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var url = DataAccessor.getWebURL2($"{daNavigation.VipPassHelpUrl}?v={DataManager.getServerTimeMsec()}#chapter_03");
         if (!_webDialog)
             _webDialog = MapCommonUtil.CreateWeb(Object, "", url, DataManager.session.setNewsShown, false);
@@ -74,7 +74,7 @@ public sealed partial class ApBoostDialog : DialogBase
 
     void Step(int by)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetRate(ApBoostRate + by);
     }
 

@@ -29,7 +29,7 @@ public sealed class EventAreaItem : Component
 
     void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _owner?.Send("OnTouchItem", _index, required: true);
     }
 }

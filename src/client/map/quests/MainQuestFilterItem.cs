@@ -28,7 +28,7 @@ public sealed class MainQuestFilterItem : Component
     {
         if (_disable)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _owner?.Send("OnTouchItem", heroType, required: true);
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class PanelNormalTown
     {
         if (daQuest.GetActiveQuestTabPrefs(MainTab) == index)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         daQuest.SetActiveQuestTabPrefs(index);
         ShowTab(index, animate: true);
         ApplyConditions();
@@ -109,14 +109,14 @@ public sealed partial class PanelNormalTown
         var difficulty = Array.FindIndex(_buttonDifficulty, one => one.Object == button);
         if (difficulty == daQuest.GetMainQuestDifficultyPrefs())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         daQuest.SetMainQuestDifficultyPrefs(difficulty);
         ApplyConditions();
     }
 
     void OnTouchRefine()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_panelQuestRefine || (_panelQuestRefine = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow)) is not { } window)
             return;
         window.SetButton(s_refineList[(int)_refineType]);

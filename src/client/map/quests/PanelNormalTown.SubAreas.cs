@@ -52,7 +52,7 @@ public sealed partial class PanelNormalTown
 
     void OnTouchEventArea()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_areaWindow || _subAreas.Length == 0)
             return;
         var window = _areaWindow = Resources.Instantiate<SubAreaWindow>(Folder + (IsOpenSea ? "Panel_OpenSeaAreaWindow" : "Panel_EventAreaWindow"), _nullCommonWindow);
@@ -78,7 +78,7 @@ public sealed partial class PanelNormalTown
     {
         if (_infoPage)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _infoPage = MapCommonUtil.CreateWeb(Object, "【任務情報！】", DataAccessor.GetWebURLWithCheck(_subArea?.url ?? ""), DataManager.session.setNewsShown, false);
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
 
     void Lottery()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SoundManager.GetBgmPlayer().FadeOut(0.5f);
         SeqLottery.SetAreaPlaceMode(_placeInfo.areaId, _placeInfo.placeId);
         SequenceManager.ChangeSequence("Lottery", TransitionType.FadeWait);

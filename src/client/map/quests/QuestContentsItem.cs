@@ -113,7 +113,7 @@ public sealed partial class QuestContentsItem : Component
         DataManager.clientData.selectedQuestDigest = QuestDigest;
         if (QuestDigest is not { } quest || !_isPlayable || !quest.isSpeedrunQuest && !DataManager.quest.isPlayable(quest))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (quest.isSpeedrunQuest)
             MapTextureManager.SetSelectedQuestIcon(_textureIcon.IsLive ? _textureIcon.Texture : null);
         _owner?.Send(nameof(OnTouchQuest), quest, required: true);
@@ -123,7 +123,7 @@ public sealed partial class QuestContentsItem : Component
     {
         if (!_isPlayable || QuestDigest is not { } quest)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (quest.isSpeedrunQuest || DataManager.quest.isPlayable(quest))
             _owner?.Send(nameof(OnTouchInfo), quest, required: true);
     }
@@ -132,7 +132,7 @@ public sealed partial class QuestContentsItem : Component
 
     public void OnTouchStory()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         PanelStoryChart.CharaQuestOpenFlag = false;
         SequenceManager.ChangeSequence("StoryChart");
     }

@@ -62,7 +62,7 @@ public sealed class QuestContentsItemMission : Component
 
     void OnTapMission()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(_missionId);
     }
 }

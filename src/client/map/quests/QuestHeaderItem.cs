@@ -149,7 +149,7 @@ public partial class QuestHeaderItem : Component
 
     void OnTouchHeader()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetArrow(!_enableArrow);
         UpdateContentsBaseHeight();
         Object.Parent?.Get<Table>()?.Reposition();

@@ -47,7 +47,7 @@ public sealed class SelectTownBannerItem : Component
     {
         if (!_nullArrow.Active || !SequenceManager.IsTransitionStateNone())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var step = direction < 1 ? 1 : -1;
         UpdateIndex(Wrap(_selectedIndex + step));
         _slide.From = new(step * _grid.CellWidth, 0, 0);

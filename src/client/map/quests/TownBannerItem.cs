@@ -26,7 +26,7 @@ public sealed class TownBannerItem : Component
         _tab.SetSilently(_isChosen);
         if (_isChosen)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapped?.Invoke(Index);
     }
 }

@@ -19,7 +19,7 @@ public sealed class PanelPlayerBuffInfo : DialogBase
     {
         if (_destroyOnDismiss)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(true);
     }
 

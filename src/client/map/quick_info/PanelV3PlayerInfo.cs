@@ -92,7 +92,7 @@ public sealed class PanelV3PlayerInfo : Component
     {
         if (Selected || IsDispWindow)
             return null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return (T?)(_window = Resources.Instantiate<T>("2D/Prefab/Map/Ver3/" + template, _commonDialog.Holder));
     }
 
@@ -131,7 +131,7 @@ public sealed class PanelV3PlayerInfo : Component
     {
         if (Selected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CallTapHonor();
     }
 

@@ -94,7 +94,7 @@ public sealed partial class PanelV3QuickInfo
             return;
         }
         SoundManager.GetBgmPlayer().FadeOut(0.2f, 0.3f);
-        SoundManager.GetSePlayer().PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
         _feverEffect = Resources.Instantiate<PanelFeverEffect>(PanelFeverEffect.TemplatePath, _nullCommonDialog);
         _feverEffect?.Initialize(cover.feverMode, cover.feverText, EndFeverEffect);
     }

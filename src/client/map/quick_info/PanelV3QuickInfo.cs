@@ -92,7 +92,7 @@ public sealed partial class PanelV3QuickInfo : DialogBase
     {
         if (_isClose || type == _nowPanelType)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SelectPanelType(type);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class PanelV3QuickInfo : DialogBase
 
     void OnTapBack()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Close();
     }
 

@@ -56,7 +56,7 @@ public abstract class ProfileEditWindow : DialogBase
     {
         if (_selected)
             return false;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return _selected = true;
     }
 

@@ -33,7 +33,7 @@ static class ProfileTexts
 
     static void Send(Component asker, bool isValid, Action<Action<DP_RESULT>> send, DP_RESULT invalid, Action changed, Action<bool> refused)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (!isValid)
         {
             refused(true);

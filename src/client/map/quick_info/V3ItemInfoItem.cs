@@ -56,7 +56,7 @@ public sealed class V3ItemInfoItem : Component
     bool TakesTap()
     {
         if (!_owner.selected)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         return !_owner.selected;
     }
 

@@ -17,7 +17,7 @@ public sealed class MovieAdRecover : Component
 
     void OnTap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke();
     }
 }

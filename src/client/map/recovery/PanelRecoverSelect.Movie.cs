@@ -27,7 +27,7 @@ public sealed partial class PanelRecoverSelect
             return;
         if (!VeylornAdMovie.IsAdReady())
         {
-            SequenceManager.SetErrorWindow(_ => SoundManager.GetSePlayer().PlaySE("SE_TOUCH"), MovieNotReady, "OK");
+            SequenceManager.SetErrorWindow(_ => Sfx.Play("SE_TOUCH"), MovieNotReady, "OK");
             VeylornAdMovie.AdLoadStart();
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class PanelRecoverSelect
 
         void Answer(bool yes, Action goOn)
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             _gachaCheckDialog = null;
             Answered(yes, goOn);
             VeylornAdMovie.AdLoadStart();

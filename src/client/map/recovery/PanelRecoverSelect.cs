@@ -83,7 +83,7 @@ public sealed partial class PanelRecoverSelect : DialogBase
     {
         if (!TakesTaps)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         ApBoostDialog.ApBoostQuest = null;
         Leave(isOk: false);
         _owner?.Send(_useType switch

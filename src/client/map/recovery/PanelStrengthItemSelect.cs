@@ -32,7 +32,7 @@ public sealed class PanelStrengthItemSelect : DialogBase
     {
         if (!TakesTaps)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(destroy: false);
         _owner?.Send("UseStrengthItemCancel");
     }

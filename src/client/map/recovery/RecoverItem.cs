@@ -48,7 +48,7 @@ public sealed class RecoverItem : ItemRow
 
     void SelectItem()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(this);
     }
 }

@@ -43,7 +43,7 @@ public sealed class StrengthItem : ItemRow
 
     void SelectItem()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj?.Send("SelectItem", this);
     }
 }

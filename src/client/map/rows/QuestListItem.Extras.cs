@@ -148,7 +148,7 @@ public sealed partial class QuestListItem
     {
         if (_playMissionClearEffect)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent?.Send("ShowMissionInfo", _missionId);
     }
 }

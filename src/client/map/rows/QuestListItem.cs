@@ -88,7 +88,7 @@ public sealed partial class QuestListItem : Component
     {
         if (_cleared || !_isPlayable)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MapTextureManager.SetSelectedQuestIcon(_IconTex.Texture);
         _parent?.Send("SelectQuest", _questDigest);
     }

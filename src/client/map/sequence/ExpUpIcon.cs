@@ -58,7 +58,7 @@ public sealed class ExpUpIcon : Component
 
     void OnTapInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parentObj?.Send("CreateExpUpWindow");
     }
 }

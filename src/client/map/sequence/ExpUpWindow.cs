@@ -60,13 +60,13 @@ public sealed class ExpUpWindow : DialogBase
             return;
         _decide = true;
         EnableButtons(false);
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Dismiss(false);
     }
 
     void WebInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _panelWebWindow = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2("help/about_comeback_list.html"), () => EnableButtons(true), false);
         EnableButtons(!_panelWebWindow);
     }

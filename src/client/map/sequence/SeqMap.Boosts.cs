@@ -14,7 +14,7 @@ public sealed partial class SeqMap
     void ShowCoverFeverEffect(bool next_quest)
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, volume: 0.3f);
-        SoundManager.GetSePlayer().PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
         var before = _state;
         _state = MapSeqState.CoverFeverEffect;
         SetTouchBlock(true);

@@ -7,7 +7,7 @@ public sealed partial class SeqMap
 {
     public void OnTapExit()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Exit();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class SeqMap
         }
         if (_state == MapSeqState.AreaMap && _panelAreaMap?.IsDigestPanelIn() == true)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
             _panelAreaMap.DismissDigestPanel();
             return true;
         }

@@ -10,7 +10,7 @@ public sealed partial class SeqMap
     void ClickedHomeEventButton()
     {
         DataManager.portal.ResetFirstView();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreatePortal();
     }
 

@@ -9,7 +9,7 @@ public sealed partial class SeqMap
     {
         if (_state == MapSeqState.SelectCharaQuestJump)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateCharaQuestJump(_state);
     }
 

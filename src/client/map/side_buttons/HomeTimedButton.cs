@@ -44,7 +44,7 @@ public abstract class HomeTimedButton : Component
 
     protected virtual void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send(Message);
     }
 }

@@ -19,7 +19,7 @@ public sealed class PanelHomeBeginnerButton : Component
     {
         if (!_owner)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.Send("OpenBeginnerGuide");
     }
 }

@@ -64,7 +64,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     void OnTouch()
     {
         var opens = _onTouchBlock.Active = !IsOpen();
-        SoundManager.GetSePlayer().PlaySE(opens ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(opens ? "SE_TOUCH" : "SE_CANCEL");
         _tweener.Play(opens ? TweenDirection.Forward : TweenDirection.Reverse);
     }
 }

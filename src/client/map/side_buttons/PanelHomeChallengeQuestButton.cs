@@ -7,7 +7,7 @@ public sealed class PanelHomeChallengeQuestButton : Component
 
     void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (DataManager.map.getAreaInfo(ChallengeAreaID) is null)
             SequenceManager.SetErrorWindow(null, "現在沒有挑戰任務。", "OK");
         else

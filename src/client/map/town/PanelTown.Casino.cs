@@ -14,7 +14,7 @@ public sealed partial class PanelTown
 
     public void OnTapBack()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (_state == LandmarkState.Update && SeqMap.isNormalCasinoTown)
             _panelCasino?.OnClickBack();
     }

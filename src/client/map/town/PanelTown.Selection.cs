@@ -98,7 +98,7 @@ public sealed partial class PanelTown
 
     public void Lottery()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SoundManager.GetBgmPlayer().FadeOut(0.5f);
         SeqLottery.SetAreaPlaceMode(_areaID, _townID);
         SequenceManager.ChangeSequence("Lottery", TransitionType.FadeWait);

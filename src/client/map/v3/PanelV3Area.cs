@@ -24,7 +24,7 @@ public sealed class PanelV3Area : Component
     {
         if (_pinchZoom.IsPinchZoom())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         daQuest.SetAutoQuestFileterPlayerPrefs(_area_id, id);
         var isWar = (_area_id, id) == (PanelV3Map.TOTALWAR_AREA_ID, PanelV3Map.TOTALWAR_PLACE_ID) && DataManager.gameinfo.totalWar?.isOpen() == true;
         _panelV3Map.ChangeSequence(isWar ? PanelV3Map.SequenceType.TotalWar : PanelV3Map.SequenceType.Town, id);

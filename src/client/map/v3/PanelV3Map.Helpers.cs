@@ -32,7 +32,7 @@ public sealed partial class PanelV3Map
         else
             _panelTower.CheckPresentBoxRecommend(check, goesOn =>
             {
-                SoundManager.GetSePlayer().PlaySE(goesOn ? "SE_FIX" : "SE_CANCEL");
+                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SelectQuest(-1);
             });

@@ -39,7 +39,7 @@ public sealed partial class PanelV3Map
     public void ClickedHomeEventButton()
     {
         DataManager.portal.ResetFirstView();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         OpenPortal();
     }
 

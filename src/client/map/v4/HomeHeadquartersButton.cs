@@ -46,7 +46,7 @@ public sealed class HomeHeadquartersButton : Component
     {
         if (!IsButtonEnable)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ChangeSequence("Headquarters", TransitionType.FadeWait);
     }
 }

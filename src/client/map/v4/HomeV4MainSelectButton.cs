@@ -40,7 +40,7 @@ public sealed class HomeV4MainSelectButton : Component
 
     void OnSelectV4MainStory()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (_badgeStartTime > 0)
             V4MapManager.Remember(PlayerPrefsV4MainNewIconTime, _badgeStartTime);
         SequenceManager.ChangeSequence("V4MainStorySelect");

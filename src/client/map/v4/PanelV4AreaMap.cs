@@ -74,7 +74,7 @@ public sealed class PanelV4AreaMap : Component
             return;
         var map = V4MapManager.Instance!;
         var isOpen = _areaMapData.IsTownActive(townId);
-        SoundManager.GetSePlayer().PlaySE(isOpen ? "SE_FIX" : "SE_TOUCH");
+        Sfx.Play(isOpen ? "SE_FIX" : "SE_TOUCH");
         if (isOpen)
             map.ChangeSequence(V4MapManager.SequenceType.Town, townId);
         else if (_areaInfo.getPlace(townId) is { } place && (_panelQuestDigest ??= PanelQuestDigest.Create(_nullQuestListPanel)) is { } digest)

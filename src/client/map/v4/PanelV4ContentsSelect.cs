@@ -53,7 +53,7 @@ public sealed class PanelV4ContentsSelect : Component
 
     void OnSelectJumpToV3Map()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (SequenceManager.IsFirstVer3())
             Contents.ShowFirstVer3Info(Jump);
         else

@@ -31,7 +31,7 @@ public sealed class PanelV4StoryStartEffect : Component
         yield return Wait.For(() => IsReady);
         foreach (var (widget, picture) in _abTextures.Zip(_pictures))
             widget.Texture = picture.Asset;
-        SoundManager.GetSePlayer().PlaySE("SE_QX4_KAIHOU");
+        Sfx.Play("SE_QX4_KAIHOU");
         _animEffect.Object.Active = true;
         _animEffect.Play();
         V4MapManager.SetV4MainStartEffectFlg(V4MapManager.StartEffectDue);

@@ -86,7 +86,7 @@ public sealed class V4AreaMapData : Component
     /// <returns>How long the opened route glows, in seconds.</returns>
     public float SetRouteEffect()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_ROUTE_OPEN");
+        Sfx.Play("SE_ROUTE_OPEN");
         if (!_openPath)
             return 0;
         var effect = PanelV4Map.Create<ClipPlayer>("Area/V4MapPath_effect", _openPath.Object);

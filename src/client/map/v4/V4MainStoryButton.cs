@@ -5,7 +5,7 @@ public sealed class V4MainStoryButton : Component
 {
     void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ChangeSequence("V4MainStorySelect");
     }
 }

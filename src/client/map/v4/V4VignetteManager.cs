@@ -40,7 +40,7 @@ public sealed class V4VignetteManager : Component
         if (_panelVignette is not { ready: true } panel)
             return;
         panel.ready = false;
-        SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_CHANGE");
+        Sfx.Play("SE_VIGNETTE_CHANGE");
         ChangeVignette(panel, direction);
     }
 
@@ -64,7 +64,7 @@ public sealed class V4VignetteManager : Component
     {
         if (_vignetteChange)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_LINK");
+        Sfx.Play("SE_VIGNETTE_LINK");
         switch (data.v_category)
         {
             case Category.Invalid or Category.story or Category.favorite: break;

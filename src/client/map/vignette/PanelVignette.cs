@@ -108,7 +108,7 @@ public sealed class PanelVignette : Component
 
     public void OnTouchVignette()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_TOUCH");
+        Sfx.Play("SE_VIGNETTE_TOUCH");
         PlayMotion();
     }
 

@@ -20,7 +20,7 @@ public sealed class FooterMenuItem : Component
 
     public static void Leave(string scene, bool keepsMusic = false)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (!keepsMusic && !SoundManager.GetBgmPlayer().IsPlayingMenuBgm())
             SoundManager.GetBgmPlayer().FadeOut(0.5f);
         if (scene == "Lottery")
@@ -66,7 +66,7 @@ public sealed class FooterMenuItem : Component
             Leave(_discriminantValue);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_discriminantValue == "Party")
             ShowSubMenu(!IsSubMenuOpen());
         else

@@ -84,7 +84,7 @@ public sealed class PanelGameInfo : Component
 
     public void SelectPresent()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SeqPresent.ClearFilterList();
         SequenceManager.ChangeSequence("Present");
     }

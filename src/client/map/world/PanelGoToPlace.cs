@@ -43,7 +43,7 @@ public sealed class PanelGoToPlace : AnswerWindow<bool>
         {
             if (item is not null)
             {
-                SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+                Sfx.Play("SE_TOUCH");
                 Choose(item.GetIndex());
             }
             drum.Dismiss(destroy: true);

@@ -85,7 +85,7 @@ public sealed class PanelMainMenu : Component
     void OnTapPullTab()
     {
         if (!_isMenuIn)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         Slide(_isMenuIn ? _targetOut : _targetIn);
     }
 

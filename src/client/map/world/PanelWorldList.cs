@@ -72,7 +72,7 @@ public sealed class PanelWorldList : Component
         {
             case SwipeState.In:
                 SoundManager.GetBgmPlayer().FadeOut(0.1f, 0.5f);
-                SoundManager.GetSePlayer().PlaySE("SE_TOP_CHANGE");
+                Sfx.Play("SE_TOP_CHANGE");
                 _swipeAnim.Play(Cover);
                 break;
             case SwipeState.Stay:
@@ -148,7 +148,7 @@ public sealed class PanelWorldList : Component
 
     void SwitchHome(SceneObject button)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SwitchWorldList(button.Name == "ButtonUp" ? -1 : 1);
     }
 
@@ -156,7 +156,7 @@ public sealed class PanelWorldList : Component
     {
         if (!_isWorldOpen || _bookState != BookState.Stay || IsTurning)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Dismiss();
         if (_selectedWorld == SeqMap._currentWorldID)
             return;

@@ -32,7 +32,7 @@ public sealed class QuestJumpItem : Component
 
     public void Select()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _parent?.Send("SelectPanel", _questDigest, required: true);
     }
 }

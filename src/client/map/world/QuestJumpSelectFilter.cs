@@ -40,7 +40,7 @@ public sealed class QuestJumpSelectFilter : AnswerWindow<bool>
 
     void OnTapDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         foreach (var group in _filters.Values)
             group.SetResetAll();
     }

@@ -35,10 +35,8 @@ public abstract class LoginBonusPanel : Component, IWindow, IAnsweringWindow
         yield return Wait.RealSeconds(deaf);
         for (_isTap = false; !_isTap && !SequenceManager.PollBackButton(this);)
             yield return null;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
-
-    protected static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     protected static string DayOf(int time) => DataManager.getDateTime(time) is var date ? $"{date.Month:D2}月{date.Day:D2}日" : "";
 

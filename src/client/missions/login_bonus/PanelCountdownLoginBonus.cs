@@ -34,7 +34,7 @@ public sealed class PanelCountdownLoginBonus : Component, IWindow
         _baseTweener.Restart();
         var soundDelay = bonus.day_cnt == 0 ? 0.3f : 0.5f;
         yield return Wait.RealSeconds(soundDelay);
-        SoundManager.GetSePlayer().PlaySE("SE_KIKAN_MEMORI_CUTIN");
+        Sfx.Play("SE_KIKAN_MEMORI_CUTIN");
         yield return Wait.RealSeconds(SkipWaitTime - soundDelay);
         for (_isTap = false; _targetBonus.IsAnimationPlaying && !IsTapped();)
             yield return null;

@@ -39,7 +39,7 @@ public sealed class PanelLoginBonus : LoginBonusPanel
 
     protected override IEnumerator Present()
     {
-        Play("SE_CHARA_SLIDE_01");
+        Sfx.Play("SE_CHARA_SLIDE_01");
         yield return Wait.RealSeconds(1);
         yield return StampIn();
         yield return TodayBonusIn();
@@ -59,13 +59,13 @@ public sealed class PanelLoginBonus : LoginBonusPanel
 
     IEnumerator TodayBonusIn()
     {
-        Play("SE_MESSAGE_01");
+        Sfx.Play("SE_MESSAGE_01");
         yield return Tell("今天的登入獎勵已送至禮物箱！", ItemsOf(_bonus.this_week, _index));
     }
 
     IEnumerator TotalStampBonusIn(ItemDetail[] items)
     {
-        Play("SE_LOGIN_STAMP_CLEAR");
+        Sfx.Play("SE_LOGIN_STAMP_CLEAR");
         _nullEffectTotalStampBonus.Play();
         yield return Tell($"印花總數{_totalStampNum}個完成！！\n贈送特別獎勵喔！ ", items);
     }
@@ -98,7 +98,7 @@ public sealed class PanelLoginBonus : LoginBonusPanel
 
     IEnumerator CompleteBonusIn(ItemDetail item)
     {
-        Play("SE_BONUS_ALL_GET");
+        Sfx.Play("SE_BONUS_ALL_GET");
         _nullCompleteBonus.Object.Active = true;
         _nullCompleteBonus.Play("LoginBonus_Get_In");
         LoginBonusText.ShowIcon(_commonItemIcon, item);
@@ -111,7 +111,7 @@ public sealed class PanelLoginBonus : LoginBonusPanel
 
     IEnumerator NextWeekIn()
     {
-        Play("SE_NEW_SHEET");
+        Sfx.Play("SE_NEW_SHEET");
         _itemList[0].Turn(isComing: false);
         _itemList[1].Turn(isComing: true);
         _itemList[1].InitNextArrow(0);

@@ -24,7 +24,7 @@ public sealed class PanelLoginBonusList : Component
     public void UpdateStamp(int index)
     {
         _days.ElementAtOrDefault(index)?.Stamp();
-        SoundManager.GetSePlayer().PlaySE("SE_LOGIN_STAMP");
+        Sfx.Play("SE_LOGIN_STAMP");
     }
 
     public void InitNextArrow(int day) => (_nextArrow.Active, _nextArrow.LocalX) = (true, XOf(Math.Min(day, Places - 1)));

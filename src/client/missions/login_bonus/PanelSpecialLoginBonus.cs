@@ -12,8 +12,8 @@ public abstract class PanelSpecialLoginBonus : LoginBonusPanel
 
     protected void Show(SpecialLoginBonus bonus, string picture, string header, string today)
     {
-        Play("SE_CHARA_SLIDE_01");
-        Play("SE_MESSAGE_01");
+        Sfx.Play("SE_CHARA_SLIDE_01");
+        Sfx.Play("SE_MESSAGE_01");
         (_labelBonusTitle.Text, _labelTodayDate.Text, _labelMessage.Text) = (header, today, bonus.text);
         var height = bonus.crnt_bonus is [{ } only] ? LoginBonusText.AddAlone(_nullBonus_Item, only) : Math.Max(1, LoginBonusText.AddRows(_nullBonus_Item, bonus.crnt_bonus));
         var scale = Math.Min(LargestScale, RoomForRows / height);

@@ -27,7 +27,7 @@ public sealed class MenuMissionButton : Component
     {
         if (callback is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         callback();
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class MissionListItem
         _itemRoot.Active = true;
         yield return Over(SlideSeconds, share => _itemRoot.LocalX = -Outside * (1 - Curve.Out.At(share)));
         if (playSE)
-            SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR");
+            Sfx.Play("SE_MISSION_CLEAR");
         _particle.Play();
         _state = ItemState.Stay;
     }
@@ -110,7 +110,7 @@ public sealed partial class MissionListItem
         _state = ItemState.Moving;
         if (withEffect)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR");
+            Sfx.Play("SE_MISSION_CLEAR");
             yield return Wait.RealSeconds(_parentPanel.SetClearEffect(Object.FromLocal(new Vector3(0, -Pitch / 2, 0))));
             yield return Over(SlideSeconds, share => _itemRoot.LocalX = Outside * Curve.In.At(share));
         }

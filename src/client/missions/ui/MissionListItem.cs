@@ -145,7 +145,7 @@ public sealed partial class MissionListItem : Component
     void OnTapFavorite()
     {
         var wasStarred = Favorites.IsFavorite(MissionId);
-        SoundManager.GetSePlayer().PlaySE(wasStarred ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(wasStarred ? "SE_CANCEL" : "SE_TOUCH");
         if (wasStarred)
             Favorites.RemoveFavorite(MissionId);
         else
@@ -157,7 +157,7 @@ public sealed partial class MissionListItem : Component
     {
         if (!PanelMissionWindow.IsShown || _parentPanel.IsEffectPlaying)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentPanel.StopFocusOnItem();
         if (IsReceivable)
             _parentPanel.RecieveReward(this);
@@ -169,7 +169,7 @@ public sealed partial class MissionListItem : Component
     {
         if (!PanelMissionWindow.IsShown || _goTarget is not var (world, area, place, quest))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         PanelMissionBase._selectedQuestMission = MissionId;
         _parentPanel.OnClickGo(world, area, place, quest);
     }

@@ -28,7 +28,7 @@ public sealed partial class PanelMissionBase
 
     void OnTapAllGet()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         RecieveReward([.. _missionItemList.Where(static row => row.IsReceivable).Take(daMission.ReceiveOnceRewardNumMax)], effectSkip: true);
     }
 

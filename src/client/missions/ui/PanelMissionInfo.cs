@@ -35,7 +35,7 @@ public sealed class PanelMissionInfo : DialogBase
     {
         if (_dialogTweener.Direction != TweenDirection.Forward)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _callback?.Invoke(true);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class PanelMissionWindow
 
         void Answer(bool yes)
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             callback(yes);
         }
     }
@@ -32,7 +32,7 @@ public sealed partial class PanelMissionWindow
         var dialog = PanelCommonDialog.CreateCommonDialog(_nullCommonDialog);
         dialog?.SetCommonDialog(_ =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             dialog.Dismiss(true);
         }, PanelCommonDialog.TitleType.None, "", txt, okButton: true, cancelButton: false);
         yield return Wait.For(() => !dialog);
@@ -45,7 +45,7 @@ public sealed partial class PanelMissionWindow
             return;
         SequenceManager.ShowFirstVer3(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             if (yes)
                 SequenceManager.GoToPlace(areaId, placeId, questId);
             dialog.Dismiss(true);

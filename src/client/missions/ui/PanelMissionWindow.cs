@@ -143,13 +143,13 @@ public sealed partial class PanelMissionWindow : Component, IWindow
 
     void TapTab(PanelType type)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SwitchTab(type);
     }
 
     void OnTapClose()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Dismiss(destroy: false);
     }
 

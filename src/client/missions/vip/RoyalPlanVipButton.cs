@@ -40,7 +40,7 @@ public sealed class RoyalPlanVipButton : Component
 
     void OnPressButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!CanBoost)
         {
             _buttonCallback?.Invoke();

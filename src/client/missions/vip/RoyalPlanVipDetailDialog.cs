@@ -47,7 +47,7 @@ public sealed class RoyalPlanVipDetailDialog : DialogBase
         if (_decideCallback is not { } decide)
             return;
         _decideCallback = null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         decide();
     }
 
@@ -73,7 +73,7 @@ public sealed class RoyalPlanVipDetailDialog : DialogBase
     {
         if (_panelWeb || _detailUrl == "")
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var address = DataAccessor.getWebURL2($"{_detailUrl}?v={DataManager.getServerTime()}#{_detailChapter}");
         _panelWeb = MapCommonUtil.CreateWeb(Object, "", address, () => _panelWeb = null, alwaysHideGoBackButton: false);
     }

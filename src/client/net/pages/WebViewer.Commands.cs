@@ -33,7 +33,7 @@ public sealed partial class WebViewer
         ["Exchange"] = static (_, param) => AskForExchange(param),
         ["ExchangeGacha"] = static (_, param) =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             _parent?.Send("CallExchangeGacha", param);
         },
     };
@@ -80,7 +80,7 @@ public sealed partial class WebViewer
     {
         if (_counter <= SecondsBetweenSounds)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _counter = 0;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class WebViewer
     /// <summary>The owner asks the player with the page's text, and then sends the rest to the server.</summary>
     static void AskForExchange(string param)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var query = new PageQuery(param);
         var rest = query.Pieces.Where(piece => piece.Split('=') is not ["text", _]);
         _parent?.Send("CheckWebRequest", new[] { string.Join('&', rest), query.Text("text") });

@@ -18,7 +18,7 @@ public abstract partial class AccountPage : Component
 
     protected void Copy(string id)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         NativePlugin.SetClipBoard(id);
         PanelCommonDialog.Ask(Windows, "已複製ID。", closeAnywhere: true);
     }

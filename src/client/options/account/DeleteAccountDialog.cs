@@ -18,7 +18,7 @@ public abstract class DeleteAccountDialog : DialogBase
     {
         if (_isDecided)
             return;
-        SoundManager.GetSePlayer().PlaySE(goesOn ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
         (_isDecided, _btnCancel.IsEnabled, _btnDelete.IsEnabled) = (true, false, false);
         Dismiss(destroy: true);
         Answer(goesOn);

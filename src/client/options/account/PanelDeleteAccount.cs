@@ -32,7 +32,7 @@ public sealed class PanelDeleteAccount : AccountPage
     {
         if (_webDialog)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _checkBox.SetLock(false);
         var address = $"{ServiceSettings.AccountDeleteCautionUrl}?v={DataManager.getServerTime()}";
         _webDialog = MapCommonUtil.CreateWeb(Object, "帳號刪除的注意事項", address, null, alwaysHideGoBackButton: false);
@@ -42,7 +42,7 @@ public sealed class PanelDeleteAccount : AccountPage
     {
         if (_isUnderWay)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _isUnderWay = true;
         if (!ExistTransferID())
         {

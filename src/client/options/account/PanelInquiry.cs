@@ -29,19 +29,19 @@ public sealed partial class PanelInquiry : AccountPage
 
     void OnTapStoneDetail()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         PanelOption.ShowWeb("精靈石的內容", $"{DataAccessor.getWebURL("web/support/stone_info")}?v={DataManager.getServerTimeMsec()}");
     }
 
     void OnTapSerialCode()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Resources.Instantiate<PanelSerialCodeEntryDialog>("2D/Prefab/Common/Panel_SerialCodeEntryDialog", Windows)!.Initialize(null);
     }
 
     void OnTapDeleteAccount()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _nullContents.Active = false;
         (_deletion ??= PanelDeleteAccount.Create(Object))?.BringIn();
     }

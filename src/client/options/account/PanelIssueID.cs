@@ -119,7 +119,7 @@ public sealed partial class PanelIssueID : AccountPage
             ResetEntry();
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _btnDecide.IsEnabled = false;
         this.Request(done => DataManager.accessor.setTransPassword(done, password), result =>
         {

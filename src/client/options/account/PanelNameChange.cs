@@ -31,7 +31,7 @@ public sealed partial class PanelNameChange : AccountPage
         (_inputUserName.Value, _inputHeroName.Value) = (user, hero);
         if ((user, hero) == Stored)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _btnChangeName.IsEnabled = false;
         if (isValidName(user) && isValidName(hero))
             this.Request(done => DataManager.accessor.playerRename(done, user, hero), result => OnRenamed(result, user, hero));

@@ -23,7 +23,7 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
     {
         if (_destroyOnDismiss)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Leave();
     }
 

@@ -55,12 +55,12 @@ public sealed partial class PanelDownload : Component
     {
         if (_opMode == OperationMode.Begin)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             _work = StartRoutine(CheckFile());
         }
         else if (IsRunning || _opMode == OperationMode.DownloadDone)
         {
-            SoundManager.GetSePlayer().PlaySE(IsChecking || Bundles.isLoadRequestFile() ? "SE_CANCEL" : "SE_CANNOT_TOUCH");
+            Sfx.Play(IsChecking || Bundles.isLoadRequestFile() ? "SE_CANCEL" : "SE_CANNOT_TOUCH");
             Stop(null);
         }
     }

@@ -34,7 +34,7 @@ public sealed class PanelTutorialSkipDigest : Component
 
     void OnSelectOk()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _btnOk.IsEnabled = false;
         _callback();
     }

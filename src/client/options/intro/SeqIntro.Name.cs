@@ -49,7 +49,7 @@ public sealed partial class SeqIntro
 
     void SelectRandom()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _randomNameIdx = (_randomNameIdx + 1) % _randomNames.Length;
         OfferName();
     }
@@ -60,7 +60,7 @@ public sealed partial class SeqIntro
 
     void DecideInput()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         EnableButtons(false);
         var name = _inputName.Value = _inputName.Value.ToZenkaku()!;
         if (name.Trim(' ', '　') == "" || name.Length > LongestName)

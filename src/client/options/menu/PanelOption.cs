@@ -111,7 +111,7 @@ public sealed class PanelOption : Component
     {
         if (type != _curType)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             AskToLeave(() => ChangeMenu(type));
         }
         else

@@ -26,7 +26,7 @@ public sealed class PanelSettingOption : Component
 
     void Open(Panel panel, string template)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(panel);
         (_settingPanels[(int)panel] ??= Templates.Create(template, Object)!).Active = true;
     }

@@ -47,7 +47,7 @@ public sealed class PanelV3OpeningOption : Component
 
     void Offer(string question, string locked, Action play)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (LocalSettings.GetInt(PanelBGLoading._playerPrefs) == 0)
             PanelCommonDialog.Ask(_nullCommonObj, locked);
         else

@@ -32,7 +32,7 @@ public sealed class PanelWebLinks : Component
 
     static void Open(string title, string url, bool inBrowser)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (inBrowser)
             NativePlugin.OpenPage(url);
         else

@@ -41,7 +41,7 @@ public sealed partial class PanelBattleSetting : Component
 
     static void Confirm()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         LocalSettings.Save();
     }
 

@@ -27,7 +27,7 @@ public sealed class PanelSoundSetting : Component
 
     void OnChangeSetting()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         LocalSettings.Set(PanelBattleSetting.SwapKey, Array.FindIndex(_swapModes, static toggle => toggle.Value));
     }
 }

@@ -33,7 +33,7 @@ public sealed class SettingSwitch : Component
 
     void Choose(bool isOn)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(isOn);
         _changed?.Invoke(isOn);
     }

@@ -61,7 +61,7 @@ public sealed class SoundSliders : Component
         if (!ShowTenths(_volSELabel, value))
             return;
         SoundManager.GetSePlayer().userSEVolume = value;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     void OnVoiceSliderChange(float value)
@@ -80,7 +80,7 @@ public sealed class SoundSliders : Component
         _labelDramaSpeed.Text = DramaSpeeds[speed];
         if (speed == LocalSettings.GetInt(EventPlayer.SpeedKey))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         LocalSettings.Set(EventPlayer.SpeedKey, speed);
         LocalSettings.Save();
     }

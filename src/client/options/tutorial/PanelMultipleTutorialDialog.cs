@@ -64,7 +64,7 @@ public sealed partial class PanelMultipleTutorialDialog : PictureDialog
 
     void Turn(int pages)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetIndex(_index + pages);
     }
 

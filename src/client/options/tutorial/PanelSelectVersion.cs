@@ -41,7 +41,7 @@ public sealed class PanelSelectVersion : Component
     {
         if (!IsReady)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SelectVersion(type);
     }
 
@@ -57,7 +57,7 @@ public sealed class PanelSelectVersion : Component
         if (_selected || _callback is null)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback(type);
     }
 }

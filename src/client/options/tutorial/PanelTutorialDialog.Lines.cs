@@ -153,7 +153,7 @@ public sealed partial class PanelTutorialDialog
                 EventPlayer.PlayMusic(line._dialog);
                 break;
             case Normal_CommandType.SE when line._dialog != "":
-                SoundManager.GetSePlayer().PlaySE(line._dialog);
+                Sfx.Play(line._dialog);
                 break;
             case Normal_CommandType.MulCharaOut:
                 return EventCharaItem.FadeOutAll(_charaObj, line.Arguments, 0.4f);

@@ -167,7 +167,7 @@ public sealed partial class PanelTutorialDialog : Component
         }
         else if (Time.RealNow >= _tapCounter)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             PlayNext();
             return;
         }

@@ -25,7 +25,7 @@ public abstract class PictureDialog : DialogBase, IAnsweringWindow
         if (_selected)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback?.Invoke(true);
     }
 
@@ -36,7 +36,7 @@ public abstract class PictureDialog : DialogBase, IAnsweringWindow
     {
         if (_webDialog || _selected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog = PanelWebDialog.Create("Panel_Web");
         _webDialog?.SetWebViewDialog(_ =>
         {

@@ -138,7 +138,7 @@ public sealed partial class CardListItem : Component
     /// <summary>The server learns of the lock when the owner's screen is left.</summary>
     public void OnSelectLock()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (Card is not { } card)
             return;
         card.locked = !card.locked;
@@ -153,7 +153,7 @@ public sealed partial class CardListItem : Component
             TellAfterFade("OnSupporterSelect");
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _supDetail?.TapKizunaButton();
     }
 
@@ -175,7 +175,7 @@ public sealed partial class CardListItem : Component
 
     void TellAfterFade(string message)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () => Tell(message));
     }
 }

@@ -91,7 +91,7 @@ public sealed class FilterSelItem : Component
         if (!_isButtonMode)
             SetSelectState(!_isSelected);
         if (!_disableSE)
-            SoundManager.GetSePlayer().PlaySE(_isButtonMode || _isSelected ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(_isButtonMode || _isSelected ? "SE_TOUCH" : "SE_CANCEL");
         if (_parent && _funcName != "")
             _parent.Send(_funcName, _isButtonMode ? this : _idx);
         else

@@ -82,8 +82,6 @@ public sealed partial class PanelCardList
             _listType is ListType.PartySelect or ListType.ArcanaList or ListType.OwnHelperBase ? member : card);
     }
 
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
-
     void ResetCardState(CardListItem cell)
     {
         if (cell.GetMemberData() is not { } member)
@@ -123,14 +121,14 @@ public sealed partial class PanelCardList
         if (!isChanged)
             return;
         _seqObj.Send("SwitchList", false);
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
     }
 
     /// <returns>The card if it is the base now.</returns>
     CardInfo? ToggleBase(MemberData member, SelectState state)
     {
         var isChosen = state != SelectState.Selecting;
-        Play(isChosen ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(isChosen ? "SE_FIX" : "SE_CANCEL");
         _partyManager.ChangeTypeCompose(member.cardInfo, isChosen ? ComposeType.Base : ComposeType.None);
         return isChosen ? member.cardInfo : null;
     }
@@ -140,7 +138,7 @@ public sealed partial class PanelCardList
         var isMarked = cell.GetComposeType() == mark;
         if (!isMarked && (cell.GetSelectState() != SelectState.None || _curSelectNum >= most))
             return false;
-        Play(isMarked ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(isMarked ? "SE_CANCEL" : "SE_TOUCH");
         _partyManager.ChangeTypeCompose(cell.GetCardInfo(), isMarked ? ComposeType.None : mark);
         _curSelectNum += isMarked ? -1 : 1;
         ResetCardState(cell);

@@ -168,7 +168,7 @@ public sealed partial class PanelCardList : Component
         if (!_updatePanel || isKeyTaken || !SequenceManager.PollBackButton() || SequenceManager.IsTutorial() || !SequenceManager.IsTransitionStateNone()
             || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         OnTouchBack();
     }
 

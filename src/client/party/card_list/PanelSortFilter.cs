@@ -128,26 +128,26 @@ public sealed partial class PanelSortFilter : Component, IWindow
 
     void OnSelectTab(SceneObject header)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _curTabType = (FilterCategoryType)Array.FindIndex(_panelFilterList, tab => tab.NullTab == header);
         SwitchTab();
     }
 
     void OnSelectDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Front.SetDefault();
     }
 
     void OnSelectOK()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _callback?.Invoke(true);
     }
 
     void OnSelectCancel()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _callback?.Invoke(false);
         Dismiss();
     }

@@ -50,7 +50,7 @@ public sealed class PanelTextSearchFilter : PanelFilterBase
     void OnClickFilterButton(FilterSelItem button)
     {
         if (button.GetIdx() != (int)NowSelectType)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         SelectType((SearchWordType)button.GetIdx());
     }
 

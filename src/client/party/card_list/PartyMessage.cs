@@ -20,7 +20,7 @@ static class PartyMessage
     /// <summary>Asks yes or no, with their sounds.</summary>
     public static void Ask(SceneObject parent, string question, Action onYes) => Show(parent, question, yes =>
     {
-        SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         if (yes)
             onYes();
     }, "是", "否");

@@ -25,7 +25,7 @@ public sealed class ArcanaMenuWindow : DialogBase
 
     protected override void Close()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         SetButtonEnable(false);
         Dismiss(destroy: false);
     }

@@ -110,13 +110,13 @@ public sealed class HeroicSelectItem : Component
 
     void OnSelectInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent.Send("SelectCharaInfo", this);
     }
 
     void OnSelectDecide()
     {
-        SoundManager.GetSePlayer().PlaySE(IsSelected ? "SE_CANCEL" : "SE_FIX");
+        Sfx.Play(IsSelected ? "SE_CANCEL" : "SE_FIX");
         SetSelectState(!IsSelected);
         _parent.Send("SelectHeroicItem", this);
     }

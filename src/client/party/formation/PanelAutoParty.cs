@@ -58,7 +58,7 @@ public sealed class PanelAutoParty : DialogBase
 
     void OnTapDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _jobs.SetResetAll();
         _rarities.SetResetAll();
     }
@@ -68,7 +68,7 @@ public sealed class PanelAutoParty : DialogBase
         if (_callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: false);
         callback(filter);
     }

@@ -83,13 +83,13 @@ public sealed class PanelHeroicSkillSelect : Component
     {
         if (!_nullPanel.Active || _commonMenu is { IsProtectedBackKey: true } || !SequenceManager.IsTransitionStateNone() || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Back();
     }
 
     void OnSelectHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj.Send("OpenWeb", $"help/about_heroic.html?v={DataManager.getServerTimeMsec()}");
     }
 

@@ -77,7 +77,7 @@ public sealed class PanelOwnHelper : Component
         if (_state != DispState.Top || SequenceManager.IsTutorial() || !SequenceManager.IsTransitionStateNone() || _panelCommonEdge.IsDispDialog
             || _webDialog || !SequenceManager.PollBackButton(this))
             return;
-        Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Exit("Party");
     }
 
@@ -87,8 +87,6 @@ public sealed class PanelOwnHelper : Component
         copy.DeepCopy(pair);
         return copy;
     }
-
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     /// <summary>Shows one view and hides the others.</summary>
     void Enter(DispState state)
@@ -142,7 +140,7 @@ public sealed class PanelOwnHelper : Component
 
     void OnTouchHelp()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         OpenWeb($"help/about_vipservice.html?v={DataManager.getServerTime()}");
     }
 
@@ -152,7 +150,7 @@ public sealed class PanelOwnHelper : Component
     {
         if (_state != DispState.Top)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _partyManager.SetChangeTarget(cell);
         FadeTo(() =>
         {

@@ -47,7 +47,7 @@ public sealed class PanelPartyCopyList : Component
 
     void FlickList(int step)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_ENSEI_SWITCH_01");
+        Sfx.Play("SE_ENSEI_SWITCH_01");
         var (count, leaving, coming) = (_partyManager.MemberLists!.Length, _partyItems[_centerIdx].Object, _partyItems[1 - _centerIdx].Object);
         _centerIdx = 1 - _centerIdx;
         (coming.Active, coming.LocalX) = (true, leaving.LocalX + step * PageWidth);

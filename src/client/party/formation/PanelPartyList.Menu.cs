@@ -52,7 +52,7 @@ public sealed partial class PanelPartyList
                 Clear(includeSub);
                 return;
             }
-            Play("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
             _panelPartyMenu!.ResetCurrentWindow();
         }, "確定", "取消");
     }
@@ -76,7 +76,7 @@ public sealed partial class PanelPartyList
 
     void OnTapClearParty()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (Current.IsReaderOnly())
             Tell("隊長無法移除。");
         else
@@ -85,7 +85,7 @@ public sealed partial class PanelPartyList
 
     void OnTapCopyParty()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         OpenMenu(PanelPartyMenu.WindowType.Copy);
     }
 
@@ -134,7 +134,7 @@ public sealed partial class PanelPartyList
         SetUpdateState(false);
         PartyMessage.Show(_nullPartyMenu, message, _ =>
         {
-            Play(sound);
+            Sfx.Play(sound);
             SetUpdateState(true);
         });
     }

@@ -112,8 +112,6 @@ public sealed partial class PanelPartyList : Component
             _isListMoving = _touchBlock.Active = Other.Object.Active = false;
     }
 
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
-
     /// <summary>A finger on a window, the menu or a button is not on the slots.</summary>
     void OnDragBegin(int finger, Vector2 position, Vector2 start) =>
         _flickStartPos = UiCamera.LastHit is { } hit && hit.Object.IsBelow(_listRoot) ? start : null;
@@ -133,7 +131,7 @@ public sealed partial class PanelPartyList : Component
     {
         if (!EnableAndroidBack() || !_nullScrollArrow.Active || _owner.IsMainMenuOpen())
             return;
-        Play("SE_ENSEI_SWITCH_01");
+        Sfx.Play("SE_ENSEI_SWITCH_01");
         if (_partyManager.HasReservesOnly(_curPartyIdx))
         {
             SequenceManager.SetErrorWindow(null, "沒有設定出擊隊伍。\n 只有備用隊伍無法設定。", "OK");
@@ -164,14 +162,14 @@ public sealed partial class PanelPartyList : Component
 
     void Designate(Action<int> choose)
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         choose(_curPartyIdx);
         Refresh();
     }
 
     void OnTouchHeroicSkill()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             if (!this)

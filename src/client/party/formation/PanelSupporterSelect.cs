@@ -111,7 +111,7 @@ public sealed class PanelSupporterSelect : Component
     {
         if (cell.GetCardInfo() is not { } card)
             return;
-        Play(card.idx == _selectedBase._supporterCardIdx ? "SE_CANCEL" : "SE_FIX");
+        Sfx.Play(card.idx == _selectedBase._supporterCardIdx ? "SE_CANCEL" : "SE_FIX");
         SetSupporter(card);
     }
 
@@ -132,11 +132,9 @@ public sealed class PanelSupporterSelect : Component
         _costView.Show(_totalCost, _partyManager.GetPartyMaxCost());
         if (_commonMenu is { IsProtectedBackKey: true } || !SequenceManager.IsTransitionStateNone() || !SequenceManager.PollBackButton(this))
             return;
-        Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Back();
     }
-
-    static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     void OnButtonSelect(CardListItem cell) => _parentObj.Send("ShowCardInfo", cell.GetMemberData());
     void SelectAbility(CardListItem cell) => CloseOtherWindows(cell, keepsAbility: true);
@@ -144,7 +142,7 @@ public sealed class PanelSupporterSelect : Component
 
     void OnTouchHelp()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj.Send("OpenWeb", $"help/about_kizuna.html?v={DataManager.getServerTimeMsec()}");
     }
 
@@ -232,7 +230,7 @@ public sealed class PanelSupporterSelect : Component
         Refresh();
     }
 
-    void Warn(string message) => PartyMessage.Show(_nullCommonDialog, message, _ => Play("SE_FIX"));
+    void Warn(string message) => PartyMessage.Show(_nullCommonDialog, message, _ => Sfx.Play("SE_FIX"));
 
     void ExecFilterSort(bool answer)
     {

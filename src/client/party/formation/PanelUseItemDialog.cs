@@ -74,7 +74,7 @@ public sealed class PanelUseItemDialog : DialogBase
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback?.Invoke(ok);
     }
 }

@@ -79,7 +79,7 @@ public sealed class PartyMemberItem : Component
     {
         if (!_isUpdatePanel)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _partyManager.SetChangeTarget(cell);
         _seqObj.Send("ChangePartyMember", PartyIndex);
     }

@@ -22,7 +22,7 @@ public sealed class PartyMenuCopy : PartyMenuWindow
         var refusal = Refusal(source, target);
         PartyMessage.Show(_nullCommonDialog, refusal ?? Question(source, target), yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             if (yes && refusal is null)
                 _partyList.PasteTargetParty(source, target);
             else

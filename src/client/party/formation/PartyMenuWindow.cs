@@ -37,7 +37,7 @@ public abstract class PartyMenuWindow : DialogBase
     {
         if (_decide)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         return _decide = true;
     }
 

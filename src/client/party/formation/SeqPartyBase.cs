@@ -67,14 +67,14 @@ public abstract partial class SeqPartyBase : Component
     {
         if (_partySelList?.IsOpen() == true)
         {
-            Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             _partySelList.Dismiss();
             ShadeParty(false);
             return;
         }
         if (_state != DispState.CardList_Party)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _partySelList ??= Resources.Instantiate<PanelCommonSelectList>("2D/Prefab/Common/Ver3/Panel_CommonSelectList", _nullPartySelList)!;
         _partySelList.InitSelectPanel(Object, nameof(SelectParty), PartySelListWidth, PartySelListDepth);
         _partySelList.CreatePartySelectList([.. Enumerable.Range(0, _partyManager.MemberLists!.Length).Select(Name)], _curPartyIdx);
@@ -94,7 +94,7 @@ public abstract partial class SeqPartyBase : Component
 
     public void OnTouchHelp()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         OpenWeb($"help/about_party.html?v={DataManager.getServerTimeMsec()}");
     }
 
@@ -103,8 +103,6 @@ public abstract partial class SeqPartyBase : Component
         if (!_webDialog)
             _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2(path), null, alwaysHideGoBackButton: false);
     }
-
-    protected static void Play(string sound) => SoundManager.GetSePlayer().PlaySE(sound);
 
     protected sealed override void OnStart()
     {
@@ -144,7 +142,7 @@ public abstract partial class SeqPartyBase : Component
             BringPartySelList();
         else if (_panelPartyList.EnableAndroidBack() && !_panelCommonEdge.IsDispDialog && !_webDialog && SequenceManager.PollBackButton(this))
         {
-            Play("SE_FIX");
+            Sfx.Play("SE_FIX");
             ExitPartySeq();
         }
     }
@@ -209,7 +207,7 @@ public abstract partial class SeqPartyBase : Component
         if (_state is not (DispState.CardList_Party or DispState.CardList_Other))
             return;
         if (playSE)
-            Play(_state == DispState.CardList_Party ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(_state == DispState.CardList_Party ? "SE_TOUCH" : "SE_CANCEL");
         if (_state == DispState.CardList_Party)
         {
             OpenCardList(ListType.ArcanaList);

@@ -37,7 +37,7 @@ public sealed class SupporterDetailDenjuSkillInfo : SupporterDetailPart
     {
         if (!_canPushSelectDenjuButton || IsMoving)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Unfold(!IsUnfolded);
         _buttonCallback?.Invoke();
     }

@@ -36,7 +36,7 @@ public sealed class SupporterDetailKizunaInfo : SupporterDetailPart
         Unfold(!IsUnfolded);
         _buttonCallback?.Invoke();
         if (!_isBase)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
     }
 
     public override void ResetTweens()

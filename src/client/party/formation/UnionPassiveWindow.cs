@@ -35,7 +35,7 @@ public sealed class UnionPassiveWindow : DialogBase
         if (_isClose)
             return;
         _isClose = true;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(destroy: false);
     }
 

@@ -35,7 +35,7 @@ public sealed class PanelAgeAttestation : DialogBase
         if (_callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: true);
         callback(birth);
     }
@@ -55,11 +55,11 @@ public sealed class PanelAgeAttestation : DialogBase
 
     void Pick(List<string> choices, int chosen, Action<int> picked)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var drum = _drum = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object)!;
         drum.Initialize([.. choices], chosen, item =>
         {
-            SoundManager.GetSePlayer().PlaySE(item ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(item ? "SE_TOUCH" : "SE_CANCEL");
             drum.Dismiss(destroy: true);
             if (item)
                 picked(item.GetIndex());

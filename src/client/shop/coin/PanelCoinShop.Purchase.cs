@@ -20,7 +20,7 @@ public sealed partial class PanelCoinShop
         if (_state != PanelState.Select || _commonDialog)
             return;
         _selectedIdx = index;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ResetPurchaseStatus();
         if (!Selected.IsNowBuyableTerm())
             TellAndLeave("已逾購買期限\n無法購買。");
@@ -41,7 +41,7 @@ public sealed partial class PanelCoinShop
         }
         _commonDialog = ShowBoxOverflowWarning(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             GoOnIf(ExecPurchase)(yes);
         }, CheckBoxSizeType.Before_BuyStone, Object, overWebWindow: false);
     }

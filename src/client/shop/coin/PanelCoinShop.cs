@@ -97,7 +97,7 @@ public sealed partial class PanelCoinShop : DialogBase
         if (_state != PanelState.Select)
             return;
         _isUpdate = false;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss();
     }
 
@@ -147,7 +147,7 @@ public sealed partial class PanelCoinShop : DialogBase
 
     void OnClickHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CallHelp();
     }
 
@@ -160,7 +160,7 @@ public sealed partial class PanelCoinShop : DialogBase
 
     void OnTapPaymentRule()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         NativePlugin.OpenPage(daShop.PaymentRuleUrl);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class ShopCoinItem : Component
 
     void OnTapDetail()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.Send("CallHelp");
     }
 

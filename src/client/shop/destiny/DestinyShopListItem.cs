@@ -25,13 +25,13 @@ public sealed class DestinyShopListItem : Component
 
     void OnTouchInfoButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.Send(nameof(OnTouchInfoButton), _info);
     }
 
     void OnTouchExchange()
     {
-        SoundManager.GetSePlayer().PlaySE(_mask.Active ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(_mask.Active ? "SE_CANCEL" : "SE_TOUCH");
         if (!_mask.Active)
             _owner.Send(nameof(OnTouchExchange), _info);
     }

@@ -58,7 +58,7 @@ public sealed class PanelDestinyShop : ShopScene
     {
         if (_panelFilter)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelFilter = PanelDestinyShopFilter.Create(_nullCommonDialog);
         _panelFilter?.BringIn(() =>
         {

@@ -59,14 +59,14 @@ public sealed class PanelDestinyShopFilter : DialogBase
 
     void OnTapDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _groups.ClearAll();
     }
 
     void Leave(string sound)
     {
         _applied = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: true);
     }
 }

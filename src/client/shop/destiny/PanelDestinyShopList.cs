@@ -56,7 +56,7 @@ public sealed class PanelDestinyShopList : Component
         var index = Array.FindIndex(_tabList, slot => slot.Object == tab);
         if (index == _selectedTabNO)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ReLoadList(index);
     }
 }

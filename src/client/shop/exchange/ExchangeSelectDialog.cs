@@ -31,7 +31,7 @@ public sealed class ExchangeSelectDialog : DialogBase
         if (_chosen is not { } chosen)
             return;
         _chosen = null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_checkbox.IsChecked() && DataManager.gameinfo.cover is { } cover)
             LocalSettings.Set(PanelExchangeShop.ExchangeSelectPrefName, cover.cover_id);
         _character.Dismiss();

@@ -50,7 +50,7 @@ public sealed class PanelExchangeListBase : Component
     {
         if (tabId == _selectedTabId)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (DataManager.exchangeShop.IsExchangeShopOpen())
         {
             BringInByTabId(tabId);

@@ -61,7 +61,7 @@ public sealed class InteriorButton : Component
 
     void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _onTouch?.Invoke();
     }
 }

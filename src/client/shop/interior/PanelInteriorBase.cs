@@ -131,7 +131,7 @@ public abstract class PanelInteriorBase : Component
 
     void OnTouchChangeDescription()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isDesscriptionSelected = !_isDesscriptionSelected;
         UpdateGroupLineupDisplay();
     }

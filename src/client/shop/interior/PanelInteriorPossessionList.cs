@@ -43,7 +43,7 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
             return;
         editor.SetEnable(true);
         editor.InteriorFirstSetting(info.group_id, info.variation_id);
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _window.Dismiss(destroy: false);
     }
 }

@@ -68,7 +68,7 @@ public sealed class PanelInteriorShop : PanelInteriorBase
     {
         if (!IsActive || _selectedInteriorInfo is not { } entry)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (!entry.RaisesRank || !IsCloseToBoxSizeLimit(CheckBoxSizeType.Before_BuyInterior))
         {
             PurchaseConfirm(entry);
@@ -76,7 +76,7 @@ public sealed class PanelInteriorShop : PanelInteriorBase
         }
         _commonDialog = ShowBoxOverflowWarning(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 PurchaseConfirm(entry);
         }, CheckBoxSizeType.Before_BuyInterior, _nullCommonDialog, overWebWindow: false);

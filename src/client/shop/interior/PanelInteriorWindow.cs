@@ -63,7 +63,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
     {
         if (_isPlayingTween)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(destroy: false);
     }
 
@@ -92,7 +92,7 @@ public sealed partial class PanelInteriorWindow : DialogBase
 
     void OnTouchHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var address = DataAccessor.getWebURL2($"help/about_interior.html?v={DataManager.getServerTimeMsec()}");
         _webDialog = MapCommonUtil.CreateWeb(Object, "", address, DataManager.session.setNewsShown, alwaysHideGoBackButton: false);
     }

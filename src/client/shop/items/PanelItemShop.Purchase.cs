@@ -15,7 +15,7 @@ public sealed partial class PanelItemShop
 
     void OnSelectItem(ShopItemDesc item)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var isBenefit = item.goods_id == _BENEFIT_ITEM_ID;
         var check = isBenefit ? CheckBoxSizeType.Before_BenefitGet : CheckBoxSizeType.Before_BuyItem;
         if (!(isBenefit || item.to_present_box) || !IsCloseToBoxSizeLimit(check))
@@ -25,7 +25,7 @@ public sealed partial class PanelItemShop
         }
         _cautionDialog = ShowBoxOverflowWarning(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 AskCount(item);
         }, check, _nullCommonWindow, overWebWindow: false);
@@ -46,7 +46,7 @@ public sealed partial class PanelItemShop
 
     void OnDecideNum(int count)
     {
-        SoundManager.GetSePlayer().PlaySE(count > 0 ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(count > 0 ? "SE_TOUCH" : "SE_CANCEL");
         if (count == 0)
             return;
         var cost = count * _currentItem.price;

@@ -141,7 +141,7 @@ public sealed partial class PanelItemShop : Component
 
     void OnSelectVipLoginBonus(VipBonusType kind)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _coinShop ??= Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", _nullCommonWindow)!;
         _coinShop.setCloseCallback(Object, nameof(OnCloseStoneShop));
         _coinShop.BringIn(kind);
@@ -157,7 +157,7 @@ public sealed partial class PanelItemShop : Component
 
     void OnSelectArcanaSlot()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_panelStorageExpansion)
             _panelStorageExpansion = Resources.Instantiate<PanelStorageExpansionSelect>(PanelStorageExpansionSelect.TemplatePath, _nullCommonWindow);
         _panelStorageExpansion?.ShowStorageExpansionDialog(hasAsked =>
@@ -170,7 +170,7 @@ public sealed partial class PanelItemShop : Component
 
     void OnSelectDetail(string url)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_webDialog)
             _webDialog = MapCommonUtil.CreateWeb(Object, "", DataAccessor.getWebURL2(url), null, alwaysHideGoBackButton: false);
     }

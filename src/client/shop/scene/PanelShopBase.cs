@@ -56,7 +56,7 @@ public sealed class PanelShopBase : Component
     void Choose(ShopToggleType tab)
     {
         if (tab != DataManager.clientData.showShopType)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         DataManager.clientData.showShopType = tab;
         (_nullItemShop.Active, _nullWebPage.Active) = (tab == ShopToggleType.None, tab != ShopToggleType.None);
     }

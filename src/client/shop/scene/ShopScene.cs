@@ -17,7 +17,7 @@ public abstract class ShopScene : Component
 
     public void OnTouchBackButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.ChangeSequence("Map");
     }
 

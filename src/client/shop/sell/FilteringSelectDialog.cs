@@ -36,7 +36,7 @@ public sealed class FilteringSelectDialog : DialogBase
         if (_callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: false);
         callback(chosen is not null, chosen);
     }

@@ -123,7 +123,7 @@ public sealed partial class PanelSell : CardBoxScreen
     {
         if (_state != DispState.Top)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _state = DispState.CheckRes;
         Resources.Instantiate<PanelSellCheckDialog>("2D/Prefab/Sell/Panel_SellCheck", _nullDialog)!
             .CreateDialog(_cardResourceManager, _panelArcanaBox.selectArcanaList, SelectOkInDialog, SelectCancelInDialog, SelectRemoveArcanaInDialog);

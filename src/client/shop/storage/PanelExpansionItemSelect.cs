@@ -25,7 +25,7 @@ public sealed class PanelExpansionItemSelect : StorageWindow
             Answer("SE_TOUCH", () => _finishCallback(payment));
         else if (IsWindowOpen)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             _finishCallback(payment);
         }
     }

@@ -11,7 +11,7 @@ public abstract class StorageWindow : DialogBase
     {
         if (!IsWindowOpen)
             return;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _onClosed = onClosed;
         Dismiss(destroy: false);
     }

@@ -31,7 +31,7 @@ public sealed partial class PanelRingShop : CommonWebArea
 
     void WebViewToken(string param)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (_exchangeCheckDialog || TokenRequest.Read(param, _shopMode) is not { } request)
             return;
         (_itemAccessor ??= new()).CreateAllItemList();

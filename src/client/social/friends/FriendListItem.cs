@@ -71,14 +71,14 @@ public sealed class FriendListItem : Component
 
     void OnClickButton_Lock_ItemRoot()
     {
-        SoundManager.GetSePlayer().PlaySE(_myInfo.locked ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(_myInfo.locked ? "SE_CANCEL" : "SE_TOUCH");
         _page.SetLocked(_myInfo, !_myInfo.locked);
         ShowLock();
     }
 
     void Tell(Action<FriendInfo> handler)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         handler(_myInfo);
     }
 }

@@ -22,7 +22,7 @@ public sealed class FriendSortSwitchState : Component
 
     void CallTapButton(LeaderType type)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetSelect(type);
     }
 }

@@ -57,7 +57,7 @@ public sealed class FriendSortWindow : DialogBase
 
     void OnTapDefault()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(Selected.Default);
     }
 
@@ -71,7 +71,7 @@ public sealed class FriendSortWindow : DialogBase
     {
         if (_isDecided)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Dismiss(destroy: true);
         return _isDecided = true;
     }

@@ -49,7 +49,7 @@ public sealed class PanelFriendNotice : PanelFriendList
 
     void OnClickRejectAll()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Refuse("拒絕所有的申請。\n真的要嗎？", [.. _friendList.Select(static one => one.uid)], () =>
         {
             user.ClearOfferedList();

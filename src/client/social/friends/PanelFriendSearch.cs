@@ -57,7 +57,7 @@ public sealed class PanelFriendSearch : FriendPage
 
     void OnClickSearchButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         OnSubmit();
         if (_lastInput == OwnId)
         {
@@ -82,7 +82,7 @@ public sealed class PanelFriendSearch : FriendPage
 
     void OnClickCopyID()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         NativePlugin.SetClipBoard(OwnId);
         PanelCommonDialog.Ask(Dialogs, "已複製ID。", closeAnywhere: true);
     }

@@ -85,7 +85,7 @@ public sealed class SeqFriend : Component
             return;
         if (Page is { } left)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             left.Dismiss();
         }
         _currentPage = type;

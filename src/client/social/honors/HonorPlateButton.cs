@@ -67,7 +67,7 @@ public sealed class HonorPlateButton : Component
     {
         if (_cursor.Active)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(PlateId);
     }
 }

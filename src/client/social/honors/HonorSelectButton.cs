@@ -20,7 +20,7 @@ public sealed class HonorSelectButton : Component
     {
         if (_tapCallback is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback();
     }
 }

@@ -24,7 +24,7 @@ public sealed class HonorSetDialog : DialogBase
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Dismiss(destroy: false);
         _callback?.Invoke(_success);
     }

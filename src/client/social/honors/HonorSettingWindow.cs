@@ -72,7 +72,7 @@ public sealed class HonorSettingWindow : DialogBase
     {
         if (_decided)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         return _decided = true;
     }
 
@@ -85,13 +85,13 @@ public sealed class HonorSettingWindow : DialogBase
 
     void OnTapTab(SceneObject tab)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SelectTarget(HonorType.PhraseTop + Array.FindIndex(_tabs, one => one.Object == tab));
     }
 
     void OnTapHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_webDialog)
             _webDialog = MapCommonUtil.CreateWeb(Object, HonorHelpUrlTitle, DataAccessor.getWebURL2($"{HonorHelpUrl}?v={DataManager.getServerTime()}"), null, false);
     }

@@ -44,7 +44,7 @@ public abstract class MentoringWindow : DialogBase, IAnsweringWindow
     {
         if (_selected)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         return _selected = true;
     }
 }

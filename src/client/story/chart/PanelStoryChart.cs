@@ -102,7 +102,7 @@ public sealed class PanelStoryChart : Component
     {
         if (IsDispWindow)
             return;
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         show();
     }
 
@@ -130,7 +130,7 @@ public sealed class PanelStoryChart : Component
         if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
         var goesBack = _frame.Edge.IsObjectActive(Edge.Back);
-        Sound(goesBack ? "SE_CANCEL" : "SE_FIX");
+        Sfx.Play(goesBack ? "SE_CANCEL" : "SE_FIX");
         Leave(goesBack ? SequenceManager.GetLastSequenceName() : "Map");
     }
 
@@ -138,7 +138,7 @@ public sealed class PanelStoryChart : Component
     {
         if (IsDispWindow)
             return;
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var window = _panelHeroRefineWindow = Create<PanelHeroRefineWindow>("Panel_HeroRefine", _nullPanelHeroRefineWindow);
         window.SetButton(_currentRefine);
         window.BringIn(filter =>

@@ -47,7 +47,7 @@ public sealed partial class PanelStoryChartIcon
 
     public void PlayDrawLine(List<int> heroes)
     {
-        Sound("SE_CHART_LINE");
+        Sfx.Play("SE_CHART_LINE");
         var walking = new List<int>();
         foreach (var line in _lineList.Where(line => heroes.Contains(line.hero_id) || line.JoinsGatherings))
         {

@@ -100,7 +100,7 @@ public sealed partial class PanelStoryChartIcon : Component
         if (IsPlayEffect(kind))
             return;
         var isFlash = kind == EffectType.Flash;
-        Sound(isFlash ? "SE_CHART_OPEN" : "SE_CHART_CLEAR");
+        Sfx.Play(isFlash ? "SE_CHART_OPEN" : "SE_CHART_CLEAR");
         if (isFlash)
             ShowOpen(true);
         _nullEffect[(int)kind] = OneShotEffect.Play(isFlash ? "StoryChart/StoryChartIconEff" : "StoryChart/StoryChartIconClear", _nullBillboard);
@@ -108,7 +108,7 @@ public sealed partial class PanelStoryChartIcon : Component
 
     void OnTouch()
     {
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner.OnTouchIcon(_questTreeDataList);
     }
 }

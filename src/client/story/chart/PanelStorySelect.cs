@@ -30,7 +30,7 @@ public sealed class PanelStorySelect : Component
 
     void BringSelectList()
     {
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Map.ResetPress();
         var list = _panelCommonSelectList ??= CreateList();
         list.SetSelected(_currentStory - 1);

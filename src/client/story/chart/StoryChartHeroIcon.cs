@@ -25,7 +25,7 @@ public sealed class StoryChartHeroIcon : Component
     void OnTouch()
     {
         if (!_nullSelected.Active)
-            StoryFrame.Sound("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _chosen(questTreeData);
     }
 }

@@ -18,7 +18,6 @@ public sealed class StoryFrame : Component
     public bool IsDispWindow => _commonDialog || _storyRewardTutDialog || _webDialog || _panelCommonEdge.IsDispDialog || SystemWindow.isWindowExist();
 
     public static T Create<T>(string template, SceneObject parent) where T : Component => Resources.Instantiate<T>("2D/Prefab/StoryChart/" + template, parent)!;
-    public static void Sound(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
 
     public void Initialize()
     {
@@ -30,7 +29,7 @@ public sealed class StoryFrame : Component
     {
         if (_webDialog)
             return;
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(page), () => _webDialog = null, false);
     }
 

@@ -30,5 +30,5 @@ public sealed class ClearJemIcon : Component
 
     public bool isEffectDone() => !_effectAnim.IsPlaying();
 
-    void PlaySE() => SoundManager.GetSePlayer().PlaySE("SE_CHARA_QUEST_CLEAR");
+    void PlaySE() => Sfx.Play("SE_CHARA_QUEST_CLEAR");
 }

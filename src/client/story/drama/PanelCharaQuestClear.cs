@@ -86,7 +86,7 @@ public sealed class PanelCharaQuestClear : Component
     {
         var clip = _effectAnim[Awakening]!;
         _effectAnim.Play(Awakening);
-        SoundManager.GetSePlayer().PlaySE("JINGLE_LEVEL_UP");
+        Sfx.Play("JINGLE_LEVEL_UP");
         yield return Wait.For(() => clip.Time > SkipTime);
         _tapped = false;
         yield return Wait.For(() => _tapped || clip.Time >= PoseTime);

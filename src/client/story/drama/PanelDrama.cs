@@ -143,7 +143,7 @@ public sealed partial class PanelDrama : Component, IWindow
     {
         if (_dramaState != DramaState.PlayingDrama)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelSkipMenu ??= PanelEventPlayerMenu.Create(_nullSkipMenu.Object)!;
         _panelSkipMenu.Initialize(_titleTxt, _storyName, _dramaNum);
         _panelSkipMenu.BringIn(_curDramaIdx, SkipChapter, StopDrama, () => _eventPlayer.ControlBlock = false);

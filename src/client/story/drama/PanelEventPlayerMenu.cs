@@ -55,7 +55,7 @@ public sealed class PanelEventPlayerMenu : DialogBase
         if (_selected)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         action();
     }
 

@@ -81,7 +81,7 @@ public sealed class PanelEventTitle : Component
             return;
         _nullBG.Active = _nullTitle.Active = true;
         if (_heroId < Jingles.Length)
-            SoundManager.GetSePlayer().PlaySE(Jingles[_heroId]);
+            Sfx.Play(Jingles[_heroId]);
         _state = TitleState.Playing;
     }
 

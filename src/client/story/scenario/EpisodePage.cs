@@ -47,7 +47,7 @@ public abstract class EpisodePage : PanelScenarioBase
 
     protected void OpenEpisode(StoryMenuItem row)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         (_targetEpisodeIdx, TargetQuestID, _type, _lastEpisodeScrollVal) = (row.GetIndex(), -1, MenuType.SelectQuest, _list.ScrollValue);
         _panelScenario.ChangeScenario(Category);
     }

@@ -76,7 +76,7 @@ public sealed class PanelMainStory : EpisodePage
             OpenEpisode(row);
         else if (_type == MenuType.SelectHero)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             (_targetEpisodeIdx, _targetHeroType, _targetQuestID, _type, _lastEpisodeScrollVal) = (-1, row.HeroId, -1, MenuType.SelectEpisode, 0);
             _panelScenario.ChangeScenario(Category);
         }
@@ -99,7 +99,7 @@ public sealed class PanelMainStory : EpisodePage
 
     void Replay(MainMenuItem row)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _targetQuestID = row.GetQuestID();
         if (_targetMainStory == 3)
             _panelScenario.PlayV3MainDrama(_v3MainQuestIdList[row.GetIndex()]);

@@ -67,7 +67,7 @@ public abstract class PanelScenarioBase : Component
     {
         if (quest is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         DataManager.clientData.ClearLastAreaData();
         SequenceManager.GoToPlace(quest.area_id, quest.place_id);
         _panelScenario.ExitSequence();

@@ -59,7 +59,7 @@ public sealed class PanelScenarioTop : Component
             return;
         if (type <= MenuType.MainStory_4)
             PanelMainStory._targetMainStory = (int)type + 1;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _host.SelectScenario(Kinds[(int)type].Page);
     }
 

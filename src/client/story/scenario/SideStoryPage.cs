@@ -40,7 +40,7 @@ public abstract class SideStoryPage : EpisodePage
             OpenEpisode(row);
         else if (!row.IsSelected())
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             _list[_targetQuestIdx]?.SetActiveBase(false);
             (TargetQuestID, _targetQuestIdx) = (row.GetQuestID(), row.GetIndex());
             row.SetActiveBase(true);
@@ -48,7 +48,7 @@ public abstract class SideStoryPage : EpisodePage
         }
         else if (row.GetBookidData().IsCleared())
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             _panelScenario.PlayBookDrama(row.GetBookidData());
         }
     }

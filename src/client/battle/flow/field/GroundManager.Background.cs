@@ -166,7 +166,7 @@ public sealed partial class GroundManager
         if (_bgColorCount > 1)
         {
             _bgColorCount--;
-            SoundManager.GetSePlayer().PlaySE("SE_BATTLE_ALERT");
+            Sfx.Play("SE_BATTLE_ALERT");
         }
         ChangeBGColor(Color.Lerp(_bgBaseColor, _bgWarnColor, 1 - MathF.Abs(MathF.Cos(MathF.PI * _bgColorCount))));
     }

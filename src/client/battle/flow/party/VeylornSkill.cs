@@ -77,7 +77,7 @@ public sealed class VeylornSkill
     {
         var (effect, sound) = LookAt(row, level);
         Arena.Effect("Prefab/" + effect, Arena.IsWide ? GroundManager.GetPos(3, 2) : GroundManager.GetPos(2, 1), important: true);
-        SoundManager.GetSePlayer().PlaySE($"SE_VEYLORN_HISSATSU_HIT_{sound:D2}");
+        Sfx.Play($"SE_VEYLORN_HISSATSU_HIT_{sound:D2}");
         if (row.hit_timing > 0)
             yield return Wait.Seconds(row.hit_timing);
         if (!Arena.Units(eCharaType.PLAYER).Exists(static unit => unit && unit.IsAlive))

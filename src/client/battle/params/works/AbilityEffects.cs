@@ -40,7 +40,7 @@ internal static class AbilityEffects
         Attach(BattleEffectManager.Get()?.SetParticleSystem("Prefab/" + PowerDown, unit.Position + GroundManager._vOffsetEffect, scale), unit)?.Name = PowerDown;
     }
 
-    public static void Sound(CharaBehavior unit, string cue) => SoundManager.GetSePlayer().PlaySE(cue, unit.Position);
+    public static void Sound(CharaBehavior unit, string cue) => Sfx.Play(cue, unit.Position);
 
     public static void Fade(ref SceneObject? effect)
     {

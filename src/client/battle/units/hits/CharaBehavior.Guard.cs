@@ -158,7 +158,7 @@ public sealed partial class CharaBehavior
         if (!((int)first.param6 == always || ((int)first.param6 == whenGuarded && hit.IsGuarded)) || rate <= 0 || speed <= 0)
             return null;
 
-        SoundManager.GetSePlayer().PlaySE("SE_BATTLE_ALERT");
+        Sfx.Play("SE_BATTLE_ALERT");
         (share, _fReflectionBulletTime) = (Most(4), float.MaxValue);
         var flags = hit.Flags | ISREFLECTION_BULLET.Bit();
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ReflectionBullet))

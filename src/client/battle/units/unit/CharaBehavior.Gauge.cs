@@ -72,7 +72,7 @@ public sealed partial class CharaBehavior
         if (!IsMopUpTarget || _animState is null)
             return;
         (_isWaitReq, _WaitReqTime) = (true, _animState.Length);
-        SoundManager.GetSePlayer().PlaySE(_mopUpKind == TargetInfo.TargetType.Rare ? "SE_ENEMY_RUN_02" : "SE_ENEMY_RUN_01");
+        Sfx.Play(_mopUpKind == TargetInfo.TargetType.Rare ? "SE_ENEMY_RUN_02" : "SE_ENEMY_RUN_01");
         _statusGage?._animTargetArrow?.Object.Active = true;
         _statusGage?.StartTargetEffect();
     }

@@ -16,7 +16,7 @@ public sealed partial class CasinoCard
     public bool IsAnimEnd() => !_animation.IsPlaying();
     public bool IsCardIn() => _state == AnimState.In && Time.Now >= _busyUntil && !_rarityEffect.IsPlaying();
     public bool IsCardOut() => _state == AnimState.Out && Time.Now >= _busyUntil;
-    public void PlaySE() => CasinoUtil.PlaySE("SE_CHARA_GET_01");
+    public void PlaySE() => Sfx.Play("SE_CHARA_GET_01");
 
     public void SetCardReady()
     {
@@ -45,7 +45,7 @@ public sealed partial class CasinoCard
             return;
         _rarityEffect.Object.Active = true;
         _rarityEffect.Restart(clip);
-        CasinoUtil.PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
     }
 
     public void SkipEffect()

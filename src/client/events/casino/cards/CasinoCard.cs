@@ -58,7 +58,7 @@ public sealed partial class CasinoCard : Component
         if (_state == AnimState.In)
             return;
         if (_type != CasinoCardType.HighAndLow_Under)
-            CasinoUtil.PlaySE("SE_HL_CARD_OPEN");
+            Sfx.Play("SE_HL_CARD_OPEN");
         _state = AnimState.In;
         _backTween.PlayForward();
     }

@@ -113,7 +113,7 @@ public sealed partial class CasinoManager_HighAndLow
         if (_isWon)
         {
             SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicLow);
-            PlaySE("SE_HL_WIN");
+            Sfx.Play("SE_HL_WIN");
             yield return ShowOnce(_winEffect);
             SoundManager.GetBgmPlayer().FadeIn(MusicFade);
         }
@@ -139,7 +139,7 @@ public sealed partial class CasinoManager_HighAndLow
 
     IEnumerator ScrollLadder()
     {
-        PlaySE("SE_HL_COIN_UP");
+        Sfx.Play("SE_HL_COIN_UP");
         for (var time = 0f; time < RewardChangeSpeed; time += Time.Delta)
         {
             _rewardGrid.Object.LocalY = LadderHeight + RewardCellSize * (1 - time / RewardChangeSpeed);

@@ -144,7 +144,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
         bool? goesOn = null;
         _dealer.Congratulate();
         music.FadeOut(MusicFade, MusicLow);
-        PlaySE("JINGLE_HL_COIN_GET_MAX");
+        Sfx.Play("JINGLE_HL_COIN_GET_MAX");
         panel.Initialize(_rate[^1], okButton: true, cancelButton: false);
         panel.SetOKButtonLabel("OK");
         panel.BringIn(yes => goesOn = yes);
@@ -157,7 +157,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     {
         var (prize, mayPlay) = (_lastPrize > 0 ? Red($"{_lastPrize}枚") + "を獲得しました！\n\n" : "", CanPay && !HasTooManyCoins);
         if (_lastPrize > 0)
-            PlaySE("SE_COIN_GET");
+            Sfx.Play("SE_COIN_GET");
         yield return mayPlay ? Ask("", prize + OfferOfAnother, "再挑戦", "終了") : Ask("", prize + "またのお越しをお待ちしています！", "OK");
         _seq = _answer && mayPlay ? HighAndLowSeq.EntryWait : HighAndLowSeq.End;
     }
@@ -210,7 +210,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     {
         if (_isInfoOpen)
             return;
-        PlaySE("SE_FIX_SPECIAL");
+        Sfx.Play("SE_FIX_SPECIAL");
         _bet = button.Name == "Button_High" ? BetType.High : BetType.Low;
         SetButtonState(false);
     }
@@ -219,7 +219,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     {
         if (_isEnd)
             return;
-        PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         SetButtonState(false);
         StopAllRoutines();
         _isEnd = true;
@@ -227,7 +227,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
 
     void OnClickSecret()
     {
-        PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         (_isHintUsed, _buttonSecret.IsEnabled) = (true, false);
         _closeCard.SecretAnimation();
     }

@@ -33,7 +33,7 @@ public sealed class PanelCoinGet : DialogBase
     {
         if (Interlocked.Exchange(ref _callback, null) is not { } callback)
             return;
-        CasinoUtil.PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         Dismiss(true);
         callback(yes);
     }

@@ -78,7 +78,7 @@ public sealed class CasinoInfo : Component
     {
         if (!BeginWindow())
             return;
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _prizeButtonEff.Active = false;
         _rewardDialog = Resources.Instantiate<PanelCasinoReward>("2D/Prefab/NetEvent/Casino/Panel_RewardInfo", World.Find("Null_RewardInfo") ?? Object)!;
         _rewardDialog.Initialize(_selectedQuest, CallClose);
@@ -88,7 +88,7 @@ public sealed class CasinoInfo : Component
     void CallClose()
     {
         CloseRewardDialog();
-        PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
     }
 
     void OnTapTrade() => ShowPage(DataAccessor.getWebURL("web/casino/shop"));
@@ -109,7 +109,7 @@ public sealed class CasinoInfo : Component
     {
         if (!BeginWindow())
             return;
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var shop = _coinShop = Resources.Instantiate<PanelCoinExchange>("2D/Prefab/CasinoResult/Panel_CoinChangi_Dialogue", World.Find("Null_CoinShop") ?? Object)!;
         shop.Object.Name = "Panel_CoinShop";
         shop.Initialize();

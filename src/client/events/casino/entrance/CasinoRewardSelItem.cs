@@ -57,7 +57,7 @@ public sealed class CasinoRewardSelItem : Component
 
     void Choose(RouletteType kind)
     {
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetDispData(kind);
     }
 

@@ -101,7 +101,7 @@ public sealed class PanelCasino : Component
 
     void Casino(CasinoGame type)
     {
-        PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (HasTooManyCoins)
             _commonDialog.Tell($"持有賭場硬幣達到上限\n超過，無法進行遊戲。\n\n請交換聖靈、道具等獎品\n減少持有的數量吧！\n\n現在的持有數量：{Red($"{Coins}枚")}\n", EnableMenu);
         else if (type == CasinoGame.CasinoRace && Races.IsOpen())

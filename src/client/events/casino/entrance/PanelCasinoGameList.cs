@@ -99,7 +99,7 @@ public sealed class PanelCasinoGameList : Component
         var next = _current + (direction < 1 ? 1 : -1);
         if (!IsFixed || !isPanelEnable || next < 0 || next >= _items.Count)
             return false;
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         (_slide.From, _current) = (RestingPlace, next);
         (_slide.To, _slide.Duration) = (RestingPlace, _slideTime);
         _slide.Restart();
@@ -112,7 +112,7 @@ public sealed class PanelCasinoGameList : Component
         if (!IsUsable)
             return;
         SetPanelEnable(false);
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         LocalSettings.Set(Selection, _current);
         _parent?.Send("Casino", _items[_current].GameType);
     }

@@ -34,7 +34,7 @@ public sealed class PanelCasinoMenu : Component
 
     void SelectGame()
     {
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _menuTop.Dismiss();
         _gameList = PanelCasinoGameList.Create(_nullGameList);
         _gameList.Initialize(_parent ?? Object, null);

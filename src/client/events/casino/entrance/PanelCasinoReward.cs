@@ -51,7 +51,7 @@ public sealed class PanelCasinoReward : DialogBase
 
     void OnTapArrow(SceneObject arrow)
     {
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         FlickRewardList(arrow.Name == "Arrow_R" ? -1 : 1);
     }
 

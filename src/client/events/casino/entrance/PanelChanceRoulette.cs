@@ -58,7 +58,7 @@ public sealed class PanelChanceRoulette : Component
         }
         (_lastRoulettePoint, _lastRate) = (Store.roulette_point, _currentRate);
         StopAllRoutines();
-        PlaySE(isAnimation ? "SE_HOUSHU_OPEN_01" : "SE_FIX");
+        Sfx.Play(isAnimation ? "SE_HOUSHU_OPEN_01" : "SE_FIX");
         if (isAnimation)
             StartRoutine(AnimationLoop(Store.GetRouletteGageNum()));
         else
@@ -113,7 +113,7 @@ public sealed class PanelChanceRoulette : Component
         if (_decide)
             return;
         _decide = true;
-        PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (Store.IsGageMax())
         {
             _commonDialog.Confirm("迷你轉盤", "迷你轉盤的點數集滿了。\n請問要啟動迷你轉盤嗎？", "確定", "取消", OnOfferAnswered);

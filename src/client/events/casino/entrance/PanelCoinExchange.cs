@@ -60,13 +60,13 @@ public sealed class PanelCoinExchange : DialogBase
         if (_selected)
             return;
         _selected = true;
-        PlaySE(buys ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(buys ? "SE_TOUCH" : "SE_CANCEL");
         _callback?.Invoke(buys);
     }
 
     void OnClickArrow(SceneObject arrow)
     {
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetFigure(_currentFigure + (arrow.Name == "ButtnArrow_L" ? 1 : -1));
     }
 
@@ -86,7 +86,7 @@ public sealed class PanelCoinExchange : DialogBase
     void Count()
     {
         _pressTime = 0;
-        PlaySE(_addDirection > 0 ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(_addDirection > 0 ? "SE_TOUCH" : "SE_CANCEL");
         SetAmount(_purchaseCoinNum + _addDirection * (long)Math.Pow(10, _currentFigure));
         if (!(_addDirection > 0 ? _buttonPlus : _buttonMinus).IsEnabled)
             _addDirection = 0;

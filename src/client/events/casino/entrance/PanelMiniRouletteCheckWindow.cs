@@ -22,14 +22,14 @@ public sealed class PanelMiniRouletteCheckWindow : DialogBase
 
     void Info()
     {
-        CasinoUtil.PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         SetButtonEnabled(false);
         _owner?.Send("OnTapMiniRouletteReward");
     }
 
     void closeWindow(string sound)
     {
-        CasinoUtil.PlaySE(sound);
+        Sfx.Play(sound);
         SetButtonEnabled(false);
         Dismiss(true);
         _owner?.Send("OnTapCheckOK");

@@ -75,6 +75,6 @@ public sealed class BetDialog : Component, IWindow
     {
         (_held, Object.Active) = (null, false);
         _casinoManager.releaseBetButton();
-        CasinoUtil.PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CasinoRaceManager
 
     public void OnBetButton(OddsPanel panel, int lane)
     {
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _raceInterfaceCtrl.OpenBetDialog(panel, _racerCharaArray[lane], _raceData.bet_min, _raceData.bet_max);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class CasinoRaceManager
 
     void ChangeBet(int lane, int step)
     {
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (step <= dispCoinNum)
             _racerCharaArray[lane].betNum += step;
         checkBetButton();
@@ -92,7 +92,7 @@ public sealed partial class CasinoRaceManager
             return;
         _racerCharaArray.ForEach(racer => racer.betNum = 0);
         checkBetButton();
-        PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
     }
 
     void OnRaceStart()
@@ -100,7 +100,7 @@ public sealed partial class CasinoRaceManager
         if (isIgnoreInput)
             return;
         _bRaceStartButton = true;
-        PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
     }
 
     void OnPaddock()
@@ -115,7 +115,7 @@ public sealed partial class CasinoRaceManager
     {
         if (isIgnoreInput)
             return;
-        PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         EndGame();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class CasinoRaceManager
             yield return null;
         }
         _raceInterfaceCtrl.destroyResult();
-        PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         music.FadeOut(SoundFade);
     }
 

@@ -92,14 +92,14 @@ public sealed partial class CasinoRaceManager
         createRaceDev(_racerCharaArray, _raceResult);
         _Chara1 = _racerCharaArray.MinBy(racer => racer._rank);
         _raceInterfaceCtrl.showRaceTitle();
-        PlaySE("JINGLE_RACE_FANFARE");
+        Sfx.Play("JINGLE_RACE_FANFARE");
         yield return Wait.For(AreAllReady);
         _racerCharaArray.ForEach(racer => racer._chara.startEntry());
         yield return Wait.For(AreAllReady);
         _raceInterfaceCtrl.hideRaceTitle();
         _raceInterfaceCtrl.showRaceGo();
         yield return Wait.Seconds(0.9f);
-        PlaySE("SE_RACE_START");
+        Sfx.Play("SE_RACE_START");
     }
 
     IEnumerator Run()

@@ -143,7 +143,7 @@ public sealed partial class RaceCharaBehavior : Component
 
         MoveCtrl.ReverseDirection = false;
         if (racer._rank == 0)
-            CasinoUtil.PlaySE("SE_CHEER");
+            Sfx.Play("SE_CHEER");
         var limps = racer._prostration == Prostration.Spent || racer._prostration != Prostration.Calm && racer._rank > 2;
         yield return WalkTo(Ahead(CourseLength), racer._rank * 0.4f + 0.5f, defaultMotSp * 1.5f, limps ? MotionWalkWarn : MotionWalk);
         var pose = (racer._prostration, racer._baseConditin) switch

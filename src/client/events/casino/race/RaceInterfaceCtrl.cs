@@ -55,7 +55,7 @@ public sealed class RaceInterfaceCtrl : Component
     /// <returns>Whether the board is shown now.</returns>
     public bool toggleOddsBoard()
     {
-        PlaySE(_oddsBoard.Active ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(_oddsBoard.Active ? "SE_TOUCH" : "SE_CANCEL");
         ShowBoard(!_oddsBoard.Active);
         return _oddsBoard.Active;
     }

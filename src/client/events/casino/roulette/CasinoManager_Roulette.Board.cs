@@ -56,7 +56,7 @@ public sealed partial class CasinoManager_Roulette
         if (_spin.Sector == _activeSector)
             return;
         if (!_spin.IsSkipped)
-            CasinoUtil.PlaySE("SE_ROULETTE_RUN");
+            Sfx.Play("SE_ROULETTE_RUN");
         setActiveReward();
         _centerTween.Restart();
     }

@@ -156,7 +156,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     IEnumerator Rest()
     {
         _pageFader.PlayReverse();
-        PlaySE("SE_ROULETTE_STOP");
+        Sfx.Play("SE_ROULETTE_STOP");
         (_pointerBounce.Enabled, _buttonSkip.Object.Active, _boardEffect.Active) = (false, false, true);
         _rows[_hitIdx].ShowWon(true);
         if (_startEffect.Active = _limitedGetEffect.Active = IsSpecial)
@@ -188,7 +188,7 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
     {
         _pageFader.PlayForward();
         _buttonSkip.Object.Active = false;
-        PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
     }
 
     void endFade() => _spin.IsSkipped |= _pageFader.Direction == TweenDirection.Forward;

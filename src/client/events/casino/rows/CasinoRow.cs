@@ -89,7 +89,7 @@ public sealed class CasinoRow : Component
 
     public void Choose(string message, object? record)
     {
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MapTextureManager.SetSelectedQuestIcon(_iconTex.Texture);
         _parentObj?.Send(message, record);
     }
@@ -98,7 +98,7 @@ public sealed class CasinoRow : Component
     {
         if (_playMissionClearEffect)
             return;
-        CasinoUtil.PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj?.Send("ShowMissionInfo", _missionId);
     }
 

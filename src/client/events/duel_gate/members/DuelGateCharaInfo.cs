@@ -72,7 +72,7 @@ public sealed class DuelGateCharaInfo : Component
     {
         if (_dispState != State.Active)
             return;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Close();
     }
 }

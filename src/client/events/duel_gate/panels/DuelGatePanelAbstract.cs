@@ -34,7 +34,7 @@ public abstract class DuelGatePanelAbstract : Component
 
     protected virtual void Fill() { }
 
-    protected static void PlaySE(string sound = "SE_FIX") => SoundManager.GetSePlayer().PlaySE(sound);
+    protected static void PlaySE(string sound = "SE_FIX") => Sfx.Play(sound);
 
     protected static void GoTo(DuelGatePanel panel, string sound = "SE_FIX")
     {

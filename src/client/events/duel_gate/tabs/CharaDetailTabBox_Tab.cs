@@ -28,7 +28,7 @@ public sealed class CharaDetailTabBox_Tab : Component
 
     void OnTapTab()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _selectCallback?.Invoke(TabIndex);
     }
 }

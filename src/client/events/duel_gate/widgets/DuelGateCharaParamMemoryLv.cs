@@ -29,7 +29,7 @@ public sealed class DuelGateCharaParamMemoryLv : Component
 
     void OnTapEdit()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _editCallback?.Invoke();
     }
 }

@@ -19,7 +19,7 @@ public sealed class AngerBossDamageCutIn : TappedScreen
 
     IEnumerator Run(Action callback)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_CHARA_SLIDE_01");
+        Sfx.Play("SE_CHARA_SLIDE_01");
         _bandTweener.Restart();
         yield return Wait.For(() => !_bandTweener.Enabled);
         yield return Tapped();

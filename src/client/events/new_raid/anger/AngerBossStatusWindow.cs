@@ -25,7 +25,7 @@ public sealed class AngerBossStatusWindow : NewRaidNotice
     protected override void TweenFinishOpen()
     {
         if (_mode == Mode.LastResult)
-            SoundManager.GetSePlayer().PlaySE("SE_QUEST_NEXT_02");
+            Sfx.Play("SE_QUEST_NEXT_02");
     }
 
     void OnTapOutside()

@@ -33,7 +33,7 @@ public sealed class NewRaidDailySoulButton : Component
 
     void OnTapButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _tapCallback?.Invoke();
     }
 }

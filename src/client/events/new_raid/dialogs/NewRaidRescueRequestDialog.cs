@@ -58,7 +58,7 @@ public sealed class NewRaidRescueRequestDialog : NewRaidDialog<NewRaidRescueRequ
 
     void OnTapChangeList()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         StartRoutine(RequestAndCreateRescueTargetList(isFirst: false));
     }
 
@@ -68,7 +68,7 @@ public sealed class NewRaidRescueRequestDialog : NewRaidDialog<NewRaidRescueRequ
     {
         if (IsAnswered || _isCalling)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         (_isCalling, var before) = (true, Souls);
         MapCommonUtil.Request(answer => DataManager.accessor.CallNewRaidRescue(answer, _questInfo.boss_id, _friends.Select(friend => friend.uid)), result =>
         {

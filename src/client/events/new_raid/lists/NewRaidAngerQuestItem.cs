@@ -36,7 +36,7 @@ public sealed class NewRaidAngerQuestItem : Component
 
     void OnTapInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _infoCallback?.Invoke(_questInfo);
     }
 }

@@ -31,7 +31,7 @@ public sealed class NewRaidAngerQuestListItem : Component
 
     void OnTapQuest()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(_questInfo);
     }
 }

@@ -21,7 +21,7 @@ public sealed class NewRaidListSwitchButton : Component
     {
         if (_isSelected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Tapped?.Invoke();
     }
 }

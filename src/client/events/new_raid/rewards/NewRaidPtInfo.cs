@@ -26,7 +26,7 @@ public sealed class NewRaidPtInfo : Component
 
     void OnTap()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke();
     }
 }

@@ -28,7 +28,7 @@ public sealed class NewRaidRewardsButton : Component
 
     void OnTapButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke();
     }
 }

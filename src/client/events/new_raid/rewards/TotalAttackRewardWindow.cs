@@ -42,7 +42,7 @@ public sealed class TotalAttackRewardWindow : NewRaidDialog<bool>
     {
         if (IsPlayingTween || IsAnswered || DataManager.newRaid._userData is not { } user)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_ITEM_GET");
+        Sfx.Play("SE_ITEM_GET");
         ReceiveAngerBoxRewards(user.GetReceivableAngerBoxRewardNum());
     }
 

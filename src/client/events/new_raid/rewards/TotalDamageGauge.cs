@@ -44,7 +44,7 @@ public sealed class TotalDamageGauge : Component
 
     void OnTapGauge()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke();
     }
 }

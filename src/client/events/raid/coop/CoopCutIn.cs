@@ -19,7 +19,7 @@ public abstract class CoopCutIn : TappedScreen
     IEnumerator Run(Action callback)
     {
         SoundManager.GetBgmPlayer().FadeOut(MusicFade, MusicLow);
-        SoundManager.GetSePlayer().PlaySE("SE_BOSS_APPEAR_02");
+        Sfx.Play("SE_BOSS_APPEAR_02");
         yield return Played("WindowIn");
         if (IsShowTips)
             yield return ShowTips();

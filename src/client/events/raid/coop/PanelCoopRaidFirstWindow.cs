@@ -22,7 +22,7 @@ public sealed class PanelCoopRaidFirstWindow : AnswerWindow<PanelCoopRaidFirstWi
     {
         if (IsAnswered)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         PanelCommonDialog.Caution(Object.Parent!, $"是否放棄挑戰暴走魔神？\n{WkitFontColorTag.red}※暴走魔神將會消失{WkitFontColorTag.end}", yes =>
         {
             if (yes && this)

@@ -35,7 +35,7 @@ public sealed class PanelCoopRaidMessageItemList : Component
 
     void OnTapSort()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateList(_currentSortType == SortType.Damage ? SortType.Count : SortType.Damage);
     }
 }

@@ -37,7 +37,7 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
         if (!IsOkButtonEnabled || _callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         callback();
     }
 
@@ -76,7 +76,7 @@ public sealed class PanelCoopRaidPlayEnd : DialogBase
         {
             _currentComboNum++;
             SetComboInfo();
-            SoundManager.GetSePlayer().PlaySE("SE_PUNCH23");
+            Sfx.Play("SE_PUNCH23");
             for (var i = 0; i < FramesForCombo; i++)
                 yield return null;
         }

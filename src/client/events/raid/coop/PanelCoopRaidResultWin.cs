@@ -26,7 +26,7 @@ public sealed class PanelCoopRaidResultWin : Component
         if (_anim.IsPlaying() || _callback is not { } callback)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         callback(false);
     }
 }

@@ -23,7 +23,7 @@ public abstract class TappedScreen : Component, IWindow
     public void OnFingerTap()
     {
         if (_awaitsTap)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _awaitsTap = false;
     }
 }

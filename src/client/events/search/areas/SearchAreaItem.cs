@@ -40,7 +40,7 @@ public sealed class SearchAreaItem : Component
 
     void OnTap()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _tapped?.Invoke();
     }
 }

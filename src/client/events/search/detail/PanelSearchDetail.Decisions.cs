@@ -47,7 +47,7 @@ public sealed partial class PanelSearchDetail
 
     void OnTapAbort()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         CreateSearchCheckWindow(SearchCheckWindow.WindowType.SearchCancel, IntervalIdType.None, AbortSearch);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class PanelSearchDetail
     {
         if (_decided)
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (Player.soulStone > 0)
             useStone();
         else if (DataManager.gameinfo.settings?.purchase == true)

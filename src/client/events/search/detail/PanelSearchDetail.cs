@@ -94,19 +94,19 @@ public sealed partial class PanelSearchDetail : SearchWindow
     {
         if (_search is not null || _decided)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _scene.BringCardListIn(_memdata, card => SetInfo(_areaID, card));
     }
 
     void OnButtonSelect()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _scene.ShowCardInfo(_memdata!);
     }
 
     void OnTapSelectArea()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         PanelSelectSearchArea.Open(Dialogs, _areaID, areaId => SetInfo(areaId, _memdata));
     }
 

@@ -27,7 +27,7 @@ public sealed class SearchStartButton : Component
 
     void OnTapButton()
     {
-        SearchUtil.Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _tapCallback?.Invoke();
     }
 }

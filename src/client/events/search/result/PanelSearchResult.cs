@@ -52,7 +52,7 @@ public sealed class PanelSearchResult : Component, IWindow
 
     IEnumerator CharaIn(EffectType type)
     {
-        Play("SE_SUCCESS_SLIDE");
+        Sfx.Play("SE_SUCCESS_SLIDE");
         _superTiles.Active = type >= EffectType.GreatSuccess;
         Start(_charaAnimation, CharaClip);
         yield return Until(seconds => seconds > CharaSeconds || !_charaAnimation.IsPlaying());
@@ -66,7 +66,7 @@ public sealed class PanelSearchResult : Component, IWindow
         _grade.Text = GradeTexts[(int)type];
         Start(_successAnimation, clip);
         yield return Until(static seconds => seconds > SuccessSoundAt);
-        Play($"SE_SUCCESS_0{(int)type}");
+        Sfx.Play($"SE_SUCCESS_0{(int)type}");
         if (!_isTapped)
             yield return Until(_ => !_successAnimation.IsPlaying());
         _successAnimation.JumpToEnd(clip);
@@ -75,7 +75,7 @@ public sealed class PanelSearchResult : Component, IWindow
 
     IEnumerator TextIn(EffectType type)
     {
-        Play("SE_ITEM_GET_MANY");
+        Sfx.Play("SE_ITEM_GET_MANY");
         (_superEffect.Active, _treasureBox.kind, _resultText.Text) = (type == EffectType.SuperSuccess, (int)type, Store._rewardText ?? "");
         Start(_textAnimation, TextClip);
         yield return Until(seconds => seconds > TextSeconds && !_textAnimation.IsPlaying());

@@ -73,7 +73,7 @@ public sealed class PanelSearchRewardWindow : SearchWindow
 
     void OnTapCheckReward()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         this.Request(DataManager.accessor.getSearchList, result =>
         {
             if (result == DP_RESULT.OK)

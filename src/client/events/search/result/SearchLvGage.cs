@@ -32,7 +32,7 @@ public sealed class SearchLvGage : Component
         if (_currentExpRate >= _targetExpRate)
             return;
         var level = (int)_currentExpRate;
-        SearchUtil.Play("SE_EXP_UP");
+        Sfx.Play("SE_EXP_UP");
         _currentExpRate = Math.Min(_targetExpRate, _currentExpRate + _gageAnimSpeed * seconds);
         SetExpScale(_currentExpRate % 1);
         if ((int)_currentExpRate == level)

@@ -66,7 +66,7 @@ public sealed class PanelSearchMaterial : Component
         }
         PresentCommonUtil.ShowBoxOverflowWarning(yes =>
         {
-            Play(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 goOn();
         }, Kind, parent, overWebWindow: false);

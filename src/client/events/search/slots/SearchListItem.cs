@@ -53,7 +53,7 @@ public sealed class SearchListItem : Component
 
     void OnClickPanel()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _selected?.Invoke(_explorerId);
     }
 }

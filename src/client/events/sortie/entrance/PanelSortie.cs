@@ -70,7 +70,7 @@ public sealed class PanelSortie : GameInfoBase
         var dialog = _commonDialog = UtilSortie.CreateCommonDialog(_nullCommonDialog);
         SequenceManager.ShowFirstVer3(goes =>
         {
-            UtilSortie.Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             if (goes)
                 SequenceManager.GoToPlaceWithEventAreaID(area_id, place_id, event_area_id);
             dialog.Dismiss(true);
@@ -85,7 +85,7 @@ public sealed class PanelSortie : GameInfoBase
 
     void OnClickHome()
     {
-        UtilSortie.Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _onClickHome?.Invoke();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class PanelSortieEntrance
 
     void OnClickStart()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         TryStart();
     }
 

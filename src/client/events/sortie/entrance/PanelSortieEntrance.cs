@@ -70,7 +70,7 @@ public sealed partial class PanelSortieEntrance : Component
             return;
         if (SequenceManager.IsTransitionStateNone() && !IsSubWindowOpen && SequenceManager.PollBackButton(this))
         {
-            Play("SE_FIX");
+            Sfx.Play("SE_FIX");
             _backToHome?.Invoke();
         }
         if ((_timer -= Time.Delta) > 0)
@@ -128,7 +128,7 @@ public sealed partial class PanelSortieEntrance : Component
 
     void OnClickHelp()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateTutorialDialog();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class PanelSortieEntrance : Component
 
     void OpenPage(string title, string page)
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_panelWebWindow)
             _panelWebWindow = MapCommonUtil.CreateWeb(Object, title, DataAccessor.getWebURL(page), null, alwaysHideGoBackButton: false);
     }

@@ -63,7 +63,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
     {
         if (_onClickBack is null || IsSubWindowOpen || !SequenceManager.IsTransitionStateNone() || !SequenceManager.PollBackButton(this))
             return;
-        Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _onClickBack();
     }
 
@@ -93,7 +93,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
     {
         if (!_uiCamera || !_root3D)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.StartTransition(TransitionType.Fade, () =>
         {
             SequenceManager.FinishTransition();
@@ -129,7 +129,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
 
     void OnClickOk()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (_onClickOk is not { } start || _invalidDialog || (_invalidDialog = SendHomeIfOver(_sortieInfo, _nullCommonDialog, _backToHome)))
             return;
         var fewest = DataManager.sortie.minimumParty;

@@ -169,7 +169,7 @@ public sealed partial class SortieBattleManager : Component
     {
         if (delaySec > 0)
             yield return Wait.Seconds(delaySec);
-        UtilSortie.Play(seName);
+        Sfx.Play(seName);
     }
 
     IEnumerator PopUpChainCountCoroutine(int chainNum, bool isSpChain, float delaySec)

@@ -77,7 +77,7 @@ public sealed class SortieBattleUI : Component
     void OnClickSkipButton()
     {
         SkipButtonEnable(false);
-        UtilSortie.Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _skipButtonCallback?.Invoke();
     }
 }

@@ -40,7 +40,7 @@ public sealed class SortieBattleLogDialog : Component, IWindow
     {
         if (_isClosing)
             return;
-        UtilSortie.Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         if (_isClosing = _onClickClose is not null)
             StartRoutine(Close());
     }

@@ -79,7 +79,7 @@ public sealed partial class SortieResultManager
     {
         for (var elapsed = 0f; elapsed < delay && !_isTapScreen; elapsed += Time.Delta)
             yield return null;
-        Play("SE_NEW_RECORD_COUNT");
+        Sfx.Play("SE_NEW_RECORD_COUNT");
         SetupChainCount(_initParams.chainCount);
     }
 
@@ -88,9 +88,9 @@ public sealed partial class SortieResultManager
         StartRoutine(SubStateDucking());
         yield return null;
         if (Enum.IsDefined(_initParams.evaluation))
-            Play(_initParams.evaluation switch { >= SortieEvaluation.S_N => "SE_SUCCESS_03", >= SortieEvaluation.A_M => "SE_SUCCESS_02", _ => "SE_SUCCESS_01" });
+            Sfx.Play(_initParams.evaluation switch { >= SortieEvaluation.S_N => "SE_SUCCESS_03", >= SortieEvaluation.A_M => "SE_SUCCESS_02", _ => "SE_SUCCESS_01" });
         if (_initParams.isEvaluationNewRecord)
-            Play("SE_NEW_RECORD");
+            Sfx.Play("SE_NEW_RECORD");
         ShowEvaluation(isLoop: false);
         yield return Wait.Seconds(Breath);
         ShowNextRecord();

@@ -125,7 +125,7 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
 
     void OnClickOk()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _onClickOk?.Invoke();
     }
 
@@ -133,7 +133,7 @@ public sealed partial class SortieResultManager : Component, ISortieResultMessag
     {
         if (_logDialog)
             return;
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var (play, log) = (_initParams, _logDialog = Resources.Instantiate<SortieBattleLogDialog>("2D/Prefab/Sortie/SortieBattleLogDialog", _nullBattleLog)!);
         log.Initialize(play.totalDamage, play.chainCount, play.evaluation, play.charaInfos, play.themeSetting, _nullParticleIn, _nullParticleLoop);
         log.SetCloseButtonHandler(log.Object.Destroy);

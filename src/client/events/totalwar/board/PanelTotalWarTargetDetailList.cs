@@ -32,7 +32,7 @@ public sealed class PanelTotalWarTargetDetailList : DialogBase
     {
         _callback = callback;
         BringIn();
-        SoundManager.GetSePlayer().PlaySE("SE_IRAI_WINDOW_01");
+        Sfx.Play("SE_IRAI_WINDOW_01");
     }
 
     void SetIndex(int index)
@@ -53,7 +53,7 @@ public sealed class PanelTotalWarTargetDetailList : DialogBase
         // The page that was read is a neighbour now, so the row jumps to it before it moves.
         _grid.Object.LocalX = step * _grid.CellWidth;
         SpringPanel.Begin(_grid.Object, _grid.Object.LocalPosition with { X = 0 });
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     protected override bool TakesBackKey => _callback is not null && !_parent.IsCommonDialog;
@@ -67,7 +67,7 @@ public sealed class PanelTotalWarTargetDetailList : DialogBase
         if (_callback is not { } answer)
             return;
         _callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         answer(goes);
     }
 }

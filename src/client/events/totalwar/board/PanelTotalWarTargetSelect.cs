@@ -44,7 +44,7 @@ public sealed class PanelTotalWarTargetSelect : Component
         updateArrow();
         _flick.Flicked = FlickList;
         _nullMessage.SetParent(parent.MessageWindow);
-        SoundManager.GetSePlayer().PlaySE("SE_IRAI_APPEAR");
+        Sfx.Play("SE_IRAI_APPEAR");
     }
 
     public void updateDifficulty() => _labelDifficultyMessage.Text = IsRare ? _rareMessage : _difficultyMessage[_curIndex];
@@ -94,14 +94,14 @@ public sealed class PanelTotalWarTargetSelect : Component
         LocalSettings.Set(IndexKey, _curIndex);
         LocalSettings.Save();
         _parent.CloseMessage(updateDifficulty);
-        SoundManager.GetSePlayer().PlaySE("SE_IRAI_SLIDE");
+        Sfx.Play("SE_IRAI_SLIDE");
     }
 
     void OnClickBack()
     {
         if (_parent.IsMessagePlay)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _disableInput = true;
         _parent.ChangeSequence(PanelTotalWar.SequenceType.Menu, 0);
     }

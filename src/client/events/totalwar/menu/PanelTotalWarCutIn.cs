@@ -42,7 +42,7 @@ public sealed class PanelTotalWarCutIn : Component, IWindow
         if (callback is not { } answer)
             return;
         callback = null;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         answer(goes);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class PanelTotalWarMenu
 
     public void OnTapHome()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _homeButton.IsEnabled = false;
         PanelV3Map.GoHome(TransitionType.FadeWait);
     }
@@ -51,7 +51,7 @@ public sealed partial class PanelTotalWarMenu
     {
         if (_isDecide)
             return false;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return _isDecide = _parent.CheckCardNum();
     }
 

@@ -79,7 +79,7 @@ public sealed class TowerChallenge : Component
 
     static void Choose(Action action)
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         action();
     }
 }

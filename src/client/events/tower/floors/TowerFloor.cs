@@ -166,7 +166,7 @@ public sealed class TowerFloor : DialogBase
 
     void OnTapStart()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         var floor = Store.GetFloorMaster(_towerMaster, _towerType, Store.NowFloorNo) ?? new();
         var name = floor.GetFloorQuestSetting(Store.NextQuestNo)?.title ?? "";
         Store._selectedInfo = new(Store.NowTowerId, floor.floor_id, Store.NowFloorNo, Store.NextQuestNo, name, _home: -1, _towerType);
@@ -175,13 +175,13 @@ public sealed class TowerFloor : DialogBase
 
     void OnTapRetire()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("SelectChallengeRetire");
     }
 
     void OnTapBack()
     {
-        Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         CloseFloor();
     }
 }

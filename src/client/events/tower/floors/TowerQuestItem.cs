@@ -54,14 +54,14 @@ public sealed class TowerQuestItem : Component
         SetDispStatus(FilterMode.Cleared);
         SetDispGet(true);
         _baseAnimation.Restart("TowerDetailWindowEff01_out01");
-        Play("SE_QUEST_NEXT_01");
+        Sfx.Play("SE_QUEST_NEXT_01");
     }
 
     public void PlayNextEffect()
     {
         (_nextIcon.Active, _baseEffectObj.Active, _filter.Object.Active) = (true, true, false);
         _baseAnimation.Restart("TowerDetailWindowEff01_in01");
-        Play("SE_QUEST_NEXT_02");
+        Sfx.Play("SE_QUEST_NEXT_02");
     }
 
     IEnumerator LoadQuestIcon(MapTextureManager icons, string name)

@@ -62,7 +62,7 @@ public sealed partial class PanelTower
             yield return Until(State.FloorClear_WaitGetQuestReward, () => _finishGetQuestReward);
             yield return Until(State.FloorClear_WaitPreQuestDark, IsFinishTowerFloorEffect);
             Music.FadeOut(MusicFade, LowMusic);
-            Play("JINGLE_VEYLORN_STAGE_CLEAR_01");
+            Sfx.Play("JINGLE_VEYLORN_STAGE_CLEAR_01");
             yield return PlayFloorClearEffect(State.FloorClear_WaitFloorEffect, result.PreResultTowerUser!.GetFloor(_towerType));
             yield return Until(State.FloorClear_WaitGetFloorReward, () => _finishGetFloorReward);
             Music.FadeIn(MusicFade);
@@ -94,7 +94,7 @@ public sealed partial class PanelTower
         yield return Pause(State.Complete_WaitToFloorUp, FloorUpPause);
         _panel3DBg.PlayAnimation(_start3DBgMode);
         Music.FadeOut(1, volume: 0);
-        Play("JINGLE_VEYLORN_STAGE_CLEAR_02");
+        Sfx.Play("JINGLE_VEYLORN_STAGE_CLEAR_02");
         yield return Until(State.Complete_FinishEffect, () => !_panel3DBg.IsPlayAnimation());
         yield return PlayFloorClearEffect(State.Complete_ResetWindow, TowerClearCutIn.Summit);
         (Store.IsCompleted, Store._towerResultInfo) = (true, null);
@@ -114,7 +114,7 @@ public sealed partial class PanelTower
         Store.NowTowerDispMode = TowerDispMode.Top;
         var cutIn = Create<TowerUpCutIn>("Panel_TowerUpCutin", _nullCutIn);
         cutIn.PlayAnimation(_towerType, after.GetFloor(_towerType));
-        Play("SE_VEYLORN_STAGE_OPEN");
+        Sfx.Play("SE_VEYLORN_STAGE_OPEN");
         _challengeList.PlayTweenNextFloor();
         _panel3DBg.PlayAnimation(_start3DBgMode);
         return Watch(State.FloorClear_FloorUp, cutIn);
@@ -125,7 +125,7 @@ public sealed partial class PanelTower
         ChangeState(State.ReleasedHardStart);
         var cutIn = Create<TowerExReleaseCutIn>("Panel_TowerEXopenCutin", _nullCutIn);
         cutIn.PlayAnimation();
-        Play("SE_VEYELORN_EX_OPEN");
+        Sfx.Play("SE_VEYELORN_EX_OPEN");
         Music.FadeOut(MusicFade, volume: 0);
         yield return Watch(State.ReleasedHard, cutIn);
         _tweenSwitchButton.Rest(atEnd: true);

@@ -38,7 +38,7 @@ public sealed partial class PanelTower
         else
             CheckPresentBoxRecommend(SkipBoxCheck, goesOn =>
             {
-                Play(goesOn ? "SE_FIX" : "SE_CANCEL");
+                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SkipExec();
                 else
@@ -71,7 +71,7 @@ public sealed partial class PanelTower
         yield return Pause(State.Skip_WaitStartAction, SkipLeadIn);
         var effect = Create<TowerSkipEffect>("Panel_TowerSkipEffect", _nullCutIn);
         effect.Play();
-        Play("SE_KYOTEN_CLEAR");
+        Sfx.Play("SE_KYOTEN_CLEAR");
         _panel3DBg.PlayAnimation(BgMode(Progress));
         yield return Pause(State.Skip_WaitAction, SkipFlash);
         CallSkipUpdateDisp();
@@ -84,7 +84,7 @@ public sealed partial class PanelTower
         _skipRewardDialog.Initialize(_resourceManager, CallCloseSkipReward);
         _skipRewardDialog.BringIn(skipped.skip_result?.add_point ?? 0, skipped._beforeVeySkillLv, Player.veylorn_power,
             skipped.skip_result?.GetQuestAndFloorRewardList() ?? [], skipped.present ?? []);
-        Play("SE_QUEST_NEXT_01");
+        Sfx.Play("SE_QUEST_NEXT_01");
     }
 
     void CallSkipUpdateDisp()

@@ -35,7 +35,7 @@ public sealed partial class PanelTower
 
     void TapParty()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SequenceManager.ChangeSequence("TowerParty");
     }
 
@@ -44,14 +44,14 @@ public sealed partial class PanelTower
 
     void Open(TowerWebWindow window)
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         window.Initialize(_towerMaster.tower_id, _towerType);
         window.BringIn();
     }
 
     void TapHowToPlay()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateTutorialDialog();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PanelTower
 
     void TapVeySkill()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _veySkillWindow ??= Create<VeySkillParameterWindow>("VeyskillParameterWindow", _nullCommonDialog);
         _veySkillWindow.UpdateParameters();
         _veySkillWindow.BringIn();
@@ -81,7 +81,7 @@ public sealed partial class PanelTower
 
     void OnTapStone()
     {
-        Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CreateStoneStore();
     }
 
@@ -112,7 +112,7 @@ public sealed partial class PanelTower
 
         void Answered(bool yes)
         {
-            Play(yes ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             dialog.Dismiss(true);
         }
 

@@ -235,7 +235,7 @@ public sealed partial class PanelTower : Component
     {
         if (towerType == _towerType)
             return;
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         Store.NowTowerType = towerType;
         Reload(TransitionType.FadeWait);
     }
@@ -248,7 +248,7 @@ public sealed partial class PanelTower : Component
 
     void OnTapBack()
     {
-        Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         ExitTower();
     }
 

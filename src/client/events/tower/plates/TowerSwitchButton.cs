@@ -18,7 +18,7 @@ public sealed class TowerSwitchButton : Component
     public void PlayExReleaseAnimation() => _animation.Restart("TowerEXBtnopen");
     public bool IsAnimationPlaying() => _animation.IsPlaying();
 
-    void PlayAppearSe() => TowerViews.Play("SE_CHART_OPEN");
+    void PlayAppearSe() => Sfx.Play("SE_CHART_OPEN");
     void OnTapGoHard() => _callback?.Invoke(TowerType.Hard);
     void OnTapGoNormal() => _callback?.Invoke(TowerType.Normal);
 }

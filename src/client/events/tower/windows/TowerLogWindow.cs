@@ -19,7 +19,7 @@ public sealed class TowerLogWindow : TowerWebWindow
             Close();
             return;
         }
-        TowerViews.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         viewer._counter = 0;
         viewer.Back();
     }

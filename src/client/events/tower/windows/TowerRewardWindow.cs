@@ -25,7 +25,7 @@ public sealed class TowerRewardWindow : TowerWebWindow
         if (tab == _selectedTabType)
             return;
         _selectedTabType = tab;
-        TowerViews.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_isPlayingTween)
             ShowPage();
     }

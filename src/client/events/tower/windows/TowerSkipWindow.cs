@@ -37,7 +37,7 @@ public sealed class TowerSkipWindow : TowerWindow
         if (_isDecided)
             return;
         _isDecided = true;
-        TowerViews.Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         _tapCallback(_result = Result.Skip);
     }
 

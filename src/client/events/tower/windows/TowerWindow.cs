@@ -18,7 +18,7 @@ public abstract class TowerWindow : DialogBase
         if (_isDecided)
             return;
         _isDecided = true;
-        TowerViews.Play(CloseSound);
+        Sfx.Play(CloseSound);
         Leave();
     }
 

@@ -109,7 +109,7 @@ public sealed class PanelUzuHome : Component
 
     void OnClickItem(UzuMasterData master)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var uzu = DataManager.Uzu;
         (uzu.MapSelectedUzuId, uzu.MapSelectedScheduleId) = (master.uzu_id, _scheduleId);
         if (master.GetMasterSchedule(_scheduleId)?.data is { } area)
@@ -119,7 +119,7 @@ public sealed class PanelUzuHome : Component
 
     void CallOpenReleaseCondition(UzuMasterData master)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var window = _releaseTargetsWindow ??= Resources.Instantiate<UzuReleaseTargetsWindow>("2D/Prefab/Uzu/UzuReleaseTargetsWindow", Object)!;
         window.Object.Active = true;
         window.Initialize(master.release_chara_ids);

@@ -39,7 +39,7 @@ public sealed class SeqUzuHome : Component
 
     public void OnClickBack()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         PanelV3Map.GoHome(TransitionType.FadeWait);
     }
 

@@ -49,7 +49,7 @@ public sealed class UzuReleaseTargetsWindow : Component, IWindow
         if (_state != State.Show)
             return;
         (_state, _backdrop.Active) = (State.Close, false);
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _tween.PlayReverse();
     }
 

@@ -54,7 +54,7 @@ public sealed class PanelUzuInfo : Component
 
     void OpenWeb(string url)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog ??= MapCommonUtil.CreateWeb(Object, daUzu.WebURLScheduleTitle, url, () =>
         {
             _webDialog = null;

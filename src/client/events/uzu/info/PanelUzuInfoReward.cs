@@ -24,7 +24,7 @@ public sealed class PanelUzuInfoReward : Component
 
     void OnTapInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _progressWindow ??= PanelUzuProgressWindow.Create(_nullProgressDetail);
         _progressWindow.Object.Active = true;
         _progressWindow.Initialize(Object, _resourceManager, _uzuMaster, _uzuUser.lap, _uzuUser.point);

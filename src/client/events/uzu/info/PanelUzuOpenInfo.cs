@@ -27,7 +27,7 @@ public sealed class PanelUzuOpenInfo : DialogBase
         if (_isInfoOpen || _selected)
             return;
         _selected = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback?.Invoke(ok);
     }
 
@@ -35,7 +35,7 @@ public sealed class PanelUzuOpenInfo : DialogBase
     {
         if (_isInfoOpen || _selected)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isInfoOpen = MapCommonUtil.CreateWeb(Object, daUzu.WebURLOnlyHowToUseTitle, DataAccessor.getWebURL2(daUzu.WebURLOnlyHowToUse), () =>
         {
             _isInfoOpen = false;

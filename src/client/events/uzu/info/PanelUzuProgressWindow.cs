@@ -43,7 +43,7 @@ public sealed class PanelUzuProgressWindow : Component, IWindow
     {
         if (_tweenPlaying)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         PlayTween(TweenDirection.Reverse, tweenPlay);
     }
 

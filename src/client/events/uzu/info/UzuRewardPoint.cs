@@ -46,7 +46,7 @@ public sealed class UzuRewardPoint : Component
             return;
         _gotLabel.Active = enable;
         if (enable && playSe)
-            SoundManager.GetSePlayer().PlaySE("SE_REWARD_GAUGE_GET");
+            Sfx.Play("SE_REWARD_GAUGE_GET");
     }
 
     public void SetBright(bool bright) => _itemIcon.SetColor(_numLabel.Color = bright ? Color.White : new(0.5f, 0.5f, 0.5f));

@@ -29,7 +29,7 @@ public sealed class UzuGaugeGetEffect : Component
         if (_timer > 0 && !_playSe)
         {
             _playSe = true;
-            SoundManager.GetSePlayer().PlaySE(IsWhiteout ? "SE_SOUL_GAUGE_MAX" : "SE_SOUL_GAUGE_UP_01");
+            Sfx.Play(IsWhiteout ? "SE_SOUL_GAUGE_MAX" : "SE_SOUL_GAUGE_UP_01");
         }
         if (_timer < TimerMax)
             _timer += Time.Delta;

@@ -8,7 +8,7 @@ public sealed class UzuNewStageNotice : Component
     public void Show()
     {
         _animation.Play("UzuNewStageNotice");
-        SoundManager.GetSePlayer().PlaySE("SE_UZU_STAGE_OPEN_TEXT");
+        Sfx.Play("SE_UZU_STAGE_OPEN_TEXT");
     }
 
     public void Dismiss() => Object.Destroy();

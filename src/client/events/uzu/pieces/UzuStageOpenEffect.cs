@@ -14,6 +14,6 @@ public sealed class UzuStageOpenEffect : Component
     {
         _particles.ForEach(static particles => particles.Play(withChildren: false));
         if (_seName != "")
-            SoundManager.GetSePlayer().PlaySE(_seName);
+            Sfx.Play(_seName);
     }
 }

@@ -20,7 +20,7 @@ public sealed class PanelGetUzuBand : Component
     {
         _pointLabel.Text = $"獲得 {Math.Max(point, 0)}pt！";
         Show(_pointTextAnimation, BandTextInAnimationName);
-        SoundManager.GetSePlayer().PlaySE("SE_REWARD_POINT_GET");
+        Sfx.Play("SE_REWARD_POINT_GET");
     }
 
     public void DismissPointText() => _pointTextAnimation.Play(BandTextOutAnimationName);

@@ -48,7 +48,7 @@ public sealed class PanelGetUzuReward : UzuResultStep
         band.ShowGetText();
         foreach (var (i, box) in _boxList.Index())
             box.StartAnimation(i * OpenInterval);
-        SoundManager.GetSePlayer().PlaySE("SE_HOUSHU_OPEN_01");
+        Sfx.Play("SE_HOUSHU_OPEN_01");
         _isTouch = false;
         var opened = Wait.For(() => _boxList.TrueForAll(static box => box.IsAnimationEnd));
         yield return Wait.For(() => _isTouch || opened.IsOver);

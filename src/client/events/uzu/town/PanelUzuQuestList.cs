@@ -96,7 +96,7 @@ public sealed class PanelUzuQuestList : Component
     {
         if (IsTweenPlaying || !(direction > 0 ? _arrowUp : _arrowDown).Active)
             return false;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MoveQuestList(direction, MoveTime);
         return true;
     }

@@ -59,7 +59,7 @@ public sealed class PanelUzuStageBar : Component
     {
         if (stageLv == Uzu.GetStageLv(StageId, Uzu.SelectedStageNo) || Uzu.GetMasterContent(StageId) is not { } content)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent.Send("SelectStageLv", content.GetStageNoByStageLv(stageLv), required: true);
     }
 }

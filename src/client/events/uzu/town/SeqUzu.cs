@@ -30,7 +30,7 @@ public sealed class SeqUzu : MapCommonBase
     {
         if (_mapCommon is { IsDispWindow: true } || _dummyV3Map.panelNotify?.IsWaitMode() == false)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _panelUzu.SetExitButtonActive(false);
         Client.ClearDestination();
         MapCommonUtil.SaveHomeSettings();

@@ -99,7 +99,7 @@ public sealed class UzuListItem : Component
         var uzu = DataManager.Uzu;
         if (_masterStage.stage != uzu.SelectedStageNo)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MapTextureManager.SetSelectedQuestIcon(_questIcon.Texture);
         var home = uzu.GetUzuMaster(uzu.NowUzuId)?.GetMasterSchedule(uzu.NowUzuScheduleId)?.data?.home ?? 0;
         var keys = uzu.GetMasterContent(uzu.NowUzuId, uzu.NowUzuScheduleId)?.use_key ?? 0;

@@ -86,7 +86,7 @@ public sealed class DailyItemObject : Component
         if (_dailyItemEffect is { Object.Active: true } effect)
             effect.Restart(isTaking ? "DailyItem_Eff_02" : "DailyItem_Eff_01");
         if (isTaking)
-            RoomCue.Play("SE_COIN_GET");
+            Sfx.Play("SE_COIN_GET");
     }
 
     IEnumerator DailyReceiveGetNormalRoutine()

@@ -70,7 +70,7 @@ public sealed class HeadquartersItemPanel : Component
     {
         if (_stateMachine.Current != State.Wait)
             return;
-        RoomCue.Touch();
+        Sfx.Play("SE_TOUCH");
         (_itemId, _selectNum, _enableNumSelectDialogTween) = (itemId, 1, true);
         _stateMachine.Next(State.NumSelectDialog);
     }

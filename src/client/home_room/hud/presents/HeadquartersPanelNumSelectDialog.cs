@@ -38,7 +38,7 @@ public sealed class HeadquartersPanelNumSelectDialog : PanelNumSelectDialog
         if (_decided)
             return;
         _decided = true;
-        RoomCue.Play(cue);
+        Sfx.Play(cue);
         _callback?.Invoke(ok, _selectedNum);
     }
 }

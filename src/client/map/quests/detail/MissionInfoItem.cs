@@ -54,7 +54,7 @@ public sealed class MissionInfoItem : Component
         SetClear(true);
         _animation.Play("Town_MissionInfoItem_change01");
         if (isPlaySe)
-            SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
+            Sfx.Play("SE_MISSION_CLEAR_QX3");
         OneShotEffect.Play("Map/Ver3/Town/QuestIconGet01", _icon.Object);
     }
 }

@@ -32,13 +32,13 @@ public sealed class QuestDetailEnemy : Component
     {
         if (_effect)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_NEW_RECORD");
+        Sfx.Play("SE_NEW_RECORD");
         _effect = OneShotEffect.Play("Map/Ver3/Town/QuestIconGet01", _texturePickup.Object, () => SetPickupClear(true));
     }
 
     void OnTapAboutTotalWar()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("CallAboutTotalWar");
     }
 }

@@ -41,7 +41,7 @@ public sealed class QuestDetailMission : Component
     {
         if (_effect || !Object.Active)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_NEW_RECORD");
+        Sfx.Play("SE_NEW_RECORD");
         _effect = OneShotEffect.Play("Map/Ver3/Town/QuestIconGet01", _nullCommonItemIcon, () => SetComplete(true));
     }
 }

@@ -26,7 +26,7 @@ public sealed class ClearQuestItem : Component
         if (_clearIcon.Active)
             return;
         _callback?.Invoke();
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     void OnTapGo()
@@ -39,7 +39,7 @@ public sealed class ClearQuestItem : Component
         }
         if (quests.IsFinishedQuest(quest))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (quest.GetHeaderType() == QuestDigest.HeaderType.Free)
         {
             DataManager.clientData.lastOpenSeaID = DataManager.openSeaAreaInfo.masterData?.GetOpenSeaAreaID(_questId) ?? -1;

@@ -12,7 +12,7 @@ public sealed class PanelHeroGaugeMax : Component
         yield return ServedPicture.AllBelow(Object);
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
-        SoundManager.GetSePlayer().PlaySE("SE_KIKAN_KAIHOU_02");
+        Sfx.Play("SE_KIKAN_KAIHOU_02");
         _animOpenEffect.Play();
         yield return Wait.For(() => !_animOpenEffect.IsPlaying());
     }

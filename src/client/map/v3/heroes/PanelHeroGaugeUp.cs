@@ -44,7 +44,7 @@ public sealed class PanelHeroGaugeUp : Component
         yield return ServedPicture.AllBelow(Object);
         SequenceManager.FinishTransition();
         yield return Wait.For(SequenceManager.IsTransitionStateNone);
-        SoundManager.GetSePlayer().PlaySE("SE_KIKAN_MEMORI_CUTIN");
+        Sfx.Play("SE_KIKAN_MEMORI_CUTIN");
         yield return Played(_animGaugeUp, "HeroSystem_GaugeUpIn01");
         foreach (var (i, quest) in _clearedQuestList.Index())
         {
@@ -60,7 +60,7 @@ public sealed class PanelHeroGaugeUp : Component
         (_labelQuestCondition.Text, _nullClearIcon.Active) = (quest.text ?? "", false);
         yield return Wait.Seconds(delay);
         _nullClearIcon.Active = true;
-        SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
+        Sfx.Play("SE_MISSION_CLEAR_QX3");
         yield return Played(_animGaugeUp, "HeroSystem_ConditionIn01");
     }
 
@@ -77,7 +77,7 @@ public sealed class PanelHeroGaugeUp : Component
     {
         var isLast = ++_curGaugeIdx >= _gauge.Count - 1;
         (_nullGaugeEffect.Active, _nullGaugeEffect.LocalPosition) = (true, _gauge.PlaceOf(_curGaugeIdx));
-        SoundManager.GetSePlayer().PlaySE(isLast ? "SE_KIKAN_MEMORI_MAX" : "SE_KIKAN_MEMORI_CLEAR");
+        Sfx.Play(isLast ? "SE_KIKAN_MEMORI_MAX" : "SE_KIKAN_MEMORI_CLEAR");
         yield return Played(_animUpEffect, isLast ? "HeroSystem_EffectGaugeUp02" : "HeroSystem_EffectGaugeUp01");
         _gauge.Show(_curGaugeIdx + 1);
         if (_nullGaugeEffect.Active = isLast)

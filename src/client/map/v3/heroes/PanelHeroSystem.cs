@@ -96,7 +96,7 @@ public sealed class PanelHeroSystem : Component
 
     void OnTapHelp()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ShowQuestInfoWindow(null);
     }
 }

@@ -10,7 +10,7 @@ public sealed class PanelHeroSystemOpen : Component
     IEnumerator Play(Action callback)
     {
         yield return ServedPicture.AllBelow(Object);
-        SoundManager.GetSePlayer().PlaySE("SE_KIKAN_KAIHOU_01");
+        Sfx.Play("SE_KIKAN_KAIHOU_01");
         _openAnim.Play();
         yield return Wait.For(() => !_openAnim.IsPlaying());
         callback();

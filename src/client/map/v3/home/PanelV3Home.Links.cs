@@ -11,13 +11,13 @@ public sealed partial class PanelV3Home
 
     void OnSelectJumpToV4Map()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         MapCommonUtil.JumpToHome(MapCommonUtil.HomeType.Home_V4, resetQuestData: true, TransitionType.Cloud_Fade);
     }
 
     void OnClickMapIcon(int areaId)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (areaId == OPEN_SEA_AREA_ID)
             GoToTown(areaId, OPEN_SEA_PLACE_ID);
         else
@@ -28,7 +28,7 @@ public sealed partial class PanelV3Home
     {
         if (_isChanging)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_LINK");
+        Sfx.Play("SE_VIGNETTE_LINK");
         switch (data.v_category, data.link)
         {
             case (Category.story, _) when DataManager.quest.GetLastMainQuest(data.hero) is { } quest:

@@ -110,7 +110,7 @@ public sealed partial class PanelV3Home : Component
     IEnumerator Change(Action swap, Func<bool> isShown)
     {
         _isChanging = true;
-        SoundManager.GetSePlayer().PlaySE("SE_VIGNETTE_CHANGE");
+        Sfx.Play("SE_VIGNETTE_CHANGE");
         var cover = Resources.Instantiate<PanelVignetteChange>(PanelVignetteChange.TemplatePath, _nullVignetteChange)!;
         cover.StartTransition(null);
         yield return Wait.For(cover.IsIdle);

@@ -90,7 +90,7 @@ public sealed partial class PanelQuestResult
         Array.ForEach(achieved, index => _panelQuestDetailWindow?.PlayMissionEffect(index, 0, isDelay: false));
         Array.Clear(Client.isMissionUpdate);
         if (achieved.Length > 0)
-            SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
+            Sfx.Play("SE_MISSION_CLEAR_QX3");
         return MissionClear_Effect_Wait;
     }
 

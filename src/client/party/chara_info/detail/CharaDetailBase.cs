@@ -41,7 +41,7 @@ public abstract class CharaDetailBase : Component
     protected virtual string TabSpriteOf(int index, bool isSelected) =>
         index == 0 ? isSelected ? ActiveLeftTab : NonActiveLeftTab : isSelected ? ActiveNormalTab : NonActiveNormalTab;
 
-    protected static void PlaySE(string cue = "SE_TOUCH") => SoundManager.GetSePlayer().PlaySE(cue);
+    protected static void PlaySE(string cue = "SE_TOUCH") => Sfx.Play(cue);
 
     protected void HideTab(int index, bool hide) => _tabSprite[index].Object.Active = !hide;
 

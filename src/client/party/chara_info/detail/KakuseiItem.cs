@@ -22,7 +22,7 @@ public sealed class KakuseiItem : Component
 
     void OnSelectItem()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parent?.Send("OnSelectKakuseiItem", this);
     }
 }

@@ -49,7 +49,7 @@ public sealed class CharaInfoMotionEvent : Component
     void ExecSound(string cue)
     {
         if (isEnableSound && _motionEvent is not null)
-            SoundManager.GetSePlayer().PlaySE(cue, _motionEvent.getTransform().Position);
+            Sfx.Play(cue, _motionEvent.getTransform().Position);
     }
 
     void ExecVoice(string cue)

@@ -78,7 +78,7 @@ public sealed partial class CharaInfo
 
     void OnTapCard()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _zoomIn = !_zoomIn;
         if (_zoomIn && _itemArcanaData?.cardType != CardType.WeaponEvolve && ShownId is { } id and not 0)
             _card.LoadAndSetHiResCard(id);
@@ -94,7 +94,7 @@ public sealed partial class CharaInfo
     void OnHoldCard()
     {
         if (_card.ChangeCardEffectMode())
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
     }
 
     void OnTouchLock()

@@ -129,7 +129,7 @@ public sealed class CharaInfoStatus : Component
 
     void OnTapWeaponInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CloseSubWindow();
         _parentPanel.ResetDetailWindows();
         ToggleWeaponInfo();

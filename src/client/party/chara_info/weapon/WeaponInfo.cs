@@ -119,7 +119,7 @@ public sealed partial class WeaponInfo : CharaInfoPopup
 
     void OnSelectWeapon(SceneObject button)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CloseRuneInfo();
         SetWeaponData(button.SiblingIndex);
         _parentPanel.SetWeaponData(_curWeaponIdx);
@@ -129,7 +129,7 @@ public sealed partial class WeaponInfo : CharaInfoPopup
     {
         if (_runes.ElementAtOrDefault(icon.SiblingIndex) is not { } rune)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _runeDataInfo.SetRuneData(rune.Id, _resourceManager);
         if (icon.SiblingIndex == _curRuneIdx)
             _runeDataInfo.Toggle();
@@ -140,13 +140,13 @@ public sealed partial class WeaponInfo : CharaInfoPopup
 
     void SelectWeaponAbility()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentPanel.SelectWeaponAbility(_curWeaponId);
     }
 
     void SetLockWeapon()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var locks = !_parentPanel.IsWeaponLocked(_curWeaponIdx);
         SetLockIcon(locks);
         _parentPanel.WeaponLockStateChanged(locks);

@@ -92,7 +92,7 @@ public sealed class WeaponSpecialty : Component
         foreach (var cell in _effectRuneList.Where(cell => cell.IsRune()))
         {
             cell.Play();
-            SoundManager.GetSePlayer().PlaySE("SE_SET_01");
+            Sfx.Play("SE_SET_01");
             yield return Wait.Seconds(RuneSeconds);
         }
     }

@@ -59,7 +59,7 @@ public class CharaInfoPopup : Component
 
     void OnTapClose()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         CloseWindow();
     }
 }

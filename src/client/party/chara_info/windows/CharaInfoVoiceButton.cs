@@ -25,7 +25,7 @@ public sealed class CharaInfoVoiceButton : Component
     void OnTap()
     {
         if (Voice.IsLocked)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _tapCallback?.Invoke(this);
     }
 }

@@ -53,7 +53,7 @@ public sealed class PanelDramaSelect : CharaInfoPopup
 
     void Select(SceneObject row)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _panelParent.PlayQuestDrama(_questID[row.SiblingIndex], isNewComer: _hasNewComer && row.SiblingIndex == 0);
     }
 }

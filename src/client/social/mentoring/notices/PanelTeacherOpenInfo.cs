@@ -27,7 +27,7 @@ public sealed class PanelTeacherOpenInfo : MentoringWindow
     {
         if (_selected || _isInfoOpen)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isInfoOpen = MapCommonUtil.CreateWeb(Object.Parent!, "【師匠登録の注意事項】", DataAccessor.getWebURL2("help/about_teacher.html"), () =>
         {
             _isInfoOpen = false;

@@ -64,7 +64,7 @@ public sealed class PanelSearchTeacher : FriendPage
         guide.Initialize();
         guide.BringIn(_ =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             guide.Dismiss(destroy: true);
             LocalSettings.Set(_playerPrefsFriendSearchInfo, 1);
         });

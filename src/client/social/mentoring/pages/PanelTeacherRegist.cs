@@ -55,7 +55,7 @@ public sealed class PanelTeacherRegist : FriendPage
 
     void OnClickRegist()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Open(Dialogs, choice =>
         {
             if (choice is ButtunType.Anyone or ButtunType.Friend)
@@ -91,7 +91,7 @@ public sealed class PanelTeacherRegist : FriendPage
 
     void OnClickInfo()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var setting = DataManager.teacher.masterData?.setting ?? new();
         var notes = $"・師匠登録をしていると{red}他プレイヤーから師匠申請を受けた場合、自動的に{end}師匠となります。\n"
             + "・師匠側からは弟子のプレイヤーを選択することはできません。\n"
@@ -100,7 +100,7 @@ public sealed class PanelTeacherRegist : FriendPage
         var dialog = PanelCommonDialog.CreateCommonDialog(Dialogs)!;
         dialog.SetCommonDialog(_ =>
         {
-            SoundManager.GetSePlayer().PlaySE("SE_FIX");
+            Sfx.Play("SE_FIX");
             dialog.Dismiss(destroy: true);
         }, PanelCommonDialog.TitleType.Prefab, PanelCommonDialog.CautionTitlePrefab, notes, okButton: true, cancelButton: false, PanelCommonDialog.TextAlignment.Left);
         dialog.SetOKButtonTxt("OK");

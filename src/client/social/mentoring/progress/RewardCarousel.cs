@@ -50,7 +50,7 @@ public abstract class RewardCarousel : Component
         var step = direction < 1 ? 1 : -1;
         SetIndex((_selectedIndx + step + Count) % Count);
         _grid.LocalX = step * cellSizeX;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     protected abstract void Fill(int cell, ItemDetail item, string? comment);

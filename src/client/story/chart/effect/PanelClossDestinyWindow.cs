@@ -24,7 +24,7 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
 
     public void Open(QuestTreeData crossing)
     {
-        Sound("SE_CHART_CROSS");
+        Sfx.Play("SE_CHART_CROSS");
         BringIn(_ => Dismiss(true));
         StartRoutine(Play(crossing));
     }
@@ -50,7 +50,7 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
     {
         CreateChara(crossing);
         SoundManager.GetBgmPlayer().FadeOut(0.2f, volume: _complete ? 0 : 0.2f);
-        Sound("SE_CHART_CHARA_FLASH");
+        Sfx.Play("SE_CHART_CHARA_FLASH");
     }
 
     /// <summary>The hero for whom all the others have waited is announced meanwhile.</summary>
@@ -66,7 +66,7 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
 
     void Cutin_Start()
     {
-        Sound("SE_CHART_CLEAR");
+        Sfx.Play("SE_CHART_CLEAR");
         _panelClossDestinyClear = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
     }
 

@@ -135,7 +135,7 @@ public sealed class PanelStoryChartEffect : Component
     void ShowStoryClear(QuestTreeData row)
     {
         SoundManager.GetBgmPlayer().FadeOut(0.2f, volume: 0.2f);
-        Sound("SE_CHART_CHAPTER_CLEAR");
+        Sfx.Play("SE_CHART_CHAPTER_CLEAR");
         _panelStoryClear = Create<PanelStoryClear>("Panel_StoryClear", _nullStoryClear);
         _panelStoryClear.Initialize(row.hero_id, row.story, row.is_accompany_hero);
     }

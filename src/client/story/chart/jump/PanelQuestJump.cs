@@ -36,7 +36,7 @@ public sealed class PanelQuestJump : Component
     {
         if (IsDispWindow)
             return;
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(QuestJumpType.V12CharacterStory + Array.IndexOf(_menuButtonList, button.Get<Button>()));
     }
 
@@ -84,7 +84,7 @@ public sealed class PanelQuestJump : Component
     {
         if (IsDispWindow)
             return;
-        Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (DataManager.quest.nextMainQuest is not { } quest)
             DebugUtils.AssertionFailed("メインがありません");
         else if (DataManager.map.getAreaInfo(quest.area_id) is not { } area)

@@ -31,7 +31,7 @@ public sealed class QuestJumpListItem : Component
 
     void OnTouch()
     {
-        StoryFrame.Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         SequenceManager.GoToPlace(_questDigest.area_id, _questDigest.place_id);
     }
 }

@@ -10,7 +10,7 @@ public sealed class PanelStoryChartDialog : AnswerWindow<bool>
     {
         (_labelTitle.Text, _labelTextTop.Text, _labelBuff.Text) = (title, message, buff);
         _symbol.ShowHeroSymbol(hero);
-        StoryFrame.Sound("SE_QUEST_NEXT_02");
+        Sfx.Play("SE_QUEST_NEXT_02");
         BringIn(_ => Dismiss(true));
     }
 

@@ -144,7 +144,7 @@ public sealed class PanelStoryRewardNormal : Component
     {
         if (IsEffectPlaying)
             return;
-        StoryFrame.Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (!PanelMissionBase.GoToEvent(areaId, placeId))
             SequenceManager.GoToPlace(areaId, placeId, questId);
     }

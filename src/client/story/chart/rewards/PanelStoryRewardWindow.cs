@@ -107,7 +107,7 @@ public sealed class PanelStoryRewardWindow : DialogBase
     {
         if (!TakesBackKey)
             return;
-        StoryFrame.Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Dismiss(true);
     }
 }

@@ -72,7 +72,7 @@ public sealed class StoryRewardListItem : Component
         yield return _dummyTween.Ended();
         _itemRoot.Active = true;
         yield return Slide(InPos, Vector3.Zero);
-        StoryFrame.Sound("SE_MISSION_CLEAR");
+        Sfx.Play("SE_MISSION_CLEAR");
         _particle.Play();
         IsItemReady = true;
     }
@@ -88,7 +88,7 @@ public sealed class StoryRewardListItem : Component
     {
         if (_isLock || State == ClearState.Finished)
             return;
-        StoryFrame.Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentPanel.StopFocusOnItem();
         if (State == ClearState.Cleared)
             _parentPanel.RecieveReward(this);

@@ -56,7 +56,7 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     {
         if (IsDispWindow)
             return;
-        Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (SequenceManager.GetPrefsSequenceMap(0) == 1)
             V4MapManager.Remember("StoryButtonDate", DataManager.questTree.masterData.GetLastUpdate());
         PanelStoryChart.CharaQuestOpenFlag = false;
@@ -65,7 +65,7 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
 
     void OnSelectClearBonus()
     {
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelStoryReward ??= PanelStoryRewardWindow.Create(_frame.DialogHolder, offersWays: true);
         _panelStoryReward.OnSelectReward(_ =>
         {
@@ -92,7 +92,7 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     {
         if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
-        Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         OnTouchClose();
     }
 }

@@ -66,13 +66,13 @@ public sealed class SelectMainStoryItem : Component
 
     void OnSelectItem()
     {
-        StoryFrame.Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         MainStorySelectManager.JumpToV3MainQuest(_digest);
     }
 
     void OnSelectDetail()
     {
-        StoryFrame.Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         MainStorySelectManager.Instance!.ShowCloseDetailDialog(LockText(storyInfoOnly: false));
     }
 }

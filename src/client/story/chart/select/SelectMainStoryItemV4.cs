@@ -78,7 +78,7 @@ public sealed class SelectMainStoryItemV4 : Component
 
     void OnSelectItem()
     {
-        StoryFrame.Sound("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (_curDispType == DispType.ActiveQuest)
             V4MainStorySelectManager.SetAreaPlayedFlg(AreaId, true);
         var transition = AreaId is AldraAreaID or PrologueCorpseAreaID ? TransitionType.FadeWait : TransitionType.Kaleidoscope;

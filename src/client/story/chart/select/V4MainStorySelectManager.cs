@@ -64,14 +64,14 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
     Wait ClearIcon(int areaId)
     {
         _mainStoryList.ShowClearIcon(areaId);
-        Sound("SE_CLEAR_03");
+        Sfx.Play("SE_CLEAR_03");
         return Wait.Seconds(1.5f);
     }
 
     IEnumerator Celebrate(int areaId)
     {
         var banner = CreateClearEffect(areaId);
-        Sound("SE_CHART_CHAPTER_CLEAR");
+        Sfx.Play("SE_CHART_CHAPTER_CLEAR");
         yield return Wait.For(() => !banner.IsPlaying);
         banner.Object.Destroy();
         yield return ClearIcon(areaId);
@@ -105,7 +105,7 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
     {
         if (IsDispWindow)
             return;
-        Sound("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ShowCharaQuestList();
     }
 
@@ -129,7 +129,7 @@ public sealed class V4MainStorySelectManager : SceneSingleton<V4MainStorySelectM
     {
         if (!SequenceManager.PollBackButton() || IsDispWindow || !SequenceManager.PollBackButton(this))
             return;
-        Sound(_charaQuestList ? "SE_CANCEL" : "SE_FIX");
+        Sfx.Play(_charaQuestList ? "SE_CANCEL" : "SE_FIX");
         if (_charaQuestList)
             OnTouchBack();
         else

@@ -148,7 +148,7 @@ public sealed partial class EventPlayer
     {
         if (_spCommand != SP_CommandType.Select)
             return;
-        SoundManager.GetSePlayer().PlaySE(_btlDramaSelInfo is null ? "SE_FIX" : "SE_BATTLE_DRAMA_FIX_01");
+        Sfx.Play(_btlDramaSelInfo is null ? "SE_FIX" : "SE_BATTLE_DRAMA_FIX_01");
         _nullSelectButton.Active = false;
         ClearDialog();
         _isSelectLoop &= index == _selectedIdx;

@@ -77,7 +77,7 @@ public sealed partial class EventPlayer
                 PlayMusic(argument);
                 break;
             case Normal_CommandType.SE when argument != "":
-                SoundManager.GetSePlayer().PlaySE(argument);
+                Sfx.Play(argument);
                 break;
             case Normal_CommandType.BG or Normal_CommandType.BG_Front:
                 SetBgTexture(IsNumber(argument, out int id) ? id : -1);

@@ -213,14 +213,14 @@ public sealed partial class EventPlayer
         {
             _playingVoice?.Stop();
             _nextIcon.Active = false;
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             RunLine(_currentDramaIdx + 1);
         }
     }
 
     void OnAuto()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _auto = !_auto;
         _btnAuto.NormalColor = _auto ? EventCharaItem.Dimmed : Color.White;
         _btnAuto.UpdateColor();
@@ -244,7 +244,7 @@ public sealed partial class EventPlayer
     {
         if (_isEventDone || IsScripted)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_currentTxt.IsComplete)
             CompleteText();
         (_nullBackLog.Active, _txtBkLog.Text) = (true, _backLogTxt.ToString());

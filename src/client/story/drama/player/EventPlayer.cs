@@ -151,7 +151,7 @@ public sealed partial class EventPlayer : Component
     {
         if (_isEventDone)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Skip();
     }
 

@@ -27,7 +27,7 @@ public sealed class ArcanaScenarioListItem : Component
     {
         if (_select is null)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _select(_charaID);
     }
 }

@@ -120,7 +120,7 @@ public abstract class StoryMenuItem : Component
         var effect = Resources.Instantiate<ClipPlayer>(_isQuestItem ? "2D/Prefab/Option/Ver3/BoxEffect_01" : "2D/Prefab/Option/Ver3/BoxEffect_03", Object)!;
         SetMenuState(changeState, AfterEffect);
         if (changeState == MenuState.Active)
-            SoundManager.GetSePlayer().PlaySE(DataManager.episode.isLastEpisode(GetQuestID()) ? "SE_QUEST_CLEAR_LAST" : "SE_QUEST_CLEAR");
+            Sfx.Play(DataManager.episode.isLastEpisode(GetQuestID()) ? "SE_QUEST_CLEAR_LAST" : "SE_QUEST_CLEAR");
         effect.Play();
         yield return Wait.For(() => !effect.IsPlaying());
         effect.Object.Destroy();

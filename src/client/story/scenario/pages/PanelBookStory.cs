@@ -110,14 +110,14 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
             SelectQuest(row);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         (_targetEpisodeIndex, _type, _lastEpisodeScrollVal) = (row.GetIndex(), MenuType.SelectQuest, _list.ScrollValue);
         _panelScenario.ChangeScenario(PageType);
     }
 
     protected virtual void SelectQuest(StoryMenuItem row)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _panelScenario.PlayBookDrama(row.GetBookidData());
     }
 

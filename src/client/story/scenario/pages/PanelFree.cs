@@ -40,7 +40,7 @@ public sealed class PanelFree() : PanelBookStory("自由任務", BOOK_TYPE.FREE,
                 base.SelectQuest(row);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _selected?.SetActiveBase(false);
         (_selected = row).SetActiveBase(true);
         (_nullPlace.Active, _goButton.Active) = (Quest is not null, row.GetMenuState() == MenuState.Current);

@@ -59,7 +59,7 @@ public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYP
             base.SelectQuest(row);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _panelScenario.PlayEventDrama(((CampMenuItem)row).GetMenuLabel(), Book!.id, mode: row.GetBookidData().id);
     }
 }

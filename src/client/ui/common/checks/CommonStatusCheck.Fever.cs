@@ -38,7 +38,7 @@ public sealed partial class CommonStatusCheck
         ShowNotice(message, () =>
         {
             if (sound.Length > 0)
-                SoundManager.GetSePlayer().PlaySE(sound);
+                Sfx.Play(sound);
             DismissCommonDialog();
             SelectQuestAgain();
         }, closeAnywhere);
@@ -47,7 +47,7 @@ public sealed partial class CommonStatusCheck
     void ShowCoverFeverEffect()
     {
         SoundManager.GetBgmPlayer().FadeOut(0.2f, volume: 0.3f);
-        SoundManager.GetSePlayer().PlaySE("SE_EVENT_OPEN");
+        Sfx.Play("SE_EVENT_OPEN");
         if (!_feverEffect)
             _feverEffect = Resources.Instantiate<PanelFeverEffect>("2D/Prefab/NetEvent/Touha/Ver3/Panel_Travel_Fever", _nullCommonDialog);
         _feverEffect?.Initialize(DataManager.cover.fever?.type ?? FeverType.None, DataManager.cover.feverText ?? "", EndFeverEffect);

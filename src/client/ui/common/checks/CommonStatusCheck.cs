@@ -57,7 +57,7 @@ public sealed partial class CommonStatusCheck : Component
     void DismissCommonDialog(string seName = "")
     {
         if (seName.Length > 0)
-            SoundManager.GetSePlayer().PlaySE(seName);
+            Sfx.Play(seName);
         _commonDialog?.Dismiss(true);
         _commonDialog = null;
     }

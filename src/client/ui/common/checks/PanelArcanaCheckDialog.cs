@@ -104,7 +104,7 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         if (_selectIdxList.Count == 0)
             Cancel();
         else
-            SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+            Sfx.Play("SE_CANCEL");
     }
 
     public void SetEnableButtonAll(bool enable)
@@ -122,7 +122,7 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _owner?.Send(message, this);
         // The owner may have asked the next question.
         if (_decided)

@@ -74,7 +74,7 @@ public sealed class PanelDestinyShopExchangeCheckDialog : Component, IWindow
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _owner?.Send(message, this);
         Dissmiss();
     }

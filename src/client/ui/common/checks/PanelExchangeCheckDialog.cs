@@ -66,7 +66,7 @@ public sealed class PanelExchangeCheckDialog : DialogBase
         if (_isDecided)
             return;
         (_isDecided, _result) = (true, result);
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         DisableButtons();
         _touchCallback?.Invoke(result);
     }

@@ -103,7 +103,7 @@ public class PanelNumSelectDialog : Component, IWindow
         _selectedNum = Clamp(_selectedNum + by);
         if (_selectedNum != before)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             Tell("OnChangeNum");
         }
         SetSelectedNum(_selectedNum);
@@ -114,7 +114,7 @@ public class PanelNumSelectDialog : Component, IWindow
     {
         if (_decided || !_includeEnable)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         do
         {
             _selectedNum = Clamp(_selectedNum + 1);
@@ -128,7 +128,7 @@ public class PanelNumSelectDialog : Component, IWindow
     {
         if (_decided)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _selectedNum = _minNum;
         SetSelectedNum(_selectedNum);
         Tell("OnChangeNum");
@@ -139,7 +139,7 @@ public class PanelNumSelectDialog : Component, IWindow
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         Tell("OnTouchOK");
     }
 
@@ -150,7 +150,7 @@ public class PanelNumSelectDialog : Component, IWindow
         _decided = true;
         _selectedNum = Clamp(_beginNum);
         SetSelectedNum(_selectedNum);
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Tell("OnTouchCancel");
     }
 

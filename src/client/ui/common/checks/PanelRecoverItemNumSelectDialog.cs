@@ -97,7 +97,7 @@ public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
     void Choose(long count, bool isSilent)
     {
         if (!isSilent)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _selectedNum = count < 0 ? 0 : Math.Min(count, _maxNum);
     }
 
@@ -109,7 +109,7 @@ public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback?.Invoke(count);
     }
 

@@ -31,7 +31,7 @@ public abstract class AnswerWindow<T> : DialogBase
             return;
         _callback = null;
         if (sound is not null)
-            SoundManager.GetSePlayer().PlaySE(sound);
+            Sfx.Play(sound);
         callback(answer);
     }
 }

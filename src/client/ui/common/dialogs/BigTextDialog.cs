@@ -30,7 +30,7 @@ public sealed class BigTextDialog : DialogBase
     {
         if (_isPlayingTween)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         _closeCallback?.Invoke();
         Dismiss(destroy: true);
     }

@@ -54,7 +54,7 @@ public sealed class CautionDialog : DialogBase
     {
         if (_isWebOpen)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isWebOpen = MapCommonUtil.CreateWeb(Object, title, webUrl, OnCloseWeb, alwaysHideGoBackButton: false);
     }
 
@@ -69,7 +69,7 @@ public sealed class CautionDialog : DialogBase
         if (_isDecided || _isWebOpen)
             return;
         _isDecided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _tapCallback?.Invoke();
     }
 

@@ -67,7 +67,7 @@ public sealed class CommonRenameDialog : DialogBase
     {
         if (_decided)
             return false;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         return _decided = true;
     }
 }

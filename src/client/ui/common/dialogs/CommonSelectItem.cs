@@ -38,7 +38,7 @@ public sealed class CommonSelectItem : Component
 
     public void OnSelectItem()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _parentObj?.Send(_method, _myIdex);
     }
 }

@@ -70,7 +70,7 @@ public sealed class CommonVariableDialog : DialogBase
         if (_isDecided)
             return false;
         _isDecided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _tapCallback?.Invoke();
         return true;
     }

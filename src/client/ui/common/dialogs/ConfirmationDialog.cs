@@ -88,7 +88,7 @@ public sealed class ConfirmationDialog : DialogBase
 
     public void OnTapCheck()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetChecked(!_isChecked);
         _checkCallback?.Invoke(_isChecked);
     }
@@ -111,7 +111,7 @@ public sealed class ConfirmationDialog : DialogBase
         if (_isDecided)
             return;
         _isDecided = true;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _callback?.Invoke(ok, _isChecked);
     }
 

@@ -30,7 +30,7 @@ public static partial class FirstDesc
     {
         if (_commonDialog.IsDestroyedWithAssert("Lambda中にオブジェクトが無効になった模様"))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _commonDialog.Dismiss(destroy: true);
         _commonDialog = null;
         resultCallBack?.Invoke();

@@ -23,7 +23,7 @@ sealed class MapDialog(Component owner)
     public void Dismiss(string sound = "")
     {
         if (sound.Length > 0)
-            SoundManager.GetSePlayer().PlaySE(sound);
+            Sfx.Play(sound);
         _dialog?.Dismiss(true);
         _dialog = null;
     }

@@ -30,7 +30,7 @@ public abstract class NoticePanel : Component, IWindow
         if (_decided)
             return;
         _decided = true;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _okButtonCallback?.Invoke(true);
         SetEnableButtonAll(false);
     }

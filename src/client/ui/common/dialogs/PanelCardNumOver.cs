@@ -47,7 +47,7 @@ public sealed class PanelCardNumOver : Component, IWindow
     {
         if (_selected)
             return;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         Answer(type);
     }
 
@@ -71,7 +71,7 @@ public sealed class PanelCardNumOver : Component, IWindow
         // The key still calls off what was tapped, until the window closes.
         if (_pushedCallback is null || _tweenScale.Direction != TweenDirection.Forward || !SequenceManager.PollBackButton(this))
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Answer(ExecType.Cancel);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class PanelCommonDialog
         var dialog = CreateCommonDialog(parent)!;
         dialog.SetCommonDialog(yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? okSound : cancelSound);
+            Sfx.Play(yes ? okSound : cancelSound);
             dialog.Dismiss(destroy: true);
             answer?.Invoke(yes);
         }, isCaution ? TitleType.Prefab : title == "" ? TitleType.None : titleType, isCaution ? CautionTitlePrefab : title, message,

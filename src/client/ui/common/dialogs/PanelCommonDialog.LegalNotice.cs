@@ -23,7 +23,7 @@ public sealed partial class PanelCommonDialog
     {
         if (_notice)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _notice = BigTextDialog.Create(_nullExDialog);
         if (!_notice)
             return;

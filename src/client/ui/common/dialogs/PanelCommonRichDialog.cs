@@ -14,6 +14,6 @@ public class PanelCommonRichDialog : NoticePanel
         _labelTitle.Text = title;
         _labelText.Text = message;
         _baseWidget.Height = Math.Clamp(_labelText.Height + RoomAroundText, SmallestHeight, LargestHeight);
-        SoundManager.GetSePlayer().PlaySE("SE_QUEST_NEXT_02");
+        Sfx.Play("SE_QUEST_NEXT_02");
     }
 }

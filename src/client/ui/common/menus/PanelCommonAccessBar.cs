@@ -92,7 +92,7 @@ public sealed partial class PanelCommonAccessBar : Component
 
     void OnTouchEventList()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         ShowEventWindow();
     }
 

@@ -25,13 +25,13 @@ public sealed partial class PanelCommonEdge
 
     void Tell(string sound, string message)
     {
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         _owner?.Send(message);
     }
 
     void OnTouchStorageExpansion()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (!_panelStorageExpansion)
             _panelStorageExpansion = Resources.Instantiate<PanelStorageExpansionSelect>(PanelStorageExpansionSelect.TemplatePath, _nullPanelCommonMenu);
         _panelStorageExpansion?.ShowStorageExpansionDialog(expanded =>

@@ -16,7 +16,7 @@ public sealed partial class PanelCommonMenu
         }
         if (item.commonMenuType >= CommonMenuType.Max)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         if (IsGroup(item.commonMenuType))
             ExecCommonMenuItem(item);
         else
@@ -110,7 +110,7 @@ public sealed partial class PanelCommonMenu
     {
         if (!_active)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         AskOwner(ExecPresent);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class PanelCommonMenu
 
     void CloseDialog()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _panelCommonDialog?.Dismiss(true);
     }
 

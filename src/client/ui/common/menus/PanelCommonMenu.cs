@@ -136,7 +136,7 @@ public sealed partial class PanelCommonMenu : Component, IWindow
         DismissSeenBalloon();
         _active = !_active;
         if (withSound)
-            SoundManager.GetSePlayer().PlaySE(_active ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(_active ? "SE_TOUCH" : "SE_CANCEL");
         _animation.Restart(Clip, backwards: !_active);
         if (_active)
             Open();

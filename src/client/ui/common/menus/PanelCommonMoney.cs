@@ -102,7 +102,7 @@ public sealed class PanelCommonMoney : Component
             _owner?.Send("Shop", required: true);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("OpenStoneStore");
         if (!_coinShop)
         {
@@ -124,7 +124,7 @@ public sealed class PanelCommonMoney : Component
             _owner?.Send("OpenStorageExpansionDialog", required: true);
             return;
         }
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("OpenStorageExpansionDialog");
         if (!_panelStorageExpansion)
             _panelStorageExpansion = Resources.Instantiate<PanelStorageExpansionSelect>(PanelStorageExpansionSelect.TemplatePath, _nullCoinShop);

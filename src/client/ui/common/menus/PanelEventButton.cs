@@ -12,7 +12,7 @@ public sealed class PanelEventButton : Component
 
     public void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _owner?.Send("OnTouchEventButton", required: true);
     }
 }

@@ -30,7 +30,7 @@ public sealed class PanelPresentBox : Component
     {
         if (Scenes.Current == "Present")
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         PanelCommonMenu.ResetPlans();
         SeqPresent.ClearFilterList();
         SequenceManager.ChangeSequence("Present");

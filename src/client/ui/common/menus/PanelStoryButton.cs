@@ -32,7 +32,7 @@ public sealed class PanelStoryButton : Component
 
     public void OnTouch()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (IsThirdMap)
         {
             SequenceManager.ChangeSequence("V3MainStorySelect");

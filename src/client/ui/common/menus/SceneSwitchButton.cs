@@ -34,7 +34,7 @@ public class SceneSwitchButton : Component
 
     public void OnTapButton()
     {
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (_discriminantValue is "Party" or "Sell" or "Compose")
             _owner?.Send("OnTapButton_" + _discriminantValue, required: true);
     }

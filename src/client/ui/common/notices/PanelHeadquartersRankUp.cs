@@ -54,7 +54,7 @@ public sealed class PanelHeadquartersRankUp : ScreenPresentation
     protected override void End()
     {
         _state = eState.Finish;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Object.Destroy();
     }
 }

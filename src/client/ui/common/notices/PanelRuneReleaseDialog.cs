@@ -25,7 +25,7 @@ public sealed class PanelRuneReleaseDialog : DialogBase
             return;
         _isDecided = true;
         SetButtonsEnabled(false);
-        SoundManager.GetSePlayer().PlaySE("SE_FIX");
+        Sfx.Play("SE_FIX");
         _tapCallback?.Invoke();
     }
 
@@ -48,7 +48,7 @@ public sealed class PanelRuneReleaseDialog : DialogBase
     {
         if (_isWebOpen)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webDialog = MapCommonUtil.CreateWeb(Object, title, url, () => _isWebOpen = false, alwaysHideGoBackButton: false);
         _isWebOpen = _webDialog;
     }

@@ -26,7 +26,7 @@ public sealed class EventItemGotCutInAnimation : Component
     public void BringIn(Action? finishedCallback)
     {
         _finishedCallback = finishedCallback;
-        SoundManager.GetSePlayer().PlaySE("SE_MISSION_CLEAR_QX3");
+        Sfx.Play("SE_MISSION_CLEAR_QX3");
         Play(TweenDirection.Forward, OutsideX);
         _state = State.BringIn;
     }

@@ -100,7 +100,7 @@ public sealed class PanelEventItemGotDialog : Component
         if (_state != State.Active || _result != Result.None)
             return;
         _result = result;
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         if (_creationInfo!.ResultCallback?.Invoke(result) != false)
         {
             Close();

@@ -82,7 +82,7 @@ public sealed partial class PanelLvUpBeloved : Component
         _animCtrl.Play(LPUP_ANIM);
         ShowEffect(_nowLv <= daCharaFavorLv.HEART_ICON_CHANGE_LEVEL_01 ? "UE_Heart_Get_a" : _nowLv <= daCharaFavorLv.HEART_ICON_CHANGE_LEVEL_02 ? "UE_Heart_Get_b" : "UE_Heart_Get_c");
         (_waitTime, _skipTime) = (2, 0.25f);
-        SoundManager.GetSePlayer().PlaySE("JINGLE_SHINAIDO_UP_01");
+        Sfx.Play("JINGLE_SHINAIDO_UP_01");
         SoundManager.GetBgmPlayer().FadeOut(0.3f, 0.25f);
     }
 

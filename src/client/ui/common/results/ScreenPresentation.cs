@@ -41,7 +41,7 @@ public abstract class ScreenPresentation : Component
     protected void PlayJingle(string jingle = LevelUpJingle, float seconds = LevelUpSeconds)
     {
         SoundManager.GetSePlayer().Stop(jingle);
-        SoundManager.GetSePlayer().PlaySE(jingle);
+        Sfx.Play(jingle);
         _jingleTime = seconds;
     }
 

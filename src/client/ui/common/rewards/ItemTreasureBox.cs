@@ -97,7 +97,7 @@ public sealed partial class ItemTreasureBox : Component
         }
         Play();
         if (!_animName.Contains("_Loop"))
-            SoundManager.GetSePlayer().PlaySE(_animName.Contains("_In") ? "SE_TAKARA_OPEN_MAE" : _animName.Contains("_Open") ? "SE_TAKARA_OPEN_ATO" : "SE_TAKARA_OPEN");
+            Sfx.Play(_animName.Contains("_In") ? "SE_TAKARA_OPEN_MAE" : _animName.Contains("_Open") ? "SE_TAKARA_OPEN_ATO" : "SE_TAKARA_OPEN");
     }
 
     void Play()

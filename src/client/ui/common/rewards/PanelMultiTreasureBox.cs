@@ -74,8 +74,8 @@ public sealed class PanelMultiTreasureBox : Component
         _animation.Play(_animName);
         if (!_isSound)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TAKARA_OPEN");
-        SoundManager.GetSePlayer().PlaySE("SE_HOUSHU_OPEN_01");
+        Sfx.Play("SE_TAKARA_OPEN");
+        Sfx.Play("SE_HOUSHU_OPEN_01");
     }
 
     void CreateItem(int index)

@@ -47,7 +47,7 @@ public sealed class PanelTreasureItemList : Component
         if (_SECounterList.TryPeek(out var due) && due < _sequenseTime)
         {
             _SECounterList.Dequeue();
-            SoundManager.GetSePlayer().PlaySE("SE_HOUSHU_OPEN_02");
+            Sfx.Play("SE_HOUSHU_OPEN_02");
         }
         _sequenseTime += Time.Delta;
         switch (_seq)

@@ -38,7 +38,7 @@ public sealed class PanelTransitionEffect : Component
     public void StartTransition()
     {
         if (Own.Sound != "")
-            SoundManager.GetSePlayer().PlaySE(Own.Sound);
+            Sfx.Play(Own.Sound);
         _animation.Play(Own.In);
         if (Own.Loop != "")
             _animation.Queue(Own.Loop);

@@ -9,7 +9,7 @@ public static class HelpPage
     /// <summary>What a help button does.</summary>
     public static PanelWebDialog? OpenHelp(this Component owner, string page, string title = "", Action? closed = null)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return MapCommonUtil.CreateWeb(owner.Object, title, Address(page), closed, alwaysHideGoBackButton: false);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class PanelWebDialog
     /// <summary>A page's command "ExchangeGacha": a character for the bonus of many lotteries.</summary>
     void CallExchangeGacha(string param)
     {
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         var query = new PageQuery(param);
         var cid = query.Int("cid", 0);
         if (DataManager.chara.get(cid) is not { } chara)
@@ -96,7 +96,7 @@ public sealed partial class PanelWebDialog
                 if (this.IsDestroyedWithAssert())
                     return;
                 _commonDialog = null;
-                SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+                Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
                 if (yes)
                     AskForCharacter(query, cid, name);
                 else
@@ -120,7 +120,7 @@ public sealed partial class PanelWebDialog
         {
             _exchangeSSRDialog?.Dismiss(true);
             _exchangeSSRDialog = null;
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             if (yes)
                 ExchangeForCharacter(string.Join('&', query.Pieces), name);
             else
@@ -176,7 +176,7 @@ public sealed partial class PanelWebDialog
     {
         var dialog = Show(text, titleType, title, cancelButton: true, yes =>
         {
-            SoundManager.GetSePlayer().PlaySE(yes ? "SE_FIX" : "SE_CANCEL");
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             answer(yes);
         });
         dialog?.SetOKButtonTxt("是");
@@ -185,7 +185,7 @@ public sealed partial class PanelWebDialog
 
     void Tell(string text, string sound, Action then) => Show(text, TitleType.None, "", cancelButton: false, _ =>
     {
-        SoundManager.GetSePlayer().PlaySE(sound);
+        Sfx.Play(sound);
         then();
     });
 

@@ -110,7 +110,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
     {
         if (!_webViewer)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         // The page that comes now need not be heard again.
         _webViewer._counter = 0;
         _webViewer.Back();
@@ -120,7 +120,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
     {
         if (!_webViewer)
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _webViewer.Reload();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
             _target?.Send(_function);
         _callbackOnClose?.Invoke(false);
         _closeButton.IsEnabled = _backButton.IsEnabled = false;
-        SoundManager.GetSePlayer().PlaySE("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
     }
 
     /// <summary>Asks for a serial code in place of the page.</summary>

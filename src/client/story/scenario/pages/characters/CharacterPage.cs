@@ -23,7 +23,7 @@ public abstract class CharacterPage : PanelScenarioBase
     {
         if (PanelCommonEdgeStaticHolder.IsDispWindow())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         act();
     }
 }

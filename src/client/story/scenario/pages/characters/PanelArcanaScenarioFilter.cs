@@ -104,7 +104,7 @@ public sealed class PanelArcanaScenarioFilter : Component
         // Such an entry is decided on its own drum.
         if (item && TypeOf(item.GetIndex()) >= FilterType.CV)
             return;
-        SoundManager.GetSePlayer().PlaySE(item ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(item ? "SE_TOUCH" : "SE_CANCEL");
         if (item && item.GetIndex() != _filterIdx)
             ChangeFilterCall(item.GetIndex());
         DismissFilterPanel();
@@ -114,7 +114,7 @@ public sealed class PanelArcanaScenarioFilter : Component
     {
         if (item)
         {
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
             var entry = _filterSelectRoll!.GetSnappedIndex();
             ref var applied = ref TypeOf(entry) == FilterType.CV ? ref _cvFilterIdx : ref _illustFilterIdx;
             var isSame = entry == _filterIdx && applied == item.GetIndex();

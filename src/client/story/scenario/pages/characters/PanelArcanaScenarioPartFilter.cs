@@ -27,7 +27,7 @@ public sealed class PanelArcanaScenarioPartFilter : Component
 
     void CallSelectFilter(DrumRollItem? item)
     {
-        SoundManager.GetSePlayer().PlaySE(item ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(item ? "SE_TOUCH" : "SE_CANCEL");
         _filterSelectRoll!.Dismiss(destroy: false);
         if (!item || item.GetIndex() == _filterIdx)
             return;

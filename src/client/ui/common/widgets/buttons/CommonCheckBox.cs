@@ -31,7 +31,7 @@ public sealed class CommonCheckBox : Component
     public void OnTap()
     {
         var ticked = !IsChecked();
-        SoundManager.GetSePlayer().PlaySE(ticked ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(ticked ? "SE_TOUCH" : "SE_CANCEL");
         _checkmark.Active = ticked;
         if (_tapCallback is not null)
             _tapCallback(ticked);

@@ -29,7 +29,7 @@ public sealed class CountStepper : Component
     {
         if (count < 1 || count > _maxCnt || !_listens())
             return;
-        SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Show(count);
     }
 

@@ -30,7 +30,7 @@ public sealed class ScrollArrows : Component
     void Hold(int direction)
     {
         if (_sounds && _direction == 0)
-            SoundManager.GetSePlayer().PlaySE("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _direction = direction;
     }
 }

@@ -5,7 +5,7 @@ public sealed class UIAnimationEvent : Component
 {
     const float FadeSeconds = 0.3f;
 
-    void PlaySE(string cue) => SoundManager.GetSePlayer().PlaySE(cue);
+    void PlaySE(string cue) => Sfx.Play(cue);
     void PlayBgm(string cue) => SoundManager.GetBgmPlayer().Play(cue);
     void StopBgm() => SoundManager.GetBgmPlayer().Stop();
     void SetVolume(float value) => SoundManager.GetBgmPlayer().SetVolume(value);
