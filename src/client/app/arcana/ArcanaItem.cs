@@ -27,7 +27,7 @@ public sealed class ArcanaItem(int id, long num, CardType type, int time = 0)
     public weaponParameter? GetWeaponParam() => wEvoParam is null ? null : DataManager.weapon.get(wEvoParam.evol_dst);
 
     public string GetIconName() => GetIconName(itemId);
-    public static string GetIconName(int itemId) => itemId < 1 ? "" : $"cha_2d_icon_{itemId:D5}";
+    public static string GetIconName(int itemId) => itemId < 1 ? "" : CharaPicture.Icon(itemId);
 
     public int GetSellPrice() => DataManager.config.sell_price?.ElementAtOrDefault(GetRarity()) ?? 0;
     public int GetSellRing() => Price(cReinParam?.ring ?? wEvoParam?.ring ?? wReinParam?.ring, DataManager.config.sell_ring);

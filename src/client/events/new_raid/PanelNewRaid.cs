@@ -95,7 +95,7 @@ public sealed partial class PanelNewRaid : Component
     IEnumerator Open()
     {
         CreateInfo();
-        var chara = Event?._rewardCid is > 0 and var cid ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{cid:D5}") : null;
+        var chara = Event?._rewardCid is > 0 and var cid ? new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(cid)) : null;
         if (!_isBackgroundReady)
             yield return ServedPicture.Place("Town/Prefab", $"Panel_TownBG_{BackgroundId()}", _nullBG, _ => _isBackgroundReady = true);
         yield return chara;

@@ -22,7 +22,7 @@ public static partial class UtilSortie
 
     internal static void ShowEvaluation(this Picture picture, SortieEvaluation eval) => picture.LoadTextureFromBundle(Folder, GetEvaluationTextureFileName(eval));
 
-    internal static void ShowNavigator(this Picture picture) => picture.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{NaviCharaCid:D5}");
+    internal static void ShowNavigator(this Picture picture) => picture.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(NaviCharaCid));
 
     internal static IEnumerator PlaceBackground(SceneObject parent, Action<SceneObject?> placed) => ServedPicture.Place("Town/Prefab", "Panel_TownBG_260", parent, placed);
 

@@ -15,7 +15,7 @@ public static partial class UtilSpeedrun
     public const string WebURLReward = "web/speedrun/reward", WebURLRanking = "web/speedrun/ranking", WebURLHelp = "web/speedrun/help";
     public const int bgId = 267, NaviCharaCid = 1001;
 
-    public static readonly string SpeedrunHomeCharaBundleName = $"cha_2d_wholeLong_{NaviCharaCid:D5}";
+    public static readonly string SpeedrunHomeCharaBundleName = CharaPicture.WholeLong(NaviCharaCid);
 
     /// <summary>The grades borrow the sortie's pictures, number for number.</summary>
     public static SortieEvaluation ConvertToSortieEvaluation(SpeedrunEvaluation speedrunEval) =>

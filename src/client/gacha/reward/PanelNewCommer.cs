@@ -56,7 +56,7 @@ public sealed class PanelNewCommer : Component
     IEnumerator LoadCharaTex()
     {
         var voiceName = VoiceOf(_cardInfo.ID);
-        var picture = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{_cardInfo.ID:D5}");
+        var picture = new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(_cardInfo.ID));
         var voice = DataManager.file.isServerFileExists("Voice", voiceName) ? new AssetWait<AudioClip>("Voice", voiceName) : null;
         yield return picture;
         yield return voice;

@@ -62,7 +62,7 @@ public sealed class RewardedCard : Component
             _nextGenerationEffect = Resources.Instantiate<NextGeneration>("2D/Prefab/Reward/NextGenelation", nextGenerationParent);
         HideEffects();
         _effectAnim.Sample(Arrivals[0].Clip, 0);
-        _cardResource.SetOrLoad(_charaCard, $"cha_2d_card_{card.ID:D5}", () => IsTextureReady = true);
+        _cardResource.SetOrLoad(_charaCard, CharaPicture.Card(card.ID), () => IsTextureReady = true);
     }
 
     void SetRarity(int rarity)

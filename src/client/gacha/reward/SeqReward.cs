@@ -126,10 +126,10 @@ public sealed partial class SeqReward : Component
     {
         foreach (var card in _batch.DistinctBy(static card => card.ID))
         {
-            Download(typeof(Texture), "Card_OrgSize", $"cha_2d_card_{card.ID:D5}");
+            Download(typeof(Texture), "Card_OrgSize", CharaPicture.Card(card.ID));
             if (!IsCharacterCard(card))
                 continue;
-            Download(typeof(Texture), "Trimmed_Whole", $"cha_2d_whole_{card.ID:D5}");
+            Download(typeof(Texture), "Trimmed_Whole", CharaPicture.Whole(card.ID));
             Download(typeof(AudioClip), "Voice", PanelNewCommer.VoiceOf(card.ID));
         }
 

@@ -96,7 +96,7 @@ public sealed partial class BiographiesCharaInfo : Component
         _charaVersion.SetSelect(charaId);
         if (focuses)
             _charaVersion.FocusOnItem(charaId);
-        _charaTexture.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{charaId:D5}", Object);
+        _charaTexture.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(charaId), Object);
 
         var favor = DataManager.charaFavorLv.GetCharaFavorLv(_srcCharaId);
         _charaBelovedLvText.Text = $"{favor}";

@@ -56,7 +56,7 @@ public sealed class PanelExpansionBook : Component
     {
         Show(_abilityPage, AnimationAbilityIn);
         (_nameLabel.Text, _character.Object.Active) = (DataManager.chara.get(charaId)!.name, false);
-        _character.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{charaId:D5}", Object);
+        _character.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(charaId), Object);
         _abilityList.BringIn(charaId);
     }
 

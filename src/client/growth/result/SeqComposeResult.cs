@@ -101,8 +101,8 @@ public sealed partial class SeqComposeResult : Component
         _result = result;
         ChooseEffects(prev, now);
         LoadWeapons(prev, now);
-        var card = new AssetWait<Texture>("Card_OrgSize", $"cha_2d_card_{result.charaID:D5}");
-        var whole = _isCharaLvUp || ShowsWeapon ? new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{result.charaID:D5}") : null;
+        var card = new AssetWait<Texture>("Card_OrgSize", CharaPicture.Card(result.charaID));
+        var whole = _isCharaLvUp || ShowsWeapon ? new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(result.charaID)) : null;
         yield return card;
         yield return whole;
         while (AssetBundleManager.Get().isLoadRequestFile())

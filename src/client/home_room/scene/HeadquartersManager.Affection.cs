@@ -104,7 +104,7 @@ public sealed partial class HeadquartersManager
             yield break;
         Charas.StopCharas();
         Charas.SetEnablePointerClickCharas(false);
-        var figure = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{cid:D5}");
+        var figure = new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(cid));
         yield return figure;
         var show = new PanelLvUpBelovedCtrl();
         show.Initilize(_nullCommonDialog2D, cid, newLv, preLv, figure.Asset, _nullCommonDialog2D, bgEnable: true);

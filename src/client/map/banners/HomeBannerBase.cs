@@ -20,7 +20,7 @@ public sealed class HomeBannerBase : Component
             _ => (Rgb(184, 0, 94), Rgb(255, 216, 244), type == BannerType.Raid ? game.raid?.reward_cid : game.GetNewRaidRewardCid()),
         };
         (_background.Color, _deco01.Color, _deco02.Color) = (ground, trim, trim);
-        _nullCharaTexture.Active = reward > 0 && _charaTexture.LoadTextureFromBundle("Card_Icon", CachedPicture.IconName(reward.Value), Object);
+        _nullCharaTexture.Active = reward > 0 && _charaTexture.LoadTextureFromBundle("Card_Icon", CharaPicture.Icon(reward.Value), Object);
     }
 
     static Color Rgb(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);

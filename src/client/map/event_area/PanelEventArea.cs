@@ -44,7 +44,7 @@ public sealed class PanelEventArea : Component, IQuestListEffects
         var cid = running?.cid ?? 0;
         _panelEventTown.CreatePlace(place, running, SeqEventArea._eventAreaType);
         _nullCharacter.Active = cid >= 1;
-        if (cid >= 1 && _charaTexture.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{cid:D5}", Object))
+        if (cid >= 1 && _charaTexture.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(cid), Object))
             _charaAnimation.Play("In");
     }
 }

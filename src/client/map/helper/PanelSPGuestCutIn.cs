@@ -28,7 +28,7 @@ public sealed class PanelSPGuestCutIn : Component
 
     IEnumerator Play(FixedHelperData guest, SceneObject? receiver, string message)
     {
-        var figure = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{guest.cid:D5}");
+        var figure = new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(guest.cid));
         yield return figure;
         _charaTexture.ShowNew(figure.Asset);
         _animation.Play(InClip);

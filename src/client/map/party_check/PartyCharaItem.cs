@@ -33,7 +33,7 @@ public sealed class PartyCharaItem : Component
         _baseSprite.Gradient = (PanelPartyMenu._jobPlateColTop[job], PanelPartyMenu._jobPlateColBtm[job]);
         (_jobIcon.SpriteName, _txtLv.Text) = (PanelPartyMenu._jobIconTableS[job], StringUtil.IntToString(card!.lv));
         _spriteSupporter.SpriteName = isDenju ? "Prt_Icon_Denju" : "Prt_Icon_Kizuna";
-        _charaIconLong.LoadTextureFromBundle("Card_LongVer3", CachedPicture.TanzakuName(card.ID));
+        _charaIconLong.LoadTextureFromBundle("Card_LongVer3", CharaPicture.Tanzaku(card.ID));
         _supporterIcon.ShowCharaIcon(supporterId);
     }
 

@@ -21,11 +21,11 @@ public sealed partial class MapTextureManager
     public string GetIconTexName(int id, int subId) => GetIconTexNameImpl(id, subId);
 
     public static string GetIconTexNameImpl(int id, int subId) =>
-        id >= 1 ? $"cha_2d_icon_{id:D5}"
+        id >= 1 ? CharaPicture.Icon(id)
         : id == _iconIdTower && subId == 1 ? "QI_VeylornTower_Ex"
         : KindNames.ElementAtOrDefault(-id) ?? "QI_free01";
 
-    public string GetLongTexName(int id) => $"cha_2d_tanz_{id:D5}";
+    public string GetLongTexName(int id) => CharaPicture.Tanzaku(id);
 
     public string GetUzuIconTexName(int id, int no, bool isBoss) =>
         id != _iconIdUzu ? "main_gui_icon_free_01"

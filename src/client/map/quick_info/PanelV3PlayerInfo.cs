@@ -40,7 +40,7 @@ public sealed class PanelV3PlayerInfo : Component
         _favorIcon.Initialize(Object, favorite is null ? 0 : DataManager.charaFavorLv.GetCharaFavorLv(Player.favorite));
         _textureFavorite.ShowBuiltIn(null);
         if (favorite is not null)
-            _textureFavorite.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{Player.favorite:D5}", Object);
+            _textureFavorite.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(Player.favorite), Object);
         _honorPlate.SetHonorData(Player.honor);
         _labelContinuousLogin.Text = $"{DataManager.session.continuous_total}日";
         var hasSkill = DataManager.tower.IsTowerPlayable();

@@ -9,9 +9,6 @@ public sealed class CachedPicture : Component
 
     public Picture Picture => field ??= Get<Picture>()!;
 
-    public static string TanzakuName(int id) => StringUtil.IntToString(id, "'cha_2d_tanz_'00000");
-    public static string IconName(int id) => StringUtil.IntToString(id, "'cha_2d_icon_'00000");
-
     /// <param name="placeholder">Shown until the picture has come.</param>
     public void Show(CardResourceManager cache, CardResourceManager.CardTexType type, string name, Texture? placeholder)
     {
@@ -28,7 +25,7 @@ public sealed class CachedPicture : Component
     public void ShowIcon(CardResourceManager cache, int charaId)
     {
         if (charaId > 0)
-            Show(cache, CardResourceManager.CardTexType.Icon, IconName(charaId), cache.GetDummyIconTex());
+            Show(cache, CardResourceManager.CardTexType.Icon, CharaPicture.Icon(charaId), cache.GetDummyIconTex());
         else
             Show(cache.GetEmptyIconTex());
     }

@@ -78,7 +78,7 @@ public sealed partial class CardListItem : Component
     public int GetSupporterCharaId() => _memData?._supporterCharaId ?? 0;
     public CharacterType GetCharaType() => _memData?._type ?? CharacterType.None;
     public ComposeType GetComposeType() => _memData?._composeType ?? ComposeType.None;
-    public string GetCardTexName() => _cardId > 0 ? CachedPicture.TanzakuName(_cardId) : "";
+    public string GetCardTexName() => _cardId > 0 ? CharaPicture.Tanzaku(_cardId) : "";
 
     public void SetCardTex(bool show)
     {

@@ -31,7 +31,7 @@ public sealed class HeroicSelectItem : Component
     public static void LoadCharaTex(Picture face, int charaId)
     {
         face.Enabled = false;
-        face.LoadTextureFromBundle("Trimmed_BustUp", $"cha_2d_face_{charaId:D5}");
+        face.LoadTextureFromBundle("Trimmed_BustUp", CharaPicture.Face(charaId));
     }
 
     /// <summary>A row has room only for what stands before the first heading.</summary>

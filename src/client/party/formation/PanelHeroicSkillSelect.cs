@@ -119,7 +119,7 @@ public sealed class PanelHeroicSkillSelect : Component
         if (_curSelItem is null)
             _texSymbol.LoadTextureFromBundle("HeroSystem", _emptyCharaTexName, Object);
         else
-            _texChara.LoadTextureFromBundle(daCharacter.CharaWholeBundlePath, $"cha_2d_whole_{_curSelItem.CharaId:D5}", Object);
+            _texChara.LoadTextureFromBundle(daCharacter.CharaWholeBundlePath, CharaPicture.Whole(_curSelItem.CharaId), Object);
         _animCharaIn.Restart("In");
     }
 }

@@ -8,7 +8,7 @@ static class HeroPictures
     {
         picture.ShowBuiltIn(null);
         if (charaId > 0)
-            picture.LoadTextureFromBundle("Trimmed_BustUp", $"cha_2d_face_{charaId:D5}");
+            picture.LoadTextureFromBundle("Trimmed_BustUp", CharaPicture.Face(charaId));
     }
 
     public static void ShowHeroSymbol(this Picture picture, int hero) => picture.ShowBuiltIn($"StoryChart/Story_Symbol_{hero + 1:D2}");

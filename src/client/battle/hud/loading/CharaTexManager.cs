@@ -18,7 +18,7 @@ public sealed class CharaTexManager : Component
         ("Bundle/Trimmed_Whole", CharacterFactory.GetCharaTextureNameWhole),
         ("Bundle/Card_Icon", CharacterFactory.GetCharaTextureNameIcon),
         ("Bundle/Sortie", CharacterFactory.GetCharaTextureNameSortieAttack),
-        ("Bundle/Trimmed_WholeLong", static cid => $"cha_2d_wholeLong_{cid:D5}"),
+        ("Bundle/Trimmed_WholeLong", CharaPicture.WholeLong),
     ];
 
     readonly Dictionary<(TextureType, int), string> _requested = [];

@@ -11,9 +11,9 @@ public static partial class CharacterFactory
         public string _fullPath { get; } = $"{_path}/{_name}";
     }
 
-    public static string GetCharaTextureNameFaceBustUp(int cid) => $"cha_2d_face_{cid:D5}";
-    public static string GetCharaTextureNameWhole(int cid) => $"cha_2d_whole_{cid:D5}";
-    public static string GetCharaTextureNameIcon(int cid) => $"cha_2d_icon_{cid:D5}";
+    public static string GetCharaTextureNameFaceBustUp(int cid) => CharaPicture.Face(cid);
+    public static string GetCharaTextureNameWhole(int cid) => CharaPicture.Whole(cid);
+    public static string GetCharaTextureNameIcon(int cid) => CharaPicture.Icon(cid);
     public static string GetCharaTextureNameSortieAttack(int cid) => $"cha_2d_attack01_{cid:D5}";
 
     public static List<string> getFullPathList(List<cLoadRequestData> requests) => requests.ConvertAll(static request => request._fullPath);

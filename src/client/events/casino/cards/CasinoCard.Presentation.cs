@@ -62,6 +62,6 @@ public sealed partial class CasinoCard
     {
         EnableCard(false);
         _cardTexture.ShowBuiltIn(null);
-        AssetBundleManager.Get().ReleaseObject(typeof(Texture), $"cha_2d_card_{_charaId:D5}");
+        AssetBundleManager.Get().ReleaseObject(typeof(Texture), CharaPicture.Card(_charaId));
     }
 }

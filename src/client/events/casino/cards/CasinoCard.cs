@@ -31,7 +31,7 @@ public sealed partial class CasinoCard : Component
         SetCardBack(_rarity, type);
         _cardTexture.ShowBuiltIn(null);
         if (charaId > 0)
-            _cardTexture.LoadTextureFromBundle("Card_OrgSize", $"cha_2d_card_{charaId:D5}", Object);
+            _cardTexture.LoadTextureFromBundle("Card_OrgSize", CharaPicture.Card(charaId), Object);
     }
 
     public void SetCardBack(int rarity, CasinoCardType type)

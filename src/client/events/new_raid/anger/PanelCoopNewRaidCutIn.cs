@@ -24,7 +24,7 @@ public sealed class PanelCoopNewRaidCutIn : CoopCutIn
             return;
         SetBoss(boss._bossName, boss._bossComment);
         SetRaidTime(boss.PopTime);
-        _AssetBundleTexture.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{raid._rewardCid:D5}", Object);
+        _AssetBundleTexture.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(raid._rewardCid), Object);
         _tileTexture1.LoadTextureFromBundle("NewRaid", raid._angerCutInTopId, Object);
         _tileTexture2.LoadTextureFromBundle("NewRaid", raid._angerCutInTailId, Object);
     }

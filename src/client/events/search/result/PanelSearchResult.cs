@@ -34,7 +34,7 @@ public sealed class PanelSearchResult : Component, IWindow
 
     IEnumerator Present(int charaId, EffectType type, Action finished)
     {
-        var picture = new AssetWait<Texture>("Trimmed_Whole", $"cha_2d_whole_{charaId:D5}");
+        var picture = new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(charaId));
         yield return picture;
         _chara.Texture = picture.Asset;
         yield return CharaIn(type);

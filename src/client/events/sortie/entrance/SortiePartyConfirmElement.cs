@@ -35,7 +35,7 @@ public sealed class SortiePartyConfirmElement : Component
         _spriteBonusArrow.SpriteName = rate < UtilSortie.SpRateThreshold ? "Sortie_BonusArrow_01" : "Sortie_BonusArrow_02";
         _marks.Show(info);
 
-        (_charaTexName, _texFaceIcon.Texture) = ($"cha_2d_icon_{info.cid:D5}", _refCardResourceMgr?.GetDummyIconTex());
+        (_charaTexName, _texFaceIcon.Texture) = (CharaPicture.Icon(info.cid), _refCardResourceMgr?.GetDummyIconTex());
         if (_refCardResourceMgr?.IsExist(_charaTexName) == false)
             _refCardResourceMgr.LoadIconTexture(_charaTexName);
         SetTexture();

@@ -16,7 +16,7 @@ public sealed class SortieEnemyInfo : Component
     public bool SetCardTexture(int cid)
     {
         _bossTex.ShowCharaIcon(cid);
-        return _bossTex.Texture?.Name == $"cha_2d_icon_{cid:D5}";
+        return _bossTex.Texture?.Name == CharaPicture.Icon(cid);
     }
 
     public void SetActiveUI(bool enable) => Object.Active = enable;

@@ -97,7 +97,7 @@ public sealed class DailyItemObject : Component
 
     IEnumerator DailyReceiveGetMiraRoutine(int cid)
     {
-        var face = new AssetWait<Texture>("Trimmed_BustUp", $"cha_2d_face_{cid:D5}");
+        var face = new AssetWait<Texture>("Trimmed_BustUp", CharaPicture.Face(cid));
         try
         {
             HoldRoom(true);

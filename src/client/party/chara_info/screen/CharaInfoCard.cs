@@ -49,7 +49,7 @@ public sealed class CharaInfoCard : Component
     /// <summary>Answers whether the picture is there; until it is, the card lies on its face.</summary>
     public bool Show(int id, CardResource? resource)
     {
-        _cardTexName = $"cha_2d_card_{id:D5}";
+        _cardTexName = CharaPicture.Card(id);
         (_cardResource, _isPremiumEffect, _hologram.Active) = (resource ?? new(), false, false);
         resource?.Set(_cardTexture);
         var isComplete = resource is not null || _cardResource.SetOrLoad(_cardTexture, _cardTexName);
@@ -150,7 +150,7 @@ public sealed class CharaInfoCard : Component
 
     void SetHiRes(byte[]? file)
     {
-        _loadedHiResTex = file is null ? null : Texture.FromFile($"cha_2d_card_{_hiResId:D5}", file);
+        _loadedHiResTex = file is null ? null : Texture.FromFile(CharaPicture.Card(_hiResId), file);
         if (_loadedHiResTex is null)
             _hiResId = 0;
         else

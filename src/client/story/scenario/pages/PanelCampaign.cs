@@ -43,7 +43,7 @@ public sealed class PanelCampaign : SideStoryPage
     void SetKeyCharaCard(int cid)
     {
         _keyCharaTex.Color = DataManager.user.player?.IsOwnedCard(cid) == true ? Color.White : Unowned;
-        new CardResource().SetOrLoad(_keyCharaTex, $"cha_2d_card_{cid:D5}", () => _nullKeyChara.Active = _targetQuestIdx < 0 && Episode is not null);
+        new CardResource().SetOrLoad(_keyCharaTex, CharaPicture.Card(cid), () => _nullKeyChara.Active = _targetQuestIdx < 0 && Episode is not null);
     }
 
     /// <summary>Two stand side by side over what they are to each other, three in a triangle with a text on each side.</summary>

@@ -26,7 +26,7 @@ public abstract class ArcanaCheckTile : Component
         _iconTex.Texture = name.Length > 0 ? _texManager?.GetDummyIconTex() : null;
     }
 
-    protected static string IconOf(int id) => $"cha_2d_icon_{id:D5}";
+    protected static string IconOf(int id) => CharaPicture.Icon(id);
 
     /// <summary>Shows the icon as soon as it has come.</summary>
     public void SetCharaIcon()

@@ -27,7 +27,7 @@ public sealed class PanelDestinyShopExchangeCheckDialog : Component, IWindow
         var unit = DataManager.item.GetUnit((int)ItemCode.DESTINY_BOOKMARK);
         if (DataManager.chara.get(itemInfo.id) is { } chara)
         {
-            ShowPicture($"cha_2d_card_{chara.cid:D5}");
+            ShowPicture(CharaPicture.Card(chara.cid));
             var stock = ExchangeItemInfo.GetUserStockNumText(_itemAccessor, TreasureKind.card, itemInfo.id);
             _itemName.Text = $"消費命運的書籤{itemInfo.price}{unit}獲得\n[FF0000]{chara.title}\n{chara.name}[-]嗎？" + (stock.Length > 0 ? "\n" + stock : "");
         }

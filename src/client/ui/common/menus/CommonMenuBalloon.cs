@@ -33,7 +33,7 @@ public sealed class CommonMenuBalloon : Component
         _character.Object.Active = false;
         if (characterId < 1)
             return;
-        var name = $"cha_2d_wholeLong_{characterId:D5}";
+        var name = CharaPicture.WholeLong(characterId);
         if (!DataManager.file.isServerFileExists(AssetBundleShortPath, name))
             return;
         _charaFileName = name;

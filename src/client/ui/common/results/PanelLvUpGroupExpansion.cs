@@ -29,7 +29,7 @@ public sealed class PanelLvUpGroupExpansion : ScreenPresentation
     /// <param name="before">Levels by colour, as the next two.</param>
     public void SetGroupExpansionLvUp(int cid, int[] before, int[] after, int[] max)
     {
-        _charaTex.LoadTextureFromBundle("Trimmed_Whole", $"cha_2d_whole_{cid:D5}", Object);
+        _charaTex.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Whole(cid), Object);
         for (var i = 0; i < _textureIconInk.Length; i++)
             _textureIconInk[i].LoadTextureFromBundle("Item",
                 daItem.GetIconName((int)DataManager.groupExpansion.GetItemCode(i, daGroupExpansion.ItemKind.Normal), daItem.IconSize.Size_M), Object);

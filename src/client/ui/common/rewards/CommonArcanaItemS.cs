@@ -18,7 +18,7 @@ public sealed class CommonArcanaItemS : Component
         if (memberData?.cardInfo is not { ID: > 0 } card)
             return;
         _textureIcon.Texture = manager.GetDummyIconTex();
-        manager.LoadIconTexture(_iconTexName = $"cha_2d_icon_{card.ID:D5}");
+        manager.LoadIconTexture(_iconTexName = CharaPicture.Icon(card.ID));
         _labelName.Text = memberData._cardName;
     }
 

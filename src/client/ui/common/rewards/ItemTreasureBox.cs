@@ -127,7 +127,7 @@ public sealed partial class ItemTreasureBox : Component
             return;
         }
         _commonItemIcon.InitializeBundleTexIcon(originalResize: false);
-        AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/Card_Icon", $"cha_2d_icon_{item.id:D5}", AssetBundleManager.ePriority.Normal, (_, asset) =>
+        AssetBundleManager.Get().LoadRequest(typeof(Texture), "Bundle/Card_Icon", CharaPicture.Icon(item.id), AssetBundleManager.ePriority.Normal, (_, asset) =>
         {
             if (this && _getItem == item)
                 _commonItemIcon.SetTextureIcon((Texture)asset.assetObject);

@@ -10,7 +10,7 @@ readonly record struct RewardPicture(RewardPicture.Source From, string Name, str
     /// <param name="sprite">What the atlas has for it.</param>
     public static RewardPicture Of(TreasureKind kind, int id, CommonItemIcon.Size size, bool hasCache, string sprite) => kind switch
     {
-        _ when hasCache && kind.IsCard() => new(Source.Card, $"cha_2d_icon_{id:D5}"),
+        _ when hasCache && kind.IsCard() => new(Source.Card, CharaPicture.Icon(id)),
         TreasureKind.box => new(Source.Item, sprite, daItem.AssetBundlePath),
         TreasureKind.honor_phrase => new(Source.Honor, CommonItemIcon.getHonorPhraseName(size), daItem.AssetBundlePath),
         TreasureKind.honor_plate => new(Source.Honor, CommonItemIcon.getHonorPlateName(size), daItem.AssetBundlePath),

@@ -21,7 +21,7 @@ public sealed class TreasureItemListItem : Component
         (_nullCard.Active, _nullItem.Active, _charaCard.Enabled) = (isCard, !isCard, false);
         if (isCard)
         {
-            LoadCard($"cha_2d_card_{itemDetail.id:D5}");
+            LoadCard(CharaPicture.Card(itemDetail.id));
             return;
         }
         _commonItemIcon.Initialize(itemDetail.type, itemDetail.id, null, null, forceAssignIconName: false);

@@ -133,8 +133,8 @@ public sealed partial class daCharacter
     }
 
     public static void GetCharaWholeBundleName(int charaId, out string path, out string fileName) =>
-        (path, fileName) = (CharaWholeBundlePath, $"cha_2d_whole_{charaId:D5}");
+        (path, fileName) = (CharaWholeBundlePath, CharaPicture.Whole(charaId));
 
     public static void GetCharaWholeLongBundleName(int charaId, out string path, out string fileName) =>
-        (path, fileName) = (CharaWholeLongBundlePath, $"cha_2d_wholeLong_{charaId:D5}");
+        (path, fileName) = (CharaWholeLongBundlePath, CharaPicture.WholeLong(charaId));
 }

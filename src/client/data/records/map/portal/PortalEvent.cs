@@ -57,7 +57,7 @@ public sealed partial class PortalEvent
         {
             category = Category.favorite_quest,
             url = $"{DataAccessor.getWebURL2("help/about_favorite_quest.html")}?v={DataManager.getServerTimeMsec()}",
-            img = [new() { chara = cid < 1 ? "" : $"cha_2d_whole_{cid:D5}", bg_img = "TownBG_6009" }],
+            img = [new() { chara = cid < 1 ? "" : CharaPicture.Whole(cid), bg_img = "TownBG_6009" }],
             icon = "Portal_Icon_Favorite_00",
         };
     }

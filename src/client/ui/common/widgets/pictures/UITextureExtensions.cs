@@ -67,7 +67,7 @@ public static class UITextureExtensions
     {
         picture.ShowBuiltIn(charaId > 0 ? "Common/cha_2d_icon_Blank" : "Card/cha_2d_icon_empty");
         if (charaId > 0)
-            picture.LoadTextureFromBundle("Card_Icon", CachedPicture.IconName(charaId));
+            picture.LoadTextureFromBundle("Card_Icon", CharaPicture.Icon(charaId));
     }
 
     /// <summary>Takes the size that the picture has as a sprite. Pictures of icons have two pixels for each unit, to be sharp on large screens.</summary>

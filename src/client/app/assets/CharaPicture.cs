@@ -1,0 +1,16 @@
+namespace Veylorn;
+
+/// <summary>What the pictures of a character are called.</summary>
+public static class CharaPicture
+{
+    public static string Card(int charaId) => Name(charaId, "'cha_2d_card_'00000");
+    /// <summary>The upright strip of the card lists.</summary>
+    public static string Tanzaku(int charaId) => Name(charaId, "'cha_2d_tanz_'00000");
+    public static string Icon(int charaId) => Name(charaId, "'cha_2d_icon_'00000");
+    public static string Face(int charaId) => Name(charaId, "'cha_2d_face_'00000");
+    public static string Whole(int charaId) => Name(charaId, "'cha_2d_whole_'00000");
+    public static string WholeLong(int charaId) => Name(charaId, "'cha_2d_wholeLong_'00000");
+
+    // Lists ask for the same names in every frame.
+    static string Name(int charaId, string format) => StringUtil.IntToString(charaId, format);
+}
