@@ -49,6 +49,10 @@ public sealed class Boosts : Feature
         return boosted;
     }
 
+    /// <summary>Whether a potion or a statue is at work. A guide doesn't count.</summary>
+    public static bool IsStrengthened(Call call) =>
+        call.Player.user.limited_param is { } running && new[] { running.atk, running.hp, running.spd, running.exp_up }.Any(boost => boost?.time > call.Now);
+
     /// <summary>A guide lifts the party's limit to its own, and a higher one by 1.</summary>
     public static int CostLimit(Call call) =>
         call.Player.user is { limited_param.cost: { } guide } user && guide.time > call.Now ? Math.Max(guide.val, user.costMax + 1) : call.Player.user.costMax;
@@ -61,6 +65,11 @@ public sealed class Boosts : Feature
 public sealed partial class Profile
 {
     public RunningBoosts? limited_param;
+}
+
+public sealed partial class Battle
+{
+    public bool isBoosted;
 }
 
 public sealed class RunningBoosts

@@ -67,8 +67,8 @@ public sealed partial class QuestCalls : Feature
         var isWon = Battles.End(call);
         var quest = world.Quests.GetValueOrDefault(battle.quest) ?? throw new Refusal(Result.BattleAlreadyUsedData);
         var progress = player.quest.GetValueOrDefault(battle.quest);
-        if (quest.is_infinite && progress is not null)
-            progress.wave = Math.Max(progress.wave, Math.Clamp(call.Int("wn"), 0, quest.wave_cnt));
+        if (progress is not null)
+            EndlessQuests.Record(call, battle, quest, progress, isWon);
         if (!isWon)
             return;
 
@@ -170,7 +170,7 @@ public sealed partial class QuestCalls : Feature
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
-        (battle.quest, battle.chapter, battle.difficulty, battle.stamina) = (quest.quest_id, chapter, difficulty, stamina);
+        (battle.quest, battle.chapter, battle.difficulty, battle.stamina, battle.isBoosted) = (quest.quest_id, chapter, difficulty, stamina, Boosts.IsStrengthened(call));
 
         LuckyBattles.Draw(call, battle, row);
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
@@ -213,7 +213,7 @@ public sealed partial class QuestCalls : Feature
         return Quests.Proceed(call.World, call.Player, quest, progress);
     }
 
-    /// <summary>Repeated wins open a quest's treasures one by one; in an endless quest the waves do.</summary>
+    /// <summary>Repeated wins open a quest's treasures one by one; an endless quest has only one that counts.</summary>
     static IEnumerable<ItemRef> OpenTreasures(QuestRow quest, QuestProgress progress, int difficulty)
     {
         if (quest.Treasures(difficulty) is not { Length: > 0 } treasures)
@@ -223,7 +223,7 @@ public sealed partial class QuestCalls : Feature
         if (quest.IsV3Main)
             opened = ref (progress.At(difficulty) ??= new()).treasure_idx;
         opened ??= [];
-        var reached = quest.is_infinite ? treasures.Length * progress.wave / Math.Max(quest.wave_cnt, 1) : opened.Length + 1;
+        var reached = quest.is_infinite ? treasures.Length : opened.Length + 1;
         var next = Enumerable.Range(0, Math.Min(reached, treasures.Length)).Except(opened).ToArray();
         opened = [.. opened, .. next];
         return next.Select(at => treasures[at]);
