@@ -12,7 +12,7 @@ public sealed class PanelTouha : Component
     [Ui] CardResourceManager _texManager;
     [Ui] CommonStatusCheck _commonStatusCheck;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     PanelWebDialog? _infoPage;
     long _point = -1, _rewardPt = -1, _fruits = -1;
     int _second;

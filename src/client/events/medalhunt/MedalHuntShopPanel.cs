@@ -11,7 +11,7 @@ public sealed class MedalHuntShopPanel : Component
     [Ui] Label _labelTitle, _labelPeriod;
     [Ui] Widget _frame;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     PanelCommonMoney? _money;
     PanelRingShop? _shop;
 

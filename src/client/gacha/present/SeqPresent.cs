@@ -25,7 +25,7 @@ public sealed partial class SeqPresent : Component
     static PresentInfo[] Box => Player.presentList ?? [];
     static int MostAtOnce => DataManager.config.present_recv;
 
-    MapDialog CommonDialog => field ??= new(this) { Holder = _nullDialog };
+    ScreenDialog CommonDialog => field ??= new(this) { Holder = _nullDialog };
 
     protected override void OnStart()
     {

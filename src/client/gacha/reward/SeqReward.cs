@@ -275,7 +275,7 @@ public sealed partial class SeqReward : Component
     void ShowToPresentBoxInfo(Action read)
     {
         (_state, _skipButton.IsEnabled) = (SeqState.SendToPresentBox, false);
-        var dialog = new MapDialog(this) { Holder = _nullDialog };
+        var dialog = new ScreenDialog(this) { Holder = _nullDialog };
         dialog.Tell("因為聖靈欄位已滿，所以\n獲得的聖靈將送往禮物箱", read, PanelCommonDialog.CautionTitlePrefab);
         dialog.Create()?.SetDepth(DialogDepth);
         dialog.Create()?.SetSortOrder(DialogOrder);

@@ -23,7 +23,7 @@ public sealed partial class PanelAreaMap : Component
     [Ui] DragHandle _dragObj;
     [Ui] Collider _mapCollider;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     readonly List<LandmarkIcon> _landmarkList = [];
     readonly List<MapPath> _pathList = [];
     readonly List<TargetIcon> _targetList = [];

@@ -13,7 +13,7 @@ public sealed class TotalFavorInfo : Component
     [Ui] SceneObject _touchBlockFilter;
 
     readonly List<FavorRewardItem> _rewardItemList = [];
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     CardResourceManager? _resourceManager;
     PanelWebDialog? _webDialog;
     SceneObject? _owner, _nullGetEffect;

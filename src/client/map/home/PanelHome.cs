@@ -9,7 +9,7 @@ public sealed partial class PanelHome : Component
     [Ui] Label _homeName;
     [Ui] SceneObject _nullHomeSelect, _nullBanner, _nullVipLoginBonus;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     SceneObject? _parent;
     PanelHomeSelect? _panelHomeSelect;
     PanelV3Banner? _panelBanner;

@@ -22,7 +22,7 @@ public sealed partial class PanelNotify
         if (PanelHeroSystem._isUserProgressReady)
             CheckHeroSystem();
         else
-            Request(DataManager.accessor.getUserPlayedProgress, _ => CheckHeroSystem());
+            this.Request(DataManager.accessor.getUserPlayedProgress, _ => CheckHeroSystem());
     }
 
     void CheckHeroSystem()

@@ -86,7 +86,7 @@ public sealed partial class PanelNotify
     IEnumerator RequestShopItemCoroutine()
     {
         var isAnswered = false;
-        Request(DataManager.accessor.checkShopItem, _ => isAnswered = true);
+        this.Request(DataManager.accessor.checkShopItem, _ => isAnswered = true);
         yield return Wait.For(() => isAnswered);
     }
 

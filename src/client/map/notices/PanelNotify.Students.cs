@@ -57,7 +57,7 @@ public sealed partial class PanelNotify
     void SendThanksGraduate(bool befriends) => SendThanks(answer => DataManager.accessor.teacherThanksGraduate(answer, befriends),
         ThenNext(() => (Bonds.graduate_thanks_pending, Bonds.teacherInfo) = (false, null)), befriends);
 
-    void SendThanks(Action<Action<DP_RESULT>> send, Action sent, bool befriends) => Request(send, result =>
+    void SendThanks(Action<Action<DP_RESULT>> send, Action sent, bool befriends) => this.Request(send, result =>
     {
         if (result == DP_RESULT.OK)
             ShowCoins("送禮物給師父了！", sent, befriends);
@@ -92,7 +92,7 @@ public sealed partial class PanelNotify
             return;
         }
         Bonds.not_cheered = false;
-        Request(DataManager.accessor.teacherResetFromStudent, result =>
+        this.Request(DataManager.accessor.teacherResetFromStudent, result =>
         {
             if (result == DP_RESULT.OK)
                 Tell($"繼續找尋新師父的旅程吧！\n{red}※可在好友畫面中進行申請。{end}", ThenNext(() => Bonds.teacherInfo = null), BondEnded);
@@ -101,7 +101,7 @@ public sealed partial class PanelNotify
         });
     });
 
-    void CheerTeacher() => Request(DataManager.accessor.teacherCheerByDisciple, result =>
+    void CheerTeacher() => this.Request(DataManager.accessor.teacherCheerByDisciple, result =>
     {
         if (result is DP_RESULT.OK or DP_RESULT.ERR_TEACHER_RESET_REJECT)
             Bonds.not_cheered = false;

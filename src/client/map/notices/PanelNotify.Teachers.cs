@@ -35,7 +35,7 @@ public sealed partial class PanelNotify
         Open(MakeMentoring<PanelStudentAchievementT>("Panel_StudentAchievementT"), panel => panel.Initialize(thanks), befriends =>
         {
             if (befriends && thanks.user_info is { } student)
-                Request(answer => DataManager.accessor.friendCommand(answer, FRIEND_OPERATION.OFFER, student.uid), result =>
+                this.Request(answer => DataManager.accessor.friendCommand(answer, FRIEND_OPERATION.OFFER, student.uid), result =>
                     Tell(result == DP_RESULT.OK ? student.name + "已向申請好友" : SeqFriend.GetFriendErrMsg(result, "申請"), Done, "好友申請", sound: "SE_TOUCH"));
             else
                 Done();
@@ -50,7 +50,7 @@ public sealed partial class PanelNotify
         Open(MakeMentoring<PanelReleaseConnection01>("Panel_ReleaseConnection01"), panel => panel.Initialize(student, false), releases =>
         {
             if (releases)
-                Request(answer => DataManager.accessor.teacherResetFromTeacher(answer, student.uid), Answered);
+                this.Request(answer => DataManager.accessor.teacherResetFromTeacher(answer, student.uid), Answered);
             else
                 Done();
         });
@@ -76,7 +76,7 @@ public sealed partial class PanelNotify
     }
 
     /// <param name="hasReceivers">Some bond is older than today.</param>
-    void SendDailyRewards(string rewards, bool hasReceivers) => Request(answer => DataManager.accessor.teacherRewardsDailyAchievement(answer, rewards), result =>
+    void SendDailyRewards(string rewards, bool hasReceivers) => this.Request(answer => DataManager.accessor.teacherRewardsDailyAchievement(answer, rewards), result =>
     {
         var done = ThenNext(() => Bonds.disciple_reward_not_sent = false);
         switch (result)
@@ -90,7 +90,7 @@ public sealed partial class PanelNotify
     });
 
     /// <summary>With yesterday's students a second try would be refused like the first.</summary>
-    void ConfirmStudents() => Request(DataManager.accessor.teacherConfirmDisciple, result => Repeat(NotifyMode.TeacherStudentProgress, result == DP_RESULT.OK));
+    void ConfirmStudents() => this.Request(DataManager.accessor.teacherConfirmDisciple, result => Repeat(NotifyMode.TeacherStudentProgress, result == DP_RESULT.OK));
 
     T? MakeMentoring<T>(string template) where T : Component => Make<T>("Friend/Teacher/" + template);
 

@@ -13,7 +13,7 @@ public sealed partial class PanelNotify : Component
     [Ui] SceneObject _touchBlock, _nullCommonDialog, _nullLoginBonus, _nullVipLoginBonus, _nullExpUpDialog;
     [Ui] CardResourceManager _cardResourceManager;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     NotifyMode _notifyMode;
     bool _resetNotifyMode, _isPause, _bAfterLoginBonus;
     SceneObject? _rootDrama;
@@ -147,8 +147,6 @@ public sealed partial class PanelNotify : Component
             answered(answer);
         }));
     }
-
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered) => MapCommonUtil.Request(send, WhileAlive(answered));
 
     Action<T> WhileAlive<T>(Action<T> action) => value =>
     {

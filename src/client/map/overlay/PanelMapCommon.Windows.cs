@@ -5,7 +5,7 @@ public sealed partial class PanelMapCommon
 {
     const int TowerAreaID = 37;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     ExpUpWindow? _expUpWindow;
     PanelV3QuickInfo? _panelV3QuickInfo;
     PanelCommonTutorialDialog? _uzuInfoDialog, _towerInfoDialog;

@@ -81,7 +81,7 @@ public sealed class PartyCharaItem : Component
 
     void OnCardTap()
     {
-        if (_cardInfo is not { } card || PanelUseItemDialog.Create(World.Find(MapDialog.HolderName) ?? _parent) is not { } dialog)
+        if (_cardInfo is not { } card || PanelUseItemDialog.Create(World.Find(ScreenDialog.HolderName) ?? _parent) is not { } dialog)
             return;
         Sfx.Play("SE_TOUCH");
         var (itemId, name) = (_useItemId, StatueName(_useItemId));

@@ -4,7 +4,7 @@ namespace Veylorn;
 static class CoverEventGate
 {
     /// <returns>Whether the player may go on; if not, he is being told why.</returns>
-    public static bool Admits(MapDialog dialog)
+    public static bool Admits(ScreenDialog dialog)
     {
         if (!SeqMap.isCoverOrMopupEventArea || DataManager.gameinfo.cover is not { } cover)
             return true;
@@ -17,11 +17,11 @@ static class CoverEventGate
         return false;
     }
 
-    static void ShowCoverMainEventStart(MapDialog dialog, CoverEvent cover) => dialog.Tell((cover.is_mop_up ? "大狩獵戰" : "踏破活動") + "開始了。\n播放開場劇情。", GoToArea);
+    static void ShowCoverMainEventStart(ScreenDialog dialog, CoverEvent cover) => dialog.Tell((cover.is_mop_up ? "大狩獵戰" : "踏破活動") + "開始了。\n播放開場劇情。", GoToArea);
 
     public static bool IsPresentBoxTight => SeqMap.isCoverOrMopupEventArea && PresentCommonUtil.IsCloseToBoxSizeLimit(PresentCommonUtil.CheckBoxSizeType.Before_EventQuest);
 
-    public static PanelCommonDialog? WarnOfPresentBox(MapDialog dialog, Action<bool> answered) => PresentCommonUtil.ShowBoxOverflowWarning(yes =>
+    public static PanelCommonDialog? WarnOfPresentBox(ScreenDialog dialog, Action<bool> answered) => PresentCommonUtil.ShowBoxOverflowWarning(yes =>
     {
         Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
         answered(yes);

@@ -13,7 +13,7 @@ public sealed class PanelPlayerInfo : Component
     [Ui] InputField _inputMessage;
     [Ui] Button _btnChangeMessage;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
 
     public PanelPlayerInfo() => _commonDialog = new(this);
 

@@ -12,7 +12,7 @@ public sealed class PanelV3PlayerInfo : Component
     [Ui] SceneObject _nullNoFavorite;
     [Ui] HonorPlateButton _honorPlate;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     SceneObject? _owner;
     Component? _window;
     HonorSettingWindow? _honorSettingWindow;

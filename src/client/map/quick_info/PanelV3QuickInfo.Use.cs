@@ -8,7 +8,7 @@ public sealed partial class PanelV3QuickInfo
 {
     const string ChooseAgain = "無法回復。\n\n請再選擇一次。";
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     PanelRecoverItemNumSelectDialog? _recoverItemNumSelectDialog;
     PanelFeverEffect? _feverEffect;
 

@@ -5,7 +5,7 @@ public abstract class ProfileEditWindow : DialogBase
 {
     [Ui] Button _btnChange;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     Action<bool>? _callback;
     bool _selected;
 

@@ -143,7 +143,7 @@ public sealed partial class SeqMap
     void Enter(Action<Action<DP_RESULT>> send, Func<DP_RESULT, Refusal> refusalOf)
     {
         (_state, _selectedQuestId) = (MapSeqState.Max, -1);
-        Request(send, result =>
+        this.Request(send, result =>
         {
             if (result == OK)
             {

@@ -114,7 +114,7 @@ public sealed partial class SeqMap
             return false;
         ForgetRaid();
         _panelRaid.ClearSelected();
-        Request(DataManager.accessor.updateRaidInfo, _ =>
+        this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
             SequenceManager.FinishTransition();
             _panelRaid?.Object.Active = true;

@@ -170,7 +170,7 @@ public sealed partial class SeqMap
     void Recover(Action<Action<DP_RESULT>> send, Action resume, Func<DP_RESULT, Refusal> refusalOf)
     {
         _shopPurchased = false;
-        Request(send, result =>
+        this.Request(send, result =>
         {
             DismissCommonDialog();
             if (result != OK)

@@ -26,7 +26,7 @@ public sealed partial class SeqMap : Component
     [Ui] CardResourceManager _cardResourceManager;
     [Ui] MapTextureManager _mapTexManager;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     MapSeqState _state;
     PanelHome? _panelWorldMap;
     PanelAreaMap? _panelAreaMap;
@@ -94,7 +94,7 @@ public sealed partial class SeqMap : Component
         if (!isDue || _checkReloginAfter)
             StartMap();
         else
-            Request(DataManager.accessor.checkDayProceed, OnDayChecked);
+            this.Request(DataManager.accessor.checkDayProceed, OnDayChecked);
     }
 
     void OnDayChecked(DP_RESULT result)
@@ -245,12 +245,6 @@ public sealed partial class SeqMap : Component
         _state = MapSeqState.Max;
         SequenceManager.ChangeSequence(scene, type);
     }
-
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered) => MapCommonUtil.Request(send, result =>
-    {
-        if (!this.IsDestroyedWithAssert())
-            answered(result);
-    });
 
     void ShowError(string message, Action read) => SequenceManager.SetErrorWindow(_ =>
     {

@@ -34,7 +34,7 @@ public sealed partial class PanelTown : Component
     [Ui] ClipPlayer _animation;
     [Ui] RoyalPlanVipButton _vipBadge;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     readonly RoyalPlanVipTownUtil _vipUtil = new();
     SceneObject? _owner;
     LandmarkState _state = LandmarkState.Max;

@@ -80,7 +80,7 @@ public sealed partial class PanelV3Map
                 request = false;
                 return;
             }
-            Request(DataManager.accessor.updateRaidInfo, _ =>
+            this.Request(DataManager.accessor.updateRaidInfo, _ =>
             {
                 raid.clearExecCurrent();
                 Client.lastPlayedRaidInfo = null;
@@ -169,7 +169,7 @@ public sealed partial class PanelV3Map
     void Send(Action<Action<DP_RESULT>> send, Func<DP_RESULT, string> reason, Action<DP_RESULT> refused, bool changesFirstMap = true)
     {
         request = true;
-        Request(send, result =>
+        this.Request(send, result =>
         {
             if (result != OK)
             {
@@ -201,9 +201,9 @@ public sealed partial class PanelV3Map
         if (Client.goEventArea >= 1)
             Return(SequenceType.EventArea);
         else if (Client.goRaidArea >= 1)
-            Request(DataManager.accessor.updateRaidInfo, _ => Return(SequenceType.Raid));
+            this.Request(DataManager.accessor.updateRaidInfo, _ => Return(SequenceType.Raid));
         else if (Client.goNewRaidArea >= 1)
-            Request(DataManager.accessor.UpdateNewRaidInfo, _ => Return(SequenceType.NewRaid));
+            this.Request(DataManager.accessor.UpdateNewRaidInfo, _ => Return(SequenceType.NewRaid));
         else
             elsewhere();
 

@@ -18,7 +18,7 @@ public sealed partial class PanelV3Map
             return;
         }
         SoundManager.GetBgmPlayer().Play(FieldMusic);
-        Request(DataManager.accessor.updateRaidInfo, result =>
+        this.Request(DataManager.accessor.updateRaidInfo, result =>
         {
             if (result == DP_RESULT.ERR_RAID_EVENT_FINISHED)
                 TellOver();
@@ -42,7 +42,7 @@ public sealed partial class PanelV3Map
             return;
         }
         daDrama? opening = null;
-        Request(answer => DataManager.accessor.getUzuOpening((result, drama) =>
+        this.Request(answer => DataManager.accessor.getUzuOpening((result, drama) =>
         {
             opening = drama;
             answer(result);
@@ -89,7 +89,7 @@ public sealed partial class PanelV3Map
         if (tower.player?.tower_id == towerId)
             CreateTower(running, isFirst: false);
         else
-            Request(answer => DataManager.accessor.getTowerAccept(answer, towerId), result =>
+            this.Request(answer => DataManager.accessor.getTowerAccept(answer, towerId), result =>
             {
                 if (result == DP_RESULT.OK)
                     CreateTower(running, isFirst: true);

@@ -17,7 +17,7 @@ public sealed partial class PanelV3Map : Component
     [Ui(Optional = true)] SceneObject? _nullPanelQuestResult, _nullPortal;
     [Ui(Optional = true)] MapTextureManager? _mapTextureManager;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     PanelMapCommon? _panelMapCommon;
     PanelQuestResult? _panelQuestResult;
     EventBannerManager? _eventBannerManager;
@@ -77,7 +77,7 @@ public sealed partial class PanelV3Map : Component
         if (!MapCommonUtil.NeedRelogin() || Client.IsUniverseQuestArea())
             Initialize();
         else
-            Request(DataManager.accessor.checkDayProceed, result =>
+            this.Request(DataManager.accessor.checkDayProceed, result =>
             {
                 _masterUpdate = result == DP_RESULT.ERR_MASTER_NEEDUPDATE;
                 Initialize();
@@ -179,10 +179,4 @@ public sealed partial class PanelV3Map : Component
             _transition = true;
         }
     }
-
-    void Request(Action<Action<DP_RESULT>> send, Action<DP_RESULT> answered) => MapCommonUtil.Request(send, result =>
-    {
-        if (!this.IsDestroyedWithAssert())
-            answered(result);
-    });
 }

@@ -24,7 +24,7 @@ public sealed class V4MapCommonContents : Component
     public bool IsDispWindow => !_panelNotify.IsWaitMode() || Dialog.IsOpen || _panelMapCommon.IsDispWindow || _panelPortal;
     public bool IsProtectedBackKey => SequenceManager.IsTutorial() || _panelMapCommon.IsProtectedBackKey || IsDispWindow;
 
-    internal MapDialog Dialog => field ??= new(this) { Holder = _nullCommonDialog };
+    internal ScreenDialog Dialog => field ??= new(this) { Holder = _nullCommonDialog };
 
     static V4MapManager Map => V4MapManager.Instance!;
 

@@ -12,7 +12,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     const string FirstIn = "HighAndLowFirstIn";
     const float MusicLow = 0.3f, MusicFade = 0.2f;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     CasinoHighAndLowData _deck;
     CasinoType _casinoType;
     CasinoDealer _dealer;

@@ -13,7 +13,7 @@ public sealed class CasinoInfo : Component
     [Ui] SceneObject _btnInfo, _prizeButtonEff, _btnCoinShop, _btnTradeShop, _nullChanceRoulette;
     [Ui] Label _windowText;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     QuestDigest[] _selectedQuest = [];
     PanelChanceRoulette? _rouletteGauge;
     PanelCasinoReward? _rewardDialog;

@@ -12,7 +12,7 @@ public sealed class PanelCasino : Component
     [Ui] ClipPlayer _charaAnimation;
     [Ui] SceneObject _nullCasinoInfo, _nullCasinoMenu, _nullCasinoList, _buttonMap, _buttonBack;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     Action? _mapCallback;
     PanelCasinoList? _panelCasinoList;
     CasinoInfo? _casinoInfo;

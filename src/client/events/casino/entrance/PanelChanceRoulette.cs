@@ -17,7 +17,7 @@ public sealed class PanelChanceRoulette : Component
     [Ui] ParticleSystem _growUpEffect;
     [Ui] Collider _button;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     PanelMiniRouletteCheckWindow? _rouletteCheckWindow;
     SceneObject? _parent;
     string _callbackFunction = "";

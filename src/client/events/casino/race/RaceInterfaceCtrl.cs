@@ -14,7 +14,7 @@ public sealed class RaceInterfaceCtrl : Component
     [Ui] Button _buttonStart, _buttonReset;
     [Ui] BetDialog _betDialog;
 
-    readonly MapDialog _note;
+    readonly ScreenDialog _note;
     BattleLoading? _battleLoading;
     CasinoRaceResultWin? _resultWin;
     CasinoRaceStart? _raceTitle;

@@ -7,7 +7,7 @@ public sealed class SeqUzuHome : Component
 
     [Ui] SceneObject _nullUzuHome, _nullCommonDialog;
 
-    readonly MapDialog _commonDialog;
+    readonly ScreenDialog _commonDialog;
     State _state;
     PanelUzuHome _panel;
     bool _isLoadBook;

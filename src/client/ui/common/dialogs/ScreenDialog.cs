@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>A screen's one common dialog, to be filled again and again. It closes itself on an answer, and a panel that is gone hears nothing.</summary>
-sealed class MapDialog(Component owner)
+sealed class ScreenDialog(Component owner)
 {
     public const string HolderName = "Null_CommonDialog";
 
