@@ -20,6 +20,8 @@ sealed class EventArt : ArtRoom
             foreach (var (x, y, size) in new[] { (760, 760, 150), (1320, 790, 190), (980, 850, 270), (1180, 900, 120) })
                 new Props(ink, Hour.Night).Crystal(x, y, size, Palette.Violet);
         }),
+        Town(1361, Place.Village, Hour.Night, Lanterns),
+        Town(1362, Place.Harbor, Hour.Night, Lanterns),
         NoticeArt.Banner("banner_signposts", "路標大遠征", Palette.Amber, Place.Ruins, Hour.Dawn, 1026),
         NoticeArt.Banner("banner_hunt", "大狩獵戰", Palette.Moss, Place.Forest, Hour.Dusk, 90058),
         NoticeArt.Banner("banner_legend_tale", "傳說本人的說法", Palette.Gold, Place.Castle, Hour.Dusk, 1036),
@@ -39,6 +41,14 @@ sealed class EventArt : ArtRoom
     {
         for (var i = 0; i < count; i++)
             Maps.Signpost(ink, 1060 + (i + 1) / 2 * (i % 2 == 0 ? 190 : -190), 860 - (i + 1) / 2 * 50, 5.5f - (i + 1) / 2, Palette.OfKind(i));
+    }
+
+    /// <summary>On lines across the sky.</summary>
+    static void Lanterns(Ink ink)
+    {
+        var props = new Props(ink, Hour.Night);
+        for (var i = 0; i < 14; i++)
+            props.Lantern(90 + i * 118, 180 + 70 * MathF.Sin(i * MathF.PI / 3.5f) + i % 2 * 46, ink.Between(0.8f, 1.15f));
     }
 
     static PictureRule Page(string name, Place place, string things, string first, string second) => new(name, 852, 480, (ink, n, book) =>

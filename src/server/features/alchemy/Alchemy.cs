@@ -25,7 +25,7 @@ public sealed class Alchemy : Feature
             Rewards.Give(call.World, call.Player, new() { type = ItemKind.Weapon, id = card.id, val = VeteransStock });
     }
 
-    static Round RoundAt(int now) => Calendar.RoundOf(now, EventDays);
+    public static Round RoundAt(int now) => Calendar.RoundOf(now, EventDays);
 
     static void Compose(Call call)
     {

@@ -23,6 +23,8 @@ public sealed class CoverRow
     /// <summary>The enemies that carry a mop-up's points.</summary>
     public int target, rare_target;
     public string[]? info_list;
+    /// <summary>Those who know the way. The client marks them.</summary>
+    public int[] sp_cards = [];
     public Step[] rewards = [];
 
     public Goal[] Goals => field ??=

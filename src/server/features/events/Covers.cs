@@ -2,12 +2,12 @@ namespace Veylorn.Server;
 
 /// <summary>
 /// The point races, each on an area of its own: the mop-up in the exchange's week, and the cover event in the week after.
-/// Each AP spent there brings points. Every third win begins a fever or a rush, which doubles them; a fever within a fever is a great one.
+/// Each AP spent there brings points, and each guide in the party a fifth more. Every third win begins a fever or a rush, which doubles them; a fever within a fever is a great one.
 /// The first day is the prologue, with one town and neither of these.
 /// </summary>
 public sealed class Covers : Feature
 {
-    const int PointsForAp = 25, WinsForBonus = 3, BonusRate = 2, GreatRate = 3, FeverSeconds = 600, RushBattles = 2;
+    const int PointsForAp = 25, GuidePercent = 20, WinsForBonus = 3, BonusRate = 2, GreatRate = 3, FeverSeconds = 600, RushBattles = 2;
     const int NormalFever = 1, GreatFever = 2, ProloguePlace = 1;
 
     public override void Map(Routes routes)
@@ -66,7 +66,7 @@ public sealed class Covers : Feature
         var round = row.RoundOf(call.Now);
         game["cover"] = new
         {
-            cover_id = row.CoverId(call.Now), row.area_id, row.name, row.is_mop_up, row.info_list, row.reward_cid, normal_fever = BonusRate, great_fever = GreatRate,
+            cover_id = row.CoverId(call.Now), row.area_id, row.name, row.is_mop_up, row.info_list, row.sp_cards, row.reward_cid, normal_fever = BonusRate, great_fever = GreatRate,
             dist_start = round.Start, dist_end = round.End, event_start = round.Start, main_start = row.MainStart(call.Now), event_end = round.End,
             point_list = call.World.PointKinds.Where(_ => row.is_mop_up).ToDictionary(kind => $"point{kind.point_type}", kind => Prey.Describe(row, kind)),
         };
@@ -87,7 +87,8 @@ public sealed class Covers : Feature
             return;
         var race = RaceFor(call, row);
         var (before, rate) = (race.total, race.HasFever(call.Now) ? FeverRate(race) : race.rush > 0 ? BonusRate : 1);
-        race.total += battle.stamina * PointsForAp * rate;
+        var guides = Battles.Fighters(call, battle).Distinct().Count(row.sp_cards.Contains);
+        race.total += battle.stamina * PointsForAp * rate * (100 + guides * GuidePercent) / 100;
         race.rush = Math.Max(race.rush - 1, 0);
         if (row.is_mop_up)
         {

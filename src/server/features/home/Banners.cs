@@ -3,8 +3,9 @@ using System.Text.Json.Nodes;
 namespace Veylorn.Server;
 
 /// <summary>
-/// The banners of the homes ("play/banners"), the events' vignettes ("play/vignettes") and the entries of the portal ("play/portal"),
-/// written as the client reads them. In place of dates, a row names the "period" in which it runs.
+/// The banners of the homes ("play/banners"), the events' vignettes ("play/vignettes"), the entries of the portal ("play/portal") and
+/// the balloons on the menu's buttons ("play/badges"), written as the client reads them. In place of dates, a row names the "period" in
+/// which it runs, and may say that it does so only for its first "days".
 /// </summary>
 public sealed class Banners : Feature
 {
@@ -18,6 +19,8 @@ public sealed class Banners : Feature
         ["cover"] = now => CoverRow.RoundOf(now, isMopUp: false),
         ["mop_up"] = now => CoverRow.RoundOf(now, isMopUp: true),
         ["medal_shop"] = MedalHunt.ShopRound,
+        ["alchemy"] = Alchemy.RoundAt,
+        ["week"] = Calendar.Week,
     };
 
     public override void Map(Routes routes) => routes.Reads("/data/banner", call => call.Answer["result"] = Dated(call.World.Banners, call.Now));
@@ -26,6 +29,8 @@ public sealed class Banners : Feature
     {
         if (world.Portal.Count > 0)
             table("eventPortal")["event_portal"] = Dated(world.Portal, now);
+        if (world.Badges.Count > 0)
+            table("eventbadge")["event_badge"] = Dated(world.Badges, now);
         foreach (var vignette in world.EventVignettes.OfType<JsonObject>())
             table("vignette")["vignette"]!.AsArray().Add(Dated(vignette, now));
     }
@@ -45,7 +50,7 @@ public sealed class Banners : Feature
             if (row["period"] is { } period && row.Remove("period"))
             {
                 var round = Periods[(string)period!](now);
-                (row["start"], row["end"]) = (round.Start, round.End);
+                (row["start"], row["end"]) = (round.Start, row["days"] is { } days && row.Remove("days") ? round.At((int)days) : round.End);
             }
         return dated;
     }
@@ -61,5 +66,6 @@ public sealed class Banners : Feature
 public sealed partial class GameWorld
 {
     public JsonArray Portal => field ??= PlayOr<JsonArray>("portal", []);
+    public JsonArray Badges => field ??= PlayOr<JsonArray>("badges", []);
     public JsonArray EventVignettes => field ??= PlayOr<JsonArray>("vignettes", []);
 }

@@ -7,7 +7,7 @@ public sealed partial class GameWorld
     public int[] TownGrounds => field ??=
     [
         .. Rows<BackdropRow>("worldinfo", "place").Where(place => LaterAreas.Any(area => area.areaId == place.areaId))
-            .Concat(Rows<BackdropRow>("eventareainfo", "event_area_info")).Concat(Rows<BackdropRow>("openseainfo", "open_sea_info")).Select(row => row.bg).Distinct(),
+            .Concat(Rows<BackdropRow>("eventareainfo", "event_area_info")).Concat(Rows<BackdropRow>("openseainfo", "open_sea_info")).Concat(Rows<BackdropRow>("eventplace", "place_event_bg")).Select(row => row.bg).Distinct(),
     ];
 
     public int[] VignetteGrounds => field ??= [.. Rows<BackdropRow>("vignette", "vignette").Select(row => row.bg).Distinct()];

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
-/// <summary>Every two weeks a hunt begins: for ten days each AP spent brings medals, and for three more they can still be exchanged. Then they are gone.</summary>
+/// <summary>Every two weeks a hunt begins: for ten days each AP spent brings medals, more with those who know names, and for three more they can still be exchanged. Then they are gone.</summary>
 public sealed class MedalHunt : Feature
 {
     const int RoundDays = 14, FirstDay = 11, HuntDays = 10, ShopDays = 13, MedalsForAp = 5;
@@ -45,7 +45,9 @@ public sealed class MedalHunt : Feature
     {
         if (!IsHunting(call) || battle.stamina < 1)
             return;
-        PurseOf(call).medals += battle.stamina * MedalsForAp;
+        var (hunt, friends) = (call.World.MedalHunt, Battles.Fighters(call, battle).ToHashSet());
+        PurseOf(call).medals += (int)(battle.stamina * MedalsForAp * (1 + hunt.cards_rate_list.Where(friend => friends.Contains(friend.cid)).Sum(friend => friend.rate)))
+            + hunt.append_setting_list.Where(quest => quest.quest_id == battle.quest).Sum(quest => quest.add_medal);
         TellProgress(call);
     }
 
@@ -92,6 +94,24 @@ public sealed class MedalGoods
     public ItemRef item = new();
 }
 
+/// <summary>Who finds more medals, and where more of them lie.</summary>
+public sealed class MedalHuntRow
+{
+    public sealed class Friend
+    {
+        public int cid;
+        public decimal rate;
+    }
+
+    public sealed class Hoard
+    {
+        public int quest_id, add_medal;
+    }
+
+    public Friend[] cards_rate_list = [];
+    public Hoard[] append_setting_list = [];
+}
+
 public sealed class MedalPurse
 {
     public int round, medals;
@@ -100,6 +120,7 @@ public sealed class MedalPurse
 
 public sealed partial class GameWorld
 {
+    public MedalHuntRow MedalHunt => field ??= Rows<MedalHuntRow>("medalinfo", "medal_data").FirstOrDefault() ?? new();
     public MedalGoods[] MedalGoods => field ??= PlayOr<MedalGoods[]>("medals", []);
 }
 

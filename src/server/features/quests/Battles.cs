@@ -25,6 +25,13 @@ public static class Battles
         return player.battle = new() { helper = helper, party = [.. form.Members] };
     }
 
+    /// <summary>The characters in the fight, with the helper's.</summary>
+    public static IEnumerable<int> Fighters(Call call, Battle battle)
+    {
+        var own = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => card.id);
+        return call.World.People.GetValueOrDefault(battle.helper) is { } helper ? own.Append(helper.card.cid) : own;
+    }
+
     /// <summary>The battle is over. Unless it is paid, it has earned nothing.</summary>
     /// <returns>Whether it was won.</returns>
     public static bool End(Call call)
@@ -36,14 +43,15 @@ public static class Battles
         return result == Won;
     }
 
-    /// <summary>Pays a won battle by the AP that its entry cost.</summary>
+    /// <summary>Pays a won battle by the AP that its entry usually costs.</summary>
     public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
-        var effort = Math.Max(battle.stamina, 1);
+        var effort = Math.Max(Math.Max(battle.worth, battle.stamina), 1);
         var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? effort * levels.exp_per_ap);
         var (charaExp, gold) = (Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
         (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
+        (exp, charaExp, gold) = QuestEvents.Raise(world, battle, exp, charaExp, gold);
         (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;

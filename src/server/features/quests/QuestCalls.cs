@@ -34,13 +34,14 @@ public sealed partial class QuestCalls : Feature
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
         RequirePlayLeft(call, quest, progress);
 
-        var stamina = CostOf(quest, progress, difficulty);
+        var usual = CostOf(quest, progress, difficulty);
+        var stamina = QuestEvents.CostOf(call, quest, usual);
         var boost = ApBoost.Spend(call, stamina);
         progress.entry_cnt++;
         if (call.Int("oc") == 1)
             People.CountOffers(call);
         Start(call, quest, progress, difficulty, stamina);
-        player.battle!.boost = boost;
+        (player.battle!.boost, player.battle.worth, player.battle.entered) = (boost, usual, call.Now);
     }
 
     /// <summary>The battles of the tutorial: first its own quest, later the story's.</summary>

@@ -1,0 +1,47 @@
+using System.Text.Json.Nodes;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What the calendar and the right company add to a win.</summary>
+public sealed class GoodDayTests : RuleTest
+{
+    const int Morning = 510101, Stairs = 510401, RollCall = 510301, Signpost = 513701;
+    const int Alone = -1, WithTheBridgeKeeper = 9000003;
+
+    [Fact]
+    public void On_its_weekday_a_quest_costs_half_or_teaches_twice_as_much()
+    {
+        Start("veteran");
+        (int Cost, int Learnt, int Gold) Play(string day, int quest)
+        {
+            LogInAt(day + "T12:00:00+09:00");
+            var seconds = (int)Enter(quest, Alone)["stmRefillTime"]! - _server.Clock.Now;
+            var earns = Win(quest)["earns"]!;
+            return (seconds / _server.World.Constants.stamina_recover, (int)earns["chara_exp"]!, (int)earns["gold"]!);
+        }
+
+        var (saturday, sunday) = (Play("2027-01-16", Morning), Play("2027-01-17", Morning));
+        var (monday, tuesday) = (Play("2027-01-18", Stairs), Play("2027-01-19", Stairs));
+        Assert.Equal(saturday with { Cost = saturday.Cost / 2 }, sunday);
+        Assert.Equal(tuesday with { Learnt = 2 * tuesday.Learnt }, monday);
+    }
+
+    /// <summary>The veteran's first party has one who finds more medals, and nobody who knows the signposts.</summary>
+    [Theory]
+    [InlineData(RollCall, Alone, NodeType.Medals, "cnt", 2 * 5 * 12 / 10 + 3)]
+    [InlineData(Signpost, Alone, NodeType.Cover, "total_point", 100)]
+    [InlineData(Signpost, WithTheBridgeKeeper, NodeType.Cover, "total_point", 120)]
+    public void Friends_of_an_event_bring_more_from_it(int quest, int helper, NodeType node, string count, int expected)
+    {
+        Start("veteran");
+        LogInAt(node == NodeType.Medals ? MedalHunt.RoundOf(_server.Clock.Now).Next.Start : CoverRow.RoundOf(_server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false).At(1));
+        Enter(quest, helper);
+        Assert.Equal(expected, (int)Win(quest)["body"]!.AsArray().Last(row => (int)row!["type"]! == (int)node)!["data"]![count]!);
+    }
+
+    JsonNode Enter(int quest, int helper) =>
+        _client.Post($"/quest/entry?type={_server.World.Quests[quest].Type}&fid={helper}&htype=0&pt=0&qid={quest}");
+
+    JsonNode Win(int quest) => _client.Post($"/quest/result?qid={quest}&res=1");
+}
