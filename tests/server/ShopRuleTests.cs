@@ -90,4 +90,15 @@ public sealed class ShopRuleTests : RuleTest
 
         static int Remaining(JsonNode answer) => (int)Node(answer, NodeType.Navigation)["vip_service"]!["vip_ap_boost"]!["remain"]!;
     }
+
+    [Fact]
+    public void The_pass_lends_the_players_own_helper()
+    {
+        Open();
+        var quest = _server.World.Quests.Values.First(row => row is { Type: (int)QuestType.Free });
+        var entry = $"/quest/entry?type={quest.Type}&qid={quest.quest_id}&fid={_client.LogIn()["login"]!["uid"]}&htype=8";
+        Assert.Equal([0, 407, 0, 0], new[] { "/user/helpers?h=1&hs=0", entry, "/purchase/trial?trial_id=plan_3_trial", entry }.Select(path => _client.Result(path)));
+        _server.Clock.Now += 9 * Day;
+        Assert.Equal(407, _client.Result(entry));
+    }
 }

@@ -211,7 +211,7 @@ public class WorldTests
             .. world.RepeatMissions.Select(mission => mission.reward),
             .. world.LoginBonus.sheet.Concat(world.LoginBonus.festival.days).Concat(world.LoginBonus.welcome.days).SelectMany(day => day),
             .. world.Newcomer.items, .. world.Newcomer.tutorial_reward,
-            .. world.Newcomer.cards.Select(card => card.cid).Concat(world.Newcomer.tutorial_draw).Concat(world.People.Values.Select(person => person.card.cid))
+            .. world.Newcomer.cards.Select(card => card.cid).Concat(world.Newcomer.tutorial_draw).Concat(world.People.Values.SelectMany(person => new[] { person.card, person.supporter }).OfType<NewCard>().Select(card => card.cid))
                 .Concat(world.Lotteries.SelectMany(lottery => lottery.pickup)).Select(cid => new ItemRef { type = ItemKind.Card, id = cid }),
         ];
 

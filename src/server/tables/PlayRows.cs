@@ -78,6 +78,9 @@ public sealed class PersonRow
     public int uid, lv = 1;
     public string name = "", comment = "";
     public NewCard card = new();
+
+    /// <summary>Stands behind the card, if it has level 40.</summary>
+    public NewCard? supporter;
     public Temper temper;
 
     /// <summary>Is met as a student, and never offered as a helper to strangers.</summary>

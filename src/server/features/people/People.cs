@@ -114,6 +114,18 @@ public sealed partial class People : Feature
         ListFriends(call);
     }
 
+    /// <summary>Anybody helps in a battle. With the pass the player's own card may, as long as a list from its last day holds.</summary>
+    public static void RequireHelper(Call call, int uid)
+    {
+        var isLent = uid != call.Uid || call.Player.plans.GetValueOrDefault(PlanRow.Pass)?.FullDays().end + ListSeconds > call.Now;
+        call.Require(uid <= 0 || isLent && LeaderOf(call, uid) > 0, Result.FriendNotFoundUid);
+    }
+
+    /// <returns>The character that this player lends; 0 for none.</returns>
+    public static int LeaderOf(Call call, int uid) => uid == call.Uid
+        ? call.Player.Card(call.Player.helperMain.FirstOrDefault())?.id ?? 0
+        : call.World.People.GetValueOrDefault(uid)?.card.cid ?? 0;
+
     static object FriendList(Call call) => new
     {
         list = call.Player.friends.Where(call.World.People.ContainsKey).Select(uid => Person(call, uid)),
@@ -136,12 +148,15 @@ public sealed partial class People : Feature
         var card = Growth.NewCard(call.World, person.card.cid, person.card.lv);
         card.idx = -1;
         (card.weaponAttack, card.weaponCritical, card.weaponGuard) = (person.card.weaponAttack, person.card.weaponCritical, person.card.weaponGuard);
+        var favorLv = person.lv * 3;
         var record = new Dictionary<string, object?>
         {
             ["uid"] = uid, ["name"] = person.name, ["comment"] = person.comment, ["card"] = card,
+            ["sup_cid"] = person.supporter?.cid ?? 0, ["sup_lv"] = person.supporter?.lv ?? 0, ["initiation"] = person.supporter?.cid ?? 0,
             ["locked"] = call.Player.lockedFriends.Contains(uid),
             ["lasttime"] = call.Now - ListSeconds * (1 + uid * 7 % 40),
-            ["favorite"] = new { person.card.cid, beloved_lv = person.lv * 3 },
+            ["beloved_lv"] = favorLv,
+            ["favorite"] = new { person.card.cid, beloved_lv = favorLv },
             ["location_list"] = Searches.AreasOf(call.World, uid),
             ["friendNum"] = 1,
             ["friendMax"] = call.Player.user.friendMax,

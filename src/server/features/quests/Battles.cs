@@ -20,7 +20,7 @@ public static class Battles
         Parties.RequireAffordable(call, form);
         foreach (var member in form.Members)
             Searches.RequireAtHome(call, member);
-        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        People.RequireHelper(call, helper);
         player.nowFormIdx = partyNumber;
         return player.battle = new() { helper = helper, party = [.. form.Members] };
     }

@@ -23,7 +23,7 @@ public sealed partial class Tower
         call.Require(!isHard || climb.normal.cleared || ladder.floor < climb.normal.floor, Result.TowerHardNotReleased);
         var (form, helper) = (player.towerForms.ElementAtOrDefault(call.Int("pt")) ?? new(), call.Int("fid", -1));
         call.Require(form.main[0] != -1 && form.Members.Concat(form.Supporters).All(idx => player.Card(idx) is not null), Result.NotHaveCards);
-        call.Require(helper <= 0 || call.World.People.ContainsKey(helper), Result.FriendNotFoundUid);
+        People.RequireHelper(call, helper);
         foreach (var member in form.Members)
             Searches.RequireAtHome(call, member);
         EntryLimits.Require(call, table.Slots(isHard)[ladder.floor].rules, form);
