@@ -46,6 +46,17 @@ public sealed class RaidRuleTests : RuleTest
         Assert.Equal([607, 0, 0, 607], results);
     }
 
+    [Theory]
+    [InlineData(-1, 3)]
+    [InlineData(9000006, 4)]
+    public void A_special_character_brings_more_bells_also_as_helper(int helper, int bells)
+    {
+        LogInAt(_week.At(NewRaids.MainDay));
+        const int Quest = 529101;
+        Assert.Equal(0, _client.Result($"/quest/entry?type={_server.World.Quests[Quest].Type}&qid={Quest}&fid={helper}"));
+        Assert.Equal(bells, (int)Node(_client.Post($"/quest/result?qid={Quest}&res=1"), NodeType.NewRaid)["call_bell"]!);
+    }
+
     [Fact]
     public void The_new_raid_gives_its_souls_once_a_day_and_a_raging_boss_its_box_once()
     {

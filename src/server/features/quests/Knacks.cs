@@ -26,6 +26,7 @@ public sealed class AbilityRow
 {
     public int skillid, ability;
     public decimal param0, param1;
+    public string text = "";
 }
 
 public sealed class BondRow

@@ -33,13 +33,14 @@ public sealed partial class NewRaids
 
     static void FinishBossQuest(Call call)
     {
-        var (state, quest) = (call.Player.newRaid, QuestOf(call));
+        var (state, quest, battle) = (call.Player.newRaid, QuestOf(call), call.Player.battle);
         var isFirst = !state.wins.ContainsKey(quest.id);
         if (RaidBattles.End(call, RaidBattle.BossQuest, isFirst ? quest.first_reward : null))
         {
+            var points = SpecialCards.Raise(call, battle!, call.World.NewRaid.point_cards, quest.points);
             state.wins[quest.id] = state.wins.GetValueOrDefault(quest.id) + 1;
-            var reached = Array.FindAll(call.World.NewRaid.points, reward => state.points < reward.border && reward.border <= state.points + quest.points);
-            state.points += quest.points;
+            var reached = Array.FindAll(call.World.NewRaid.points, reward => state.points < reward.border && reward.border <= state.points + points);
+            state.points += points;
             foreach (var reward in reached)
                 Rewards.Send(call.Player, reward.item, $"擊破pt達到{reward.border}的報酬。");
             (call.Answer["smash_pt_reward_cnt"], call.Answer["smash_pt_reward_list"]) = (reached.Length, reached.Select(reward => reward.item));

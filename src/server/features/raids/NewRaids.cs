@@ -70,6 +70,7 @@ public sealed partial class NewRaids : Feature
                 icon = IconOf(row.anger_boss), battle_bg = RaidBattles.Field, hp_up = FullRate, atk_up = FullRate, boss_max_hp = AngerHp,
                 boss_name = call.World.Characters[row.anger_boss].name, boss_comment = row.comment, pop_time = AngerMinutes, battle_time = AngerSeconds,
             },
+            battle_sp_cards = new[] { row.ability }, call_pt_sp_cards = row.bell_cards, smash_pt_sp_cards = row.point_cards,
             event_quests = row.bells.Select(quest => new { quest_id = quest.Key, bonus = quest.Value }),
             smash_pt_reward_list = row.points.Select(reward => reward.Told()), anger_damage_reward_setting = row.damage.Select(reward => reward.Told()),
             anger_reward_damage_rank = row.damage_bonus, anger_reward_combo_rank = row.combo_bonus, treasure_open_need_point = BoxPoints, treasure_open_box_id = row.box,
@@ -86,7 +87,7 @@ public sealed partial class NewRaids : Feature
     {
         if (!Runs(call) || !call.World.NewRaid.bells.TryGetValue(battle.quest, out var bells))
             return;
-        Settle(call).bells += bells;
+        Settle(call).bells += SpecialCards.Raise(call, battle, call.World.NewRaid.bell_cards, bells);
         TellPlayer(call, call.Player.newRaid);
     }
 

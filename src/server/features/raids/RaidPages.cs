@@ -12,6 +12,7 @@ static class RaidPages
         <li>擊破可得魔神幣{Raids.CoinsForDefeat}枚，依傷害最多再加{Raids.CoinsForAllDamage}枚，發現者再加{Raids.CoinsForFinder}枚。魔神幣可以抽魔神轉蛋。</li>
         <li>自己發現的魔神每擊破{Raids.DefeatsForAnger}體，就會出現暴走魔神：魔神幣{Raids.AngerRate}倍，還有寶箱。</li>
         <li>沒領取的報酬，會在活動結束時送到禮物箱。</li></ul>
+        <h2>特效角色</h2>{Specials(call.World, call.World.Raid.ability)}
         <h2>擊破數報酬</h2>{Table("擊破數", call.World.Raid.defeats, call.Player.raid.smash)}
         """;
 
@@ -24,6 +25,7 @@ static class RaidPages
         <li>每打倒{NewRaids.WinsForAnger}體脅敵，就會發生{NewRaids.AngerMinutes}分鐘的全軍總攻擊。大家的傷害會加在一起。</li>
         <li>參加總攻擊可得寶箱pt，每{NewRaids.BoxPoints}pt能打開一個寶箱。</li>
         <li>活動結束時，喚名鈴和魂力會歸零；沒領取的報酬會送到禮物箱。</li></ul>
+        <h2>特效角色</h2>{Specials(call.World, call.World.NewRaid.ability, ("喚名鈴", call.World.NewRaid.bell_cards), ("擊破pt", call.World.NewRaid.point_cards))}
         <p align="center"><a class="button" href="/web/new_raid/reward">報酬一覽</a></p>
         """;
 
@@ -32,6 +34,15 @@ static class RaidPages
         <h2 id="anchor">擊破pt報酬</h2>{Table("擊破pt", call.World.NewRaid.points, call.Player.newRaid.points)}
         <h2>總傷害報酬</h2>{Table("總傷害", call.World.NewRaid.damage, 0)}
         """;
+
+    /// <param name="raised">What some characters bring more of, the more the further their limits are broken.</param>
+    static string Specials(GameWorld world, RaidAbility ability, params (string Name, SpecialCards[] Rows)[] raised)
+    {
+        var effects = ability.cards.Select(cid => (Cid: cid, Text: world.Abilities[ability.skill_id].text))
+            .Concat(from kind in raised from row in kind.Rows from cid in row.cards select (Cid: cid, Text: $"{kind.Name}＋{row.sp_pt_rate_list[0]}～{row.sp_pt_rate_list[^1]}%"));
+        return "<table>" + string.Concat(effects.GroupBy(effect => effect.Cid).Select(one =>
+            $"<tr><td>{Html.Prize(world, new() { type = ItemKind.Card, id = one.Key })}</td><td>{string.Join("<br>", one.Select(effect => effect.Text))}</td></tr>")) + "</table>";
+    }
 
     static string Dates(Round round, int mainDay, int closeDay) => "<table><tr><th></th><th>序章</th><th>本篇</th><th>僅限領取</th></tr>"
         + string.Concat(new[] { ("本次", round), ("下次", round.Next) }.Select(((string Name, Round Round) row) =>

@@ -18,6 +18,7 @@ public sealed class RaidRow
     public int[] bosses = [];
     public RaidReward[] defeats = [];
     public ItemRef[] anger_boxes = [];
+    public RaidAbility ability = new();
 }
 
 public sealed class NewRaidRow
@@ -42,6 +43,8 @@ public sealed class NewRaidRow
     public BossQuest[] quests = [];
     public RaidReward[] points = [], damage = [];
     public Bonus[] damage_bonus = [], combo_bonus = [];
+    public RaidAbility ability = new();
+    public SpecialCards[] bell_cards = [], point_cards = [];
 }
 
 public sealed partial class PreparedAccount

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Veylorn.Server;
 
 /// <summary>
@@ -47,8 +49,16 @@ public sealed partial class Raids : Feature
                 raid_id = round.Number, row.name, bg = Ground, row.reward_cid,
                 event_start = round.Start, main_start = round.At(MainDay), close = round.At(CloseDay), event_end = round.Next.Start,
                 part_time = PartSeconds, full_time = FullSeconds, atk_up = FullRate, hp_up = FullRate, anger_atk_up = FullRate, anger_hp_up = FullRate,
+                sp_cards = row.ability.cards.Select(cid => new { cid, row.ability.skill_id }),
                 raid_area_quest = call.World.Quests.Values.Where(quest => quest.area_id == row.area_id && Admits(call.World, quest, call.Now)).Select(quest => quest.quest_id),
             };
+    }
+
+    /// <summary>The ability names its raid by the number of the round.</summary>
+    public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
+    {
+        if (world.Raid.ability.skill_id is > 0 and var id)
+            table("skilllist")["skilllist"]!.AsArray().Single(row => (int)row!["skillid"]! == id)!["param0"] = RoundOf(now).Number;
     }
 
     /// <summary>The raid's own quests always find a boss. Whoever has hunted there meets one after other quests too, now and then.</summary>
