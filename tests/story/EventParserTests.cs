@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using Veylorn.Server;
 using static Veylorn.EventParser;
 
 namespace Veylorn.Tests;
@@ -50,6 +52,22 @@ public sealed class EventParserTests : WindowTest
         Assert.Null(TryRead(() => new(new daDrama { charaList = ["A,10,0"], opening = ["A,ten,text,L,0"] })));
         Assert.Single(Stage.Errors);
         Stage.Errors.Clear();
+    }
+
+    /// <summary>So each can be seen somewhere, and a broken one is met by the roads.</summary>
+    [Fact]
+    public void The_sample_stories_and_the_lessons_use_every_command()
+    {
+        var world = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "world", "play", "drama"))
+            .SelectMany(file => GameWorld.Lines(JsonNode.Parse(File.ReadAllText(file))!.AsObject()));
+        var lessons = ((string[])["main0-Av01", "main0-Av02", "main0-Cv01", "main0-Dv01"]).SelectMany(name => Resources.LoadText("Data/Drama/" + name)!.Split('\n'));
+        var lines = world.Concat(lessons).Select(line => line.Split(',')).Where(fields => fields.Length is 5 or 6).ToArray();
+
+        Assert.Empty(Enum.GetValues<Normal_CommandType>().Except(lines.Select(fields => IsNormalCommand(fields[0]))));
+        Assert.Empty(Enum.GetValues<Chara_CommandType>().Except(lines.Select(fields => IsCharaCommand(fields[2]))));
+        Assert.Empty(Enum.GetValues<Tutorial_CommandType>().Except(lines.Select(fields => IsTutorialCommand(fields[0]))));
+        // An empty section is one that isn't played.
+        Assert.Equal([SP_CommandType.Empty], Enum.GetValues<SP_CommandType>().Except(lines.Select(fields => IsSpCommand(fields[0]))));
     }
 
     [Theory]

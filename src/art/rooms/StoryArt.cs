@@ -15,7 +15,7 @@ sealed class StoryArt : ArtRoom
     static readonly (string Motif, SKColor Color)[] Held =
     [
         ("letter", Palette.Coral), ("key", Palette.Gold), ("bell", Palette.Gold), ("fish", Palette.Sky), ("shoe", Palette.Amber), ("clock", Palette.Teal),
-        ("book", Palette.Violet), ("horn", Palette.Sky),
+        ("book", Palette.Violet),
     ];
 
     public override SpriteRule[] Sprites =>
@@ -35,6 +35,7 @@ sealed class StoryArt : ArtRoom
         new("story_board", 512, 512, (i, n, book) => Board(i, 256, 256, 1)) { Served = "DramaItem: story_board" },
         new("story_spoon", 512, 512, (i, n, book) => Spoon(i, 256, 256, 1)) { Served = "DramaItem: story_spoon" },
         new("story_bottle", 512, 512, (i, n, book) => Bottle(i)) { Served = "DramaItem: story_bottle" },
+        new("story_conch", 512, 512, (i, n, book) => Conch(i)) { Served = "DramaItem: story_conch" },
         .. Held.Select(held => new PictureRule("story_" + held.Motif, 512, 512, (i, n, book) => Hold(i, held.Motif, held.Color)) { Served = $"DramaItem: story_{held.Motif}" }),
         new("drama_curtain", 600, 680, (i, n, book) => Curtain(i)),
         .. Marks.Select(mark => new PictureRule("drama_" + mark.Name, 256, 256, (i, n, book) => mark.Paint(i))),
@@ -69,7 +70,7 @@ sealed class StoryArt : ArtRoom
 
     static void Window(Ink ink)
     {
-        ink.Box(2, 2, 94, 94, 18, (Palette.Night.Mix(Palette.Deep, 0.3f).Clear(0.94f), Palette.Night.Clear(0.94f)));
+        ink.Box(2, 2, 94, 94, 18, (Palette.Night.Mix(Palette.Deep, 0.3f), Palette.Night));
         ink.Line(Shapes.Box(2, 2, 94, 94, 18), Palette.Gold, 2.5f);
         ink.Line(Shapes.Box(7, 7, 89, 89, 14), Palette.Gold.Clear(0.3f), 1);
     }
@@ -131,6 +132,20 @@ sealed class StoryArt : ArtRoom
         ink.Shape(Shapes.Box(-28, -40, 30, 176, 12), (Palette.Parchment, Palette.Sand), Palette.Bark, 4);
         ink.Box(-32, 56, 34, 76, 4, Palette.Red);
         ink.Box(-72, -10, -58, 150, 7, Palette.White.Clear(0.7f));
+    }
+
+    static void Conch(Ink ink)
+    {
+        using var _ = ink.At(256, 256, 1.05f, -24);
+        ink.Glow(0, 0, 250, Palette.Shine.Clear(0.8f));
+        var (shell, edge) = (Palette.Sand.Lit(0.3f), Palette.Bark);
+        ink.Shape("M-16,-222 C6,-222 20,-196 30,-172 L-60,-172 C-50,-196 -38,-222 -16,-222 Z", (shell.Lit(), shell), edge, 6);
+        ink.Shape("M-70,-180 C-30,-196 14,-196 44,-180 C62,-164 70,-142 72,-122 L-104,-122 C-102,-146 -92,-168 -70,-180 Z", (shell.Lit(), shell, Palette.Copper.Lit()), edge, 6);
+        ink.Shape("M-112,-134 C-60,-158 40,-158 92,-134 C176,-104 196,-20 160,58 C132,120 74,174 26,222 C2,180 -40,150 -92,92 C-152,24 -158,-90 -112,-134 Z",
+            (shell.Lit(), shell, Palette.Copper), edge, 7);
+        ink.Line("M-128,-84 Q-96,-108 -40,-112 M-138,-34 Q-104,-66 -36,-74 M-128,18 Q-96,-20 -32,-30 M-98,66 Q-70,32 -24,16", Palette.Copper.Clear(0.7f), 6);
+        ink.Shape("M62,-98 C140,-86 158,-6 126,56 C100,108 62,152 30,196 C34,132 -18,72 -10,0 C-6,-52 22,-104 62,-98 Z", (Palette.Rose.Lit(0.5f), Palette.Rose, Palette.Plum), edge, 5);
+        ink.Line("M66,-80 C118,-62 130,-8 108,44", Palette.White.Clear(0.7f), 7);
     }
 
     static void Curtain(Ink ink)
