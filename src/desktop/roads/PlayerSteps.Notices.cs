@@ -8,6 +8,7 @@ sealed partial class PlayerSteps
     const float LongestNotices = 600;
 
     bool _isPassingNotices;
+    double _lastNotice;
 
     static bool AreNoticesRunning => World.FindAll<PanelNotify>().Exists(static queue => queue.IsRunning);
 
@@ -42,7 +43,7 @@ sealed partial class PlayerSteps
                 PressBack();
             return false;
         }, LongestNotices, "the notices to end");
-        _isPassingNotices = false;
+        (_isPassingNotices, _lastNotice) = (false, Time.RealNow);
     }
 
     /// <summary>The queue is held meanwhile: had it just ended, the key would be the map's, and lead to the title.</summary>

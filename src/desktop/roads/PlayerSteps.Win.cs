@@ -12,7 +12,7 @@ sealed partial class PlayerSteps
         DataManager.accessor.battleResult((answer, _) => result = answer, outcome, "3.50", true, true, "", 3000, "", "", null, "", "");
         stage.WaitUntil(() => result == DP_RESULT.OK, what: "the win");
         SequenceManager.ChangeSequence("Map");
-        stage.WaitUntil(() => Scenes.Current is "Map" or "V3Map" or "V4Map" or "EventArea" or "Uzu" or "Raid" or "NewRaid" or "TotalWar", what: "the map");
+        stage.WaitUntil(() => IsOnMap, what: "the map");
         // A battle that is left while it loads has no chance to put its icon away.
         SequenceManager.ShowProgressIcon(false);
     }

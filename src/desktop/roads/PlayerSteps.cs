@@ -20,6 +20,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
         road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);
         road.Steps["lose"] = _ => SkipBattle(BattleResult.LOSE);
+        road.Steps["battle"] = _ => Battle();
         road.Steps["fight"] = rest => Fight(Road.Split(rest).Item2);
         road.Steps["results"] = _ => PassResults();
         road.Steps["refuse"] = Refuse;
@@ -67,16 +68,21 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         stage.WaitUntil(() =>
         {
             if (Stage.Reaches(goal) && SequenceManager.IsTransitionStateNone())
-                return Time.RealNow > hindered + SecondsFree;
+                return Time.RealNow > Math.Max(hindered, _lastNotice) + SecondsFree;
             hindered = Time.RealNow;
             if (Time.RealNow < lastTap + 0.3f)
                 return false;
             lastTap = Time.RealNow;
-            if (!Acknowledgements.Concat(parts[1..]).Any(stage.TryTap) && (stage.Sees("請點擊畫面") || Scenes.Current == "Reward"))
-                stage.TapAt(new(Screen.Size.X / 2, 120));
+            Acknowledge(parts[1..]);
             return false;
         }, LongestWay, $"a free way to \"{goal}\"");
         stage.Tap(goal);
+    }
+
+    void Acknowledge(params string[] more)
+    {
+        if (!Acknowledgements.Concat(more).Any(stage.TryTap) && (stage.Sees("請點擊畫面") || Scenes.Current.EndsWith("Reward")))
+            stage.TapAt(new(Screen.Size.X / 2, 120));
     }
 
     /// <summary>Takes the first helper; true when the party check, or a quest's own party, has been confirmed.</summary>
