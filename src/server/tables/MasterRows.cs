@@ -34,6 +34,13 @@ public sealed partial class QuestRow
 
     public int quest_id, kind, area_id, place_id, from, to, stamina, difficulty, chapter_cnt, wave_cnt, qversion, hero;
     public int entry_limit_cnt;
+    /// <summary>The level that the party's special skill must have.</summary>
+    public int veyskill_border;
+    /// <summary>How much more the party comes to like the player, in three grades.</summary>
+    public int beloved_up;
+    public bool disable_continue;
+    /// <summary>It is listed before the quests that open it are done, and names them.</summary>
+    public bool is_disp_quest_name;
     public EntryLimits[] entry_limited = [];
     public string name = "";
     /// <summary>Its own picture; without one it has that of its kind.</summary>

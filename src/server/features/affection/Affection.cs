@@ -3,7 +3,10 @@ namespace Veylorn.Server;
 /// <summary>Those who win a battle together come to like the player, and the sum of their levels earns presents.</summary>
 public sealed class Affection : Feature
 {
-    const int PointsOfWin = 10, HighestLevel = 999, VeteranFriends = 3, VeteranPoints = 650;
+    const int HighestLevel = 999, VeteranFriends = 3, VeteranPoints = 650;
+
+    /// <summary>What a win brings, by the grade that its quest promises.</summary>
+    static readonly int[] PointsOfWin = [10, 15, 20, 30];
 
     public override void Map(Routes routes) => routes.Changes("/beloved/get_reward", Claim);
 
@@ -21,10 +24,10 @@ public sealed class Affection : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        var player = call.Player;
+        var (player, points) = (call.Player, PointsOfWin[call.World.Quests.GetValueOrDefault(battle.quest)?.beloved_up ?? 0]);
         if (!player.IsInTutorial)
             call.Answer["diff_beloved"] = battle.party.Select(player.Card).OfType<OwnedCard>()
-                .Select(card => new { src_cid = card.id, val = PointsOfWin, lv = Gain(player, card.id, PointsOfWin) }).ToList();
+                .Select(card => new { src_cid = card.id, val = points, lv = Gain(player, card.id, points) }).ToList();
     }
 
     public override void Prepare(Call call, PreparedAccount account)

@@ -33,6 +33,7 @@ public sealed partial class ActionPoints : Feature
     public static void Continue(Call call)
     {
         call.Require(call.Player.battle is not null, Result.BattleAlreadyUsedData);
+        call.Require(call.World.Quests.GetValueOrDefault(call.Player.battle!.quest) is not { disable_continue: true }, Result.ItemCannotUse);
         switch (call.Int("type"))
         {
             case 0:

@@ -35,6 +35,7 @@ public static class Quests
         : quest.IsV3Main ? IsV3Reached(world, player, quest)
         : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
         : DuelGate.Admits(player, quest) || player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true)
+            && (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
             && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
 
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
@@ -89,10 +90,12 @@ public static class Quests
         return (quest.v3 || player.places.TryGetValue(quest.area_id, out var places)
                 && (quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from)))
             && (quest.flag is not { } flag
-                || flag.quest.All(needed => player.finished.Contains(needed.qid))
+                || (quest.is_disp_quest_name || HasDoneQuestsFor(player, quest))
                 && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))
                 && (flag.time?.Contains(now) ?? true));
     }
+
+    static bool HasDoneQuestsFor(Player player, QuestRow quest) => quest.flag?.quest.All(needed => player.finished.Contains(needed.qid)) ?? true;
 
     static bool IsV3Reached(GameWorld world, Player player, QuestRow quest) =>
         world.V3Routes[quest.quest_id].FirstOrDefault() is not { } route || !route.Ways.Any() || route.Ways.Any(player.finished.Contains);
