@@ -41,7 +41,7 @@ public sealed class TowerAndGuildTests : RuleTest
             Assert.Equal(0, _client.Result("/quest/entry?qid=513611&type=4&pt=0"));
             Assert.Equal((2102, 0), (_client.Result("/totalwar/accept?ring=1"), _client.Result("/totalwar/accept?ring=0")));
             Assert.Equal((1399, 0), (_client.Result("/totalwar/entry?tid=16&pt=0"), _client.Result("/totalwar/entry?tid=1&pt=0")));
-            LogInAt(week.At(day + 1) + Calendar.Hour + 60);
+            _server.Clock.Now = week.At(day + 1) + Calendar.Hour + 60;
             var treasure = (JsonArray)_client.Post("/totalwar/result?res=1&tid=1")["earns"]!["treasure"]!;
             gotCharacter.Add(treasure.Any(item => (int)item!["type"]! == 0));
             Assert.Equal(1301, _client.Result("/totalwar/result?res=1&tid=1"));

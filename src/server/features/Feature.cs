@@ -41,6 +41,9 @@ public abstract class Feature
     /// <summary>A battle of any mode was won and is paid. Keys put into <paramref name="earns"/> reach the client under "earns".</summary>
     public virtual void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) { }
 
+    /// <summary>The game was closed in the middle of this battle: gives back what its entry took, since nobody can end it any more.</summary>
+    public virtual void OnQuit(Call call, Battle battle) { }
+
     /// <summary>Gives a prepared account what this feature needs to be tried at once.</summary>
     public virtual void Prepare(Call call, PreparedAccount account) { }
 

@@ -124,6 +124,7 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
     {
         var player = call.Player;
         ActionPoints.Correct(call.World, player, call.Now);
+        Battles.Quit(call);
         Quests.OfferOpened(call.World, player, call.Now);
         // The tutorial's last step logs in again, and that brings the first present.
         var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);

@@ -43,6 +43,16 @@ public static class Battles
         return result == Won;
     }
 
+    /// <summary>At a login no client has a battle any more: one that is still open was cut short by a closed window or a crash.</summary>
+    public static void Quit(Call call)
+    {
+        if (call.Player.battle is not { } battle)
+            return;
+        call.Player.battle = null;
+        foreach (var feature in Feature.All)
+            feature.OnQuit(call, battle);
+    }
+
     /// <summary>Pays a won battle by the AP that its entry usually costs.</summary>
     public static void PayOut(Call call, Battle battle, List<ItemRef> treasure)
     {

@@ -19,6 +19,15 @@ public sealed partial class QuestCalls : Feature
         routes.Changes("/quest/set_favorite", SetFavorites);
     }
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.quest == 0 || battle.speedrunSince > 0)
+            return;
+        ActionPoints.Gain(call, battle.stamina * battle.boost);
+        if (call.Player.quest.GetValueOrDefault(battle.quest) is { entry_cnt: > 0 } progress)
+            progress.entry_cnt--;
+    }
+
     public override IEnumerable<string> Bundles(GameWorld world) =>
         world.Quests.Values.Where(static quest => quest.icon != "").Select(static quest => "Town/QI_" + quest.icon).Distinct();
 

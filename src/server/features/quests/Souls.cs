@@ -22,6 +22,9 @@ public sealed class Souls : Feature
         user.pwrRefillTime = full;
     }
 
+    public static void Return(Call call, int souls) =>
+        call.Player.user.pwrRefillTime = Math.Max(call.Now, call.Player.user.pwrRefillTime - souls * call.World.Constants.power_recover);
+
     /// <returns>The fruit that was paid; 0 for a stone.</returns>
     public static int Pay(Call call)
     {
@@ -38,6 +41,9 @@ public sealed class Souls : Feature
     {
         var user = call.Player.user;
         call.Require(user.pwrRefillTime > call.Now, Result.FullSouls);
-        user.pwrRefillTime = Pay(call) == ItemId.SoulFruit ? Math.Max(call.Now, user.pwrRefillTime - SoulsInFruit * call.World.Constants.power_recover) : call.Now;
+        if (Pay(call) == ItemId.SoulFruit)
+            Return(call, SoulsInFruit);
+        else
+            user.pwrRefillTime = call.Now;
     }
 }

@@ -14,11 +14,22 @@ public sealed partial class NewRaids
     static NewRaidRow.BossQuest QuestOf(Call call) =>
         Array.Find(call.World.NewRaid.quests, quest => quest.id == call.Int("bid")) ?? throw new Refusal(Result.NewRaidNoBoss);
 
-    static void PaySouls(Call call, NewRaidState state, int part, int full)
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.raid is not (RaidBattle.BossQuest or RaidBattle.AngerBoss))
+            return;
+        var state = call.Player.newRaid;
+        state.souls += battle.souls;
+        if (battle.raid == RaidBattle.BossQuest)
+            state.bells += Array.Find(call.World.NewRaid.quests, quest => quest.id == battle.raidBoss)?.bells ?? 0;
+    }
+
+    static int PaySouls(Call call, NewRaidState state, int part, int full)
     {
         var souls = call.Int("use") switch { Part => part, Full => full, _ => throw new Refusal(Result.WrongFormat) };
         call.Require(state.souls >= souls, Result.NewRaidSoulsLack);
         state.souls -= souls;
+        return souls;
     }
 
     static void EnterBossQuest(Call call, NewRaidState state)
@@ -26,9 +37,9 @@ public sealed partial class NewRaids
         var quest = QuestOf(call);
         call.Require(IsFought(call), Result.QuestNotOpen);
         call.Require(state.bells >= quest.bells, Result.ItemLack);
-        PaySouls(call, state, quest.souls, 2 * quest.souls);
+        var souls = PaySouls(call, state, quest.souls, 2 * quest.souls);
         state.bells -= quest.bells;
-        RaidBattles.Begin(call, RaidBattle.BossQuest, quest.id, new { quest.eneid, wait = 1, pz = 1, hp = quest.strength, attack = 50 + quest.strength / 2 }, new { strength = 1 });
+        RaidBattles.Begin(call, RaidBattle.BossQuest, quest.id, souls, new { quest.eneid, wait = 1, pz = 1, hp = quest.strength, attack = 50 + quest.strength / 2 }, new { strength = 1 });
     }
 
     static void FinishBossQuest(Call call)
@@ -55,8 +66,8 @@ public sealed partial class NewRaids
     {
         var (boss, constants) = (state.Boss(call, Result.NewRaidBossGone), call.World.Constants);
         call.Require(!boss.IsOver(call.Now), Result.NewRaidBossGone);
-        PaySouls(call, state, constants.new_raid_anger_boss_normal_attack_soul, constants.new_raid_anger_boss_full_attack_soul);
-        RaidBattles.Begin(call, RaidBattle.AngerBoss, boss.id, new { boss.eneid, wait = 1, pz = 1, hp = 100, attack = 70 },
+        var souls = PaySouls(call, state, constants.new_raid_anger_boss_normal_attack_soul, constants.new_raid_anger_boss_full_attack_soul);
+        RaidBattles.Begin(call, RaidBattle.AngerBoss, boss.id, souls, new { boss.eneid, wait = 1, pz = 1, hp = 100, attack = 70 },
             new { strength = 1, timelimit = AngerSeconds, anger_strength = 100 + boss.Strength(), anger_preset_mana_num = boss.Mana() });
     }
 

@@ -7,10 +7,10 @@ static class RaidBattles
 {
     public const int Field = 7;
 
-    public static void Begin(Call call, RaidBattle kind, int bossId, object boss, object rule)
+    public static void Begin(Call call, RaidBattle kind, int bossId, int souls, object boss, object rule)
     {
         var battle = Battles.Begin(call);
-        (battle.raid, battle.raidBoss) = (kind, bossId);
+        (battle.raid, battle.raidBoss, battle.souls) = (kind, bossId, souls);
         call.Answer["battleInfo"] = new
         {
             id = bossId, timestamp = call.Now, bg = Field, chara = "[]", rule = Boosts.AddTo(rule, call),

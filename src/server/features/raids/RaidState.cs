@@ -52,7 +52,7 @@ public enum RaidBattle { None, Boss, BossQuest, AngerBoss }
 public sealed partial class Battle
 {
     public RaidBattle raid;
-    public int raidBoss;
+    public int raidBoss, souls;
 }
 
 public sealed partial class Player

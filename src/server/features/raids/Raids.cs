@@ -40,6 +40,12 @@ public sealed partial class Raids : Feature
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => Settle(call);
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.raid == RaidBattle.Boss)
+            Souls.Return(call, battle.souls);
+    }
+
     public override void TellGame(Call call, Dictionary<string, object?> game)
     {
         var (row, round) = (call.World.Raid, RoundOf(call.Now));
@@ -120,7 +126,7 @@ public sealed partial class Raids : Feature
         call.Require(!boss.IsDown(), Result.RaidBossDown);
         call.Require(!boss.IsOver(call.Now), Result.RaidBossGone);
         Souls.Spend(call, souls);
-        RaidBattles.Begin(call, RaidBattle.Boss, boss.id,
+        RaidBattles.Begin(call, RaidBattle.Boss, boss.id, souls,
             new { boss.eneid, wait = 1, pz = 1, hp = 100, attack = 60 + 8 * boss.lv, hpCrnt = boss.Hp(), boss.hpMax, treasure = GoldBox },
             new
             {

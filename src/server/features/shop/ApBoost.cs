@@ -28,6 +28,12 @@ public sealed class ApBoost : Feature
         return rate;
     }
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.boost > 1 && call.Player.plans.GetValueOrDefault(PlanRow.Pass) is { } pass)
+            pass.boostPoints += battle.stamina * (battle.boost - 1);
+    }
+
     /// <summary>A companion is met only once, however hard the party tries.</summary>
     public static List<ItemRef> Multiply(Battle battle, List<ItemRef> treasure) => treasure.ConvertAll(item => item.IsCard ? item : item.Times(battle.boost));
 }

@@ -55,4 +55,5 @@ public sealed partial class Battle
 {
     /// <summary>When a speedrun's battle was entered; 0 for any other.</summary>
     public int speedrunSince;
+    public bool wasFree;
 }

@@ -30,6 +30,14 @@ public sealed partial class Speedruns : Feature
         })]);
     }
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.wasFree)
+            call.Player.speedrun.enteredOn.Remove(battle.quest);
+        else if (battle.speedrunSince > 0)
+            ActionPoints.Gain(call, battle.stamina);
+    }
+
     public override IEnumerable<(string Path, string Text)> Templates(GameWorld world) => [Backdrops.Town(267)];
 
     public override void TellProgress(Call call)
@@ -94,12 +102,13 @@ public sealed partial class Speedruns : Feature
         call.Require(IsRacing(call.Now), Result.SpeedrunPeriodOver);
         call.Require(!stage.sp_flag || IsSpecialOpen(call), Result.SpeedrunSpecialLocked);
         call.Require(stage.helpers.Any(helper => helper.cid == call.Int("hcid")), Result.SpeedrunHelperWrong);
-        ActionPoints.Spend(call, IsFree(call, stage) ? 0 : stage.stamina);
+        var isFree = IsFree(call, stage);
+        ActionPoints.Spend(call, isFree ? 0 : stage.stamina);
         call.Player.speedrun.enteredOn[stage.quest_id] = Calendar.Day(call.Now);
 
         var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
         var battle = Battles.Begin(call);
-        (battle.quest, battle.stamina, battle.speedrunSince) = (stage.quest_id, stage.stamina, call.Now);
+        (battle.quest, battle.stamina, battle.speedrunSince, battle.wasFree) = (stage.quest_id, stage.stamina, call.Now, isFree);
         row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
     }

@@ -25,6 +25,12 @@ public sealed partial class Vortexes : Feature
         routes.Page("uzu", Page);
     }
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        if (battle.vortex is { } fight)
+            call.Player.user.uzu_key += call.World.LadderOf(call.World.Vortexes[fight.Id]).use_key;
+    }
+
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => CountKeys(call);
 
     public override void TellAll(Call call) => Tell(call);
