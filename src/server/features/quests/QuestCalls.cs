@@ -83,13 +83,9 @@ public sealed partial class QuestCalls : Feature
             return;
 
         var treasure = progress is null ? [] : WinQuest(call, quest, progress, battle.difficulty);
-        var row = world.Battle(quest.quest_id, battle.chapter);
-        treasure.AddRange((row?.drops ?? [])
-            .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
-            .Select(drop => drop.item));
-        if (row?.last_word is { } word)
+        if (world.Battle(quest.quest_id, battle.chapter)?.last_word is { } word)
             call.Answer["message_info"] = new { word.text, image = $"cha_2d_whole_{word.cid:D5}" };
-        Battles.PayOut(call, battle, ApBoost.Multiply(battle, treasure));
+        Battles.PayOut(call, battle, ApBoost.Multiply(battle, [.. treasure, .. battle.drops]));
         Tutorial.WinBattle(call);
     }
 
@@ -192,7 +188,7 @@ public sealed partial class QuestCalls : Feature
             row.bgm,
             field_type = quest.field_type.ElementAtOrDefault(step),
             chara = "[]",
-            eneset = JsonSerializer.Serialize(row.waves, Answer.Json),
+            eneset = JsonSerializer.Serialize(BattleBoxes.Deal(call, battle, row, TreasuresToCome(quest, progress, difficulty)), Answer.Json),
             // Without a strength every enemy would have no HP.
             rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
@@ -224,18 +220,20 @@ public sealed partial class QuestCalls : Feature
     }
 
     /// <summary>Repeated wins open a quest's treasures one by one; an endless quest has only one that counts.</summary>
-    static IEnumerable<ItemRef> OpenTreasures(QuestRow quest, QuestProgress progress, int difficulty)
+    static ItemRef[] TreasuresToCome(QuestRow quest, QuestProgress progress, int difficulty)
     {
-        if (quest.Treasures(difficulty) is not { Length: > 0 } treasures)
-            return [];
         // In the third story each difficulty has treasures of its own.
+        var opened = (quest.IsV3Main ? progress.At(difficulty)?.treasure_idx : progress.treasure_idx)?.Length ?? 0;
+        return [.. (quest.Treasures(difficulty) ?? []).Skip(opened).Take(quest.is_infinite ? int.MaxValue : 1)];
+    }
+
+    static ItemRef[] OpenTreasures(QuestRow quest, QuestProgress progress, int difficulty)
+    {
+        var treasures = TreasuresToCome(quest, progress, difficulty);
         ref var opened = ref progress.treasure_idx;
         if (quest.IsV3Main)
             opened = ref (progress.At(difficulty) ??= new()).treasure_idx;
-        opened ??= [];
-        var reached = quest.is_infinite ? treasures.Length : opened.Length + 1;
-        var next = Enumerable.Range(0, Math.Min(reached, treasures.Length)).Except(opened).ToArray();
-        opened = [.. opened, .. next];
-        return next.Select(at => treasures[at]);
+        opened = [.. Enumerable.Range(0, (opened?.Length ?? 0) + treasures.Length)];
+        return treasures;
     }
 }

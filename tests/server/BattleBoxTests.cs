@@ -1,0 +1,47 @@
+using System.Text.Json.Nodes;
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What a battle promises, its result keeps.</summary>
+public sealed class BattleBoxTests : RuleTest
+{
+    const int Now = 1800000000, Weeks = 60 * Calendar.DaySeconds;
+
+    // The first has drops by chance, the second none: there the enemies' own boxes are left when the quest's three treasures are gone.
+    [Theory]
+    [InlineData(510301)]
+    [InlineData(512101)]
+    public void As_many_boxes_fall_as_the_result_opens(int quest)
+    {
+        Start("veteran");
+        LogInAt(Now);
+        for (var i = 0; i < 5; i++)
+        {
+            var entry = _client.Post($"/quest/entry?type=4&qid={quest}&fid=-1&pt=0");
+            var falling = JsonNode.Parse((string)entry["battleInfo"]!["eneset"]!)!.AsArray()
+                .SelectMany(wave => wave!["enemy"]!.AsArray()).Count(enemy => (int?)enemy!["treasure"] > 0);
+
+            var treasure = _client.Post($"/quest/result?qid={quest}&res=1")["earns"]!["treasure"]!.AsArray();
+
+            Assert.Equal(falling, treasure.Count);
+            Assert.All(treasure, item => Assert.True((long)item!["val"]! > 0));
+        }
+    }
+
+    [Fact]
+    public void The_result_tells_of_the_experience_that_a_welcome_adds()
+    {
+        Start("veteran");
+        LogInAt(Now);
+        Assert.False(IsRaised());
+        LogInAt(Now + Weeks);
+        Assert.True(IsRaised());
+
+        bool IsRaised()
+        {
+            _client.Post("/quest/entry?type=4&qid=512101&fid=-1&pt=0");
+            return (bool)_client.Post("/quest/result?qid=512101&res=1")["earns"]!["is_comeback_exp_up"]!;
+        }
+    }
+}
