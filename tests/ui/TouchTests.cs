@@ -176,6 +176,29 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(0.5f, bar.Value, 0.01);
     }
 
+    [Theory]
+    [InlineData(200, 0, false)]
+    [InlineData(800, 250, true)]
+    public void A_short_row_lies_in_the_middle_and_hides_its_bar(int width, float middle, bool hasBar)
+    {
+        var bar = new SceneObject("bar", _stage.Root).Add<ScrollBar>();
+        var track = bar.Object.Add<Widget>();
+        var scroll = new SceneObject("scroll", _stage.Root).Add<ScrollView>();
+        (scroll.Panel.Clips, scroll.Panel.ClipSize, scroll.Movement, scroll.Centers, scroll.HorizontalBar) =
+            (true, new(300, 200), ScrollMovement.Horizontal, true, bar);
+        var row = new SceneObject("row", scroll.Object) { LocalX = 70 }.Add<Widget>();
+        row.SetSize(width, 100);
+        scroll.ResetPosition();
+        _stage.Run();
+        Assert.Equal(middle, Middle(), 0.1);
+        Assert.Equal(hasBar, track.Enabled);
+
+        _stage.Drag("scroll", 90, 0).Run(90);
+        Assert.Equal(middle, Middle(), 1.0);
+
+        float Middle() => _stage.Root.ToLocal(row.Object.Position).X;
+    }
+
     [Fact]
     public void A_list_whose_rows_go_away_under_the_finger_moves_on_and_shows_the_rest()
     {

@@ -12,20 +12,18 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
 
     static readonly float[] Sides = [-1, 1];
 
-    /// <summary>Mist is never green and stone never pink, but no two of them are quite alike.</summary>
+    /// <summary>Mist is never green and stone never pink. The colours go by the number, so that neighbours of one kind never match.</summary>
     static SKColor ColorOf(CharacterRecipe who)
     {
-        var seed = Chance.Seed($"hide {who.Id}");
-        var turn = seed % 7 * 16 - 48;
-        return who.Creature switch
+        uint[]? hides = who.Creature switch
         {
-            Creature.Mist when who.Id == SpoonMist => Palette.Hex(0xF0A9B8),
-            Creature.Mist => Palette.Hex(0x9A8FD6).Turned(turn),
-            Creature.Golem => Palette.Hex(0x93A0B8).Turned(turn * 3),
-            Creature.Wolf => Palette.Hex(0x7F93C2).Turned(turn),
-            Creature.Ghost => Palette.Hex(0xDCEBFA).Turned(turn),
-            _ => Palette.OfKind(seed).Lit(0.22f),
+            Creature.Mist => [0xC093D8, 0x9A8FD6, 0xA5A8C0, 0xD79CC4, 0xB9A2E6, 0x86A6E8, 0xCBB2DC, 0x8FB4E4],
+            Creature.Golem => [0x93A0B8, 0xA59AB4, 0x6F86A8, 0xC2A67C, 0x8FA58C, 0xA89078, 0xB9B4A8, 0x7C8C9C],
+            Creature.Wolf => [0x9A86BE, 0x6E82B4, 0xB4825A, 0xD8C3A0, 0xC7CBDA, 0x8E9AAE, 0x7C6A78, 0xC99A6A],
+            Creature.Ghost => [0xE9E4D8, 0xF9D5E2, 0xE4F1FF, 0xFBDCC2, 0xD6F3E3, 0xFDF0BE, 0xD2DCF8, 0xDED4FA],
+            _ => null,
         };
+        return who.Id == SpoonMist ? Palette.Hex(0xF0A9B8) : hides is null ? Palette.OfKind(who.Id + 8).Lit(0.22f) : Palette.Hex(hides[who.Id % hides.Length]);
     }
 
     int Top => who.Creature switch
@@ -36,10 +34,10 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
     /// <summary>Some wear what they have found.</summary>
     void Finery()
     {
-        string?[] found = [null, "crown", null, "leaf", "star", null, "moon", "bell"];
+        string?[] found = [null, "crown", "leaf", "star", "gem", "moon", "bell"];
         if (who.Id == SpoonMist)
             Motifs.Draw(ink, "spoon", Palette.Silver, 84, -52, 1.7f, 18);
-        else if (who.Creature != Creature.Dragon && found[Chance.Seed($"finery {who.Id}") % found.Length] is { } thing)
+        else if (who.Creature != Creature.Dragon && found[who.Id % found.Length] is { } thing)
             Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, Top, 0.8f, 12);
     }
 

@@ -180,18 +180,30 @@ sealed partial class Props(Ink ink, Hour hour)
         Solid(Shapes.Box(-15, -7, 15, 2, 2), stone);
         if (!isBroken)
             Solid(Shapes.Box(-16, -100, 16, -90, 3), stone);
-        ink.Fill("M-12,-2 C-16,-14 -8,-20 -6,-30 C-2,-20 -2,-10 0,-2 Z", Tint(Palette.Leaf).Clear(0.85f));
+        var ivy = Tint(Palette.Leaf);
+        ink.Line("M-12,-3 C-16,-14 -6,-20 -9,-30 C-11,-38 -5,-42 -6,-48", ivy.Shaded(0.5f), 1.2f);
+        foreach (var (at, up, leaf) in new[] { (-15f, 5f, 4.2f), (-7f, 8f, 4.6f), (-13f, 15f, 4.2f), (-5f, 20f, 3.8f), (-11f, 26f, 3.8f), (-6f, 32f, 3.3f), (-10f, 38f, 2.8f), (-5f, 45f, 2.4f) })
+            ink.Shape(Shapes.Oval(at, -up, leaf, leaf * 0.8f), (ivy.Lit(0.35f), ivy), ivy.Shaded(0.45f), 0.9f);
     }
 
     public void Volcano(float x, float y, float size)
     {
         var rock = Tint(Palette.Hex(0x6F4658));
-        using var cone = Shapes.Polygon(x - size * 1.25f, y, x - size * 0.3f, y - size * 0.96f, x - size * 0.12f, y - size * 0.9f, x + size * 0.1f, y - size * 0.93f, x + size * 0.28f, y - size * 0.98f, x + size * 1.3f, y);
         ink.Glow(x, y - size, size * 0.8f, Palette.Hex(0xFFA04D).Clear(0.8f));
-        ink.Fill(cone, (rock.Lit(0.15f), rock.Shaded(0.1f)));
-        using (ink.Inside(cone))
-            foreach (var (at, turn) in new[] { (-0.12f, -0.3f), (0.02f, 0.06f), (0.14f, 0.36f) })
-                ink.Line(Shapes.Curve(false, x + at * size, y - size, x + (at + turn * 0.3f) * size, y - size * 0.62f, x + (at + turn * 0.5f) * size, y - size * 0.42f, x + (at + turn) * size, y), Palette.Hex(0xFFB347), size * 0.045f);
+        using var _ = ink.At(x, y, size / 100);
+        ink.Fill("M-125,0 C-84,-26 -54,-64 -32,-97 L-22,-91 L-13,-95 L0,-90 L11,-94 L20,-91 L29,-99 C50,-66 84,-26 130,0 Z", (rock.Lit(0.2f), rock.Shaded(0.1f)));
+        ink.Fill("M11,-94 L20,-91 L29,-99 C50,-66 84,-26 130,0 L34,0 C52,-30 22,-58 11,-94 Z", rock.Shaded(0.3f).Clear(0.5f));
+        // Each stream finds its own way down, and not all of them reach the foot.
+        foreach (var stream in new[]
+        {
+            "M-23,-91 C-25,-77 -40,-72 -38,-57 C-37,-48 -50,-43 -48,-32 C-47,-25 -55,-25 -55,-33 C-56,-45 -46,-50 -47,-59 C-48,-71 -33,-79 -31,-96 Z",
+            "M-4,-91 C-2,-76 8,-72 4,-56 C0,-42 15,-36 11,-17 C10,-8 0,-8 1,-17 C4,-33 -9,-40 -6,-56 C-3,-70 -13,-77 -13,-95 Z",
+            "M17,-92 C18,-81 31,-77 31,-63 C31,-53 44,-49 44,-38 C44,-31 36,-31 36,-38 C35,-46 23,-50 23,-61 C23,-71 9,-80 8,-93 Z",
+        })
+        {
+            ink.Line(stream, Palette.Hex(0xFF7A3D).Clear(0.35f), 5);
+            ink.Fill(stream, (Palette.Hex(0xFFE08A), Palette.Hex(0xF7803F)));
+        }
     }
 
     public void Isle(float x, float y, float size)

@@ -7,6 +7,9 @@ sealed partial class PageWriter
 {
     const float CellPadding = 10, CellLine = 2, RowLine = 6;
 
+    /// <summary>Keeps what is in a row off the rounded ends of its ground.</summary>
+    const float RowInset = 8;
+
     /// <summary>Each table is set twice, and so is all that it holds.</summary>
     const int MostNestedTables = 4;
 
@@ -24,7 +27,8 @@ sealed partial class PageWriter
         if (rows.Length == 0)
             return;
         _tables++;
-        var widths = Share(Wishes(rows, at), at.Width);
+        var inner = at with { X = at.X + RowInset, Width = at.Width - 2 * RowInset };
+        var widths = Share(Wishes(rows, inner), inner.Width);
         Take(0);
         var open = new List<Box>();
         for (var row = 0; row < rows.Length;)
@@ -32,7 +36,7 @@ sealed partial class PageWriter
             // Rows that a tall cell joins lie on one ground. A head needs none.
             var (ground, top) = (rows[row].Any(static cell => cell.Element.LocalName != "th") ? Copy(look.Row, at.X, _y) : null, _y);
             do
-                WriteRow(rows[row], row, widths, open, at);
+                WriteRow(rows[row], row, widths, open, inner);
             while (++row < rows.Length && open.Count > 0);
             ground?.SetSize((int)at.Width - (int)CellLine, (int)(_y - CellLine - top));
             _y += RowLine - CellLine;
@@ -138,7 +142,8 @@ sealed partial class PageWriter
             widths[column] = Math.Min(wishes[column], rest / left--);
             rest -= widths[column];
         }
-        var stretch = width / Math.Max(1, widths.Sum());
-        return [.. widths.Select(w => w * stretch)];
+        // What is left over goes to the wide columns, so that a picture keeps close to the name beside it.
+        var (spare, weight) = (width - widths.Sum(), Math.Max(1, widths.Sum(static w => w * w)));
+        return [.. widths.Select(w => w + spare * w * w / weight)];
     }
 }

@@ -49,6 +49,17 @@ public class ScrollBar : Component, IDraggable
         }
     }
 
+    /// <summary>Where everything is in view there is nothing to drag, and the bar isn't seen.</summary>
+    public bool IsNeeded
+    {
+        set
+        {
+            foreach (var widget in (ReadOnlySpan<Widget?>)[Frame, Foreground])
+                if (widget)
+                    widget.Enabled = value;
+        }
+    }
+
     /// <summary>Puts the thumb where it belongs.</summary>
     public void ForceUpdate()
     {

@@ -27,6 +27,9 @@ public class ScrollView : Component, IDraggable
     /// <summary>Content never stays away from the edges. Off for a picker that brings any row to its middle.</summary>
     public bool RestrictWithinPanel { get; set; } = true;
 
+    /// <summary>Content that is shorter than the view lies in its middle, not at its beginning.</summary>
+    public bool Centers { get; set; }
+
     public ScrollBar? HorizontalBar { get; set; }
     public ScrollBar? VerticalBar { get; set; }
 
@@ -99,11 +102,18 @@ public class ScrollView : Component, IDraggable
             return;
         var (center, half) = (Panel.Clip.Center, View / 2);
         var hidden = new Vector2(bounds.Size.X, bounds.Size.Y) - View;
-        hidden = Vector2.Max(Vector2.Zero, hidden) * share;
+        hidden = Vector2.Max(Vector2.Zero, hidden) * share + Slack(bounds);
         var offset = new Vector2(center.X - half.X - bounds.Min.X - hidden.X, center.Y + half.Y - bounds.Max.Y + hidden.Y);
         Shift(offset * MovableAxes);
         UpdateScrollBars();
     }
+
+    /// <summary>How far short content lies off the beginning, which is none of it unless it is centred.</summary>
+    Vector2 Slack(in Bounds content) =>
+        Centers ? Vector2.Min(Vector2.Zero, new Vector2(content.Size.X, content.Size.Y) - View) / 2 : Vector2.Zero;
+
+    /// <summary>How far the content has to move to keep to the view's edges, or to its middle.</summary>
+    Vector2 Overhang => Panel.Overhang(ContentBounds) + Slack(ContentBounds) * new Vector2(-1, 1);
 
     /// <summary>Ends any movement of its own.</summary>
     public void StopSpring()
@@ -144,7 +154,7 @@ public class ScrollView : Component, IDraggable
     {
         if (!Panel.Clips || ContentBounds.IsEmpty)
             return false;
-        var offset = Panel.Overhang(ContentBounds) * MovableAxes;
+        var offset = Overhang * MovableAxes;
         if (offset.Length() < 0.1f)
             return false;
         if (instant)
@@ -181,9 +191,9 @@ public class ScrollView : Component, IDraggable
         if (!HorizontalBar && !VerticalBar)
             return;
         var (bounds, center, half) = (ContentBounds, Panel.Clip.Center, View / 2);
-        if (HorizontalBar && bounds.Size.X > 0)
+        if (HorizontalBar)
             SetBar(HorizontalBar, center.X - half.X - bounds.Min.X, bounds.Max.X - center.X - half.X, bounds.Size.X, half.X * 2, inverted: false);
-        if (VerticalBar && bounds.Size.Y > 0)
+        if (VerticalBar)
             SetBar(VerticalBar, center.Y - half.Y - bounds.Min.Y, bounds.Max.Y - center.Y - half.Y, bounds.Size.Y, half.Y * 2, inverted: true);
     }
 
@@ -195,6 +205,7 @@ public class ScrollView : Component, IDraggable
         var over = Math.Max(0, -before) + Math.Max(0, -after);
         (before, after) = (Math.Max(0, before), Math.Max(0, after));
         var hidden = before + after;
+        bar.IsNeeded = content > view + 0.5f;
         bar.BarSize = content <= view ? 1 : Math.Max(0, view - over) / content;
         bar.Value = hidden <= 0 ? 0 : (inverted ? after : before) / hidden;
         _settingBars = false;
@@ -259,7 +270,7 @@ public class ScrollView : Component, IDraggable
         if (delta == Vector2.Zero)
             return IsDragging;
         IsDragging = true;
-        var over = RestrictWithinPanel ? Panel.Overhang(ContentBounds) : Vector2.Zero;
+        var over = RestrictWithinPanel ? Overhang : Vector2.Zero;
         if (DragEffect == DragEffect.None)
         {
             MoveRelative(new(delta, 0));

@@ -19,7 +19,7 @@ public static class GoodsPage
             return $"<tr><td align=\"center\"><img src=\"/web/pictures/{PictureOf(row.item)}\" alt=\"\" width=\"80\"></td>"
                 + $"<td><b>{Html.Text(NameOf(call.World, row.item))}</b>"
                 + $"<div><img src=\"/web/pictures/{picture}\" alt=\"{Html.Text(pay)}\" width=\"32\"> ×{row.price}　{stock}</div></td>"
-                + $"<td align=\"center\">{buttons}</td></tr>";
+                + $"<td>{buttons}</td></tr>";
 
             string Offer(int count) => Button(command, row, count, question is null ? fields : $"{fields}&text={Html.Escape(question(row, count))}");
         })) + "</table>";
