@@ -39,8 +39,12 @@ sealed class WindowInput
             if (Raylib.IsKeyPressedRepeat(key))
                 Input.Edit(means);
         // The queue also knows the keys that are up again by now.
+        var isCommand = CommandKeys.Any(static key => Raylib.IsKeyDown(key));
         while (Raylib.GetKeyPressed() is > 0 and var pressed)
-            Press((KeyboardKey)pressed);
+        {
+            isCommand |= CommandKeys.Contains((KeyboardKey)pressed);
+            Press((KeyboardKey)pressed, isCommand);
+        }
         while (TypeLetter())
         {
         }
@@ -55,13 +59,13 @@ sealed class WindowInput
         return true;
     }
 
-    static void Press(KeyboardKey pressed)
+    static void Press(KeyboardKey pressed, bool isCommand)
     {
         if (pressed == KeyboardKey.Escape && InputField.Selected is null)
             Input.Back();
         else if (pressed == KeyboardKey.F11)
             Raylib.ToggleBorderlessWindowed();
-        else if (pressed == KeyboardKey.V && CommandKeys.Any(static key => Raylib.IsKeyDown(key)))
+        else if (pressed == KeyboardKey.V && isCommand)
             Input.Type(Clipboard.Text);
         // Keys and letters wait in two queues. Who types fast presses Enter in the same frame as the last letter.
         else if (pressed is >= KeyboardKey.Space and <= KeyboardKey.Grave or >= KeyboardKey.Kp0 and < KeyboardKey.KpEnter)
