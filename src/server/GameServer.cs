@@ -137,10 +137,12 @@ public sealed class GameServer : IDisposable
             body = "{\"res\":"u8.ToArray();
         if (fault?.Edit is { } edit)
             body = Encoding.UTF8.GetBytes(edit(Encoding.UTF8.GetString(body)));
-        response.ContentType = type;
-        response.ContentLength = body.Length;
-        if (body is [0x1f, 0x8b, ..])
-            response.Headers.ContentEncoding = "gzip";
+        if (!response.HasStarted)
+        {
+            (response.ContentType, response.ContentLength) = (type, body.Length);
+            if (body is [0x1f, 0x8b, ..])
+                response.Headers.ContentEncoding = "gzip";
+        }
         if (fault is { Cut: true })
         {
             await response.Body.WriteAsync(body.AsMemory(0, body.Length / 2));
@@ -151,11 +153,22 @@ public sealed class GameServer : IDisposable
         await response.Body.WriteAsync(body);
     }
 
+    /// <summary>The first list of bundles may take minutes, and the client gives up when it hears nothing for half a minute. Spaces before the list mean nothing.</summary>
+    static async Task<byte[]?> KeepLine(HttpContext context, Task<byte[]?> answer)
+    {
+        while (await Task.WhenAny(answer, Task.Delay(TimeSpan.FromSeconds(10))) != answer)
+        {
+            await context.Response.Body.WriteAsync(" "u8.ToArray());
+            await context.Response.Body.FlushAsync();
+        }
+        return await answer;
+    }
+
     async Task<(string Type, byte[]? Body)> Answer(HttpContext context, string path)
     {
         var request = context.Request;
         if (path.StartsWith(Contents, StringComparison.Ordinal))
-            return ("application/octet-stream", await _content.Get(path[Contents.Length..]));
+            return ("application/octet-stream", await KeepLine(context, _content.Get(path[Contents.Length..])));
         if (path is "/web/webview.json" or "/web/regulations_update.json")
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))

@@ -320,9 +320,8 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task The_contents_host_lists_every_bundle_with_its_hash()
+    public void The_contents_host_lists_every_bundle_with_its_hash()
     {
-        await _server.Prepared;
         var root = (string)_client.LogIn()["ctroot"]!;
         var list = _client.Get(root + "Bdl21_And/files.json?cnt=1");
         Assert.Equal(CalcSHA1.CheckData(list), (string)JsonNode.Parse(_client.Get(root + "Bdl21_And/sum2.json"))!["files"]!);

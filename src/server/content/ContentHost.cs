@@ -8,14 +8,11 @@ namespace Veylorn.Server;
 /// <summary>
 /// The contents host. Its list names every bundle with its hash, because the client trusts no other, so at its
 /// first start the server makes them all; the hashes are kept. Who asks for the list before that is done makes
-/// it go faster, waits a little and then gets what there is; the client's next look brings the rest.
+/// it go faster, and waits: the game would do without whatever the list lacks until the next day.
 /// </summary>
 public sealed class ContentHost : IDisposable
 {
     const string Bundles = "Bdl21_And/", List = Bundles + "files.json", Sum = Bundles + "sum2.json", Tutorial = Bundles + "tutfiles.json";
-
-    /// <summary>The client gives a request up after half a minute.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     const int NominalSize = 100_000;
 
@@ -93,7 +90,8 @@ public sealed class ContentHost : IDisposable
     {
         if (!_unlisted.IsEmpty)
             _ = _hurry.Value;
-        await Task.WhenAny(Prepared, Task.Delay(Patience));
+        // Should it fail, then with what there is.
+        await Task.WhenAny(Prepared);
         return Write(ByFolder(_listed.Keys, names => names.ToDictionary(name => name, name =>
         {
             var (hash, size) = _listed[$"{Bundles}{names.Key}/{name}"];

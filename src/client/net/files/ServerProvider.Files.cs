@@ -40,7 +40,8 @@ public sealed partial class ServerProvider
             reentFlag = false;
         }
         if (www.getLastError() == DP_RESULT.OK)
-            resultCB(www.jsonData, CalcSHA1.CheckData(Encoding.ASCII.GetBytes(www.text)));
+            // A server that is slow to make the list sends spaces first.
+            resultCB(www.jsonData, CalcSHA1.CheckData(Encoding.ASCII.GetBytes(www.text.TrimStart())));
         else
             resultCB(Only(DP_RESULT.ERR_NOT_FOUND), "");
     }
