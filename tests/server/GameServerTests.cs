@@ -333,6 +333,8 @@ public sealed partial class GameServerTests : IDisposable
                 Assert.Equal(((string)entry![0]!, (int)entry[1]!), (CalcSHA1.CheckData(bundle), bundle.Length));
                 Assert.Equal(Path.GetFileNameWithoutExtension(name), BundleFile.Read(bundle)!.Name);
             }
+        // Whoever joins the player says something.
+        Assert.IsType<AudioClip>(BundleFile.Read(_client.Get(root + "Bdl21_And/Voice/VOICE_07015_1.bdl"))!.Open());
         // The large picture is the card's own, only scrambled.
         var card = BundleFile.Read(_client.Get(root + "Bdl21_And/Card_OrgSize/cha_2d_card_07015.bdl"))!;
         Assert.Equal(card.Payload, ServerProvider.DecodeRotData(_client.Get(root + "Resource/Card/cha_2d_card_07015.scr")));

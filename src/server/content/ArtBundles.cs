@@ -4,7 +4,7 @@ using Veylorn.Engine;
 
 namespace Veylorn.Server;
 
-/// <summary>The pictures of everything in the world, drawn by name, and the world's texts.</summary>
+/// <summary>The pictures of everything in the world, drawn by name, the words of those who greet, and the world's texts.</summary>
 public sealed class ArtBundles : IBundleSource
 {
     const string Root = "Bdl21_And/", Scrambled = "Resource/Card/", Sample = Root + "Weapon/wep_sword_01.bdl";
@@ -23,17 +23,20 @@ public sealed class ArtBundles : IBundleSource
 
     readonly GameWorld _world;
     readonly ArtBook _art;
+    readonly SoundBook _sounds;
 
     public ArtBundles(GameWorld world, string folder)
     {
         _world = world;
         _art = new(Path.Combine(folder, "art"), world.TraitsOf);
+        _sounds = new(Path.Combine(folder, "art"), _art.Recipe);
         string[] files =
         [
             .. new[] { "Tips/tips", "Tips/story", "BGM/BGMTable" }.Select(Bundle),
             .. from cid in world.Characters.Keys
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
+            .. world.Characters.Values.Where(static row => row is { is_enemy: false, rarity: > 0 }).Select(row => Bundle($"Voice/VOICE_{row.cid:D5}_1")),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
@@ -68,6 +71,7 @@ public sealed class ArtBundles : IBundleSource
         {
             "Character" or "Weapon" => new BundleFile(name, BundleAsset.Model, ModelMaker.Make(_art, $"{path.Split('/')[1]}/{name}")!.ToBytes()).ToBytes(),
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
+            "Voice" => new BundleFile(name, BundleAsset.Sound, _sounds.Find(name)!).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };
     }
