@@ -11,7 +11,6 @@ public sealed class PanelStoryChart : Component
 
     const int ThirdMap = 1;
 
-
     /// <summary>It opens on the characters' own quests.</summary>
     public static bool CharaQuestOpenFlag;
 

@@ -133,12 +133,15 @@ public sealed partial class EventPlayer
         (_spCommand, _selectCommandIdx) = (SP_CommandType.Select, _currentDramaIdx);
     }
 
-    /// <summary>Beside a figure that stands alone at one side, as far as the narrowest screen allows; else in the middle.</summary>
+    /// <summary>Beside the figures, as far as the narrowest screen allows; in the middle when both sides are taken, or nobody is there.</summary>
     float PlaceOfChoices(int width, float faces)
     {
         var (left, middle, right) = (_charaItem[0].IsCharaShown(), _charaItem[1].IsCharaShown(), _charaItem[2].IsCharaShown());
+        if (left == right && (left || !middle))
+            return faces / 2;
         var whole = width + faces;
-        var aside = middle || left == right ? 0 : Math.Max(0, Math.Min(whole / 2 - FigureClearance, ChoiceEdge - whole / 2));
+        var room = ChoiceEdge - whole / 2;
+        var aside = Math.Max(0, middle ? room : Math.Min(whole / 2 - FigureClearance, room));
         return faces / 2 + (left ? aside : -aside);
     }
 

@@ -14,7 +14,6 @@ public sealed partial class PanelChartMap : Component
     /// <summary>Counted from the scrolled layer's origin: where the node in focus lies, and the tops of the bands in which nodes and roads exist.</summary>
     const float FocusY = -300, MAX_Y = 1000, LINE_MAX_Y = 600;
 
-
     [Ui] SceneObject _nullParentObj, _nullDragObj, _grid, _gridLineBase, _gridRegion;
     [Ui] DragHandle _dragObject;
     [Ui] PositionTween _slide;
