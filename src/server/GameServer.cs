@@ -41,9 +41,6 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
-    /// <summary>Ends when every picture is drawn, which takes a while at the first start.</summary>
-    public Task Prepared => _content.Prepared;
-
     public ServerClock Clock { get; }
     public GameWorld World => _world;
     public FaultScript Faults { get; } = new();
