@@ -168,6 +168,9 @@ sealed class Wayfarer
         // The mirror fills with time, and shows the anomalies by chance.
         if (Anomalies.Holds(quest) && !Player.IsInTutorial)
             (Player.home.quests, Player.home.isXwr) = ([quest.quest_id], quest.Type == Anomalies.Special);
+        // A race's points come from winning its easier quests again and again.
+        if (quest.flag?.senkoupt is > 0 and var points && World.Covers.Single(row => row.area_id == quest.area_id) is var race)
+            Player.covers[race.id] = new() { round = race.RoundOf(Now).Number, total = points };
         Quests.OfferOpened(World, Player, Now);
         return Quests.IsPlayable(World, Player, quest, Now);
     }

@@ -6,7 +6,7 @@ namespace Veylorn.Tests;
 public sealed class CoverRuleTests : IDisposable
 {
     const string Fruit = "/item/use?item=4&prm=", Entry = "/quest/entry?type=6&fid=-1&htype=0&pt=0&qid=";
-    const int FirstTown = 513701, SecondTown = 513702;
+    const int FirstTown = 513701, SecondTown = 513702, LastSignpost = 513703;
 
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
 
@@ -32,6 +32,23 @@ public sealed class CoverRuleTests : IDisposable
         server.Clock.Now = round.At(1) + Calendar.Hour;
         Assert.Equal(704, client.Result(Fruit + 1));
         Assert.Equal([false, false, false], Allowed(round.End + 1));
+    }
+
+    [Fact]
+    public void The_last_signpost_is_found_with_1500_points()
+    {
+        using var server = TestWorld.StartSample(_folder, "veteran");
+        using var client = new WireClient(server);
+        server.Clock.Now = CoverRow.RoundOf(server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false).At(1);
+        client.LogIn();
+        var refused = 0;
+        // Three wins of 250 points, then a fever.
+        for (; client.Result(Entry + LastSignpost) != 0 && refused < 10; refused++)
+        {
+            client.Post(Entry + SecondTown);
+            client.Post($"/quest/result?qid={SecondTown}&res=1");
+        }
+        Assert.Equal(5, refused);
     }
 
     [Fact]

@@ -97,6 +97,8 @@ public sealed class QuestConditions
     public CharaCondition[] chara = [];
     public QuestCondition[] quest = [];
     public Period? time;
+    /// <summary>The points that the player must have in the event of its area.</summary>
+    public int senkoupt;
 }
 
 public sealed class CharaCondition

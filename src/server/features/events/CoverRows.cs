@@ -12,6 +12,13 @@ public sealed class CoverRow
         public ItemRef item = new();
     }
 
+    /// <summary>A kind of weapon that strikes harder in a quest, named as in the game's table.</summary>
+    public sealed class Tool
+    {
+        public int quest_id, weapon_type;
+        public decimal rate = 1;
+    }
+
     /// <param name="Left">How often a limited reward can still be had, this time included; 0 for the others.</param>
     public sealed record Goal(int Points, ItemRef Item, int Left);
 
@@ -25,6 +32,9 @@ public sealed class CoverRow
     public string[]? info_list;
     /// <summary>Those who know the way. The client marks them.</summary>
     public int[] sp_cards = [];
+    /// <summary>The ability that these have in its battles.</summary>
+    public int skill;
+    public Tool[] tools = [];
     public Step[] rewards = [];
 
     public Goal[] Goals => field ??=

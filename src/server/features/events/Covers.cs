@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Veylorn.Server;
 
 /// <summary>
@@ -25,6 +28,9 @@ public sealed class Covers : Feature
         Array.Find(world.Covers, row => row.area_id == quest.area_id) is not { } race
         || race.RoundOf(now).Contains(now) && (quest.place_id == ProloguePlace || !race.IsPrologue(now));
 
+    public static bool HasPointsFor(GameWorld world, Player player, QuestRow quest, int now) =>
+        quest.flag is not { senkoupt: > 0 and var needed } || Array.Find(world.Covers, row => row.area_id == quest.area_id) is { } race && Standing(player, race, now).total >= needed;
+
     public static bool IsOver(GameWorld world, QuestRow quest, int now) => Array.Exists(world.Covers, row => row.area_id == quest.area_id && !row.RoundOf(now).Contains(now));
 
     /// <summary>The last result in each race, for the story book. Nobody else runs, so there is no rank.</summary>
@@ -43,6 +49,15 @@ public sealed class Covers : Feature
         else
             BeginFever(call, race);
         Tell(call, []);
+    }
+
+    public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
+    {
+        if (world.Covers.Length > 0)
+            table("coverinfo")["cover_info"] = JsonSerializer.SerializeToNode(world.Covers.Select(row => new
+            {
+                cover_id = row.CoverId(now), meta_quest_list = row.tools, sp_cards = row.sp_cards.Select(cid => new { cid, skillid = row.skill }),
+            }), Answer.Json);
     }
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
@@ -110,9 +125,9 @@ public sealed class Covers : Feature
 
     static CoverRow? Running(Call call) => call.Player.IsInTutorial ? null : Array.Find(call.World.Covers, row => row.RoundOf(call.Now).Contains(call.Now));
     public static CoverRow? RaceOf(Call call, Battle battle) => Running(call) is { } row && call.World.Quests.GetValueOrDefault(battle.quest)?.area_id == row.area_id ? row : null;
-    static CoverRace RaceFor(Call call, CoverRow row) => call.Player.covers[row.id] = Standing(call, row);
+    static CoverRace RaceFor(Call call, CoverRow row) => call.Player.covers[row.id] = Standing(call.Player, row, call.Now);
 
-    static CoverRace Standing(Call call, CoverRow row) => row.RoundOf(call.Now).Number is var round && call.Player.covers.GetValueOrDefault(row.id) is { } race && race.round == round
+    static CoverRace Standing(Player player, CoverRow row, int now) => row.RoundOf(now).Number is var round && player.covers.GetValueOrDefault(row.id) is { } race && race.round == round
         ? race : new() { round = round };
 
     static int FeverRate(CoverRace race) => race.isGreat ? GreatRate : BonusRate;
@@ -127,11 +142,13 @@ public sealed class Covers : Feature
     {
         if (Running(call) is not { } row)
             return;
-        var race = Standing(call, row);
+        var race = Standing(call.Player, row, call.Now);
+        // A mop-up has points of its own for its shop. The other event opens quests with those that it counts.
+        var points = row.is_mop_up ? call.Player.exchangePoints : new() { [0] = race.total };
         var next = Array.Find(row.Goals, goal => goal.Points > race.total);
         call.Answer.Add(NodeType.Cover, Proc.Replace, new
         {
-            cover_id = row.CoverId(call.Now), total_point = race.total, point = call.Player.exchangePoints.ToDictionary(kind => $"point{kind.Key}", kind => kind.Value),
+            cover_id = row.CoverId(call.Now), total_point = race.total, point = points.ToDictionary(kind => $"point{kind.Key}", kind => kind.Value),
             next = next?.Points ?? 0, limited = next?.Left ?? 0, next_reward = new { item_list = next is null ? [] : new[] { next.Item } },
             fever = new { type = race.isGreat ? GreatFever : NormalFever, val = FeverRate(race), validtime = race.feverEnd }, rush = new { validcnt = race.rush },
             text = won.Length > 0 ? row.name : "", event_pt_reward_list = won,

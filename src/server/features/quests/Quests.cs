@@ -36,7 +36,7 @@ public static class Quests
         : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
         : DuelGate.Admits(player, quest) || player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true)
             && (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
-            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
+            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Covers.HasPointsFor(world, player, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
 
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
     public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress)
