@@ -37,6 +37,7 @@ sealed class NoticeArt : ArtRoom
         Banner("banner_guide", "冒險指南", Palette.Deep, Place.Castle, Hour.Day, 1002),
         Banner("banner_medal", "獎牌交換所", Palette.Coral, Place.Ruins, Hour.Dusk, 1010),
         Banner("ComeBackFes_02", "歡迎回來", Palette.Rose, Place.Village, Hour.Dusk, 1031) with { Served = "Banner: ComeBackFes_02" },
+        Banner("beginner_campagin", "新手應援包", Palette.Amber, Place.Village, Hour.Day, 1028) with { Served = "Banner: beginner_campagin" },
         new("Home_BannerPic_##", 320, 160, (i, n, book) => new Scenery(i, n.Number == 1 ? Place.Forest : Place.Harbor, Hour.Day).Paint()) { IsOpaque = true },
         PortalIcon("Missions", "scroll", Palette.Coral),
         PortalIcon("Medal", "medal", Palette.Gold),

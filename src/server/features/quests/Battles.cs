@@ -26,11 +26,8 @@ public static class Battles
     }
 
     /// <summary>The characters in the fight, with the helper's.</summary>
-    public static IEnumerable<int> Fighters(Call call, Battle battle)
-    {
-        var own = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => card.id);
-        return call.World.People.GetValueOrDefault(battle.helper) is { } helper ? own.Append(helper.card.cid) : own;
-    }
+    public static IEnumerable<int> Fighters(Call call, Battle battle) =>
+        battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => card.id).Append(People.LeaderOf(call, battle.helper));
 
     /// <summary>The battle is over. Unless it is paid, it has earned nothing.</summary>
     /// <returns>Whether it was won.</returns>

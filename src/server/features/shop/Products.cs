@@ -9,7 +9,7 @@ namespace Veylorn.Server;
 public sealed class Products : Feature
 {
     const string PriceText = "$0（練習）";
-    const int SaleIcon = 1, BeginnerIcon = 2, WithItems = 1, WithCard = 2;
+    const int SaleIcon = 1, BeginnerIcon = 2, WithItems = 1, WithCard = 2, StarterDays = 7;
 
     public override void Map(Routes routes)
     {
@@ -24,6 +24,14 @@ public sealed class Products : Feature
     public override void TellGame(Call call, Dictionary<string, object?> game) =>
         ((Dictionary<string, object?>)game["global"]!)["purchase"] = call.World.HasPracticeStore;
 
+    /// <summary>The first week begins when the tutorial is over, and ends early with the purchase.</summary>
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    {
+        var user = call.Player.user;
+        if (user.startsale_expire == 0 && call.World.HasPracticeStore && !call.Player.IsInTutorial && call.World.Products.Any(row => row.once && Bought(call, row) == 0))
+            user.startsale_expire = call.Now + StarterDays * Calendar.DaySeconds;
+    }
+
     public static void List(Call call) => call.Answer["purchase"] = new
     {
         list = call.World.Products.Where(row => !row.once || Bought(call, row) == 0).Select(row => Describe(call, row)).Concat(VipPlans.Products(call)),
@@ -34,7 +42,7 @@ public sealed class Products : Feature
     {
         row.id, row.title, row.bonus, row.color, price = 0, is_sale = row.once, num = Limit(row), buy_num = Bought(call, row),
         icon = row.once ? BeginnerIcon : row.per_day > 0 ? SaleIcon : 0,
-        end = row.once ? Calendar.Week(call.Now).End : 0,
+        end = !row.once ? 0 : call.Player.user.startsale_expire is var sale && sale > call.Now ? sale : Calendar.Week(call.Now).End,
         reset_time = row.per_day > 0 ? Calendar.EndOfDay(call.Now) + 1 : 0,
         type_num = row.items.Any(item => item.IsCard) ? WithCard : row.items.Length > 0 ? WithItems : 0,
     };
@@ -73,6 +81,8 @@ public sealed class Products : Feature
         if (Array.Find(call.World.Products, row => row.id == id) is not { } pack)
             return;
         player.tallies[pack.id] = new(RoundOf(call, pack), Bought(call, pack) + 1);
+        if (pack.once)
+            player.user.startsale_expire = call.Now;
         player.user.soulStone += pack.stones;
         foreach (var item in pack.items)
             Rewards.Send(player, item, pack.title);

@@ -36,6 +36,12 @@ public sealed class PlanState
     public Period FullDays() => new() { start = Calendar.EndOfDay(since) + 1, end = Calendar.StartOf(lastDay + 1) };
 }
 
+public sealed partial class Profile
+{
+    /// <summary>Until then a banner tells a new player of the pack that is sold once.</summary>
+    public int startsale_expire;
+}
+
 public sealed partial class Battle
 {
     /// <summary>So many times its AP were paid.</summary>
