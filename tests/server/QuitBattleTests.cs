@@ -6,7 +6,7 @@ namespace Veylorn.Tests;
 /// <summary>A closed window or a crash in the middle of a battle must not cost the player anything.</summary>
 public sealed class QuitBattleTests : RuleTest
 {
-    const string Quest = "/quest/entry?qid=513611&type=4&pt=0", Run = "/speedrun/entry?sprunid=EVENT&qid=3201001&fid=-1&pt=0&hcid=1001";
+    const string Quest = "/quest/entry?qid=510201&type=4&pt=0", Run = "/speedrun/entry?sprunid=EVENT&qid=3201001&fid=-1&pt=0&hcid=1001";
     const string Vortex = "/uzu/entry?uzid=1&scid=WEEK&st=1&pt=0", Boss = "/raid/entry?bid=1&use=1&pt=0";
 
     [Theory]
@@ -23,10 +23,10 @@ public sealed class QuitBattleTests : RuleTest
         LogInAt(now);
         int Call(string path) => _client.Result(path.Replace("EVENT", $"{Calendar.RoundOf(now, 28).Number}").Replace("WEEK", $"{Calendar.Week(now).Number}"));
         // AP that were full for long say so by another time than those that were just refilled.
-        Assert.All([Quest, "/quest/result?qid=513611&res=0", .. before], path => Assert.Equal(0, Call(path)));
+        Assert.All([Quest, "/quest/result?qid=510201&res=0", .. before], path => Assert.Equal(0, Call(path)));
         var owned = Owned();
 
-        Assert.Equal(0, Call(entry));
+        Assert.Equal((0, 0), (Call(entry), Call("/user/continue?type=0")));
         Assert.NotEqual(owned, Owned());
         _client.LogIn();
 

@@ -29,13 +29,10 @@ static class Arena
 
     public static bool Lives([NotNullWhen(true)] CharaBehavior? unit) => unit && unit.IsAlive;
 
-    /// <summary>The battle's own list, with the fallen and the reserves. A hit may change it: whoever strikes walks over <see cref="Fighters"/>.</summary>
+    /// <summary>The battle's own list, with the fallen and the reserves. A hit may change it: whoever strikes walks over <see cref="Present(eCharaType)"/>.</summary>
     public static List<CharaBehavior> Units(eCharaType side) => BattleManager.Get()?.GetAllCharaList(side) ?? Nobody;
 
-    /// <summary>A new list of the side's living units on the field.</summary>
-    public static List<CharaBehavior> Fighters(eCharaType side) => Units(side).FindAll(static unit => unit && unit.IsFighting);
-
-    /// <summary>The same with heroes who are still appearing: skills reach them already.</summary>
+    /// <summary>A new list of the side's living units on the field. Who is still appearing isn't there yet, but for heroes.</summary>
     public static List<CharaBehavior> Present(eCharaType side) => Present([], side);
 
     /// <summary>In a list that is used again.</summary>

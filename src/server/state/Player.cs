@@ -135,7 +135,8 @@ public sealed partial class Battle
 {
     public int quest, chapter, difficulty, stamina, helper;
     public long[] party = [];
-    public int continues;
+    /// <summary>Each cost a stone, or one of the fruits.</summary>
+    public int continues, revivalFruits;
 }
 
 public sealed class Present

@@ -9,6 +9,13 @@ public sealed partial class ActionPoints : Feature
         routes.Changes("/user/continue", Continue);
     }
 
+    public override void OnQuit(Call call, Battle battle)
+    {
+        call.Player.user.soulStone += battle.continues - battle.revivalFruits;
+        if (battle.revivalFruits > 0)
+            Rewards.GiveItem(call, ItemId.RevivalFruit, battle.revivalFruits);
+    }
+
     public static int Missing(GameWorld world, Player player, int now)
     {
         var seconds = player.user.stmRefillTime - now;
@@ -41,6 +48,7 @@ public sealed partial class ActionPoints : Feature
                 break;
             case 1:
                 Rewards.PayItem(call, ItemId.RevivalFruit, 1);
+                call.Player.battle!.revivalFruits++;
                 break;
             default:
                 throw new Refusal(Result.ItemCannotUse);

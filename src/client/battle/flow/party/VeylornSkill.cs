@@ -43,7 +43,7 @@ public sealed class VeylornSkill
         ];
         VeySkillAttackFlagValue = flags.Where(entry => entry.From <= level).Aggregate(ATTACK_FLAG.VEYLORN_SKILL.Bit(), static (word, entry) => word | entry.Flags);
         if (!onlyInfo)
-            _parent?.StartRoutine(Strike(row, level, Arena.Fighters(eCharaType.ENEMY)));
+            _parent?.StartRoutine(Strike(row, level, Arena.Present(eCharaType.ENEMY)));
     }
 
     /// <summary>What each level up to this one has added; every fifth and every tenth add more.</summary>

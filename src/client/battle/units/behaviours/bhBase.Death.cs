@@ -52,10 +52,10 @@ public sealed partial class bhBase
     /// <summary>What it has lent to its allies and laid on its foes ends with it.</summary>
     void ReleaseOthers()
     {
-        foreach (var ally in Arena.Fighters(_chara._type))
+        foreach (var ally in Arena.Present(_chara._type))
             if (ally._charaStatus.GetEnchantUnionSkillParam() is var union && union.IsEffective() && union._fromCharaBehavior == _chara)
                 ally._charaStatus.ClearEnchantUnionSkill();
-        foreach (var foe in Arena.Fighters(_chara.OtherSide))
+        foreach (var foe in Arena.Present(_chara.OtherSide))
             if (foe._charaStatus.isDeathCount && foe._charaStatus.isDeathCountTarget(_chara))
                 foe._charaStatus.SetDeathCount(null, 0, 0, true);
     }

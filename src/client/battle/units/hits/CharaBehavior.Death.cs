@@ -19,7 +19,7 @@ public sealed partial class CharaBehavior
     /// <summary>Tells the unit's side that it is down, for good or for a moment.</summary>
     internal void AnnounceFall()
     {
-        foreach (var ally in Arena.Fighters(_type))
+        foreach (var ally in Arena.Present(_type))
         {
             ally.ExecDeadBonus();
             if (ally != this)
@@ -134,7 +134,7 @@ public sealed partial class CharaBehavior
 
     void subAttackedKillUpPlusAll(CharaBehavior killer)
     {
-        var members = Arena.Fighters(killer._type);
+        var members = Arena.Present(killer._type);
         members.RemoveAll(static unit => !GroundManager.isInbound(unit.Position));
         foreach (var holder in members)
             foreach (var row in holder._param.GetAbilityList(ABILITY_TYPE.KillUpPlusAll))

@@ -87,7 +87,7 @@ public sealed partial class CharaBehavior
     void StealLife(CharaBehavior target, int dmg, eDamageType damageType)
     {
         const int forTheSide = 1;
-        var members = Arena.Fighters(_type);
+        var members = Arena.Present(_type);
         var heals = new Dictionary<CharaBehavior, (long Amount, long Flags)>();
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.StealHP))
         {

@@ -8,7 +8,7 @@ public static class BtlTargetUtil
 
     public static eCharaType GetEnemyType(eCharaType side) => side == eCharaType.PLAYER ? eCharaType.ENEMY : eCharaType.PLAYER;
 
-    public static List<CharaBehavior> GetEnemies(CharaBehavior attacker) => Arena.Fighters(attacker.OtherSide);
+    public static List<CharaBehavior> GetEnemies(CharaBehavior attacker) => Arena.Present(attacker.OtherSide);
 
     public static List<NearEnemy> GetEnemies_Near(CharaBehavior attacker, float attack_radius, int xxyy)
     {
@@ -94,7 +94,7 @@ public static class BtlTargetUtil
 
     /// <param name="side">The attacker's.</param>
     public static List<CharaBehavior> GetEnemies_SkillRect(eCharaType side, HitRect rect, float charaRadiusRate) =>
-        Arena.Fighters(GetEnemyType(side)).FindAll(unit => BtlHitUtil.IsHit_Rect(unit, rect, charaRadiusRate));
+        Arena.Present(GetEnemyType(side)).FindAll(unit => BtlHitUtil.IsHit_Rect(unit, rect, charaRadiusRate));
 
     public static List<CharaBehavior> GetEnemies_SkillRectXXYYZZ(CharaBehavior attacker, int code, float charaRadiusRate) =>
         GetEnemies_SkillRectXXYYZZV(attacker, code * 10, charaRadiusRate);

@@ -17,7 +17,7 @@ public sealed partial class CharaBehavior
         {
             Rouse(this, row, row.param1, row.param3);
             Mend(this, row.param2);
-            foreach (var ally in Arena.Fighters(_type))
+            foreach (var ally in Arena.Present(_type))
             {
                 if (row.param4 > 0 || row.param6 > 0)
                     Rouse(ally, row, row.param4, row.param6);
@@ -91,7 +91,7 @@ public sealed partial class CharaBehavior
 
     void SupportWholeSide()
     {
-        foreach (var ally in Arena.Fighters(_type))
+        foreach (var ally in Arena.Present(_type))
             foreach (var row in _param.GetAbilityList(WaveSupportAll))
             {
                 if (!row.iParam0.Admits(ally._param.jobType))

@@ -69,6 +69,7 @@ public sealed partial class CharaBehavior
             if (IsPlayer)
                 to.X = Math.Min(to.X, field.Right);
         }
+        // But in the tutorial it waits at the line, for as long as a newcomer takes to find out what to do.
         if (!IsPlayer && to.X > Arena.Length - HalfCell && SequenceManager.IsTutorial())
             to.X = Arena.Length - HalfCell;
         to.Z = Math.Clamp(to.Z, field.Top, field.Bottom);
