@@ -96,6 +96,8 @@ static class ScreenSprites
         new("Story_Text_##", 100, 30, 0, (i, n) => Letters.Word(i, n.Number == 2 ? "連鎖故事" : "外傳", Letters.Gold, Palette.Night)),
         new("Story_root_BG", 60, 60, 0, (i, n) => Buttons.Coin(i, Palette.Sand)),
         new("Story_Root_Road", 24, 16, 4, (i, n) => i.Box(0, 3, 24, 13, 0, (Palette.Paper, Palette.Sand))),
+        // Its clear rims keep a thin line smooth that runs aslant.
+        new("Story_Route", 8, 8, 0, (i, n) => i.Box(0, 2, 8, 6, 0, Palette.White)),
 
         Tab("Mission_Tab##_##", n => n < 10, Palette.Blue),
         Tab("MopUp_Tab##_##", n => n < 10, Palette.Leaf),
