@@ -40,7 +40,10 @@ public sealed partial class GameServerTests
         var easy = Win("/quest/v3_entry?type=2&lv=0", 31);
         Assert.True((bool)Node(easy, NodeType.V3MainQuests, Append)![0]!["easy"]!["finished"]!);
         Assert.Equal(1, (int)easy["quest_reward"]!["val"]!);
-        Assert.Null(Win("/quest/v3_entry?type=2&lv=0", 31)["quest_reward"]);
+        var again = Win("/quest/v3_entry?type=2&lv=0", 31);
+        Assert.Null(again["quest_reward"]);
+        // The first time costs less, but teaches as much.
+        Assert.Equal((int)again["earns"]!["chara_exp"]!, (int)easy["earns"]!["chara_exp"]!);
         var hard = Win("/quest/v3_entry?type=2&lv=2", 31);
         Assert.Equal((3, 300), ((int)hard["quest_reward"]!["val"]!, (int)hard["earns"]!["treasure"]![0]!["val"]!));
         Win("/quest/v3_entry?type=2&lv=0", 32);

@@ -7,7 +7,8 @@ sealed partial class PlayerSteps
 {
     const float LongestStory = 600;
 
-    static bool IsOnMap => Scenes.Current is "Map" or "V3Map" or "V4Map" or "EventArea" or "Uzu" or "Raid" or "NewRaid" or "TotalWar";
+    static bool IsOnMap =>
+        Scenes.Current is "Map" or "V3Map" or "V4Map" or "EventArea" or "Uzu" or "Raid" or "NewRaid" or "TotalWar" or "DuelGate" or "UniverseQuestArea";
 
     /// <summary>A road whose party is too weak ends here, and says how far it came.</summary>
     void Battle()

@@ -43,14 +43,13 @@ public sealed partial class QuestCalls : Feature
             player.quest[quest.quest_id] = progress = new() { id = quest.quest_id, type = quest.Type };
         RequirePlayLeft(call, quest, progress);
 
-        var usual = CostOf(quest, progress, difficulty);
-        var stamina = QuestEvents.CostOf(call, quest, usual);
+        var stamina = QuestEvents.CostOf(call, quest, CostOf(quest, progress, difficulty));
         var boost = ApBoost.Spend(call, stamina);
         progress.entry_cnt++;
         if (call.Int("oc") == 1)
             People.CountOffers(call);
         Start(call, quest, progress, difficulty, stamina);
-        (player.battle!.boost, player.battle.worth, player.battle.entered) = (boost, usual, call.Now);
+        (player.battle!.boost, player.battle.worth, player.battle.entered) = (boost, ListedCost(quest, difficulty), call.Now);
     }
 
     /// <summary>The battles of the tutorial: first its own quest, later the story's.</summary>
@@ -160,13 +159,12 @@ public sealed partial class QuestCalls : Feature
         call.Require(progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
     }
 
-    static int CostOf(QuestRow quest, QuestProgress progress, int difficulty)
-    {
-        // The story is nearly free the first time, except at its hardest.
-        if (quest.IsV3Main && difficulty < 2 && progress.At(difficulty) is not { finished: true })
-            return 1;
-        return quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
-    }
+    /// <summary>The story is nearly free the first time, except at its hardest.</summary>
+    static int CostOf(QuestRow quest, QuestProgress progress, int difficulty) =>
+        quest.IsV3Main && difficulty < 2 && progress.At(difficulty) is not { finished: true } ? 1 : ListedCost(quest, difficulty);
+
+    static int ListedCost(QuestRow quest, int difficulty) =>
+        quest.stamina_list.ElementAtOrDefault(difficulty) is > 0 and var listed ? listed : quest.stamina;
 
     static void Start(Call call, QuestRow quest, QuestProgress progress, int difficulty, int stamina)
     {
