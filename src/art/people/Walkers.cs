@@ -3,7 +3,14 @@ namespace Veylorn.Art;
 /// <summary>The small figures that walk over maps, in four steps.</summary>
 static class Walkers
 {
-    public static readonly SpriteRule[] Rules = [.. new[] { "Main_MapArea_Chara*##", "MapCharaWalk*##" }.Select(form => new SpriteRule(form, 64, 80, 0, (i, n) => Step(i, n.Number)))];
+    /// <summary>Goes ahead of the party in the race along the signposts.</summary>
+    static readonly CharacterRecipe Guide = CharacterRecipe.Of(1017, new("托比", Job.Archer, Arm.Bow, 6, 3));
+
+    public static readonly SpriteRule[] Rules =
+    [
+        new("Main_MapArea_Chara*##", 64, 80, 0, (i, n) => Step(i, n.Number)),
+        new("MapCharaWalk*##", 64, 80, 0, (i, n) => Step(i, n.Number, Guide)),
+    ];
 
     public static void Step(Ink ink, int step, CharacterRecipe? who = null)
     {
