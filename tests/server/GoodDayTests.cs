@@ -6,7 +6,7 @@ namespace Veylorn.Tests;
 /// <summary>What the calendar and the right company add to a win.</summary>
 public sealed class GoodDayTests : RuleTest
 {
-    const int Morning = 510101, Stairs = 510401, RollCall = 510301, Signpost = 513701;
+    const int Morning = 510101, Stairs = 510401, RollCall = 510301, Signpost = 513701, FleaMarket = 510103;
     const int Alone = -1, WithTheBridgeKeeper = 9000003;
 
     [Fact]
@@ -25,6 +25,22 @@ public sealed class GoodDayTests : RuleTest
         var (monday, tuesday) = (Play("2027-01-18", Stairs), Play("2027-01-19", Stairs));
         Assert.Equal(saturday with { Cost = saturday.Cost / 2 }, sunday);
         Assert.Equal(tuesday with { Learnt = 2 * tuesday.Learnt }, monday);
+    }
+
+    [Fact]
+    public void The_weekends_quest_can_be_played_three_times_each_weekend()
+    {
+        Start("veteran");
+        int Play(string day)
+        {
+            LogInAt(day + "T12:00:00+09:00");
+            var result = (int)Enter(FleaMarket, Alone)["res"]!;
+            Win(FleaMarket);
+            return result;
+        }
+
+        string[] days = ["2027-01-07", "2027-01-09", "2027-01-09", "2027-01-10", "2027-01-10", "2027-01-11", "2027-01-16"];
+        Assert.Equal([508, 0, 0, 0, 509, 508, 0], days.Select(Play));
     }
 
     /// <summary>The veteran's first party has one who finds more medals, and nobody who knows the signposts.</summary>

@@ -148,13 +148,13 @@ public sealed partial class QuestCalls : Feature
     public static void SetFavorites(Call call) =>
         call.Player.favoriteQuests = [.. call.All("qids").Select(id => (int)id).Where(call.World.Quests.ContainsKey).Distinct()];
 
-    /// <summary>A quest with a limit has its plays and its treasures back each day.</summary>
+    /// <summary>A quest with a limit has its plays and its treasures back each day, or when it comes round again.</summary>
     static void RequirePlayLeft(Call call, QuestRow quest, QuestProgress progress)
     {
         if (quest.entry_limit_cnt <= 0)
             return;
         var tomorrow = Calendar.EndOfDay(call.Now) + 1;
-        if (progress.entry_cnt_valid_time != tomorrow)
+        if (progress.is_weekly != true && progress.entry_cnt_valid_time != tomorrow)
             (progress.entry_cnt, progress.treasure_idx, progress.entry_cnt_valid_time, progress.reset_time) = (0, null, tomorrow, tomorrow);
         call.Require(progress.entry_cnt < quest.entry_limit_cnt, Result.QuestEntryCountOver);
     }

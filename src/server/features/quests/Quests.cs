@@ -26,15 +26,19 @@ public static class Quests
     public static void OfferOpened(GameWorld world, Player player, int now)
     {
         foreach (var quest in world.Quests.Values)
-            if (!player.quest.ContainsKey(quest.quest_id) && !(quest.IsTold && player.finished.Contains(quest.quest_id)) && IsOpened(world, player, quest, now))
+            if (!player.quest.ContainsKey(quest.quest_id) && !(quest.IsTold && player.finished.Contains(quest.quest_id))
+                && RecurringQuests.IsListed(world, quest.quest_id, now) && IsOpened(world, player, quest, now))
+            {
                 Offer(world, player, quest.quest_id);
+                RecurringQuests.SetPeriod(world, player.quest[quest.quest_id], now);
+            }
     }
 
     public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>
         player.user.lv < world.AreaRanks.GetValueOrDefault(quest.area_id) ? false
         : quest.IsV3Main ? IsV3Reached(world, player, quest)
         : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
-        : DuelGate.Admits(player, quest) || player.quest.ContainsKey(quest.quest_id) && (quest.flag?.time?.Contains(now) ?? true)
+        : DuelGate.Admits(player, quest) || player.quest.TryGetValue(quest.quest_id, out var progress) && RecurringQuests.IsOpen(progress, now) && (quest.flag?.time?.Contains(now) ?? true)
             && (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
             && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Covers.HasPointsFor(world, player, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
 
