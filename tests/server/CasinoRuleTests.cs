@@ -145,6 +145,24 @@ public sealed class CasinoRuleTests
     }
 
     [Fact]
+    public void A_new_record_doubles_the_prizes_that_never_run_out()
+    {
+        Quests.Offer(World, _player, TimeAttack);
+        var wheel = World.Quests[TimeAttack].casino_reward!.gold;
+        var unlimited = wheel.Where(prize => prize.limited == 0 && !prize.Item.IsCard).ToArray();
+        long[] Won(int time)
+        {
+            _player.present.Clear();
+            new Casino().OnWin(CallOf($"bt={time}"), new() { quest = TimeAttack }, []);
+            var won = _player.present.Single().data;
+            return [.. unlimited.Where(prize => (prize.type, prize.id) == (won.type, won.id)).Select(prize => won.val / prize.val)];
+        }
+
+        Assert.All(Enumerable.Range(0, 50), _ => Assert.DoesNotContain(2, Won(2900)));
+        Assert.Contains(Enumerable.Range(0, 50), play => Won(2899 - play).Contains(2));
+    }
+
+    [Fact]
     public void Coins_cost_the_servers_price_up_to_the_limit()
     {
         (_player.item[ItemId.CasinoCoin], _player.item[ItemId.Gold]) = (4800, 15000);

@@ -3,13 +3,14 @@ namespace Veylorn.Server;
 // The wheels: the mini roulette that points buy, and the three that a time attack wins. Their prizes go to the presents.
 public sealed partial class Casino
 {
-    const int GoldTable = 1, SilverTable = 2, BronzeTable = 3;
+    const int GoldTable = 1, SilverTable = 2, BronzeTable = 3, RecordRate = 2;
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
         if (call.World.Quests.GetValueOrDefault(battle.quest)?.casino_reward is not { } wheels || !call.Player.quest.TryGetValue(battle.quest, out var progress))
             return;
         var time = call.Int("bt");
+        var isRecord = time > 0 && time < progress.time_record;
         if (time > 0 && (progress.time_record is null || time < progress.time_record))
             progress.time_record = time;
         var (table, name, prizes) = time > 0 && time <= wheels.gold_time ? (GoldTable, "gold", wheels.gold)
@@ -19,12 +20,14 @@ public sealed partial class Casino
 
         var index = Draw(call.Random, [.. prizes.Select((prize, at) => prize.limited > 0 && paid[at] >= prize.limited ? 0 : prize.mass)]);
         paid[index]++;
-        Rewards.Send(call.Player, prizes[index].Item, "競速輪盤的獎品");
+        // Who beats their own record gets twice as much of whatever never runs out.
+        int[] doubled = [.. prizes.Select(prize => isRecord && prize.limited == 0 && !prize.Item.IsCard ? 1 : 0)];
+        Rewards.Send(call.Player, doubled[index] == 1 ? prizes[index].Item.Times(RecordRate) : prizes[index].Item, "競速輪盤的獎品");
         call.Answer.Add(NodeType.Roulettes, Proc.Append, new[]
         {
             new
             {
-                quest_id = battle.quest, table, index, pay_out = paid, prizes[index].hit, casino_reward_up_rate = 1,
+                quest_id = battle.quest, table, index, pay_out = paid, prizes[index].hit, casino_reward_up_rate = RecordRate, reward_up_result = doubled,
                 pocket = prizes.Select(prize => prize.mass), limited = prizes.Select(prize => prize.limited),
             },
         });
