@@ -34,6 +34,9 @@ sealed class NoticeArt : ArtRoom
         Banner("banner_harbor", "歸帆港招募中", Palette.Blue, Place.Harbor, Hour.Dusk, 1016),
         Banner("banner_kites", "寄給風箏的信", Palette.Teal, Place.Village, Hour.Day, 1026),
         Banner("banner_report", "米菈・報告", Palette.Rose, Place.Hall, Hour.Day, 1003),
+        Banner("banner_past_bridge", "守橋的人", Palette.Moss, Place.Village, Hour.Dusk, 1004),
+        Banner("banner_past_lamp", "守燈的人", Palette.Deep, Place.Tower, Hour.Night, 1019),
+        Banner("banner_past_pot", "守鍋的人・敬請期待", Palette.Plum, Place.Hall, Hour.Dusk, 1030),
         Banner("banner_guide", "冒險指南", Palette.Deep, Place.Castle, Hour.Day, 1002),
         Banner("banner_medal", "獎牌交換所", Palette.Coral, Place.Ruins, Hour.Dusk, 1010),
         Banner("ComeBackFes_02", "歡迎回來", Palette.Rose, Place.Village, Hour.Dusk, 1031) with { Served = "Banner: ComeBackFes_02" },
@@ -42,6 +45,7 @@ sealed class NoticeArt : ArtRoom
         PortalIcon("Missions", "scroll", Palette.Coral),
         PortalIcon("Medal", "medal", Palette.Gold),
         PortalIcon("Legend", "crown", Palette.Gold),
+        PortalIcon("PastStory", "hourglass", Palette.Plum),
         PortalIcon("Stories", "book", Palette.Violet),
     ];
 
