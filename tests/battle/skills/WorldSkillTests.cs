@@ -73,9 +73,31 @@ public class WorldSkillTests : BattleTest
         Stage.WaitUntil(() => !watchman._bSkillAction, 2);
     }
 
+    [Fact]
+    public void The_cloud_grows_until_it_is_full_and_is_spent_on_the_greater_storm()
+    {
+        var (owner, foe) = Meet(1318);
+        foe._charaStatus.SetStop(null, 100, 0, true);
+        var usual = Storm();
+        Stage.WaitUntil(() => owner._param.isSSkillGaugeFull, 60);
+
+        Assert.True(Storm() > 1.5f * usual);
+        Assert.False(owner._param.isSSkillGaugeFull);
+
+        int Storm()
+        {
+            var hp = foe._param.hp;
+            owner.RequestSkill(1);
+            Play(13);
+            return hp - foe._param.hp;
+        }
+    }
+
     (CharaBehavior Member, CharaBehavior Foe) Meet(int cid)
     {
-        Start([cid], Wave(Enemy(90001, hp: 100000, attack: 20)));
+        var scene = Enter([cid], [Wave(Enemy(90001, hp: 100000, attack: 20))]);
+        DataManager.user.player!.card![0].skillid = [.. DataManager.chara.get(cid)!.skillid.Skip(1)];
+        Open(scene);
         Stage.WaitUntil(static () => Enemies is [{ CanBeFound: true }], Patience);
         var member = Party.Find(unit => unit._param.cid == cid)!;
         Enemies[0].Position = member.Position with { X = member.Position.X - 2 };
