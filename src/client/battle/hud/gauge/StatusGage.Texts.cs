@@ -33,9 +33,9 @@ public sealed partial class StatusGage
 
     public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 34);
 
-    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 66);
+    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 90);
 
-    /// <summary>Above the gauge, which shows the experience meanwhile.</summary>
+    /// <summary>Above the gauge, which shows the experience meanwhile. What comes a moment later must keep clear of what has begun to rise.</summary>
     static void Keep(TxtDamage? made, float seconds, int lift)
     {
         made?.SetAnimationParameter(seconds, ResultRise, false);
