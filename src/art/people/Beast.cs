@@ -23,7 +23,9 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
             Creature.Ghost => [0xE9E4D8, 0xF9D5E2, 0xE4F1FF, 0xFBDCC2, 0xD6F3E3, 0xFDF0BE, 0xD2DCF8, 0xDED4FA],
             _ => null,
         };
-        return who.Id == SpoonMist ? Palette.Hex(0xF0A9B8) : hides is null ? Palette.OfKind(who.Id + 8).Lit(0.22f) : Palette.Hex(hides[who.Id % hides.Length]);
+        return who.Id == SpoonMist ? Palette.Hex(0xF0A9B8)
+            : hides is null ? Palette.OfKind(who.Id + (who.Creature == Creature.Dragon ? 5 : 8)).Lit(0.22f)
+            : Palette.Hex(hides[who.Id % hides.Length]);
     }
 
     int Top => who.Creature switch

@@ -120,7 +120,7 @@ sealed partial class PageWriter
     float[] Wishes(Cell[][] rows, Column at)
     {
         var wishes = new float[rows.Max(static cells => cells.Max(static cell => cell.Column + Span(cell.Element)))];
-        var (into, y, reach, isMeasuring) = (_into, _y, _reach, _isMeasuring);
+        var (into, y, reach, gap, atTop, isMeasuring) = (_into, _y, _reach, _gap, _atTop, _isMeasuring);
         // Set once for nothing but the measure.
         (_into, _isMeasuring) = (SceneObject.Detached(""), true);
         foreach (var (cell, column, _) in rows.SelectMany(static cells => cells))
@@ -130,7 +130,7 @@ sealed partial class PageWriter
             if (Span(cell) == 1)
                 wishes[column] = Math.Max(wishes[column], _reach + 2 * CellPadding + CellLine + 1);
         }
-        (_into, _y, _reach, _gap, _isMeasuring) = (into, y, reach, 12, isMeasuring);
+        (_into, _y, _reach, _gap, _atTop, _isMeasuring) = (into, y, reach, gap, atTop, isMeasuring);
         return wishes;
     }
 
