@@ -10,7 +10,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
 
     [Ui] Tween _panelTweener;
     [Ui] Panel _Panel_BG;
-    [Ui] Button _closeButton, _backButton, _reloadButton;
+    [Ui] Button _closeButton, _backButton, _reloadButton, _serialCodeButton;
     [Ui] Label _titleLabel, _txtMessage;
     [Ui] SceneObject _nullCommonDialog;
 
@@ -69,6 +69,8 @@ public sealed partial class PanelWebDialog : Component, IWindow
         _closeButton.Object.LocalPosition = new(width / 2 - 50 + 10, height / 2 - 34, 0);
         _backButton.Object.LocalPosition = new(-width / 2 + 50 + 10, height / 2 - 34, 0);
         (_titleLabel.Text, _takesPageTitle) = (title, title == "");
+        // News tell of codes, and whoever brings the news has room for their entry.
+        _serialCodeButton.Object.Active = _target?.Get<PanelNotify>() is not null;
         Object.Active = true;
         _closeButton.IsEnabled = _backButton.IsEnabled = true;
         _txtMessage.Object.Active = false;
