@@ -162,7 +162,7 @@ internal static class PartyFolds
             ? Math.Max(Math.Min((int)(hero.GetHeroPassTime() / row.param8), (int)row.param1), 0)
             : 0;
 
-    static float ExtraSlots(skillParameter row, BattleParam holder) => (BattleParam.ManaGauge?._manaGageNowMaxNum - PanelManaGage._manaGageBasicNum) switch
+    static float ExtraSlots(skillParameter row, BattleParam holder) => (Arena.Mana?._manaGageNowMaxNum - PanelManaGage._manaGageBasicNum) switch
     {
         1 => 1,
         2 => 2 * row.param6,

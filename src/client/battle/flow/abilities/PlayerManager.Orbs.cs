@@ -19,23 +19,23 @@ public sealed partial class PlayerManager
         if (type == ManaType.PartyColour)
             GenerateManaBonus(manaPos, manaNum);
         else if (type == ManaType.BoostedJob)
-            GenerateJobManasBonus(BattleParam.ManaGauge, manaNum, manaPos, jobTypeFlag, true);
+            GenerateJobManasBonus(Arena.Mana, manaNum, manaPos, jobTypeFlag, true);
         else if (type is ManaType.Multi or ManaType.BoostedMulti)
-            GenerateMultiManasBonus(BattleParam.ManaGauge, manaNum, manaPos, jobTypeFlag, type == ManaType.BoostedMulti);
+            GenerateMultiManasBonus(Arena.Mana, manaNum, manaPos, jobTypeFlag, type == ManaType.BoostedMulti);
     }
 
     public void GenerateManaBonus(Vector3 pos, int manaNum)
     {
         if (BattleManager.Get() is { } battle)
-            DrawOrbs(BattleParam.ManaGauge, manaNum, pos, battle.GetActiveManaList(stackalloc ELEMENT_TYPE[(int)ELEMENT_TYPE.MAX], false), false);
+            DrawOrbs(Arena.Mana, manaNum, pos, battle.GetActiveManaList(stackalloc ELEMENT_TYPE[(int)ELEMENT_TYPE.MAX], false), false);
     }
 
     public void GenerateMultiManaBonus(Vector3 pos, IReadOnlyList<int> jobTypeFlagList, bool isBoost) =>
         GenerateMultiManaBonus(pos, DrawJobs(jobTypeFlagList), isBoost);
 
-    public void GenerateMultiManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateMultiManasBonus(BattleParam.ManaGauge, 1, pos, jobTypeFlag, isBoost);
+    public void GenerateMultiManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateMultiManasBonus(Arena.Mana, 1, pos, jobTypeFlag, isBoost);
     public void GenerateJobManaBonus(Vector3 pos, IReadOnlyList<int> jobTypeFlagList, bool isBoost) => GenerateJobManaBonus(pos, DrawJobs(jobTypeFlagList), isBoost);
-    public void GenerateJobManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateJobManasBonus(BattleParam.ManaGauge, 1, pos, jobTypeFlag, isBoost);
+    public void GenerateJobManaBonus(Vector3 pos, int jobTypeFlag, bool isBoost) => GenerateJobManasBonus(Arena.Mana, 1, pos, jobTypeFlag, isBoost);
 
     /// <summary>Each orb has the colours of all the jobs.</summary>
     public static void GenerateMultiManasBonus(PanelManaGage? gauge, int num, Vector3 pos, int jobTypeFlag, bool isBoost)

@@ -67,7 +67,7 @@ public sealed partial class PlayerManager
             prize1 -= two + three + twoHere + threeHere;
         }
 
-        static bool IsStageBit(float bit) => (int)bit >= 1 && (BattleParam.StageFlags >> (int)bit & 1) != 0;
+        static bool IsStageBit(float bit) => (int)bit >= 1 && (Arena.StageFlags >> (int)bit & 1) != 0;
         static float Best(skillParameter[] rows, int param) => rows.Select(row => row.GetParam(param)).DefaultIfEmpty().Max();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class BattleParam
         InitializeUnionSkill(_CharaParameter!);
         initializeSympathySkill();
         if (Aparam.Has(ACTION_FLAG.MANAEXTEND) && BattleManager.Get() is { } battle && !battle.IsContinued())
-            ManaGauge?.AddManaGageMaxNum_BattleStart();
+            Arena.Mana?.AddManaGageMaxNum_BattleStart();
         return true;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class BattleParam
     FoldRows _listSkill_AbilityAtkSpeed = new(FoldStat.AttackSpeed, []);
     FoldRows _listSkill_AbilityNormalHealUp = new(FoldStat.Heal, []);
 
-    static int JobManaNum => ManaGauge?.GetCurrentJobManaNum() ?? 0;
+    static int JobManaNum => Arena.Mana?.GetCurrentJobManaNum() ?? 0;
 
     /// <param name="noMark">Only asks; a real hit also remembers whom the unit hunts.</param>
     public float GetAbilityAttack(eCharaType side, CharaBehavior? target, bool noMark, eDamageType damageType)

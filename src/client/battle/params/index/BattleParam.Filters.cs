@@ -7,8 +7,6 @@ public sealed partial class BattleParam
 {
     const int SmallEnemyArea = 3;
 
-    internal static PanelManaGage? ManaGauge => InterfaceManager.Get()?._panelManaGage;
-    internal static int StageFlags => DataManager.battleinfo.GetBgFlag(GroundManager.GetStageNo());
     internal static bool IsBossWave => EnemyManager.Get()?.IsBossMode ?? false;
 
     internal eCharaType OtherSide => _CharaType == eCharaType.PLAYER ? eCharaType.ENEMY : eCharaType.PLAYER;
@@ -38,7 +36,7 @@ public sealed partial class BattleParam
     internal static int BitsOf(int code) => 1 << code % 100 | (1 << code / 100 % 100 | 1 << code / 10000 % 100) & ~1;
 
     /// <param name="code">Up to three bits of the stage's flags as pairs of digits; 0 for any stage.</param>
-    public static bool IsTargetStage(int code) => code == 0 || (StageFlags & BitsOf(code) & ~1) != 0;
+    public static bool IsTargetStage(int code) => code == 0 || (Arena.StageFlags & BitsOf(code) & ~1) != 0;
 
     public static bool IsInPositionAbility(bool fromRight, float length, Vector3 position) =>
         length > 0 && (fromRight ? position.X > RightZoneStart(length) : position.X <= LeftZoneEnd(length));
@@ -54,10 +52,18 @@ public sealed partial class BattleParam
         (GroundManager.groundWidth - GroundManager.playerAreaWidth) is not SmallEnemyArea and var columns ? columns * (1f / SmallEnemyArea) * length : length;
 
     /// <summary>Counts the active units that pass all three filters.</summary>
-    public static int CalcCharaNum(eCharaType side, int jobs, long weapons, int home, IReadOnlyList<CharaBehavior> units)
+    public static int CalcCharaNum(eCharaType side, int jobs, long weapons, int home, IReadOnlyList<CharaBehavior> units) =>
+        jobs != 0 && (jobs & Members.FieldJobs(side)) == 0 ? 0 : Count(units, jobs, weapons, home);
+
+    /// <summary>0 unless every one of the jobs is on the field.</summary>
+    public static int CalcCharaJobNum(eCharaType side, int jobs, IReadOnlyList<CharaBehavior> units) =>
+        jobs == 0 || (jobs & ~Members.FieldJobs(side)) != 0 ? 0 : CalcCharaNum(side, jobs, 0, 0, units);
+
+    public static int GetAbilityTargetNum_CountUpAll(skillParameter row, IReadOnlyList<CharaBehavior> units) =>
+        Math.Max(Math.Min(Count(units, row.iParam0, WeaponsOf(row), row.param8), (int)row.param0), 0);
+
+    static int Count(IReadOnlyList<CharaBehavior> units, int jobs, long weapons, float home)
     {
-        if (jobs != 0 && (jobs & Members.FieldJobs(side)) == 0)
-            return 0;
         var count = 0;
         for (var i = 0; i < units.Count; i++)
             if (units[i] is var unit && unit != null && unit._isActive && unit.IsAlive && unit._param.Matches(jobs, weapons, home))
@@ -65,32 +71,18 @@ public sealed partial class BattleParam
         return count;
     }
 
-    /// <summary>0 unless every one of the jobs is on the field.</summary>
-    public static int CalcCharaJobNum(eCharaType side, int jobs, IReadOnlyList<CharaBehavior> units) =>
-        jobs == 0 || (jobs & ~Members.FieldJobs(side)) != 0 ? 0 : CalcCharaNum(side, jobs, 0, 0, units);
-
-    public static int GetAbilityTargetNum_CountUpAll(skillParameter row, IReadOnlyList<CharaBehavior> units)
-    {
-        var count = 0;
-        for (var i = 0; i < units.Count; i++)
-            if (units[i] is var unit && unit != null && unit._isActive && unit.IsAlive && unit._param.Matches(row.iParam0, WeaponsOf(row), row.param8))
-                count++;
-        return Math.Max(Math.Min(count, (int)row.param0), 0);
-    }
-
     /// <summary>At least param0 of the side match the row's jobs, weapons and homes.</summary>
     internal bool HasEnoughComrades(skillParameter row, float home) =>
         CalcCharaNum(_CharaType, row.iParam0, row.flag, (int)home, Arena.Units(_CharaType)) >= (int)row.param0;
 
     /// <summary>The gauge holds param0 orbs of every one of the row's jobs, or of one of them.</summary>
-    internal static bool HoldsMana(skillParameter row, bool everyJob) => ManaGauge is { } gauge
-        && (everyJob ? gauge.isCurrentManaJob_and(row.iParam0, (int)row.param0) : gauge.isCurrentManaJob_or(row.iParam0, (int)row.param0));
+    internal static bool HoldsMana(skillParameter row, bool everyJob) => Arena.HoldsMana(row.iParam0, (int)row.param0, ofEach: everyJob);
 
     /// <summary>The orbs of the row's jobs (scrap with a param0 of 0), up to param1 if that is set.</summary>
     internal static int CountedMana(skillParameter row)
     {
         var colours = (int)row.param0 != 0 ? (int)Constants.ConvJobFlagToElementFlag(row.iParam0) : (int)ELEMENT_TYPE_FLAG.SCRAP;
-        return UpTo(ManaGauge?.GetCurrentManaNum(colours) ?? 0, (int)row.param1);
+        return UpTo(Arena.Mana?.GetCurrentManaNum(colours) ?? 0, (int)row.param1);
     }
 
     /// <param name="limit">Below 1 for none.</param>

@@ -126,9 +126,9 @@ public sealed partial class BattleParam
     public void ProduceManaFromField(int jobFlag, int manaNum)
     {
         if (jobFlag == 0)
-            ManaGauge?.ProduceRandomManaFromField(manaNum, myCharaBehavior.Position, true);
+            Arena.Mana?.ProduceRandomManaFromField(manaNum, myCharaBehavior.Position, true);
         else
-            PlayerManager.GenerateMultiManasBonus(ManaGauge, manaNum, myCharaBehavior.Position, jobFlag, false);
+            PlayerManager.GenerateMultiManasBonus(Arena.Mana, manaNum, myCharaBehavior.Position, jobFlag, false);
     }
 
     public void startManaCycle(bhSkillUtil? skill)
@@ -175,7 +175,7 @@ public sealed partial class BattleParam
         if (manaType == (int)ManaType.PartyColour)
             ProduceManaFromField(0, count);
         else if (manaType == (int)ManaType.BoostedJob)
-            PlayerManager.GenerateJobManasBonusCheckPlayer(ManaGauge, count, myCharaBehavior.Position, jobs, true);
+            PlayerManager.GenerateJobManasBonusCheckPlayer(Arena.Mana, count, myCharaBehavior.Position, jobs, true);
         else
             PlayerManager.Get()?.GenerateManaTypeUtil(myCharaBehavior.Position, jobs, manaType, count);
     }
@@ -185,7 +185,7 @@ public sealed partial class BattleParam
     void DropOrbs(int colours, int count)
     {
         for (var i = 0; i < count; i++)
-            ManaGauge?.ProduceManaFromField(colours, myCharaBehavior.Position);
+            Arena.Mana?.ProduceManaFromField(colours, myCharaBehavior.Position);
     }
 
     void update_ManaCycle(float dt)
