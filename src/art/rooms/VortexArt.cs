@@ -7,6 +7,8 @@ sealed class VortexArt : ArtRoom
 {
     static readonly SKColor Abyss = Palette.Hex(0x1C1038), Dusk = Palette.Hex(0x3A2270), Mist = Palette.Hex(0xD9B8FF);
 
+    static readonly SKColor[] Tides = [Palette.Violet, Palette.Teal, Palette.Rose, Palette.Amber, Palette.Blue, Palette.Leaf];
+
     public override SpriteRule[] Sprites =>
     [
         Plate("Uzu_Row", Dusk, Palette.Gold),
@@ -19,6 +21,8 @@ sealed class VortexArt : ArtRoom
         new("Uzu_Arrow_Down", 96, 44, 0, (i, n) => i.Shape("M48,39 L82,6 L48,14 L14,6 Z", (Palette.Shine, Palette.Gold), Palette.Plum, 3)),
         new("Uzu_Whirl", 240, 240, 0, (i, n) => Whirl(i, 120, 120, 112, Mist)),
         new("map_icon_92", 120, 120, 0, (i, n) => Eye(i, 60, 54)),
+        // Two vortexes may be open in one area; each has the colour of its banner.
+        new("map_icon_92_##", 120, 120, 0, (i, n) => Eye(i, 60, 54, Tides[Math.Max(0, n.Number - 1) % Tides.Length])),
         SpriteRule.Thing("Uzu_Key", "key", Palette.Teal.Lit(0.2f), 48),
         Rung("main_gui_Uzu_TUM_OFF", Palette.White, Palette.Silver),
         Rung("main_gui_Uzu_TUMCho", Palette.Shine, Palette.Gold),
@@ -37,9 +41,9 @@ sealed class VortexArt : ArtRoom
             for (var star = 0; star < 140; star++)
                 i.Dot(i.Between(0, 1704), i.Between(0, 960), i.Between(1, 3.5f), Mist.Clear(i.Between(0.2f, 0.8f)));
         }) { IsOpaque = true },
-        Banner(1, "影子之渦", Palette.Violet, Place.Cave, 1321),
-        Banner(2, "驟雨之渦", Palette.Teal, Place.Harbor, 1318),
-        Banner(3, "星屑之渦", Palette.Rose, Place.SkyIsles, 1303),
+        Banner(1, "影子之渦", Place.Cave, 1321),
+        Banner(2, "驟雨之渦", Place.Harbor, 1318),
+        Banner(3, "星屑之渦", Place.SkyIsles, 1303),
         new("banner_drill", 640, 200, (i, n, book) => Posters.Draw(i, "守門人的特訓", Palette.Amber, Place.Castle, Hour.Dawn, book.Recipe(1004))) { IsOpaque = true },
         // The portal asks for one for each day of the week.
         new("Portal_Icon_Uzu_*", 128, 128, (i, n, book) => Eye(i, 64, 58)) { Served = "Portal: " + string.Join(' ', Enumerable.Range(1, 6).Select(day => $"Portal_Icon_Uzu_{day:D2}")) },
@@ -54,13 +58,16 @@ sealed class VortexArt : ArtRoom
         i.Line("M14,28 C16,10 70,6 84,22 M86,26 C82,44 34,46 20,34", bottom.Shaded(), 2);
     });
 
-    static PictureRule Banner(int number, string text, SKColor color, Place place, int boss) =>
-        new($"Banner_UZU_{number:D2}", 640, 200, (i, n, book) => Posters.Draw(i, text, color, place, Hour.Night, book.Recipe(boss))) { IsOpaque = true };
+    static PictureRule Banner(int number, string text, Place place, int boss) =>
+        new($"Banner_UZU_{number:D2}", 640, 200, (i, n, book) => Posters.Draw(i, text, Tides[number - 1], place, Hour.Night, book.Recipe(boss))) { IsOpaque = true };
 
-    static void Eye(Ink ink, float middle, float radius)
+    static void Eye(Ink ink, float middle, float radius) => Eye(ink, middle, radius, (Dusk, Abyss), Mist);
+    static void Eye(Ink ink, float middle, float radius, SKColor tide) => Eye(ink, middle, radius, (tide.Shaded(0.35f), tide.Shaded(0.75f)), tide.Lit(0.7f));
+
+    static void Eye(Ink ink, float middle, float radius, (SKColor, SKColor) depth, SKColor foam)
     {
-        ink.Shape(Shapes.Oval(middle, middle, radius), (Dusk, Abyss), Palette.White, 3);
-        Whirl(ink, middle, middle, radius, Mist);
+        ink.Shape(Shapes.Oval(middle, middle, radius), depth, Palette.White, 3);
+        Whirl(ink, middle, middle, radius, foam);
     }
 
     static void Whirl(Ink ink, float x, float y, float radius, SKColor color)

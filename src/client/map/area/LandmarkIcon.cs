@@ -83,6 +83,9 @@ public sealed class LandmarkIcon : Component
             PlaceTemplateIcon(Templates.Create(path, _button));
     }
 
+    /// <summary>Vortexes share one icon number, but not their colour.</summary>
+    public void ShowVortex(int uzuId) => _sprite.SpriteName = $"map_icon_{daUzu.UzuAreaIconId}_{uzuId:D2}";
+
     public void AdjustPosition()
     {
         var half = _sprite.Size * _nullIcon.LocalScale.AsVector2() / 2;

@@ -36,6 +36,7 @@ public sealed class V3UzuIconPosition : Component
             {
                 areaId = _areaId, placeId = UzuTownID, name = master.name, enable = true, icon = daUzu.UzuAreaIconId, x = x, y = y, bg = daUzu.UzuPlaceBgId, battleBg = daUzu.UzuBattleBgId,
             }, _dragObj, uzuId, scheduleId);
+            icon.ShowVortex(uzuId);
             var timeLeft = icon._timeLeft.Object.GetOrAdd<UzuTimeLeft>();
             (timeLeft.StartTime, timeLeft.EndTime) = (schedule.start, schedule.end);
             timeLeft.exec();
