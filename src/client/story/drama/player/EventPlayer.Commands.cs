@@ -45,11 +45,13 @@ public sealed partial class EventPlayer
 
     public void PreloadBgTexture(int id) => _assets.Request<Texture>(DramaAssets.Backgrounds, BackgroundOf(id));
 
-    /// <summary>A background that was set before it had arrived.</summary>
     protected override void OnLate()
     {
+        // A background may be set before it has arrived.
         if (_bgTex.Texture is null && IsBgSet())
             _bgTex.Texture = GetCharaTexture(_bgTexName);
+        // A window that is taller than the usual ones would show a bare edge.
+        _bgTrans.LocalScale = _bgDeco.Object.LocalScale = _nullPastScene.LocalScale = new(ScreenCover.Excess(Object));
     }
 
     static string BackgroundOf(int id) => id < 0 ? "" : $"EventBG_{id}";
