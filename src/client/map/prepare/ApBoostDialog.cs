@@ -28,7 +28,7 @@ public sealed partial class ApBoostDialog : DialogBase
         _carryOver.LocalX = Math.Min(GaugeInset + GaugeWidth * Share(carried), GaugeWidth);
 
         _remainingAp = DataManager.navigation.GetApBoostRemainingPoint();
-        _stamina = questDigest.v3 ? questDigest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs(0)) : questDigest.stamina;
+        _stamina = questDigest.v3 ? questDigest.GetApIncludeBonus(daQuest.GetMainQuestDifficultyPrefs(0)) : SeqMap.ApOf(questDigest);
         _maxRate = getMaxRate(_stamina, DataManager.user.player?.staminaMax ?? 0, _remainingAp);
         _orgAPLabel.Text = $"消費AP{_stamina}";
         SetWidth(_gaugeWhite, calcGaugeValue(_remainingAp));
