@@ -43,7 +43,8 @@ public static class Battles
     /// <summary>At a login no client has a battle any more: one that is still open was cut short by a closed window or a crash.</summary>
     public static void Quit(Call call)
     {
-        if (call.Player.battle is not { } battle)
+        // The tutorial's cost nothing, and it knows by them which to fight again.
+        if (call.Player.IsInTutorial || call.Player.battle is not { } battle)
             return;
         call.Player.battle = null;
         foreach (var feature in Feature.All)
