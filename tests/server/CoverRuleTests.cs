@@ -51,6 +51,20 @@ public sealed class CoverRuleTests : IDisposable
         Assert.Equal(5, refused);
     }
 
+    [Theory]
+    [InlineData(true, 513801, 61, 120, 12)]
+    [InlineData(true, 513801, 63, 100, 10)]
+    [InlineData(false, FirstTown, 63, 120, 0)]
+    public void Whoever_carries_the_events_own_weapon_brings_a_fifth_more(bool isMopUp, int quest, int weapon, int total, int acorns)
+    {
+        var player = new Player { user = { tutorial = Tutorial.Finished }, card = [new() { idx = 1, id = 1007, weaponid = weapon }] };
+        var call = new Call(new GameWorld(WorldTests.Folder), 1, player, CoverRow.RoundOf(28 * Calendar.DaySeconds, isMopUp).At(1), _ => default, new Random(1));
+
+        new Covers().OnWin(call, new() { quest = quest, stamina = 4, party = [1] }, []);
+
+        Assert.Equal((total, acorns), (player.covers.Values.Single().total, player.exchangePoints.GetValueOrDefault(1)));
+    }
+
     [Fact]
     public void A_limited_reward_comes_again_until_it_is_used_up()
     {

@@ -34,6 +34,8 @@ public sealed class CoverRow
     public int[] sp_cards = [];
     /// <summary>The ability that these have in its battles.</summary>
     public int skill;
+    /// <summary>The ability of the weapons that bring more points there.</summary>
+    public int point_skill;
     public Tool[] tools = [];
     public Step[] rewards = [];
 

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 
 /// <summary>
 /// The point races, each on an area of its own: the mop-up in the exchange's week, and the cover event in the week after.
-/// Each AP spent there brings points, and each guide in the party a fifth more. Every third win begins a fever or a rush, which doubles them; a fever within a fever is a great one.
+/// Each AP spent there brings points, and each guide in the party a fifth more, and so does whoever carries the event's own weapon. Every third win begins a fever or a rush, which doubles them; a fever within a fever is a great one.
 /// The first day is the prologue, with one town and neither of these.
 /// </summary>
 public sealed class Covers : Feature
@@ -58,6 +58,8 @@ public sealed class Covers : Feature
             {
                 cover_id = row.CoverId(now), meta_quest_list = row.tools, sp_cards = row.sp_cards.Select(cid => new { cid, skillid = row.skill }),
             }), Answer.Json);
+        foreach (var row in world.Covers.Where(row => row.point_skill > 0))
+            table("skilllist")["skilllist"]!.AsArray().Single(ability => (int)ability!["skillid"]! == row.point_skill)!["param0"] = row.CoverId(now);
     }
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
@@ -103,12 +105,14 @@ public sealed class Covers : Feature
         var race = RaceFor(call, row);
         var (before, rate) = (race.total, race.HasFever(call.Now) ? FeverRate(race) : race.rush > 0 ? BonusRate : 1);
         var guides = Battles.Fighters(call, battle).Distinct().Count(row.sp_cards.Contains);
-        race.total += battle.stamina * PointsForAp * rate * (100 + guides * GuidePercent) / 100;
+        var tools = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Count(card => row.point_skill > 0 && call.World.WeaponSkillOf(card) == row.point_skill);
+        var percent = rate * (100 + (guides + tools) * GuidePercent);
+        race.total += battle.stamina * PointsForAp * percent / 100;
         race.rush = Math.Max(race.rush - 1, 0);
         if (row.is_mop_up)
         {
-            Exchange.PayWin(call, rate);
-            Prey.Pay(call, battle, rate);
+            Exchange.PayWin(call, percent);
+            Prey.Pay(call, battle, percent);
         }
         if (!row.IsPrologue(call.Now) && ++race.wins % WinsForBonus == 0)
         {

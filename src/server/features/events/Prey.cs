@@ -18,12 +18,12 @@ public static class Prey
         battle.prey = Covers.RaceOf(call, battle) is { is_mop_up: true } ? new(quest.place_id, Common, call.Random.Next(RareOneIn) == 0 ? 1 : 0) : null;
 
     /// <summary>The client says how many it has caught; more than were released don't count.</summary>
-    public static void Pay(Call call, Battle battle, int rate)
+    public static void Pay(Call call, Battle battle, int percent)
     {
         if (battle.prey is not { } pack)
             return;
         var (common, rare) = (Math.Clamp(call.Int("mtn"), 0, pack.normal), Math.Clamp(call.Int("mtr"), 0, pack.rare));
-        var (forCommon, forRare) = (common * CommonPoints * rate, rare * RarePoints * rate);
+        var (forCommon, forRare) = (common * CommonPoints * percent / 100, rare * RarePoints * percent / 100);
         Exchange.Add(call.Player, pack.target_point_id, forCommon + forRare);
         call.Answer["target_treasure"] = new { point_id = pack.target_point_id, normal = new { cnt = common, val = forCommon }, rare = new { cnt = rare, val = forRare } };
     }

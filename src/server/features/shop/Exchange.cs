@@ -18,10 +18,10 @@ public sealed class Exchange : Feature
 
     public static bool IsOpen(Call call) => call.World.PointKinds.Length > 0 && RoundOf(call.Now).Contains(call.Now);
 
-    public static void PayWin(Call call, int rate)
+    public static void PayWin(Call call, int percent)
     {
         foreach (var kind in call.World.PointKinds)
-            Add(call.Player, kind.point_type, kind.for_win * rate);
+            Add(call.Player, kind.point_type, kind.for_win * percent / 100);
     }
 
     public override void OnChange(Call call, Player before)

@@ -117,7 +117,7 @@ public sealed partial class Vortexes : Feature
     static int PointsOf(Call call, VortexFight fight, VortexStage stage, OwnedCard[] party)
     {
         var natives = party.Count(card => call.World.Characters[card.id].home == HomeOf(fight.Id, fight.Week));
-        var knacks = party.SelectMany(card => card.skillid?.Skip(1) ?? []).Select(call.World.Abilities.GetValueOrDefault)
+        var knacks = party.SelectMany(card => (card.skillid?.Skip(1) ?? []).Append(call.World.WeaponSkillOf(card))).Select(call.World.Abilities.GetValueOrDefault)
             .Sum(row => row is { ability: PointAbility } && (row.param0 == AnyVortex || row.param0 == fight.Id) ? row.param1 : 0);
         return stage.battle_point * (100 + natives * stage.home_rate) / 100 + (int)knacks;
     }

@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>What the forge needs to know of a weapon.</summary>
 public sealed class ForgedWeaponRow
 {
-    public int id, type, rank = 1, attackMax, criticalMax, guardMax, runeMax;
+    public int id, type, rank = 1, attackMax, criticalMax, guardMax, runeMax, skill;
 }
 
 /// <summary>A card that stands for a weapon, and who may hold that.</summary>
@@ -25,6 +25,9 @@ public sealed partial class GameWorld
     public Dictionary<int, ForgedWeaponRow> ForgedWeapons => field ??= Rows<ForgedWeaponRow>("weaponlist", "weaponlist").ToDictionary(row => row.id);
     public Dictionary<int, EvolutionRow> Evolutions => field ??= Rows<EvolutionRow>("weaponlist", "evolve").ToDictionary(row => row.id);
     public Dictionary<int, WhetstoneRow> Whetstones => field ??= Rows<WhetstoneRow>("weaponlist", "reinforce").ToDictionary(row => row.id);
+
+    /// <summary>0 for none.</summary>
+    public int WeaponSkillOf(OwnedCard card) => ForgedWeapons.GetValueOrDefault(card.weaponid)?.skill ?? 0;
 }
 
 public sealed partial class Player
