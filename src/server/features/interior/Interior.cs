@@ -95,6 +95,12 @@ public sealed partial class Interior : Feature
         "none" => true,
         "card_cnt" => call.Player.ownedCard.Count >= row.Goal,
         "hq_rank" => Room.RankOf(call) >= row.Goal,
+        "hq_heart" => call.Player.home.heartsGiven >= row.Goal,
+        "universe_quest_cnt" => call.Player.anomalyWins.Values.Sum() >= row.Goal,
+        "quest_clear" => call.Player.finished.Contains(row.Goal),
+        "group_expansion_max" => call.Player.colourLevels.Keys.Count(source => Biographies.IsComplete(call.World, call.Player, source)) >= row.Goal,
+        "tower" => Tower.FloorsWon(call, isHard: false) >= row.Goal,
+        "ex_tower" => Tower.FloorsWon(call, isHard: true) >= row.Goal,
         _ => false,
     };
 }

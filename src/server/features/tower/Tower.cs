@@ -9,6 +9,10 @@ public sealed partial class Tower : Feature
 
     public static Round SeasonOf(int now) => Calendar.RoundOf(now, SeasonDays, FirstDay);
 
+    /// <summary>This season's.</summary>
+    public static int FloorsWon(Call call, bool isHard) => call.Player.climb is var climb && climb.season != SeasonOf(call.Now).Number ? 0
+        : climb.In(isHard) is { cleared: false } ladder ? ladder.bestFloor : call.World.Tower.Slots(isHard).Length;
+
     public override void Map(Routes routes)
     {
         routes.Changes("/tower/accept", Accept);
