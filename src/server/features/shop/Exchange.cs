@@ -44,6 +44,8 @@ public sealed class Exchange : Feature
     {
         call.Require(IsOpen(call), Result.MopUpShopNotExist);
         call.Answer["user_data"] = Points(call);
+        if (Array.Find(call.World.Covers, static row => row.is_mop_up) is { reward_cid: > 0 and var keeper })
+            (call.Answer["bg_character"], call.Answer["voice"]) = ($"cha_2d_wholeLong_{keeper:D5}", $"VOICE_{keeper:D5}_1");
         // The client looks a shop up by either number.
         call.Answer["shop_setting"] = call.World.PointKinds.Select(kind => new
         {

@@ -17,6 +17,7 @@ public sealed class SpeedrunRow
         public string title = "";
         public ItemRef reward = new();
         public Helper[] helpers = [];
+        public EntryLimits.Rule[] rules = [];
     }
 
     public string title = "";

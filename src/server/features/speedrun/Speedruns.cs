@@ -108,6 +108,7 @@ public sealed partial class Speedruns : Feature
 
         var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
         var battle = Battles.Begin(call);
+        EntryLimits.Require(call, stage.rules, call.Player.forms[call.Player.nowFormIdx]);
         (battle.quest, battle.stamina, battle.speedrunSince, battle.wasFree) = (stage.quest_id, stage.stamina, call.Now, isFree);
         row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
