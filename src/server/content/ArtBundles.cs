@@ -36,6 +36,7 @@ public sealed class ArtBundles : IBundleSource
             .. from cid in world.Characters.Keys
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
+            .. Likeness.SecondForms.Keys.Select(id => Bundle($"Trimmed_BustUp/cha_2d_face_{id:D5}")),
             .. world.Characters.Values.Where(static row => row is { is_enemy: false, rarity: > 0 }).Select(row => Bundle($"Voice/VOICE_{row.cid:D5}_1")),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),

@@ -5,8 +5,13 @@ namespace Veylorn.Server;
 /// <summary>What the world's tables say of the looks of a character or card.</summary>
 public static class Likeness
 {
+    /// <summary>The heroes of the third story as the client shows them from a certain quest on. These are pictures only; nobody can own them.</summary>
+    public static readonly Dictionary<int, int> SecondForms = new() { [204] = 201, [2207] = 2201, [4206] = 4201, [5208] = 5201, [6209] = 6201 };
+
     public static CharacterTraits? TraitsOf(this GameWorld world, int id)
     {
+        if (SecondForms.TryGetValue(id, out var first))
+            return world.TraitsOf(first);
         if (world.Characters.GetValueOrDefault(id) is { } row)
             return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy,
                 IsBoss: row.is_enemy && row.hpflag > 0);
