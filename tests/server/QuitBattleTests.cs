@@ -33,6 +33,21 @@ public sealed class QuitBattleTests : RuleTest
         Assert.Equal(owned, Owned());
     }
 
-    /// <summary>All that the server knows of the player. The guild has counted the AP, and may keep its requests.</summary>
-    string Owned() => string.Join('\n', _client.Post("/user/all_data")["body"]!.AsArray().Where(node => (int)node!["type"]! != (int)NodeType.TotalWar).Select(node => node!.ToJsonString()));
+    [Fact]
+    public void A_night_after_a_battle_left_open_brings_no_more_AP_than_any_other()
+    {
+        Start("captain");
+        LogInAt(_server.Clock.Now);
+        var spare = Spare();
+        Assert.Equal(0, _client.Result(Quest));
+
+        LogInAt(_server.Clock.Now + 12 * Calendar.Hour);
+
+        Assert.Equal(spare, Spare());
+    }
+
+    int Spare() => (int)_client.Post("/user/all_data")["body"]!.AsArray().Select(node => node!["data"]).OfType<JsonObject>().First(data => data.ContainsKey("staminaOver"))["staminaOver"]!;
+
+    /// <summary>All that the server knows of the player.</summary>
+    string Owned() => string.Join('\n', _client.Post("/user/all_data")["body"]!.AsArray().Select(node => node!.ToJsonString()));
 }

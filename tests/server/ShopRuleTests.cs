@@ -80,14 +80,20 @@ public sealed class ShopRuleTests : RuleTest
         _server.Clock.Now += Day;
         Assert.Equal(43, (int)Node(_client.LogIn(), NodeType.Navigation)["vip_bonus"]![0]!["get_item"]!["id"]!);
         Assert.Equal(300 - 2 * quest.stamina, Remaining(_client.Post(entry)));
-        var won = _client.Post($"/quest/result?qid={quest.quest_id}&res=1");
-        Assert.Equal(3 * quest.eneset_treasure![0].val, (long)won["earns"]!["treasure"]![0]!["val"]!);
+        var gold = Gold(_client.Post("/user/all_data"));
+        var won = _client.Post($"/quest/result?qid={quest.quest_id}&res=1&d=1");
+        var earns = won["earns"]!;
+        Assert.Equal(3 * quest.eneset_treasure![0].val, (long)earns["treasure"]![0]!["val"]!);
+        // The result's board multiplies the bonus by itself.
+        var boxes = earns["treasure"]!.AsArray().Where(item => (int)item!["id"]! == ItemId.Gold).Sum(item => (long)item!["val"]!);
+        Assert.Equal(3 * ((long)earns["gold"]! + (long)earns["bonus_gold"]!), Gold(won) - gold - boxes);
 
         _server.Clock.Now += 6 * Day;
         Assert.Equal(600, Remaining(_client.Post("/quest/apboost_recheck")));
         _server.Clock.Now += Day;
         Assert.Equal(513, _client.Result(entry));
 
+        static long Gold(JsonNode answer) => (long)Node(answer, NodeType.Items).AsArray().Single(item => (int)item!["item_id"]! == ItemId.Gold)!["cnt"]!;
         static int Remaining(JsonNode answer) => (int)Node(answer, NodeType.Navigation)["vip_service"]!["vip_ap_boost"]!["remain"]!;
     }
 

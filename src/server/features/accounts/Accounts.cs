@@ -123,8 +123,8 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
     static void StartDay(Call call, Dictionary<string, object?> login)
     {
         var player = call.Player;
-        ActionPoints.Correct(call.World, player, call.Now);
         Battles.Quit(call);
+        ActionPoints.Correct(call.World, player, call.Now);
         Quests.OfferOpened(call.World, player, call.Now);
         // The tutorial's last step logs in again, and that brings the first present.
         var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);

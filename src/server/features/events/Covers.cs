@@ -59,7 +59,7 @@ public sealed class Covers : Feature
                 cover_id = row.CoverId(now), meta_quest_list = row.tools, sp_cards = row.sp_cards.Select(cid => new { cid, skillid = row.skill }),
             }), Answer.Json);
         foreach (var row in world.Covers.Where(row => row.point_skill > 0))
-            table("skilllist")["skilllist"]!.AsArray().Single(ability => (int)ability!["skillid"]! == row.point_skill)!["param0"] = row.CoverId(now);
+            Knacks.BindToRound(table, row.point_skill, row.CoverId(now));
     }
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
@@ -107,7 +107,7 @@ public sealed class Covers : Feature
         var guides = Battles.Fighters(call, battle).Distinct().Count(row.sp_cards.Contains);
         var tools = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Count(card => row.point_skill > 0 && call.World.WeaponSkillOf(card) == row.point_skill);
         var percent = rate * (100 + (guides + tools) * GuidePercent);
-        race.total += battle.stamina * PointsForAp * percent / 100;
+        race.total += battle.StaminaSpent() * PointsForAp * percent / 100;
         race.rush = Math.Max(race.rush - 1, 0);
         if (row.is_mop_up)
         {

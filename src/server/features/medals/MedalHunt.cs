@@ -46,7 +46,7 @@ public sealed class MedalHunt : Feature
         if (!IsHunting(call) || battle.stamina < 1)
             return;
         var (hunt, friends) = (call.World.MedalHunt, Battles.Fighters(call, battle).ToHashSet());
-        PurseOf(call).medals += (int)(battle.stamina * MedalsForAp * (1 + hunt.cards_rate_list.Where(friend => friends.Contains(friend.cid)).Sum(friend => friend.rate)))
+        PurseOf(call).medals += (int)(battle.StaminaSpent() * MedalsForAp * (1 + hunt.cards_rate_list.Where(friend => friends.Contains(friend.cid)).Sum(friend => friend.rate)))
             + hunt.append_setting_list.Where(quest => quest.quest_id == battle.quest).Sum(quest => quest.add_medal);
         TellProgress(call);
     }

@@ -36,6 +36,15 @@ public sealed partial class ActionPoints : Feature
         TotalWar.CountAp(call, points);
     }
 
+    /// <summary>Gives back what an entry took. AP that have come with time since then don't pile up on top.</summary>
+    public static void Return(Call call, Battle battle)
+    {
+        var (user, points) = (call.Player.user, battle.StaminaSpent());
+        var over = Math.Min(battle.spareStamina, points);
+        user.staminaOver += over;
+        user.stmRefillTime = Math.Max(call.Now, user.stmRefillTime - (points - over) * call.World.Constants.stamina_recover);
+    }
+
     /// <summary>Goes on with a lost battle, for a stone or a fruit of revival.</summary>
     public static void Continue(Call call)
     {
@@ -55,4 +64,10 @@ public sealed partial class ActionPoints : Feature
         }
         call.Player.battle!.continues++;
     }
+}
+
+public sealed partial class Battle
+{
+    /// <summary>The AP beyond the maximum that the player had at the entry, which are spent first.</summary>
+    public int spareStamina;
 }

@@ -66,7 +66,7 @@ public static class Battles
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
         var bonusGold = gold * BonusPercents[new[] { t, d, s }.Count(won => won)] / 100;
 
-        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = gold + bonusGold }))
+        foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = (gold + bonusGold) * battle.boost }))
             Rewards.Give(world, player, item);
         foreach (var idx in battle.party)
             if (player.Card(idx) is { } card)

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Veylorn.Server;
 
 /// <summary>The abilities that act not in a battle but on what it pays. Those of all members and their supporters add up.</summary>
@@ -9,6 +11,10 @@ public static class Knacks
 
     public static decimal Sum(Call call, Battle battle, int kind) => battle.party.SelectMany(idx => AbilitiesOf(call, idx))
         .Select(call.World.Abilities.GetValueOrDefault).Sum(row => row?.ability == kind ? row.param0 : 0);
+
+    /// <summary>An ability that works only in one event names the round that runs.</summary>
+    public static void BindToRound(Func<string, JsonNode> table, int abilityId, int round) =>
+        table("skilllist")["skilllist"]!.AsArray().Single(row => (int)row!["skillid"]! == abilityId)!["param0"] = round;
 
     /// <summary>The first of a card's skills is the kind of its own blow. A supporter lends only to a member of its job.</summary>
     static IEnumerable<int> AbilitiesOf(Call call, long idx)

@@ -23,7 +23,7 @@ public sealed partial class QuestCalls : Feature
     {
         if (battle.quest == 0 || battle.speedrunSince > 0)
             return;
-        ActionPoints.Gain(call, battle.stamina * battle.boost);
+        ActionPoints.Return(call, battle);
         if (call.Player.quest.GetValueOrDefault(battle.quest) is { entry_cnt: > 0 } progress)
             progress.entry_cnt--;
     }
@@ -44,12 +44,12 @@ public sealed partial class QuestCalls : Feature
         RequirePlayLeft(call, quest, progress);
 
         var stamina = QuestEvents.CostOf(call, quest, CostOf(quest, progress, difficulty));
-        var boost = ApBoost.Spend(call, stamina);
+        var (spare, boost) = (player.user.staminaOver, ApBoost.Spend(call, stamina));
         progress.entry_cnt++;
         if (call.Int("oc") == 1)
             People.CountOffers(call);
         Start(call, quest, progress, difficulty, stamina);
-        (player.battle!.boost, player.battle.worth, player.battle.entered) = (boost, ListedCost(quest, difficulty), call.Now);
+        (player.battle!.boost, player.battle.spareStamina, player.battle.worth, player.battle.entered) = (boost, spare, ListedCost(quest, difficulty), call.Now);
     }
 
     /// <summary>The battles of the tutorial: first its own quest, later the story's.</summary>

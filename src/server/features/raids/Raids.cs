@@ -60,11 +60,10 @@ public sealed partial class Raids : Feature
             };
     }
 
-    /// <summary>The ability names its raid by the number of the round.</summary>
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
         if (world.Raid.ability.skill_id is > 0 and var id)
-            table("skilllist")["skilllist"]!.AsArray().Single(row => (int)row!["skillid"]! == id)!["param0"] = RoundOf(now).Number;
+            Knacks.BindToRound(table, id, RoundOf(now).Number);
     }
 
     /// <summary>The raid's own quests always find a boss. Whoever has hunted there meets one after other quests too, now and then.</summary>

@@ -11,9 +11,9 @@ public sealed class SpecialCards
     /// <summary>The party's check shows the same sum: a helper counts without limit breaks.</summary>
     public static int Raise(Call call, Battle battle, SpecialCards[] rows, int amount)
     {
-        var members = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => (card.id, card.limit_break))
-            .Append((People.LeaderOf(call, battle.helper), 0));
-        var rate = members.Sum(one => rows.Where(row => row.cards.Contains(one.Item1)).Sum(row => row.sp_pt_rate_list[Math.Min(one.Item2, row.sp_pt_rate_list.Length - 1)]));
+        var members = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => (Cid: card.id, Breaks: card.limit_break))
+            .Append((Cid: People.LeaderOf(call, battle.helper), Breaks: 0));
+        var rate = members.Sum(one => rows.Where(row => row.cards.Contains(one.Cid)).Sum(row => row.sp_pt_rate_list[Math.Min(one.Breaks, row.sp_pt_rate_list.Length - 1)]));
         // Three bells and a bit are four.
         return (amount * (100 + rate) + 99) / 100;
     }

@@ -34,7 +34,7 @@ public sealed partial class Room : Feature
             return;
         BeginDay(call);
         home.wins++;
-        Charge(call, battle.stamina);
+        Charge(call, battle.StaminaSpent());
         home.party = [.. battle.party.Select(player.Card).OfType<OwnedCard>().Take(Formation.MainSlots).Select(card => card.id)];
     }
 

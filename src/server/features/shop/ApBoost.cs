@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>With the VIP pass, a quest can be played for several times its AP, and brings as many times its treasure.</summary>
+/// <summary>With the VIP pass, a quest can be played for several times its AP, and brings as many times its treasure and gold.</summary>
 public sealed class ApBoost : Feature
 {
     const int HighestRate = 5, PointsPerDay = 300, MostPoints = 600;

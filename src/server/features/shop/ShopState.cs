@@ -46,4 +46,6 @@ public sealed partial class Battle
 {
     /// <summary>So many times its AP were paid.</summary>
     public int boost = 1;
+
+    public int StaminaSpent() => stamina * boost;
 }

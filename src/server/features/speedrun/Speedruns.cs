@@ -35,7 +35,7 @@ public sealed partial class Speedruns : Feature
         if (battle.wasFree)
             call.Player.speedrun.enteredOn.Remove(battle.quest);
         else if (battle.speedrunSince > 0)
-            ActionPoints.Gain(call, battle.stamina);
+            ActionPoints.Return(call, battle);
     }
 
     public override IEnumerable<(string Path, string Text)> Templates(GameWorld world) => [Backdrops.Town(267)];
@@ -102,14 +102,14 @@ public sealed partial class Speedruns : Feature
         call.Require(IsRacing(call.Now), Result.SpeedrunPeriodOver);
         call.Require(!stage.sp_flag || IsSpecialOpen(call), Result.SpeedrunSpecialLocked);
         call.Require(stage.helpers.Any(helper => helper.cid == call.Int("hcid")), Result.SpeedrunHelperWrong);
-        var isFree = IsFree(call, stage);
+        var (isFree, spare) = (IsFree(call, stage), call.Player.user.staminaOver);
         ActionPoints.Spend(call, isFree ? 0 : stage.stamina);
         call.Player.speedrun.enteredOn[stage.quest_id] = Calendar.Day(call.Now);
 
         var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
         var battle = Battles.Begin(call);
         EntryLimits.Require(call, stage.rules, call.Player.forms[call.Player.nowFormIdx]);
-        (battle.quest, battle.stamina, battle.speedrunSince, battle.wasFree) = (stage.quest_id, stage.stamina, call.Now, isFree);
+        (battle.quest, battle.stamina, battle.spareStamina, battle.speedrunSince, battle.wasFree) = (stage.quest_id, stage.stamina, spare, call.Now, isFree);
         row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
     }

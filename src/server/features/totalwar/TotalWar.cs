@@ -57,9 +57,14 @@ public sealed partial class TotalWar : Feature
     /// <summary>Only an override makes the client announce a new request. A first evening belongs to the story.</summary>
     public override void OnChange(Call call, Player before)
     {
+        if (call.Player.battle is { } battle && (before.war.today.spent, before.war.today.come) != (call.Player.war.today.spent, call.Player.war.today.come))
+            battle.warBefore = before.war;
         if (before.war.today with { board = null } != call.Player.war.today with { board = null } || (before.war.today.board is null) != (call.Player.war.today.board is null))
             Tell(call, call.Player.arrivalDay == Calendar.Day(call.Now) ? Proc.Replace : Proc.Override);
     }
+
+    /// <summary>The AP come back, so the requests that they brought go.</summary>
+    public override void OnQuit(Call call, Battle battle) => call.Player.war = battle.warBefore ?? call.Player.war;
 
     public static void CountAp(Call call, int points)
     {

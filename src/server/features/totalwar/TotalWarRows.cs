@@ -70,4 +70,7 @@ public sealed partial class Battle
 {
     /// <summary>Only in the total war: the poster's id, from 1.</summary>
     public int? warTarget;
+
+    /// <summary>The week before the AP of the entry counted for it.</summary>
+    public WarWeek? warBefore;
 }
