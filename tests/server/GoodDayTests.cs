@@ -56,6 +56,19 @@ public sealed class GoodDayTests : RuleTest
         Assert.Equal(expected, (int)Win(quest)["body"]!.AsArray().Last(row => (int)row!["type"]! == (int)node)!["data"]![count]!);
     }
 
+    [Fact]
+    public void A_battle_that_outlasts_the_hunt_still_brings_its_medals()
+    {
+        const int HuntDays = 10;
+        Start("veteran");
+        var end = MedalHunt.RoundOf(_server.Clock.Now).Next.At(HuntDays);
+        LogInAt(end - 60);
+        Enter(RollCall, Alone);
+        _server.Clock.Now = end + 60;
+
+        Assert.Contains(Win(RollCall)["body"]!.AsArray(), row => (int)row!["type"]! == (int)NodeType.Medals && (int)row["data"]!["cnt"]! > 0);
+    }
+
     JsonNode Enter(int quest, int helper) =>
         _client.Post($"/quest/entry?type={_server.World.Quests[quest].Type}&fid={helper}&htype=0&pt=0&qid={quest}");
 

@@ -31,7 +31,7 @@ public sealed class MedalHunt : Feature
     /// <summary>Each hunt is announced once, in place of that day's news.</summary>
     public override void TellGame(Call call, Dictionary<string, object?> game)
     {
-        if (IsHunting(call))
+        if (IsHunting(call, call.Now))
             game["information"] = new { id = 1, time = RoundOf(call.Now).Start };
     }
 
@@ -43,7 +43,8 @@ public sealed class MedalHunt : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        if (!IsHunting(call) || battle.stamina < 1)
+        // The shop is still open when the hunt's last battles end.
+        if (!IsHunting(call, battle.entered > 0 ? battle.entered : call.Now) || battle.stamina < 1)
             return;
         var (hunt, friends) = (call.World.MedalHunt, Battles.Fighters(call, battle).ToHashSet());
         PurseOf(call).medals += (int)(battle.StaminaSpent() * MedalsForAp * (1 + hunt.cards_rate_list.Where(friend => friends.Contains(friend.cid)).Sum(friend => friend.rate)))
@@ -54,7 +55,7 @@ public sealed class MedalHunt : Feature
     public override void Prepare(Call call, PreparedAccount account) => PurseOf(call).medals = account.of_each_item;
 
     static int MedalOf(int now) => RoundOf(now).Number % Kinds + 1;
-    static bool IsHunting(Call call) => call.World.MedalGoods.Length > 0 && RoundOf(call.Now).DayOf(call.Now) < HuntDays && !call.Player.IsInTutorial;
+    static bool IsHunting(Call call, int time) => call.World.MedalGoods.Length > 0 && RoundOf(time).DayOf(time) < HuntDays && !call.Player.IsInTutorial;
 
     static MedalPurse PurseOf(Call call) => RoundOf(call.Now).Number is var round && call.Player.medalPurse.round == round
         ? call.Player.medalPurse : call.Player.medalPurse = new() { round = round };
