@@ -102,7 +102,7 @@ public sealed partial class WindowHost : IDisposable
     public unsafe void Shot(string path)
     {
         Painter.Draw();
-        int width = Screen.Width, height = Screen.Height;
+        int width = Screen.Width + 2 * Screen.Margin, height = Screen.Height;
         var pixels = Rlgl.ReadScreenPixels(width, height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
         Raylib.MemFree(pixels);
@@ -134,7 +134,7 @@ public sealed partial class WindowHost : IDisposable
 
     static void Measure()
     {
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Screen.Fill(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         GlyphAtlas.PixelScale = 1 / Input.UnitsPerPixel;
     }
 

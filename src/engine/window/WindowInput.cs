@@ -78,10 +78,11 @@ sealed class WindowInput
     void ReadMouse()
     {
         // The mouse counts in the window's units from the top, the game in real pixels from the bottom.
-        var scale = new Vector2(Screen.Width, Screen.Height) / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        var mouse = Raylib.GetMousePosition() * scale;
-        var at = new Vector2(mouse.X, Screen.Height - mouse.Y);
-        var (left, right) = ((bool)Raylib.IsMouseButtonDown(MouseButton.Left), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
+        var mouse = Raylib.GetMousePosition() * Screen.Height / Math.Max(1, Raylib.GetScreenHeight());
+        var at = new Vector2(mouse.X - Screen.Margin, Screen.Height - mouse.Y);
+        // Beside the picture there may be things that nobody sees yet.
+        var isInside = at.X >= 0 && at.X < Screen.Width;
+        var (left, right) = (Raylib.IsMouseButtonDown(MouseButton.Left) && (_left || isInside), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
         if (left != _left)
         {
             if (left)
@@ -91,7 +92,7 @@ sealed class WindowInput
         }
         else if (left && at != _at)
             Input.Move(0, at);
-        if (_clicks.IsMissing(left || _left))
+        if (_clicks.IsMissing(left || _left) && isInside)
         {
             Input.Press(0, at);
             Input.Release(0, at);
