@@ -7,7 +7,7 @@ public sealed class AreaIcon : Component
 
     [Ui] Button _btnIcon;
     [Ui] Collider _collider;
-    [Ui] Sprite _sprite;
+    [Ui] Sprite _sprite, _plate;
     [Ui] Label _labelName, _questNum;
     [Ui] SceneObject _nullName, _nullCounter, _nullNext;
 
@@ -34,7 +34,7 @@ public sealed class AreaIcon : Component
         _sprite.SpriteName = $"map_icon_{type:D2}";
         _sprite.SetPixelSize();
         // The name below it takes touches, too.
-        (_collider.Size, _collider.Center) = (new(_sprite.Width, _sprite.Height + 30, 1), new(0, -15, 0));
+        (_collider.Size, _collider.Center) = (new(Math.Max(_sprite.Width, _plate.Width), _sprite.Height + 30, 1), new(0, -15, 0));
     }
 
     public void SetLabel(string txt) => (_labelName.Text, _nullName.LocalY) = (txt, -_sprite.Height / 2f);

@@ -18,6 +18,7 @@ public sealed class MapIconItem : Component
     [Ui] PanelBarIcon _barIcon;
     [Ui] MapIconName _mapIconName;
     [Ui] Grid _gridCharaIcon;
+    [Ui] Collider _touch;
 
     PanelMapNext? _panelMapNext;
     PanelNumCrc? _panelNumCrc;
@@ -62,6 +63,7 @@ public sealed class MapIconItem : Component
         if (charaList is { Count: > 0 })
             ShowHeroes(charaList, hasMarker: !worldMap, open_event);
         _mapIconName.Initialize(name, selected, spcolor);
+        _touch.Size = _touch.Size with { X = Math.Max(_touch.Size.X, _mapIconName.Width) };
         // Below a handle that moves the same thing, the drag goes there and stays within its bounds.
         if (dragTarget && Object.GetAbove<DragHandle>()?.Target != dragTarget && Add<DragHandle>() is var handle)
             (handle.Target, handle.Coasts, handle.Bounds) = (dragTarget, true, dragTarget.GetAbove<Panel>());

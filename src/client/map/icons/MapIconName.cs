@@ -9,6 +9,8 @@ public sealed class MapIconName : Component
     [Ui] SceneObject _nullArrow;
     [Ui] Sprite _nullNamePlate, _nullNamePlateEventArea;
 
+    public int Width => _nullNamePlate.Width;
+
     public void SetArrowActive(bool active) => _nullArrow.Active = active;
 
     public void Initialize(string name, bool selected, bool spColor)
