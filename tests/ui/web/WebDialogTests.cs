@@ -60,7 +60,7 @@ public sealed class WebDialogTests() : PageTest("Lottery")
         Answers[next] = "<p>商店</p>";
         OpenDialog("web/shop");
         Stage.Tap("交換").WaitUntil(() => Stage.Sees("要嗎"), Patience);
-        Assert.Null(WebViewer.FindWebViewInstance(null, false));
+        Assert.NotNull(WebViewer.FindWebViewInstance(null, visibleOnly: true));
         Stage.Tap("是").WaitUntil(() => Stage.Sees(told), Patience).Tap("OK").WaitUntil(() => Stage.Sees("商店"), Patience);
         Assert.Contains(Server.Calls, call => call.Path.StartsWith("/exchange?" + query + "&", StringComparison.Ordinal));
         Assert.Equal(next, Server.Calls[^1].Path);

@@ -170,6 +170,7 @@ public sealed partial class SeqLottery
         (_currentState, SeqReward.IsLottery) = (SeqState.Effect, isGacha);
         _fader.FadeStart(isEndDestroy: false, 0.3f, Color.Clear, Color.Black);
         yield return Wait.For(_fader.isDone);
+        DisplayWebView(false);
         if (SequenceManager.IsTutorial())
             TutorialManager.NextChapter();
         SoundManager.GetBgmPlayer().FadeOut(0.5f);

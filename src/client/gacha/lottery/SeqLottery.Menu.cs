@@ -46,7 +46,7 @@ public sealed partial class SeqLottery
             return;
         }
         Sfx.Play(SE_FIX);
-        DisplayWebView(false);
+        _webViewer?.StepBack(true);
         _currentState = SeqState.GachaCheck;
         PanelCommonDialog.Ask(_panelLottery, "此轉蛋結束。\n 重新讀取。", _ => Restart());
     }
@@ -176,7 +176,7 @@ public sealed partial class SeqLottery
     void Cover(SeqState state)
     {
         _currentState = state;
-        DisplayWebView(false);
+        _webViewer?.StepBack(true);
         SetButtonsEnabled(false);
         SetEffectEnable(false);
     }

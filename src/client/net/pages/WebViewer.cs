@@ -9,6 +9,7 @@ namespace Veylorn;
 public sealed partial class WebViewer : Component
 {
     const string ObjectName = "WebViewObject", Template = "2D/Prefab/Common/WebView";
+    const int FrontDepth = 1150, BackDepth = 650;
 
     /// <summary>Hears of the page's commands, as messages.</summary>
     public static SceneObject? _parent;
@@ -64,6 +65,14 @@ public sealed partial class WebViewer : Component
     }
 
     public void SetVisibility(bool visible) => _WebViewObject.IsVisible = visible;
+
+    /// <summary>Lets the page be seen below the shade of its screen's windows, or takes it to the front again.</summary>
+    public void StepBack(bool back)
+    {
+        var by = (back ? BackDepth : FrontDepth) - Get<Panel>()!.Depth;
+        foreach (var panel in Object.GetAllBelow<Panel>())
+            panel.Depth += by;
+    }
 
     public void Reload() => _WebViewObject.LoadAgain();
 

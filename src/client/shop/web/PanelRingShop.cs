@@ -38,7 +38,7 @@ public sealed partial class PanelRingShop : CommonWebArea
         var (folder, icon, balance) = CurrencyOf(request);
         var dialog = _exchangeCheckDialog = Resources.Instantiate<PanelExchangeCheckDialog>("2D/Prefab/Common/Ver3/Panel_ExchangeCheckDialog", _nullCommonWindow)!;
         dialog.Initialize(_itemAccessor, "購入確認", request.Text, request.Goods, folder, icon, request.PayItemId, balance, request.Price, request.Unit);
-        SetWebViewVisible(false);
+        GetWebViewer()?.StepBack(true);
         dialog.BringIn(_ => dialog.Dismiss(destroy: true), GoOnIf(() => CheckPresentBox(request)));
     }
 
@@ -62,7 +62,7 @@ public sealed partial class PanelRingShop : CommonWebArea
         if (yes)
             next();
         else
-            SetWebViewVisible(true);
+            GetWebViewer()?.StepBack(false);
     };
 
     void CheckPresentBox(TokenRequest request)
@@ -120,7 +120,7 @@ public sealed partial class PanelRingShop : CommonWebArea
     {
         if (!this)
             return;
-        SetWebViewVisible(true);
+        GetWebViewer()?.StepBack(false);
         _panelWebViewObject?.Reload();
     }
 }

@@ -22,14 +22,11 @@ public sealed partial class PanelWebDialog
     void CheckWebRequest(string[] paramData)
     {
         var query = paramData[0];
-        DisplayWebView(false, query);
         Ask(paramData[1], TitleType.CommonBase, "確定交換", yes =>
         {
-            if (!yes)
-                DisplayWebView(true, query);
-            else if (DataManager.user.player?.IsAvailablePresentBox(PlayerInfo.ShopNeedPresentBoxSpaceNum) == true)
+            if (yes && DataManager.user.player?.IsAvailablePresentBox(PlayerInfo.ShopNeedPresentBoxSpaceNum) == true)
                 Exchange(query);
-            else
+            else if (yes)
                 AskWithFullBox(query);
         });
     }
@@ -39,8 +36,6 @@ public sealed partial class PanelWebDialog
         {
             if (yes)
                 Exchange(query);
-            else
-                DisplayWebView(true, query);
         });
 
     void Exchange(string query)
@@ -53,24 +48,19 @@ public sealed partial class PanelWebDialog
             if (this.IsDestroyedWithAssert())
                 return;
             if (result == DP_RESULT.OK)
-                Tell(KindOf(query) + "已經送到禮物箱囉。", "SE_FIX", () => DisplayWebView(true, query));
+                Tell(KindOf(query) + "已經送到禮物箱囉。", "SE_FIX", () => ShowExchangePage(query));
             else if (SequenceManager.IsTutorial())
                 throw new ReturnToTitleException();
             else
-                ShowError($"{red2}連線失敗{end}\n請稍候再試\n(Err:{(int)result})", () => DisplayWebView(true, query));
+                ShowError($"{red2}連線失敗{end}\n請稍候再試\n(Err:{(int)result})", () => ShowExchangePage(query));
         }, query);
     }
 
     static string KindOf(string query) => new PageQuery(query).Text("type") == "item" ? "道具" : "卡片";
 
-    /// <summary>Takes the exchange page away while something is asked, or opens it again where it was.</summary>
-    void DisplayWebView(bool enable, string param)
+    /// <summary>Opens the exchange page anew, where it was.</summary>
+    void ShowExchangePage(string param)
     {
-        if (!enable)
-        {
-            RemovePage();
-            return;
-        }
         var query = new PageQuery(param);
         var (path, page) = (ExchangePages.GetValueOrDefault(query.Text("shop_id"), "web/exchange/shop1"), query.Text("page"));
         HidePageButtons();
@@ -87,7 +77,6 @@ public sealed partial class PanelWebDialog
         if (DataManager.chara.get(cid) is not { } chara)
             return;
         var name = chara.GetFullName(isFriend: false, " ");
-        _webViewer?.SetVisibility(false);
         if (!PresentCommonUtil.IsCloseToBoxSizeLimit(PresentCommonUtil.CheckBoxSizeType.before_ExchangeSSR))
             AskForCharacter(query, cid, name);
         else if (!_commonDialog)
@@ -99,8 +88,6 @@ public sealed partial class PanelWebDialog
                 Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
                 if (yes)
                     AskForCharacter(query, cid, name);
-                else
-                    ShowPage();
             }, PresentCommonUtil.CheckBoxSizeType.before_ExchangeSSR, _nullCommonDialog, overWebWindow: true);
     }
 
@@ -123,8 +110,6 @@ public sealed partial class PanelWebDialog
             Sfx.Play(yes ? "SE_TOUCH" : "SE_CANCEL");
             if (yes)
                 ExchangeForCharacter(string.Join('&', query.Pieces), name);
-            else
-                ShowPage();
         }, TitleType.CommonBase, "交換確認",
             $"使用SSR交換Bonus\n交換{red}{name}{end}嗎？\n{(stock == "" ? "" : stock + "\n")}\n（交換Bonus：{bonus}⇒{bonus - 1})", okButton: true, cancelButton: true);
         _exchangeSSRDialog.SetOKButtonTxt("確定");
@@ -140,11 +125,7 @@ public sealed partial class PanelWebDialog
             if (this.IsDestroyedWithAssert())
                 return;
             if (result == DP_RESULT.OK)
-                Tell($"交換了{red}{name}{end}！\n※角色卡片將會送到禮物箱內。", "SE_TOUCH", () =>
-                {
-                    ShowPage();
-                    _webViewer?.Reload();
-                });
+                Tell($"交換了{red}{name}{end}！\n※角色卡片將會送到禮物箱內。", "SE_TOUCH", () => _webViewer?.Reload());
             else
                 ShowExchangeError((int)result);
         }, query);
@@ -159,12 +140,8 @@ public sealed partial class PanelWebDialog
         {
             if (result is finished or noMoney or changed)
                 SequenceManager.ChangeSequence("Lottery", TransitionType.FadeWait);
-            else
-                ShowPage();
         });
     }
-
-    void ShowPage() => _webViewer?.SetVisibility(true);
 
     void ShowError(string text, Action then) => SequenceManager.SetErrorWindow(_ =>
     {
