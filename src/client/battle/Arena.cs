@@ -56,8 +56,6 @@ static class Arena
     public static SceneObject? Effect(string name, Vector3 ground, Vector3? scale = null, bool important = false, bool forward = true) =>
         BattleEffectManager.Get()?.SetParticleSystem(important, name, ground + GroundManager._vOffsetEffect, scale ?? Vector3.One, forward);
 
-    public static void Sound(string cue, Vector3 place) => Sfx.Play(cue, place);
-
     /// <summary>Whether the gauge holds so many orbs of each of these jobs' colours, or of one of them; without jobs, in all.</summary>
     public static bool HoldsMana(int jobs, int count, bool ofEach) =>
         Mana is { } mana && (ofEach ? mana.isCurrentManaJob_and(jobs, count) : mana.isCurrentManaJob_or(jobs, count));

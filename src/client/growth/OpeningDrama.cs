@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>The special drama with which a scene introduces itself.</summary>

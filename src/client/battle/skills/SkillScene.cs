@@ -88,9 +88,6 @@ static class SkillScene
         thing.Object.Recycle();
     }
 
-    public static void Sound(string cue) => Sfx.Play(cue);
-    public static void Sound(string cue, Vector3 position) => Arena.Sound(cue, position);
-
     /// <summary>A landing shakes the camera less when it has met nobody.</summary>
     public static void Quake(bool struck) => CameraManager.Get()?.SetShake(1, struck ? 1 : 0.2f);
 }

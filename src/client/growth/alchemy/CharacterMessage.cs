@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>The event's guide, who steps in once to say what the event is about.</summary>

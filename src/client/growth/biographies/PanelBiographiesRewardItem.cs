@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>The rewards for so many complete biographies, each to be claimed once.</summary>

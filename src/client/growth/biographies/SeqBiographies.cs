@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>The scene "Biographies": the list of everybody the player has met, and the page of one of them.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>One entry in the book: its next level with the price, and the button that releases it or tells what opens it.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>A character's entries: first those that can be released now, then those short of ink, the closed ones, the finished ones.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>What fills the screen after a release. It lifts the screen's cover once its pictures are there, and ends with the player's tap.</summary>

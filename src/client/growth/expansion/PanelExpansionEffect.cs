@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>Shows the skill that was released, or that has risen a level.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>Leads through the book: its opening, the choice of a character and an entry, the release and its presentation.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Veylorn;
 
 /// <summary>Where a biography is written: the player picks a level for each colour, and pays for them all at once.</summary>

@@ -1,5 +1,3 @@
-using static Veylorn.StoryFrame;
-
 namespace Veylorn;
 
 /// <summary>Names the chapter in view, and drops down the list of all.</summary>

@@ -15,8 +15,6 @@ static class Hud
     /// <summary>The width of the screen in units of the interface.</summary>
     public static float Width => UiRoot.Current?.Size.X ?? Screen.Width;
 
-    public static void Play(string cue) => Sfx.Play(cue);
-    public static void Play(string cue, Vector3 at) => Sfx.Play(cue, at);
     public static void Loop(string cue) => SoundManager.GetSePlayer().PlaySE(cue, loop: true);
     public static void Stop(string cue) => SoundManager.GetSePlayerNoMake()?.Stop(cue);
 

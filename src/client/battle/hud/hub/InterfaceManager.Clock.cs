@@ -38,7 +38,7 @@ public sealed partial class InterfaceManager
         if (ntime / 100 <= Math.Clamp(npretime, 0, LongestTime) / 100 || border - ntime is <= 0 or >= BorderWarning)
             return;
         _timeCounterEffCnt = _timeCounterEffCntMax;
-        Hud.Play(tick);
+        Sfx.Play(tick);
     }
 
     /// <returns>Whether the frame has changed.</returns>

@@ -126,7 +126,7 @@ public sealed partial class InterfaceManager
             buddy = unit.buddyChara is { IsAlive: true, _isSubCharacter: true } ? unit.buddyChara : null;
         }
         CameraManager.Get()?.SetZoom(unit.Position + ZoomOffset, StageSeconds);
-        Hud.Play(look >= CutinType.Sympathy ? "SE_HISSATSU_SYMPATHY" : "SE_HISSATSU");
+        Sfx.Play(look >= CutinType.Sympathy ? "SE_HISSATSU_SYMPATHY" : "SE_HISSATSU");
         if (chara is not null && !string.IsNullOrEmpty(voice))
             SoundManager.GetSePlayer().PlayVoice(voice, default, 1);
         Darken(unit, buddy);
@@ -140,7 +140,7 @@ public sealed partial class InterfaceManager
         if (_panelCharaInfo.GetCurrentChara()?._param is not { hasDenjuSkill: true } param)
             return;
         _panelCharaInfo.SetDenjuButtonOnOff(param.isSelectDenjuSkill = !param.isSelectDenjuSkill);
-        Hud.Play("SE_DENJU_CHANGE");
+        Sfx.Play("SE_DENJU_CHANGE");
     }
 
     public void OnClickUnionSkill()
@@ -148,7 +148,7 @@ public sealed partial class InterfaceManager
         if (_panelCharaInfo.GetCurrentChara()?._param is not { hasUnionSkill: true } param)
             return;
         _panelCharaInfo.SetUnionSkillButtonOnOff(param.isSelectUnionSkill = !param.isSelectUnionSkill);
-        Hud.Play("SE_DENJU_CHANGE");
+        Sfx.Play("SE_DENJU_CHANGE");
     }
 
     /// <summary>The range button.</summary>

@@ -44,7 +44,7 @@ public sealed class BattleLoading : Component
     public void ShowBattleStart()
     {
         _nullBattleStartLogo.Active = true;
-        Hud.Play("SE_BATTLE_START");
+        Sfx.Play("SE_BATTLE_START");
     }
 
     public void HideStart()

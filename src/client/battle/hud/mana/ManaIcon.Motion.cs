@@ -84,7 +84,7 @@ public sealed partial class ManaIcon
     void Fly()
     {
         if (_reqSound)
-            Hud.Play("SE_BATTLE_ITEM");
+            Sfx.Play("SE_BATTLE_ITEM");
         _reqSound = false;
         var (place, scale) = Hud.Arc(_startPos, _targetPos, Math.Min(1, _moveTime / FlightSeconds));
         (Object.LocalPosition, Object.LocalScale, Object.LocalAngles) = (place, new(scale), new(0, 0, _moveTime * Spin));

@@ -54,7 +54,7 @@ public sealed class BattleSettingDialog : Component, IWindow
     void ChooseTab(tabEnum tab)
     {
         if (tab != _selectTab)
-            Hud.Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         setTab(tab);
     }
 
@@ -62,7 +62,7 @@ public sealed class BattleSettingDialog : Component, IWindow
     {
         if (!_dragMaker || _dragMaker.PlayerSwapMode == mode)
             return;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _dragMaker.PlayerSwapMode = mode;
         _dragMaker.saveBattleSetting();
     }
@@ -71,7 +71,7 @@ public sealed class BattleSettingDialog : Component, IWindow
     {
         if (BattleManager.Get() is not { IsVipBattleAuto: true } battle || battle.IsVipBattleAutoMoveSetting == moves)
             return;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         battle.IsVipBattleAutoMoveSetting = moves;
     }
 
@@ -85,7 +85,7 @@ public sealed class BattleSettingDialog : Component, IWindow
     {
         _func?.Invoke(_selectTab);
         _func = null;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         Object.Destroy();
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class PanelBattleGUI
             return false;
         _mode = eMode.PauseMenu;
         PauseGame(true);
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         return true;
     }
 
@@ -63,7 +63,7 @@ public sealed partial class PanelBattleGUI
     void PauseCallback(bool goesOn)
     {
         _statusWindow?.Dismiss(destroy: goesOn);
-        Hud.Play(goesOn ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(goesOn ? "SE_CANCEL" : "SE_TOUCH");
         if (!goesOn)
         {
             CreateGiveUpDialog();
@@ -89,7 +89,7 @@ public sealed partial class PanelBattleGUI
 
     void GiveUpCallback(bool givesUp)
     {
-        Hud.Play(givesUp ? "SE_TOUCH" : "SE_CANCEL");
+        Sfx.Play(givesUp ? "SE_TOUCH" : "SE_CANCEL");
         if (!givesUp)
         {
             CreatePauseDialog();
@@ -120,7 +120,7 @@ public sealed partial class PanelBattleGUI
     {
         if (_BattleSettingDialog)
             return;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _BattleSettingDialog = Templates.Create<BattleSettingDialog>("Battle/BattleSettingGUI", _battleGuiRoot);
         _BattleSettingDialog?.initialize(BattleSettingCallback, _settingDialogTab);
     }

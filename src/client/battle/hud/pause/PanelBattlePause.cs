@@ -80,7 +80,7 @@ public sealed class PanelBattlePause : Component, IWindow
 
     void OK() => _answer?.Invoke(true);
     void Cancel() => _answer?.Invoke(false);
-    void OnClickTab() => Hud.Play("SE_TOUCH");
+    void OnClickTab() => Sfx.Play("SE_TOUCH");
 
     void pushBattleSetting()
     {
@@ -92,7 +92,7 @@ public sealed class PanelBattlePause : Component, IWindow
     void Disp()
     {
         ShowWindow(!_nullWindow.Active);
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     void ShowWindow(bool show)

@@ -43,7 +43,7 @@ public sealed class PanelBattlePauseDialog : DialogBase
     {
         if (IsPlayingTween)
             return;
-        Hud.Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
         Dismiss(true);
     }
 }

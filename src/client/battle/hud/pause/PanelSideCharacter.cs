@@ -33,7 +33,7 @@ public sealed class PanelSideCharacter : Component
     {
         _tweenPanel.PlayForward();
         _state = PanelState.PanelIn;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
     }
 
     public void SelectCharacter(CharaBehavior unit)
@@ -42,7 +42,7 @@ public sealed class PanelSideCharacter : Component
             return;
         Dismiss();
         PlayerManager.Get()?.RequestSwitch(_switchTarget, unit);
-        Hud.Play("SE_FIX");
+        Sfx.Play("SE_FIX");
     }
 
     public void Dismiss()
@@ -54,7 +54,7 @@ public sealed class PanelSideCharacter : Component
     void OnClickClose()
     {
         Dismiss();
-        Hud.Play("SE_CANCEL");
+        Sfx.Play("SE_CANCEL");
     }
 
     void TweenEventReceiver()

@@ -121,7 +121,7 @@ public sealed class PauseCharaStatus : Component
 
     void Select(SceneObject button)
     {
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _show?.Invoke(_param._CharaParameter is { } chara ? Describe((ButtonType)button.SiblingIndex, chara) with { _jobType = _param.jobType } : new());
     }
 

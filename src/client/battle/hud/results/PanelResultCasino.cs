@@ -29,7 +29,7 @@ public sealed class PanelResultCasino : TappedResult
         (_rankSprite.SpriteName, _rouletteSprite.SpriteName) = ("Txt" + rank.Name, $"ResultIcon{(int)type + 1}");
         (_goldEffect.Active, _silverEffect.Active, _newRecord.Active) = (type == RouletteType.kGold, type == RouletteType.kSilver, time < bestTime);
         _rankAnim.Play("CasinoResult" + rank.Name);
-        Hud.Play(rank.Sound);
+        Sfx.Play(rank.Sound);
     }
 
     protected override void OnFrame()

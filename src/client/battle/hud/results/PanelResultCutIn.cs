@@ -54,7 +54,7 @@ public sealed class PanelResultCutIn : Component
         var skipped = SkipAnim();
         if (!skipped && _skipTime > 0)
             return;
-        Hud.Play("SE_FIX");
+        Sfx.Play("SE_FIX");
         if (!skipped)
             _callback?.Invoke(true);
     }

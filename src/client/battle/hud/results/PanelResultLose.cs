@@ -90,12 +90,12 @@ public sealed class PanelResultLose : Component
     {
         _commonDialog!.Dismiss();
         _state = _bCanContinue ? ContinueState.BattleContinue : ContinueState.BattleGiveUp;
-        Hud.Play(_bCanContinue ? "SE_FIX" : "SE_TOUCH");
+        Sfx.Play(_bCanContinue ? "SE_FIX" : "SE_TOUCH");
     }
 
     void ContinueGame(bool revive)
     {
-        Hud.Play(revive ? "SE_FIX" : "SE_TOUCH");
+        Sfx.Play(revive ? "SE_FIX" : "SE_TOUCH");
         if (revive && (UsesItem || _numStone != 0))
         {
             RequestContinue();
@@ -162,7 +162,7 @@ public sealed class PanelResultLose : Component
         _state = state;
         var dialog = Check(title, text, canRefuse: true, agreed =>
         {
-            Hud.Play(agreed ? "SE_TOUCH" : "SE_CANCEL");
+            Sfx.Play(agreed ? "SE_TOUCH" : "SE_CANCEL");
             (agreed ? yes : InitContinueSelect)();
         });
         dialog.SetOKButtonTxt("是");

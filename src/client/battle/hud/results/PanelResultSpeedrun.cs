@@ -46,7 +46,7 @@ public sealed class PanelResultSpeedrun : TappedResult
         (_awaitsRecord, _awaitsClear, _sceneTimer) = (false, _awaitsRecord && _awaitsClear, 0);
         stamp.Object.Active = true;
         stamp.Play();
-        Hud.Play(sound);
+        Sfx.Play(sound);
         return true;
     }
 

@@ -48,7 +48,7 @@ public sealed class PanelResultTower : TappedResult
             _maxWave.Text = $"{(before.IsCleared(type) ? old.Wave : now.MaxWave)}";
             yield return Raise(_wave, now.Wave, "ResultTowerInfo_Record_02");
             yield return Wait.For(() => _sceneTimer > 1.2f);
-            Hud.Play("SE_NEW_RECORD");
+            Sfx.Play("SE_NEW_RECORD");
             _newRecord.Active = true;
             _recordAnim.Play("ResultTowerNewRecord");
         }
@@ -63,7 +63,7 @@ public sealed class PanelResultTower : TappedResult
     {
         (label.Text, _sceneTimer) = ($"{record}", 0);
         _recordAnim.Play(clip);
-        Hud.Play("SE_NEW_RECORD_COUNT");
+        Sfx.Play("SE_NEW_RECORD_COUNT");
         return Wait.For(() => !_recordAnim.IsPlaying());
     }
 
@@ -79,7 +79,7 @@ public sealed class PanelResultTower : TappedResult
         }
         ShowPoints();
         Hud.Stop(CountSound);
-        Hud.Play(CountSound);
+        Sfx.Play(CountSound);
         _recordAnim.Play("ResultTowerTotalPoint");
     }
 

@@ -88,14 +88,14 @@ public sealed partial class PanelResultWin
             var slot = _bonuses[i];
             (slot._won.Active, slot._missed.Active, slot._title.Color) = (won[i], !won[i], won[i] ? Color.White : MissedColor);
             if (won[i])
-                Hud.Play("SE_RESULT_BONUS");
+                Sfx.Play("SE_RESULT_BONUS");
             yield return Linger(i < won.Length - 1 ? 0.3f : 0.5f);
         }
         if (_bonusGold < 1 || _addGold < 1)
             yield break;
         var count = won.Count(static goal => goal);
         (_bonusPercent.Text, _bonusPercent.Object.Active) = ($"{(count == won.Length ? PercentForAll : count * PercentPerBonus)}%UP!", true);
-        Hud.Play("SE_RESULT_BONUS_PERCENT");
+        Sfx.Play("SE_RESULT_BONUS_PERCENT");
         yield return Linger(0.5f);
         yield return CountGold(_addGold, _addGold + _bonusGold, ShowGained);
     }

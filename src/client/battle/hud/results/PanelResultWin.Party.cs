@@ -26,7 +26,7 @@ public sealed partial class PanelResultWin
         yield return Linger(1);
         Enter(ResultDispState.ExpChara, Hurry);
         PlayerManager.Get()?.SetExperience(_battleEarnings);
-        Hud.Play("SE_GROWUP_01");
+        Sfx.Play("SE_GROWUP_01");
         _charaExpNote.Active = HasExpBonus && DataManager.navigation.data?.exp_bonus?.chara_exp > 0 && BattleManager.Get()?.IsSpParty != true;
         yield return Linger(1.5f);
     }
@@ -141,7 +141,7 @@ public sealed partial class PanelResultWin
     // Whatever the server answers, the result goes on.
     static void OnReqFriend(bool wanted, int uid)
     {
-        Hud.Play(wanted ? "SE_FIX" : "SE_CANCEL");
+        Sfx.Play(wanted ? "SE_FIX" : "SE_CANCEL");
         if (!wanted)
             return;
         SequenceManager.ShowProgressIconNonBlock(true);

@@ -104,7 +104,7 @@ public sealed class TreasureBoxGrid : TappedResult
     {
         if (_isSelected || !_isAnimationEnd || _counter > 0)
             return;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         _isSelected = true;
     }
 }

@@ -32,7 +32,7 @@ public abstract class LootIcon : Component
         (_startPos, _targetPos, _moveTime) = (Object.LocalPosition, target, 0);
         _moveIcon = Vector3.Distance(_startPos, target) >= 1;
         if (_moveIcon)
-            Hud.Play("SE_BATTLE_ITEM");
+            Sfx.Play("SE_BATTLE_ITEM");
         else
             Object.LocalPosition = target;
     }

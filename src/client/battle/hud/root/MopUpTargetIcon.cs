@@ -8,5 +8,5 @@ public sealed class MopUpTargetIcon : LootIcon
     public void SetIcon(Vector3 guiPos, TargetInfo.TargetType type, int num, bool deleteOnLanding, Action<TargetInfo.TargetType, int>? callback, bool shake) =>
         Place(guiPos, TargetInfo.IconOf(type == TargetInfo.TargetType.Rare), deleteOnLanding, shake, () => callback?.Invoke(type, num));
 
-    protected override void TakeOff() => Hud.Play("SE_KYUSHU_01");
+    protected override void TakeOff() => Sfx.Play("SE_KYUSHU_01");
 }

@@ -46,7 +46,7 @@ public sealed partial class PanelBattleGUI : Component
     {
         if (!_fastButton.Enabled)
             return;
-        Hud.Play(_bFastPlayButton ? "SE_CANCEL" : "SE_TOUCH");
+        Sfx.Play(_bFastPlayButton ? "SE_CANCEL" : "SE_TOUCH");
         SetFast(!_bFastPlayButton);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class PanelBattleGUI : Component
     {
         if (!_autoButton.Enabled)
             return;
-        Hud.Play("SE_TOUCH");
+        Sfx.Play("SE_TOUCH");
         SetAuto(!AutoCtrlManager.enableAutoCtrl);
     }
 

@@ -119,7 +119,7 @@ public sealed class PanelToflaHelp : Component
             case AnimState.In when _animation[StayClip]!.IsPlaying:
                 _state = AnimState.Move;
                 if (BattleManager.Get()?.GetToflaHelpSoundList() is { Count: > 0 } voices)
-                    Hud.Play(voices[Arena.LookDraws.Next(voices.Count)]);
+                    Sfx.Play(voices[Arena.LookDraws.Next(voices.Count)]);
                 break;
             case AnimState.Move when (Object.LocalX -= _moveSpeed * Time.Delta) <= _moveTargetX:
                 _state = AnimState.Stay;

@@ -24,7 +24,7 @@ public sealed class PanelToflaMessage : Component
     {
         if (_seName is not null && (_delayCount -= Time.Delta) <= 0)
         {
-            Hud.Play(_seName);
+            Sfx.Play(_seName);
             _seName = null;
         }
         Object.Active = _animatin.IsPlaying();

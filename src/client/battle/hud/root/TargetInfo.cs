@@ -41,7 +41,7 @@ public sealed class TargetInfo : Component
         var i = (int)type;
         if ((uint)i >= _counterText.Length)
             return;
-        Hud.Play("SE_ENEMY_COUNT");
+        Sfx.Play("SE_ENEMY_COUNT");
         _baseSprite.Active = _targetIcon[i].Object.Active = true;
         _counterText[i].Text = $"{int.Parse(_counterText[i].Text) + 1}";
         _targetIcon[i].SpriteName = IconOf(type == TargetType.Rare);

@@ -24,7 +24,7 @@ public sealed class PanelHissatuDenju : Component
     IEnumerator Present()
     {
         _animation.Play("HissatuInitiation_In");
-        Hud.Play("JINGLE_DENJU_KAKUTOKU_01");
+        Sfx.Play("JINGLE_DENJU_KAKUTOKU_01");
         SoundManager.GetBgmPlayer().FadeOut(0.3f, 0.25f);
         yield return Wait.For(() => !_animation.IsPlaying());
         SoundManager.GetBgmPlayer().FadeIn(0.5f);

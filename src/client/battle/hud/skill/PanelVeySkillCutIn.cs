@@ -28,7 +28,7 @@ public sealed class PanelVeySkillCutIn : Component
         var time = (float)(Time.RealNow - _animStartTime);
         _cutInAnim.Sample(_cutInAnim.Default, time);
         if (!_hasSounded && (_hasSounded = time >= SoundTime))
-            Hud.Play("SE_VEYLORN_HISSATSU");
+            Sfx.Play("SE_VEYLORN_HISSATSU");
         if (time < _cutInAnim[_cutInAnim.Default]!.Length)
             return;
         _finished = null;

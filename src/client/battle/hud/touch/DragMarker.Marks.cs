@@ -49,7 +49,7 @@ public sealed partial class DragMarker
             return;
         DropCell();
         (_TargetField, _targetCount) = (CreateCellMark("TargetField", cell), 0);
-        Hud.Play("SE_CHARA_CURSOR", cell);
+        Sfx.Play("SE_CHARA_CURSOR", cell);
         ShowJobRange(unit, cell, 0);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class DragMarker
         if (unit == _targetCharaSub)
             return;
         UnselectCharacterSub();
-        Hud.Play("SE_CHARA_CURSOR", unit.Position);
+        Sfx.Play("SE_CHARA_CURSOR", unit.Position);
         SetBlinking(_sighted = _targetCharaSub = unit, true);
         if (!_TargetCursor)
             _TargetCursor = FieldMark.Create("TargetCursor", FieldMark.Shape.Sight, default);

@@ -132,7 +132,7 @@ public sealed partial class DragMarker : Component
     void Confirm(CharaBehavior unit, Vector3 at)
     {
         CheckExistingTargetMarker(unit);
-        Hud.Play("SE_CHARA_MOVE_OK", at);
+        Sfx.Play("SE_CHARA_MOVE_OK", at);
     }
 
     public void SelectPlayerCharacter(CharaBehavior unit)
@@ -140,7 +140,7 @@ public sealed partial class DragMarker : Component
         Select(unit);
         _targetCount = RangeDelay;
         SetBlinking(unit, true);
-        Hud.Play("SE_CHARA_SELECT", unit.Position);
+        Sfx.Play("SE_CHARA_SELECT", unit.Position);
         BattleManager.Get()?.Mission_incTapCount();
     }
 

@@ -121,7 +121,7 @@ public sealed class PanelWaveBonus : Component
         if (_tapStop || _state is not (eSlotState.Rotate or eSlotState.WaitStop))
             return;
         if (!_drum[0].IsStop())
-            Hud.Play("SE_TOUCH");
+            Sfx.Play("SE_TOUCH");
         _drum[0].ForceStop();
         if (_drum[0].Target._flag == 0 && _drum[0].GetValue() != 0)
             Array.Find(_drum, static drum => drum.Target._flag != 0)?.Target = default;

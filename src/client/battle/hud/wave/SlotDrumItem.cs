@@ -91,7 +91,7 @@ public sealed class SlotDrumItem : Component
     {
         (Object.LocalPosition, _counter, _state) = (Vector3.Zero, DecideSeconds, eDrumState.Decide);
         Hud.Jolt();
-        Hud.Play(_value._flag != 0 ? "SE_SLOT_HIT" : "SE_SLOT_NONE");
+        Sfx.Play(_value._flag != 0 ? "SE_SLOT_HIT" : "SE_SLOT_NONE");
         if (_value._flag == 0 || _objPanelWaveBonusEffectPrefab?.Clone(Object) is not { } effect)
             return;
         effect.SetLayer(Object.Layer);

@@ -95,9 +95,9 @@ public static partial class SkillKinds
         if (!isNow)
             return;
         if (cue == Cue.Heal || (cue == Cue.HeldHeal && step._bSeHit))
-            SkillScene.Sound(SkillCues.Cure);
+            Sfx.Play(SkillCues.Cure);
         else
-            SkillScene.Sound(cue switch
+            Sfx.Play(cue switch
             {
                 Cue.HeldHeal => SkillCues.Start,
                 Cue.Shot or Cue.EachShot or Cue.Volley => SkillCues.Volley(unit, BtlCharaUtil.GetDispWepKind(unit, WeaponKind.OTHER), cue == Cue.Volley),

@@ -149,7 +149,7 @@ public sealed partial class bhSkillUtil
     void SoundOnce(string cue)
     {
         if (!_bSeHit)
-            Sound(cue, Position);
+            Sfx.Play(cue, Position);
         _bSeHit = true;
     }
 }

@@ -58,7 +58,7 @@ public sealed class IntervalFallWeapon : PutMapWeapon
             yield break;
         Strike(target, _shot.Damage);
         if (_seName.Length > 0)
-            Sound(_seName, target.Position);
+            Sfx.Play(_seName, target.Position);
         if (_expRange <= 0 || _expAtkValue <= 0)
             yield break;
         foreach (var other in Arena.Present(target._type).FindAll(other => other != target && BtlHitUtil.IsHit_Circle(other, target.Position, _expRange, 1)))

@@ -36,7 +36,7 @@ public sealed partial class bhSkillUtil
                 Support(ally, time: skillparam2, attack, move: move);
         }
         if (supports && armed.Count > 0)
-            Sound(SkillCues.Cure);
+            Sfx.Play(SkillCues.Cure);
     }
 
     internal void Exec_REFLECTION_BARRIER()

@@ -31,7 +31,7 @@ public sealed partial class bhSkillUtil
         var remedy = RemedyOf(skillparam1, skillflag, 0);
         foreach (var ally in Allies().OfJobs(iparam0))
             ally._charaStatus.SetRegeneration((int)skillparam3, skillparam2, remedy.Value, remedy.Flags, remedy.ResistTime, _attacker);
-        Sound(SkillCues.Cure);
+        Sfx.Play(SkillCues.Cure);
     }
 
     /// <summary>Heals all, and strengthens those of a kind when enough of them are there.</summary>

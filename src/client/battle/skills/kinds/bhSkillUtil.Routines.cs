@@ -69,7 +69,7 @@ public sealed partial class bhSkillUtil
             Strike(target, blow);
         if (_attacker.IsAlive)
             StrikeAll(Near(_attacker, place, bomb_radius).FindAll(foe => foe != target), splash, blow.Push, blow.Flags);
-        Sound(SkillCues.Bomb, Position);
+        Sfx.Play(SkillCues.Bomb, Position);
         _bSeHit = true;
     }
 

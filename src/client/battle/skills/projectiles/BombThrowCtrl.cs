@@ -88,7 +88,7 @@ public sealed class BombThrowCtrl : Component
     {
         _state = State.Gone;
         var body = (_bodyTrans ?? Object).Position;
-        Sound(SkillCues.Bomb, body);
+        Sfx.Play(SkillCues.Bomb, body);
         Show(BtlEffectUtil.GetBombEffect_SPREAD(0, _shot.Owner._param.effectFlag, ""), body + Direction(CameraPosition - body) * 5 + Vector3.UnitY * 0.787f);
         var damage = SaturationUtils.CastToInt(_AtkRate * _shot.Damage);
         foreach (var foe in Arena.Present(_foes, _shot.Owner.OtherSide))

@@ -91,7 +91,7 @@ public partial class Bullet
         ShowOver(BtlEffectUtil.GetBombEffect_SPREAD(blast.Type, _parentChara!._param.effectFlag, blast.Effect), middle);
         foreach (var unit in blast.Reached(Arena.Present(side), middle))
             Strike(unit, blast.DamageAt(Vector3.Distance(unit.Position, middle)), push: push);
-        Sound(SkillCues.Bomb, Position);
+        Sfx.Play(SkillCues.Bomb, Position);
     }
 
     static Vector2 OnGround(Vector3 way) => new(way.X, way.Z);

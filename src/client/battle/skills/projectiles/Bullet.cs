@@ -60,7 +60,7 @@ public partial class Bullet : Component
         if (checkAbility && damageType != eDamageType.Skill)
             checkBulletAbility(owner._param);
         if (_seType != BULLET_SE_TYPE.NONE)
-            Sound(ShotSound(owner._param), Position);
+            Sfx.Play(ShotSound(owner._param), Position);
     }
 
     /// <summary>Puts it elsewhere; the jump doesn't count as way flown.</summary>
@@ -91,7 +91,7 @@ public partial class Bullet : Component
     protected void Launch(SceneObject? effect, in BulletShot shot)
     {
         Take(effect, shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() });
-        Sound(SkillCues.Shot(_myType, _attackFlag), Position);
+        Sfx.Play(SkillCues.Shot(_myType, _attackFlag), Position);
     }
 
     /// <summary>Ends it now, and lets its tail die away.</summary>

@@ -57,7 +57,7 @@ public sealed class BulletDelay : Bullet
     {
         Show(_expName, _pos);
         if (_seName.Length > 0)
-            Sound(_seName, Position);
+            Sfx.Play(_seName, Position);
         foreach (var unit in Arena.Present(BtlTargetUtil.GetEnemyType(_myType)).FindAll(IsInRange))
             if (_parentChara)
                 _parentChara.Attack(eDamageType.Skill, unit, _damage, _pushPower, _attackFlag, atkEffCtrl: _atkEffCtrl);

@@ -55,7 +55,7 @@ public sealed class BulletSpiralLaser : Bullet
         Draw();
         var sounds = SoundManager.GetSePlayer();
         _LaserSeCtrl = sounds.PlaySoundEffect(sounds.GetSE("SE_MAGIC_LAZOR_01"), "SE_MAGIC_LAZOR_01", Position, 1, loop: true, 1);
-        Sound("SE_MAGIC_LAZOR_02", Position);
+        Sfx.Play("SE_MAGIC_LAZOR_02", Position);
     }
 
     /// <summary>No more points come; those that are out fly on.</summary>

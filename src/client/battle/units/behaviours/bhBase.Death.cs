@@ -66,7 +66,7 @@ public sealed partial class bhBase
         var isLast = waves is { kEMode: EnemyManager.eMode.Empty, IsBossMode: true } && !Arena.Units(eCharaType.ENEMY).Exists(static enemy => enemy && enemy.IsAlive);
         if (!isLast && !_charaBattleParam.isRaidBoss)
         {
-            Arena.Sound("SE_ENEMY_DIE", Position);
+            Sfx.Play("SE_ENEMY_DIE", Position);
             return;
         }
         _chara.charaAnim?.Stop();

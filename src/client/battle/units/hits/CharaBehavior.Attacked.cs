@@ -71,7 +71,7 @@ public sealed partial class CharaBehavior
         {
             if (_charaStatus.isSteelGuard)
                 Shake(0.3f, 2);
-            Arena.Sound("SE_GUARD", Position);
+            Sfx.Play("SE_GUARD", Position);
             return false;
         }
         var isForce = hit.Type == eDamageType.Force;

@@ -33,7 +33,7 @@ public sealed partial class CharaBehavior
         // Damage differs from blow to blow, and so does the pitch: nobody strikes twice alike.
         SoundManager.GetSePlayer().PlaySE(SoundOf(hit), Position, pitch: 0.95f + hit.Damage % 9 * 0.0125f);
         if (hit.Type == eDamageType.Critical)
-            Arena.Sound("SE_CRITICAL", Position);
+            Sfx.Play("SE_CRITICAL", Position);
     }
 
     static string? SparksOf(in Hit hit)

@@ -80,7 +80,7 @@ public sealed partial class CharaStatus
                 _reactiveHealList[i] = heal with { Num = heal.Num - 1 };
             _myBehavior.Heal((attackFlag & heal.Triggers) != 0 ? heal.FlagValue : heal.Value, heal.Cures, heal.ResistTime, healer: heal.Supporter);
         }
-        Arena.Sound("SE_MAGIC_CURE_02", _myBehavior.Position);
+        Sfx.Play("SE_MAGIC_CURE_02", _myBehavior.Position);
     }
 
     void updateRegeneration(float dt)

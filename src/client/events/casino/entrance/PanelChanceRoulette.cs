@@ -1,4 +1,3 @@
-using static Veylorn.CasinoUtil;
 using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;

@@ -1,5 +1,3 @@
-using static Veylorn.CasinoUtil;
-
 namespace Veylorn;
 
 // The odds board. Bets cost nothing until the start sends them.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Veylorn.CasinoUtil;
 
 namespace Veylorn;
 

@@ -1,5 +1,4 @@
 using static Veylorn.PanelRecoverSelect;
-using static Veylorn.UtilSortie;
 
 namespace Veylorn;
 

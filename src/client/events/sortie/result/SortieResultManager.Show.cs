@@ -1,6 +1,5 @@
 using System.Numerics;
 using ORVO;
-using static Veylorn.UtilSortie;
 using Context = ORVO.FSM<Veylorn.SortieResultManager>.Context;
 
 namespace Veylorn;

@@ -1,5 +1,4 @@
 using static Veylorn.daTower;
-using static Veylorn.TowerViews;
 
 namespace Veylorn;
 

@@ -1,6 +1,5 @@
 using static Veylorn.daTower;
 using static Veylorn.TowerQuestItem;
-using static Veylorn.TowerViews;
 
 namespace Veylorn;
 

@@ -1,5 +1,4 @@
 using static Veylorn.PanelClossDestinyCharacter;
-using static Veylorn.StoryFrame;
 
 namespace Veylorn;
 

@@ -1,4 +1,3 @@
-using static Veylorn.StoryFrame;
 using Filter = Veylorn.PanelHeroRefineWindow.CallBackType;
 
 namespace Veylorn;

@@ -1,5 +1,3 @@
-using static Veylorn.StoryFrame;
-
 namespace Veylorn;
 
 /// <summary>The choice among the heroes' stories of the third part, with the ways to the chart and to the chapters' rewards.</summary>

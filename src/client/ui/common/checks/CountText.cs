@@ -1,5 +1,3 @@
-using static Veylorn.WkitFontColorTag;
-
 namespace Veylorn;
 
 static class CountText

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Veylorn.SkillScene;
 
 namespace Veylorn;
 

@@ -61,7 +61,7 @@ public sealed class bhExplosion(CharaBehavior chara) : baseBehavior(chara, eBeha
             _chara.Attack(eDamageType.Skill, victim, _charaBattleParam.normalAtk, 0, flags);
         }
         _chara.StartRoutine(Bursts(Position));
-        Arena.Sound("SE_EXPLOSION", Position);
+        Sfx.Play("SE_EXPLOSION", Position);
         _chara.forceDead();
     }
 }

@@ -129,7 +129,7 @@ public sealed class bhHeal(CharaBehavior chara) : baseBehavior(chara, eBehaviorM
         Param.OnHealActionAbilitySuperSkill();
         Param.OnHealActionAbilityAwakening();
         Param.OnHealActionAbilityHyperMode();
-        Arena.Sound("SE_MAGIC_CURE_02", Position);
+        Sfx.Play("SE_MAGIC_CURE_02", Position);
     }
 
     int AmountFor(CharaBehavior unit)
