@@ -153,7 +153,7 @@ public sealed class GameServer : IDisposable
     /// <summary>The first list of bundles may take minutes, and the client gives up when it hears nothing for half a minute. Spaces before the list mean nothing.</summary>
     static async Task<byte[]?> KeepLine(HttpContext context, Task<byte[]?> answer)
     {
-        while (await Task.WhenAny(answer, Task.Delay(TimeSpan.FromSeconds(10))) != answer)
+        while (await Task.WhenAny(answer, Task.Delay(TimeSpan.FromSeconds(1))) != answer)
         {
             await context.Response.Body.WriteAsync(" "u8.ToArray());
             await context.Response.Body.FlushAsync();

@@ -15,6 +15,9 @@ public sealed class TitleTests : ShellTest
         Directory.Delete(_folder, recursive: true);
     }
 
+    /// <summary>Seconds of the game's, which run eight times as fast. The server's first list of pictures waits until all are drawn.</summary>
+    const float FirstPictures = 3000;
+
     [Fact]
     public void A_new_player_gets_from_the_start_into_the_game()
     {
@@ -36,13 +39,13 @@ public sealed class TitleTests : ShellTest
         foreach (var (path, key) in new[] { ("/session/login", "ctroot"), ("/user/all_data", "body") })
         {
             server.Faults.Add(path, new() { Edit = answer => answer.Replace($"\"{key}\"", "\"lost\"") });
-            Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("*(Err: -5)"), 300).Tap("OK");
+            Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("*(Err: -5)"), FirstPictures).Tap("OK");
         }
 
         // Consent is asked for once; without the player's data nothing goes on.
         server.Faults.Add("/user/all_data", new() { Result = 150 });
-        Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("_progressBar"), 60).WaitUntil(SystemWindow.isWindowExist, 300).Tap("OK");
-        Stage.Tap("_nullTouchScreen").WaitUntil(() => Scenes.Current == "Intro", 300);
+        Stage.Tap("_nullTouchScreen").WaitUntil(() => Stage.Sees("_progressBar"), 60).WaitUntil(SystemWindow.isWindowExist, FirstPictures).Tap("OK");
+        Stage.Tap("_nullTouchScreen").WaitUntil(() => Scenes.Current == "Intro", FirstPictures);
         Assert.Equal("ID:1", LocalSettings.GetText("YourID"));
     }
 
