@@ -324,7 +324,8 @@ public sealed partial class GameServerTests : IDisposable
     {
         var root = (string)_client.LogIn()["ctroot"]!;
         var list = _client.Get(root + "Bdl21_And/files.json?cnt=1");
-        Assert.Equal(CalcSHA1.CheckData(list), (string)JsonNode.Parse(_client.Get(root + "Bdl21_And/sum2.json"))!["files"]!);
+        // Spaces keep the line open until the list is complete.
+        Assert.Equal(CalcSHA1.CheckData(list.AsSpan().TrimStart((byte)' ')), (string)JsonNode.Parse(_client.Get(root + "Bdl21_And/sum2.json"))!["files"]!);
 
         foreach (var (folder, names) in JsonNode.Parse(list)!["files"]!.AsObject())
             foreach (var (name, entry) in names!.AsObject())
