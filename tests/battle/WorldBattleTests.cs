@@ -132,10 +132,12 @@ public sealed class WorldBattleTests : BattleTest
         var race = Speedruns.EventOf(_player.Now).Number;
         foreach (var stage in World.Speedrun.quest_list.Take(count))
         {
+            _player.Player.forms[0] = _player.Muster(Strongest(), stage.rules);
             Fight($"race {stage.quest_id}", _player.Ask($"/speedrun/entry?sprunid={race}&qid={stage.quest_id}&hcid={stage.helpers[0].cid}"),
                 done => Accessor.speedrunEntry(race, 1, stage.quest_id, 0, stage.helpers[0].cid, done));
             _player.Ask($"/speedrun/result?qid={stage.quest_id}&res=1&bt=1");
         }
+        _player.Player.forms[0] = _player.Muster(Strongest());
         foreach (var quest in World.NewRaid.quests.Take(count))
         {
             (_player.Player.newRaid.bells, _player.Player.newRaid.souls) = (quest.bells, quest.souls);

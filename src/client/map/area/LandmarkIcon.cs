@@ -21,7 +21,6 @@ public sealed class LandmarkIcon : Component
     [Ui] Label _labelName, _questNum;
     [Ui] SceneObject _nullEventEffect, _nullIcon, _nullCounter, _nullNext, _nullBar, _button, _fog;
     [Ui] DragHandle _dragObj;
-    [Ui] Collider _collider;
     [Ui] PlaceRewardIcon _nullRewardItem;
 
     SceneObject? _parentObj, _nextIcon, _ver3MapIcon;
@@ -94,10 +93,6 @@ public sealed class LandmarkIcon : Component
         _nullCounter.LocalPosition = new(half.X - 10, half.Y + 10, 0);
         _nullBar.LocalPosition = new(10 - half.X, half.Y + 10, 0);
         _nullNext.LocalY = 2 * half.Y - 36;
-        // The picture and the name below it take touches alike.
-        var (top, bottom) = (2 * half.Y - 20, _labelBase.Object.LocalY - _labelBase.Height / 2f);
-        _collider.Size = new(Math.Max(2 * half.X, _labelBase.Width), top - bottom, 1);
-        _collider.Center = new(0, (top + bottom) / 2 - _button.LocalY, 0);
     }
 
     public void SetNextIcon(bool set, SceneObject? rootObj)
