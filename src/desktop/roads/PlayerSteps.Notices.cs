@@ -39,6 +39,9 @@ sealed partial class PlayerSteps
                 return true;
             if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
+            // A teacher has to say what the students get.
+            if (World.FindAll<PanelStudentProgress>().Count > 0 && stage.TryTap("_labelButton"))
+                return false;
             if (Time.Frame % FramesBetweenKeys == 0 && IsNoticeShown && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
                 PressBack();
             return false;
