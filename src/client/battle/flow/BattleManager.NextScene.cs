@@ -3,12 +3,13 @@ namespace Veylorn;
 // Where the player goes when the battle is over.
 public sealed partial class BattleManager
 {
-    const string Map = "Map";
+    const string Map = "Map", Title = "TitleTop";
 
     public void NextScene(bool isWin)
     {
         (DataManager.raid.useSuperSoul, DataManager.raid.usingSoul) = (false, 0);
-        var scene = isWin ? RewardScene() ?? StoryScene() : Map;
+        // On the map nothing would lead a new player back into the lesson; the title does.
+        var scene = isWin ? RewardScene() ?? StoryScene() : TutorialManager.IsTutorial() ? Title : Map;
         FadeOutMusic();
         GoOn(scene, isWin);
         Entry.earning?.chara = null;
