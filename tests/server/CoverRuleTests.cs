@@ -66,6 +66,19 @@ public sealed class CoverRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_counts_though_it_ends_after_the_race()
+    {
+        var (world, race) = (new GameWorld(WorldTests.Folder), CoverRow.RoundOf(28 * Calendar.DaySeconds, isMopUp: false));
+        var player = new Player { user = { tutorial = Tutorial.Finished }, covers = { [1] = new() { round = race.Number, total = 400, wins = 2 } } };
+        var call = new Call(world, 1, player, race.End + Calendar.Hour, _ => default, new Random(1));
+
+        new Covers().OnWin(call, new() { quest = FirstTown, stamina = 4, entered = race.End - 1 }, []);
+
+        Assert.Equal((500, 0), (player.covers[1].total, player.covers[1].feverEnd));
+        Assert.Equal(5000, player.present.Single().data.val);
+    }
+
+    [Fact]
     public void A_limited_reward_comes_again_until_it_is_used_up()
     {
         var race = new CoverRow { rewards = [new() { points = 500, every = 200, times = 3 }, new() { points = 600 }] };

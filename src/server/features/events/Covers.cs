@@ -41,7 +41,7 @@ public sealed class Covers : Feature
     {
         var row = Running(call);
         call.Require(row is { is_mop_up: false } && !row.IsPrologue(call.Now), Result.ItemCannotUse);
-        var race = RaceFor(call, row!);
+        var race = RaceFor(call, row!, call.Now);
         call.Require(race.HasFever(call.Now) || call.Int("prm", 0) == 0, Result.ItemFeverFinished);
         Rewards.PayItem(call, ItemId.SuperApFruit, 1);
         if (race.HasFever(call.Now))
@@ -102,8 +102,11 @@ public sealed class Covers : Feature
     {
         if (RaceOf(call, battle) is not { } row)
             return;
-        var race = RaceFor(call, row);
-        var (before, rate) = (race.total, race.HasFever(call.Now) ? FeverRate(race) : race.rush > 0 ? BonusRate : 1);
+        // The race's last battles count, though they end after it.
+        var isLate = !row.RoundOf(Began(call, battle)).Contains(call.Now);
+        var now = isLate ? battle.entered : call.Now;
+        var race = RaceFor(call, row, now);
+        var (before, rate) = (race.total, race.HasFever(now) ? FeverRate(race) : race.rush > 0 ? BonusRate : 1);
         var guides = Battles.Fighters(call, battle).Distinct().Count(row.sp_cards.Contains);
         var tools = battle.party.Select(call.Player.Card).OfType<OwnedCard>().Count(card => row.point_skill > 0 && call.World.WeaponSkillOf(card) == row.point_skill);
         var percent = rate * (100 + (guides + tools) * GuidePercent);
@@ -114,7 +117,7 @@ public sealed class Covers : Feature
             Exchange.PayWin(call, percent);
             Prey.Pay(call, battle, percent);
         }
-        if (!row.IsPrologue(call.Now) && ++race.wins % WinsForBonus == 0)
+        if (!isLate && !row.IsPrologue(now) && ++race.wins % WinsForBonus == 0)
         {
             if (row.is_mop_up)
                 (race.rush, call.Answer["rush"]) = (RushBattles, true);
@@ -122,14 +125,26 @@ public sealed class Covers : Feature
                 BeginFever(call, race);
         }
         ItemRef[] won = [.. row.Goals.Where(goal => before < goal.Points && goal.Points <= race.total).Select(goal => goal.Item)];
+        if (isLate)
+        {
+            // The client shows nothing of a race that is over.
+            foreach (var item in won)
+                Rewards.Send(call.Player, item, $"「{row.name}」的戰功報酬");
+            return;
+        }
         foreach (var item in won)
             Rewards.Give(call.World, call.Player, item);
         Tell(call, won);
     }
 
-    static CoverRow? Running(Call call) => call.Player.IsInTutorial ? null : Array.Find(call.World.Covers, row => row.RoundOf(call.Now).Contains(call.Now));
-    public static CoverRow? RaceOf(Call call, Battle battle) => Running(call) is { } row && call.World.Quests.GetValueOrDefault(battle.quest)?.area_id == row.area_id ? row : null;
-    static CoverRace RaceFor(Call call, CoverRow row) => call.Player.covers[row.id] = Standing(call.Player, row, call.Now);
+    public static CoverRow? RaceOf(Call call, Battle battle) =>
+        RunningAt(call, Began(call, battle)) is { } row && call.World.Quests.GetValueOrDefault(battle.quest)?.area_id == row.area_id ? row : null;
+
+    static int Began(Call call, Battle battle) => battle.entered > 0 ? battle.entered : call.Now;
+
+    static CoverRow? Running(Call call) => RunningAt(call, call.Now);
+    static CoverRow? RunningAt(Call call, int time) => call.Player.IsInTutorial ? null : Array.Find(call.World.Covers, row => row.RoundOf(time).Contains(time));
+    static CoverRace RaceFor(Call call, CoverRow row, int now) => call.Player.covers[row.id] = Standing(call.Player, row, now);
 
     static CoverRace Standing(Player player, CoverRow row, int now) => row.RoundOf(now).Number is var round && player.covers.GetValueOrDefault(row.id) is { } race && race.round == round
         ? race : new() { round = round };
