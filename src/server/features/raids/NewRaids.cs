@@ -58,7 +58,7 @@ public sealed partial class NewRaids : Feature
             anger_battle_bgm_intro = "BGM_BOSS_03_INTRO", anger_battle_bgm_loop = "BGM_BOSS_03",
             single_boss_quests = new
             {
-                battle_bg = RaidBattles.Field, hp_up = FullRate, atk_up = FullRate,
+                battle_bg = RaidBattles.Field, hp_up = FullRate, atk_up = FullRate, part_tofla_time = Raids.PartMascotSeconds, full_tofla_time = Raids.FullMascotSeconds,
                 quest_list = row.quests.Select(quest => new
                 {
                     single_boss_id = quest.id, priority = -quest.id, quest.title, use_item = quest.bells, disp_difficulty = quest.difficulty, icon = IconOf(quest.eneid),
@@ -68,6 +68,7 @@ public sealed partial class NewRaids : Feature
             multi_boss_quest = new
             {
                 icon = IconOf(row.anger_boss), battle_bg = RaidBattles.Field, hp_up = FullRate, atk_up = FullRate, boss_max_hp = AngerHp,
+                part_tofla_time = Raids.PartMascotSeconds, full_tofla_time = Raids.FullMascotSeconds,
                 boss_name = call.World.Characters[row.anger_boss].name, boss_comment = row.comment, pop_time = AngerMinutes, battle_time = AngerSeconds,
             },
             battle_sp_cards = new[] { row.ability }, call_pt_sp_cards = row.bell_cards, smash_pt_sp_cards = row.point_cards,

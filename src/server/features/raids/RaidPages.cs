@@ -11,6 +11,7 @@ static class RaidPages
         <li>消耗魂力就能攻擊，造成的傷害會一直留著。打不完就向朋友求援。</li>
         <li>擊破可得魔神幣{Raids.CoinsForDefeat}枚，依傷害最多再加{Raids.CoinsForAllDamage}枚，發現者再加{Raids.CoinsForFinder}枚。魔神幣可以抽魔神轉蛋。</li>
         <li>自己發現的魔神每擊破{Raids.DefeatsForAnger}體，就會出現暴走魔神：魔神幣{Raids.AngerRate}倍，還有寶箱。</li>
+        {(call.World.Raid.invalid_veypower ? "<li>魔神戰中不可使用Veylorn之力。</li>" : "")}
         <li>沒領取的報酬，會在活動結束時送到禮物箱。</li></ul>
         <h2>特效角色</h2>{Specials(call.World, call.World.Raid.ability)}
         <h2>擊破數報酬</h2>{Table("擊破數", call.World.Raid.defeats, call.Player.raid.smash)}

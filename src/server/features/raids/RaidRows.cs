@@ -15,6 +15,8 @@ public sealed class RaidRow
 {
     public string name = "", comment = "";
     public int area_id, reward_cid, anger_boss;
+    /// <summary>No power of Veylorn against its bosses.</summary>
+    public bool invalid_veypower;
     public int[] bosses = [];
     public RaidReward[] defeats = [];
     public ItemRef[] anger_boxes = [];

@@ -14,6 +14,9 @@ public sealed partial class Raids : Feature
     const int PartSeconds = 30, FullSeconds = 60, FullSouls = 3, FirstHp = 30000, MoreHp = 6000, AngerHp = 120000, TopLevel = 30, WinsForFind = 3;
     const float FullRate = 1.5f;
 
+    /// <summary>Seconds until the mascot brings an orb, in either raid.</summary>
+    public const int PartMascotSeconds = 22, FullMascotSeconds = 13;
+
     public static Round RoundOf(int now) => Calendar.RoundOf(now, days: 7, FirstDay);
 
     /// <summary>From the first boss to the last reward.</summary>
@@ -54,7 +57,8 @@ public sealed partial class Raids : Feature
             {
                 raid_id = round.Number, row.name, bg = Ground, row.reward_cid,
                 event_start = round.Start, main_start = round.At(MainDay), close = round.At(CloseDay), event_end = round.Next.Start,
-                part_time = PartSeconds, full_time = FullSeconds, atk_up = FullRate, hp_up = FullRate, anger_atk_up = FullRate, anger_hp_up = FullRate,
+                part_time = PartSeconds, full_time = FullSeconds, part_tofla_time = PartMascotSeconds, full_tofla_time = FullMascotSeconds, row.invalid_veypower,
+                atk_up = FullRate, hp_up = FullRate, anger_atk_up = FullRate, anger_hp_up = FullRate,
                 sp_cards = row.ability.cards.Select(cid => new { cid, row.ability.skill_id }),
                 raid_area_quest = call.World.Quests.Values.Where(quest => quest.area_id == row.area_id && Admits(call.World, quest, call.Now)).Select(quest => quest.quest_id),
             };
