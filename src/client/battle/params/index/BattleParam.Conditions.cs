@@ -10,11 +10,11 @@ public sealed partial class BattleParam
         LowHP => hpRate <= row.param0,
         FullHP => hp >= hpMax,
         HighHP => hpRate >= row.param0,
-        FlagUp => Suffers(row.flag),
+        FlagUp => row.flag != 0 && Suffers(row.flag),
 
         TargetCID => target != null && target._param.cid == (int)row.param0,
         TargetCategory => target != null && (int)target._param.genderType == (int)row.param0,
-        FlagKiller => target != null && target._param.Suffers(row.flag),
+        FlagKiller => row.flag != 0 && target != null && target._param.Suffers(row.flag),
 
         BossBattle or BossBattleAll => IsBossWave,
         TargetStage => IsTargetStage((int)row.param0),
