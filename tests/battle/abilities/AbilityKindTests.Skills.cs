@@ -8,6 +8,7 @@ public sealed partial class AbilityKindTests
         new("ExtraChainRate 1.5; ExtraChainRate 2", () => Use(chain: 1.25f), "3750"),
         new("Shortcut 1 3; Shortcut 1.5 .5", Charged, "2.5 500"),
         new("Shortcut 3 0", Charged, "1 1000"),
+        new("Shortcut 9 .5", Charged, "0 500"),
         new("AddScrap 3 1; AddScrap 5 -1", Used(ScrapCount), "3"),
         new("AddScrap -2 1", Used(ScrapCount, () => Scraps(3)), "1"),
         new("UniverseMana 1; UniverseMana 2", () => (Used(OrbCount)(), StartSympathySkill()), "0 3 3"),
@@ -85,7 +86,8 @@ public sealed partial class AbilityKindTests
     object Charged()
     {
         (My._CharaParameter!.chargemotion, My._CharaParameter.charge) = ("charge", 4);
-        var (start, end) = (Battle.GetBattleTime(), 0f);
+        var start = Battle.GetBattleTime();
+        var end = start;
         var wounds = Use(seconds: 6, eachFrame: () => end = Me._bSkillAccumulate ? Battle.GetBattleTime() : end);
         return (MathF.Round(end - start, 1), wounds);
     }

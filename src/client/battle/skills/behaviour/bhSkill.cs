@@ -163,15 +163,21 @@ public sealed partial class bhSkill : baseBehavior
         (_fSkillAccumulatePassTime, _fSkillAccumulateAllTime, _reqSkillAbility) = (0, 0, false);
     }
 
+    /// <summary>An ability that saves more than the whole charge leaves none.</summary>
     void SetSkillChargeMotion(BattleBossSkill skill_data)
     {
+        AbilityShorcutCheck(Param, out var cut, out var attack);
+        _SkillUtil?.abilityShorcutAttackRate = attack;
+        if (skill_data.charge <= cut)
+        {
+            SetSkillSkillMotion(skill_data, 0);
+            return;
+        }
+        (_chara._bSkillAccumulate, _fSkillAccumulateAllTime) = (true, skill_data.charge - cut);
         if (skill_data.skillid == OwnStep)
             EnterState(eCharaState.SkillAccumulate, weight: 0.5f);
         else
             PlayExtra(skill_data.skillid == TaughtStep ? nameof(eCharaMotionState.MotionDenjuAccumulate) : $"ExCharge{skill_data.skillid}", ChargeFade);
-        AbilityShorcutCheck(Param, out var cut, out var attack);
-        (_chara._bSkillAccumulate, _fSkillAccumulateAllTime) = (true, skill_data.charge - cut);
-        _SkillUtil?.abilityShorcutAttackRate = attack;
     }
 
     void SetSkillSkillMotion(BattleBossSkill skill_data, float fadeTime)

@@ -17,12 +17,12 @@ public sealed partial class bhSkillUtil
     public float skillAtk = 1, statusAtk = 1, abilityShorcutAttackRate = 1;
 
     internal SkillStep _step;
+    internal float _skillChainRate;
 
     /// <summary>Not set in a preview.</summary>
     CharaBehavior _attacker;
     eCharaType _type;
     int _skillid;
-    float _skillChainRate;
 
     // What the handlers remember from one fixed step to the next.
     float _timeCounter, _limitTimeCounter;

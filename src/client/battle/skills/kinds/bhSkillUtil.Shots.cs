@@ -104,7 +104,7 @@ public sealed partial class bhSkillUtil
         {
             Scrap => (int)ELEMENT_TYPE_FLAG.SCRAP,
             AnyColour => 1 << Rng.Range(0, (int)ELEMENT_TYPE.SCRAP),
-            _ => 1 << Rng.Range(0, (int)ELEMENT_TYPE.MAX),
+            _ => ManaIcon.transELEMENT_TYPE_FLAG((ELEMENT_TYPE)Rng.Range(0, (int)ELEMENT_TYPE.MAX)),
         };
     }
 }

@@ -7,6 +7,6 @@ public sealed class btlSkillChargeFront : btlSkillChargeBase
     {
         var strength = StrengthAfter(_timeCounter);
         var targets = BtlTargetUtil.GetEnemies_SkillRectXXYYZZV(_attacker, (int)SkillUtil.skillparam0, 0.5f);
-        SkillUtil.AttackList_Common(targets, strength.Rate, strength.Push, SkillUtil.DrawnFlags(strength.Flags));
+        SkillUtil.AttackList_Common(targets, strength.Rate, strength.Push * SkillUtil._skillChainRate, SkillUtil.DrawnFlags(strength.Flags));
     }
 }
