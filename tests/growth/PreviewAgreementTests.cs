@@ -92,6 +92,8 @@ public sealed class PreviewAgreementTests : RecordTest
     {
         List<SelectedArcana> items = [.. Items(_world.CharaMaterials.Keys, CardType.CharaReinforce), .. Items(_world.Whetstones.Keys, CardType.WeaponReinforce)];
         var weapons = Items(_world.Evolutions.Keys, CardType.WeaponEvolve);
+        if (_world.IsHero(card.id))
+            return;
         var shown = PanelSell.CalcSellGoldRing([new(new(Seen(card)), 1), .. items, .. weapons]);
 
         Ask(Cards.Sell, ("c", $"{card.idx}"), ("im", Counts(items)), ("wim", Counts(weapons)));

@@ -57,8 +57,10 @@ public sealed class InteriorRuleTests : RuleTest
     public void A_purchase_needs_the_offers_price_time_condition_and_room_under_the_limit()
     {
         // The veteran has won every quest; the other deeds are still to be done.
-        Assert.Equal([0, 4504, 4504, 4504, 4504, 4504],
-            new[] { Buy(300802, 180), Buy(301103, 55), Buy(101702, 130), Buy(200702, 160), Buy(250103, 150), Buy(500302, 500) });
+        Assert.Equal([0, 4504, 4504, 4504, 4504, 4504, 4504, 4504, 4504],
+            new[] { Buy(300802, 180), Buy(301103, 55), Buy(101702, 130), Buy(200702, 160), Buy(250103, 150), Buy(500302, 500), Buy(200503, 85), Buy(101003, 120), Buy(101402, 110) });
+
+        Assert.Equal([0, 0], new[] { _client.Result($"/sortie/entry?sortie_id={Calendar.Week(_server.Clock.Now).Number}&damage=50000"), Buy(200503, 85) });
 
         Assert.Equal([4501, 2, 4506, 4501], new[] { Buy(100601, 1), Buy(100601, 200, -1), Buy(100601, 200, 3), Buy(999, 0) });
 

@@ -41,6 +41,9 @@ public sealed partial class GameWorld
     /// <summary>The character of whom this one is a version, or itself.</summary>
     public int SourceOf(int cid) => VersionSources.GetValueOrDefault(cid, cid);
 
+    /// <summary>The player's own character, with whom everybody begins and whom nobody can get again.</summary>
+    public bool IsHero(int cid) => Newcomer.cards is [var own, ..] && SourceOf(cid) == own.cid;
+
     public ColourGroupRow? ColourGroupOf(int cid) =>
         Characters.GetValueOrDefault(SourceOf(cid)) is { is_enemy: false } source ? Array.Find(ColourGroups, group => group.jobtype == source.jobtype) : null;
 }

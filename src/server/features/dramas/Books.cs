@@ -19,6 +19,8 @@ public sealed class Books : Feature
     {
         if (call.Player.finished.Count != before.finished.Count)
             CountChains(call);
+        foreach (var gone in before.card.Where(static card => card.type == 0).ExceptBy(call.Player.card.Select(static card => card.idx), static card => card.idx))
+            call.Player.pastLevels[gone.id] = HighestLevel(call.Player, gone.id, gone.lv);
     }
 
     public override void Prepare(Call call, PreparedAccount account)
@@ -30,6 +32,10 @@ public sealed class Books : Feature
 
     /// <summary>How many chain stories the player has finished.</summary>
     public static int ChainsOf(GameWorld world, Player player) => world.Stories.Count(story => story.type == QuestRow.Campaign && story.Quests.All(player.finished.Contains));
+
+    /// <summary>The highest that a card of the character has reached, also one that has left since; 0 when there never was one.</summary>
+    public static int HighestLevel(Player player, int cid, int least = 0) =>
+        player.card.Where(card => card.type == 0 && card.id == cid).Select(static card => card.lv).Append(player.pastLevels.GetValueOrDefault(cid)).Append(least).Max();
 
     static void CountChains(Call call) => call.Player.user.campaign = ChainsOf(call.World, call.Player);
 
@@ -45,8 +51,15 @@ public sealed class Books : Feature
             cid,
             quest = own[cid].SelectMany(story => story.Quests).Where(player.finished.Contains),
             skillid = Growth.Known(call.World, player, cid),
+            lv = HighestLevel(player, cid),
         });
     }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The highest levels of cards that were sold or used up, by character.</summary>
+    public SortedDictionary<int, int> pastLevels = [];
 }
 
 public sealed partial class PreparedAccount

@@ -37,6 +37,9 @@ public sealed class FurnitureRow(XElement variation, int number)
     public string Condition => (string?)Said("condition") ?? "none";
     public int Goal => (int?)Said("goal") ?? 0;
 
+    /// <summary>How often it must be done, where the goal is a thing and no number.</summary>
+    public int Times => (int?)Said("times") ?? 0;
+
     /// <summary>The kind of goods that it shows, if any.</summary>
     public string? Goods => (string?)Said("goods");
 

@@ -37,7 +37,7 @@ public sealed partial class Interior : Feature
             shop_data = tab.Select(row => new
             {
                 pid = row.Id, id = row.Id, group_id = row.Group, variation_id = row.Variation, start = SaleOf(row, now).Start, end = SaleOf(row, now).End,
-                growth_pt = row.Growth, price = row.Price, condition = row.Condition, condition_param1 = row.Goal,
+                growth_pt = row.Growth, price = row.Price, condition = row.Condition, condition_param1 = row.Goal, condition_param2 = row.Times,
             }),
         }));
 
@@ -95,10 +95,13 @@ public sealed partial class Interior : Feature
         "none" => true,
         "card_cnt" => call.Player.ownedCard.Count >= row.Goal,
         "hq_rank" => Room.RankOf(call) >= row.Goal,
+        "hq_present" => call.Player.home.presentsGiven.Values.Sum(given => given.GetValueOrDefault(row.Goal)) >= row.Times,
         "hq_heart" => call.Player.home.heartsGiven >= row.Goal,
         "universe_quest_cnt" => call.Player.anomalyWins.Values.Sum() >= row.Goal,
         "quest_clear" => call.Player.finished.Contains(row.Goal),
         "group_expansion_max" => call.Player.colourLevels.Keys.Count(source => Biographies.IsComplete(call.World, call.Player, source)) >= row.Goal,
+        "card_lvmax" => call.World.Characters[row.Goal] is var chara && Books.HighestLevel(call.Player, row.Goal) >= Growth.HighestLevel(chara, chara.limit_break),
+        "sortie_score" => Sorties.BestDamage(call) >= row.Goal,
         "tower" => Tower.FloorsWon(call, isHard: false) >= row.Goal,
         "ex_tower" => Tower.FloorsWon(call, isHard: true) >= row.Goal,
         _ => false,

@@ -54,7 +54,7 @@ public static class Growth
         var card = new OwnedCard
         {
             id = cid,
-            sellPrice = 100 * row.rarity,
+            sellPrice = world.IsHero(cid) ? 0 : 100 * row.rarity,
             skillid = row.skillid,
             skilllv = [.. row.skillid.Select((skill, at) => skill < 0 ? -1 : at == 0 ? 1 : 0)],
         };
@@ -68,7 +68,7 @@ public static class Growth
     {
         var row = world.Characters[card.id];
         var curve = Curve(world, row);
-        var cap = Math.Min(row.maxlv + LevelsPerLimitBreak * card.limit_break, curve.Length);
+        var cap = Math.Min(HighestLevel(row, card.limit_break), curve.Length);
         card.exp = Math.Min(card.exp + exp, curve[cap - 1]);
         card.lv = Math.Min(1 + curve.Count(needed => card.exp > needed), cap);
         var reached = card.lv < 2 ? 0 : curve[card.lv - 2];
@@ -77,6 +77,8 @@ public static class Growth
 
         int Grown(int first) => first + first * world.Levels.growth * (card.lv - 1) / 100;
     }
+
+    public static int HighestLevel(CharacterRow row, int limitBreaks) => row.maxlv + LevelsPerLimitBreak * limitBreaks;
 
     /// <summary>A new level fills the AP up.</summary>
     public static void AddExp(GameWorld world, Player player, int exp, int now)

@@ -56,6 +56,9 @@ public sealed partial class Sorties : Feature
             Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, "志願參加「絆之大出擊」");
     }
 
+    /// <summary>Of this week.</summary>
+    public static int BestDamage(Call call) => StateOf(call).best;
+
     static int TurnOf(GameWorld world, Round week) => Math.Abs(week.Number) % world.SortieThemes.Length;
 
     static SortieTheme ThemeOf(Call call) => call.World.SortieThemes[TurnOf(call.World, Calendar.Week(call.Now))];
