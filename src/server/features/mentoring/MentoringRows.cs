@@ -2,11 +2,11 @@ using System.Text.Json;
 
 namespace Veylorn.Server;
 
-/// <summary>How one of the server's people behaves as a teacher or a student.</summary>
+/// <summary>How one of the server's people behaves as a friend, a teacher or a student.</summary>
 public enum Temper
 {
     Keen,
-    /// <summary>Never has a place for another student.</summary>
+    /// <summary>Never has a place for another student or friend.</summary>
     Full,
     /// <summary>Neither cheers nor fights.</summary>
     Idle,

@@ -40,7 +40,8 @@ public sealed partial class People : Feature
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
     {
         var player = call.Player;
-        if (isNewDay && call.World.People.Keys.Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
+        if (isNewDay && call.World.People.Values.Where(static person => person.temper != Temper.Full).Select(static person => person.uid)
+            .Except(player.friends).Except(player.offered).FirstOrDefault() is > 0 and var uid)
             player.offered.Add(uid);
     }
 
@@ -66,8 +67,9 @@ public sealed partial class People : Feature
     public static void Offer(Call call)
     {
         var (player, uid) = (call.Player, call.Int("fid"));
-        call.Require(call.World.People.ContainsKey(uid), Result.FriendNotFoundUid);
+        var person = call.World.People.GetValueOrDefault(uid) ?? throw new Refusal(Result.FriendNotFoundUid);
         call.Require(!player.friends.Contains(uid), Result.FriendOfferToFriend);
+        call.Require(person.temper != Temper.Full, Result.FriendOverRequestCount);
         Befriend(call, uid);
     }
 
@@ -158,7 +160,7 @@ public sealed partial class People : Feature
             ["beloved_lv"] = favorLv,
             ["favorite"] = new { person.card.cid, beloved_lv = favorLv },
             ["location_list"] = Searches.AreasOf(call.World, uid),
-            ["friendNum"] = 1,
+            ["friendNum"] = person.temper == Temper.Full ? call.Player.user.friendMax : 1,
             ["friendMax"] = call.Player.user.friendMax,
             ["honor"] = HonorOf(call.World, uid),
         };
