@@ -7,7 +7,7 @@ public sealed class Alchemy : Feature
 {
     const int Materials = 5, MostAtOnce = 10, OpeningRank = 50, OpeningQuest = 211115, BestRarity = 5;
     const int BestEffect = 1, PlainEffect = 16;
-    const int EventDays = 28, VeteransStock = 15;
+    const int RoundDays = 28, EventDays = 21, VeteransStock = 15;
 
     public override void Map(Routes routes) => routes.Changes("/weapon/compose", Compose);
 
@@ -16,7 +16,7 @@ public sealed class Alchemy : Feature
         if (world.AlchemyEvent is null)
             return;
         var (row, round) = (table("weaponcomposeevent")["weapon_compose_event"]![0]!, RoundAt(now));
-        (row["event_id"], row["start"], row["end"]) = (round.Number, round.Start, round.Start + EventDays * Calendar.DaySeconds);
+        (row["event_id"], row["start"], row["end"]) = (round.Number, round.Start, round.At(EventDays));
     }
 
     public override void Prepare(Call call, PreparedAccount account)
@@ -25,11 +25,14 @@ public sealed class Alchemy : Feature
             Rewards.Give(call.World, call.Player, new() { type = ItemKind.Weapon, id = card.id, val = VeteransStock });
     }
 
-    public static Round RoundAt(int now) => Calendar.RoundOf(now, EventDays);
+    /// <summary>An event runs in each, and then rests until the next.</summary>
+    public static Round RoundAt(int now) => Calendar.RoundOf(now, RoundDays);
+
+    static AlchemyRules? RunningEvent(GameWorld world, int now) => now < RoundAt(now).At(EventDays) ? world.AlchemyEvent : null;
 
     static void Compose(Call call)
     {
-        var (world, player, running, count) = (call.World, call.Player, call.World.AlchemyEvent, call.Int("c", 1));
+        var (world, player, running, count) = (call.World, call.Player, RunningEvent(call.World, call.Now), call.Int("c", 1));
         int[] mix = [.. call.All("wia").Select(id => (int)id).Order()];
         var (named, current) = (call.Int("eid"), running is null ? 0 : RoundAt(call.Now).Number);
         call.Require(named == current, current == 0 ? Result.AlchemyFinished : named == 0 ? Result.AlchemyEventStarted : Result.AlchemyEventChanged);
