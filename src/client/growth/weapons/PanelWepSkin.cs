@@ -101,7 +101,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
         if (IsGoldShort)
             Notify($"{red}由於金幣不足，因此無法進行變更。{end}\n\n請挑戰任務獲取金幣吧。\n");
         else
-            ConfirmLook(_charaDefaultModel, _charaModel, ChosenWeapon, "將消費武器進化卡變更造型。可以嗎？",
+            ConfirmLook(_charaDefaultModel, _charaModel, ChosenWeapon, "將消費武器進化卡變更造型。\n可以嗎？",
                 answer => DataManager.accessor.ExecSkinAdd(answer, card.idx, Selection, SlotIndex));
     }
 

@@ -25,6 +25,15 @@ public sealed record SearchFind(ItemKind type, int id, int val, int priority, in
     public int weight => priority switch { 1 => 1, 2 => 3, _ => 6 };
 }
 
+public sealed record HomeRow(int home_id, string name);
+
+/// <summary>Who finds more than others: a home, a job and a kind of weapon by the client's numbers, -1 for any.</summary>
+public sealed record SearchWish(string Whom, int home = -1, int jobtype = -1, int weapontype = -1)
+{
+    public bool Fits(GameWorld world, OwnedCard card) => world.Characters[card.id] is var chara && world.ForgedWeapons.GetValueOrDefault(card.weaponid) is { } weapon
+        && (home < 0 || home == chara.home) && (jobtype < 0 || jobtype == chara.jobtype) && (weapontype < 0 || weapontype == weapon.type);
+}
+
 public sealed class SearchAreaRow
 {
     public int location, quest_id, open_chara_num;
@@ -40,6 +49,12 @@ public sealed class SearchAreaRow
 public sealed partial class GameWorld
 {
     public SearchLengthRow[] SearchLengths => field ??= Rows<SearchLengthRow>("explorerinfo", "explorer_info");
+    public SearchWish[] SearchWishes => field ??=
+    [
+        .. new[] { "戰士", "弓手", "魔法師", "僧侶", "騎士" }.Select(static (name, job) => new SearchWish(name, jobtype: job)),
+        .. new[] { "斬", "打", "突", "弓", "魔" }.Select(static (name, kind) => new SearchWish($"用「{name}」武器的人", weapontype: kind)),
+        .. Rows<HomeRow>("homelist", "homelist").Select(static home => new SearchWish($"{home.name}的人", home: home.home_id)),
+    ];
     public SearchAreaRow[] SearchAreas => field ??= Rows<SearchAreaRow>("explorerlocation", "explorer_location");
 }
 

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>Characters who are sent away for hours, and come back with items and experience.</summary>
 public sealed class Searches : Feature
 {
-    const int Slots = 3, OpenRank = 20, Jobs = 5, HelpGold = 200, HelpedGold = 100, EventRoundDays = 14, EventDays = 7;
+    const int Slots = 3, OpenRank = 20, HelpGold = 200, HelpedGold = 100, EventRoundDays = 14, EventDays = 7;
 
     public override void Map(Routes routes)
     {
@@ -44,7 +44,10 @@ public sealed class Searches : Feature
 
     static int EventStart(int now) => Calendar.Day(now) / EventRoundDays * EventRoundDays;
     static bool IsEventOpen(Call call) => Calendar.Day(call.Now) < EventStart(call.Now) + EventDays;
-    static int FavouredJob(Call call, int location) => (Calendar.Day(call.Now) + location) % Jobs;
+
+    /// <summary>Another every day, and of another kind in the next area.</summary>
+    static SearchWish WishOf(Call call, int location) => call.World.SearchWishes[(Calendar.Day(call.Now) + 5 * location) % call.World.SearchWishes.Length];
+
     static string LimitKey(Call call, SearchAreaRow area, SearchFind find) => $"{area.location}/{find.id}/{(area.is_event ? EventStart(call.Now) : 0)}";
     static int Found(Call call, SearchAreaRow area, SearchFind find) => call.Player.searchFinds.GetValueOrDefault(LimitKey(call, area, find));
 
@@ -56,16 +59,13 @@ public sealed class Searches : Feature
 
     static void List(Call call)
     {
-        string[] jobNames = ["戰士", "弓手", "魔法師", "僧侶", "騎士"];
         call.Require(!call.Player.IsInTutorial, Result.SearchNotOpen);
         Tell(call);
         if (IsEventOpen(call) && Array.Find(call.World.SearchAreas, static area => area.is_event) is { } special)
             call.Answer["chara"] = new { file = "cha_2d_wholeLong_SearchMaterial", text = $"現在可以去\n{special.name}\n探索喔！" };
-        call.Answer["pickup"] = call.World.SearchAreas.Select(area => new
-        {
-            location_id = area.location, home = -1, weapontype = -1, jobtype = FavouredJob(call, area.location),
-            text = $"今天派{jobNames[FavouredJob(call, area.location)]}去，收穫會更多！",
-        });
+        call.Answer["pickup"] = from area in call.World.SearchAreas
+            let wish = WishOf(call, area.location)
+            select new { location_id = area.location, wish.home, wish.jobtype, wish.weapontype, text = $"今天派{wish.Whom}去，收穫會更多！" };
         call.Answer["limit"] = call.World.SearchAreas.Select(area => new
         {
             location_id = area.location,
@@ -91,7 +91,7 @@ public sealed class Searches : Feature
         if (player.Card(call.All("card_idx").FirstOrDefault(-1)) is not { type: 0 } card)
             throw new Refusal(Result.InvalidCardIndex);
         call.Require(!player.searches.Exists(one => one.card_idx == card.idx), Result.SearchAlreadyAway);
-        var isFavoured = call.World.Characters[card.id].jobtype == FavouredJob(call, area.location);
+        var isFavoured = WishOf(call, area.location).Fits(call.World, card);
         call.Require(isFavoured == (call.Int("pickup") == 1), Result.SearchPickUpChanged);
         Rewards.PayItem(call, ItemId.Gold, area.gold.First(price => price.interval_id == length!.interval_id).val);
         player.searches.Add(new()
