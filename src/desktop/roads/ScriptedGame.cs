@@ -80,8 +80,9 @@ sealed class ScriptedGame : IDisposable
             _window.Step();
         else
             World.RunFrame();
-        // This exception is how the game goes back to its title, and each list that a faulty server refuses leaves a line.
-        Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException)) || Server.Faults.Chance is not null && error.StartsWith("*** API error"));
+        // This exception is how the game goes back to its title, and some of what a faulty server refuses leaves a line.
+        Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException))
+            || Server.Faults.Chance is not null && (error.StartsWith("*** API error") || error.StartsWith("Invalid Error")));
     }
 
     /// <summary>Tapping them away takes frames of its own.</summary>
