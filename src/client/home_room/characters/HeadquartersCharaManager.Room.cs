@@ -22,6 +22,7 @@ public sealed partial class HeadquartersCharaManager
         string[] names = [DataManager.headQuartersPrefab.GetHeadQuartersTemplateName(roomNo), daHeadQuartersTemplate.GetDefaultHeadQuartersTemplateName(roomNo)];
         if (Array.Find(names, static name => name.Length > 0 && DataManager.file.isServerFileExists(RoomFolder, name)) is not { } name)
             yield break;
+        yield return Room.RequestAllInterior(roomNo);
         yield return HeadquartersTemplateLoad(RoomFolder, name);
         if (!_goRoom)
             yield break;

@@ -13,22 +13,32 @@ public sealed partial class InteriorManager
         public Func<InteriorObject?>? _callback;
     }
 
+    InteriorUserData _layout = new();
+    List<InteriorLoadWaitObject>? _loads;
+
     /// <summary>The last build has left something out, and the player has not been told.</summary>
     public bool IsLoadErrorDialog { get; private set; }
 
     static UserHeadquarterInterior Saved => DataManager.headquarters.userInterior;
 
-    public IEnumerator CreateAllInterior(int roomNo)
+    /// <summary>Asked ahead, the furniture is under way while the room's own model is.</summary>
+    public IEnumerator RequestAllInterior(int roomNo)
     {
         (IsRoomComplete, IsLoadErrorDialog) = (false, false);
         yield return ResetIfStale(roomNo);
         NowRoomNo = roomNo;
-        var layout = LayoutOf(roomNo);
-        (_nowRoomName, CustomRoomCharaList) = (layout.GetRoomName(), layout.GetRoomChara());
+        _layout = LayoutOf(roomNo);
+        (_nowRoomName, CustomRoomCharaList) = (_layout.GetRoomName(), _layout.GetRoomChara());
+        _loads = RequestBundles(_layout);
+    }
 
+    public IEnumerator CreateAllInterior(int roomNo)
+    {
+        if (_loads is null)
+            yield return RequestAllInterior(roomNo);
         // Bundles come in any order, but what carries a piece must stand before it.
         var followUps = new List<Routine>();
-        foreach (var request in RequestBundles(layout))
+        foreach (var request in _loads!)
         {
             while (request._callback is null)
                 yield return null;
@@ -39,7 +49,8 @@ public sealed partial class InteriorManager
         }
         while (!followUps.TrueForAll(static load => load.IsDone))
             yield return null;
-        InteriorEditManager.Instance?.StartRoomUserData = layout.ToJson();
+        _loads = null;
+        InteriorEditManager.Instance?.StartRoomUserData = _layout.ToJson();
         IsRoomComplete = RoomInteriorFloor && RoomInteriorWallC;
     }
 

@@ -102,7 +102,7 @@ public sealed partial class InteriorManager : Component
         _roomInteriorWallL = _roomInteriorWallR = _roomInteriorWallC = _roomInteriorFloor = _roomInteriorRug = null;
         FindNodes(null);
         (_roomBaseData, _mergeBaseData, _roomOrigin) = (null, new(), default);
-        (HeadquartersBaseObject, InteriorObjectUpdateEvent, IsRoomComplete) = (null, null, false);
+        (HeadquartersBaseObject, InteriorObjectUpdateEvent, IsRoomComplete, _loads) = (null, null, false, null);
         InitializeInteriorSettingDataList();
     }
 
