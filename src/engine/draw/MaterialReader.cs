@@ -4,7 +4,10 @@ using System.Xml.Linq;
 
 namespace Veylorn.Engine;
 
-/// <summary>Reads materials as bundles write them: <c>&lt;material shader="Glass" _Color="FFFFFF80" _Speed="0.5" _MainTex="Card_OrgSize/cha_2d_card_07015"/></c>.</summary>
+/// <summary>
+/// Reads materials as bundles write them: <c>&lt;material shader="Glass" _Color="FFFFFF80" _Speed="0.5" _Detail="Effect/cloud"/></c>.
+/// A main texture of its own stands inside, as the picture file in Base64.
+/// </summary>
 static class MaterialReader
 {
     /// <summary>Throws a <see cref="FormatException"/> for a value that is neither colour, numbers nor the path of a picture.</summary>
@@ -23,6 +26,8 @@ static class MaterialReader
             else
                 material.Set(property, Numbers(value));
         }
+        if (xml.Value is { Length: > 0 } picture)
+            material.MainTexture = Texture.FromFile(name, Convert.FromBase64String(picture));
         return material;
     }
 

@@ -9,11 +9,15 @@ public enum Blend { Alpha, Add, Multiply, None, Over, Opaque }
 
 /// <summary>
 /// A way to paint surfaces. <see cref="Paint"/> is the body of the GLSL function <c>vec4 paint()</c>. It may use
-/// <c>uv</c>, <c>tint</c>, <c>normal</c> and <c>world</c>, <c>picture(uv)</c> for the main texture, and every
+/// <c>uv</c>, <c>tint</c>, <c>normal</c> and <c>world</c>, <c>picture(uv)</c> for the main texture, <c>now.x</c> for the game's
+/// seconds, which begin anew after each <see cref="Cycle"/>, and every
 /// <c>uniform vec4</c> or <c>uniform sampler2D</c> that <see cref="Declare"/> names: those are the material's properties.
 /// </summary>
 public sealed partial record Shader(string Name, string Paint = "return picture(uv) * tint * _Color;")
 {
+    /// <summary>Short enough for a shader to see every frame, and a whole number of most rhythms.</summary>
+    public const int Cycle = 720;
+
     static readonly Dictionary<string, Shader> Known = [];
 
     public string Declare

@@ -8,6 +8,7 @@ namespace Veylorn.Server;
 public sealed class ArtBundles : IBundleSource
 {
     const string Root = "Bdl21_And/", Scrambled = "Resource/Card/", Sample = Root + "Weapon/wep_sword_01.bdl";
+    const string Materials = "Card_Material", MaterialEnd = "_mat";
 
     static readonly (string Folder, string Name)[] CharacterPictures =
     [
@@ -36,6 +37,7 @@ public sealed class ArtBundles : IBundleSource
             .. from cid in world.Characters.Keys
                from picture in CharacterPictures
                select Bundle($"{picture.Folder}/{picture.Name}_{cid:D5}"),
+            .. world.Characters.Values.Where(IsPremium).Select(row => Bundle($"{Materials}/cha_2d_card_{row.cid:D5}{MaterialEnd}")),
             .. Likeness.SecondForms.Keys.Select(id => Bundle($"Trimmed_BustUp/cha_2d_face_{id:D5}")),
             .. world.Characters.Values.Where(static row => row is { is_enemy: false, rarity: > 0 }).Select(row => Bundle($"Voice/VOICE_{row.cid:D5}_1")),
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
@@ -73,7 +75,13 @@ public sealed class ArtBundles : IBundleSource
             "Character" or "Weapon" => new BundleFile(name, BundleAsset.Model, ModelMaker.Make(_art, $"{path.Split('/')[1]}/{name}")!.ToBytes()).ToBytes(),
             "Tips" or "BGM" => BundleFile.OfText(name, _world.Text(name)).ToBytes(),
             "Voice" => new BundleFile(name, BundleAsset.Sound, _sounds.Find(name)!).ToBytes(),
+            Materials => (BundleFile.OfText(name, Foil(name[..^MaterialEnd.Length])) with { Type = BundleAsset.Material }).ToBytes(),
             var folder => new BundleFile(name, BundleAsset.Texture, _art.Picture(folder, name).File).ToBytes(),
         };
     }
+
+    /// <summary>The rarest cards are printed on foil.</summary>
+    static bool IsPremium(CharacterRow row) => row is { is_enemy: false, rarity: >= 5 };
+
+    string Foil(string card) => $"<material shader=\"CardFoil\">{Convert.ToBase64String(_art.Picture("Card_OrgSize", card).File)}</material>";
 }

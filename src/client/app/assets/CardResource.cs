@@ -5,6 +5,15 @@ public sealed class CardResource
 {
     public const string TexturePath = "Bundle/Card_OrgSize", MaterialPath = "Bundle/Card_Material";
 
+    // Foil: every few seconds a band of light runs over it.
+    static CardResource() => Shader.Add(new("CardFoil", """
+        vec4 color = picture(uv) * tint;
+        float off = uv.x + uv.y * 0.6 - fract(now.x / 4.0) * 3.0;
+        vec3 hue = 0.5 + 0.5 * cos(6.2832 * (uv.x + uv.y + now.x / 8.0 + vec3(0.0, 0.33, 0.67)));
+        vec3 light = mix(hue, vec3(1), 0.35) * exp(-off * off * 60.0) * 0.6 + hue * 0.08;
+        return vec4(1.0 - (1.0 - color.rgb) * (1.0 - light), color.a);
+        """) { Solid = false, TwoSided = true });
+
     /// <summary>The picture asked for last. One that comes late must not take its place.</summary>
     string? _wanted;
 

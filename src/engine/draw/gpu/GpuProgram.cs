@@ -62,6 +62,7 @@ sealed unsafe partial class GpuProgram
         uniform mat4 toClip;
         uniform vec4 clip;
         uniform vec4 soft;
+        uniform vec4 now;
         vec4 picture(vec2 at)
         {
             vec4 color = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw);
@@ -92,14 +93,14 @@ sealed unsafe partial class GpuProgram
     static readonly Dictionary<Shader, GpuProgram>[] Built = [.. Enum.GetValues<Form>().Select(static _ => new Dictionary<Shader, GpuProgram>(ReferenceEqualityComparer.Instance))];
 
     readonly uint _id;
-    readonly int _toWorld, _toClip, _pixels, _clip, _soft;
+    readonly int _toWorld, _toClip, _pixels, _clip, _soft, _now;
     readonly Value[] _values;
     readonly Sampler[] _samplers;
 
     GpuProgram(uint id, string source)
     {
         _id = id;
-        (_toWorld, _toClip, _pixels, _clip, _soft) = (Find("toWorld"), Find("toClip"), Find("pixels"), Find("clip"), Find("soft"));
+        (_toWorld, _toClip, _pixels, _clip, _soft, _now) = (Find("toWorld"), Find("toClip"), Find("pixels"), Find("clip"), Find("soft"), Find("now"));
         _values = [.. Shader.Read(source).Select(v => new Value(v.Key, Find(v.Key), v.Value)).Where(static v => v.Place >= 0)];
         _samplers = [.. Pictures().Matches(source).Select(m => new Sampler(m.Groups[1].Value, Find(m.Groups[1].Value))).Where(static s => s.Place >= 0)];
         Rlgl.EnableShader(id);
@@ -137,6 +138,7 @@ sealed unsafe partial class GpuProgram
         Set(_clip, clip ?? default);
         texture ??= material?.MainTexture;
         Set(_soft, new(softness, 0, 0));
+        Set(_now, new((float)(Time.Now % Shader.Cycle)));
         foreach (ref readonly var value in _values.AsSpan())
             Set(value.Place, material is not null && material.TryGet(value.Name, out var own) ? own : value.Missing);
         for (var slot = 0; slot < _samplers.Length; slot++)
