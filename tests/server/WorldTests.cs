@@ -143,6 +143,9 @@ public class WorldTests
 
         Assert.Empty(dangling.Distinct());
         Assert.Empty(abilities);
+        // Their screen has a button for two; those with an icon have a row each.
+        var shared = Flat(Table("skilllist")["skilllist"]).Cast<Dictionary<string, object?>>().Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
+        Assert.DoesNotContain(new GameWorld(Folder).Characters.Values, row => !row.is_enemy && row.skillid.Skip(1).Count(id => !shared.Contains(id)) > 2);
     }
 
     [Fact]
@@ -216,6 +219,7 @@ public class WorldTests
         ];
 
         Assert.Empty(items.OfType<ItemRef>().Where(item => !IsKnown(item)).Select(item => $"{item.type} {item.id}").Distinct());
+        Assert.All(world.DestinyTabs.SelectMany(tab => tab.shop_data), offer => Assert.Equal(world.Characters[offer.id].skillid, offer.hadskill));
         Assert.All(world.Lotteries, lottery => Assert.Equal(1, Lottery.Odds(world, lottery).Sum(prize => prize.Chance), precision: 9));
 
         bool IsKnown(ItemRef item) => item.type switch
