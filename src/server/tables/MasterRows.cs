@@ -6,7 +6,7 @@ public sealed class CharacterRow
 {
     public int cid, rarity, cost, sup_cost, exp_type, maxlv, limit_break, inihp, iniap, weaponid = -1, jobtype, home, battle_home;
     public string name = "";
-    public bool is_enemy;
+    public bool is_enemy, meet_chara;
     public int buddyId, master_flag, hpflag, sup1;
     public int[] skillid = [];
 }

@@ -91,7 +91,7 @@ public sealed class PanelNewCommer : Component
     public void OnTapScreen()
     {
         if (Time.RealNow - _effectStart >= _effectWaitTime)
-            _effect?.Stop();
+            _effect?.JumpToEnd(_effect.Default);
     }
 
     IEnumerator Start_Drama()
@@ -139,7 +139,7 @@ public sealed class PanelNewCommer : Component
         var place = $"{blue}「{area?.name}{(quest.area_id == 36 ? "" : area?.GetAreaVersionText())}」{end}"
             + (quest.area_id is 36 or 38 ? "" : $"的{red}{area?.getPlace(quest.place_id)?.name}{end}");
         if (_cardInfo.cardInfo?.flag == CardFlag.Encount)
-            return (CharaQuestType.Meet, $"受到聖靈引導，\n邂逅新夥伴的任務在\n{place}發生了！\n\n{red}注意！{end}\n這項任務達成之前、\n鬥中無法使用這名角色");
+            return (CharaQuestType.Meet, $"受到聖靈引導，\n邂逅新夥伴的任務在\n{place}發生了！\n\n{red}注意！{end}\n這項任務達成之前、\n戰鬥中無法使用這名角色");
         return (CharaQuestType.Normal, DataManager.quest.isPlayable(quest) ? $"藉由夥伴加入\n在{place}\n發生新任務！" : "");
     }
 

@@ -87,7 +87,8 @@ public sealed partial class PreparedAccount
     static void FinishStories(Call call)
     {
         var (world, player) = (call.World, call.Player);
-        foreach (var quest in world.Quests.Values.Where(quest => quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest))
+        foreach (var quest in world.Quests.Values.Where(quest =>
+            quest.Type == QuestRow.Main && quest.quest_id != world.Newcomer.tutorial_quest || world.MeetingQuests.Values.Contains(quest.quest_id)))
         {
             Quests.Offer(world, player, quest.quest_id);
             var progress = player.quest[quest.quest_id];

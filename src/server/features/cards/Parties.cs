@@ -74,6 +74,7 @@ public sealed partial class Parties : Feature
         var (main, supporters) = (call.All("h"), call.All("hs"));
         call.Require(main.Length <= Formation.MaxForms && supporters.Length <= Formation.MaxForms, Result.OverFormMax);
         var (helpers, bonds) = (Cards(main), Cards(supporters));
+        call.Require(!helpers.Concat(bonds).Any(card => card.IsUnmet), Result.InvalidCardIndex);
         RequireSupporters(call, bonds);
         call.Require(!helpers.Intersect(bonds).Any(), Result.SupporterInParty);
         (call.Player.helperMain, call.Player.helperSupporters) = (main, supporters);
@@ -110,7 +111,7 @@ public sealed partial class Parties : Feature
 
         var members = form.Members.Select(idx => Card(call, idx)).ToArray();
         var supporters = form.Supporters.Select(idx => Card(call, idx)).ToArray();
-        call.Require(members.Concat(supporters).All(card => card.type == 0), Result.InvalidCardIndex);
+        call.Require(members.Concat(supporters).All(card => card is { type: 0, IsUnmet: false }), Result.InvalidCardIndex);
         call.Require(members.DistinctBy(card => card.id).Count() == members.Length, Result.CardDuplicateInParty);
         call.Require(supporters.Distinct().Count() == supporters.Length, Result.SupporterDuplicate);
         call.Require(!members.Intersect(supporters).Any(), Result.SupporterInParty);

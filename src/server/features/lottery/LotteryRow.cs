@@ -45,7 +45,7 @@ public sealed class RarityChance
 
 public sealed partial class GameWorld
 {
-    const int FirstHero = 7000, GreetingDrama = 1;
+    const int FirstHero = 7000, GreetingDrama = 1, LessonDrama = 40;
 
     public LotteryRow[] Lotteries => field ??= ReadPlay<LotteryRow[]>("lotteries");
 
@@ -59,10 +59,11 @@ public sealed partial class GameWorld
 
     Dictionary<int, string[]> Greetings => field ??= PlayOr<Dictionary<int, string[]>>("greetings", []);
 
-    /// <summary>What a character says on joining, as the client's drama player reads it; null for one who has nothing to say.</summary>
+    /// <summary>What a character says on joining, as the client's drama player reads it; null for one who has nothing to say.
+    /// By its id the client knows that a quest of theirs will teach them something.</summary>
     public JsonObject? Greeting(int cid) => Greetings.GetValueOrDefault(cid) is not { } lines || Characters[cid].name is not { } name ? null : new()
     {
-        ["dramaID"] = GreetingDrama,
+        ["dramaID"] = Quests.Values.Any(quest => quest.append_skill?.cid == cid) ? LessonDrama : GreetingDrama,
         ["charaList"] = new JsonArray($"{name},{cid},0"),
         ["opening"] = new JsonArray([$"{name},{cid},jump_in,C,0", .. lines.Select(line => (JsonNode)$"{name},{cid},{line},C,0")]),
     };

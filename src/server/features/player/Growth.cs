@@ -31,7 +31,7 @@ public static class Growth
     public static OwnedCard AddCard(GameWorld world, Player player, int cid, int level = 1)
     {
         var card = NewCard(world, cid, level);
-        card.idx = ++player.lastCard;
+        (card.idx, card.IsUnmet) = (++player.lastCard, Meetings.IsDue(world, player, cid));
         Learn(world, player, card);
         player.card.Add(card);
         if (!player.ownedCard.Contains(cid))

@@ -50,6 +50,7 @@ public static class Quests
         var isFirst = player.finished.Add(quest.quest_id);
         foreach (var card in player.card.Where(card => card.type == 0 && card.id == quest.append_skill?.cid))
             Growth.Learn(world, player, card);
+        Meetings.Finish(world, player, quest.quest_id);
         if (quest.kind == 1)
             Open(player, quest.area_id, quest.to);
         if (quest.IsTold)
