@@ -65,6 +65,22 @@ public class FieldTouchTests : HudTest
     }
 
     [Fact]
+    public void An_enemy_before_a_fellow_is_struck_at_first_and_the_fellow_selected_by_the_next_touch()
+    {
+        Start([Sword, Bow], Wave(Enemy(lane: 2, hp: 5000, attack: 1)));
+        Stage.WaitUntil(static () => Enemies is [{ Position.X: > 1 }], 20);
+        var (swordsman, archer, enemy) = (Party[0], Party[1], Enemies[0]);
+        Stage.TapAt(OnScreen(swordsman)).Run();
+        enemy.Position = archer.Position - new Vector3(0, 0, 0.5f);
+
+        Stage.TapAt(OnScreen(enemy));
+        Assert.Equal((swordsman, enemy), (Selected, swordsman._enemyTarget));
+
+        Stage.TapAt(OnScreen(enemy));
+        Assert.Equal(archer, Selected);
+    }
+
+    [Fact]
     public void The_face_leafs_through_the_party_and_a_press_on_a_control_never_reaches_the_field()
     {
         StartCalm(Sword, Bow, Staff);

@@ -44,9 +44,13 @@ public sealed partial class DragMarker
 
     void Touch(Ray ray)
     {
-        if (NextInTurn(Cast(ray), _TouchSupportData_Down, static unit => unit.IsPlayer) is not { } hit)
+        if (NextInTurn(Cast(ray), _TouchSupportData_Down, static _ => true) is not { } hit)
             return;
         var touched = UnitOf(hit)!;
+        _TouchSupportData_Down.Add(touched);
+        // An enemy has its turn too, or nobody could strike at one that stands before a fellow. The release gives the order.
+        if (!touched.IsPlayer)
+            return;
         if (touched is { _isSubCharacter: true, buddyChara: { } partner })
         {
             partner.SetBuddyChara(touched, true);
@@ -56,7 +60,6 @@ public sealed partial class DragMarker
         (_targetCollisionNode, _fTartgetCollisionSphereRadius) = (touched, touched._bodySphereColliderRadius * (touched.BodyTransform?.LocalScale.Y ?? 1));
         touched.chara_OnFingerDown(touched, ray);
         _TouchSupportData_Up.Clear();
-        _TouchSupportData_Down.Add(touched);
     }
 
     /// <param name="passed">A drag goes through the unit that it began on.</param>
