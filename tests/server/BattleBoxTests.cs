@@ -30,6 +30,25 @@ public sealed class BattleBoxTests : RuleTest
     }
 
     [Fact]
+    public void A_battle_that_is_left_and_entered_again_has_the_same_boxes_until_it_ends()
+    {
+        const string Entry = "/quest/entry?type=4&qid=510302&fid=-1&pt=0";
+        Start("veteran");
+        LogInAt(Now);
+        string Boxes() => (string)_client.Post(Entry)["battleInfo"]!["eneset"]!;
+        var boxes = Enumerable.Range(0, 8).Select(_ =>
+        {
+            var first = Boxes();
+            _client.LogIn();
+            Assert.Equal(first, Boxes());
+            Assert.Equal(0, _client.Result("/quest/result?qid=510302&res=0"));
+            return first;
+        }).ToHashSet();
+
+        Assert.True(boxes.Count > 1);
+    }
+
+    [Fact]
     public void The_result_tells_of_the_experience_that_a_welcome_adds()
     {
         Start("veteran");

@@ -14,8 +14,8 @@ public static class Prey
         target_enemy_id = race.target, target_point_val = CommonPoints, rare_target_enemy_id = race.rare_target, rare_target_point_val = RarePoints,
     };
 
-    public static Pack? Release(Call call, Battle battle, QuestRow quest) =>
-        battle.prey = Covers.RaceOf(call, battle) is { is_mop_up: true } ? new(quest.place_id, Common, call.Random.Next(RareOneIn) == 0 ? 1 : 0) : null;
+    public static Pack? Release(Call call, Battle battle, QuestRow quest, Random lot) =>
+        battle.prey = Covers.RaceOf(call, battle) is { is_mop_up: true } ? new(quest.place_id, Common, lot.Next(RareOneIn) == 0 ? 1 : 0) : null;
 
     /// <summary>The client says how many it has caught; more than were released don't count.</summary>
     public static void Pay(Call call, Battle battle, int percent)

@@ -10,10 +10,10 @@ static class BattleBoxes
     /// <summary>Draws the battle's drops, and lets the enemies carry them.</summary>
     /// <param name="own">The treasures of the quest that the win will open.</param>
     /// <returns>The waves, as the client reads them.</returns>
-    public static JsonObject[] Deal(Call call, Battle battle, BattleRow row, IEnumerable<ItemRef> own)
+    public static JsonObject[] Deal(Call call, Battle battle, BattleRow row, IEnumerable<ItemRef> own, Random lot)
     {
         battle.drops = [.. row.drops
-            .Where(drop => call.Random.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
+            .Where(drop => lot.Next(100) < Knacks.Raise(call, battle, Knacks.Treasure, LuckyBattles.Raise(battle, drop.percent)))
             .Select(drop => drop.item)];
         var waves = Array.ConvertAll(row.waves, static wave => wave.DeepClone().AsObject());
         var treasures = new Queue<ItemRef>(own.Concat(battle.drops).OrderByDescending(static item => item.treasure));

@@ -29,12 +29,24 @@ public static class Battles
     public static IEnumerable<int> Fighters(Call call, Battle battle) =>
         battle.party.Select(call.Player.Card).OfType<OwnedCard>().Select(card => card.id).Append(People.LeaderOf(call, battle.helper));
 
+    /// <summary>
+    /// What the entry of a quest draws from. Whoever leaves its battle open has the AP back at the next login, and then draws the
+    /// same again: otherwise the best boxes would only take patience.
+    /// </summary>
+    public static Random LotOf(Call call, int quest)
+    {
+        if (!call.Player.lots.TryGetValue(quest, out var lot))
+            call.Player.lots[quest] = lot = call.Random.Next();
+        return new(lot);
+    }
+
     /// <summary>The battle is over. Unless it is paid, it has earned nothing.</summary>
     /// <returns>Whether it was won.</returns>
     public static bool End(Call call)
     {
         var result = call.Int("res");
         call.Require(result is Lost or Won or TimeUp, Result.WrongFormat);
+        call.Player.lots.Remove(call.Player.battle?.quest ?? 0);
         call.Player.battle = null;
         call.Answer["earns"] = new { exp = 0, chara_exp = 0, gold = 0 };
         return result == Won;
@@ -86,4 +98,10 @@ public static class Battles
         foreach (var feature in Feature.All)
             feature.OnWin(call, battle, earns);
     }
+}
+
+public sealed partial class Player
+{
+    /// <summary>What decides the draws of each quest's next battle, once it was entered, until one ends.</summary>
+    public SortedDictionary<int, int> lots = [];
 }

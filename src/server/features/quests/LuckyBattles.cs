@@ -5,9 +5,9 @@ static class LuckyBattles
 {
     const int Factor = 2;
 
-    public static void Draw(Call call, Battle battle, BattleRow row)
+    public static void Draw(Call call, Battle battle, BattleRow row, Random lot)
     {
-        battle.isLucky = row.lucky > 0 && (!call.Player.finished.Contains(row.quest) || call.Random.Next(100) < row.lucky);
+        battle.isLucky = row.lucky > 0 && (!call.Player.finished.Contains(row.quest) || lot.Next(100) < row.lucky);
         if (battle.isLucky)
             call.Answer["chanceCutIn"] = true;
     }

@@ -176,7 +176,8 @@ public sealed partial class QuestCalls : Feature
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
         (battle.quest, battle.chapter, battle.difficulty, battle.stamina, battle.isBoosted) = (quest.quest_id, chapter, difficulty, stamina, Boosts.IsStrengthened(call));
 
-        LuckyBattles.Draw(call, battle, row);
+        var lot = Battles.LotOf(call, quest.quest_id);
+        LuckyBattles.Draw(call, battle, row, lot);
         call.Answer["stmRefillTime"] = player.user.stmRefillTime;
         call.Answer["battleInfo"] = new
         {
@@ -186,11 +187,11 @@ public sealed partial class QuestCalls : Feature
             row.bgm,
             field_type = quest.field_type.ElementAtOrDefault(step),
             chara = "[]",
-            eneset = JsonSerializer.Serialize(BattleBoxes.Deal(call, battle, row, TreasuresToCome(quest, progress, difficulty)), Answer.Json),
+            eneset = JsonSerializer.Serialize(BattleBoxes.Deal(call, battle, row, TreasuresToCome(quest, progress, difficulty), lot), Answer.Json),
             // Without a strength every enemy would have no HP.
             rule = Boosts.AddTo(row.rule ?? new() { ["strength"] = 1 + 0.5 * difficulty }, call),
             conditions = row.conditions?.ToJsonString(Answer.Json),
-            mop_up_target_data = Prey.Release(call, battle, quest),
+            mop_up_target_data = Prey.Release(call, battle, quest, lot),
         };
         if (call.Int("ds") != 1 && world.Drama(row) is { } drama)
         {
