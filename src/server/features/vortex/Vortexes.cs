@@ -12,7 +12,7 @@ public sealed partial class Vortexes : Feature
     public const int OpenRank = 50;
 
     const int Homes = 6, ByItem = 1, PointAbility = 106, AnyVortex = -1;
-    const double StrengthPerLevel = 0.12, ShareOfStrangers = 0.85;
+    const double StrengthPerLevel = 0.12, ShareOfStrangers = 0.85, DamageOfStrangers = 1.15;
 
     public override void Map(Routes routes)
     {
@@ -82,7 +82,11 @@ public sealed partial class Vortexes : Feature
         {
             id = row.uzu_id * 100 + stage.stage, timestamp = call.Now, stage.bg, stage.bgm, stage.field_type, chara = "[]",
             eneset = JsonSerializer.Serialize<JsonObject[]>(stage.boss_flag ? [.. play.waves, play.boss_wave] : play.waves, Answer.Json),
-            rule = Boosts.AddTo(new JsonObject { ["strength"] = 1 + StrengthPerLevel * (stage.lv - 1), ["hp_down"] = ShareOfStrangers, ["atk_down"] = ShareOfStrangers }, call),
+            rule = Boosts.AddTo(new JsonObject
+            {
+                ["strength"] = 1 + StrengthPerLevel * (stage.lv - 1),
+                ["hp_down"] = ShareOfStrangers, ["atk_down"] = ShareOfStrangers, ["spd_down"] = ShareOfStrangers, ["def_down"] = DamageOfStrangers,
+            }, call),
         };
         Tell(call);
     }
