@@ -3,19 +3,19 @@ namespace Veylorn;
 /// <summary>A banner of the portal, with what its event has to tell beside it.</summary>
 public sealed class PortalBannerItem : Component
 {
-    public const float Height = 176;
-
-    const int SoulIconSize = 20;
+    const int SoulIconSize = 20, LowHeight = 140, Gap = 6;
 
     [Ui] Picture _banner;
     [Ui] SceneObject _infoButton, _clearMark, _nullRaid;
-    [Ui] Sprite _soulIcon;
+    [Ui] Sprite _base, _soulIcon;
     [Ui] PanelNumCrc _badge, _bossBadge;
     [Ui] PortalCountdown _timeLeft;
     [Ui] PortalBannerTotalWarInfo _totalWar;
 
     PanelPortal _owner;
     BannerInfo _info;
+
+    public float Height => _base.Height + Gap;
 
     public void Initialize(PanelPortal owner, PortalEvent entry, BannerInfo banner)
     {
@@ -30,6 +30,8 @@ public sealed class PortalBannerItem : Component
             SetRaid();
         if (kind == PortalEvent.Kind.guild && banner.type == BannerType.TotalWar)
             _totalWar.SetInfo();
+        if (banner.end < 1 && !_clearMark.Active && !_nullRaid.Active && !_totalWar.IsShown)
+            _base.Height = LowHeight;
         _badge.ShowCount(banner.type switch
         {
             BannerType.WeekArea => PortalEvent.GetWeekBadgeNum(),

@@ -23,7 +23,7 @@ public sealed class PortalBannerList : Component
             if (banner.IsEnable(time) && Resources.Instantiate<PortalBannerItem>(Folder + nameof(PortalBannerItem), _table) is { } row)
             {
                 row.Initialize(portal, entry, banner);
-                Append(row.Object, $"{index:D2}_{nameof(PortalBannerItem)}", PortalBannerItem.Height);
+                Append(row.Object, $"{index:D2}_{nameof(PortalBannerItem)}", row.Height);
             }
         _scrollView.ResetPosition();
     }

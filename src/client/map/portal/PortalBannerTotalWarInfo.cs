@@ -10,6 +10,8 @@ public sealed class PortalBannerTotalWarInfo : Component
     [Ui] Sprite _apGauge;
     [Ui] Label _apLabel, _stockLabel;
 
+    public bool IsShown => Array.Exists(_modes, static mode => mode.Active);
+
     public void SetInfo()
     {
         var (war, own) = (DataManager.gameinfo.totalWar, DataManager.totalwar.data);
