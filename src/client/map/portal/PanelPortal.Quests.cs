@@ -61,7 +61,7 @@ public sealed partial class PanelPortal
             return DataManager.getServerTime() <= cover.event_end;
         if (area == SpeedrunAreaID)
             return UtilSpeedrun.IsOpenSpeedrunTown();
-        return quest.type != QuestType.Free || DataManager.map.getAreaInfo(area)?.isEventArea() != true
+        return quest.type is not (QuestType.Other or QuestType.Free) || DataManager.map.getAreaInfo(area)?.isEventArea() != true
             || DataManager.eventAreaInfo.masterData?.event_area_info?.FirstOrDefault(info => info.area_id == area && info.IsEnableQuest(quest.quest_id))?.enable == true;
     }
 

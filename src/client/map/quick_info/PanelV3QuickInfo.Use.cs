@@ -52,7 +52,7 @@ public sealed partial class PanelV3QuickInfo
                 Request(answer => server.recoverAP(answer, ITEMUSE_TYPE.USE_ITEM, id, count),
                     result => IsApFull(result) ? $"AP已全回復，\n{name}未被使用。" : "因道具無法使用、\nAP" + ChooseAgain);
                 break;
-            case GUTS_01 or GUTS_02 when DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.MainEvent:
+            case GUTS_01 or GUTS_02 when GivesNewRaidSouls:
                 Request(answer => server.RecoverNewRaidSoul(answer, ITEMUSE_TYPE.USE_ITEM, id), result => result == ERR_USER_FULL_POWER
                     ? $"因{daNewRaid.NewRaidStaminaName}已達MAX，\n無法使用道具。" : $"因無法使用道具，\n{daNewRaid.NewRaidStaminaName}並未回復。\n\n請再次重新選擇。");
                 break;

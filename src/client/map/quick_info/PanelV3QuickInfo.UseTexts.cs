@@ -7,6 +7,9 @@ public sealed partial class PanelV3QuickInfo
 {
     public static string GetItemUseText(int itemCode, int count) => new ItemUseText(itemCode, count).Question();
 
+    /// <summary>While the player takes part in the new raid, fruits give its souls.</summary>
+    static bool GivesNewRaidSouls => DataManager.gameinfo.GetNewRaidPeriod() == daGameInfo.NewRaidPeriod.MainEvent && DataManager.newRaid._userData is not null;
+
     /// <summary>For a key that brings back the tower's tickets.</summary>
     public static string GetItemUseText2(int itemCode, int count) => itemCode == (int)TOWER_KEY ? new ItemUseText(itemCode, count).OfTicket() : "";
 
@@ -68,9 +71,10 @@ public sealed partial class PanelV3QuickInfo
         string OfSoulFruit(bool isSuper)
         {
             var (fruit, config) = (G(isSuper ? "超魂力果實" : "魂力果實"), DataManager.config);
-            if (DataManager.gameinfo.GetNewRaidPeriod() != daGameInfo.NewRaidPeriod.MainEvent || DataManager.newRaid._userData is not { Soul: var soul })
+            if (!GivesNewRaidSouls)
                 return $"使用的話，{R(Soul + (isSuper ? "全回復" : "最多回復３"))}。\n{fruit}使用嗎？\n\n{Stock}"
                     + $"{Soul} {Player.powerNow} ⇒ {(isSuper ? Player.powerMax : Math.Min(Player.powerNow + SoulOfFruit, Player.powerMax))}\n";
+            var soul = DataManager.newRaid._userData!.Soul;
             var gain = isSuper ? config.new_raid_recover_soul_by_item_05 : config.new_raid_recover_soul_by_item_02;
             return $"使用的話，{R($"{Soul}會回復到{gain}最大值")}。\n{fruit}確定要使用嗎？\n\n{Stock}{Soul} {soul} ⇒ {Math.Min(soul + gain, config.new_raid_soul_max)}\n";
         }
