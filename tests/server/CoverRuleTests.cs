@@ -51,6 +51,24 @@ public sealed class CoverRuleTests : IDisposable
         Assert.Equal(5, refused);
     }
 
+    [Fact]
+    public void A_story_of_the_event_is_told_once_and_then_goes_on()
+    {
+        const int story = 513711, nextStory = 513712;
+        using var server = TestWorld.StartSample(_folder, "veteran");
+        using var client = new WireClient(server);
+        server.Clock.Now = CoverRow.RoundOf(server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false).At(1);
+        client.LogIn();
+        Assert.NotEqual(0, client.Result(Entry + nextStory));
+
+        client.Post(Entry + story);
+        client.Post($"/quest/result?qid={story}&res=1");
+        client.LogIn();
+
+        Assert.NotEqual(0, client.Result(Entry + story));
+        Assert.Equal(0, client.Result(Entry + nextStory));
+    }
+
     [Theory]
     [InlineData(true, 513801, 61, 120, 12)]
     [InlineData(true, 513801, 63, 100, 10)]

@@ -30,7 +30,7 @@ public sealed class WeaponRow
 
 public sealed partial class QuestRow
 {
-    public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Side = 7;
+    public const int Chara = 0, Campaign = 1, Main = 2, Sub = 5, Event = 6, Side = 7;
 
     public int quest_id, kind, area_id, place_id, from, to, stamina, difficulty, chapter_cnt, wave_cnt, qversion, hero;
     public int entry_limit_cnt;
@@ -64,7 +64,7 @@ public sealed partial class QuestRow
     public int Steps => chapter_cnt + route_treasure.Length;
 
     /// <summary>Told once and then gone from the list; its chapters are never repeated.</summary>
-    public bool IsTold => Type is Chara or Campaign or Side || IsMain || IsV4Main;
+    public bool IsTold => Type is Chara or Campaign or Side || IsMain || IsV4Main || Type == Event && eneset_treasure is null;
 
     public ItemRef[]? Treasures(int difficulty) => eneset_treasure_list?.ElementAtOrDefault(difficulty) ?? eneset_treasure;
     public RewardBox? Reward(int difficulty) => reward_data ?? reward_data_list.ElementAtOrDefault(difficulty);

@@ -37,6 +37,8 @@ public sealed class CoverRow
     /// <summary>The ability of the weapons that bring more points there.</summary>
     public int point_skill;
     public Tool[] tools = [];
+    /// <summary>The quests that begin a story. Right after a win the town hides the others of the event's stories.</summary>
+    public int[] start_quest = [];
     public Step[] rewards = [];
 
     public Goal[] Goals => field ??=

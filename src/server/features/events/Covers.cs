@@ -56,7 +56,7 @@ public sealed class Covers : Feature
         if (world.Covers.Length > 0)
             table("coverinfo")["cover_info"] = JsonSerializer.SerializeToNode(world.Covers.Select(row => new
             {
-                cover_id = row.CoverId(now), meta_quest_list = row.tools, sp_cards = row.sp_cards.Select(cid => new { cid, skillid = row.skill }),
+                cover_id = row.CoverId(now), meta_quest_list = row.tools, sp_cards = row.sp_cards.Select(cid => new { cid, skillid = row.skill }), row.start_quest,
             }), Answer.Json);
         foreach (var row in world.Covers.Where(row => row.point_skill > 0))
             Knacks.BindToRound(table, row.point_skill, row.CoverId(now));
@@ -69,7 +69,7 @@ public sealed class Covers : Feature
         {
             player.places.Remove(row.area_id);
             foreach (var quest in call.World.Quests.Values.Where(quest => quest.area_id == row.area_id))
-                if (row == Running(call) && Admits(call.World, quest, call.Now))
+                if (row == Running(call) && Admits(call.World, quest, call.Now) && Quests.IsDue(player, quest))
                     Quests.Offer(call.World, player, quest.quest_id);
                 else
                     player.quest.Remove(quest.quest_id);

@@ -42,6 +42,9 @@ public static class Quests
             && (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
             && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Covers.HasPointsFor(world, player, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
 
+    /// <summary>The quests before it are done, and its own story is still to be told.</summary>
+    public static bool IsDue(Player player, QuestRow quest) => HasDoneQuestsFor(player, quest) && !(quest.IsTold && player.finished.Contains(quest.quest_id));
+
     /// <summary>A step of the quest is done; the last one finishes it. Answers whether that was the first time.</summary>
     public static bool Proceed(GameWorld world, Player player, QuestRow quest, QuestProgress progress)
     {
