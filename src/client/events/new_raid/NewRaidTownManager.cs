@@ -27,6 +27,9 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
     public PanelNewRaid PanelNewRaid => _panelNewRaid;
     public bool IsReady => _currentState == State.HelperSelect ? _questPanels.IsReady : _panelNewRaid.IsReady;
 
+    /// <summary>A notice or a story is shown, or about to be.</summary>
+    public bool IsTelling => _panelNotify is { IsRunning: true };
+
     static ClientData Client => DataManager.clientData;
     static StateParam RememberedList => new((QuestListType)Client._newRaidSelectedListType);
 

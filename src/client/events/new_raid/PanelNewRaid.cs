@@ -88,7 +88,7 @@ public sealed partial class PanelNewRaid : Component
         if (_state is State.QuestResult or State.Stay && _shownTime != DataManager.getServerTime())
             ShowPeriod();
         // Asking for the key uses it up.
-        if (_state == State.Stay && SequenceManager.PollBackButton() && !IsShowAnyDialogs && !SeqMap._isNotify && SequenceManager.PollBackButton(this))
+        if (_state == State.Stay && SequenceManager.PollBackButton() && !IsShowAnyDialogs && !_manager.IsTelling && SequenceManager.PollBackButton(this))
             ExitRaid();
     }
 
