@@ -16,9 +16,13 @@ public sealed class MaterialRow
     public int id, rarity, exp, jobtype;
     public string name = "";
 
-    /// <summary>When a limit-break card is good, and for whom; 0 leaves it open.</summary>
-    public int start_time, end_time, cid1, cid2, cid3, cid4, cid5, cid6, cid7, cid8, cid9, cid10;
+    /// <summary>Above 0 for a limit-break card that is good at weekends only. The calendar gives the client its dates.</summary>
+    public int start_time;
 
+    /// <summary>For whom a limit-break card is good; all 0 for everybody.</summary>
+    public int cid1, cid2, cid3, cid4, cid5, cid6, cid7, cid8, cid9, cid10;
+
+    public bool is_for_weekends => start_time > 0;
     public int[] MadeFor => Array.FindAll([cid1, cid2, cid3, cid4, cid5, cid6, cid7, cid8, cid9, cid10], cid => cid != 0);
 }
 

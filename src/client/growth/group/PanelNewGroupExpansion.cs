@@ -47,7 +47,7 @@ public sealed class PanelNewGroupExpansion : Component
         _groupExpansionLvsMax = DataManager.groupExpansion.GetGroupExpansionMaxLvs(_srcCharaId) ?? new int[Inks.Colours];
         var (chara, group) = (DataManager.chara.get(charaId)!, DataManager.groupExpansion.GetCharaGroupExpansion(charaId));
         _mainCharaTitle.Text = (DataManager.chara.get(_srcCharaId) ?? chara).name + "列傳";
-        _charaFullName.Text = chara.IsMainHero() ? chara.name : chara.title + chara.name;
+        _charaFullName.Text = chara.IsMainHero() ? chara.name : chara.title + "\n" + chara.name;
         _charaIcon.ShowIcon(this.Cache(), charaId);
         foreach (var (colour, row) in _buildupItems.Index())
             row.SetParameters(group, colour, _currentGroupExpansionLvs[colour], CheckButton);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
@@ -15,6 +16,18 @@ public sealed partial class Cards : Feature
         routes.Changes("/card/extends", MakeRoom);
         routes.Changes("/card/compose", Grow);
     }
+
+    public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
+    {
+        if (!world.MaterialCards.Values.Any(static card => card.Row.is_for_weekends))
+            return;
+        var (start, end) = WeekendOf(now);
+        foreach (var row in table("charainfo")["charalb"]!.AsArray().Where(static row => (int?)row!["start_time"] > 0))
+            (row!["start_time"], row["end_time"]) = (start, end);
+    }
+
+    /// <summary>This week's.</summary>
+    static (int Start, int End) WeekendOf(int now) => (Calendar.Week(now).At(5), Calendar.Week(now).At(7));
 
     /// <summary>Each step makes room for five cards and costs a stone, or some rings; for rings some of the room is set aside.</summary>
     public static void MakeRoom(Call call)
@@ -84,7 +97,7 @@ public sealed partial class Cards : Feature
         void RequireFitting(MaterialRow bond)
         {
             call.Require(bond.rarity == row.rarity && Suits(bond.jobtype), Result.LimitBreakUnmatched);
-            call.Require(bond.start_time <= call.Now && (bond.end_time == 0 || call.Now < bond.end_time), Result.CardExpired);
+            call.Require(!bond.is_for_weekends || call.Now >= WeekendOf(call.Now).Start, Result.CardExpired);
             call.Require(bond.MadeFor is [] || bond.MadeFor.Contains(card.id), Result.LimitBreakForOthers);
         }
 

@@ -5,7 +5,7 @@ public static class GoodsPage
 {
     const int Several = 5;
 
-    static readonly string[] KindNames = ["card", "chara_rf", "weapon_rf", "weapon_ev", "item", "stone"];
+    static readonly string[] KindNames = ["card", "chara_rf", "weapon_rf", "weapon_ev", "item", "stone", "event_point", "chara_lb"];
 
     /// <param name="currency">The name of what pays, the picture of it, and the fields that tell it to the client.</param>
     /// <param name="question">For a command that has no words of its own to ask with.</param>
@@ -57,5 +57,5 @@ public static class GoodsPage
 
     public static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card
         ? $"★{world.Characters[item.id].rarity} {world.Characters[item.id].name}"
-        : (item.type == ItemKind.Stone ? "精靈石" : world.ItemNames[item.id]) + (item.val > 1 ? $"×{item.val}" : "");
+        : Html.Name(world, item);
 }
