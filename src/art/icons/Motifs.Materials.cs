@@ -12,6 +12,7 @@ static partial class Motifs
         ["knot3"] = (i, c) => Knot(i, Palette.Sky, 3),
         ["knot4"] = (i, c) => Knot(i, Palette.Red, 4),
         ["knot5"] = (i, c) => Knot(i, Palette.Gold, 5),
+        ["friendsKnot"] = (i, c) => Knot(i, Palette.Copper, Palette.Leaf, Palette.Blue, Palette.Gold),
         ["whetstone"] = (i, c) => Whetstone(i, Palette.Steel.Lit(0.2f)),
         ["fineWhetstone"] = (i, c) =>
         {
@@ -52,22 +53,24 @@ static partial class Motifs
     };
 
     /// <summary>A cord with one loop for each star of those whom it binds.</summary>
-    static void Knot(Ink ink, SKColor color, int loops)
+    static void Knot(Ink ink, SKColor color, int loops) => Knot(ink, color, [.. Enumerable.Repeat(color, loops)]);
+
+    static void Knot(Ink ink, SKColor ends, params SKColor[] loops)
     {
-        void Cord(string path)
+        void Cord(string path, SKColor color)
         {
             ink.Line(path, color.Shaded(0.62f), 11);
             ink.Line(path, color.Lit(0.15f), 6);
         }
 
-        Cord("M50,50 C46,66 40,74 36,86 M50,50 C54,66 60,74 64,86");
+        Cord("M50,50 C46,66 40,74 36,86 M50,50 C54,66 60,74 64,86", ends);
         foreach (var x in new[] { 35, 65 })
-            Body(ink, Shapes.Polygon(x - 3, 82, x + 3, 82, x + 8, 99, x - 8, 99), color, 2.6f);
-        for (var loop = 0; loop < loops; loop++)
-            using (ink.At(50, 48, 1, (loop - (loops - 1) / 2f) * (loops == 2 ? 110 : 290f / loops)))
-                Cord("M0,0 C-32,-54 32,-54 0,0");
+            Body(ink, Shapes.Polygon(x - 3, 82, x + 3, 82, x + 8, 99, x - 8, 99), ends, 2.6f);
+        foreach (var (at, color) in loops.Index())
+            using (ink.At(50, 48, 1, (at - (loops.Length - 1) / 2f) * (loops.Length == 2 ? 110 : 290f / loops.Length)))
+                Cord("M0,0 C-32,-54 32,-54 0,0", color);
         Body(ink, Shapes.Oval(50, 49, 13), Palette.Parchment, 2.8f);
-        ink.Text($"{loops}", 50, 49, 20, Palette.Ink, story: false);
+        ink.Text($"{loops.Length}", 50, 49, 20, Palette.Ink, story: false);
     }
 
     static void Whetstone(Ink ink, SKColor color)

@@ -19,6 +19,7 @@ public static class Likeness
             : new(card.Row.name, card.List == "chararein" ? (Job)card.Row.jobtype : Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
             {
                 "chararein" => card.Row.rarity switch { <= 2 => "book", <= 4 => "tome", _ => "openBook" },
+                "charalb" when card.Row.MadeFor is [_, ..] => "friendsKnot",
                 "charalb" => $"knot{Math.Clamp(card.Row.rarity, 1, 5)}",
                 "reinforce" => card.Row.rarity switch { <= 2 => "whetstone", 3 => "swordWhetstone", _ => "fineWhetstone" },
                 _ => WeaponOn(world, world.Evolutions[id], card.Row.rarity),
