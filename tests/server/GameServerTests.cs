@@ -147,7 +147,7 @@ public sealed partial class GameServerTests : IDisposable
         _client.LogIn();
 
         Assert.Equal(0, _client.Result("/user/parties?pt=0", ("m0", "1"), ("m0", "2")));
-        Assert.Equal(102, _client.Result("/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=0"));
+        Assert.Equal(317, _client.Result("/quest/entry?type=2&qid=21&fid=-1&htype=0&pt=0"));
     }
 
     [Fact]

@@ -12,6 +12,6 @@ public sealed class SpeedrunLimitTests : RuleTest
         LogInAt(race.Start);
         int Enter(int quest, int helper) => _client.Result($"/speedrun/entry?sprunid={race.Number}&qid={quest}&fid=-1&pt=0&hcid={helper}");
 
-        Assert.Equal((1399, 0), (Enter(3201003, 1009), Enter(3201001, 1001)));
+        Assert.Equal((504, 0), (Enter(3201003, 1009), Enter(3201001, 1001)));
     }
 }

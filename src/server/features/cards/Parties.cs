@@ -37,7 +37,7 @@ public sealed partial class Parties : Feature
     public static void RequireAffordable(Call call, Formation form)
     {
         var cost = form.Members.Sum(idx => Row(idx).cost) + form.Supporters.Sum(idx => Row(idx).sup_cost);
-        call.Require(cost <= Boosts.CostLimit(call), Result.OverPartyCost);
+        call.Require(cost <= Boosts.CostLimit(call), Result.PartyCostOver);
 
         CharacterRow Row(long idx) => call.World.Characters[Card(call, idx).id];
     }

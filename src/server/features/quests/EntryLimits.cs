@@ -33,7 +33,7 @@ public sealed class EntryLimits
     {
         CharacterRow[] members = [.. form.Members.Select(Row)];
         var cost = members.Sum(one => one.cost) + form.Supporters.Sum(idx => Row(idx).sup_cost);
-        call.Require(rules.All(rule => Holds(rule.category, rule.param, members, cost)), Result.BattleEntryFailure);
+        call.Require(rules.All(rule => Holds(rule.category, rule.param, members, cost)), Result.QuestPartyUnfit);
 
         CharacterRow Row(long idx) => call.World.Characters[call.Player.Card(idx)!.id];
     }

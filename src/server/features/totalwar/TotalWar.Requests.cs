@@ -40,8 +40,9 @@ public sealed partial class TotalWar
 
     static void Enter(Call call)
     {
+        var known = call.Player.war.today;
         var (today, row, poster) = (Standing(call).today, call.World.TotalWar, call.Int("tid") - 1);
-        call.Require(today.board is not null, Result.TotalWarExpired);
+        call.Require(today.board is not null, known is { board: not null, isForRings: true, areRingsPaid: false } ? Result.TotalWarRingsExpired : Result.TotalWarExpired);
         call.Require(poster >= 0 && poster < today.board!.Length, Result.BattleEntryFailure);
         if (today is { isForRings: true, areRingsPaid: false })
         {
