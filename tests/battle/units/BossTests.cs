@@ -32,7 +32,7 @@ public class BossTests : UnitTest
     [Fact]
     public void A_hurt_boss_charges_its_second_step()
     {
-        DataManager.bossparameter.getBossPattern(1401)!.priority = 0;
+        DataManager.bossparameter.getBossPattern(1401)!.priority = DataManager.bossparameter.getBossPattern(1403)!.priority = 0;
         Face(BellKeeper);
         Foe._param.hp = Foe._param.hpMax / 3;
 
