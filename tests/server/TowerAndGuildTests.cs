@@ -49,4 +49,18 @@ public sealed class TowerAndGuildTests : RuleTest
 
         Assert.Equal([false, false, false, false, false, false, true], gotCharacter);
     }
+
+    [Fact]
+    public void Whoever_comes_too_late_for_a_request_that_costs_rings_hears_that_they_are_not_spent()
+    {
+        var week = Calendar.Week(_server.Clock.Now).Next;
+        LogInAt(week.Start + 2 * Calendar.Hour);
+        Assert.Equal((0, 0), (_client.Result("/quest/entry?qid=513611&type=4&pt=0"), _client.Result("/quest/entry?qid=513611&type=4&pt=0")));
+        for (var request = 0; request < 3; request++)
+            Assert.Equal((0, 0, 0), (_client.Result("/totalwar/accept?ring=0"), _client.Result("/totalwar/entry?tid=1&pt=0"), _client.Result("/totalwar/result?res=1&tid=1")));
+        Assert.Equal(0, _client.Result("/totalwar/accept?ring=1"));
+
+        _server.Clock.Now = week.At(1) + Calendar.Hour + 60;
+        Assert.Equal(2107, _client.Result("/totalwar/entry?tid=1&pt=0"));
+    }
 }
