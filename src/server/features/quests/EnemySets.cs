@@ -22,16 +22,17 @@ public sealed class EnemySet
     {
         id, timestamp = call.Now, bg, field_type = isWide ? 1 : 0, chara = "[]",
         rule = isWide ? Boosts.AddTo(new { strength = 1 }, call) : (object)new { strength = 1 },
-        eneset = Describe(percent, isWide),
+        eneset = Describe(call.World, percent, isWide),
     };
 
     /// <summary>The waves, as the JSON text that the client reads.</summary>
-    public string Describe(int percent, bool isWide) => JsonSerializer.Serialize(waves.Select((wave, number) => new
+    public string Describe(GameWorld world, int percent, bool isWide) => JsonSerializer.Serialize(waves.Select((wave, number) => new
     {
         boss = has_boss && number == waves.Length - 1,
         enemy = wave.Select((eneid, at) => new
         {
-            eneid, wait = at == 0 ? 1 : 2, px = (at + 1) % 2, pz = (1 + 2 * at) % (isWide ? WideLanes : Lanes), hp = percent, attack = percent,
+            eneid, wait = at == 0 ? 1 : 2, px = (at + 1) % 2, pz = (1 + 2 * at) % (isWide ? WideLanes : Lanes),
+            advent = world.Entrances.GetValueOrDefault(eneid), hp = percent, attack = percent,
         }),
     }), Answer.Json);
 }
@@ -39,4 +40,8 @@ public sealed class EnemySet
 public sealed partial class GameWorld
 {
     public IReadOnlyDictionary<int, EnemySet> EnemySets => field ??= PlayOr<EnemySet[]>("enemy_sets", []).ToDictionary(set => set.id);
+
+    /// <summary>How those enemies come onto the field that don't walk: in a troop as in the quests.</summary>
+    public IReadOnlyDictionary<int, int> Entrances => field ??= Battles.SelectMany(rows => rows).SelectMany(row => row.waves).SelectMany(wave => wave["enemy"]!.AsArray())
+        .Where(enemy => enemy!["advent"] is not null).DistinctBy(enemy => (int)enemy!["eneid"]!).ToDictionary(enemy => (int)enemy!["eneid"]!, enemy => (int)enemy!["advent"]!);
 }
