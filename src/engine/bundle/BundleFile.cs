@@ -27,8 +27,8 @@ public sealed record BundleFile(string Name, BundleAsset Type, ReadOnlyMemory<by
     }
 
     /// <summary>
-    /// The asset itself; null when it is damaged or of a type that nobody writes yet. Pictures, sounds, texts and clips may be
-    /// opened on any thread, all else on the game's own.
+    /// The asset itself; null when it is damaged or of a type that nobody writes yet. Pictures, sounds, texts, clips and
+    /// materials may be opened on any thread, all else on the game's own.
     /// </summary>
     public object? Open() => Type switch
     {

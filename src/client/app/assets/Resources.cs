@@ -45,7 +45,7 @@ public static class Resources
     internal static object Plain(Type type, string name) => KindOf(type).Plain(name);
 
     /// <summary>Whether such assets may be loaded beside the game.</summary>
-    internal static bool IsForAnyThread(Type type) => KindOf(type).Form is BundleAsset.Text or BundleAsset.Texture or BundleAsset.Sound or BundleAsset.Clip;
+    internal static bool IsForAnyThread(Type type) => KindOf(type).Form is BundleAsset.Text or BundleAsset.Texture or BundleAsset.Sound or BundleAsset.Clip or BundleAsset.Material;
 
     static Kind KindOf(Type type) => Kinds.GetValueOrDefault(type) ?? throw new ArgumentException($"No asset is a {type.Name}");
 
