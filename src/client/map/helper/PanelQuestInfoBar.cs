@@ -17,7 +17,7 @@ public sealed class PanelQuestInfoBar : Component
     [Ui] Picture _textureIcon;
     [Ui] Label _labelTitle, _labelDifficulty, _labelStage;
     [Ui] QuestItemAP _questAp;
-    [Ui] SceneObject _nullButtonInfo, _nullTotalWarButton, _nullQuestDetailWindow;
+    [Ui] SceneObject _nullButtonInfo, _nullTowerButton, _nullTotalWarButton, _nullQuestDetailWindow;
 
     /// <summary>In the order of <see cref="GetColor"/>.</summary>
     [Ui] Sprite[] _plates;
@@ -77,6 +77,7 @@ public sealed class PanelQuestInfoBar : Component
         Show(owner, $"{tower.GetFloorName()} {tower._questName}", $"{quest?.difficulty ?? 0}", ColorType.Blue, StageName(quest?.bg ?? 0), isBigField);
         ShowIcon(MapTextureManager.GetSelectedQuestIcon());
         SetTowerMode(true);
+        _nullTowerButton.Active = quest is not null;
         if (quest is not null)
             _openDetails = () => Open(PanelTowerDetailWindow.Create(_nullQuestDetailWindow), window => window.Open(quest, () => window.Dismiss(true)));
     }
@@ -158,7 +159,7 @@ public sealed class PanelQuestInfoBar : Component
     void Show(SceneObject owner, string title, string difficulty, ColorType color, string? stage, bool isBigField)
     {
         (_owner, _openDetails, _labelTitle.Text, _labelDifficulty.Text, _labelStage.Text) = (owner, null, title, difficulty, stage ?? "");
-        (_nullButtonInfo.Active, _nullTotalWarButton.Active, _bossAttackInfo.Object.Active) = (stage is null, isBigField, false);
+        (_nullButtonInfo.Active, _nullTowerButton.Active, _nullTotalWarButton.Active, _bossAttackInfo.Object.Active) = (stage is null, false, isBigField, false);
         _questAp.SetAp(QuestItemAP.Type.Ap, Free);
         ShowIcon(null);
         SetColor(color);
