@@ -72,7 +72,7 @@ public sealed class LevelRow
     public int[][] curves = [];
 }
 
-/// <summary>A player whom the server plays itself: a helper in battles and a friend who always agrees.</summary>
+/// <summary>A player whom the server plays itself: a helper in battles, and a friend.</summary>
 public sealed class PersonRow
 {
     public int uid, lv = 1;
@@ -81,6 +81,8 @@ public sealed class PersonRow
 
     /// <summary>Stands behind the card, if it has level 40.</summary>
     public NewCard? supporter;
+    /// <summary>How often the supporter has broken its level cap.</summary>
+    public int supporter_breaks;
     public Temper temper;
 
     /// <summary>Is met as a student, and never offered as a helper to strangers.</summary>

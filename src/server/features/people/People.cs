@@ -154,7 +154,7 @@ public sealed partial class People : Feature
         var record = new Dictionary<string, object?>
         {
             ["uid"] = uid, ["name"] = person.name, ["comment"] = person.comment, ["card"] = card,
-            ["sup_cid"] = person.supporter?.cid ?? 0, ["sup_lv"] = person.supporter?.lv ?? 0, ["initiation"] = person.supporter?.cid ?? 0,
+            ["sup_cid"] = person.supporter?.cid ?? 0, ["sup_lv"] = person.supporter?.lv ?? 0, ["initiation"] = person.supporter?.cid ?? 0, ["initiation_lb"] = person.supporter_breaks,
             ["locked"] = call.Player.lockedFriends.Contains(uid),
             ["lasttime"] = call.Now - ListSeconds * (1 + uid * 7 % 40),
             ["beloved_lv"] = favorLv,
