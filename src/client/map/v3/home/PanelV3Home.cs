@@ -30,6 +30,9 @@ public sealed partial class PanelV3Home : Component
     public void Initialize(PanelV3Map owner, EventBannerManager? bannerManager, SceneObject root3D, SceneObject backGroundLayer)
     {
         (_panelV3Map, _maxVignetteNum) = (owner, VignetteNum);
+        // Whoever has closed the game between the opening's effect and the gauge finds the gauge here.
+        if (OpenState == HeroSystemOpenState.PlayingEffect)
+            OpenState = HeroSystemOpenState.Open;
         var showsHero = OpenState == HeroSystemOpenState.Open && DataManager.quest.IsHeroSystemOpen();
         PanelV3Banner.Create(_nullBanner)?.Initialize(Object, bannerManager);
         _panelV3WorldIcons.Initialize(Object);
