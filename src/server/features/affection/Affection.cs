@@ -24,7 +24,8 @@ public sealed class Affection : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        var (player, points) = (call.Player, PointsOfWin[call.World.Quests.GetValueOrDefault(battle.quest)?.beloved_up ?? 0]);
+        var player = call.Player;
+        var points = Knacks.Raise(call, battle, Knacks.Affection, PointsOfWin[call.World.Quests.GetValueOrDefault(battle.quest)?.beloved_up ?? 0]);
         if (!player.IsInTutorial)
             call.Answer["diff_beloved"] = battle.party.Select(player.Card).OfType<OwnedCard>()
                 .Select(card => new { src_cid = card.id, val = points, lv = Gain(player, card.id, points) }).ToList();

@@ -5,7 +5,7 @@ namespace Veylorn.Server;
 /// <summary>The abilities that act not in a battle but on what it pays. Those of all members and their supporters add up.</summary>
 public static class Knacks
 {
-    public const int Gold = 100, Treasure = 101, Experience = 102, WalkPoint = 103;
+    public const int Gold = 100, Treasure = 101, Experience = 102, WalkPoint = 103, Affection = 109;
 
     public static int Raise(Call call, Battle battle, int kind, int amount) => amount + (int)(amount * Sum(call, battle, kind));
 
