@@ -143,8 +143,13 @@ public class WorldTests
 
         Assert.Empty(dangling.Distinct());
         Assert.Empty(abilities);
+        // One that acts by itself names its pattern, and needs a limit: 0 is never.
+        var rows = Flat(Table("skilllist")["skilllist"]).Cast<Dictionary<string, object?>>().ToList();
+        var patterns = Ids("bossinfo.bossinfo.bosspattern.patternid").ToHashSet();
+        Assert.All(rows.Where(row => Equals(row.GetValueOrDefault("ability"), (int)ABILITY_TYPE.AutoSkill)),
+            row => Assert.True(row.ContainsKey("param5") && patterns.Contains(int.Parse((string)row["str0"]!)), $"{row["name"]} never acts"));
         // Their screen has a button for two; those with an icon have a row each.
-        var shared = Flat(Table("skilllist")["skilllist"]).Cast<Dictionary<string, object?>>().Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
+        var shared = rows.Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
         Assert.DoesNotContain(new GameWorld(Folder).Characters.Values, row => !row.is_enemy && row.skillid.Skip(1).Count(id => !shared.Contains(id)) > 2);
     }
 
