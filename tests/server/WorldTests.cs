@@ -67,6 +67,7 @@ public class WorldTests
         ("uzuinfo", "stage", typeof(UzuMasterContentData)),
         ("uzuinfo", "info", typeof(UzuMasterConst)),
         ("various", "quest_event", typeof(QuestEventData)),
+        ("v4_event_badge", "v4_event_badge", typeof(EventBadgeDataV4)),
         ("soundExData", "sound_ex_data", typeof(ExSoundData)),
         ("destinyshop", "destiny_shop", typeof(DestinyShopInfo)),
     ];
@@ -109,6 +110,7 @@ public class WorldTests
         ("v4_episodeinfo.v4_episodeinfo.episode.quest", "questdigest.questdigest.quest_id"),
         ("v4_questroute.v4_quest_route.quest_id", "questdigest.questdigest.quest_id"),
         ("v4_questroute.v4_quest_route.must_reach", "questdigest.questdigest.quest_id"),
+        ("v4_event_badge.v4_event_badge.area_id", "worldinfo.area.areaId"),
         ("questroute.quest_route.quest_id", "questdigest.questdigest.quest_id"),
     ];
 

@@ -34,6 +34,8 @@ sealed class FourthMapArt : ArtRoom
         new("V4Select_Sky", 1704, 960, (i, n, book) => new Scenery(i, Place.SkyIsles, Hour.Dusk).Paint()) { IsOpaque = true },
         Banner("Home_BannerV4_Prolog", "序章", Hour.Dawn),
         Banner("Home_BannerV4_Default01", "有人叫的名字", Hour.Day),
+        Banner("Home_BannerV4_4003", "退件沙洲", Hour.Dusk, Place.Desert),
+        Banner("Home_BannerV4_4011", "最初的岸", Hour.Dawn, Place.Tower),
         new("Home_StoryStart_Bg01", 1704, 960, (i, n, book) => new Scenery(i, Place.Harbor, Hour.Dawn).Paint()) { IsOpaque = true, Served = "V4MainStory: Home_StoryStart_Bg01" },
         new("Home_StoryStart_Char##", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Openers[(n.Number + 2) % 3]), 500, 318, 1.25f, Pose.Ready))
             { Served = "V4MainStory: Home_StoryStart_Char0{1-3}" },
@@ -52,8 +54,8 @@ sealed class FourthMapArt : ArtRoom
         new Scenery(wide, place, hour).Paint();
     }) { IsOpaque = true, Served = $"V4MainStory: WorldArea_{area}" };
 
-    static PictureRule Banner(string name, string text, Hour hour) =>
-        new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, Palette.Deep, Place.Harbor, hour, book.Recipe(1471))) { IsOpaque = true, Served = "V4MainStory: " + name };
+    static PictureRule Banner(string name, string text, Hour hour, Place place = Place.Harbor) =>
+        new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, Palette.Deep, place, hour, book.Recipe(1471))) { IsOpaque = true, Served = "V4MainStory: " + name };
 
     static void Frame(Ink ink)
     {

@@ -76,6 +76,7 @@ public class EventAreaTests : RecordTest
     {
         var badge = DataManager.v4EventBadge;
         badge.FromJSONDictionary(Table("""{"v4_event_badge":[{"start":900,"end":1001,"area_id":4005,"texture":"t"},{"start":1001,"end":2000,"area_id":4006}]}"""));
+        Assert.Equal(4005, badge.NewAreaId);
         Assert.Equal((4005, -1, "t"), (badge.GetFirstViewAreaId(), badge.GetFirstViewAreaId(), badge.GetV4MainStoryBtnTexture()));
         At(Now + 1);
         Assert.Equal((4006, -1), (badge.GetFirstViewAreaId(), badge.GetFirstViewAreaId()));

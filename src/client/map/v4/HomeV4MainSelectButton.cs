@@ -22,7 +22,7 @@ public sealed class HomeV4MainSelectButton : Component
             : DataManager.eventBadge.GetEvetBadgeText(EventBadgeData.BadgeNo.V4MainStory, DataManager.getServerTime()) is { Length: > 0 } text ? text
             : "第４部主要故事發布中！";
         RefreshBanner(isPrologue);
-        var area = !isPrologue && DataManager.v4EventBadge.GetFirstViewAreaId() is > 0 and var first
+        var area = !isPrologue && DataManager.v4EventBadge.NewAreaId is > 0 and var first
             ? first
             : LocalSettings.GetInt(PanelV4Map.PlayerPrefsV4LastAreaID, -1);
         _mapCharaIcon.InitializeFor(DataManager.map.getAreaInfo(area));

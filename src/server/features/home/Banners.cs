@@ -31,6 +31,13 @@ public sealed class Banners : Feature
             table("eventPortal")["event_portal"] = Dated(world.Portal, now);
         if (world.Badges.Count > 0)
             table("eventbadge")["event_badge"] = Dated(world.Badges, now);
+        if (table("v4_event_badge")["v4_event_badge"] is JsonArray { Count: > 0 } stories)
+        {
+            // Each has its week; after the last, the usual banner has one.
+            var round = Calendar.RoundOf(now, 7 * (stories.Count + 1));
+            foreach (var (week, story) in stories.Index())
+                (story!["start"], story["end"]) = (round.At(7 * week), round.At(7 * (week + 1)));
+        }
         foreach (var vignette in world.EventVignettes.OfType<JsonObject>())
             table("vignette")["vignette"]!.AsArray().Add(Dated(vignette, now));
     }

@@ -20,19 +20,20 @@ public sealed class daEventBadgeV4
 
     public string GetV4MainStoryBtnTexture() => GetCurrentV4BadgeData()?.texture ?? "";
 
-    /// <summary>The badge's area, once for each badge; -1 when the player has seen it.</summary>
+    /// <summary>The badge's area, until the list has opened on it; -1 afterwards.</summary>
+    public int NewAreaId => GetCurrentV4BadgeData() is { } badge && !(LocalSettings.GetInt(PlayerPrefsLastFocusDate, -1) is >= 1 and var seen && seen >= badge.start)
+        ? badge.area_id : -1;
+
+    /// <summary>The same, for the list that opens on it: once for each badge.</summary>
     public int GetFirstViewAreaId()
     {
-        if (GetCurrentV4BadgeData() is not { } badge)
-            return -1;
-        if (LocalSettings.GetInt(PlayerPrefsLastFocusDate, -1) is >= 1 and var seen && seen >= badge.start)
-            return -1;
-        if (badge.area_id > 0)
+        var area = NewAreaId;
+        if (area > 0)
         {
-            LocalSettings.Set(PlayerPrefsLastFocusDate, badge.start);
+            LocalSettings.Set(PlayerPrefsLastFocusDate, GetCurrentV4BadgeData()!.start);
             LocalSettings.Save();
         }
-        return badge.area_id;
+        return area;
     }
 }
 
