@@ -19,6 +19,10 @@ public sealed partial class Cards : Feature
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
+        // Borrowed music is given back for the last week of every four.
+        var loan = Calendar.RoundOf(now, days: 28);
+        foreach (var music in table("soundExData")["sound_ex_data"] as JsonArray ?? [])
+            (music!["start"], music["limit"]) = (loan.Start, loan.At(21) - 1);
         if (!world.MaterialCards.Values.Any(static card => card.Row.is_for_weekends))
             return;
         var (start, end) = WeekendOf(now);
