@@ -19,6 +19,8 @@ public sealed partial class Cards : Feature
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
+        foreach (var secret in table("charainfo")["hidechara"] as JsonArray ?? [])
+            secret!["end_time"] = WeekendOf(now).Start;
         // Borrowed music is given back for the last week of every four.
         var loan = Calendar.RoundOf(now, days: 28);
         foreach (var music in table("soundExData")["sound_ex_data"] as JsonArray ?? [])
