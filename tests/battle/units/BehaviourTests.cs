@@ -26,6 +26,25 @@ public class BehaviourTests : UnitTest
         Assert.Equal(2 * damage, Lost(Foe));
     }
 
+    [Theory]
+    [InlineData(Sword)]
+    [InlineData(Mace)]
+    [InlineData(Fist)]
+    [InlineData(Spear)]
+    public void Fighters_with_more_blows_land_them_in_one_swing(int cid)
+    {
+        Meet([cid]);
+        (Hero._param.atknumber, Hero._param.revision) = (3, 0.5f);
+        PutBefore(Foe, Hero);
+        Play(0.1f);
+        Wake(Hero);
+
+        Until(() => Lost(Foe) > 0);
+        Play(0.5f);
+
+        Assert.Equal(150, Lost(Foe));
+    }
+
     [Fact]
     public void A_member_fights_whom_it_is_sent_against_and_comes_home()
     {
