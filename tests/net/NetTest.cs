@@ -17,6 +17,7 @@ public abstract class NetTest : IDisposable
         World.Reset();
         SequenceManager.Reset();
         DataManager.Reset();
+        LocalSettings.Open(null);
         DataManager.CreateInstance();
         FileLoader.DocumentsPath = _folder;
         Server = new(call => Script(call));
