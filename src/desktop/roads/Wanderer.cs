@@ -29,12 +29,15 @@ sealed class Wanderer(ScriptedGame game, WanderLog log, Random random, bool with
             Do($"wait {random.GetItems(["0.2", "0.5", "0.5", "1", "2"], 1)[0]}");
             log.Scenes.Add(Scenes.Current);
             // A game that gets no answers can give none.
-            if (Stage.Picture() is var now && (now != screen || move.StartsWith("slow", StringComparison.Ordinal)))
+            if (Look() is var now && (now != screen || move.StartsWith("slow", StringComparison.Ordinal)))
                 (screen, changedAt) = (now, Time.RealNow);
             else if (Time.RealNow > changedAt + Silence)
                 throw game.Stage.Fail($"Nothing has answered for {Silence} seconds");
         }
     }
+
+    /// <summary>What changes when the game answers: words, windows and pictures. Colours and places also change by themselves.</summary>
+    static string Look() => Stage.Picture() + string.Join(' ', World.FindAll<Sprite>().Select(static sprite => sprite.SpriteName));
 
     public void Do(string step)
     {

@@ -3,10 +3,10 @@ using static Veylorn.PanelCommonDialog;
 namespace Veylorn;
 
 /// <summary>
-/// Shows a map's notices one after another, in the order of <see cref="Steps"/>. It keeps all touches from the map meanwhile,
+/// Shows a map's notices one after another, in the order of <see cref="Steps"/>. It keeps all touches and keys from the map meanwhile,
 /// so each notice ends in a further step, also when its window can't be made or its request fails.
 /// </summary>
-public sealed partial class PanelNotify : Component
+public sealed partial class PanelNotify : Component, IWindow
 {
     public const string TemplatePath = "2D/Prefab/Map/Ver3/Panel_Notify";
 
@@ -53,6 +53,7 @@ public sealed partial class PanelNotify : Component
             (DataManager.totalwar.clientData.cutin, DataManager.totalwar.clientData.unixTime) = (false, 0);
     }
 
+    public bool IsOpen() => IsRunning;
     public bool IsWaitMode() => _notifyMode == NotifyMode.None;
 
     /// <summary>No further notice opens meanwhile.</summary>
