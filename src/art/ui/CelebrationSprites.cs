@@ -35,8 +35,10 @@ static class CelebrationSprites
 
     static void Ring(Ink ink)
     {
+        // Each line is as wide as two steps, so that every spot lies under two of them; otherwise the ring has stripes.
+        const float Step = 1.25f;
         for (var i = 0; i < 12; i++)
-            ink.Line(Shapes.Oval(80, 80, 61 + i * 1.25f), Palette.White.Clear(MathF.Sin((i + 0.5f) * MathF.PI / 12) * 0.75f), 1.9f);
+            ink.Line(Shapes.Oval(80, 80, 61 + i * Step), Palette.White.Clear(MathF.Sin((i + 0.5f) * MathF.PI / 12) * 0.55f), 2 * Step);
     }
 
     static void Spark(Ink ink)

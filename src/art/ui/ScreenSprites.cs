@@ -118,7 +118,7 @@ static class ScreenSprites
         Caption("Shop_Icon_Freebie", "贈品", 72, 30, Palette.Rose.Shaded(0.2f)),
         Caption("Shop_Icon_Compensation", "付費", 72, 30, Palette.Deep),
         new("Hea_Deco_##", 64, 64, 18, (i, n) => Frames.Row(i, n.Number == 1 ? Palette.Hex(0xFFEFD2) : Palette.Hex(0xE3F2EC), n.Number == 1 ? Palette.Coral : Palette.Teal)),
-        new("Main_MapArea_Logo02_##", 200, 64, 0, (i, n) => Letters.Word(i, n.Number switch { 1 => "戰鬥", 2 => "寶箱", _ => "章節" }, Letters.Gold, Palette.Deep)),
+        new("Main_MapArea_Logo02_##", 200, 64, 0, (i, n) => Letters.Word(i, n.Number switch { 1 => "戰鬥", 2 => "寶箱", _ => "故事" }, Letters.Gold, Palette.Deep)),
         new("banner_Common_Slice_##", 120, 44, 0, (i, n) => Frames.Plate(i, Palette.OfKind(n.Number).Shaded(0.3f))) { Sides = new(34, 12, 34, 12) },
         new("QI_GenteiBase##", 96, 96, 26, (i, n) => Frames.Row(i, Cream, Palette.Blue)),
 

@@ -37,6 +37,9 @@ public sealed partial class CardListItem
 
     const int PictureWidth = 148, FrameEdge = 4, ButtonRoom = 42, WeaponStatusHeight = 156;
 
+    /// <summary>From the state's middle down: its own button, then the information button and the name.</summary>
+    const int StateRoom = 202;
+
     /// <summary>The tall pictures are three times as high as wide; a cell shows a part of one.</summary>
     const float PictureHeight = 3 * PictureWidth;
 
@@ -165,7 +168,7 @@ public sealed partial class CardListItem
         _cardFrameBtm.Object.LocalY = -top;
         _nullCellBtm.LocalY = -top - bottom;
         _nullInfoBtm.LocalY = -top - (bottom - (_btnSelect.Object.Active ? ButtonRoom : 0)) / 2f + FrameEdge / 2f;
-        _nullSelectState.LocalY = -top * (_btnSelect.Object.Active ? 0.22f : 0.45f);
+        _nullSelectState.LocalY = -(_btnSelect.Object.Active ? top * 0.22f : Math.Min(top * 0.45f, top - StateRoom));
         _spriteCard.Picture.Height = top - FrameEdge;
         var shown = (top - FrameEdge) / PictureHeight;
         _spriteCard.Picture.Uv = new Vector4(0, 1 - cut - shown, 1, shown);

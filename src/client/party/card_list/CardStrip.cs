@@ -5,7 +5,7 @@ public sealed class CardStrip : Component
 {
     public const int _itemNum = 13;
 
-    const float CellScale = 0.88f, SCROLL_SPEED = 1200, NearEnd = 10, ArrowInset = 26, BarInset = 40;
+    const float CellScale = 0.88f, SCROLL_SPEED = 1200, NearEnd = 10, ArrowInset = 26, FramedArrowInset = 10, BarInset = 40;
 
     /// <summary>A list that is scrolled drops the pictures that it has passed once it has loaded so many.</summary>
     const int TEXTURE_MAX = 30;
@@ -126,7 +126,9 @@ public sealed class CardStrip : Component
         _screenWidth = width;
         var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
         (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
-        (_autoScrollBtn[0].Object.LocalX, _autoScrollBtn[1].Object.LocalX) = (LeftMargin - width / 2 + ArrowInset, width / 2 - ArrowInset);
+        // A frame's edge has room for the arrows, which otherwise lie over the cards' buttons.
+        var inset = FrameWidth > 0 ? FramedArrowInset : ArrowInset;
+        (_autoScrollBtn[0].Object.LocalX, _autoScrollBtn[1].Object.LocalX) = (LeftMargin - width / 2 + inset, width / 2 - inset);
         (_scrollBarBase.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
         _scrollBarBase.Width = (int)(width - LeftMargin - 2 * BarInset);
         _scrollBarBase.Get<Collider>()?.Cover(_scrollBarBase);
