@@ -20,21 +20,28 @@ sealed class BookArt : ArtRoom
     public override PictureRule[] Pictures =>
     [
         new("book_desk", 1136, 640, (i, n, book) => Desk(i)) { IsOpaque = true },
-        new("book_plate_##", 620, 340, (i, n, book) => Plate(i, Plates[n.Number % Plates.Length])),
+        new("book_plate_##", 620, 340, (i, n, book) => Plate(i, Plates, n.Number)),
+        new("book_part_#", 620, 340, (i, n, book) => Plate(i, Parts, n.Number)),
     ];
 
-    /// <summary>The illustration of each kind of story, in the order of the book's pages.</summary>
+    /// <summary>The illustration of each kind of story beside the main one, in the order of the book's pages.</summary>
     static readonly (Place Place, Hour Hour, string Motif)[] Plates =
     [
-        (Place.Forest, Hour.Dawn, "book"), (Place.Forest, Hour.Day, "heart"), (Place.Castle, Hour.Dusk, "hourglass"), (Place.Tower, Hour.Storm, "swords"),
+        (Place.Forest, Hour.Day, "heart"), (Place.Castle, Hour.Dusk, "hourglass"), (Place.Tower, Hour.Storm, "swords"),
         (Place.Cave, Hour.Night, "key"), (Place.Village, Hour.Dawn, "bell"), (Place.SkyIsles, Hour.Night, "whirl"), (Place.Ruins, Hour.Dusk, "shield"),
         (Place.Harbor, Hour.Day, "fish"), (Place.Desert, Hour.Day, "flag"), (Place.Forest, Hour.Dusk, "acorn"), (Place.Volcano, Hour.Night, "skull"),
         (Place.Castle, Hour.Day, "letter"), (Place.Hall, Hour.Day, "people"), (Place.Village, Hour.Night, "lamp"), (Place.SkyIsles, Hour.Day, "balloon"),
         (Place.Harbor, Hour.Dusk, "clock"), (Place.Village, Hour.Day, "map"),
     ];
 
-    static void Plate(Ink ink, (Place Place, Hour Hour, string Motif) plate)
+    /// <summary>Where each part of the main story plays.</summary>
+    static readonly (Place Place, Hour Hour, string Motif)[] Parts =
+        [(Place.Forest, Hour.Dawn, "book"), (Place.Harbor, Hour.Dawn, "book"), (Place.Tower, Hour.Dusk, "book"), (Place.SkyIsles, Hour.Dawn, "book")];
+
+    /// <param name="number">From 1.</param>
+    static void Plate(Ink ink, (Place Place, Hour Hour, string Motif)[] plates, int number)
     {
+        var plate = plates[(number + plates.Length - 1) % plates.Length];
         var frame = Shapes.Box(8, 8, 612, 332, 22);
         using (ink.Inside(frame))
             new Scenery(ink, plate.Place, plate.Hour).Paint(0.68f);
@@ -59,10 +66,11 @@ sealed class BookArt : ArtRoom
         ink.Fill(Shapes.Star(180, 75, 30, 9, 4), gold);
     }
 
+    /// <summary>From 1 to 5 those of the third story's heroes, after their arms on the chart.</summary>
     static readonly (string Motif, SKColor Color)[] Seals =
     [
-        ("star", Palette.Blue), ("crown", Palette.Red), ("bell", Palette.Violet), ("heart", Palette.Rose), ("shield", Palette.Steel),
-        ("key", Palette.Amber), ("star", Palette.Plum),
+        ("star", Palette.Blue), ("leaf", Palette.OfKind(2)), ("moon", Palette.OfKind(3)), ("sun", Palette.OfKind(4)), ("flame", Palette.OfKind(5)),
+        ("crown", Palette.OfKind(6)), ("star", Palette.Plum),
     ];
 
     static void Desk(Ink ink)

@@ -8,7 +8,7 @@ public static partial class RewardManager
         if (CreateEntry(treasure) is not { } entry)
             return;
         entry.isItemDetail = true;
-        for (var i = 0; i < treasure.val; i++)
+        for (var i = 0; i < Math.Min(treasure.val, MostShownOfAnItem); i++)
         {
             var delivered = entry.cardInfo is { ID: var id } ? DataManager.clientData.GetRewardCardInfo(id) : null;
             AddCardList(delivered is null ? entry : new ArcanaInfo(delivered));

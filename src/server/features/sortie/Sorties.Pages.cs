@@ -9,8 +9,10 @@ public sealed partial class Sorties
         if (call.World.SortieThemes.Length == 0)
             return "<h1>評價報酬</h1><p>目前尚未開放。</p>";
         var (rules, cid) = (call.World.Sortie, ThemeOf(call).reward_cid);
+        var prizes = rules.prizes.Prepend(new() { grade = rules.chara_grade, item = new() { type = ItemKind.Card, id = cid } })
+            .ToLookup(static prize => prize.grade, prize => Html.Prize(call.World, prize.item));
         var rows = Grades.Select((name, i) => $"<tr><td align=\"center\">{name}</td><td align=\"right\">{rules.BorderOf(i + 1):#,0}</td><td>"
-            + string.Join('　', rules.prizes.Where(prize => prize.grade == i + 1).Select(prize => Html.Prize(call.World, prize.item))) + "</td></tr>");
+            + string.Join('　', prizes[i + 1].DefaultIfEmpty("－")) + "</td></tr>");
         return $"<h1>評價報酬</h1><p>{Html.Portrait(call.World, cid)}本週第一次達到評價{Grades[rules.chara_grade - 1]}時，{Html.Text(call.World.Characters[cid].name)}會加入。</p>"
             + $"<p>每次出擊可得到{Boxes}個寶箱，持有VIP通行證再加{Boxes}個。評價越高，寶箱裡可能出現的東西越多；最後一箱一定是其中最好的。</p>"
             + $"<table><tr><th>評價</th><th>所需傷害</th><th>新增的報酬</th></tr>{string.Concat(rows)}</table>";

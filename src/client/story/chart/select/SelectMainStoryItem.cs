@@ -34,7 +34,8 @@ public sealed class SelectMainStoryItem : Component
 
         _labelMainName.Text = daQuest.GetHeroStory(heroType, digest?.accompany_hero ?? false);
         _labelCapter.Text = story > 0 && episode > 0 ? $"第{story}章 第{episode}話" : "";
-        _labelPrereqInfo.Text = "【開放条件】\n" + LockText(storyInfoOnly: true);
+        // The card is too narrow for a whole title, which would else break inside its number.
+        _labelPrereqInfo.Text = "【開放条件】\n" + LockText(storyInfoOnly: true).Replace("篇 ", "篇\n");
         _nullBonusIcon.SetRewardItem(next?.reward_data_list?.ElementAtOrDefault(1));
         _emblemTexture.ShowHeroSymbol(heroType);
         _ground.Color = _heroColor[heroType];

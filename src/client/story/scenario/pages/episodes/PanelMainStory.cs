@@ -21,6 +21,7 @@ public sealed class PanelMainStory : EpisodePage
     /// <summary>The first of each belongs to the lists of quests, the second to those before them.</summary>
     [Ui] SceneObject[] _nullStorySwitch;
     [Ui] Sprite[] _heroEmblem;
+    [Ui] Picture _partPicture;
 
     int _targetHeroType = -1;
 
@@ -52,6 +53,7 @@ public sealed class PanelMainStory : EpisodePage
         _txtMainNo.Text = hasHero ? daQuest.GetHeroStory(_targetHeroType, false) : $"第{_targetMainStory}部主線故事";
         _heroEmblem[0].SpriteName = _heroEmblem[1].SpriteName =
             hasHero ? $"Scenario_ornament_{_targetHeroType:D2}" : _targetMainStory == 4 ? V4EmblemTexName : EmblemTexName;
+        _partPicture.ShowBuiltIn($"Book/book_part_{_targetMainStory}");
         (_chapterLabel.Active, _nullStory.Active, _targetQuestIdx) = (_type == MenuType.SelectQuest, false, -1);
         _panelScenario.SetPageType(true);
         _list.Begin();
