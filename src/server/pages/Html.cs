@@ -19,7 +19,10 @@ public static class Html
 
     /// <summary>Rows of what must be reached, the prize with its picture, and a remark.</summary>
     public static string Prizes(GameWorld world, IEnumerable<(string Goal, ItemRef Prize, string Remark)> rows) =>
-        $"<table>{string.Concat(rows.Select(row => $"<tr><td>{Text(row.Goal)}</td><td>{Prize(world, row.Prize)}</td><td>{Text(row.Remark)}</td></tr>"))}</table>";
+        $"<table>{PrizeRows(world, rows)}</table>";
+
+    public static string PrizeRows(GameWorld world, IEnumerable<(string Goal, ItemRef Prize, string Remark)> rows) =>
+        string.Concat(rows.Select(row => $"<tr><td>{Text(row.Goal)}</td><td>{Prize(world, row.Prize)}</td><td>{Text(row.Remark)}</td></tr>"));
 
     public static string Prize(GameWorld world, ItemRef item) => Pictured(item, Name(world, item));
 

@@ -47,11 +47,14 @@ public class QuestDigestTests : QuestTest
     }
 
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(3, 2)]
-    [InlineData(-1, 0)]
-    public void The_step_tells_the_chapter(int step, int chapter) =>
-        Assert.Equal(chapter, new QuestDigest { chapter_list = [1, 1, 2], chapter_cnt = 3, chapter_step = step }.currentChapterIdx);
+    [InlineData(2, 1, 9)]
+    [InlineData(3, 2, 9)]
+    [InlineData(-1, 0, 7)]
+    public void The_step_tells_the_chapter_and_the_field(int step, int chapter, int field)
+    {
+        var quest = new QuestDigest { chapter_list = [1, 1, 2], bg_list = [7, 8, 9], chapter_cnt = 3, chapter_step = step };
+        Assert.Equal((chapter, field), (quest.currentChapterIdx, quest.GetFieldID()));
+    }
 
     [Fact]
     public void Lists_show_the_weightier_then_the_playable_quests_first()

@@ -77,7 +77,7 @@ public sealed partial class QuestContentsItem : Component
         _labelEpisodeNo.Text = isMain && quest.qversion != 4 ? $"{quest.episode}-{quest.chapter}" : "";
         _nullInfoButton.Active = quest.v3 || quest.qversion >= 4;
         _labelField.Text = _nullInfoButton.Active ? "" : DataManager.battleinfo.GetBgName(quest.GetFieldID());
-        _nullBigField.Active = quest.field_type?.ElementAtOrDefault(isMain ? _difficultyKind : quest.stepCurrent) >= 1;
+        _nullBigField.Active = quest.field_type?.ElementAtOrDefault(isMain ? _difficultyKind : quest.stepToPlay) >= 1;
         UpdateIcon(quest);
 
         var hasExtras = UpdateExtras(quest);

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>One or two banners side by side, or a ring of them with the chosen one in the middle.</summary>
 public sealed class SelectTownBannerItem : Component
 {
-    const int ItemNum = 3, SideBySideStep = 250, RingStep = 222;
+    const int ItemNum = 3, SideBySideStep = 226, RingStep = 202;
 
     [Ui] Grid _grid;
     [Ui] Flick _flickCollider;

@@ -3,6 +3,9 @@ namespace Veylorn;
 // The portal, and the banner of the medal hunt.
 public sealed partial class SeqMap
 {
+    /// <summary>Puts the left edge of a small banner where that of a race's wide one lies.</summary>
+    const float SmallBannerX = -76;
+
     PanelPortal? _panelPortal;
     PanelMedalHuntBanner? _panelMedalHuntBanner;
     TotalWarBannerItem? _panelTotalwarBanner;
@@ -42,11 +45,14 @@ public sealed partial class SeqMap
         if (_panelTotalwarBanner || IsInCoverEventsArea || DataManager.totalwar.data is null || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.TotalWar)
             return;
         (_panelTotalwarBanner = PanelTotalWar.Create<TotalWarBannerItem>("TotalWarBannerItem", _nullPanelTouhaBanner)).Initialize(isHome: false);
+        _panelTotalwarBanner.Object.LocalX = SmallBannerX;
     }
 
     void CreateMedalHuntBanner()
     {
-        if (!_panelMedalHuntBanner && !IsInCoverEventsArea && SingleEventBannerCtrl.DispSingleBanner() == SingleEventBannerCtrl.BannerEvent.Medal)
-            _panelMedalHuntBanner = PanelMedalHuntBanner.Create(_nullPanelTouhaBanner, PanelMedalHuntBanner.BannerSize.Mini);
+        if (_panelMedalHuntBanner || IsInCoverEventsArea || SingleEventBannerCtrl.DispSingleBanner() != SingleEventBannerCtrl.BannerEvent.Medal)
+            return;
+        _panelMedalHuntBanner = PanelMedalHuntBanner.Create(_nullPanelTouhaBanner, PanelMedalHuntBanner.BannerSize.Mini);
+        _panelMedalHuntBanner?.Object.LocalX = SmallBannerX;
     }
 }

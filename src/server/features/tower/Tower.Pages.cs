@@ -10,12 +10,13 @@ public sealed partial class Tower
     static string RewardsPage(Call call, bool isHard)
     {
         var ladder = Shown(call).In(isHard);
-        return "<p>每項報酬每季可獲得一次。通過一層，Veylorn之力就會升級。</p>" + string.Concat(call.World.Tower.Floors(isHard).Select((floor, number) =>
-            $"<h3>第{number + 1}層　{Html.Text(floor.name)}</h3>" + Html.Prizes(call.World,
+        // One table for all floors, so that their columns stand below each other.
+        return "<p>每項報酬每季可獲得一次。通過一層，Veylorn之力就會升級。</p><table>" + string.Concat(call.World.Tower.Floors(isHard).Select((floor, number) =>
+            $"<tr><th colspan=\"3\">第{number + 1}層　{Html.Text(floor.name)}</th></tr>" + Html.PrizeRows(call.World,
             [
                 .. floor.quest_list.Select((quest, at) => (quest.title, quest.reward, Got(ladder.HasPaid(number, at)))),
                 ("階層通關", floor.floor_reward, Got(ladder.HasPaid(number, floor.quest_list.Length - 1))),
-            ])));
+            ]))) + "</table>";
     }
 
     static string PointsPage(Call call) => $"<p>目前的點數：<b>{Shown(call).point:#,##0}pt</b>　報酬會送至禮物盒。</p>"

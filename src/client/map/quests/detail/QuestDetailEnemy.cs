@@ -18,7 +18,7 @@ public sealed class QuestDetailEnemy : Component
 
     public void SetData(QuestDigest quest, int diffClass, bool isResult)
     {
-        if ((quest.IsV3MainQuest() ? quest.GetEnemyInfoData(diffClass) : quest.GetEnemyInfoDataWithIndex(quest.stepCurrent)) is { } enemies)
+        if ((quest.IsV3MainQuest() ? quest.GetEnemyInfoData(diffClass) : quest.GetEnemyInfoDataWithIndex(quest.stepToPlay)) is { } enemies)
             (_labelType.Text, _labelJob.Text, _labelNote.Text) = (enemies.GetTypeText(), enemies.GetJobText(), enemies.GetNoteText());
         _textureField.LoadTextureFromBundle("Town", $"Town_BattleMap{Math.Max(quest.GetFieldID(), 0):D4}", Object);
         _nullTotalWarButton.Active = !isResult && daQuest.IsBigFieldBattle(quest, diffClass);

@@ -141,6 +141,10 @@ public sealed partial class QuestDigest
     public bool isRouteQuest => from >= 1 || to > 0;
     public bool isNewQuest => chapter_step < 0;
     public int stepCurrent => Math.Max(chapter_step, 0);
+
+    /// <summary>A finished quest's battle is that of its last step again.</summary>
+    public int stepToPlay => Math.Clamp(stepCurrent, 0, Math.Max(chapter_cnt - 1, 0));
+
     public int stepMax => chapter_cnt + (route_treasure?.Length ?? 0);
 
     /// <summary>The chapter list counts from 1, this from 0.</summary>
@@ -152,7 +156,7 @@ public sealed partial class QuestDigest
     public bool IsV4MainQuest() => qversion == 4 && type == QuestType.Main;
     public bool IsTouhaEventQuest() => is_event;
     public bool IsDispQuestsMustCleared() => is_disp_quest_name;
-    public int GetFieldID() => bg_list?.ElementAtOrDefault(stepCurrent) ?? 0;
+    public int GetFieldID() => bg_list?.ElementAtOrDefault(stepToPlay) ?? 0;
     public bool IsBigField(int step) => field_type?.ElementAtOrDefault(step) > 0;
 
     /// <summary>Heavier first, then what can be played, then the lower id.</summary>

@@ -39,5 +39,5 @@ public sealed partial class daQuest
     /// <summary>Whether the battle needs the large field.</summary>
     public static bool IsBigFieldBattle(QuestDigest? questDigest, int diffClass) =>
         SeqMap.isTotalWarTown || DataManager.clientData.IsTotalWarArea()
-        || questDigest is not null && questDigest.IsBigField(questDigest.IsV3MainQuest() ? diffClass : questDigest.stepCurrent);
+        || questDigest is not null && questDigest.IsBigField(questDigest.IsV3MainQuest() ? diffClass : questDigest.stepToPlay);
 }
