@@ -38,6 +38,24 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Clicks_that_came_within_a_slow_frame_all_count_and_leave_no_finger_down()
+    {
+        Make("card");
+        for (var frame = 0; frame < 2; frame++)
+        {
+            for (var click = 0; click < 2; click++)
+            {
+                Input.Press(0, new(480, 320));
+                Input.Release(0, new(480, 320));
+            }
+            _stage.Run(1);
+        }
+        _stage.Run(10);
+        Assert.Equal(4, _said.Count);
+        Assert.Empty(Input.Fingers);
+    }
+
+    [Fact]
     public void Tabs_show_their_page_and_a_lone_toggle_flips()
     {
         var tabs = Array.ConvertAll([0, 1, 2], i =>

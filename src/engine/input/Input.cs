@@ -16,6 +16,7 @@ public static class Input
 
     static readonly List<Raw> Waiting = [];
     static readonly List<Finger> Down = [];
+    static readonly HashSet<int> HeldBack = [];
     // Text and keys in the order in which they came: Enter after a word takes the whole word.
     static readonly Queue<(string? Text, EditKey Key)> Typed = new();
     static bool _backNext;
@@ -83,9 +84,13 @@ public static class Input
         foreach (var finger in Down)
             (finger.Phase, finger.Delta, finger.Fresh) = (FingerPhase.Stationary, Vector2.Zero, true);
         TurnWheel();
+        // Where one thing waits, all that the finger did after it waits, too: a release that overtook its press would leave the finger down for ever.
+        HeldBack.Clear();
         for (var i = 0; i < Waiting.Count; i++)
-            if (Take(Waiting[i]))
+            if (!HeldBack.Contains(Waiting[i].Finger) && Take(Waiting[i]))
                 Waiting.RemoveAt(i--);
+            else
+                HeldBack.Add(Waiting[i].Finger);
         Down.ForEach(Touch.Rest);
         Gestures.Advance(Down);
         while (Typed.TryDequeue(out var typed))

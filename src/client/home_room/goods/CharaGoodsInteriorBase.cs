@@ -133,7 +133,7 @@ public abstract partial class CharaGoodsInteriorBase : Component
     /// <summary>Makes a model part of the piece, with its scripts and their sounds.</summary>
     protected IEnumerator Attach(SceneObject model)
     {
-        HeadquartersBaseData.SetLayerSub(model, HeadquartersBaseData.LayerEffect, bForce: false);
+        HeadquartersBaseData.SetLayerSub(model, Object.Layer == Layers.Default ? HeadquartersBaseData.LayerEffect : Object.Layer, bForce: false);
         InteriorManager.SetInteriorTag(model, InteriorManager.TagInterior);
         _attachObjectBundleInfo = model.Add<InteriorAttachObjectBundleInfo>();
         InteriorGimmickManager.Instance?.SearchGimmickAttachObject(_attachObjectBundleInfo);

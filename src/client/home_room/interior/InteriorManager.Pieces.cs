@@ -155,6 +155,8 @@ public sealed partial class InteriorManager
         var (width, depth) = (MasuLength * Math.Max(1, info.width), MasuLength * Math.Max(1, info.height));
         var forward = !entry.IsOnWall ? (depth - MasuLength) / 2 : InteriorObject.GetInteriorSetType(info.group_id) == SetType.WallThickSet ? depth / 2 : 0;
         (model.LocalPosition, model.LocalScale) = (new((MasuLength - width) / 2, 0, forward), Vector3.One);
+        if (entry.IsOnWall)
+            model.SetLayer(HeadquartersBaseData.LayerHung);
         return holder.Add<InteriorObject>().init(this, model, info, entry);
     }
 }

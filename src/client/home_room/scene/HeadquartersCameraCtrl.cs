@@ -47,7 +47,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
         _parentManager = manager;
 
         // One camera draws it all, since its passes must see all edges. The other one only tells mirrors what lies outside.
-        (_camera.Layers, _outsideCamera.Layers) = (Layers.Mask("Player", "Effect", "BackGround"), Layers.Mask("BackGround"));
+        (_camera.Layers, _outsideCamera.Layers) = (Layers.Mask("Player", "Effect", "Hung", "BackGround"), Layers.Mask("BackGround"));
         _outsideCamera.Enabled = false;
         InitPosition();
     }

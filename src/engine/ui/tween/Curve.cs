@@ -43,8 +43,10 @@ public sealed class Curve
 
     static float Along((float Time, float Value)[] points, float t)
     {
-        var i = Array.FindIndex(points, p => p.Time >= t);
-        if (i <= 0)
+        var i = 0;
+        while (i < points.Length && points[i].Time < t)
+            i++;
+        if (i == 0 || i == points.Length)
             return i == 0 ? points[0].Value : points[^1].Value;
         var (a, b) = (points[i - 1], points[i]);
         var s = (t - a.Time) / (b.Time - a.Time);

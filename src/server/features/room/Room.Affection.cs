@@ -50,6 +50,10 @@ public sealed partial class Room
     /// <summary>What everybody wants this week.</summary>
     static int? BoomItem(GameWorld world, int now) => world.Presents is { Length: > 0 } all ? all[Calendar.Day(now - Calendar.Weekday(now) * Calendar.DaySeconds) / 7 % all.Length].item_id : null;
 
+    static string ListPresents(Call call) => call.World.Pages.GetValueOrDefault(PresentHelp)
+        + "<table>" + string.Concat(call.World.Presents.Where(row => row.open <= call.Now).Select(row =>
+            $"<tr><td>{Html.Prize(call.World, new() { type = ItemKind.Item, id = row.item_id })}</td><td>{Html.Text(row.text)}</td></tr>")) + "</table>";
+
     /// <summary>The conditions of the furniture shop count them.</summary>
     public static void TellDeeds(Call call) => call.Answer.Add(NodeType.HomeDeeds, Proc.Override, new
     {

@@ -11,6 +11,7 @@ namespace Veylorn.Server;
 public sealed partial class Room : Feature
 {
     const string WinterRoom = "HQ_Room_MainRoom_Winter";
+    const string PresentHelp = "help/about_present_item";
     const int MostResidents = 5, ChargeOfHeart = 40, HeartsOfDay = 3, WinsForGift = 3, BonusOneIn = 5, LongestName = 10;
 
     public override void Map(Routes routes)
@@ -20,6 +21,7 @@ public sealed partial class Room : Feature
         routes.Changes("/head_quarter/set_item_beloved_state", GivePresent);
         routes.Changes("/head_quarter/receive_daily_item", GiveDailyCoins);
         routes.Changes("/interior/open_room", Open);
+        routes.Page(PresentHelp, ListPresents);
         routes.Reads("/interior/room_namecheck", call => call.Require(IsFitName(call.Text("name")), Result.RoomNameInvalid));
     }
 

@@ -30,6 +30,7 @@ public sealed class PresentRow
 {
     public int item_id, grade;
     public long open;
+    public string text = "";
     public int[] cid_list = [];
 }
 

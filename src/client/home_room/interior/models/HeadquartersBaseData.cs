@@ -16,6 +16,9 @@ public sealed class HeadquartersBaseData : Component
     public static int LayerEffect => Layers.Of("Effect");
     public static int LayerBG => Layers.Of("BackGround");
 
+    /// <summary>What hangs on a wall throws no shadow on the floor.</summary>
+    public static int LayerHung => Layers.Of("Hung");
+
     /// <summary>What lies outside the walls is for the outside camera.</summary>
     public void SettingLayer()
     {
