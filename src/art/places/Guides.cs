@@ -11,23 +11,23 @@ static class Guides
     static readonly Subject[] Subjects =
     [
         new("tut_pic_three_01", "歡迎", Place.Village, "map:踏上旅程 people:結識夥伴 swords:挑戰任務"),
-        new("tut_pic_three_02", "戰鬥", Place.Ruins, "crystal:收集魔力 star:使出必殺 trophy:獲得勝利"),
+        new("tut_pic_three_02", "戰鬥", Place.Ruins, "crystal:收集法珠 star:使出必殺 trophy:獲得勝利"),
         new("tut_pic_three_03", "隊伍", Place.Castle, "people:選擇成員 shield:調整順序 heart:邀請幫手"),
         new("tut_pic_three_04", "地圖", Place.Harbor, "map:選擇地區 house:前往城鎮 flag:接下任務"),
         new("tut_pic_three_05", "地圖", Place.Forest, "book:閱讀故事 chest:打開寶箱 star:前往下一章"),
         new("tut_pic_three_06", "界限突破", Place.Tower, "card:相同的聖靈 plus:合在一起 up:等級上限提高"),
-        new("tut_pic_three_07", "界限突破", Place.Tower, "medal:使用勳章 star:累積次數 crown:發揮全力"),
+        new("tut_pic_three_07", "界限突破", Place.Tower, "knot3:使用繩結 star:累積次數 crown:發揮全力"),
         new("tut_pic_three_08", "強化", Place.Hall, "card:選擇角色 book:交給素材 up:等級提升"),
         new("tut_pic_three_09", "強化", Place.Hall, "coins:支付金幣 gem:相同職業 star:經驗更多"),
-        new("tut_pic_three_1#", "武器", Place.Volcano, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:嵌入符石 flame:提高品質 trophy:傳說武器"),
+        new("tut_pic_three_1#", "武器", Place.Volcano, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:裝上刻印 flame:提高品質 trophy:傳說武器"),
         new("tut_pic_Kizuna##", "羈絆", Place.Village, "people:一起戰鬥 heart:加深羈絆 shield:得到力量 card:點選＋欄位 flag:選相同職業 star:發動羈絆能力"),
-        new("tut_pic_Denju03", "傳授", Place.Ruins, "swords:進入戰鬥 crystal:收集魔力 flame:使出傳授技"),
-        new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰 swords:進入戰鬥 crystal:收集魔力 flame:使出傳授技"),
+        new("tut_pic_Denju03", "傳授", Place.Ruins, "swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
+        new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰 swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
         new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵 map:打開挑戰 whirl:選擇深淵 people:編成隊伍 swords:連續戰鬥 key:深入下一層 chest:帶回寶物"),
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
         new("tut_pic_MiraEpisode##", "米菈・報告", Place.Forest, "moon:陪她調查 book:寫成報告 star:得到裝飾幣"),
-        new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "book:選擇列傳 swords:重溫戰鬥 gem:收集記憶 map:開拓新頁 people:找到主角 gift:領取獎勵 "
-            + "card:培養角色 up:達成條件 star:填滿列傳 picture:領取周邊 house:帶回本部 lamp:擺進房間"),
+        new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "people:選擇夥伴 book:用墨水記述 up:能力提升 scroll:六種不同力量 flask:任務收集墨水 card:同名卡都變強 "
+            + "star:寫滿六色 trophy:完成列傳 gift:領取報酬 picture:領取商品 house:帶回本部 lamp:擺進房間"),
         new("Tutorial_NewRaid_*##", "脅敵襲來", Place.Ruins, "map:活動任務 swords:贏得戰鬥 bell:得到喚名鈴 clock:每天一次 flame:領取魂力 gift:果實也能回復 bell:搖響喚名鈴 skull:打倒脅敵 medal:累積擊破pt "
             + "horn:全軍總攻擊 people:呼喚同伴 swords:合力攻擊 hourglass:時間結束 trophy:確認戰績 chest:打開寶箱"),
         new("Tutorial_Headquarters_*##", "本部", Place.Hall, "house:回到本部 people:夥伴來訪 speech:聽他們聊天 speech:愛心出現 people:輕點夥伴 heart:親愛度上升 "
@@ -37,7 +37,7 @@ static class Guides
         new("Tutorial_Sortie_*##", "絆之大出擊", Place.Castle, "people:湊齊15人 flag:全員出擊 sun:每天三次 card:培養角色 heart:加深親愛 book:完成角色任務 "
             + "map:確認本週主題 up:對象獲得加成 swords:連鎖追加傷害 skull:累積總傷害 medal:取得評價 chest:領取寶箱"),
         new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 ticket:前往酒館 card:召喚聖靈 people:編成隊伍 "
-            + "book:交給素材 anvil:鍛造武器 up:變得更強 crystal:收集魔力 star:使出必殺 trophy:獲得勝利 flag:完成任務 letter:打開禮物箱 gift:領取獎勵"),
+            + "book:交給素材 anvil:鍛造武器 up:變得更強 crystal:收集法珠 star:使出必殺 trophy:獲得勝利 flag:完成任務 letter:打開禮物箱 gift:領取獎勵"),
         new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
         new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),

@@ -55,6 +55,9 @@ public sealed class RewardedCard : Component
         var chara = card.type == CardType.Chara ? DataManager.chara.get(card.ID) : null;
         (_cardInfo, PlayIntroDrama, _newIcon.Active, _nullStatus.Active) = (card, playIntroDrama && chara is not null, isNew, chara is not null);
         (_txtName.Text, _txtRarity.Text, _txtAtk.Text, _txtHP.Text) = (card.GetArcanaName(), new('★', Math.Max(card.rarity, 0)), $"{chara?.iniap}", $"{chara?.inihp}");
+        // The name of a card without figures takes their place.
+        if (chara is null)
+            (_txtName.Object.LocalY, _txtRarity.Object.LocalY) = (_nullStatus.LocalY, _txtName.Object.LocalY);
         SetRarity(rankUp ? Math.Max(card.rarity - 2, 1) : card.rarity);
         if (rareParent && card.rarity >= RewardRareEffect.LeastRarity)
             _rareEffect = Resources.Instantiate<RewardRareEffect>("2D/Prefab/Reward/Panel_Rare", rareParent);
