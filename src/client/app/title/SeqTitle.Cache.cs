@@ -6,7 +6,7 @@ public sealed partial class SeqTitle
     static readonly string[] CacheFiles = ["*.dat", "*.bin", "*.data", "*.data2", "*.data3", "*.data4", "*.data5"];
 
     PanelCommonDialog? _panelCacheClearDialog;
-    Task? _cacheClear;
+    Task<bool>? _cacheClear;
 
     void ClearCache()
     {
@@ -35,7 +35,7 @@ public sealed partial class SeqTitle
                 break;
             case TitleSeq.CacheClearFinish:
                 Mode = TitleSeq.QueryRetry;
-                Ask("遊戲快取已清除。", _ => Mode = TitleSeq.WaitEntry);
+                Ask(_cacheClear is { IsCompletedSuccessfully: true, Result: true } ? "遊戲快取已清除。" : "部分遊戲快取無法清除。\n請重新啟動遊戲後再試一次。", _ => Mode = TitleSeq.WaitEntry);
                 break;
         }
     }
@@ -55,29 +55,32 @@ public sealed partial class SeqTitle
     public static void ClearBundles() => Exec_CacheClear(FileLoader.GetDocumentsPath());
 
     /// <summary>Touches nothing but files, so any thread may call it.</summary>
-    public static void Exec_CacheClear(string documentsPath)
+    /// <returns>Whether everything has gone.</returns>
+    public static bool Exec_CacheClear(string documentsPath)
     {
         var bundles = Path.Combine(documentsPath, "Bundle");
-        if (Directory.Exists(bundles))
-            Directory.Delete(bundles, recursive: true);
+        var isCleared = !Directory.Exists(bundles) || Delete(bundles, static path => Directory.Delete(path, recursive: true));
         foreach (var pattern in CacheFiles)
-            DeleteFiles(documentsPath, pattern);
+            isCleared &= DeleteFiles(documentsPath, pattern);
+        return isCleared;
     }
 
-    /// <summary>A file that can't be deleted is an error line; the others go all the same.</summary>
-    static void DeleteFiles(string folder, string pattern)
+    static bool DeleteFiles(string folder, string pattern) =>
+        !Directory.Exists(folder) || Array.FindAll(Directory.GetFiles(folder, pattern), static file => !Delete(file, File.Delete)) is [];
+
+    /// <summary>What can't be deleted is an error line; the rest goes all the same.</summary>
+    static bool Delete(string path, Action<string> delete)
     {
-        if (!Directory.Exists(folder))
-            return;
-        foreach (var file in Directory.GetFiles(folder, pattern))
-            try
-            {
-                File.Delete(file);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                DebugUtils.LogError($"FileDelete Failed:{file}({e.Message})");
-            }
+        try
+        {
+            delete(path);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DebugUtils.LogError($"FileDelete Failed:{path}({e.Message})");
+            return false;
+        }
     }
 
     /// <summary>This device begins again as a new player.</summary>
