@@ -117,6 +117,8 @@ public class WorldSkillTests : BattleTest
         Stage.WaitUntil(static () => GroundManager.GetStageNo() == 13, 40);
         Play(25);
         Assert.Equal(13, GroundManager.GetStageNo());
+        // It has lost its keys in the move.
+        Stage.WaitUntil(static () => Enemies[0].Object.Child("BtEffect_Do_Noting"), 120);
     }
 
     [Theory, InlineData(SKILL_TYPE.SUMMON, 2), InlineData((SKILL_TYPE)(-1), 1)]
