@@ -224,14 +224,14 @@ sealed partial class Props(Ink ink, Hour hour)
             }
     }
 
-    public void Window(float x, float y, float size)
+    public void Window(float x, float y, float size, Tone sky, SKColor hill)
     {
         using var _ = ink.At(x, y, size);
         Solid("M-62,90 L-62,-30 C-62,-100 62,-100 62,-30 L62,90 Z", Palette.Hex(0x7B4B33), 3);
         using (ink.Inside("M-52,82 L-52,-28 C-52,-86 52,-86 52,-28 L52,82 Z"))
         {
-            ink.Box(-60, -90, 60, 90, 0, (Palette.Sky, Palette.Ice, Palette.Shine));
-            ink.Fill("M-60,90 L-60,44 Q-20,16 10,40 Q40,30 60,50 L60,90 Z", Palette.Leaf);
+            ink.Box(-60, -90, 60, 90, 0, sky);
+            ink.Fill("M-60,90 L-60,44 Q-20,16 10,40 Q40,30 60,50 L60,90 Z", hill);
         }
         ink.Line("M0,-74 L0,84 M-52,6 L52,6", Palette.Hex(0x7B4B33), 6);
         Solid("M-74,88 L74,88 L74,102 L-74,102 Z", Palette.Hex(0x9C6542), 3);

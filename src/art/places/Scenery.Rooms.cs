@@ -42,17 +42,19 @@ sealed partial class Scenery
         for (var i = 0; i <= 12; i++)
             ink.Line(Shapes.Polygon(_w * i / 12f, 0, _w * i / 12f, _h * 0.7f), wall.Shaded(0.5f).Clear(0.35f), 3);
         ink.Box(0, 0, _w, _h * 0.045f, 0, (wood.Shaded(0.3f), wood));
+        var (top, middle, low, _) = hour == Hour.Day ? (Palette.Sky, Palette.Ice, Palette.Shine, default) : SkyOf(hour);
         foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
-            _props.Window(_w * x, _h * 0.32f, unit);
+            _props.Window(_w * x, _h * 0.32f, unit, (top, middle, low), Tint(Palette.Leaf));
         foreach (var x in new[] { 0.35f, 0.65f })
             Shelf(_w * x, _h * 0.62f, unit);
         ink.Box(0, _h * 0.68f, _w, _h * 0.72f, 0, Palette.Hex(0x6B4030));
         ink.Box(0, _h * 0.72f, _w, _h, 0, (Palette.Hex(0x9A6440), Palette.Hex(0xC98C58)));
         for (var i = -6; i <= 18; i++)
             ink.Line(Shapes.Polygon(_w * (0.25f + i / 24f), _h * 0.72f, _w * (i / 12f), _h), Palette.Hex(0x6B4030).Clear(0.5f), 2.5f);
-        // Each window lays its light on the boards.
-        foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
-            ink.Fill(Shapes.Polygon(_w * (x - 0.04f), _h * 0.74f, _w * (x + 0.04f), _h * 0.74f, _w * (x + 0.02f), _h * 0.95f, _w * (x - 0.11f), _h * 0.95f), Palette.Shine.Clear(0.28f));
+        // By day each window lays its light on the boards.
+        if (hour is not Hour.Night and not Hour.Storm)
+            foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
+                ink.Fill(Shapes.Polygon(_w * (x - 0.04f), _h * 0.74f, _w * (x + 0.04f), _h * 0.74f, _w * (x + 0.02f), _h * 0.95f, _w * (x - 0.11f), _h * 0.95f), low.Clear(0.28f));
         ink.Fill(Shapes.Polygon(_w * 0.38f, _h * 0.76f, _w * 0.62f, _h * 0.76f, _w * 0.78f, _h, _w * 0.22f, _h), (Palette.Red.Shaded(0.2f), Palette.Red));
         ink.Line(Shapes.Polygon(_w * 0.4f, _h * 0.775f, _w * 0.6f, _h * 0.775f, _w * 0.745f, _h * 1.02f, _w * 0.255f, _h * 1.02f), Palette.Gold, 5);
         Counter(_w * 0.03f, unit, wood);

@@ -87,6 +87,7 @@ public static partial class MapCommonUtil
         SequenceManager.ChangeSequence("EventArea", TransitionType.FadeWait);
     }
 
+    // The raids ask again by themselves, so they are entered whatever the answer.
     public static void JumpToRaid() => Request(DataManager.accessor.updateRaidInfo, _ => SequenceManager.ChangeSequence("Raid", TransitionType.FadeWait));
     public static void JumpToNewRaid() => Request(DataManager.accessor.UpdateNewRaidInfo, _ => SequenceManager.ChangeSequence("NewRaid", TransitionType.FadeWait));
 

@@ -71,9 +71,9 @@ public sealed partial class BattleManager
         else if (Mode == BattleMode.Uzu)
             FadeTo("Uzu");
         else if (scene == Map && (Mode == BattleMode.NewRaidBoss || client.goNewRaidArea > 0))
-            RefreshAndGo(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
+            MapCommonUtil.JumpToNewRaid();
         else if (scene == Map && client.goRaidArea > 0)
-            RefreshAndGo(DataManager.accessor.updateRaidInfo, "Raid");
+            MapCommonUtil.JumpToRaid();
         else if (scene == Map && client.goEventArea > 0)
             FadeTo("EventArea");
         else if (scene.Length > 0)
@@ -81,16 +81,6 @@ public sealed partial class BattleManager
     }
 
     static void FadeTo(string scene) => SequenceManager.ChangeSequence(scene, TransitionType.FadeWait);
-
-    static void RefreshAndGo(Action<Action<DP_RESULT>> refresh, string scene)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        refresh(_ =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            FadeTo(scene);
-        });
-    }
 
     /// <summary>The time wins a turn of the roulette, whose outcome the server has already drawn.</summary>
     static void HandOverToCasino(string nextScene)

@@ -119,8 +119,7 @@ public sealed class V4MapCommonContents : Component
 
     void CallPortalBringIn() => Map.V4Map.RefreshPortalButton();
 
-    public void SelectRaidBoss() => LeaveForRaid(() =>
-        MapCommonUtil.Request(DataManager.accessor.updateRaidInfo, _ => SequenceManager.ChangeSequence("Raid", TransitionType.FadeWait)));
+    public void SelectRaidBoss() => LeaveForRaid(MapCommonUtil.JumpToRaid);
 
     public void SelectNewRaidBoss() => LeaveForRaid(() => SequenceManager.ChangeSequence("NewRaid", TransitionType.FadeWait));
 

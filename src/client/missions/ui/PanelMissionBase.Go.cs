@@ -15,9 +15,9 @@ public sealed partial class PanelMissionBase
         if (DataManager.gameinfo.cover?.area_id == areaId)
             daCover.GoCoverArea(placeId);
         else if (areaId == NewRaidArea)
-            GoAfter(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
+            MapCommonUtil.JumpToNewRaid();
         else if (areaId == RaidArea)
-            GoAfter(DataManager.accessor.updateRaidInfo, "Raid");
+            MapCommonUtil.JumpToRaid();
         else
             return false;
         return true;
@@ -37,16 +37,5 @@ public sealed partial class PanelMissionBase
             daQuest.SetAutoQuestFileterPlayerPrefs(areaId, placeId);
             SequenceManager.GoToPlace(areaId, placeId, questId);
         }
-    }
-
-    /// <summary>The scene asks again by itself, so it is entered whatever the answer.</summary>
-    static void GoAfter(Action<Action<DP_RESULT>> refresh, string scene)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        refresh(_ =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            SequenceManager.ChangeSequence(scene, TransitionType.FadeWait);
-        });
     }
 }

@@ -102,9 +102,9 @@ public sealed partial class SeqEvent : Component
         else if (EndsQuest && _questDigest!.type is QuestType.Campaign or QuestType.Main or QuestType.Side)
             CloseStory(_questDigest);
         else if (client.goRaidArea >= 1)
-            RefreshAndGo(DataManager.accessor.updateRaidInfo, "Raid");
+            MapCommonUtil.JumpToRaid();
         else if (client.goNewRaidArea >= 1)
-            RefreshAndGo(DataManager.accessor.UpdateNewRaidInfo, "NewRaid");
+            MapCommonUtil.JumpToNewRaid();
         else
             SequenceManager.ChangeSequence(client.goEventArea >= 1 ? "EventArea" : "Map", TransitionType.FadeWait);
     }
@@ -115,16 +115,6 @@ public sealed partial class SeqEvent : Component
         if (quest.qversion <= 3)
             SeqOption.SetQuestClearEffect(quest.type, quest.quest_id);
         SequenceManager.ChangeSequence(quest.qversion <= 3 ? "Option" : "Map", TransitionType.Fade);
-    }
-
-    static void RefreshAndGo(Action<Action<DP_RESULT>> refresh, string scene)
-    {
-        SequenceManager.ShowProgressIcon(true);
-        refresh(_ =>
-        {
-            SequenceManager.ShowProgressIcon(false);
-            SequenceManager.ChangeSequence(scene, TransitionType.FadeWait);
-        });
     }
 
     IEnumerator ClearEffect(QuestDigest quest)
