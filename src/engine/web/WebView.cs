@@ -58,6 +58,9 @@ public sealed class WebView : Component
     /// <summary>What the page calls itself; empty before the first.</summary>
     public string Title => _page?.Document.Title ?? "";
 
+    /// <summary>The title stands above the view already, so that a page need not begin with it.</summary>
+    public bool IsTitled { private get; set; }
+
     /// <summary>A page is on its way.</summary>
     public bool IsLoading => _trip is not null;
 
@@ -156,6 +159,8 @@ public sealed class WebView : Component
             scrolled = _visits.Pop().Scrolled;
         ReleasePictures();
         (_page, _lastSteps) = (page, 0);
+        if (IsTitled && page.Document.QuerySelector("h1") is { } heading && heading.TextContent == Title)
+            heading.Remove();
         Write(scrolled);
         if (page.Address.Fragment.Length > 1)
             ScrollTo(page.Address.Fragment);

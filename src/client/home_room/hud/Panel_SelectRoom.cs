@@ -42,7 +42,11 @@ public sealed class Panel_SelectRoom : FadingPanel
         item.EnableOpenEffect(false);
         yield return SeqHeadquarters.Request(done => display.OnTouchOpenRoom(item.GetRoomNo(), done), answer => result = answer);
         if (result != DP_RESULT.OK)
+        {
+            item.EnableOpenEffect(true);
+            PanelCommonDialog.Ask(SeqHeadquarters.Instance!.NullCommonDialog, $"發生了不明的錯誤({(int)result})");
             yield break;
+        }
 
         var hadBackKey = display.EnableBackKey;
         display.EnableBackKey = false;

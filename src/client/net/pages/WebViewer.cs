@@ -58,6 +58,9 @@ public sealed partial class WebViewer : Component
     /// <summary>What the page calls itself; empty until it is there.</summary>
     public string PageTitle => _WebViewObject.Title;
 
+    /// <inheritdoc cref="WebView.IsTitled"/>
+    public bool IsTitled { set => _WebViewObject.IsTitled = value; }
+
     public void UpdateURL(string url)
     {
         if (FindWebViewInstance(null, visibleOnly: true))

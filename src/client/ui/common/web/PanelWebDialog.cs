@@ -79,6 +79,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
         var address = url.IndexOf("xxx.xxx", StringComparison.Ordinal) > 0 ? DataAccessor.getWebURL("web/info") : url;
         _webViewObject = WebViewer.CreateWebViewInstance(new(0, top, Screen.Width, Screen.Height - top), address, Object);
         _webViewer = _webViewObject?.Get<WebViewer>();
+        _webViewer?.IsTitled = _takesPageTitle;
         _panelTweener.PlayForward();
         _panelTweener.ResetToStart();
         _destroyOnDismiss = false;
