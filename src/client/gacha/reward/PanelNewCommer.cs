@@ -165,7 +165,6 @@ public sealed class PanelNewCommer : Component
         isRead = false;
         FirstDesc.ShowFirstDesc(() => isRead = true, id, Object.Parent!, resetPosition: false);
         yield return Wait.For(() => isRead);
-
     }
 
     static bool IsUnread(USER_FLAGS flag) => !DataManager.user.player!.CheckClientFlag((int)flag);
