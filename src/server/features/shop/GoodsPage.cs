@@ -52,7 +52,7 @@ public static class GoodsPage
     static string Button(string name, GoodsRow row, int count, string fields)
     {
         var command = $"{name}?goods={row.id}&type={KindNames[(int)row.item.type]}&id={row.item.id}&val={row.item.val}&buy_cnt={count}&price={row.price * count}&{fields}";
-        return $"<a class=\"button{(count == 1 ? " main" : "")}\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"×{count}")}</a>";
+        return $"<a class=\"button{(count == 1 ? " main" : "")}\" href=\"game:{Html.Text(command)}\">{(count == 1 ? "交換" : $"{count}次")}</a>";
     }
 
     public static string NameOf(GameWorld world, ItemRef item) => item.type == ItemKind.Card
