@@ -7,7 +7,7 @@ public sealed class BattleTutorial : Component
 {
     enum eTutorialSeq { Loading, SeqEvent, SeqWaitEnemy, SeqWaitMove, seqWaitDefeat, seqWaitBattle, seqWaitEndBonus, seqWaitSwitch, seqWaitReqFriend, seqWaitChain, End }
 
-    const int DragRuns = 3;
+    const int DragRuns = 3, NarrowWidth = 960;
 
     static readonly Vector2 Nudge = new(17, -17), DragGoal = new(-440, 200);
 
@@ -20,11 +20,11 @@ public sealed class BattleTutorial : Component
         ["StartChain"] = eTutorialSeq.seqWaitChain,
     };
 
-    /// <summary>Where the pointer stands, and the way that it shows; without one it nudges.</summary>
-    static readonly Dictionary<string, (Vector2 At, Vector2? Way)> Pointers = new()
+    /// <summary>Where the pointer stands on the narrow screen, with which of its edges it moves on a wider one (-1 left, 1 right), and the way that it shows; without one it nudges.</summary>
+    static readonly Dictionary<string, (Vector2 At, int Edge, Vector2? Way)> Pointers = new()
     {
-        ["MoveDown"] = (new(50, 0), new(0, -150)), ["MoveEnd"] = (new(350, 120), new(200, 0)), ["EndLine"] = (new(450, 150), null),
-        ["ManaPool"] = (new(-90, -240), null), ["SPCost"] = (new(150, -270), null), ["SPButton"] = (new(385, -225), null),
+        ["MoveDown"] = (new(50, 0), 0, new(0, -150)), ["MoveEnd"] = (new(350, 120), 0, new(200, 0)), ["EndLine"] = (new(450, 150), 0, null),
+        ["ManaPool"] = (new(-90, -250), -1, null), ["SPCost"] = (new(118, -254), 1, null), ["SPButton"] = (new(385, -225), 1, null),
     };
 
     eTutorialSeq _seq;
@@ -83,7 +83,7 @@ public sealed class BattleTutorial : Component
     {
         if (Pointers.TryGetValue(message, out var pointer))
         {
-            _eventPlayer.SetPointer(pointer.At.X, pointer.At.Y);
+            _eventPlayer.SetPointer(pointer.At.X + pointer.Edge * (Veylorn.Hud.Width - NarrowWidth) / 2, pointer.At.Y);
             MovePointer(pointer.Way, TweenLoop.Loop);
         }
         else if (message.Split(':', 2) is [("TargetCID" or "MoveForwardCID") and var command, var id] && int.TryParse(id, out var cid)
