@@ -6,7 +6,7 @@ public sealed class QuestDetailEnemy : Component
     [Ui] Label _labelType, _labelJob, _labelNote;
     [Ui] Picture _textureField;
     [Ui] CachedPicture _texturePickup;
-    [Ui] SceneObject _nullPickup, _spritePickupClear, _nullTotalWarButton;
+    [Ui] SceneObject _nullLines, _nullPickup, _spritePickupClear, _nullTotalWarButton;
 
     SceneObject? _owner;
     CardResourceManager? _resourceManager;
@@ -18,8 +18,12 @@ public sealed class QuestDetailEnemy : Component
 
     public void SetData(QuestDigest quest, int diffClass, bool isResult)
     {
-        if ((quest.IsV3MainQuest() ? quest.GetEnemyInfoData(diffClass) : quest.GetEnemyInfoDataWithIndex(quest.stepToPlay)) is { } enemies)
+        var enemies = quest.IsV3MainQuest() ? quest.GetEnemyInfoData(diffClass) : quest.GetEnemyInfoDataWithIndex(quest.stepToPlay);
+        _nullLines.Active = enemies is not null;
+        if (enemies is not null)
             (_labelType.Text, _labelJob.Text, _labelNote.Text) = (enemies.GetTypeText(), enemies.GetJobText(), enemies.GetNoteText());
+        else
+            _textureField.Object.LocalX = 0;
         _textureField.LoadTextureFromBundle("Town", $"Town_BattleMap{Math.Max(quest.GetFieldID(), 0):D4}", Object);
         _nullTotalWarButton.Active = !isResult && daQuest.IsBigFieldBattle(quest, diffClass);
         _nullPickup.Active = quest.pickup_character >= 1;
