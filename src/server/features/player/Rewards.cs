@@ -59,7 +59,8 @@ public static class Rewards
     public static void PayItem(Call call, int itemId, long count)
     {
         call.Require(call.Player.Count(itemId) >= count, Result.ItemLack);
-        call.Player.item[itemId] -= count;
+        // A price may be 0, and the item one that the player has never had.
+        call.Player.item[itemId] = call.Player.Count(itemId) - count;
     }
 
     public static void PayGold(Call call, long price)
