@@ -12,7 +12,7 @@ public sealed partial class HeadquartersCameraCtrl : Component
     public readonly record struct CamPosition(float AngleH, float AngleV, float Length, Vector3 WatchPoint);
 
     const float _freeCameraMaxLen = 23, _freeCameraMinLen = 10, _freeCharaCameraMaxLen = 23, _freeCharaCameraMinLen = 7, _speed = 4;
-    const float MostAngleH = 45, MostAngleV = 85, LiftTime = 0.3f, WallMargin = 0.3f;
+    const float WideAspect = 1.775f, MostAngleH = 45, MostAngleV = 85, LiftTime = 0.3f, WallMargin = 0.3f;
 
     /// <summary>By mode.</summary>
     static readonly CamPosition[] _camPosTbl = [new(0, 24, 20, new(0, 1.55f, 0.3f)), new(0, 24, 9, new(0, 1.4f, 0))];
@@ -49,6 +49,9 @@ public sealed partial class HeadquartersCameraCtrl : Component
         // One camera draws it all, since its passes must see all edges. The other one only tells mirrors what lies outside.
         (_camera.Layers, _outsideCamera.Layers) = (Layers.Mask("Player", "Effect", "Hung", "BackGround"), Layers.Mask("BackGround"));
         _outsideCamera.Enabled = false;
+
+        // A narrow screen shows the room from wall to wall, too.
+        _camera.FieldOfView *= Math.Max(1, WideAspect / Screen.Aspect);
         InitPosition();
     }
 
