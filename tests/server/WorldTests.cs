@@ -150,6 +150,9 @@ public class WorldTests
         var patterns = Ids("bossinfo.bossinfo.bosspattern.patternid").ToHashSet();
         Assert.All(rows.Where(row => Equals(row.GetValueOrDefault("ability"), (int)ABILITY_TYPE.AutoSkill)),
             row => Assert.True(row.ContainsKey("param5") && patterns.Contains(int.Parse((string)row["str0"]!)), $"{row["name"]} never acts"));
+        // Who supports nobody would still be offered as a supporter, with +0%.
+        Assert.All(Flat(Table("charainfo")["charainfo"]).Cast<Dictionary<string, object?>>().Where(row => row.ContainsKey("rarity")),
+            row => Assert.True(row.ContainsKey("sup1") && row.ContainsKey("sup2") && row.ContainsKey("sup_cost"), $"{row["name"]} supports nobody"));
         // Their screen has a button for two; those with an icon have a row each.
         var shared = rows.Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
         Assert.DoesNotContain(new GameWorld(Folder).Characters.Values, row => !row.is_enemy && row.skillid.Skip(1).Count(id => !shared.Contains(id)) > 2);
