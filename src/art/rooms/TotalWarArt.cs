@@ -64,6 +64,6 @@ sealed class TotalWarArt : ArtRoom
     {
         ink.Shape(Shapes.Box(3, 3, 445, 157, 22), (Palette.Coral.Shaded(0.15f), Palette.Red.Shaded(0.5f)), Palette.Gold, 5);
         Motifs.Draw(ink, isRing ? "ring" : "swords", isRing ? Palette.Gold : Palette.Silver, 72, 80, 1.05f);
-        ink.Text("公會的委託", 282, 54, 54, Letters.Gold, Palette.Red.Shaded(0.75f), 6, 290);
+        ink.Text("公會的委託", 282, 64, 54, Letters.Gold, Palette.Red.Shaded(0.75f), 6, 290);
     }
 }
