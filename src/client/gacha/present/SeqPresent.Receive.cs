@@ -104,8 +104,10 @@ public sealed partial class SeqPresent
         CommonDialog.Tell(
             result == DP_RESULT.ERR_PRESENT_NON_EXIST || IsCardBoxFull ? "可持有個數已達極限，所以\n無法領取禮物。"
             : result == DP_RESULT.ERR_PRESENT_INVALID_DATA ? "沒有禮物可領取。"
-            : $"由於發生錯誤，所以\n無法領取禮物。\n(Err:{(int)result})", GoOn);
+            : ErrorText(result), GoOn);
     }
+
+    static string ErrorText(DP_RESULT result) => $"由於發生錯誤，所以\n無法領取禮物。\n(Err:{(int)result})";
 
     void ShowPresentReceiveDialog(bool exceptCards, bool multi)
     {

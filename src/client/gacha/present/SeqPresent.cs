@@ -44,7 +44,7 @@ public sealed partial class SeqPresent : Component
             return;
         if (result is not (DP_RESULT.OK or DP_RESULT.ERR_API_NOT_MODIFIED))
         {
-            CommonDialog.Tell("沒有禮物。\n返回先前的畫面。", ReturnToMap, sound: "SE_FIX");
+            CommonDialog.Tell(ErrorText(result), ReturnToMap, sound: "SE_FIX");
             return;
         }
         CreatePresentList();

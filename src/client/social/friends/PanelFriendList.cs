@@ -58,7 +58,7 @@ public abstract class PanelFriendList : FriendPage
             if (result == DP_RESULT.OK)
                 Fetch(Show);
             else
-                Show([]);
+                Show(null);
         });
     }
 
