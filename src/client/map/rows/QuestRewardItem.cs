@@ -20,17 +20,7 @@ public sealed class QuestRewardItem : Component
         if (reward is null)
             return;
         _labelNumber.Text = $"×{reward.val}";
-        if (KindOf(reward.type) is { } kind)
+        if (reward.Kind is { } kind)
             _commonItemIcon.Initialize(kind, reward.id, cardResourceManager, dummyIcon, false);
     }
-
-    static TreasureKind? KindOf(TreasureBoxType type) => type switch
-    {
-        TreasureBoxType.stone => TreasureKind.stone,
-        TreasureBoxType.card => TreasureKind.card,
-        TreasureBoxType.item => TreasureKind.item,
-        TreasureBoxType.honor_phrase => TreasureKind.honor_phrase,
-        TreasureBoxType.honor_plate => TreasureKind.honor_plate,
-        _ => null,
-    };
 }

@@ -7,17 +7,8 @@ public sealed class StoryBonusIcon : Component
 
     public void SetRewardItem(RewardBoxData? reward)
     {
-        TreasureKind? kind = reward?.type switch
-        {
-            TreasureBoxType.stone => TreasureKind.stone,
-            TreasureBoxType.card => TreasureKind.card,
-            TreasureBoxType.item => TreasureKind.item,
-            TreasureBoxType.honor_phrase => TreasureKind.honor_phrase,
-            TreasureBoxType.honor_plate => TreasureKind.honor_plate,
-            _ => null,
-        };
         Object.Active = reward is not null;
-        if (kind is not null && Object.GetAbove<CardResourceManager>() is { } cards)
-            _bonusIcon.Initialize(kind.Value, reward!.id, cards, cards.GetDummyIconTex(), forceAssignIconName: false);
+        if (reward?.Kind is { } kind && Object.GetAbove<CardResourceManager>() is { } cards)
+            _bonusIcon.Initialize(kind, reward.id, cards, cards.GetDummyIconTex(), forceAssignIconName: false);
     }
 }

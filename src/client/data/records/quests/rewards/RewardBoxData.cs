@@ -28,6 +28,17 @@ public sealed class RewardBoxData
         box = type == TreasureBoxType.card ? GradeOfCard(kind, id) : TreasureType.Gold;
     }
 
+    /// <summary>What the common item icon shows; null for points and unknown boxes, which it can't.</summary>
+    public TreasureKind? Kind => type switch
+    {
+        TreasureBoxType.stone => TreasureKind.stone,
+        TreasureBoxType.card => TreasureKind.card,
+        TreasureBoxType.item => TreasureKind.item,
+        TreasureBoxType.honor_phrase => TreasureKind.honor_phrase,
+        TreasureBoxType.honor_plate => TreasureKind.honor_plate,
+        _ => null,
+    };
+
     /// <summary>The icon's sprite; null for a box without a grade.</summary>
     public string? GetSpriteName(bool isClosed)
     {
