@@ -10,6 +10,9 @@ public static class Html
     /// <summary>A value inside an address.</summary>
     public static string Escape(string text) => Uri.EscapeDataString(text);
 
+    /// <summary>In the zone in which the client shows its times.</summary>
+    public static string Moment(int time) => FormattableString.Invariant($"{DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(TimeSpan.FromHours(8)):M/d HH:mm}");
+
     /// <summary>A button that tells the game to do something.</summary>
     public static string Command(string label, string command) => $"<p align=\"center\"><a class=\"button main\" href=\"game:{Text(command)}\">{Text(label)}</a></p>";
 

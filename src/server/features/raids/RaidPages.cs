@@ -49,8 +49,7 @@ static class RaidPages
         + string.Concat(new[] { ("本次", round), ("下次", round.Next) }.Select(((string Name, Round Round) row) =>
             $"<tr><td>{row.Name}</td>{Cell(row.Round.Start)}{Cell(row.Round.At(mainDay))}{Cell(row.Round.At(closeDay))}</tr>")) + "</table>";
 
-    /// <summary>In the zone in which the client shows its times.</summary>
-    static string Cell(int time) => FormattableString.Invariant($"<td>{DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(TimeSpan.FromHours(8)):M/d HH:mm}起</td>");
+    static string Cell(int time) => $"<td>{Html.Moment(time)}起</td>";
 
     static string Table(string measure, RaidReward[] rewards, int reached) => $"<table><tr><th>{measure}</th><th>報酬</th></tr>" + string.Concat(rewards.Select(reward =>
         FormattableString.Invariant($"<tr><td align=\"right\">{reward.border:#,0}</td><td>{Html.Pictured(reward.item, reward.name)}{(reward.border <= reached ? "（已達成）" : "")}</td></tr>"))) + "</table>";

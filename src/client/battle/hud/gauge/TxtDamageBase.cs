@@ -20,6 +20,7 @@ public class TxtDamageBase : Component
     eMoveType _moveType;
     eTextAnim _textAnim;
     bool _bDestroy;
+    Color _darkOutline;
     Action<TxtDamageBase>? _destroyCallback;
 
     /// <summary>It is back in its pool, and takes no more orders.</summary>
@@ -27,6 +28,7 @@ public class TxtDamageBase : Component
 
     protected override void OnCreate()
     {
+        _darkOutline = _damageTxt.EffectColor;
         if (_usualDispTime < 0)
             initializeDefault();
     }
@@ -51,6 +53,8 @@ public class TxtDamageBase : Component
         if (IsDestroy)
             return;
         (_damageTxt.Text, _damageTxt.Color) = (text ?? "", color);
+        // Pure blue, for a blow that hardly hurts, would be lost in a dark line.
+        _damageTxt.EffectColor = Brightness(color) < 0.31f ? Color.White : _darkOutline;
         (_scale, _timeCount, _moveType, _textAnim, _alphaAnim, _animMaxTime) = (scale, 0, move, anim, true, _dispTime);
         if (icon == eIconType.None && string.IsNullOrEmpty(mark))
             return;
@@ -92,6 +96,8 @@ public class TxtDamageBase : Component
         (_damageNumTxt.Object.Active, _damageNumTxt.Object.LocalX, _damageNumTxt.Text) = (true, _damageTxt.Max.X, $"×{times}");
         (_attackMergeTimeCount, _counter) = (0, _dispTime);
     }
+
+    static float Brightness(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 
     protected virtual void RunOut() => DestroyDamageObject();
 
