@@ -26,7 +26,6 @@ static class Posters
 
     public static readonly PictureRule[] Rules =
     [
-        Poster("banner_uzu", "深淵之渦", Palette.Teal, Place.Cave),
         Poster("Banner_UZU_##", "深淵之渦", Palette.Teal, Place.Cave),
         // The window writes the days that are left on it.
         Poster("banner_LoginBonus##", "", Palette.Rose, Place.Castle, width: 540, height: 128),

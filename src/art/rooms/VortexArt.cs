@@ -41,6 +41,8 @@ sealed class VortexArt : ArtRoom
             for (var star = 0; star < 140; star++)
                 i.Dot(i.Between(0, 1704), i.Between(0, 960), i.Between(1, 3.5f), Mist.Clear(i.Between(0.2f, 0.8f)));
         }) { IsOpaque = true },
+        // The lord who stays while the others change also speaks beside it.
+        new("banner_uzu", 640, 200, (i, n, book) => Posters.Draw(i, "深淵之渦", Palette.Plum, Place.SkyIsles, Hour.Night, book.Recipe(1321))) { IsOpaque = true },
         Banner(1, "影子之渦", Place.Cave, 1321),
         Banner(2, "驟雨之渦", Place.Harbor, 1318),
         Banner(3, "星屑之渦", Place.SkyIsles, 1303),

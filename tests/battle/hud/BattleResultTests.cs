@@ -90,6 +90,21 @@ public class BattleResultTests : HudTest
         Assert.DoesNotContain(Server.Calls, static call => call.Name == "/user/continue");
     }
 
+    [Fact]
+    public void Who_lacks_the_revival_item_after_all_can_go_on_for_a_stone()
+    {
+        var panel = Gui().SetPanelResultLose(false, 1, 5, BattleMode.Quest, 0, true);
+        DataManager.gameinfo.settings = new() { purchase = true };
+        Answers["/user/continue"] = """{"res":703,"body":[]}""";
+        Stage.Pace = TimeSpan.FromMilliseconds(1);
+
+        Stage.Tap("復活！").WaitUntil(() => Stage.Sees("精靈石不足"), Patience);
+        Answers["/user/continue"] = """{"res":0,"body":[]}""";
+        Stage.Tap("否").Tap("復活！").WaitUntil(panel.IsContinue, Patience);
+
+        Assert.Contains("type=0", Server.Calls.Last(static call => call.Name == "/user/continue").Path);
+    }
+
     // The common dialog keeps that button hidden, so no finger gets there.
     [Theory]
     [InlineData(0, true)]

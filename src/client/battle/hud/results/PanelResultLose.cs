@@ -128,7 +128,12 @@ public sealed class PanelResultLose : Component
         if (result == DP_RESULT.OK)
             _state = ContinueState.BattleContinue;
         else if (result is DP_RESULT.ERR_ITEM_LACK or DP_RESULT.ERR_STONE_NOT_ENOUGH)
+        {
+            // Else the next offer would ask for the missing item again, however many stones there are.
+            if (result == DP_RESULT.ERR_ITEM_LACK)
+                _numRevival = 0;
             InitShopSelect();
+        }
         else
             Tell("接關失敗", $"無法復活，請再試一次。\n(Err:{(int)result})", InitContinueSelect);
     }
