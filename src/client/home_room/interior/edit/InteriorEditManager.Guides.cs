@@ -66,15 +66,15 @@ public sealed partial class InteriorEditManager
 
     static void CreateWallZone(MeshRenderer guide, bool isClosed)
     {
-        var panel = createWallBaseBox(ZoneLine * Room.MasuLength, WallGuideHeight, isClosed);
         var upright =
             from wall in InteriorManager.Walls
             from i in Enumerable.Range(0, Room.WallLength(wall))
             where Grid.IsWallProhibitedZone(i, wall) == isClosed
             let turn = Angles.About(Vector3.UnitY, wall switch { InteriorPlace.OnLeftWall => -90, InteriorPlace.OnRightWall => 90, _ => 0 })
             let cell = Room.GetWallPos2Floor(i, wall)
-            from corner in panel
-            select Vector3.Transform(corner, turn) + Room.ConvertRoom2Dto3D(cell, Room.GetFloorHeight(cell));
+            let height = Room.GetFloorHeight(cell)
+            from corner in createWallBaseBox(ZoneLine * Room.MasuLength, WallGuideHeight - height, isClosed)
+            select Vector3.Transform(corner, turn) + Room.ConvertRoom2Dto3D(cell, height);
         var atWalls = Grid.Cells.Where(cell => Room.IsFloorByWall(cell) && (Grid.IsFloorProhibitedZone(cell.X, cell.Y) || subCreateWallProhibitedZoneMesh(cell)) == isClosed);
         Show(guide, isClosed, Tiles(atWalls, isClosed).Concat(upright));
     }
