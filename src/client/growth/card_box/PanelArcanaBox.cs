@@ -58,7 +58,7 @@ public sealed partial class PanelArcanaBox : Component
     public void Initialize(SceneObject owner, PartyManager partyManager, CardResourceManager cardResourceManager, Action<JumpScene>? jumpCallback = null)
     {
         (_owner, _partyManager, _texManager, _jumpCallback) = (owner, partyManager, cardResourceManager, jumpCallback);
-        (_gridArcanaItem._isShowAutoScrollButton, _gridArcanaItem.TellsEmpty) = (!SequenceManager.IsTutorial(), false);
+        _gridArcanaItem.TellsEmpty = false;
         CreateAllItemList();
         SetArcanaBoxSize(0, 0);
         SetAttentionLabel(false, false);
@@ -127,8 +127,11 @@ public sealed partial class PanelArcanaBox : Component
     public void SetCardNum(int num, int max) => (_nullCardNum.Active, _cardNumLabel.Text, _cardMaxLabel.Text) = (true, $"{num}", $"/{max}枚");
     public void SetAttensionMessage(string text) => _attentionLabel.Text = text;
 
-    public void SetAttentionLabel(bool isEnabled, bool isTouchBlock) =>
+    public void SetAttentionLabel(bool isEnabled, bool isTouchBlock)
+    {
         (_attentionLabel.Object.Parent!.Active, _attentionTouchBlock.Object.Active) = (isEnabled, isEnabled && isTouchBlock);
+        _gridArcanaItem._isShowAutoScrollButton = !_attentionTouchBlock.Object.Active && !SequenceManager.IsTutorial();
+    }
 
     /// <summary>Covers the list with a text, or with none uncovers it.</summary>
     public void SetAttention(string? text)
