@@ -19,6 +19,7 @@ public sealed class Products : Feature
         routes.Changes("/purchase/android_gpbl", Deliver);
         // For the products that a store's points buy, whose ids end in ".rew".
         routes.Changes("/purchase/android_rew", Deliver);
+        routes.Page("exchange/beginner", StarterPage);
     }
 
     public override void TellGame(Call call, Dictionary<string, object?> game) =>
@@ -31,6 +32,13 @@ public sealed class Products : Feature
         if (user.startsale_expire == 0 && call.World.HasPracticeStore && !call.Player.IsInTutorial && call.World.Products.Any(row => row.once && Bought(call, row) == 0))
             user.startsale_expire = call.Now + StarterDays * Calendar.DaySeconds;
     }
+
+    /// <summary>Where the starters' banner leads.</summary>
+    static string StarterPage(Call call) => "<p align=\"center\"><img src=\"/web/pictures/Banner/beginner_campagin\" alt=\"\" width=\"560\"></p>"
+        + string.Concat(call.World.Products.Where(row => row.once).Select(row => $"<h1>{Html.Text(row.title)}</h1><table>"
+            + string.Concat(row.items.Prepend(new() { type = ItemKind.Stone, val = row.stones }).Select(item => $"<tr><td align=\"center\">{Html.Prize(call.World, item)}</td></tr>"))
+            + "</table>"))
+        + $"<p>只在開始冒險後的{StarterDays}天內販售，每人限購一次。</p>" + Html.Command("前往商店", "GoShop");
 
     public static void List(Call call) => call.Answer["purchase"] = new
     {
