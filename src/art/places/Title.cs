@@ -74,7 +74,7 @@ static class Title
         new Scenery(ink, Place.SkyIsles, Hour.Dawn).Paint(0.72f);
         ink.Glow(ink.Width / 2, 300, 760, Palette.Shine.Clear(0.65f));
         ink.Fill("M0,1090 L0,896 C240,840 560,836 960,872 C1360,836 1680,840 1920,896 L1920,1090 Z", (Palette.Hex(0xB9E27E), Palette.Leaf, Palette.Moss));
-        (float X, float Y, float Size)[] places = [(190, 540, 0.86f), (424, 586, 0.86f), (1742, 540, 0.94f), (1512, 582, 0.86f), (1318, 620, 0.74f)];
+        (float X, float Y, float Size)[] places = [(292, 540, 0.86f), (498, 586, 0.86f), (1632, 540, 0.94f), (1438, 582, 0.86f), (1276, 620, 0.74f)];
         for (var i = Heroes.Length - 1; i >= 0; i--)
         {
             var (x, y, size) = places[i];
