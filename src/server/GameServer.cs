@@ -170,13 +170,13 @@ public sealed class GameServer : IDisposable
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
             return await Picture(path[Pictures.Length..]);
-        if (IsPage(request, path))
-            return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Page(context, path)));
         if (path.StartsWith("/data/", StringComparison.Ordinal) && _tables.At(Clock.Now).TryGetValue(path["/data/".Length..], out var table))
             return ("application/json", table.Packed);
 
         try
         {
+            if (IsPage(request, path))
+                return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Page(context, path)));
             var form = request.HasFormContentType ? await request.ReadFormAsync(Forms) : FormCollection.Empty;
             StringValues Field(string name) => form.TryGetValue(name, out var value) ? value : request.Query[name];
             return ("application/json", _doors.TryGetValue(path, out var door) ? LetIn(context, path, door, Field) : Play(context, path, Field));

@@ -115,6 +115,7 @@ public sealed partial class GameServerTests : IDisposable
         { "/user/rename?name=%5BFF0%5D", "", 106 },
         { "/user/rename?hero=七個字的名字喔", "", 106 },
         { "/gacha?gacha_id=99", "", 203 },
+        { "/web/gacha/chances?gacha_id=x", "", 2 },
         { "/present/recv?p=99", "", 801 },
         { "/shop/buy?g=1&c=-5", "", 2 },
         { "/shop/buy?g=1&c=3", "", 901 },
