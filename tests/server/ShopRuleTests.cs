@@ -69,6 +69,20 @@ public sealed class ShopRuleTests : RuleTest
         Assert.Equal(result, _client.Result(request));
     }
 
+    [Theory]
+    [InlineData(ItemKind.Card, 1034, 0)]
+    [InlineData(ItemKind.LimitBreak, 81006, 4)]
+    public void A_card_without_room_is_shown_as_the_kind_that_it_is(ItemKind kind, int id, int type)
+    {
+        Open();
+        var call = new Call(_server.World, 1, new(), 0, _ => default, Random.Shared);
+
+        Shop.HandOver(call, new() { type = kind, id = id });
+
+        var shown = JsonNode.Parse(call.Answer.ToBytes())!["present_card_list"]![0]!;
+        Assert.Equal((id, type), ((int)shown["cid"]!, (int)shown["type"]!));
+    }
+
     [Fact]
     public void The_pass_boosts_from_its_second_day_to_its_last()
     {

@@ -6,9 +6,12 @@ namespace Veylorn.Server;
 /// <summary>The card box: selling, making room, and growth.</summary>
 public sealed partial class Cards : Feature
 {
-    const int LimitBreak = 4, AnyJob = 5, RoomStep = 5;
+    const int AnyJob = 5, RoomStep = 5;
 
     public const int GoldPerLevel = 100;
+
+    /// <summary>The type of a card that breaks limits; a character's is 0.</summary>
+    public const int LimitBreak = 4;
 
     public override void Map(Routes routes)
     {

@@ -48,7 +48,7 @@ public sealed partial class Shop : Feature
     {
         if (!Rewards.HasRoom(call.Player, item))
         {
-            call.Answer["present_card_list"] = new[] { new { cid = item.id, type = 0, is_new = !call.Player.ownedCard.Contains(item.id) } };
+            call.Answer["present_card_list"] = new[] { new { cid = item.id, type = item.type == ItemKind.LimitBreak ? Cards.LimitBreak : 0, is_new = !call.Player.ownedCard.Contains(item.id) } };
             call.Answer["present_text"] = "角色箱已滿，所以放進了禮物箱。";
         }
         Rewards.Give(call.World, call.Player, item);
