@@ -53,6 +53,6 @@ public sealed partial class Battle
 {
     /// <summary>When it was entered: a good day lasts until the end of what began on it.</summary>
     public int entered;
-    /// <summary>The quest's usual AP, by which it pays; 0 where that is <see cref="stamina"/>.</summary>
+    /// <summary>The AP by which a win pays, where they aren't those that were spent: on a good day, and in battles that cost none.</summary>
     public int worth;
 }

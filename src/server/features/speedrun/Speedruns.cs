@@ -109,7 +109,8 @@ public sealed partial class Speedruns : Feature
         var row = Array.Find(call.World.SpeedrunBattles, row => row.enemies.id == stage.quest_id) ?? throw new Refusal(Result.BattleEntryFailure);
         var battle = Battles.Begin(call);
         EntryLimits.Require(call, stage.rules, call.Player.forms[call.Player.nowFormIdx]);
-        (battle.quest, battle.stamina, battle.spareStamina, battle.speedrunSince, battle.wasFree) = (stage.quest_id, stage.stamina, spare, call.Now, isFree);
+        (battle.quest, battle.worth, battle.stamina) = (stage.quest_id, stage.stamina, isFree ? 0 : stage.stamina);
+        (battle.spareStamina, battle.speedrunSince, battle.wasFree) = (spare, call.Now, isFree);
         row.enemies.Tell(call, stage.bg, row.percent, isWide: false);
         TellProgress(call);
     }

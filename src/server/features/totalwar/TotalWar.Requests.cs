@@ -50,7 +50,7 @@ public sealed partial class TotalWar
             today.areRingsPaid = true;
         }
         var (foe, difficulty, battle) = (row.foes[today.board![poster]], row.difficulties[poster / Posters], Battles.Begin(call));
-        (battle.warTarget, battle.stamina) = (poster + 1, difficulty.effort);
+        (battle.warTarget, battle.worth) = (poster + 1, difficulty.effort);
         call.World.EnemySets[foe.set].Tell(call, foe.bg, difficulty.strength, isWide: true);
     }
 

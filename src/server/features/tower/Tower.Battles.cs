@@ -34,7 +34,7 @@ public sealed partial class Tower
 
         var quest = table.Floors(isHard)[ladder.floor].quest_list[ladder.quest];
         ladder.status = Ladder.Status.InBattle;
-        player.battle = new() { isHardTower = isHard, climbers = climbers, party = [.. form.Members], helper = helper, stamina = 1 + quest.difficulty / DifficultyForEffort };
+        player.battle = new() { isHardTower = isHard, climbers = climbers, party = [.. form.Members], helper = helper, worth = 1 + quest.difficulty / DifficultyForEffort };
         call.World.EnemySets[quest.eneset_id].Tell(call, quest.bg, quest.strength, isWide: false);
         Tell(call);
     }

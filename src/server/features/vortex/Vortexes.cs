@@ -77,7 +77,7 @@ public sealed partial class Vortexes : Feature
         var (usualParty, battle) = (player.nowFormIdx, Battles.Begin(call));
         (player.uzuFormIdx, player.nowFormIdx) = (player.nowFormIdx, usualParty);
         // No AP are spent, so the level stands for the effort by which a win is paid.
-        (battle.vortex, battle.stamina) = (new(row.uzu_id, week, stage.stage), stage.lv);
+        (battle.vortex, battle.worth) = (new(row.uzu_id, week, stage.stage), stage.lv);
         call.Answer["battleInfo"] = new
         {
             id = row.uzu_id * 100 + stage.stage, timestamp = call.Now, stage.bg, stage.bgm, stage.field_type, chara = "[]",
