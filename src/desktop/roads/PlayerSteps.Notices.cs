@@ -28,7 +28,7 @@ sealed partial class PlayerSteps
         PassNotices(until);
     }
 
-    /// <summary>The back key declines every offer and closes every window; only a story wants taps.</summary>
+    /// <summary>The back key declines every offer and closes every window; a story wants taps.</summary>
     void PassNotices(string until = "")
     {
         const int FramesBetweenKeys = 4;
@@ -39,8 +39,8 @@ sealed partial class PlayerSteps
                 return true;
             if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
-            // A teacher has to say what the students get.
-            if (World.FindAll<PanelStudentProgress>().Count > 0 && stage.TryTap("_labelButton"))
+            // What teachers and students are asked wants a button. They stay together.
+            if (TryAnswer<PanelStudentProgress>("_labelButton") || TryAnswer<PanelReleaseConnection02>("取消") || TryAnswer<PanelReleaseConnection01>("_nullButton01"))
                 return false;
             if (Time.Frame % FramesBetweenKeys == 0 && IsNoticeShown && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
                 PressBack();
@@ -48,6 +48,8 @@ sealed partial class PlayerSteps
         }, LongestNotices, "the notices to end");
         (_isPassingNotices, _lastNotice) = (false, Time.RealNow);
     }
+
+    bool TryAnswer<T>(string button) where T : Component => World.FindAll<T>().Count > 0 && stage.TryTap(button);
 
     /// <summary>The queue is held meanwhile: had it just ended, the key would be the map's, and lead to the title.</summary>
     void PressBack()
