@@ -10,6 +10,9 @@ sealed record Pose(
     float Head, float Turn, SKPoint Lean, SKPoint LeftElbow, SKPoint LeftHand, SKPoint RightElbow, SKPoint RightHand,
     SKPoint LeftKnee, SKPoint LeftFoot, SKPoint RightKnee, SKPoint RightFoot, float Weapon, Mood Mood = Mood.Own)
 {
+    /// <summary>Which way the head is turned: -1 to the drawing's left, 1 to its right, 0 straight ahead. A figure drawn mirrored looks the other way.</summary>
+    public float Look { get; init; }
+
     /// <summary>The left hand shows its palm.</summary>
     public bool IsOpen { get; init; }
 
