@@ -11,11 +11,14 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
     readonly SKColor _skin = who.Face.Skin, _skinShade = who.Face.Skin.Mix(Palette.Hex(0xC4506A), 0.34f), _skinLine = who.Face.Skin.Mix(Palette.Hex(0x6B2440), 0.62f);
     readonly SKColor _hair = who.Hair.Color, _hairLine = who.Hair.Color.Shaded(0.6f);
 
+    HeadTurn _turn;
+
     bool IsWoman => who.Sex == Sex.Woman;
 
     /// <summary>Head and shoulders or the whole figure; what lies outside the picture costs little.</summary>
     public void Draw(Pose pose)
     {
+        _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))
         {
             using (HeadPlace(pose))
