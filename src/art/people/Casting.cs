@@ -48,11 +48,12 @@ sealed class Casting(int id, CharacterTraits? known)
             : _person.Pick(Build.Child, Build.Slim, Build.Usual, Build.Usual, isWoman ? Build.Slim : Build.Usual);
         var isGrown = build is Build.Sturdy or Build.Usual && !isWoman;
         var face = new Face(
-            Palette.Hex(_person.Pick(Skins)),
+            Palette.Hex(_person.Pick(Skins)), Age.Young, Chin.Round,
             isWoman ? _person.Pick(EyeShape.Round, EyeShape.Gentle, EyeShape.Wide, EyeShape.Keen) : _person.Pick(EyeShape.Keen, EyeShape.Round, EyeShape.Calm, EyeShape.Wide),
             Palette.Hex(_person.Pick(EyeColors)),
             build == Build.Sturdy ? BrowShape.Bold : _person.Pick(BrowShape.Soft, BrowShape.Straight, BrowShape.Raised, isWoman ? BrowShape.Soft : BrowShape.Bold),
-            _person.Pick(MouthShape.Smile, MouthShape.Open, MouthShape.Grin, MouthShape.Small, MouthShape.Smirk, MouthShape.Cat),
+            NoseShape.Dot,
+            _person.Pick(MouthShape.Smile, MouthShape.Open, MouthShape.Grin, MouthShape.Small, MouthShape.Smirk, MouthShape.Cat), 1,
             _person.Next(5) < 3 ? FaceMark.None
                 : isGrown ? _person.Pick(FaceMark.Beard, FaceMark.Scar, FaceMark.Moustache, FaceMark.Glasses, FaceMark.Patch)
                 : _person.Pick(FaceMark.Freckles, FaceMark.Glasses, FaceMark.Mole, FaceMark.Paint, FaceMark.Freckles),

@@ -12,6 +12,7 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
     readonly SKColor _hair = who.Hair.Color, _hairLine = who.Hair.Color.Shaded(0.6f);
 
     Spine _spine = Spine.Upright;
+    HeadTurn _turn;
 
     bool IsWoman => who.Sex == Sex.Woman;
 
@@ -19,6 +20,7 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
     public void Draw(Pose pose)
     {
         _spine = new(pose.Shoulders, pose.Hips, pose.Sway, pose.Chest);
+        _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))
         {
             GroundShadow(pose);
