@@ -64,7 +64,7 @@ sealed partial class Person
             }
         }
         if (pose.IsUnarmed && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
-            using (ink.At(-34, 232, 1, 38))
+            using (ink.At(-30, 250, 1, 50))
                 new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
         if (who.Arm == Arm.Bow)
             using (ink.At(58, 150, 1, 24))

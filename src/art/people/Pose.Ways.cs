@@ -89,8 +89,8 @@ sealed partial record Pose
     /// <summary>The ways to stand at ease; each character has their own.</summary>
     public static Pose OwnOf(CharacterRecipe who) => Choose(who, "pose", who.Job switch
     {
-        Job.Wizard => [Stand, Spell, Spell, OnHip],
-        Job.Healer => [AtHeart, Greeting, Spell, Stand],
+        Job.Wizard => [Stand, Spell, Guard, OnHip],
+        Job.Healer => [AtHeart, Spell, Guard, Stand],
         Job.Knight => [Resolute, Strolling],
         Job.Archer => [OnHip, Strolling, Resolute],
         _ => [OnHip, Shouldered, Resolute, Strolling, Guard],
@@ -99,9 +99,18 @@ sealed partial record Pose
     /// <summary>As one would want to be painted.</summary>
     public static Pose GrandOf(CharacterRecipe who) => who.Arm switch
     {
-        Arm.Bow or Arm.Pistol or Arm.Rifle or Arm.Wand or Arm.Staff => ActionOf(who) with { Mood = Mood.Own },
+        Arm.Bow or Arm.Wand or Arm.Staff => ActionOf(who) with { Mood = Mood.Own },
+        Arm.Pistol or Arm.Rifle => Aloft with { RightElbow = At(118, 192), RightHand = At(122, 118), Weapon = 12 },
         _ => Choose(who, "grand", [Aloft, Onward]),
     };
+
+    /// <summary>An attack in four moments: before it, drawn back, at its height, and after it.</summary>
+    public static Pose[] AttackOf(CharacterRecipe who)
+    {
+        var height = ActionOf(who);
+        return height == Strike ? [Ready, Raise, Strike, Follow]
+            : [Ready, height with { Lean = At(-12, 2), Pull = height.Pull * 0.6f, Shows = Light.None }, height, height with { Lean = At(12, 6), Head = height.Head + 6, Pull = 0, Left = Grip.Open }];
+    }
 
     /// <summary>In the midst of what one's job does in battle.</summary>
     public static Pose ActionOf(CharacterRecipe who) => who.Arm switch
