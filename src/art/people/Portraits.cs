@@ -47,7 +47,7 @@ static class Portraits
     }
 
     static void InMood(Ink ink, CharacterRecipe who, int mood) =>
-        Figure(ink, who, 500, 318, 1.25f, who.Creature == Creature.None ? Pose.OwnOf(who) with { Mood = StoryMoods.ElementAtOrDefault(mood) } : null);
+        Figure(ink, who, 500, 318, 1.25f, who.Creature == Creature.None ? Pose.InMood(who, StoryMoods.ElementAtOrDefault(mood)) : null);
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
     static void Material(Ink ink, string motif, CharacterRecipe who)
