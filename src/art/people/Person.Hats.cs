@@ -132,7 +132,7 @@ sealed partial class Person
 
     void Headband()
     {
-        const string Brim = "M-94,-44 Q0,-76 94,-44 L92,-26 Q0,-58 -92,-26 Z";
+        const string Brim = "M-99,-40 C-50,-66 50,-66 97,-42 L95,-24 C50,-48 -50,-48 -98,-20 Z";
         ShadowOnHair(Brim);
         ink.Shape(Around(Brim), (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
         ink.Shape(Around("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z"), (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);

@@ -9,10 +9,10 @@ sealed partial class Person
     /// <summary>Half a face from temple to chin: temple, cheek, the cheek's lower end, jaw, the chin's corner, its middle.</summary>
     static readonly Dictionary<Chin, SKPoint[]> Faces = new()
     {
-        [Chin.Round] = [new(77, -40), new(80, 8), new(75, 46), new(54, 76), new(24, 93), new(0, 96)],
-        [Chin.Pointed] = [new(77, -40), new(79, 6), new(70, 44), new(43, 76), new(15, 95), new(0, 99)],
-        [Chin.Long] = [new(76, -40), new(77, 8), new(70, 48), new(47, 80), new(20, 99), new(0, 102)],
-        [Chin.Broad] = [new(77, -40), new(79, 8), new(76, 46), new(61, 75), new(31, 97), new(0, 100)],
+        [Chin.Round] = [new(77, -40), new(80, 8), new(75, 44), new(55, 73), new(28, 91), new(0, 97)],
+        [Chin.Pointed] = [new(77, -40), new(79, 6), new(71, 42), new(48, 72), new(21, 93), new(0, 99)],
+        [Chin.Long] = [new(76, -40), new(77, 8), new(71, 46), new(51, 77), new(25, 97), new(0, 103)],
+        [Chin.Broad] = [new(77, -40), new(79, 8), new(76, 46), new(62, 74), new(35, 95), new(0, 101)],
     };
 
     /// <summary>How far each of these moves with a turned head on the side that it turns to, and on the other.</summary>
@@ -126,7 +126,9 @@ sealed partial class Person
         using var _ = ink.At(side * 78 + _turn.Look * (turned > 0 ? -14 : 12), 18, 1, 0, side * (1 - 0.3f * MathF.Max(0, turned)));
         if (who.Face.Ears == EarShape.Pointed)
         {
-            ink.Shape("M-6,-14 C10,-24 36,-30 52,-34 C44,-12 22,18 -4,20 Z", (_skin.Lit(0.1f), _skin), _skinLine, 3);
+            const string Outline = "M-6,-14 C10,-24 36,-30 52,-34 C44,-12 22,18 -4,20";
+            ink.Fill(Outline, (_skin.Lit(0.1f), _skin));
+            ink.Line(Outline, _skinLine, 3);
             ink.Fill("M2,-8 C14,-16 28,-20 38,-24 C30,-10 18,6 4,10 Z", _skinShade.Clear(0.6f));
             return;
         }
