@@ -23,10 +23,10 @@ static class Portraits
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
-    /// <param name="isFacing">In battle all must look the same way; elsewhere half of them are left-handed.</param>
-    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool isFacing = false)
+    /// <param name="isFacing">Whether they turn to the right, where the weapon is, or to the left. Otherwise it goes by their hand: half of them are left-handed.</param>
+    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool? isFacing = null)
     {
-        var scaleX = isFacing || IsLeftHanded(who) ? scale : -scale;
+        var scaleX = isFacing ?? IsLeftHanded(who) ? scale : -scale;
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
