@@ -28,17 +28,7 @@ sealed partial class Person
     void Folds(SKPath path, SKColor color)
     {
         ink.Fill(path, (color.Lit(0.2f), color, color.Shaded(0.16f)));
-        ShadeSide(path, color.Shaded(0.4f).Clear(0.5f), 10);
-    }
-
-    /// <summary>The side that is turned away from the light.</summary>
-    void ShadeSide(SKPath path, SKColor color, float width)
-    {
-        // Half of all figures are drawn mirrored, but the light stays where it is.
-        var away = ink.Canvas.TotalMatrix.ScaleX < 0 ? 1 : -1;
-        using (ink.Inside(path))
-        using (ink.At(away * width * 0.5f, width * -0.3f))
-            ink.Line(path, color, width);
+        ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
     }
 
     void Cloth(string path, SKColor color, float width = Thin) => Cloth(Shapes.Svg(path), color, width);
@@ -46,7 +36,7 @@ sealed partial class Person
     void Skin(SKPath path)
     {
         ink.Fill(path, (_skin.Lit(0.1f), _skin));
-        ShadeSide(path, _skinShade.Clear(0.55f), 9);
+        ink.Beyond(path, LightSide * 8, -5, _skinShade.Clear(0.55f));
         ink.Line(path, _skinLine, Thin);
     }
 
@@ -74,7 +64,7 @@ sealed partial class Person
             }
         }
         if (pose.IsUnarmed && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
-            using (ink.At(-34, 232, 1, 38))
+            using (ink.At(-30, 250, 1, 50))
                 new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
         if (who.Arm == Arm.Bow)
             using (ink.At(58, 150, 1, 24))

@@ -83,19 +83,34 @@ sealed partial class Person
     {
         var isLong = who.Clothes.Bottom is Bottom.Trousers or Bottom.Tassets;
         var cloth = who.Clothes.Bottom == Bottom.Tassets ? Leather.Shaded(0.2f) : Second.Mix(Palette.Ink, IsWoman ? 0 : 0.18f);
+        // What hangs over the legs casts its shadow so far down.
+        var hem = who.Clothes.Bottom switch { Bottom.Skirt => 388, Bottom.Tassets => 376, Bottom.Gown => 536, _ => 346 };
         foreach (var side in Sides)
         {
             var (hip, knee, foot) = (_spine.At(side * 23 * Thick, 292), side < 0 ? pose.LeftKnee : pose.RightKnee, side < 0 ? pose.LeftFoot : pose.RightFoot);
+            if (who.Clothes.Bottom == Bottom.Gown)
+                foot = UnderHem(foot);
+            using var leg = isLong ? Limb(hip, knee, foot, 29 * Thick, 21 * Thick, 16 * Thick) : Limb(hip, knee, foot, 26 * Thick, 17 * Thick, 12 * Thick);
             if (isLong)
-                Cloth(Limb(hip, knee, foot, 28 * Thick, 21 * Thick, 16 * Thick), cloth);
+                Cloth(leg, cloth);
             else
+                Skin(leg);
+            using (ink.Inside(leg))
+                ink.Bent(_spine.At, () => ink.Box(-140, 280, 140, hem, 0, (isLong ? cloth.Shaded(0.5f) : _skinShade.Mix(_skinLine, 0.3f)).Clear(0.45f)));
+            if (!isLong)
             {
-                Skin(Limb(hip, knee, foot, 25 * Thick, 17 * Thick, 12 * Thick));
                 if (who.Clothes.Bottom == Bottom.Shorts)
                     Cloth(Limb(hip, Between(hip, knee, 0.3f), Between(hip, knee, 0.52f), 29 * Thick, 28 * Thick, 27 * Thick), cloth);
             }
             Boot(side, knee, foot, isLong);
         }
+    }
+
+    /// <summary>Whoever wears a gown takes small steps.</summary>
+    SKPoint UnderHem(SKPoint foot)
+    {
+        var middle = _spine.At(0, 520).X;
+        return new(Math.Clamp(foot.X, middle - 62, middle + 62), MathF.Max(foot.Y, 526));
     }
 
     void Boot(float side, SKPoint knee, SKPoint foot, bool isLong)

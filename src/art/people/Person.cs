@@ -23,7 +23,7 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
         _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))
         {
-            GroundShadow(pose);
+            GroundShadow(who.Clothes.Bottom == Bottom.Gown ? pose with { LeftFoot = UnderHem(pose.LeftFoot), RightFoot = UnderHem(pose.RightFoot) } : pose);
             using (HeadPlace(pose))
                 BackHair();
             ink.Bent(_spine.At, () => Behind(pose));

@@ -18,7 +18,7 @@ static class Portraits
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
-        new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
+        new("cha_2d_body_#", 1024, 1024, (i, n, book) => InAction(i, book.Recipe(n.Number), 500, 318, 1.25f)),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
     ];
 
@@ -115,5 +115,8 @@ static class Portraits
         ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
     }
 
-    static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise with { Weapon = 22 });
+    /// <summary>Head, arms and weapon: the picture is wide and low.</summary>
+    static void CutIn(Ink ink, CharacterRecipe who) => InAction(ink, who, who.Creature == Creature.None ? 512 : 430, who.Creature == Creature.None ? 216 : 200, who.Creature == Creature.None ? 1.36f : 1.2f);
+
+    static void InAction(Ink ink, CharacterRecipe who, float x, float y, float scale) => Figure(ink, who, x, y, scale, Pose.ActionOf(who));
 }
