@@ -50,6 +50,14 @@ sealed partial class Person
             "M-80,160 C-130,210 -170,240 -226,262 M-70,210 C-110,270 -150,310 -206,338 M-50,260 C-80,330 -110,370 -162,410 M-20,300 C-36,370 -56,420 -92,462",
             "M-276,206 C-270,238 -252,258 -228,268 C-236,296 -228,320 -206,340 C-210,372 -192,400 -162,411 C-156,442 -126,464 -92,463 C-60,480 -20,472 8,446");
 
+    void Barrel()
+    {
+        Cloth("M-66,296 L66,296 C88,380 88,480 66,562 L-66,562 C-88,480 -88,380 -66,296 Z", Palette.Bark.Lit(0.2f));
+        ink.Line("M-30,300 C-40,380 -40,480 -30,560 M30,300 C40,380 40,480 30,560", Palette.Bark.Shaded(0.4f), 3);
+        foreach (var y in new[] { 336, 516 })
+            ink.Line(FormattableString.Invariant($"M-75,{y} Q0,{y + 8} 75,{y}"), Palette.Steel, 13);
+    }
+
     void Behind(Pose pose)
     {
         if (who.Clothes.HasCape)
@@ -81,14 +89,16 @@ sealed partial class Person
 
     void Body(Pose pose)
     {
-        Legs(pose);
-        ink.Bent(_spine.At, () =>
-        {
-            Lower();
-            Torso();
-        });
-        var left = pose.Left == Grip.Weapon && !HoldsShield && who.Arm != Arm.None ? SecondGrip(pose) : pose.LeftHand;
-        Sleeves(-1, pose.LeftElbow, left, HoldsShield && !pose.IsUnarmed ? Grip.Loose : pose.Left);
+        // The thighs of those who sit come forward, unless a skirt covers them.
+        var isOver = pose.IsSitting && who.Clothes.Bottom is not (Bottom.Skirt or Bottom.Gown);
+        if (!isOver)
+            Legs(pose);
+        ink.Bent(_spine.At, Lower);
+        if (isOver)
+            Legs(pose);
+        ink.Bent(_spine.At, Torso);
+        var left = pose.Left == Grip.Weapon && !HoldsShield(pose) && who.Arm != Arm.None ? SecondGrip(pose) : pose.LeftHand;
+        Sleeves(-1, pose.LeftElbow, left, HoldsShield(pose) ? Grip.Loose : pose.Left);
         Sleeves(1, pose.RightElbow, pose.RightHand, pose.Right);
         ink.Bent(_spine.At, () =>
         {
@@ -97,7 +107,7 @@ sealed partial class Person
         });
     }
 
-    bool HoldsShield => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield);
+    bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && !pose.IsUnarmed && pose.Left is (Grip.Loose or Grip.Weapon);
 
     void InFront(Pose pose)
     {
@@ -121,13 +131,13 @@ sealed partial class Person
             using (ink.At(0, 0, Thick))
                 Fingers();
         }
-        if (pose.Left == Grip.Weapon && !HoldsShield)
+        if (pose.Left == Grip.Weapon && !HoldsShield(pose))
         {
             var held = SecondGrip(pose);
             using (ink.At(held.X, held.Y, Thick, pose.Weapon))
                 Fingers();
         }
-        if (HoldsShield)
+        if (HoldsShield(pose))
             using (ink.At(pose.LeftHand.X - 8, pose.LeftHand.Y - 6, 0.78f, -6))
                 new Weapon(ink, Main, Trim).Draw(Arm.Shield, who.Rarity);
     }

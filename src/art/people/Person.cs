@@ -27,6 +27,8 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
             using (HeadPlace(pose))
                 BackHair();
             ink.Bent(_spine.At, () => Behind(pose));
+            if (pose.IsSitting)
+                Barrel();
             Body(pose);
             using (HeadPlace(pose))
                 Head(pose.Mood);
@@ -44,6 +46,8 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
 
     void GroundShadow(Pose pose)
     {
+        if (pose.IsSitting)
+            pose = pose with { LeftFoot = new(-40, 538), RightFoot = new(40, 538) };
         var ground = MathF.Max(pose.LeftFoot.Y, pose.RightFoot.Y) + 24;
         ink.Soft(Shapes.Oval((pose.LeftFoot.X + pose.RightFoot.X) / 2 + 8, ground, 104, 15), Palette.Night.Clear(0.3f), 9);
         foreach (var foot in new[] { pose.LeftFoot, pose.RightFoot })

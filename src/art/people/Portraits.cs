@@ -23,13 +23,10 @@ static class Portraits
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
-    /// <param name="isFacing">In battle all must look the same way; elsewhere half of them are left-handed.</param>
-    /// <param name="look">To which side of the picture they look: -1 or 1. 0 leaves it to their hands.</param>
-    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool isFacing = false, int look = 0)
+    /// <param name="isFacing">Whether they turn to the right, where the weapon is, or to the left. Otherwise it goes by their hand: half of them are left-handed.</param>
+    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool? isFacing = null)
     {
-        pose ??= who.Creature == Creature.None ? Pose.OwnOf(who) : null;
-        var isAsDrawn = look != 0 && pose is not null ? look * pose.Look >= 0 : isFacing || IsLeftHanded(who);
-        var scaleX = isAsDrawn ? scale : -scale;
+        var scaleX = isFacing ?? IsLeftHanded(who) ? scale : -scale;
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
@@ -43,15 +40,24 @@ static class Portraits
         }
         else if (who.Creature == Creature.None)
             using (ink.At(x, y, scale, 0, scaleX))
-                new Person(ink, who).Draw(pose!);
+                new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
         else
             using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
                 new Beast(ink, who).Draw(pose is not null);
     }
 
     /// <summary>Figures look to the left, since they enter a story from the right. After all moods follow those who look to the right.</summary>
-    static void InMood(Ink ink, CharacterRecipe who, int variant) => Figure(ink, who, 500, 318, 1.25f,
-        who.Creature == Creature.None ? Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]) : null, look: variant < StoryMoods.Length ? -1 : 1);
+    static void InMood(Ink ink, CharacterRecipe who, int variant)
+    {
+        if (who.Creature != Creature.None)
+        {
+            Figure(ink, who, 500, 318, 1.25f);
+            return;
+        }
+        var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);
+        var side = pose.Look < 0 ? -1 : 1;
+        Figure(ink, who, 500, 318, 1.25f, pose with { Look = side * MathF.Max(0.7f, MathF.Abs(pose.Look)) }, isFacing: side > 0 == variant >= StoryMoods.Length);
+    }
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
     static void Material(Ink ink, string motif, CharacterRecipe who)

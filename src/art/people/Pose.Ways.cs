@@ -9,7 +9,7 @@ sealed partial record Pose
 
     static readonly Pose OnHip = Stand with { Head = 5, LeftElbow = At(-122, 190), LeftHand = At(-62, 230), Weapon = 16, Shoulders = 8, Hips = -11, Chest = -0.3f, Look = -0.3f };
     static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 44, Look = 0.4f };
-    static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
+    public static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
     static readonly Pose Strolling = Stand with
     {
         Head = 4, LeftElbow = At(-102, 202), LeftHand = At(-126, 264), LeftKnee = At(-58, 398), LeftFoot = At(-100, 500), RightKnee = At(28, 414), Weapon = 22, Sway = 8, Chest = 0.7f, Look = 0.5f,
@@ -22,13 +22,30 @@ sealed partial record Pose
         LeftKnee = At(-54, 408), LeftFoot = At(-84, 528), RightKnee = At(46, 410), RightFoot = At(62, 534), Hips = -4, Chest = 0.6f, Look = 0.4f,
     };
 
-    static readonly Pose Spell = OnHip with { Head = 5, LeftElbow = At(-110, 204), LeftHand = At(-140, 150), Weapon = 12, Left = Grip.Open, Shows = Light.Hand, Look = -0.4f };
-    static readonly Pose Greeting = OnHip with { Head = 6, LeftElbow = At(-112, 186), LeftHand = At(-132, 116), Weapon = 10, Left = Grip.Open };
+    public static readonly Pose Spell = OnHip with { Head = 5, LeftElbow = At(-110, 204), LeftHand = At(-140, 150), Weapon = 12, Left = Grip.Open, Shows = Light.Hand, Look = -0.4f };
+    public static readonly Pose Greeting = OnHip with { Head = 6, LeftElbow = At(-112, 186), LeftHand = At(-132, 116), Weapon = 10, Left = Grip.Open };
 
     /// <summary>Both hands hold the weapon before the body.</summary>
-    static readonly Pose Guard = Resolute with { Head = 3, RightElbow = At(104, 208), RightHand = At(54, 214), LeftElbow = At(-84, 214), Weapon = 34, Left = Grip.Weapon };
+    public static readonly Pose Guard = Resolute with { Head = 3, RightElbow = At(104, 208), RightHand = At(54, 214), LeftElbow = At(-84, 214), Weapon = 34, Left = Grip.Weapon };
 
     public static readonly Pose Pointing = OnHip with { Head = -4, LeftElbow = At(-118, 170), LeftHand = At(-182, 142), Left = Grip.Pointing, Chest = -0.7f, Look = -0.7f };
+
+    /// <summary>An open hand shows the way in.</summary>
+    public static readonly Pose Offering = AtHeart with { Head = 5, LeftElbow = At(-110, 208), LeftHand = At(-170, 202), Left = Grip.Open, RightElbow = At(92, 212), RightHand = At(26, 196), IsUnarmed = true, Chest = -0.4f, Look = 0.3f };
+
+    /// <summary>Bends forward to somebody on the right.</summary>
+    public static readonly Pose Leaning = Stand with
+    {
+        Head = 10, LeftElbow = At(-128, 196), LeftHand = At(-92, 246), RightElbow = At(78, 216), RightHand = At(40, 262), IsUnarmed = true, Shoulders = 17, Hips = 12, Sway = 10, Chest = 0.8f, Look = 0.8f,
+        LeftKnee = At(-70, 414), LeftFoot = At(-84, 536), RightKnee = At(-22, 414), RightFoot = At(-20, 538),
+    };
+
+    /// <summary>On a barrel, with the feet off the ground.</summary>
+    public static readonly Pose Sitting = Stand with
+    {
+        LeftElbow = At(-96, 212), LeftHand = At(-62, 278), RightElbow = At(98, 206), RightHand = At(122, 256), Weapon = 24, IsSitting = true, Shoulders = 5, Hips = -3,
+        LeftKnee = At(-50, 334), LeftFoot = At(-62, 446), RightKnee = At(46, 330), RightFoot = At(30, 452),
+    };
 
     public static readonly Pose Cheer = Stand with
     {
@@ -103,6 +120,9 @@ sealed partial record Pose
         Arm.Pistol or Arm.Rifle => Aloft with { RightElbow = At(118, 192), RightHand = At(122, 118), Weapon = 12 },
         _ => Choose(who, "grand", [Aloft, Onward]),
     };
+
+    /// <summary>Somebody on a poster, who has good news on the drawing's left.</summary>
+    public static Pose Announcing(CharacterRecipe who) => Choose(who, "news", [Cheer, Welcome, Pointing with { Mood = Mood.Glad }]);
 
     /// <summary>An attack in four moments: before it, drawn back, at its height, and after it.</summary>
     public static Pose[] AttackOf(CharacterRecipe who)

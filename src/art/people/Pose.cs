@@ -33,6 +33,9 @@ sealed partial record Pose(
     /// <summary>The weapon hangs on the back, and both hands are free.</summary>
     public bool IsUnarmed { get; init; }
 
+    /// <summary>There is a barrel below.</summary>
+    public bool IsSitting { get; init; }
+
     public Light Shows { get; init; }
 
     /// <summary>How far a bow's string is drawn.</summary>

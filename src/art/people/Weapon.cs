@@ -91,7 +91,7 @@ sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
 
     void Bow()
     {
-        var held = MathF.Max(Pull, 46);
+        var held = MathF.Max(Pull, 24);
         ink.Line(FormattableString.Invariant($"M-22,-112 L{-held},0 L-22,112"), Palette.White.Clear(0.9f), 2.2f);
         if (Pull > 0)
         {
