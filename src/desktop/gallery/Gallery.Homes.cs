@@ -38,6 +38,7 @@ static partial class Gallery
             dialog.BringIn(_ => dialog.Dismiss(true));
         }),
         Explanation("gate-opens", "Tutorial/Panel_Tut_DialogDuelGateRelease"),
+        new("gate-party", root => root.Add<GalleryScene>().Open("DuelGatePartySelect")),
         new("gate-missions", root =>
         {
             for (var i = 0; i < 3; i++)
