@@ -35,6 +35,7 @@ static partial class PlacePictures
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("EventBG_9###", 1704, 960, Told),
+        Scene("EventBG_311", 1704, 960, n => (Place.Tavern, Hour.Night)),
         Scene("EventBG_515", 1704, 960, n => (Place.Shop, Hour.Dusk)),
         Scene("EventBG_534", 1704, 960, n => (Place.Shop, Hour.Day)),
         Scene("EventBG_#", 1704, 960, EventGround),

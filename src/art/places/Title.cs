@@ -71,11 +71,12 @@ static class Title
 
     static void Ground(Ink ink)
     {
-        new Scenery(ink, Place.SkyIsles, Hour.Dawn).Paint(0.72f);
-        ink.Glow(ink.Width / 2, 300, 760, Palette.Shine.Clear(0.65f));
+        new Scenery(ink, Place.SkyIsles, Hour.Dawn).Paint(0.77f);
+        ink.Glow(ink.Width / 2, 190, 560, Palette.Shine.Clear(0.5f), 0.5f);
         ink.Fill("M0,1090 L0,896 C240,840 560,836 960,872 C1360,836 1680,840 1920,896 L1920,1090 Z", (Palette.Hex(0xB9E27E), Palette.Leaf, Palette.Moss));
         (float X, float Y, float Size)[] places = [(292, 540, 0.86f), (498, 586, 0.86f), (1632, 540, 0.94f), (1438, 582, 0.86f), (1276, 620, 0.74f)];
-        for (var i = Heroes.Length - 1; i >= 0; i--)
+        // Who stands behind carries what would else cross a neighbour's face.
+        foreach (var i in new[] { 4, 3, 2, 0, 1 })
         {
             var (x, y, size) = places[i];
             ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
