@@ -67,7 +67,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             Sea(y - _h * 0.12f);
         else if (place != Place.SkyIsles)
             Hill(y - _h * 0.07f, _h * 0.06f, Tint(near).Mix(low, 0.28f));
-        using (ink.Veiled(low, place is Place.SkyIsles or Place.Volcano ? Haze / 4 : Haze))
+        using (ink.Veiled(low, place is Place.SkyIsles or Place.Volcano ? 0 : Haze))
             Features(y);
         ink.Soft(Shapes.Box(-_w * 0.1f, y - _h * 0.03f, _w * 1.1f, y + _h * 0.04f), low.Clear(0.3f), _h * 0.03f);
         Ground(y, Tint(ground), Tint(near));
