@@ -63,7 +63,7 @@ static partial class Maps
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
         using var coast = Through(true, -560, 560, 0, 620, 760, 560, 800, 0, 740, -300, 470, -290, 300, -350, 90, -330, -90, -410, -330, -420, -500, -340, -545, -170,
             -490, 0, -560, 170, -520, 340);
-        SKPoint[] places = [new(260, -40), new(-230, 90), new(-330, -230)];
+        SKPoint[] places = [new(260, -40), new(-230, 90), new(-330, -130)];
         using var road = Straight([new(700, 30), .. places]);
 
         Land(ink, coast, 3);
@@ -109,7 +109,7 @@ static partial class Maps
     public static void Continent(Ink ink)
     {
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
-        foreach (var (x, y, width, kind, growth) in new[] { (385f, -150f, 70f, 1, Growth.Bushes), (330, 150, 62, 5, Growth.Peaks), (-440, 110, 50, 2, Growth.Pines) })
+        foreach (var (x, y, width, kind, growth) in new[] { (385f, -150f, 70f, 1, Growth.Bushes), (330, 150, 62, 5, Growth.Peaks), (330, -30, 46, 3, Growth.Bushes), (-440, 110, 50, 2, Growth.Pines) })
         {
             using var isle = Blot(ink, x, -y, width, width * 0.55f, 10);
             Land(ink, isle, kind);
