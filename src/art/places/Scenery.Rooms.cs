@@ -97,6 +97,8 @@ sealed partial class Scenery
         ]) { Carpet = 0x8B64D8 },
     };
 
+    static readonly SKColor Gloom = Palette.Hex(0x2B1B48);
+
     /// <summary>Below this share of the height the floor begins.</summary>
     const float Skirting = 0.7f;
 
@@ -185,7 +187,10 @@ sealed partial class Scenery
         var light = hour switch { Hour.Night => Palette.Hex(0x7A82C4), Hour.Storm => Palette.Hex(0x9A96CC), Hour.Dusk => Palette.Hex(0xFFD2B4), _ => Palette.White };
         using (var paint = new SKPaint { Color = light, BlendMode = SKBlendMode.Multiply })
             ink.Canvas.DrawRect(0, 0, _w, _h, paint);
-        ink.Box(0, _h * 0.8f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.35f)));
-        ink.Box(0, 0, _w, _h * 0.3f, 0, (Palette.Hex(0x2B1B48).Clear(0.35f), Palette.Hex(0x2B1B48).Clear(0)));
+        ink.Box(0, 0, _w, _h * 0.3f, 0, (Gloom.Clear(0.35f), Gloom.Clear(0)));
+        Underfoot();
     }
+
+    /// <summary>The nearest ground is the darkest, and carries the words that are laid over it.</summary>
+    void Underfoot() => ink.Box(0, _h * 0.8f, _w, _h, 0, (Gloom.Clear(0), Gloom.Clear(0.35f)));
 }

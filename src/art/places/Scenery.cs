@@ -91,7 +91,8 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     {
         var (top, middle, low, sun) = SkyOf(hour);
         ink.Box(0, 0, _w, _h, 0, (top, middle, low));
-        var (x, y) = (_w * ink.Between(0.18f, 0.82f), _h * ink.Between(0.14f, 0.3f));
+        // Everything is lit from the left.
+        var (x, y) = (_w * ink.Between(0.14f, 0.44f), _h * ink.Between(0.14f, 0.3f));
         if (hour == Hour.Night)
         {
             for (var i = 0; i < _w / 9; i++)
