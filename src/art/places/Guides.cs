@@ -67,7 +67,7 @@ static class Guides
 
         var (steps, index, turned) = (subject.Steps.Split(' '), Array.IndexOf(Subjects, subject), Math.Max(0, page - 1));
         var layout = Layouts[(index + turned) % Layouts.Length];
-        Portraits.Figure(ink, book.Recipe(Speakers[(index + turned) % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Cheer);
+        Portraits.Figure(ink, book.Recipe(Speakers[(index + turned) % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Pointing, isFacing: layout.SpeakerX > ink.Width / 2);
         layout.Steps(ink, [.. steps.Skip(turned * 3 % steps.Length).Take(3).Select(step => step.Split(':')).Select((step, i) => new Step(step[0], step[1], Buttons.ColorOf(i * 2 + 1)))]);
         using (ink.At(layout.TitleX - 250, 36))
         using (var plate = new Ink(ink.Canvas, 500, 84, 1))
