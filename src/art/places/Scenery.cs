@@ -38,17 +38,12 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     /// <param name="horizon">Where the ground begins, as a share of the height.</param>
     public void Paint(float horizon = 0.66f)
     {
-        if (Interiors.TryGetValue(place, out var room))
+        if (place is Place.Hall or >= Place.Tavern)
         {
-            Room(room);
+            PaintBuilt();
             return;
         }
         Sky();
-        if (Structures.TryGetValue(place, out var structure))
-        {
-            structure(this);
-            return;
-        }
         if (place == Place.Cave)
         {
             Cave(horizon);
@@ -76,6 +71,17 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             Wayside(y);
         Front(near);
         Air();
+    }
+
+    void PaintBuilt()
+    {
+        if (Interiors.TryGetValue(place, out var room))
+        {
+            Room(room);
+            return;
+        }
+        Sky();
+        Structures[place](this);
     }
 
     SKColor Tint(SKColor color) => hour switch
