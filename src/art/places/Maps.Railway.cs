@@ -11,7 +11,7 @@ static partial class Maps
         Plain(ink);
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
         var props = new Props(ink, Hour.Day);
-        foreach (var (x, y) in new[] { (150, 105), (190, 135), (250, 60), (430, -50), (20, 250), (150, 265), (190, 285), (-250, 135), (-290, 120), (-30, -20), (10, 0), (-210, 280) }.OrderBy(at => at.Item2))
+        foreach (var (x, y) in new[] { (150, 105), (190, 135), (250, 60), (430, -50), (-30, 262), (150, 265), (190, 285), (-250, 135), (-290, 120), (-30, -20), (10, 0), (-210, 280) }.OrderBy(at => at.Item2))
             props.House(x, y, 0.6f);
         foreach (var (x, y) in new[] { (-545, -175), (-520, -200), (-350, -190) })
             Chimney(ink, x, y, 1);
