@@ -124,7 +124,7 @@ sealed partial class Scenery
                 ink.Fill(Shapes.Polygon(_w * x - 48 * unit, _h * 0.24f, _w * x + 50 * unit, _h * 0.22f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), (low.Clear(0.3f), low.Clear(0.04f)));
                 ink.Fill(Shapes.Polygon(_w * x + 70 * unit, _h * 0.78f, _w * x + 220 * unit, _h * 0.78f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), low.Clear(0.22f));
             }
-        Dusk();
+        Lighting();
         if (hour is not Hour.Day and not Hour.Dawn)
             Shine();
         using (ink.Veiled(Palette.Hex(0x1E1438), hour is Hour.Night or Hour.Storm ? 0.84f : 0.66f))
@@ -182,7 +182,7 @@ sealed partial class Scenery
     }
 
     /// <summary>The hour's own light, and the shade of the corners.</summary>
-    void Dusk()
+    void Lighting()
     {
         var light = hour switch { Hour.Night => Palette.Hex(0x7A82C4), Hour.Storm => Palette.Hex(0x9A96CC), Hour.Dusk => Palette.Hex(0xFFD2B4), _ => Palette.White };
         using (var paint = new SKPaint { Color = light, BlendMode = SKBlendMode.Multiply })

@@ -63,7 +63,7 @@ sealed partial class Scenery
             near.Barrels(_w * 0.8f, _h * 0.8f, unit * 1.5f);
             near.Thing("chair", Palette.Moss, _w * 0.23f, _h * 0.82f, unit);
         }
-        Dusk();
+        Lighting();
         if (isLit)
         {
             ink.Glow(_w * 0.5f, _h * 0.52f, _h * 0.9f, Palette.Shine.Clear(0.5f));
