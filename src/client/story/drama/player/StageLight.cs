@@ -4,7 +4,7 @@ namespace Veylorn;
 public static class StageLight
 {
     const int Samples = 16;
-    const float Tint = 0.34f, Darkest = 0.86f;
+    const float Tint = 0.46f, Darkest = 0.8f;
 
     /// <param name="background">Without one the light is white.</param>
     public static Color Of(Texture? background)
