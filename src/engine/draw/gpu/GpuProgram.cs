@@ -41,8 +41,10 @@ sealed unsafe partial class GpuProgram
             // A little behind the shape, or it would show through every fold.
             gl_Position = toClip * (place + vec4(toClip[0].w, toClip[1].w, toClip[2].w, 0) * 0.03);
             vec2 outward = (toClip * vec4(normal, 0)).xy * vec2(pixels.x / pixels.y, 1);
-            if (dot(outward, outward) > 0.0)
-                gl_Position.xy += normalize(outward) * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
+            // What faces away from the eye stays where it is: it has no clear way outwards, and would make the line jump.
+            float turned = length(outward) / (length(normal) * length(vec3(toClip[0].y, toClip[1].y, toClip[2].y)) + 1e-9);
+            if (turned > 0.0)
+                gl_Position.xy += normalize(outward) * min(turned * 1.5, 1.0) * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
         #endif
             // Moved by less than a pixel, all letters of a text alike. The odd share keeps halves from falling both ways.
             if (pixels.z > 0.0)
