@@ -89,7 +89,7 @@ sealed partial class Person
     /// <summary>Eyes that can be made out from afar.</summary>
     void DollFace()
     {
-        var face = Shapes.Svg(FaceShape);
+        using var face = FaceShape();
         ink.Shape(face, (_skin.Lit(0.25f), _skin, _skin.Mix(_skinShade, 0.25f)), _skinLine, 3.2f);
         using (ink.Inside(face))
         {
@@ -98,7 +98,7 @@ sealed partial class Person
             foreach (var side in Sides)
                 ink.Soft(Shapes.Oval(side * 48, 54, 15, 9), Palette.Hex(0xFF6F7D).Clear(IsWoman ? 0.5f : 0.32f), 5);
         }
-        Marks(under: true);
+        Marks(under: true, face);
         var dark = who.Face.EyeColor.Mix(Palette.Hex(0x1E1230), 0.72f);
         foreach (var side in Sides)
             using (ink.At(side * 35, 22))
@@ -115,7 +115,7 @@ sealed partial class Person
         foreach (var side in Sides)
             using (ink.At(side * 38, -14, 1, 0, side))
                 Brow(Mood.Own);
-        Marks(under: false);
+        Marks(under: false, face);
     }
 
     void BackOfFace()
@@ -160,7 +160,8 @@ sealed partial class Person
     {
         ink.Canvas.Save();
         ink.Canvas.ClipRect(new(-76, -200, 76, 200), SKClipOperation.Difference);
-        Ears();
+        foreach (var side in Sides)
+            Ear(side);
         ink.Canvas.Restore();
     }
 

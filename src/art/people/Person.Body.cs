@@ -20,22 +20,25 @@ sealed partial class Person
 
     void Cloth(SKPath path, SKColor color, float width = Thin)
     {
-        Folds(path, color);
+        Folds(path, (color.Lit(0.2f), color, color.Shaded(0.16f)), color);
         ink.Line(path, LineOf(color), width);
     }
 
     /// <summary>Cloth without a contour.</summary>
-    void Folds(SKPath path, SKColor color)
+    void Folds(SKPath path, Tone tone, SKColor color)
     {
-        ink.Fill(path, (color.Lit(0.2f), color, color.Shaded(0.16f)));
-        ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
+        ink.Fill(path, tone);
+        // On small things nobody would see it.
+        if (path.Bounds is { Width: > 34, Height: > 34 })
+            ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
     }
 
     void Cloth(string path, SKColor color, float width = Thin) => Cloth(Shapes.Svg(path), color, width);
 
-    void Skin(SKPath path)
+    /// <param name="shadow">How dark it is at its top.</param>
+    void Skin(SKPath path, float shadow = 0)
     {
-        ink.Fill(path, (_skin.Lit(0.1f), _skin));
+        ink.Fill(path, (_skin.Lit(0.1f).Mix(_skinShade, shadow), _skin.Lit(0.05f), _skin));
         ink.Beyond(path, LightSide * 8, -5, _skinShade.Clear(0.55f));
         ink.Line(path, _skinLine, Thin);
     }
