@@ -60,7 +60,7 @@ sealed partial class Person
             path.QuadTo(AtHair(edge[last], 0), right.Y - 10 * atRight, AtHair(edge[last], 0), edge[last + 1]);
         for (var i = last - 2; i >= 0; i -= 2)
         {
-            var (from, y) = (path.LastPoint, edge[i + 1]);
+            var (from, y) = (path.LastPoint, MathF.Min(edge[i + 1], SideLocks));
             var x = AtHair(edge[i], y);
             // Towards a tip the edge hangs down first; from a tip it rises steeply.
             var isTip = i % 4 == 2;
@@ -71,6 +71,9 @@ sealed partial class Person
         path.Close();
         return path;
     }
+
+    /// <summary>Down to where hair hangs beside the face: short hair ends at the ear.</summary>
+    float SideLocks => who.Hair.Shape switch { HairShape.Crop => 12, HairShape.Short or HairShape.Spiky => 30, _ => 99 };
 
     /// <summary>Hair beside the face goes along with the cheek.</summary>
     float AtHair(float x, float y) => _turn.X(x, y, HeadTurn.Hair) + (x * _turn.Look < -60 ? 8 * _turn.Look : 0);
@@ -214,7 +217,7 @@ sealed partial class Person
                 Mass("M-88,6 C-100,-70 -66,-122 0,-122 C66,-122 100,-70 88,6 C86,34 76,54 58,66 C30,80 -30,80 -58,66 C-76,54 -86,34 -88,6 Z");
                 break;
             default:
-                Mass("M-94,10 C-108,-70 -70,-127 0,-127 C70,-127 108,-70 94,10 C98,30 96,50 104,66 C90,66 84,70 78,88 C66,78 56,82 44,90 C20,96 -20,96 -44,90 C-56,82 -66,78 -78,88 C-84,70 -90,66 -104,66 C-96,50 -98,30 -94,10 Z");
+                Mass("M-92,0 C-106,-70 -70,-127 0,-127 C70,-127 106,-70 92,0 C96,16 94,32 104,42 C92,46 86,48 80,62 C70,60 62,66 52,78 C24,88 -24,88 -52,78 C-62,66 -70,60 -80,62 C-86,48 -92,46 -104,42 C-94,32 -96,16 -92,0 Z");
                 break;
         }
     }

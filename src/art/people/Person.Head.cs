@@ -10,7 +10,7 @@ sealed partial class Person
     static readonly Dictionary<Chin, SKPoint[]> Faces = new()
     {
         [Chin.Round] = [new(77, -40), new(80, 8), new(75, 44), new(55, 73), new(28, 91), new(0, 97)],
-        [Chin.Pointed] = [new(77, -40), new(79, 6), new(71, 42), new(48, 72), new(21, 93), new(0, 99)],
+        [Chin.Pointed] = [new(77, -40), new(79, 6), new(73, 42), new(52, 71), new(24, 91), new(0, 98)],
         [Chin.Long] = [new(76, -40), new(77, 8), new(71, 46), new(51, 77), new(25, 97), new(0, 103)],
         [Chin.Broad] = [new(77, -40), new(79, 8), new(76, 46), new(62, 74), new(35, 95), new(0, 101)],
     };

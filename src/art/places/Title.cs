@@ -79,7 +79,8 @@ static class Title
         {
             var (x, y, size) = places[i];
             ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
-            Portraits.Figure(ink, Heroes[i], x, y, size, isFacing: true);
+            // They look at the island between them.
+            Portraits.Figure(ink, Heroes[i], x, y, size, Pose.OwnOf(Heroes[i]) with { Look = x < ink.Width / 2 ? 0.6f : -0.6f }, isFacing: true);
         }
     }
 }
