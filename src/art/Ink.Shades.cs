@@ -68,6 +68,14 @@ public sealed partial class Ink
             Fill(crescent, tone);
     }
 
+    /// <summary>The same for who is inside the shape already.</summary>
+    public void Crescent(SKPath path, float x, float y, Tone tone)
+    {
+        using var crescent = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
+        crescent.AddPath(path, x, y);
+        Fill(crescent, tone);
+    }
+
     /// <summary>A spot whose light fades towards its rim.</summary>
     [MethodImpl(Hot)]
     public void Glow(float x, float y, float radius, SKColor color, float flat = 1)

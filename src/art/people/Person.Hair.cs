@@ -76,17 +76,15 @@ sealed partial class Person
     float AtHair(float x, float y) => _turn.X(x, y, HeadTurn.Hair) + (x * _turn.Look < -60 ? 8 * _turn.Look : 0);
 
     /// <summary>A thin piece of hair on its way from the crown, pointed at both ends.</summary>
-    SKPath Strand(float x, float top, float bottom, float width)
+    void Strand(SKPath hair, float x, float top, float bottom, float width)
     {
         var (from, middle, to) = (Lie(top), Lie((top + bottom) / 2), Lie(bottom));
         // A curve passes half way between its handle and its ends.
         SKPoint handle = new(middle.X * 2 - (from.X + to.X) / 2, middle.Y);
-        var strand = new SKPath();
-        strand.MoveTo(from);
-        strand.QuadTo(handle.X - width * 2, handle.Y, to.X, to.Y);
-        strand.QuadTo(handle.X + width * 2, handle.Y, from.X, from.Y);
-        strand.Close();
-        return strand;
+        hair.MoveTo(from);
+        hair.QuadTo(handle.X - width * 2, handle.Y, to.X, to.Y);
+        hair.QuadTo(handle.X + width * 2, handle.Y, from.X, from.Y);
+        hair.Close();
 
         SKPoint Lie(float y)
         {
@@ -101,14 +99,17 @@ sealed partial class Person
         ink.Fill(fringe, (_hair.Lit(0.24f), _hair, _hair.Shaded(0.1f)));
         using (ink.Inside(fringe))
         {
-            ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
+            ink.Crescent(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
             var edge = Fringes[who.Hair.Fringe].Edge;
+            using SKPath dark = new(), light = new();
             // Strands run from the notches up to the crown.
             for (var i = 4; i < edge.Length - 4; i += 4)
-                ink.Fill(Strand(edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f), _hair.Shaded(0.45f).Clear(0.8f));
+                Strand(dark, edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f);
             foreach (var (x, y, length, width) in Gleams)
-                ink.Fill(Strand(-LightSide * x, y, y + length, width), _hair.Lit(0.6f).Clear(0.5f));
-            ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
+                Strand(light, -LightSide * x, y, y + length, width);
+            ink.Fill(dark, _hair.Shaded(0.45f).Clear(0.8f));
+            ink.Fill(light, _hair.Lit(0.6f).Clear(0.5f));
+            ink.Crescent(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
         }
         ink.Line(fringe, _hairLine, 3.4f);
         if (IsCovered)

@@ -54,7 +54,7 @@ sealed partial class Person
         ink.Fill(face, (_skin.Lit(0.22f), _skin, _skin.Mix(_skinShade, 0.2f)));
         using (ink.Inside(face))
         {
-            ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
+            ink.Crescent(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
             // The fringe's shadow lies on the forehead.
             using (ink.At(-LightSide * 3, 10))
                 ink.Fill(FringePath(), _skinShade.Clear(0.62f));

@@ -46,8 +46,18 @@ static class Portraits
                 new Beast(ink, who).Draw(pose is not null);
     }
 
-    static void InMood(Ink ink, CharacterRecipe who, int mood) =>
-        Figure(ink, who, 500, 318, 1.25f, who.Creature == Creature.None ? Pose.InMood(who, StoryMoods.ElementAtOrDefault(mood)) : null);
+    /// <summary>Figures look to the left, since they enter a story from the right. After all moods follow those who look to the right.</summary>
+    static void InMood(Ink ink, CharacterRecipe who, int variant)
+    {
+        if (who.Creature != Creature.None)
+        {
+            Figure(ink, who, 500, 318, 1.25f);
+            return;
+        }
+        var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);
+        var side = pose.Look < 0 ? -1 : 1;
+        Figure(ink, who, 500, 318, 1.25f, pose with { Look = side * MathF.Max(0.7f, MathF.Abs(pose.Look)) }, isFacing: side > 0 == variant >= StoryMoods.Length);
+    }
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
     static void Material(Ink ink, string motif, CharacterRecipe who)
