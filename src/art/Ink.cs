@@ -135,6 +135,15 @@ public sealed partial class Ink : IDisposable
         return new(Canvas);
     }
 
+    /// <summary>Everything until the end of the block takes on a share of a colour: the air before what is far, the shade over what is near.</summary>
+    public Block Veiled(SKColor color, float share)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color.Clear(share), SKBlendMode.SrcATop);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
     /// <summary>Everything until the end of the block loses its colours: what can't be used now.</summary>
     public Block Greyed()
     {

@@ -57,7 +57,7 @@ static class Posters
         Button("create_quest_button_chara_*", "people", "角色", Palette.Blue),
         Button("create_quest_button_time_*", "hourglass", "時間", Palette.Violet),
         new("Icon_Fukubukuro*", 192, 192, (i, n, book) => Icons.Thing(i, "bag", n.Text.StartsWith("Blue", StringComparison.OrdinalIgnoreCase) ? Palette.Blue : Palette.Red)),
-        new("DestinyShopBG_##", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Night).Paint()) { IsOpaque = true },
+        new("DestinyShopBG_##", 1704, 960, (i, n, book) => new Scenery(i, Place.Shop, Hour.Night).Paint()) { IsOpaque = true },
         new("RaidBossCutin", 1280, 480, Boss) { IsOpaque = true },
         // Petals, snow, leaves or lights that drift over a story's ground.
         new("EventBGDeco_#", 1704, 960, (i, n, book) => Drift(i, n.Number)),

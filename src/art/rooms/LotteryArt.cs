@@ -55,13 +55,13 @@ sealed class LotteryArt : ArtRoom
         new("lot_teller", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Spell)),
         new("lot_aldra", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1011), 500, 318, 1.25f, Pose.Offering)),
         new("lot_night", 1704, 960, (i, n, book) => Night(i)) { IsOpaque = true },
-        new("lot_forge", 1704, 960, (i, n, book) => new Scenery(i, Place.Cave, Hour.Dusk).Paint()) { IsOpaque = true },
+        new("lot_forge", 1704, 960, (i, n, book) => new Scenery(i, Place.Forge, Hour.Dusk).Paint()) { IsOpaque = true },
         new("card_base_v00_##", 640, 960, (i, n, book) => Frame(i, Metals[n.Number % Metals.Length])),
         new("card_reverse_v00_##", 640, 960, (i, n, book) => Back(i, Metals[n.Number % Metals.Length])),
         new("BG_WorldV#", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true, Served = "Common: BG_WorldV{3-4}" },
         new("BG_WorldCloud#", 640, 256, (i, n, book) => Cloud(i)) { Served = "Common: BG_WorldCloud{1-2}" },
         new("cha_2d_whole_07017", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Cheer)) { Served = "Trimmed_Whole: cha_2d_whole_07017" },
-        new("EventBG_16", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Dusk).Paint()) { IsOpaque = true },
+        new("EventBG_16", 1704, 960, (i, n, book) => new Scenery(i, Place.Tavern, Hour.Dusk).Paint()) { IsOpaque = true },
     ];
 
     static void Poster(Ink ink, Bill bill, ArtBook book)
