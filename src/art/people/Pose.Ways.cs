@@ -81,7 +81,7 @@ sealed partial record Pose
         { Head = -6, LeftElbow = At(-112, 200), LeftHand = At(-106, 270), RightElbow = At(106, 96), RightHand = At(104, 20), Weapon = -24, Shoulders = -9, Hips = -6, Sway = -6, Chest = -0.4f, Look = 0.6f };
     public static readonly Pose Strike = Ready with
     {
-        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 172), RightHand = At(178, 190), Weapon = 96, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
+        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 160), RightHand = At(180, 164), Weapon = 82, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
         LeftKnee = At(-96, 392), LeftFoot = At(-164, 502), RightKnee = At(52, 392), RightFoot = At(62, 530), Shows = Light.Trail,
     };
     public static readonly Pose Follow = Strike with { Head = 12, RightElbow = At(98, 216), RightHand = At(140, 272), Weapon = 142, Shoulders = 18, Lean = At(8, 8) };
