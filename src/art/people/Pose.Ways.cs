@@ -10,7 +10,7 @@ sealed partial record Pose
     static readonly Pose OnHip = Stand with { Head = 5, LeftElbow = At(-122, 190), LeftHand = At(-62, 230), Weapon = 16, Shoulders = 8, Hips = -11, Chest = -0.3f, Look = -0.3f };
     static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 44, Look = 0.4f };
     public static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
-    static readonly Pose Strolling = Stand with
+    public static readonly Pose Strolling = Stand with
     {
         Head = 4, LeftElbow = At(-102, 202), LeftHand = At(-126, 264), LeftKnee = At(-58, 398), LeftFoot = At(-100, 500), RightKnee = At(28, 414), Weapon = 22, Sway = 8, Chest = 0.7f, Look = 0.5f,
     };
