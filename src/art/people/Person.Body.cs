@@ -74,7 +74,7 @@ sealed partial class Person
                 ink.Line(hem, Trim, 9);
             }
         }
-        if (pose.IsUnarmed && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
+        if (pose.Carried == Carried.OnBack && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
             using (ink.At(-30, 250, 1, 50))
                 new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
         if (who.Arm == Arm.Bow)
@@ -110,11 +110,11 @@ sealed partial class Person
         });
     }
 
-    bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && !pose.IsUnarmed && pose.Left is (Grip.Loose or Grip.Weapon);
+    bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && pose.Carried == Carried.InHand && pose.Left is (Grip.Loose or Grip.Weapon);
 
     void InFront(Pose pose)
     {
-        if (who.Arm != Arm.None && !pose.IsUnarmed)
+        if (who.Arm != Arm.None && pose.Carried == Carried.InHand)
             Armed(pose);
         if (pose.Shows == Light.Hand)
             foreach (var (grip, hand) in new[] { (pose.Left, pose.LeftHand), (pose.Right, pose.RightHand) })

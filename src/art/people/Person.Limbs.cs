@@ -87,7 +87,7 @@ sealed partial class Person
         {
             var (hip, knee, foot) = (_spine.At(side * 23 * Thick, 292), side < 0 ? pose.LeftKnee : pose.RightKnee, side < 0 ? pose.LeftFoot : pose.RightFoot);
             if (who.Clothes.Bottom == Bottom.Gown)
-                foot = UnderHem(foot);
+                (foot, knee) = (UnderHem(foot), Between(hip, UnderHem(foot), 0.6f));
             // What hangs over the legs casts its shadow on them.
             if (isLong)
             {
