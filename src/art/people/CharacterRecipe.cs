@@ -7,6 +7,14 @@ public sealed record CharacterRecipe(
     int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null, bool IsBoss = false)
 {
     public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
+
+    /// <summary>The same one, coloured by the light around them.</summary>
+    public CharacterRecipe Under(SKColor light) => this with
+    {
+        Face = Face with { Skin = Face.Skin.Under(light) },
+        Hair = Hair with { Color = Hair.Color.Under(light) },
+        Clothes = Clothes with { Main = Clothes.Main.Under(light), Second = Clothes.Second.Under(light), Trim = Clothes.Trim.Under(light), Leather = Clothes.Leather.Under(light) },
+    };
 }
 
 /// <param name="MouthWidth">1 is usual.</param>

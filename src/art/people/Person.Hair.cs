@@ -100,20 +100,18 @@ sealed partial class Person
     {
         var fringe = FringePath();
         ink.Fill(fringe, (_hair.Lit(0.24f), _hair, _hair.Shaded(0.1f)));
+        ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
+        var edge = Fringes[who.Hair.Fringe].Edge;
+        using SKPath dark = new(), light = new();
+        // Strands run from the notches up to the crown.
+        for (var i = 4; i < edge.Length - 4; i += 4)
+            Strand(dark, edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f);
+        foreach (var (x, y, length, width) in Gleams)
+            Strand(light, -LightSide * x, y, y + length, width);
+        ink.Fill(dark, _hair.Shaded(0.45f).Clear(0.8f));
         using (ink.Inside(fringe))
-        {
-            ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
-            var edge = Fringes[who.Hair.Fringe].Edge;
-            using SKPath dark = new(), light = new();
-            // Strands run from the notches up to the crown.
-            for (var i = 4; i < edge.Length - 4; i += 4)
-                Strand(dark, edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f);
-            foreach (var (x, y, length, width) in Gleams)
-                Strand(light, -LightSide * x, y, y + length, width);
-            ink.Fill(dark, _hair.Shaded(0.45f).Clear(0.8f));
             ink.Fill(light, _hair.Lit(0.6f).Clear(0.5f));
-            ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
-        }
+        ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
         ink.Line(fringe, _hairLine, 3.4f);
         if (IsCovered)
             return;

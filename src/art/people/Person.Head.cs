@@ -52,9 +52,9 @@ sealed partial class Person
             Ear(side);
         using var face = FaceShape();
         ink.Fill(face, (_skin.Lit(0.22f), _skin, _skin.Mix(_skinShade, 0.2f)));
+        ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
         using (ink.Inside(face))
         {
-            ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
             // The fringe's shadow lies on the forehead.
             using (ink.At(-LightSide * 3, 10))
                 ink.Fill(FringePath(), _skinShade.Clear(0.62f));
