@@ -10,6 +10,8 @@ static class Touch
     {
         finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position, out var point);
         UiCamera.LastPoint = point;
+        if (finger.Hit is { IsReady: false })
+            finger.Hit = null;
         if (finger.IsTwin)
         {
             if (finger.Hit is not null)

@@ -51,6 +51,11 @@ static class StageSearch
             {
                 var point = camera.Camera.WorldToScreen(collider.Object.FromLocal(collider.Middle)).AsVector2();
                 var hit = HitAt(point);
+                if (hit is { IsReady: false })
+                {
+                    hindrance = "its window is still opening";
+                    continue;
+                }
                 if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
                     return point;
                 // The words on a list's cell lie beside its button, not in it.

@@ -47,6 +47,9 @@ public class Collider : Component
 
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
+    /// <summary>Whether a finger can do anything here yet.</summary>
+    internal bool IsReady => Object.GetAbove<IOpening>() is not { IsOpening: true };
+
     internal bool Contains(Vector3 world)
     {
         if (Panel is not null && Panel.ClipsOut(world) || !Matrix4x4.Invert(Object.ToWorld, out var toLocal))

@@ -19,6 +19,18 @@ public sealed class CustomDialogTests : WindowTest
     }
 
     [Fact]
+    public void A_hasty_finger_answers_nothing_that_is_still_opening()
+    {
+        var dialog = ConfirmationDialog.Create(Stage.Root, null)!;
+        dialog.BringIn("標題", "內文", (yes, _) => _said.Add($"{yes}"), true, true, outsideEnable: true, isCheck: false);
+        while (dialog.IsOpening)
+            Stage.TapAt(new(5, 5));
+        Assert.Empty(_said);
+        Stage.TapAt(new(5, 5));
+        Assert.Equal(["False"], _said);
+    }
+
+    [Fact]
     public void A_dialog_is_open_until_it_has_closed_and_can_come_back()
     {
         var dialog = ConfirmationDialog.Create(Stage.Root, null)!;

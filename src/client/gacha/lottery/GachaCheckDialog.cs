@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>Asks whether a draw is worth its price, or a draw or some AP an advert's video. It answers once, and goes by itself.</summary>
 public sealed class GachaCheckDialog : DialogBase
 {
-    const int MessageTop = 153, MessageRoom = 170;
+    const int MessageTop = 171, MessageRoom = 170;
     const string Lime = "[c][32CD32]", Green = "[c][00CD00]", Red = "[c][CD143C]", End = "[/c][-]";
     const string Skipping = "由於前次廣告影片未能正常播放完畢，\n" + Red + "本次將跳過影片播放，" + End;
 

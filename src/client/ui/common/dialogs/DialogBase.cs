@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <see cref="OnTapOk"/> and the like, and the end of its movement to <see cref="OnFinishTweenScale"/>. One whose root
 /// is inactive in the template begins closed.
 /// </summary>
-public abstract class DialogBase : Component, IWindow
+public abstract class DialogBase : Component, IWindow, IOpening
 {
     const float NoFilter = 1 / 255f;
 
@@ -19,6 +19,9 @@ public abstract class DialogBase : Component, IWindow
     protected bool _isPlayingTween, _destroyOnDismiss, _isOpen;
 
     public virtual bool IsPlayingTween => _isPlayingTween;
+
+    /// <summary>Nobody has read it yet.</summary>
+    public bool IsOpening => _dialogTweener is { Enabled: true, Direction: TweenDirection.Forward };
 
     /// <summary>Whether the window hears the back key now. Left alone, its owner answers the key for it.</summary>
     protected virtual bool TakesBackKey => false;
