@@ -89,7 +89,7 @@ sealed partial class Person
     /// <summary>Eyes that can be made out from afar.</summary>
     void DollFace()
     {
-        var face = Shapes.Svg(FaceShape);
+        using var face = FaceShape();
         ink.Shape(face, (_skin.Lit(0.25f), _skin, _skin.Mix(_skinShade, 0.25f)), _skinLine, 3.2f);
         using (ink.Inside(face))
         {
@@ -98,14 +98,15 @@ sealed partial class Person
             foreach (var side in Sides)
                 ink.Soft(Shapes.Oval(side * 48, 54, 15, 9), Palette.Hex(0xFF6F7D).Clear(IsWoman ? 0.5f : 0.32f), 5);
         }
-        Marks(under: true);
+        Marks(under: true, face);
         var dark = who.Face.EyeColor.Mix(Palette.Hex(0x1E1230), 0.72f);
+        var (size, eyeY) = Proportions;
         foreach (var side in Sides)
-            using (ink.At(side * 35, 22))
+            using (ink.At(side * 35, eyeY, size))
             {
-                ink.Oval(0, 0, 14, 21, dark);
-                using (ink.Inside(Shapes.Oval(0, 0, 14, 21)))
-                    ink.Oval(0, 17, 12, 13, who.Face.EyeColor);
+                ink.Oval(0, 0, 15, 22, dark);
+                using (ink.Inside(Shapes.Oval(0, 0, 15, 22)))
+                    ink.Oval(0, 19, 12, 12, who.Face.EyeColor);
                 ink.Oval(-4.5f, -9, 5.5f, 6.5f, Palette.White);
                 if (IsWoman)
                     ink.Line(side < 0 ? "M12,-17 Q-8,-28 -20,-10" : "M-12,-17 Q8,-28 20,-10", dark, 5);
@@ -113,9 +114,9 @@ sealed partial class Person
         using (ink.At(0, 68))
             Mouth(Mood.Own);
         foreach (var side in Sides)
-            using (ink.At(side * 38, -14, 1, 0, side))
+            using (ink.At(side * 38, eyeY - 37 * size, 1, 0, side))
                 Brow(Mood.Own);
-        Marks(under: false);
+        Marks(under: false, face);
     }
 
     void BackOfFace()
@@ -160,7 +161,8 @@ sealed partial class Person
     {
         ink.Canvas.Save();
         ink.Canvas.ClipRect(new(-76, -200, 76, 200), SKClipOperation.Difference);
-        Ears();
+        foreach (var side in Sides)
+            Ear(side);
         ink.Canvas.Restore();
     }
 
