@@ -111,7 +111,7 @@ sealed partial class Person
                 if (IsWoman)
                     ink.Line(side < 0 ? "M12,-17 Q-8,-28 -20,-10" : "M-12,-17 Q8,-28 20,-10", dark, 5);
             }
-        using (ink.At(0, 68))
+        using (ink.At(0, who.Face.Age >= Age.Grown ? 70 : 67, 1, 0, who.Face.MouthWidth))
             Mouth(Mood.Own);
         foreach (var side in Sides)
             using (ink.At(side * 38, eyeY - 37 * size, 1, 0, side))
