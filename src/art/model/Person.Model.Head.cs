@@ -100,20 +100,21 @@ sealed partial class Person
         }
         Marks(under: true, face);
         var dark = who.Face.EyeColor.Mix(Palette.Hex(0x1E1230), 0.72f);
+        var (size, eyeY) = Proportions;
         foreach (var side in Sides)
-            using (ink.At(side * 35, 22))
+            using (ink.At(side * 35, eyeY, size))
             {
-                ink.Oval(0, 0, 14, 21, dark);
-                using (ink.Inside(Shapes.Oval(0, 0, 14, 21)))
-                    ink.Oval(0, 17, 12, 13, who.Face.EyeColor);
+                ink.Oval(0, 0, 15, 22, dark);
+                using (ink.Inside(Shapes.Oval(0, 0, 15, 22)))
+                    ink.Oval(0, 19, 12, 12, who.Face.EyeColor);
                 ink.Oval(-4.5f, -9, 5.5f, 6.5f, Palette.White);
                 if (IsWoman)
                     ink.Line(side < 0 ? "M12,-17 Q-8,-28 -20,-10" : "M-12,-17 Q8,-28 20,-10", dark, 5);
             }
-        using (ink.At(0, 68))
+        using (ink.At(0, who.Face.Age >= Age.Grown ? 70 : 67, 1, 0, who.Face.MouthWidth))
             Mouth(Mood.Own);
         foreach (var side in Sides)
-            using (ink.At(side * 38, -14, 1, 0, side))
+            using (ink.At(side * 38, eyeY - 37 * size, 1, 0, side))
                 Brow(Mood.Own);
         Marks(under: false, face);
     }

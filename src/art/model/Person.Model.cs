@@ -81,7 +81,7 @@ sealed partial class Person
 
     /// <summary>Skirts are round, and open below.</summary>
     (float Front, float Back) LowerDepth(SKPoint at, float height) =>
-        Around(0, Skirt is { } skirt ? Round(at, skirt) * MathF.Max(MathF.Min(height / 14, 1), Fall(at.Y, skirt.Hem - 18, skirt.Hem)) : height * 0.62f);
+        Around(0, Skirt is { } skirt ? Round(at, skirt) * MathF.Max(MathF.Min(height / 14, 1), Fall(at.Y, skirt.Hem - 18, skirt.Hem)) : MathF.Min(height * 0.62f, 32));
 
     (float Front, float Back) CapeDepth(SKPoint at, float height)
     {
