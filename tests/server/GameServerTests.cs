@@ -284,7 +284,10 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal((201, null), ((int)again["battleInfo"]!["id"]!, Node(again, NodeType.User, Override)));
         client.Post("/quest/result?qid=0&res=1&bt=1&wn=1");
         Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
-        Assert.Equal(6, Step(client.Post("/tutorial?tid=4&s=0")));
+        // Whoever closes the game on the result's screen has won all the same, and finds no second pay.
+        Assert.Equal(6, Step(client.Post("/quest/result?qid=0&res=1&bt=1&wn=1")));
+        Assert.Equal(1201, client.Result("/tutorial/entry?tid=4&pt=0"));
+        Assert.Equal(6, (int)Node(client.Post("/tutorial?tid=4&s=0"), NodeType.User, Replace)!["tutorial"]!);
         Assert.Equal(1201, client.Result("/tutorial?tid=6&s=0"));
         for (var step = 6; step < 10; step += 2)
         {
