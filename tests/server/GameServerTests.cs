@@ -241,6 +241,25 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_copy_is_not_said_to_bring_anybody_back()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(_folder, "empty")).FullName;
+        foreach (var file in new[] { "players.db", "players.db.backup" })
+            File.WriteAllBytes(Path.Combine(folder, file), []);
+        var (console, said) = (Console.Error, new StringWriter());
+        Console.SetError(said);
+        try
+        {
+            new Database(folder).Dispose();
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+        Assert.Contains("They start anew", said.ToString());
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_present_once()
     {
         _client.LogIn();
