@@ -168,7 +168,10 @@ public sealed partial class GameServerTests : IDisposable
         var like = Node(_client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().First(card => (int)card!["id"]! == (int)drawn["id"]!)!["idx"];
 
         var grown = _client.Post($"/card/compose?ba={like}&mt={drawn["idx"]}");
-        Assert.Equal(1, (int)Node(grown, NodeType.Cards, Override)![0]!["limit_break"]!);
+        var card = Node(grown, NodeType.Cards, Override)![0]!;
+        Assert.Equal(1, (int)card["limit_break"]!);
+        var unbroken = Growth.NewCard(_server.World, (int)card["id"]!, (int)card["lv"]!);
+        Assert.True((int)card["hp"]! > unbroken.hp && (int)card["atk"]! > unbroken.atk);
         Assert.Equal("""[{"item_id":10,"cnt":4900}]""", Node(grown, NodeType.Items, Override)!.ToJsonString());
         Assert.Equal((int)drawn["idx"]!, (int)Node(grown, NodeType.Cards, Remove)![0]!["idx"]!);
     }
