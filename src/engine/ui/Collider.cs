@@ -47,8 +47,19 @@ public class Collider : Component
 
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
-    /// <summary>Whether a finger can do anything here yet.</summary>
-    internal bool IsReady => Object.GetAbove<IOpening>() is not { IsOpening: true };
+    /// <summary>Whether a finger can do anything here yet. See <see cref="IOpening"/>.</summary>
+    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOpening : IsGrowing);
+
+    bool IsGrowing
+    {
+        get
+        {
+            for (var at = Object; at is not null; at = at.Parent)
+                if (at.Get<ScaleTween>() is { IsOpening: true })
+                    return true;
+            return false;
+        }
+    }
 
     internal bool Contains(Vector3 world)
     {

@@ -28,6 +28,9 @@ public abstract class Tween : Component
     /// <summary>The way it last played, also after its end.</summary>
     public TweenDirection Direction { get; private set; } = TweenDirection.Forward;
 
+    /// <summary>On its way to the end.</summary>
+    public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
+
     /// <summary>Where it stands, from 0 to 1.</summary>
     public float Factor => _factor;
 
