@@ -57,6 +57,15 @@ public sealed partial class Ink
         return colors[index].Mix(colors[index + 1], place - index);
     }
 
+    /// <summary>Colours what of a shape lies beyond a copy that is moved by so much: a rim of light, or a shadow's crescent.</summary>
+    public void Beyond(SKPath path, float x, float y, Tone tone)
+    {
+        using var crescent = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
+        crescent.AddPath(path, x, y);
+        using (Inside(path))
+            Fill(crescent, tone);
+    }
+
     /// <summary>A spot whose light fades towards its rim.</summary>
     [MethodImpl(Hot)]
     public void Glow(float x, float y, float radius, SKColor color, float flat = 1)

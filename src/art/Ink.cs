@@ -35,6 +35,7 @@ public sealed partial class Ink : IDisposable
 
     public void Fill(SKPath path, Tone tone)
     {
+        path = Given(path);
         if (tone.Colors.Length > 1)
         {
             Shade(path, tone.Colors);
@@ -62,6 +63,7 @@ public sealed partial class Ink : IDisposable
 
     public void Line(SKPath path, SKColor color, float width)
     {
+        path = Given(path);
         _paint.Color = color;
         _paint.Style = SKPaintStyle.Stroke;
         _paint.StrokeWidth = width;
@@ -85,6 +87,7 @@ public sealed partial class Ink : IDisposable
     /// <summary>A soft spot in the form of a path: shadows, glows, cheeks.</summary>
     public void Soft(SKPath path, SKColor color, float blur)
     {
+        path = Given(path);
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         _paint.Color = color;
         _paint.MaskFilter = filter;
@@ -95,6 +98,7 @@ public sealed partial class Ink : IDisposable
     /// <summary>Everything until the end of the block stays inside the shape.</summary>
     public Block Inside(SKPath path)
     {
+        path = Given(path);
         Canvas.Save();
         Canvas.ClipPath(path, SKClipOperation.Intersect, true);
         GC.KeepAlive(path);
@@ -126,6 +130,15 @@ public sealed partial class Ink : IDisposable
     public Block CutOut(SKColor color)
     {
         using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        Canvas.SaveLayer(paint);
+        return new(Canvas);
+    }
+
+    /// <summary>Everything until the end of the block takes on a share of a colour: the air before what is far, the shade over what is near.</summary>
+    public Block Veiled(SKColor color, float share)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color.Clear(share), SKBlendMode.SrcATop);
         using var paint = new SKPaint { ColorFilter = filter };
         Canvas.SaveLayer(paint);
         return new(Canvas);

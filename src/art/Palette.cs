@@ -30,8 +30,16 @@ public static class Palette
 
     public static SKColor Lit(this SKColor color, float share = 0.35f) => color.Mix(Hex(0xFFF8E2).WithAlpha(color.Alpha), share);
 
-    /// <summary>Shadows lean towards violet: a colour darkened with black turns muddy.</summary>
-    public static SKColor Shaded(this SKColor color, float share = 0.35f) => color.Mix(Hex(0x2B1B58).WithAlpha(color.Alpha), share);
+    /// <summary>
+    /// Shadows lean towards violet: a colour darkened with black turns muddy. What is yellow, orange or brown would turn
+    /// grey that way, so its shadows lean towards amber and rose.
+    /// </summary>
+    public static SKColor Shaded(this SKColor color, float share = 0.35f)
+    {
+        var warmth = Math.Clamp((Math.Min(color.Red * 0.9f, color.Green) - color.Blue) / 70, 0, 1);
+        var shade = Hex(0x2B1B58).Mix(Hex(0x6A2626), warmth);
+        return color.Mix(shade.WithAlpha(color.Alpha), share);
+    }
 
     public static SKColor Clear(this SKColor color, float opacity) => color.WithAlpha((byte)(color.Alpha * Math.Clamp(opacity, 0, 1)));
 

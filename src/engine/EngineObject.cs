@@ -2,7 +2,7 @@ namespace Veylorn.Engine;
 
 /// <summary>
 /// What can be destroyed while others still hold it. A destroyed one equals null and is false in a test;
-/// its members stay callable and do nothing, so <c>?.</c> is harmless too.
+/// its members stay callable and do nothing, so <c>?.</c> is harmless too. Only <c>??=</c>, <c>??</c> and patterns take it for a living one.
 /// </summary>
 public abstract class EngineObject
 {

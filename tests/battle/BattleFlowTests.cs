@@ -70,6 +70,31 @@ public sealed class BattleFlowTests : BattleTest
         Assert.EndsWith("\"cc\":2,\"bf_atk\":0,\"bf_hp\":0,\"bf_spd\":0}", Battle.makeMissionBattle());
     }
 
+    [Theory]
+    [InlineData(0.03f)]
+    [InlineData(1)]
+    public void AfterADefeatBetweenTwoWavesAContinueBeginsTheNextOne(float secondsAfterTheLastEnemy)
+    {
+        Answers["/user/continue"] = """{"res":0,"body":[]}""";
+        Start([Sword], Wave(Enemy(hp: 100, attack: 1)), BossWave(Enemy(90002, hp: 100000, attack: 1)));
+        Stage.WaitUntil(static () => Enemies is [{ CanBeFound: true }], Patience);
+        Enemies[0].forceDead();
+        Play(secondsAfterTheLastEnemy);
+        Party[0].forceDead();
+        Assert.Equal(eBattleResult.kLose, PlayOut());
+
+        Stage.Patience = Patience;
+        Stage.WaitUntil(() => Stage.Sees("復活！"));
+        Assert.Empty(World.FindAll<PanelWaveBonus>());
+        Stage.Tap("復活！").WaitUntil(static () => Battle.battleSeq == eBattleSeq.Battle);
+        Stage.Pace = default;
+        Stage.WaitUntil(static () => World.FindAll<PanelWaveBonus>().Count == 1);
+        Stage.WaitUntil(static () => Enemies is [{ _param.cid: 90002, CanBeFound: true }]);
+
+        Assert.Empty(World.FindAll<PanelWaveBonus>());
+        Assert.Matches("""^\[\{"wave_num":1,"time":\d+}]$""", Battle.makeWaveInfo());
+    }
+
     [Fact]
     public void TheReserveComesInForWhoFalls()
     {

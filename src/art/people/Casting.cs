@@ -29,6 +29,7 @@ sealed class Casting(int id, CharacterTraits? known)
 
     readonly CharacterTraits _traits = known ?? Guess(id);
     readonly Random _person = new(Chance.Seed(known is { Name.Length: > 0 } ? known.Name + Take : $"person {id}"));
+    readonly Random _face = new(Chance.Seed($"face {(known is { Name.Length: > 0 } ? known.Name : id)}"));
     readonly Random _outfit = new(Chance.Seed($"outfit {id}"));
 
     static CharacterTraits Guess(int id)
@@ -42,30 +43,47 @@ sealed class Casting(int id, CharacterTraits? known)
 
     public CharacterRecipe Recipe()
     {
-        var sex = IsWoman() ? Sex.Woman : Sex.Man;
-        var isWoman = sex == Sex.Woman;
+        var role = Cast.Find(_traits.Name);
+        var isWoman = IsWoman();
+        if (role?.Sex is { } told)
+            isWoman = told == Sex.Woman;
         var build = _traits.Job == Job.Knight && !isWoman ? Build.Sturdy
             : _person.Pick(Build.Child, Build.Slim, Build.Usual, Build.Usual, isWoman ? Build.Slim : Build.Usual);
-        var isGrown = build is Build.Sturdy or Build.Usual && !isWoman;
-        var face = new Face(
-            Palette.Hex(_person.Pick(Skins)),
-            isWoman ? _person.Pick(EyeShape.Round, EyeShape.Gentle, EyeShape.Wide, EyeShape.Keen) : _person.Pick(EyeShape.Keen, EyeShape.Round, EyeShape.Calm, EyeShape.Wide),
-            Palette.Hex(_person.Pick(EyeColors)),
-            build == Build.Sturdy ? BrowShape.Bold : _person.Pick(BrowShape.Soft, BrowShape.Straight, BrowShape.Raised, isWoman ? BrowShape.Soft : BrowShape.Bold),
-            _person.Pick(MouthShape.Smile, MouthShape.Open, MouthShape.Grin, MouthShape.Small, MouthShape.Smirk, MouthShape.Cat),
-            _person.Next(5) < 3 ? FaceMark.None
-                : isGrown ? _person.Pick(FaceMark.Beard, FaceMark.Scar, FaceMark.Moustache, FaceMark.Glasses, FaceMark.Patch)
-                : _person.Pick(FaceMark.Freckles, FaceMark.Glasses, FaceMark.Mole, FaceMark.Paint, FaceMark.Freckles),
-            _person.Next(4) > 0 ? EarShape.Round : _person.Pick(EarShape.Pointed, EarShape.Pointed, EarShape.Fox, EarShape.Horns));
+        if (build != Build.Sturdy && role is not null)
+            build = role.Value.Age == Age.Child ? Build.Child : build == Build.Child ? Build.Slim : build;
+        var (age, temper) = role is { } known ? (known.Age, known.Temper)
+            : (build switch { Build.Child => Age.Child, Build.Sturdy => Age.Grown, _ => _face.Pick(Age.Young, Age.Young, Age.Grown, Age.Old) }, (Temper)_face.Next(Cast.Features.Length));
+        var face = Face(isWoman, build, age, Cast.Features[(int)temper]);
         var hair = new Hair(
             _person.Pick(Enum.GetValues<Fringe>()),
             isWoman ? _person.Pick(HairShape.Bob, HairShape.Long, HairShape.Waves, HairShape.Ponytail, HairShape.Twintails, HairShape.Braid, HairShape.Buns, HairShape.Curls, HairShape.Long)
                 : _person.Pick(HairShape.Short, HairShape.Spiky, HairShape.Short, HairShape.LowTail, HairShape.Curls, HairShape.Crop, HairShape.Spiky),
-            Palette.Hex(_person.Pick(HairColors)),
+            Palette.Hex(_person.Pick(HairColors)).Mix(Palette.Hex(0xECE8EC), age == Age.Old ? 0.7f : 0),
             _person.Next(3) == 0);
-        return new(id, _traits.Job, _traits.Arm, _traits.Rarity, _traits.Home, sex, build, face, hair, Dress(isWoman), _traits.IsEnemy ? Beast() : Creature.None, _traits.Thing,
+        return new(id, _traits.Job, _traits.Arm, _traits.Rarity, _traits.Home, isWoman ? Sex.Woman : Sex.Man, build, face, hair, Dress(isWoman), _traits.IsEnemy ? Beast() : Creature.None, _traits.Thing,
             _traits.IsBoss);
     }
+
+    Face Face(bool isWoman, Build build, Age age, (EyeShape[] Eyes, BrowShape[] Brows, MouthShape[] Mouths) temper) => new(
+        Palette.Hex(_person.Pick(Skins)), age,
+        age switch
+        {
+            Age.Child => Chin.Round,
+            Age.Young => _face.Pick(Chin.Pointed, Chin.Pointed, isWoman ? Chin.Round : Chin.Long),
+            _ => isWoman ? _face.Pick(Chin.Round, Chin.Long) : _face.Pick(Chin.Broad, Chin.Broad, Chin.Long),
+        },
+        _person.Pick<EyeShape>(temper.Eyes), Palette.Hex(_person.Pick(EyeColors)), build == Build.Sturdy ? BrowShape.Bold : _person.Pick<BrowShape>(temper.Brows),
+        age switch
+        {
+            Age.Child => _face.Pick(NoseShape.Dot, NoseShape.Button),
+            Age.Young => _face.Pick(NoseShape.Dot, NoseShape.Button, NoseShape.Pointed),
+            _ => _face.Pick(isWoman ? NoseShape.Pointed : NoseShape.Broad, NoseShape.Long, NoseShape.Button),
+        },
+        _person.Pick<MouthShape>(temper.Mouths), 0.85f + _face.Next(4) * 0.12f,
+        _person.Next(5) < 3 ? FaceMark.None
+            : age >= Age.Grown && !isWoman ? _person.Pick(FaceMark.Beard, FaceMark.Scar, FaceMark.Moustache, FaceMark.Glasses, FaceMark.Patch)
+            : _person.Pick(FaceMark.Freckles, FaceMark.Glasses, FaceMark.Mole, FaceMark.Paint, FaceMark.Freckles),
+        _person.Next(4) > 0 ? EarShape.Round : _person.Pick(EarShape.Pointed, EarShape.Pointed, EarShape.Fox, EarShape.Horns));
 
     bool IsWoman()
     {

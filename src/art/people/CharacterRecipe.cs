@@ -9,7 +9,9 @@ public sealed record CharacterRecipe(
     public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
 }
 
-public sealed record Face(SKColor Skin, EyeShape Eyes, SKColor EyeColor, BrowShape Brows, MouthShape Mouth, FaceMark Mark, EarShape Ears);
+/// <param name="MouthWidth">1 is usual.</param>
+public sealed record Face(
+    SKColor Skin, Age Age, Chin Chin, EyeShape Eyes, SKColor EyeColor, BrowShape Brows, NoseShape Nose, MouthShape Mouth, float MouthWidth, FaceMark Mark, EarShape Ears);
 
 public sealed record Hair(Fringe Fringe, HairShape Shape, SKColor Color, bool HasTuft);
 
@@ -20,9 +22,12 @@ public sealed record Clothes(Top Top, Bottom Bottom, Sleeve Sleeve, Collar Colla
 
 public enum Sex { Man, Woman }
 public enum Build { Child, Slim, Usual, Sturdy }
-public enum EyeShape { Round, Keen, Gentle, Calm, Wide }
-public enum BrowShape { Soft, Straight, Bold, Raised }
-public enum MouthShape { Smile, Open, Grin, Small, Smirk, Cat }
+public enum Age { Child, Young, Grown, Old }
+public enum Chin { Round, Pointed, Long, Broad }
+public enum EyeShape { Round, Keen, Gentle, Calm, Wide, Narrow, Button, Closed }
+public enum BrowShape { Soft, Straight, Bold, Raised, Bushy }
+public enum NoseShape { Dot, Button, Pointed, Long, Broad }
+public enum MouthShape { Smile, Open, Grin, Small, Smirk, Cat, Firm }
 public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch }
 public enum EarShape { Round, Pointed, Fox, Horns }
 public enum Fringe { Swept, Parted, Straight, Wild, Curtain, Side, Tousled, High }

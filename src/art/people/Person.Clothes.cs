@@ -43,9 +43,15 @@ sealed partial class Person
                 ink.Fill(Shapes.Star(0, 340, 13, 5, 4), Trim);
                 break;
             default:
-                Cloth(FormattableString.Invariant($"M{-m},{Waist - 8} C{-m - 8},270 {-m - 10},300 {-m - 14},330 C-30,344 -14,330 0,322 C14,330 30,344 {m + 14},330 C{m + 10},300 {m + 8},270 {m},{Waist - 8} Z"),
-                    who.Clothes.Top == Top.Vest ? Second : Main);
-                ink.Line(FormattableString.Invariant($"M{-m - 12},322 C-30,336 -14,322 0,314 C14,322 30,336 {m + 12},322"), Trim, 4);
+                var tunic = Shapes.Svg(FormattableString.Invariant(
+                    $"M{-m},{Waist - 8} C{-m - 6},262 {-m - 16},296 {-m - 22},332 C{-m - 4},346 -18,338 0,326 C18,338 {m + 4},346 {m + 22},332 C{m + 16},296 {m + 6},262 {m},{Waist - 8} Z"));
+                var cloth = who.Clothes.Top == Top.Vest ? Second : Main;
+                Cloth(tunic, cloth);
+                using (ink.Inside(tunic))
+                {
+                    ink.Line(FormattableString.Invariant($"M{-m + 14},252 Q{-m + 4},296 {-m},340 M{m - 14},252 Q{m - 4},296 {m},340"), cloth.Shaded(0.4f).Clear(0.45f), 3);
+                    ink.Line(FormattableString.Invariant($"M{-m - 22},323 C{-m - 4},337 -18,329 0,317 C18,329 {m + 4},337 {m + 22},323"), Trim, 4.5f);
+                }
                 break;
         }
         if (who.Clothes.Top == Top.Coat)

@@ -17,65 +17,100 @@ sealed partial class Person
         [Fringe.High] = (4, [-93, -12, -86, 38, -76, -24, -62, -44, -52, -58, -36, -52, -22, -68, 16, -48, 34, -66, 56, -42, 76, -24, 86, 38, 93, -12]),
     };
 
-    SKPath? _fringe;
-
-    SKPath FringePath() => _fringe ??= Locks(Fringes[who.Hair.Fringe].Edge, Fringes[who.Hair.Fringe].Sway, who.Hair.Shape == HairShape.Spiky && !IsCovered);
-
     /// <summary>Hair that stands up: tips and the notches after them, from left to right.</summary>
     static readonly float[] Spikes =
         [-122, -34, -94, -50, -116, -92, -74, -92, -74, -138, -40, -114, -22, -162, 2, -122, 38, -156, 44, -112, 88, -128, 78, -86, 122, -82, 94, -48, 126, -26, 95, -14];
 
+    /// <summary>Where the light breaks on combed hair: a strand's place, its upper end, its length and half its width.</summary>
+    static readonly (float X, float Y, float Length, float Width)[] Gleams =
+        [(-86, -74, 52, 1.8f), (-78, -92, 74, 2.8f), (-68, -88, 46, 1.8f), (-56, -98, 58, 2.2f), (-44, -94, 34, 1.4f), (30, -98, 34, 1.4f), (44, -100, 56, 2.2f), (58, -88, 36, 1.6f)];
+
+    SKPath? _fringe;
+
+    SKPath FringePath() => _fringe ??= Locks(Fringes[who.Hair.Fringe].Edge, Fringes[who.Hair.Fringe].Sway, who.Hair.Shape == HairShape.Spiky && !IsCovered);
+
     bool IsCovered => who.Clothes.Hat is Hat.Witch or Hat.Hood or Hat.Feather or Hat.Veil or Hat.Helm or Hat.Beret;
 
     /// <summary>Hair over the crown that ends in curved tips.</summary>
-    static SKPath Locks(float[] edge, float sway, bool isSpiky)
+    SKPath Locks(float[] edge, float sway, bool isSpiky)
     {
         var path = new SKPath();
         var last = edge.Length - 2;
-        path.MoveTo(edge[0], edge[1]);
+        // The back of a turned head comes into view on the side that it turns away from, down to behind the ear.
+        var (atLeft, atRight) = (MathF.Max(0, _turn.Look), MathF.Max(0, -_turn.Look));
+        SKPoint left = new(edge[0] - 13 * atLeft, edge[1] + 44 * atLeft), right = new(edge[last] + 13 * atRight, edge[last + 1] + 44 * atRight);
+        path.MoveTo(left);
         if (isSpiky)
+        {
             for (var i = 0; i < Spikes.Length; i += 2)
             {
                 // Hollow flanks make a sharp tip.
                 var from = path.LastPoint;
-                path.QuadTo((from.X + Spikes[i]) * 0.46f, (from.Y + Spikes[i + 1]) * 0.46f, Spikes[i], Spikes[i + 1]);
+                var x = Spikes[i] - _turn.Look * 6;
+                path.QuadTo((from.X + x) * 0.46f, (from.Y + Spikes[i + 1]) * 0.46f, x, Spikes[i + 1]);
             }
+            path.LineTo(right);
+        }
         else
-            path.CubicTo(-104, -62, -76, -128, 0, -128);
-        if (!isSpiky)
-            path.CubicTo(76, -128, 104, -62, edge[last], edge[last + 1]);
-        else
-            path.LineTo(edge[last], edge[last + 1]);
+        {
+            path.CubicTo(left.X - 11, -62, -76 - 8 * atLeft, -128, 0, -128);
+            path.CubicTo(76 + 8 * atRight, -128, right.X + 11, -62, right.X, right.Y);
+        }
+        if (atRight > 0)
+            path.QuadTo(AtHair(edge[last], 0), right.Y - 10 * atRight, AtHair(edge[last], 0), edge[last + 1]);
         for (var i = last - 2; i >= 0; i -= 2)
         {
-            var (fromX, fromY, x, y) = (edge[i + 2], edge[i + 3], edge[i], edge[i + 1]);
+            var (from, y) = (path.LastPoint, edge[i + 1]);
+            var x = AtHair(edge[i], y);
             // Towards a tip the edge hangs down first; from a tip it rises steeply.
             var isTip = i % 4 == 2;
-            path.QuadTo(isTip ? fromX + (x - fromX) * 0.25f + sway : fromX + (x - fromX) * 0.75f + sway, fromY + (y - fromY) * (isTip ? 0.62f : 0.38f), x, y);
+            path.QuadTo(isTip ? from.X + (x - from.X) * 0.25f + sway : from.X + (x - from.X) * 0.75f + sway, from.Y + (y - from.Y) * (isTip ? 0.62f : 0.38f), x, y);
         }
+        if (atLeft > 0)
+            path.QuadTo(AtHair(edge[0], 0), left.Y - 10 * atLeft, left.X, left.Y);
         path.Close();
         return path;
+    }
+
+    /// <summary>Hair beside the face goes along with the cheek.</summary>
+    float AtHair(float x, float y) => _turn.X(x, y, HeadTurn.Hair) + (x * _turn.Look < -60 ? 8 * _turn.Look : 0);
+
+    /// <summary>A thin piece of hair on its way from the crown, pointed at both ends.</summary>
+    SKPath Strand(float x, float top, float bottom, float width)
+    {
+        var (from, middle, to) = (Lie(top), Lie((top + bottom) / 2), Lie(bottom));
+        // A curve passes half way between its handle and its ends.
+        SKPoint handle = new(middle.X * 2 - (from.X + to.X) / 2, middle.Y);
+        var strand = new SKPath();
+        strand.MoveTo(from);
+        strand.QuadTo(handle.X - width * 2, handle.Y, to.X, to.Y);
+        strand.QuadTo(handle.X + width * 2, handle.Y, from.X, from.Y);
+        strand.Close();
+        return strand;
+
+        SKPoint Lie(float y)
+        {
+            var up = MathF.Min(y, 0) / 134;
+            return new(AtHair(x * MathF.Sqrt(1 - up * up), y), y);
+        }
     }
 
     void FrontHair()
     {
         var fringe = FringePath();
-        ink.Shape(fringe, (_hair.Lit(0.28f), _hair, _hair.Shaded(0.12f)), _hairLine, 3.4f);
+        ink.Fill(fringe, (_hair.Lit(0.24f), _hair, _hair.Shaded(0.1f)));
         using (ink.Inside(fringe))
         {
+            ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
             var edge = Fringes[who.Hair.Fringe].Edge;
             // Strands run from the notches up to the crown.
             for (var i = 4; i < edge.Length - 4; i += 4)
-            {
-                var (x, y) = (edge[i], edge[i + 1]);
-                using var strand = new SKPath();
-                strand.MoveTo(x - 1.5f, y);
-                strand.QuadTo(x * 0.96f - 2, y - 30, x * 0.6f, -108);
-                strand.QuadTo(x * 0.96f + 2, y - 30, x + 1.5f, y);
-                ink.Fill(strand, _hair.Shaded(0.42f).Clear(0.75f));
-            }
-            Shine(-66, 74);
+                ink.Fill(Strand(edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f), _hair.Shaded(0.45f).Clear(0.8f));
+            foreach (var (x, y, length, width) in Gleams)
+                ink.Fill(Strand(-LightSide * x, y, y + length, width), _hair.Lit(0.6f).Clear(0.5f));
+            ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
         }
+        ink.Line(fringe, _hairLine, 3.4f);
         if (IsCovered)
             return;
         if (who.Hair.HasTuft && who.Hair.Shape != HairShape.Spiky)
@@ -86,27 +121,10 @@ sealed partial class Person
             Horns();
     }
 
-    /// <summary>A band of light with a ragged lower edge, as on combed hair.</summary>
-    void Shine(float y, float reach)
-    {
-        using var band = new SKPath();
-        band.MoveTo(-reach, y + 26);
-        band.QuadTo(0, y - 22, reach, y + 26);
-        for (var i = 9; i >= 0; i--)
-        {
-            var x = -reach + reach * 2 * i / 10f;
-            var arch = y + 30 - 24 * (1 - x * x / (reach * reach));
-            band.LineTo(x + reach * 0.1f, arch + 2);
-            band.LineTo(x, arch + (i % 3 == 0 ? 17 : 10));
-        }
-        band.Close();
-        ink.Fill(band, _hair.Lit(0.85f).Clear(0.42f));
-    }
-
     void FoxEars()
     {
         foreach (var side in Sides)
-            using (ink.At(side * 58, -96, 1, 0, side))
+            using (ink.At(side * 58 + _turn.Look * 4, -96, 1, 0, side * (1 - side * _turn.Look * 0.14f)))
             {
                 ink.Shape("M-30,10 C-22,-26 4,-54 28,-62 C38,-34 36,0 26,28 Z", (_hair.Lit(0.3f), _hair), _hairLine, 3.4f);
                 ink.Fill("M-10,2 C-6,-18 8,-36 22,-44 C28,-24 26,0 18,16 Z", Palette.Hex(0xFFD6CF));
@@ -117,7 +135,7 @@ sealed partial class Person
     void Horns()
     {
         foreach (var side in Sides)
-            using (ink.At(side * 64, -84, 1, 0, side))
+            using (ink.At(side * 64 + _turn.Look * 6, -84, 1, 0, side * (1 - side * _turn.Look * 0.14f)))
             {
                 const string Horn = "M-14,6 C-14,-22 6,-38 40,-30 C26,-26 16,-16 18,10 C8,16 -6,14 -14,6 Z";
                 ink.Shape(Horn, (Palette.Hex(0xFFF3D6), Palette.Hex(0xB98F72)), Palette.Hex(0x59384A), 3.2f);
@@ -128,6 +146,8 @@ sealed partial class Person
 
     void BackHair()
     {
+        // What lies behind moves the other way.
+        using var _ = ink.At(-12 * _turn.Look, 0);
         var (top, bottom) = (_hair.Shaded(0.12f), _hair.Shaded(0.42f));
         void Mass(string shape, string strands = "")
         {
@@ -143,7 +163,7 @@ sealed partial class Person
             using (ink.At(x, y, 1, 0, side))
                 Mass(shape, strands);
         }
-        const string Cap = "M-94,20 C-108,-70 -70,-126 0,-126 C70,-126 108,-70 94,20 C92,52 80,74 62,84 L-62,84 C-80,74 -92,52 -94,20 Z";
+        const string Cap = "M-94,20 C-108,-70 -70,-126 0,-126 C70,-126 108,-70 94,20 C92,48 82,66 66,76 C50,88 30,92 0,92 C-30,92 -50,88 -66,76 C-82,66 -92,48 -94,20 Z";
         const string Lock = "M-10,-16 C30,-40 74,-4 74,60 C76,130 50,180 64,232 C30,224 4,186 8,130 C10,84 8,40 -14,20 Z";
         const string LockLines = "M10,0 C50,30 34,110 36,210 M24,-10 C64,30 56,110 52,200";
         switch (who.Hair.Shape)
@@ -187,13 +207,13 @@ sealed partial class Person
                     "M-100,20 C-90,26 -84,18 -86,10 M100,20 C90,26 84,18 86,10");
                 break;
             case HairShape.Spiky:
-                Mass("M-90,-40 C-100,-20 -116,-8 -130,-6 C-122,8 -110,14 -100,16 C-106,32 -114,42 -126,48 C-112,56 -98,56 -88,52 C-90,68 -94,78 -102,88 C-84,90 -74,86 -66,78 L66,78 C74,86 84,90 102,88 C94,78 90,68 88,52 C98,56 112,56 126,48 C114,42 106,32 100,16 C110,14 122,8 130,-6 C116,-8 100,-20 90,-40 Z");
+                Mass("M-90,-40 C-100,-20 -116,-8 -130,-6 C-122,8 -110,14 -100,16 C-106,32 -114,42 -126,48 C-112,56 -98,56 -88,52 C-90,68 -94,78 -102,88 C-84,90 -74,86 -66,78 C-46,92 46,92 66,78 C74,86 84,90 102,88 C94,78 90,68 88,52 C98,56 112,56 126,48 C114,42 106,32 100,16 C110,14 122,8 130,-6 C116,-8 100,-20 90,-40 Z");
                 break;
             case HairShape.Crop:
-                Mass("M-88,6 C-100,-70 -66,-122 0,-122 C66,-122 100,-70 88,6 C86,30 78,44 66,52 L-66,52 C-78,44 -86,30 -88,6 Z");
+                Mass("M-88,6 C-100,-70 -66,-122 0,-122 C66,-122 100,-70 88,6 C86,34 76,54 58,66 C30,80 -30,80 -58,66 C-76,54 -86,34 -88,6 Z");
                 break;
             default:
-                Mass("M-94,10 C-108,-70 -70,-127 0,-127 C70,-127 108,-70 94,10 C98,30 96,50 104,66 C90,66 84,70 78,88 C66,78 56,80 44,90 L-44,90 C-56,80 -66,78 -78,88 C-84,70 -90,66 -104,66 C-96,50 -98,30 -94,10 Z");
+                Mass("M-94,10 C-108,-70 -70,-127 0,-127 C70,-127 108,-70 94,10 C98,30 96,50 104,66 C90,66 84,70 78,88 C66,78 56,82 44,90 C20,96 -20,96 -44,90 C-56,82 -66,78 -78,88 C-84,70 -90,66 -104,66 C-96,50 -98,30 -94,10 Z");
                 break;
         }
     }

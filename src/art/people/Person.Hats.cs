@@ -7,6 +7,16 @@ sealed partial class Person
     SKColor HatColor => who.Job == Job.Healer ? Second : Main;
     SKColor HatLine => LineOf(HatColor);
 
+    /// <summary>What is worn turns with the head, and throws its shadow on the hair.</summary>
+    SKPath Around(string shape) => _turn.Bend(Shapes.Svg(shape));
+
+    void ShadowOnHair(string brim)
+    {
+        using (ink.Inside(FringePath()))
+        using (ink.At(-LightSide * 3, 9))
+            ink.Fill(Around(brim), _hair.Shaded(0.5f).Clear(0.5f));
+    }
+
     void Headgear()
     {
         switch (who.Clothes.Hat)
@@ -28,56 +38,66 @@ sealed partial class Person
 
     void WitchHat()
     {
-        ink.Shape("M-72,-84 C-58,-150 -36,-196 24,-232 C52,-244 78,-226 84,-204 C66,-212 48,-204 44,-188 C50,-150 62,-118 74,-84 Z", (HatColor.Lit(0.2f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
-        ink.Line("M-20,-170 Q8,-160 34,-172 M-36,-136 Q6,-124 52,-138", HatLine.Clear(0.35f), 3);
-        ink.Shape("M-136,-70 C-120,-104 -60,-112 0,-112 C60,-112 120,-104 136,-70 C110,-60 60,-78 0,-78 C-60,-78 -110,-60 -136,-70 Z", (HatColor.Lit(0.3f), HatColor.Shaded(0.15f)), HatLine, 3.6f);
-        ink.Shape("M-74,-88 C-44,-106 44,-106 76,-88 L72,-108 C40,-124 -40,-124 -68,-108 Z", (Trim.Lit(0.3f), Trim), HatLine, 2.6f);
+        const string Brim = "M-136,-70 C-120,-104 -60,-112 0,-112 C60,-112 120,-104 136,-70 C110,-60 60,-78 0,-78 C-60,-78 -110,-60 -136,-70 Z";
+        ink.Shape(Around("M-72,-84 C-58,-150 -36,-196 24,-232 C52,-244 78,-226 84,-204 C66,-212 48,-204 44,-188 C50,-150 62,-118 74,-84 Z"), (HatColor.Lit(0.2f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line(Around("M-20,-170 Q8,-160 34,-172 M-36,-136 Q6,-124 52,-138"), HatLine.Clear(0.35f), 3);
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (HatColor.Lit(0.3f), HatColor.Shaded(0.15f)), HatLine, 3.6f);
+        ink.Shape(Around("M-74,-88 C-44,-106 44,-106 76,-88 L72,-108 C40,-124 -40,-124 -68,-108 Z"), (Trim.Lit(0.3f), Trim), HatLine, 2.6f);
         ink.Fill(Shapes.Star(26, -108, 15, 7, 5), Palette.Shine);
         ink.Line(Shapes.Star(26, -108, 15, 7, 5), HatLine, 2);
     }
 
     void Hood()
     {
-        ink.Shape("M-100,70 C-126,-40 -112,-140 0,-146 C112,-140 126,-40 100,70 C104,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -104,30 -100,70 Z", (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
-        ink.Line("M-92,30 C-96,-14 -88,-44 -72,-60 C-44,-86 44,-86 72,-60 C88,-44 96,-14 92,30", Trim, 4);
+        const string Brim = "M-100,70 C-126,-40 -112,-140 0,-146 C112,-140 126,-40 100,70 C104,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -104,30 -100,70 Z";
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line(Around("M-92,30 C-96,-14 -88,-44 -72,-60 C-44,-86 44,-86 72,-60 C88,-44 96,-14 92,30"), Trim, 4);
     }
 
     void FeatherHat()
     {
-        ink.Shape("M30,-118 C44,-170 92,-196 132,-190 C120,-160 96,-126 52,-108 Z", (Second.Lit(0.5f), Second), Second.Shaded(0.6f), 3);
-        ink.Line("M40,-112 C62,-146 92,-170 122,-184", Second.Shaded(0.5f).Clear(0.6f), 2.4f);
-        ink.Shape("M-96,-58 C-90,-122 -40,-146 20,-140 C68,-134 96,-104 100,-66 C60,-84 -40,-92 -96,-58 Z", (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.15f)), HatLine, 3.6f);
-        ink.Shape("M-106,-52 C-60,-90 60,-92 118,-62 C86,-70 -30,-74 -106,-52 Z", (HatColor.Lit(0.4f), HatColor), HatLine, 3.2f);
+        const string Brim = "M-106,-52 C-60,-90 60,-92 118,-62 C86,-70 -30,-74 -106,-52 Z";
+        ink.Shape(Around("M30,-118 C44,-170 92,-196 132,-190 C120,-160 96,-126 52,-108 Z"), (Second.Lit(0.5f), Second), Second.Shaded(0.6f), 3);
+        ink.Line(Around("M40,-112 C62,-146 92,-170 122,-184"), Second.Shaded(0.5f).Clear(0.6f), 2.4f);
+        ink.Shape(Around("M-96,-58 C-90,-122 -40,-146 20,-140 C68,-134 96,-104 100,-66 C60,-84 -40,-92 -96,-58 Z"), (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.15f)), HatLine, 3.6f);
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (HatColor.Lit(0.4f), HatColor), HatLine, 3.2f);
         ink.Shape(Shapes.Oval(52, -86, 8), (Trim.Lit(0.6f), Trim), HatLine, 2.4f);
     }
 
     void Veil()
     {
-        ink.Shape("M-100,120 C-124,10 -116,-132 0,-140 C116,-132 124,10 100,120 C112,30 98,-40 78,-62 C44,-98 -44,-98 -78,-62 C-98,-40 -112,30 -100,120 Z", (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
-        ink.Line("M-96,62 C-102,0 -90,-44 -70,-66 C-40,-92 40,-92 70,-66 C90,-44 102,0 96,62", HatColor, 5);
-        ink.Fill("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z", Trim.Shaded(0.15f));
+        const string Brim = "M-100,120 C-124,10 -116,-132 0,-140 C116,-132 124,10 100,120 C112,30 98,-40 78,-62 C44,-98 -44,-98 -78,-62 C-98,-40 -112,30 -100,120 Z";
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
+        ink.Line(Around("M-96,62 C-102,0 -90,-44 -70,-66 C-40,-92 40,-92 70,-66 C90,-44 102,0 96,62"), HatColor, 5);
+        ink.Fill(Around("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z"), Trim.Shaded(0.15f));
     }
 
     void Circlet()
     {
-        ink.Line("M-88,-46 Q0,-72 88,-46", Trim.Shaded(0.5f), 8);
-        ink.Line("M-88,-46 Q0,-72 88,-46", Trim.Lit(0.2f), 4.5f);
-        ink.Shape("M0,-78 L13,-60 L0,-38 L-13,-60 Z", (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
+        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Shaded(0.5f), 8);
+        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Lit(0.2f), 4.5f);
+        ink.Shape(Around("M0,-78 L13,-60 L0,-38 L-13,-60 Z"), (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
     }
 
     void Helm()
     {
-        ink.Shape("M-100,-12 C-116,-104 -70,-150 0,-150 C70,-150 116,-104 100,-12 L80,-16 C84,-44 70,-66 46,-72 L0,-58 L-46,-72 C-70,-66 -84,-44 -80,-16 Z",
+        const string Brim = "M-100,-12 C-116,-104 -70,-150 0,-150 C70,-150 116,-104 100,-12 L80,-16 C84,-44 70,-66 46,-72 L0,-58 L-46,-72 C-70,-66 -84,-44 -80,-16 Z";
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim),
             (Palette.White, Palette.Silver, Palette.Steel), Palette.Hex(0x3A4368), 3.6f);
-        ink.Shape("M0,-156 L16,-100 L0,-58 L-16,-100 Z", (Trim.Lit(0.5f), Trim), Trim.Shaded(0.6f), 2.8f);
+        ink.Shape(Around("M0,-156 L16,-100 L0,-58 L-16,-100 Z"), (Trim.Lit(0.5f), Trim), Trim.Shaded(0.6f), 2.8f);
         foreach (var side in Sides)
-            using (ink.At(side * 96, -62, 1, 0, side))
+            using (ink.At(side * 96 + _turn.Look * (side * _turn.Look > 0 ? -4 : 12), -62, 1, 0, side * (1 - side * _turn.Look * 0.2f)))
                 ink.Shape("M-8,18 C0,-14 24,-50 58,-64 C54,-48 48,-40 40,-34 C50,-34 52,-30 52,-28 C44,-16 34,-10 26,-8 C34,-6 36,-2 34,2 C22,16 6,22 -8,18 Z", (Palette.White, Palette.Hex(0xC9D8F0)), Palette.Hex(0x3A4368), 3);
     }
 
     void Ribbon()
     {
-        using (ink.At(54, -106, 1, 24))
+        using (ink.At(_turn.X(54, -106, HeadTurn.Hair), -106, 1, 24))
         {
             foreach (var side in Sides)
                 using (ink.At(0, 0, 1, 0, side))
@@ -89,7 +109,7 @@ sealed partial class Person
     void Flower()
     {
         foreach (var (x, y, size) in new[] { (-66f, -70f, 1f), (-84f, -44f, 0.66f) })
-            using (ink.At(x, y, size))
+            using (ink.At(_turn.X(x, y, HeadTurn.Hair), y, size, 0, size * _turn.Width(x)))
             {
                 for (var i = 0; i < 5; i++)
                     using (ink.At(0, 0, 1, i * 72))
@@ -100,26 +120,31 @@ sealed partial class Person
 
     void Goggles()
     {
-        ink.Line("M-94,-50 Q0,-84 94,-50", who.Clothes.Leather.Shaded(0.3f), 13);
+        ink.Line(Around("M-94,-50 Q0,-84 94,-50"), who.Clothes.Leather.Shaded(0.3f), 13);
         foreach (var side in Sides)
-        {
-            ink.Shape(Shapes.Oval(side * 29, -74, 25), (Trim.Lit(0.3f), Trim.Shaded(0.2f)), Trim.Shaded(0.65f), 3);
-            ink.Shape(Shapes.Oval(side * 29, -74, 17), (Palette.Ice, Palette.Sky, Palette.Deep), Trim.Shaded(0.65f), 2.4f);
-            ink.Oval(side * 29 - 6, -81, 5, 4, Palette.White);
-        }
+            using (ink.At(_turn.X(side * 29, -74), -74, 1, 0, _turn.Width(side * 29)))
+            {
+                ink.Shape(Shapes.Oval(0, 0, 25), (Trim.Lit(0.3f), Trim.Shaded(0.2f)), Trim.Shaded(0.65f), 3);
+                ink.Shape(Shapes.Oval(0, 0, 17), (Palette.Ice, Palette.Sky, Palette.Deep), Trim.Shaded(0.65f), 2.4f);
+                ink.Oval(LightSide * 6, -7, 5, 4, Palette.White);
+            }
     }
 
     void Headband()
     {
-        ink.Shape("M-94,-44 Q0,-76 94,-44 L92,-26 Q0,-58 -92,-26 Z", (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
-        ink.Shape("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z", (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);
+        const string Brim = "M-99,-40 C-50,-66 50,-66 97,-42 L95,-24 C50,-48 -50,-48 -98,-20 Z";
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        ink.Shape(Around("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z"), (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);
     }
 
     void Beret()
     {
-        ink.Shape("M-88,-62 C-124,-110 -60,-156 10,-148 C80,-146 124,-108 92,-66 C50,-88 -40,-88 -88,-62 Z", (HatColor.Lit(0.3f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
-        ink.Line("M-88,-62 C-40,-88 50,-88 92,-66", Trim, 6);
-        ink.Line("M6,-148 Q8,-160 16,-164", HatLine, 5);
+        const string Brim = "M-88,-62 C-124,-110 -60,-156 10,-148 C80,-146 124,-108 92,-66 C50,-88 -40,-88 -88,-62 Z";
+        ShadowOnHair(Brim);
+        ink.Shape(Around(Brim), (HatColor.Lit(0.3f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
+        ink.Line(Around("M-88,-62 C-40,-88 50,-88 92,-66"), Trim, 6);
+        ink.Line(Around("M6,-148 Q8,-160 16,-164"), HatLine, 5);
     }
 
     void Crown()

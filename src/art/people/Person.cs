@@ -11,16 +11,24 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
     readonly SKColor _skin = who.Face.Skin, _skinShade = who.Face.Skin.Mix(Palette.Hex(0xC4506A), 0.34f), _skinLine = who.Face.Skin.Mix(Palette.Hex(0x6B2440), 0.62f);
     readonly SKColor _hair = who.Hair.Color, _hairLine = who.Hair.Color.Shaded(0.6f);
 
+    Spine _spine = Spine.Upright;
+    HeadTurn _turn;
+
     bool IsWoman => who.Sex == Sex.Woman;
 
     /// <summary>Head and shoulders or the whole figure; what lies outside the picture costs little.</summary>
     public void Draw(Pose pose)
     {
+        _spine = new(pose.Shoulders, pose.Hips, pose.Sway, pose.Chest);
+        _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))
         {
+            GroundShadow(who.Clothes.Bottom == Bottom.Gown ? pose with { LeftFoot = UnderHem(pose.LeftFoot), RightFoot = UnderHem(pose.RightFoot) } : pose);
             using (HeadPlace(pose))
                 BackHair();
-            Behind(pose);
+            ink.Bent(_spine.At, () => Behind(pose));
+            if (pose.IsSitting)
+                Barrel();
             Body(pose);
             using (HeadPlace(pose))
                 Head(pose.Mood);
@@ -34,5 +42,15 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
         ink.Canvas.Save();
         ink.Canvas.RotateDegrees(pose.Head, 0, 96);
         return new(ink.Canvas);
+    }
+
+    void GroundShadow(Pose pose)
+    {
+        if (pose.IsSitting)
+            pose = pose with { LeftFoot = new(-40, 538), RightFoot = new(40, 538) };
+        var ground = MathF.Max(pose.LeftFoot.Y, pose.RightFoot.Y) + 24;
+        ink.Soft(Shapes.Oval((pose.LeftFoot.X + pose.RightFoot.X) / 2 + 8, ground, 104, 15), Palette.Night.Clear(0.3f), 9);
+        foreach (var foot in new[] { pose.LeftFoot, pose.RightFoot })
+            ink.Soft(Shapes.Oval(foot.X, foot.Y + 26, 34, 7), Palette.Night.Clear(0.45f), 4);
     }
 }

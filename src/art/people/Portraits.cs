@@ -18,15 +18,15 @@ static class Portraits
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
-        new("cha_2d_body_#", 1024, 1024, (i, n, book) => Figure(i, book.Recipe(n.Number), 500, 318, 1.25f, Pose.Ready)),
+        new("cha_2d_body_#", 1024, 1024, (i, n, book) => InAction(i, book.Recipe(n.Number), 500, 318, 1.25f)),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
     ];
 
     /// <param name="x">Where the middle of the head comes to lie.</param>
-    /// <param name="isFacing">In battle all must look the same way; elsewhere half of them are left-handed.</param>
-    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool isFacing = false)
+    /// <param name="isFacing">Whether they turn to the right, where the weapon is, or to the left. Otherwise it goes by their hand: half of them are left-handed.</param>
+    public static void Figure(Ink ink, CharacterRecipe who, float x, float y, float scale, Pose? pose = null, bool? isFacing = null)
     {
-        var scaleX = isFacing || IsLeftHanded(who) ? scale : -scale;
+        var scaleX = isFacing ?? IsLeftHanded(who) ? scale : -scale;
         if (who.Thing is { } thing)
         {
             ink.Glow(x, y + 90 * scale, 260 * scale, Palette.White.Clear(0.8f));
@@ -46,8 +46,18 @@ static class Portraits
                 new Beast(ink, who).Draw(pose is not null);
     }
 
-    static void InMood(Ink ink, CharacterRecipe who, int mood) =>
-        Figure(ink, who, 500, 318, 1.25f, who.Creature == Creature.None ? Pose.OwnOf(who) with { Mood = StoryMoods.ElementAtOrDefault(mood) } : null);
+    /// <summary>Figures look to the left, since they enter a story from the right. After all moods follow those who look to the right.</summary>
+    static void InMood(Ink ink, CharacterRecipe who, int variant)
+    {
+        if (who.Creature != Creature.None)
+        {
+            Figure(ink, who, 500, 318, 1.25f);
+            return;
+        }
+        var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);
+        var side = pose.Look < 0 ? -1 : 1;
+        Figure(ink, who, 500, 318, 1.25f, pose with { Look = side * MathF.Max(0.7f, MathF.Abs(pose.Look)) }, isFacing: side > 0 == variant >= StoryMoods.Length);
+    }
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
     static void Material(Ink ink, string motif, CharacterRecipe who)
@@ -111,5 +121,8 @@ static class Portraits
         ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
     }
 
-    static void CutIn(Ink ink, CharacterRecipe who) => Figure(ink, who, 430, who.Creature == Creature.None ? 262 : 200, who.Creature == Creature.None ? 1.6f : 1.2f, Pose.Raise with { Weapon = 22 });
+    /// <summary>Head, arms and weapon: the picture is wide and low.</summary>
+    static void CutIn(Ink ink, CharacterRecipe who) => InAction(ink, who, who.Creature == Creature.None ? 512 : 430, who.Creature == Creature.None ? 216 : 200, who.Creature == Creature.None ? 1.36f : 1.2f);
+
+    static void InAction(Ink ink, CharacterRecipe who, float x, float y, float scale) => Figure(ink, who, x, y, scale, Pose.ActionOf(who));
 }

@@ -7,12 +7,15 @@ sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
 {
     static readonly SKColor Line = Palette.Hex(0x35345C), Wood = Palette.Hex(0x9A6238), Ivory = Palette.Hex(0xF4E8D4);
 
+    /// <summary>How far back from the grip a bow's string is held; an arrow lies on it then.</summary>
+    public float Pull { get; init; }
+
     readonly SKColor _gem = color.Turned(0, 1.2f), _trimLine = trim.Shaded(0.6f);
 
     public void Draw(Arm arm, int rarity, Make make = Make.Plain)
     {
         // Rarer ones are larger, and the finest have wings.
-        using var _ = ink.At(0, 0, 0.9f + Math.Clamp(rarity, 1, 5) * 0.035f);
+        using var _ = ink.At(0, 0, SizeOf(rarity));
         if (DrawMake(arm, make))
             return;
         if (rarity >= 5)
@@ -32,6 +35,8 @@ sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
             default: Lance(); break;
         }
     }
+
+    public static float SizeOf(int rarity) => 0.9f + Math.Clamp(rarity, 1, 5) * 0.035f;
 
     /// <summary>Where the wings of the finest ones grow, and how large.</summary>
     static (float X, float Y, float Size) WingsOf(Arm arm) => arm switch
@@ -86,7 +91,15 @@ sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
 
     void Bow()
     {
-        ink.Line("M-22,-112 L-46,0 L-22,112", Palette.White.Clear(0.9f), 2.2f);
+        var held = MathF.Max(Pull, 24);
+        ink.Line(FormattableString.Invariant($"M-22,-112 L{-held},0 L-22,112"), Palette.White.Clear(0.9f), 2.2f);
+        if (Pull > 0)
+        {
+            ink.Line(FormattableString.Invariant($"M{-held},0 L30,0"), Line, 7);
+            ink.Line(FormattableString.Invariant($"M{-held},0 L30,0"), Wood.Lit(0.4f), 3.4f);
+            ink.Shape("M24,-11 L54,0 L24,11 L30,0 Z", Edge, Line, 2.4f);
+            ink.Shape(FormattableString.Invariant($"M{-held + 6},0 L{-held - 2},-11 L{-held + 18},-11 L{-held + 28},0 L{-held + 18},11 L{-held - 2},11 Z"), _gem.Lit(0.3f), Line, 2);
+        }
         ink.Line("M-24,-116 C-2,-100 14,-52 6,0 C14,52 -2,100 -24,116", Line, 15);
         ink.Line("M-24,-116 C-2,-100 14,-52 6,0 C14,52 -2,100 -24,116", Wood.Lit(0.15f), 9.5f);
         ink.Line("M-20,-110 C-2,-94 10,-62 6,-26 M6,26 C10,62 -2,94 -20,110", trim, 4);

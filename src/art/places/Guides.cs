@@ -17,9 +17,9 @@ static class Guides
         new("tut_pic_three_05", "地圖", Place.Forest, "book:閱讀故事 chest:打開寶箱 star:前往下一章"),
         new("tut_pic_three_06", "界限突破", Place.Tower, "card:相同的聖靈 plus:合在一起 up:等級上限提高"),
         new("tut_pic_three_07", "界限突破", Place.Tower, "knot3:使用繩結 star:累積次數 crown:發揮全力"),
-        new("tut_pic_three_08", "強化", Place.Hall, "card:選擇角色 book:交給素材 up:等級提升"),
-        new("tut_pic_three_09", "強化", Place.Hall, "coins:支付金幣 gem:相同職業 star:經驗更多"),
-        new("tut_pic_three_1#", "武器", Place.Volcano, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:裝上刻印 flame:提高品質 trophy:傳說武器"),
+        new("tut_pic_three_08", "強化", Place.Study, "card:選擇角色 book:交給素材 up:等級提升"),
+        new("tut_pic_three_09", "強化", Place.Study, "coins:支付金幣 gem:相同職業 star:經驗更多"),
+        new("tut_pic_three_1#", "武器", Place.Forge, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:裝上刻印 flame:提高品質 trophy:傳說武器"),
         new("tut_pic_Kizuna##", "羈絆", Place.Village, "people:一起戰鬥 heart:加深羈絆 shield:得到力量 card:點選＋欄位 flag:選相同職業 star:發動羈絆能力"),
         new("tut_pic_Denju03", "傳授", Place.Ruins, "swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
         new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰 swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
@@ -41,7 +41,7 @@ static class Guides
         new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
         new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),
-        new("Teacher_Skin##", "武器外觀", Place.Hall, "swords:選擇武器 picture:更換外觀 star:能力不變"),
+        new("Teacher_Skin##", "武器外觀", Place.Forge, "swords:選擇武器 picture:更換外觀 star:能力不變"),
         new("EXPup_Info03*", "加成期間結束", Place.Harbor, "hourglass:期間結束 people:夥伴變強了 map:繼續旅程"),
         new("EXPup_Info##*", "經驗值提升", Place.Forest, "hourglass:限定時間 swords:挑戰任務 up:經驗值增加"),
         new("MedalHuntShop_HowTo", "勳章交換", Place.Harbor, "medal:收集勳章 bag:前往商店 gift:交換道具"),
@@ -67,7 +67,7 @@ static class Guides
 
         var (steps, index, turned) = (subject.Steps.Split(' '), Array.IndexOf(Subjects, subject), Math.Max(0, page - 1));
         var layout = Layouts[(index + turned) % Layouts.Length];
-        Portraits.Figure(ink, book.Recipe(Speakers[(index + turned) % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Cheer);
+        Portraits.Figure(ink, book.Recipe(Speakers[(index + turned) % Speakers.Length]), layout.SpeakerX, 236, 0.86f, Pose.Pointing, isFacing: layout.SpeakerX > ink.Width / 2);
         layout.Steps(ink, [.. steps.Skip(turned * 3 % steps.Length).Take(3).Select(step => step.Split(':')).Select((step, i) => new Step(step[0], step[1], Buttons.ColorOf(i * 2 + 1)))]);
         using (ink.At(layout.TitleX - 250, 36))
         using (var plate = new Ink(ink.Canvas, 500, 84, 1))

@@ -17,18 +17,26 @@ static partial class PlacePictures
 
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
+    /// <summary>Stories and towns name the place and, with the last digit, the hour.</summary>
+    static (Place, Hour) Told(int number) => ((Place)(number / 10), (Hour)(number % 10));
+
     static Hour HourOf(int number) => (Hour)(number % 4);
     static (Place, Hour) EventGround(int n) => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3));
 
     public static readonly PictureRule[] Rules =
     [
-        Scene("MenuHall", 1704, 960, n => (Place.Hall, Hour.Night)),
-        Scene("TownBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
+        // Behind lists, and so a little out of focus.
+        .. new[] { ("MenuHall", Place.Guild), ("MenuStudy", Place.Study), ("MenuForge", Place.Forge), ("MenuShop", Place.Shop) }.Select(static menu =>
+            new PictureRule(menu.Item1, 1704, 960, (i, n, book) => i.Distant(far => new Scenery(far, menu.Item2, Hour.Dusk).Paint())) { IsOpaque = true }),
+        Scene("TownBG_269", 1704, 960, n => (Place.Hall, Hour.Dawn)),
+        Scene("TownBG_534", 1704, 960, n => (Place.Shop, Hour.Day)),
+        Scene("TownBG_6001", 1704, 960, n => (Place.Forge, Hour.Day)),
+        Scene("TownBG_9###", 1704, 960, Told),
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
-        // For stories: the place and one digit for the hour.
-        Scene("EventBG_9###", 1704, 960, n => ((Place)(n / 10), (Hour)(n % 10))),
-        Scene("EventBG_534", 1704, 960, n => (Place.Hall, Hour.Day)),
+        Scene("EventBG_9###", 1704, 960, Told),
+        Scene("EventBG_515", 1704, 960, n => (Place.Shop, Hour.Dusk)),
+        Scene("EventBG_534", 1704, 960, n => (Place.Shop, Hour.Day)),
         Scene("EventBG_#", 1704, 960, EventGround),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
         Scene("search_EventBG_thum_#", 320, 180, EventGround),

@@ -45,7 +45,7 @@ static class Posters
         Somebody("Home_StoryStart_Char##", 1000, Pose.Ready),
         new("HeroSystem_Bg##", 1704, 960, (i, n, book) => new Scenery(i, Place.Castle, Hour.Dusk).Paint()) { IsOpaque = true },
         Word("HeroSystem_Logo##", "義勇軍集結", Palette.Red),
-        Somebody("HeroSystem_CharTofla", 1003, Pose.Cheer),
+        Somebody("HeroSystem_CharTofla", 1003, Pose.Greeting),
         Somebody("HeroSystem_CharMax##", 1000, Pose.Ready),
         new("HeroSystem_Char*#", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
         new("HeroSystem_Symbol", 256, 256, (i, n, book) => IconSprites.Emblem(i, 0)),
@@ -57,7 +57,7 @@ static class Posters
         Button("create_quest_button_chara_*", "people", "角色", Palette.Blue),
         Button("create_quest_button_time_*", "hourglass", "時間", Palette.Violet),
         new("Icon_Fukubukuro*", 192, 192, (i, n, book) => Icons.Thing(i, "bag", n.Text.StartsWith("Blue", StringComparison.OrdinalIgnoreCase) ? Palette.Blue : Palette.Red)),
-        new("DestinyShopBG_##", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Night).Paint()) { IsOpaque = true },
+        new("DestinyShopBG_##", 1704, 960, (i, n, book) => new Scenery(i, Place.Shop, Hour.Night).Paint()) { IsOpaque = true },
         new("RaidBossCutin", 1280, 480, Boss) { IsOpaque = true },
         // Petals, snow, leaves or lights that drift over a story's ground.
         new("EventBGDeco_#", 1704, 960, (i, n, book) => Drift(i, n.Number)),
@@ -73,7 +73,7 @@ static class Posters
             if (text.Length > 0)
                 ink.Canvas.DrawRect(0, 0, w, h, paint);
         ink.Glow(w * 0.83f, h * 0.5f, h * 0.7f, Palette.Shine.Clear(0.7f));
-        Portraits.Figure(ink, who, w * 0.83f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Cheer);
+        Portraits.Figure(ink, who, w * 0.83f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Announcing(who), isFacing: true);
         if (text.Length > 0)
             ink.Text(text, w * 0.34f, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * 0.57f);
         // A poster has no free corners, so the frame has to fill them.

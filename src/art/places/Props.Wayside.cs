@@ -79,6 +79,43 @@ sealed partial class Props
         ink.Line("M-36,-12 L0,-12 M-36,-30 L0,-30", Tint(Palette.Hex(0x5B6480)), 3.4f);
     }
 
+    /// <summary>Planks on posts that lead out over the water, to the upper right.</summary>
+    public void Pier(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        foreach (var (at, up, height) in new[] { (88f, 33f, 12f), (66f, 24f, 15f), (40f, 13f, 19f) })
+            Solid(Shapes.Box(at - 2.4f, -up - 6, at + 2.4f, -up + height, 2), Timber.Shaded(0.2f), 1.4f);
+        Solid("M-24,6 L30,6 L112,-38 L86,-38 Z", Palette.Hex(0xC59463));
+        ink.Line("M-4,-2 L42,-2 M16,-10 L57,-10 M34,-17 L71,-17 M50,-24 L84,-24 M66,-30 L96,-30", Tint(Timber).Clear(0.8f), 1.8f);
+    }
+
+    /// <summary>An engine that looks to the right, and two carriages.</summary>
+    public void Train(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        foreach (var (at, color) in new[] { (-250f, Palette.Teal), (-110f, Palette.Red) })
+        {
+            Solid(Shapes.Box(at - 64, -78, at + 64, -12, 7), color, 2);
+            Solid(Shapes.Box(at - 70, -88, at + 70, -76, 5), Palette.Parchment, 2);
+            for (var i = -2; i <= 2; i++)
+                ink.Shape(Shapes.Box(at + i * 23 - 8, -66, at + i * 23 + 8, -42, 4), Pane, Tint(color).Shaded(0.55f), 1.6f);
+        }
+        Solid(Shapes.Box(-34, -92, 24, -14, 5), Palette.Deep, 2);
+        Solid(Shapes.Box(-40, -100, 30, -90, 5), Palette.Gold, 2);
+        ink.Shape(Shapes.Box(-22, -80, 12, -50, 4), Pane, Tint(Palette.Night), 1.6f);
+        Solid("M24,-14 L24,-64 L118,-64 C132,-58 132,-20 118,-14 Z", Palette.Blue, 2);
+        ink.Line("M48,-62 L48,-16 M78,-62 L78,-16 M108,-62 L108,-16", Tint(Palette.Gold), 4);
+        Solid("M86,-64 L82,-100 L78,-110 L114,-110 L110,-100 L106,-64 Z", Palette.Deep, 2);
+        Solid("M120,-14 L152,4 L108,4 Z", Palette.Red, 2);
+        for (var i = 0; i < 4; i++)
+            ink.Dot(90 - i * 34, -128 - i * 15, 17 + i * 8, Palette.White.Clear(0.8f - i * 0.13f));
+        foreach (var (at, radius) in new[] { (-294f, 12f), (-206f, 12f), (-154f, 12f), (-66f, 12f), (-16f, 17f), (26f, 17f), (68f, 17f), (106f, 12f) })
+        {
+            Solid(Shapes.Oval(at, -radius + 4, radius), Palette.Steel, 2);
+            ink.Dot(at, -radius + 4, radius * 0.35f, Tint(Palette.Gold));
+        }
+    }
+
     /// <summary>A branch that reaches in from the upper left.</summary>
     public void Branch(float x, float y, float size, SKColor color)
     {

@@ -59,6 +59,23 @@ sealed partial class Props(Ink ink, Hour hour)
                 }
     }
 
+    /// <summary>It wakes the town: a clock below, and a bell in the open top.</summary>
+    public void BellTower(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        var stone = Palette.Hex(0xF6EAD8);
+        Solid("M-19,0 L-17,-96 L17,-96 L19,0 Z", stone);
+        Solid(Shapes.Box(-22, -102, 22, -94, 2), Palette.Hex(0xC99A63));
+        ink.Box(-15, -136, 15, -102, 0, Tint(Palette.Hex(0x5B4A72)));
+        Solid("M-9,-108 C-6,-114 -6,-128 0,-129 C6,-128 6,-114 9,-108 Z", Palette.Gold, 1.4f);
+        Solid("M-17,-102 L-17,-136 L-11,-136 L-11,-102 Z M11,-102 L11,-136 L17,-136 L17,-102 Z", stone);
+        Solid("M-25,-134 L0,-176 L25,-134 Z", Palette.Hex(0x4E79CC));
+        Solid(Shapes.Oval(0, -74, 11), Palette.Parchment);
+        ink.Line("M0,-74 L0,-81 M0,-74 L5,-72", Tint(Palette.Bark), 2);
+        Pane_(0, -40, 4.5f, 6);
+        Solid("M-6,0 L-6,-14 C-6,-22 6,-22 6,-14 L6,0 Z", Palette.Hex(0x8A5735));
+    }
+
     public void Castle(float x, float y, float size)
     {
         using var _ = ink.At(x, y, size);
@@ -112,10 +129,16 @@ sealed partial class Props(Ink ink, Hour hour)
             Solid("M-15,-52 C-8,-62 -3,-72 0,-84 C3,-72 8,-62 15,-52 Q0,-46 -15,-52 Z", pine.Lit(0.2f));
             return;
         }
-        var leaf = Palette.Hex(0x5DB257).Turned(ink.Between(-26, 18));
-        Solid("M-6,0 C-4,-12 -4,-22 -5,-30 L5,-30 C4,-22 5,-12 8,0 Z", Palette.Hex(0x93633F));
-        Solid("M-30,-34 C-42,-48 -30,-64 -20,-64 C-18,-82 6,-88 16,-76 C32,-78 40,-60 32,-50 C40,-38 26,-26 14,-30 C4,-22 -14,-22 -30,-34 Z", leaf);
-        ink.Fill("M-20,-58 C-16,-74 2,-80 12,-72 C2,-72 -10,-66 -14,-56 Z M-30,-42 C-30,-50 -26,-54 -20,-54 C-26,-48 -26,-44 -26,-38 Z", Tint(leaf).Lit(0.55f).Clear(0.7f));
+        var leaf = Tint(Palette.Hex(0x5DB257).Turned(ink.Between(-26, 18)));
+        Solid("M-8,1 C-4,-8 -5,-20 -14,-34 L-8,-36 L-1,-26 L4,-38 L10,-36 C4,-22 5,-8 11,1 Z", Palette.Hex(0x93633F));
+        const string Crown = "M-34,-34 C-46,-40 -42,-58 -30,-58 C-32,-74 -12,-82 -4,-74 C4,-90 28,-84 26,-68 C42,-68 46,-48 35,-42 C38,-28 20,-22 11,-29 C2,-20 -14,-21 -18,-29 C-24,-24 -34,-26 -34,-34 Z";
+        ink.Shape(Crown, (leaf.Lit(0.16f), leaf, leaf.Shaded(0.2f)), leaf.Shaded(0.5f), 1.3f);
+        // The sun stands to the left: three heaps of leaves catch it, and the lower right lies in the shade.
+        using (ink.Inside(Crown))
+        {
+            ink.Fill("M50,-80 L50,-10 L-30,-10 C-20,-30 -8,-22 0,-32 C12,-26 18,-34 16,-42 C28,-42 30,-54 24,-60 C36,-62 34,-74 30,-82 Z", leaf.Shaded(0.4f).Clear(0.5f));
+            ink.Fill("M-34,-44 C-38,-54 -30,-58 -24,-54 C-20,-60 -12,-56 -12,-50 C-18,-52 -20,-48 -22,-44 C-26,-48 -31,-48 -34,-44 Z M-24,-64 C-22,-74 -10,-76 -6,-70 C-2,-74 6,-72 6,-66 C-2,-68 -4,-62 -8,-60 C-12,-66 -18,-66 -24,-64 Z M4,-74 C8,-82 18,-80 21,-73 C15,-76 10,-72 9,-68 C8,-72 6,-74 4,-74 Z", leaf.Lit(0.55f).Clear(0.75f));
+        }
     }
 
     public void Palm(float x, float y, float size)

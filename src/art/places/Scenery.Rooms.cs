@@ -32,65 +32,160 @@ sealed partial class Scenery
             ink.Glow(ink.Between(0, _w), ink.Between(0.2f, 1) * _h, ink.Between(3, 9) * unit, Palette.Hex(0xA6F4F0).Clear(0.8f));
     }
 
-    /// <summary>A room for guests: shelves between the windows, a counter, a carpet and lanterns.</summary>
-    void Hall()
+    /// <param name="Windows">Where they are, as shares of the width.</param>
+    /// <param name="Things">In the order of drawing: how far to the right and how low their foot is, as shares, and their size. What hangs above the floor stands back; what begins below the picture is near and dark.</param>
+    sealed record Interior(uint Wall, float[] Windows, (Prop Thing, float Right, float Low, float Size)[] Things)
     {
-        var unit = _h / 640;
-        var wall = ink.Chance.Pick(Palette.Hex(0xC98F5C), Palette.Hex(0x9C6A8C), Palette.Hex(0x6C86B8), Palette.Hex(0xB85F5A));
-        var wood = Palette.Hex(0x7B4B33);
-        ink.Box(0, 0, _w, _h, 0, (wall.Shaded(0.35f), wall, wall.Lit(0.15f)));
-        for (var i = 0; i <= 12; i++)
-            ink.Line(Shapes.Polygon(_w * i / 12f, 0, _w * i / 12f, _h * 0.7f), wall.Shaded(0.5f).Clear(0.35f), 3);
-        ink.Box(0, 0, _w, _h * 0.045f, 0, (wood.Shaded(0.3f), wood));
-        var (top, middle, low, _) = hour == Hour.Day ? (Palette.Sky, Palette.Ice, Palette.Shine, default) : SkyOf(hour);
-        foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
-            _props.Window(_w * x, _h * 0.32f, unit, (top, middle, low), Tint(Palette.Leaf));
-        foreach (var x in new[] { 0.35f, 0.65f })
-            Shelf(_w * x, _h * 0.62f, unit);
-        ink.Box(0, _h * 0.68f, _w, _h * 0.72f, 0, Palette.Hex(0x6B4030));
-        ink.Box(0, _h * 0.72f, _w, _h, 0, (Palette.Hex(0x9A6440), Palette.Hex(0xC98C58)));
-        for (var i = -6; i <= 18; i++)
-            ink.Line(Shapes.Polygon(_w * (0.25f + i / 24f), _h * 0.72f, _w * (i / 12f), _h), Palette.Hex(0x6B4030).Clear(0.5f), 2.5f);
-        // By day each window lays its light on the boards.
-        if (hour is not Hour.Night and not Hour.Storm)
-            foreach (var x in new[] { 0.2f, 0.5f, 0.8f })
-                ink.Fill(Shapes.Polygon(_w * (x - 0.04f), _h * 0.74f, _w * (x + 0.04f), _h * 0.74f, _w * (x + 0.02f), _h * 0.95f, _w * (x - 0.11f), _h * 0.95f), low.Clear(0.28f));
-        ink.Fill(Shapes.Polygon(_w * 0.38f, _h * 0.76f, _w * 0.62f, _h * 0.76f, _w * 0.78f, _h, _w * 0.22f, _h), (Palette.Red.Shaded(0.2f), Palette.Red));
-        ink.Line(Shapes.Polygon(_w * 0.4f, _h * 0.775f, _w * 0.6f, _h * 0.775f, _w * 0.745f, _h * 1.02f, _w * 0.255f, _h * 1.02f), Palette.Gold, 5);
-        Counter(_w * 0.03f, unit, wood);
-        Counter(_w * 0.97f, unit, wood);
-        foreach (var (x, motif, color) in new[] { (0.07f, "plant", Palette.Leaf), (0.93f, "plant", Palette.Leaf), (0.02f, "orb", Palette.Violet), (0.98f, "flask", Palette.Teal) })
-            Motifs.Draw(ink, motif, color, _w * x, _h * 0.655f, unit * 1.15f);
-        foreach (var x in new[] { 0.06f, 0.35f, 0.65f, 0.94f })
-            _props.Lantern(_w * x, _h * 0.17f, unit);
+        public uint Carpet { get; init; }
+        public bool IsStone { get; init; }
+        public float? Fire { get; init; }
     }
 
-    void Shelf(float x, float foot, float unit)
+    static readonly Prop Lantern = static (p, x, y, size) => p.Lantern(x, y, size), Casks = static (p, x, y, size) => p.Casks(x, y, size), Rail = static (p, x, y, size) => p.Rail(x, y, size);
+    static readonly Prop Notices = static (p, x, y, size) => p.Notices(x, y, size), Anvil = static (p, x, y, size) => p.Anvil(x, y, size);
+    static Prop Shelf(params string[] wares) => (p, x, y, size) => p.Shelf(x, y, size, wares);
+    static Prop Counter(params string[] wares) => (p, x, y, size) => p.Counter(x, y, size, wares);
+    static Prop Table(params string[] wares) => (p, x, y, size) => p.Table(x, y, size, wares);
+    static Prop Hearth(uint stone, bool isForge = false) => (p, x, y, size) => p.Hearth(x, y, size, Palette.Hex(stone), isForge);
+    static Prop Banner(SKColor color, string motif) => (p, x, y, size) => p.Banner(x, y, size, color, motif);
+    static Prop Thing(string motif, SKColor color) => (p, x, y, size) => p.Thing(motif, color, x, y, size);
+
+    // Put together when first asked for: the parts of a class are set up in no certain order.
+    static Dictionary<Place, Interior> Interiors => field ??= new()
     {
-        using var _ = ink.At(x, foot, unit);
-        var wood = Palette.Hex(0x8A583A);
-        ink.Shape(Shapes.Box(-62, -250, 62, 40, 6), (wood, wood.Shaded(0.2f)), wood.Shaded(0.55f), 4);
-        for (var row = 0; row < 4; row++)
-        {
-            var at = -178 + row * 70;
-            ink.Box(-54, at - 62, 54, at, 2, wood.Shaded(0.5f));
-            for (var i = 0; i < 7; i++)
+        [Place.Hall] = new(0x9C6A8C, [0.2f, 0.5f, 0.8f],
+        [
+            (Shelf(), 0.35f, 0.69f, 1), (Shelf(), 0.65f, 0.69f, 1), (Lantern, 0.06f, 0.17f, 1), (Lantern, 0.35f, 0.15f, 0.9f), (Lantern, 0.65f, 0.15f, 0.9f), (Lantern, 0.94f, 0.17f, 1),
+            (Counter("plant", "orb"), 0.03f, 0.93f, 1), (Counter("flask", "plant"), 0.97f, 0.93f, 1),
+        ]) { Carpet = 0xDB3F4B },
+        [Place.Tavern] = new(0xC4814B, [0.3f],
+        [
+            (Shelf("bottle", "flask", "bottle", "trophy"), 0.5f, 0.69f, 1), (Shelf("bottle", "trophy", "bottle", "bottle", "plant"), 0.615f, 0.69f, 1), (Banner(Palette.Red, "bell"), 0.4f, 0.13f, 0.85f),
+            (Lantern, 0.3f, 0.13f, 0.8f), (Lantern, 0.56f, 0.15f, 0.95f), (Lantern, 0.72f, 0.13f, 0.8f),
+            (Hearth(0xA98C86), 0.12f, 0.76f, 1), (Casks, 0.86f, 0.78f, 1.15f), (Counter("bottle", "food", "trophy"), 0.5f, 0.83f, 1.05f), (Counter("slice", "bottle", "fruit"), 0.7f, 0.83f, 1.05f),
+            (Table("food", "bottle", "fish"), 0.05f, 1.04f, 1.6f), (Table("trophy", "slice", "bottle"), 0.97f, 1.06f, 1.7f),
+        ]) { Fire = 0.12f },
+        [Place.Kitchen] = new(0xE6C08A, [0.24f, 0.78f],
+        [
+            (Rail, 0.24f, 0.1f, 0.7f), (Rail, 0.76f, 0.1f, 0.8f), (Shelf("inkJar", "stardust", "food", "food"), 0.36f, 0.69f, 0.92f), (Shelf("food", "food", "inkJar"), 0.645f, 0.69f, 0.92f),
+            (Hearth(0xC0805E), 0.5f, 0.77f, 1.08f), (Table("food", "food", "slice"), 0.17f, 0.84f, 1.15f), (Table("fruit", "flask", "food"), 0.83f, 0.84f, 1.15f),
+            (Table("food", "food"), 0.02f, 1.08f, 1.8f), (Barrels, 0.96f, 1.04f, 2.8f),
+        ]) { Fire = 0.5f },
+        [Place.Forge] = new(0x7F7A92, [0.17f],
+        [
+            (Thing("shield", Palette.Red), 0.3f, 0.4f, 0.9f), (Thing("swords", Palette.Silver), 0.7f, 0.42f, 1.3f), (Thing("shield", Palette.Blue), 0.83f, 0.4f, 0.9f),
+            (Shelf("whetstone", "fineWhetstone", "gear", "rune"), 0.86f, 0.69f, 0.9f), (Hearth(0x77708C, isForge: true), 0.5f, 0.78f, 1.2f), (Barrels, 0.24f, 0.8f, 2), (Anvil, 0.72f, 0.87f, 1),
+            (Anvil, 0.03f, 1.06f, 1.7f), (Table("gear", "anvil"), 0.98f, 1.06f, 1.7f),
+        ]) { IsStone = true, Fire = 0.5f },
+        [Place.Study] = new(0x5F7F93, [0.5f],
+        [
+            (Shelf(), 0.1f, 0.69f, 1.1f), (Shelf(), 0.225f, 0.69f, 1.1f), (Shelf(), 0.775f, 0.69f, 1.1f), (Shelf(), 0.9f, 0.69f, 1.1f), (Thing("map", Palette.Teal), 0.35f, 0.42f, 1.2f), (Thing("picture", Palette.Gold), 0.65f, 0.4f, 1),
+            (Lantern, 0.35f, 0.1f, 0.7f), (Lantern, 0.65f, 0.1f, 0.7f), (Table("inkPot", "openBook", "lamp"), 0.5f, 0.82f, 1.25f), (Thing("orb", Palette.Sky), 0.33f, 0.8f, 0.9f), (Thing("hourglass", Palette.Gold), 0.67f, 0.8f, 0.9f),
+            (Table("tome", "inkPot"), 0.03f, 1.07f, 1.8f), (Table("openBook", "scroll"), 0.97f, 1.07f, 1.8f),
+        ]) { Carpet = 0x3E74D6 },
+        [Place.Guild] = new(0xA8794F, [0.12f, 0.88f],
+        [
+            (Notices, 0.5f, 0.56f, 1.15f), (Banner(Palette.Blue, "shield"), 0.28f, 0.12f, 1.1f), (Banner(Palette.Red, "swords"), 0.72f, 0.12f, 1.1f), (Lantern, 0.2f, 0.13f, 0.8f), (Lantern, 0.8f, 0.13f, 0.8f),
+            (Counter("scroll", "medal", "inkPot"), 0.5f, 0.82f, 1.1f), (Shelf("scroll", "medal", "scroll", "trophy"), 0.36f, 0.72f, 0.7f), (Shelf("trophy", "scroll", "medal"), 0.64f, 0.72f, 0.7f),
+            (Barrels, 0.14f, 0.84f, 2), (Table("map", "coins"), 0.86f, 0.85f, 1.1f), (Table("trophy", "map"), 0.02f, 1.06f, 1.7f), (Table("swords", "bottle"), 0.98f, 1.06f, 1.7f),
+        ]),
+        [Place.Shop] = new(0x6FA79B, [0.5f],
+        [
+            (Shelf("bottle", "flask", "fruit", "gem"), 0.11f, 0.69f, 1), (Shelf("bag", "gift", "ring", "hourglass"), 0.235f, 0.69f, 1), (Shelf("book", "scroll", "lamp", "crystal"), 0.765f, 0.69f, 1), (Shelf("chest", "shoe", "orb", "key"), 0.89f, 0.69f, 1),
+            (Lantern, 0.36f, 0.14f, 0.85f), (Lantern, 0.64f, 0.14f, 0.85f), (Counter("coins", "gem", "bag"), 0.5f, 0.83f, 1.15f), (Thing("chestOpen", Palette.Gold), 0.3f, 0.84f, 1.1f), (Thing("statue", Palette.Silver), 0.7f, 0.84f, 1.1f),
+            (Barrels, 0.03f, 1.05f, 2.8f), (Table("fruit", "gift"), 0.98f, 1.06f, 1.7f),
+        ]) { Carpet = 0x8B64D8 },
+    };
+
+    /// <summary>Below this share of the height the floor begins.</summary>
+    const float Skirting = 0.7f;
+
+    void Room(Interior room)
+    {
+        var (unit, wall, floor) = (_h / 640, Palette.Hex(room.Wall), Palette.Hex(room.IsStone ? 0x8A8598u : 0xB87C4Du));
+        // The lamps keep the colours of things warm at any hour.
+        var inside = new Props(ink, Hour.Day);
+        Wall(wall, room.IsStone);
+        var (top, middle, low, _) = hour == Hour.Day ? (Palette.Sky, Palette.Ice, Palette.Shine, default) : SkyOf(hour);
+        foreach (var x in room.Windows)
+            inside.Window(_w * x, _h * 0.34f, unit, (top, middle, low), Tint(Palette.Leaf));
+        using (ink.Veiled(wall.Lit(0.2f), 0.16f))
+            Furnish(0, Skirting + 0.03f);
+        Floor(floor, room.IsStone);
+        if (room.Carpet != 0)
+            Carpet(Palette.Hex(room.Carpet));
+        Furnish(Skirting + 0.03f, 1);
+        // By day the sun comes in from the left.
+        if (hour is not Hour.Night and not Hour.Storm)
+            foreach (var x in room.Windows)
             {
-                var (height, color) = (ink.Between(34, 54), Palette.Hex(ink.Chance.Pick(0xC9574Fu, 0x4E7DC0u, 0xDDA944u, 0x5C9E6Au, 0x8664B4u, 0xE9D9B8u)));
-                if (i != row * 3 % 7)
-                    ink.Shape(Shapes.Box(-52 + i * 15, at - height, -39 + i * 15, at, 2), (color.Lit(0.2f), color), color.Shaded(0.5f), 1.6f);
+                ink.Fill(Shapes.Polygon(_w * x - 48 * unit, _h * 0.24f, _w * x + 50 * unit, _h * 0.22f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), (low.Clear(0.3f), low.Clear(0.04f)));
+                ink.Fill(Shapes.Polygon(_w * x + 70 * unit, _h * 0.78f, _w * x + 220 * unit, _h * 0.78f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), low.Clear(0.22f));
             }
-            ink.Box(-60, at, 60, at + 7, 2, wood.Lit(0.2f));
+        Dusk();
+        if (hour is not Hour.Day and not Hour.Dawn)
+            Shine();
+        using (ink.Veiled(Palette.Hex(0x1E1438), hour is Hour.Night or Hour.Storm ? 0.84f : 0.66f))
+            Furnish(1, 2);
+
+        void Furnish(float from, float to)
+        {
+            foreach (var (thing, right, foot, size) in room.Things)
+                if (foot >= from && foot < to)
+                    thing(inside, _w * right, _h * foot, unit * size);
+        }
+
+        void Shine()
+        {
+            foreach (var (thing, right, foot, size) in room.Things)
+                if (thing == Lantern)
+                    ink.Glow(_w * right, _h * foot + 10 * unit, 150 * unit * size, Palette.Hex(0xFFD27A).Clear(0.6f));
+            if (room.Fire is { } fire)
+                ink.Glow(_w * fire, _h * 0.72f, 300 * unit, Palette.Hex(0xFF9A45).Clear(0.62f));
         }
     }
 
-    void Counter(float x, float unit, SKColor wood)
+    void Wall(SKColor wall, bool isStone)
     {
-        using var _ = ink.At(x, _h * 0.9f, unit);
-        ink.Soft(Shapes.Oval(0, 4, 170, 14), Palette.Night.Clear(0.35f), 8);
-        ink.Shape(Shapes.Box(-150, -116, 150, 4, 6), (wood.Lit(0.25f), wood), wood.Shaded(0.5f), 4);
-        for (var i = -1; i <= 1; i++)
-            ink.Shape(Shapes.Box(i * 96 - 40, -92, i * 96 + 40, -12, 5), (wood, wood.Lit(0.2f)), wood.Shaded(0.4f), 3);
-        ink.Shape(Shapes.Box(-162, -132, 162, -112, 7), (wood.Lit(0.55f), wood.Lit(0.25f)), wood.Shaded(0.5f), 4);
+        var (unit, wood) = (_h / 640, Palette.Hex(0x6B4030));
+        ink.Box(0, 0, _w, _h * Skirting, 0, (wall.Shaded(0.42f), wall, wall.Lit(0.12f)));
+        if (isStone)
+            for (var row = 0; row < 11; row++)
+                for (var x = row % 2 * -40 * unit; x < _w; x += 82 * unit)
+                    ink.Box(x + 2, _h * 0.045f + row * 40 * unit, x + 78 * unit, _h * 0.045f + (row * 40 + 36) * unit, 6 * unit, wall.Lit(ink.Between(0, 0.28f)).Clear(0.4f));
+        else
+            for (var i = 0; i <= 16; i++)
+                ink.Line(Shapes.Polygon(_w * i / 16f, 0, _w * i / 16f, _h * Skirting), wall.Shaded(0.4f).Clear(0.28f), 2.4f * unit);
+        ink.Box(0, 0, _w, _h * 0.045f, 0, (wood.Shaded(0.45f), wood));
+        foreach (var x in new[] { 0f, 0.42f, 0.58f, 1 })
+            ink.Box(_w * x - 13 * unit, 0, _w * x + 13 * unit, _h * (x is 0 or 1 ? Skirting : 0.08f), 4 * unit, (wood.Shaded(0.35f), wood));
+    }
+
+    void Floor(SKColor floor, bool isStone)
+    {
+        var unit = _h / 640;
+        ink.Box(0, _h * Skirting, _w, _h, 0, (floor.Shaded(0.28f), floor, floor.Lit(0.12f)));
+        for (var i = -9; i <= 21; i++)
+            ink.Line(Shapes.Polygon(_w * (0.25f + i / 24f), _h * Skirting, _w * (i / 12f), _h), floor.Shaded(0.5f).Clear(0.4f), 2.2f * unit);
+        for (var row = 1; isStone && row < 6; row++)
+            ink.Line(Shapes.Polygon(0, _h * (Skirting + row * row * 0.0115f), _w, _h * (Skirting + row * row * 0.0115f)), floor.Shaded(0.5f).Clear(0.4f), (1 + row * 0.3f) * unit);
+        ink.Box(0, _h * (Skirting - 0.03f), _w, _h * (Skirting + 0.008f), 0, (Palette.Hex(0x8A583A), Palette.Hex(0x56323A)));
+        ink.Box(0, _h * Skirting, _w, _h * (Skirting + 0.06f), 0, (Palette.Night.Clear(0.35f), Palette.Night.Clear(0)));
+    }
+
+    void Carpet(SKColor color)
+    {
+        ink.Fill(Shapes.Polygon(_w * 0.37f, _h * 0.76f, _w * 0.63f, _h * 0.76f, _w * 0.79f, _h, _w * 0.21f, _h), (color.Shaded(0.32f), color.Shaded(0.08f)));
+        ink.Line(Shapes.Polygon(_w * 0.39f, _h * 0.775f, _w * 0.61f, _h * 0.775f, _w * 0.755f, _h * 1.02f, _w * 0.245f, _h * 1.02f), Palette.Gold, 4 * _h / 640);
+    }
+
+    /// <summary>The hour's own light, and the shade of the corners.</summary>
+    void Dusk()
+    {
+        var light = hour switch { Hour.Night => Palette.Hex(0x7A82C4), Hour.Storm => Palette.Hex(0x9A96CC), Hour.Dusk => Palette.Hex(0xFFD2B4), _ => Palette.White };
+        using (var paint = new SKPaint { Color = light, BlendMode = SKBlendMode.Multiply })
+            ink.Canvas.DrawRect(0, 0, _w, _h, paint);
+        ink.Box(0, _h * 0.8f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.35f)));
+        ink.Box(0, 0, _w, _h * 0.3f, 0, (Palette.Hex(0x2B1B48).Clear(0.35f), Palette.Hex(0x2B1B48).Clear(0)));
     }
 }

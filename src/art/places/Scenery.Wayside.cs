@@ -33,7 +33,7 @@ sealed partial class Scenery
             (House, 0.07f, 0.35f, 2.1f), (House, 0.945f, 0.32f, 2.2f),
         ],
         [Place.Harbor] =
-            [(Stall(Palette.Blue), 0.2f, 0.62f, 1.5f), (Barrels, 0.33f, 0.5f, 1.2f), (House, 0.03f, 0.55f, 2.5f), (Barrels, 0.86f, 0.6f, 1.8f), (Lamp, 0.78f, 0.7f, 1.5f)],
+            [(Stall(Palette.Blue), 0.2f, 0.62f, 1.5f), (Barrels, 0.33f, 0.5f, 1.2f), (House, 0.03f, 0.55f, 2.5f), (Barrels, 0.9f, 0.6f, 1.8f), (Lamp, 0.83f, 0.7f, 1.5f)],
         [Place.Snow] = [(House, 0.1f, 0.3f, 1.9f), (Pine, 0.02f, 0.6f, 3), (Pine, 0.98f, 0.5f, 3.2f), (Pine, 0.87f, 0.25f, 2.1f)],
         [Place.Forest] = [(Oak, 0.01f, 0.5f, 3.6f), (Oak, 0.99f, 0.45f, 3.4f), (Oak, 0.15f, 0.12f, 2.1f), (Oak, 0.86f, 0.12f, 2.2f), (Rock(0x9AA99C), 0.24f, 0.55f, 0.6f)],
         [Place.Desert] = [(Palm, 0.07f, 0.5f, 2.7f), (Palm, 0.93f, 0.4f, 2.4f), (Rock(0xD9A36B), 0.18f, 0.55f, 0.8f), (Rock(0xD9A36B), 0.84f, 0.75f, 1.1f)],
@@ -49,7 +49,16 @@ sealed partial class Scenery
     void Wayside(float y)
     {
         var unit = _h / 640 * 1.5f;
-        foreach (var (thing, right, near, size) in Beside.GetValueOrDefault(place, []))
-            thing(_props, _w * right, y + _h * (0.06f + near * 0.2f), unit * size);
+        var things = Beside.GetValueOrDefault(place, []);
+        using (ink.Veiled(SkyOf(hour).Low, Haze / 2))
+            Stand(static near => near < 0.3f);
+        Stand(static near => near >= 0.3f);
+
+        void Stand(Predicate<float> isThere)
+        {
+            foreach (var (thing, right, near, size) in things)
+                if (isThere(near))
+                    thing(_props, _w * right, y + _h * (0.06f + near * 0.2f), unit * size);
+        }
     }
 }

@@ -8,6 +8,9 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     readonly float _w = ink.Width, _h = ink.Height;
     readonly Props _props = new(ink, hour);
 
+    /// <summary>How much of the sky's colour lies over what stands at the horizon.</summary>
+    const float Haze = 0.3f;
+
     /// <summary>How many of a kind there are: as many as belong to a wide picture, and fewer where there is less room.</summary>
     int Many(int count) => (int)MathF.Ceiling(count * Math.Min(1, _w / _h * 0.7f));
 
@@ -35,12 +38,17 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     /// <param name="horizon">Where the ground begins, as a share of the height.</param>
     public void Paint(float horizon = 0.66f)
     {
-        if (place == Place.Hall)
+        if (Interiors.TryGetValue(place, out var room))
         {
-            Hall();
+            Room(room);
             return;
         }
         Sky();
+        if (Structures.TryGetValue(place, out var structure))
+        {
+            structure(this);
+            return;
+        }
         if (place == Place.Cave)
         {
             Cave(horizon);
@@ -56,10 +64,11 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             Mountains(y - _h * 0.09f, _h * 0.17f, far, hasSnow: false);
         }
         if (place == Place.Harbor)
-            Sea(y - _h * 0.05f);
+            Sea(y - _h * 0.12f);
         else if (place != Place.SkyIsles)
             Hill(y - _h * 0.07f, _h * 0.06f, Tint(near).Mix(low, 0.28f));
-        Features(y);
+        using (ink.Veiled(low, Haze))
+            Features(y);
         ink.Soft(Shapes.Box(-_w * 0.1f, y - _h * 0.03f, _w * 1.1f, y + _h * 0.04f), low.Clear(0.3f), _h * 0.03f);
         Ground(y, Tint(ground), Tint(near));
         // In an upright picture somebody stands in the middle, and there is no room beside them.
@@ -165,6 +174,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         {
             case Place.Village:
                 _props.Windmill(_w * ink.Between(0.12f, 0.3f), y - 14 * unit, unit * 1.1f);
+                _props.BellTower(_w * ink.Between(0.62f, 0.7f), y, unit * 1.25f);
                 for (var i = 0; i < 8; i++)
                     _props.House(_w * (0.05f + i * 0.13f) + ink.Between(-10, 10) * unit, front + (i * 5 % 3 - 1) * 14 * unit, unit * ink.Between(0.78f, 1.12f));
                 break;
@@ -177,7 +187,10 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
                 Trees(y, 11, 1.6f, isPine: false);
                 break;
             case Place.Harbor:
-                _props.Ship(_w * ink.Between(0.55f, 0.8f), y + 6 * unit, unit * 1.25f);
+                _props.Ship(_w * ink.Between(0.64f, 0.72f), y - 14 * unit, unit * 1.2f);
+                _props.Ship(_w * 0.5f, y - 38 * unit, unit * 0.5f);
+                _props.Pier(_w * 0.44f, y + 14 * unit, unit * 1.2f);
+                _props.Pier(_w * 0.6f, y + 12 * unit, unit);
                 _props.Lighthouse(_w * ink.Between(0.12f, 0.22f), y + 10 * unit, unit * 1.3f);
                 for (var i = 0; i < 4; i++)
                     _props.House(_w * (0.26f + i * 0.08f), front + 8 * unit, unit * ink.Between(0.7f, 0.95f));
@@ -225,5 +238,11 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     }
 }
 
-public enum Place { Village, Castle, Forest, Harbor, Desert, Snow, Volcano, Ruins, SkyIsles, Tower, Cave, Hall }
+/// <summary>Stories name them by their numbers, so new ones stand at the end.</summary>
+public enum Place
+{
+    Village, Castle, Forest, Harbor, Desert, Snow, Volcano, Ruins, SkyIsles, Tower, Cave, Hall,
+    Tavern, Kitchen, Forge, Study, Guild, Shop, Belfry, LampRoom, Bridge, Deck, Station,
+}
+
 public enum Hour { Day, Dawn, Dusk, Night, Storm }

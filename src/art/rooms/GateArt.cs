@@ -21,11 +21,9 @@ sealed class GateArt : ArtRoom
     public override PictureRule[] Pictures =>
     [
         new("TownBG_8000", 1704, 960, (i, n, book) => Kaleidoscope(i, 852, 480, 1100, 0.3f)) { IsOpaque = true, Served = "Town: TownBG_8000" },
-        new("DuelGate_Picture", 1704, 960, (i, n, book) =>
-        {
-            new Scenery(i, Place.Ruins, Hour.Dusk).Paint(horizon: 0.56f);
-            Gate(i);
-        }) { IsOpaque = true, Served = "DuelGate: DuelGate_Picture" },
+        new("DuelGate_Picture", 1704, 960, (i, n, book) => Gate(i)) { IsOpaque = true, Served = "DuelGate: DuelGate_Picture" },
+        // For the story that is told before it.
+        new("EventBG_8000", 1704, 960, (i, n, book) => Gate(i)) { IsOpaque = true },
     ];
 
     static void Kaleidoscope(Ink ink, float x, float y, float radius, float strength)
@@ -43,6 +41,7 @@ sealed class GateArt : ArtRoom
     static void Gate(Ink ink)
     {
         const string Opening = "M712,620 L712,350 A140,140 0 0 1 992,350 L992,620 Z";
+        new Scenery(ink, Place.Ruins, Hour.Dusk).Paint(horizon: 0.56f);
         ink.Glow(852, 420, 460, Palette.Coral.Clear(0.6f));
         ink.Shape("M642,620 L642,350 A210,210 0 0 1 1062,350 L1062,620 Z", (Palette.Silver, Palette.Steel.Shaded()), Palette.Plum, 7);
         ink.Shape(Opening, (Palette.Plum.Shaded(), Palette.Red), Palette.Gold, 8);

@@ -29,7 +29,7 @@ sealed class MapArt : ArtRoom
     [
         new("AreaMap_01", 1920, 1440, (i, n, book) => Maps.Plain(i)) { IsOpaque = true },
         new("AreaMap_02", 1920, 1440, (i, n, book) => Maps.Hills(i)) { IsOpaque = true },
-        TownUnderKites(201, Place.Village, Hour.Dusk, 2),
+        TownUnderKites(201, Place.Bridge, Hour.Dusk, 2),
         TownUnderKites(202, Place.Castle, Hour.Day, 7),
         TownUnderKites(203, Place.Ruins, Hour.Dawn, 5),
         new("HomeMAP_base_L11", 1704, 960, (i, n, book) => Maps.OpenSea(i)) { IsOpaque = true },

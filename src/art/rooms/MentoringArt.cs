@@ -9,10 +9,10 @@ sealed class MentoringArt : ArtRoom
 
     public override PictureRule[] Pictures =>
     [
-        new("Teacher_Pic01", Size, Size, (i, n, book) => Pair(i, book, Place.Village, "book", Palette.Blue, Pose.Stand, Pose.Stand with { Mood = Mood.Startled })),
-        new("Teacher_Pic02", Size, Size, (i, n, book) => Pair(i, book, Place.Ruins, "swords", Palette.Coral, Pose.Raise, Pose.Strike)),
-        new("Teacher_Pic03", Size, Size, (i, n, book) => Pair(i, book, Place.Castle, "gift", Palette.Red, Pose.Cheer, Pose.Cheer, isClose: true)),
-        new("Teacher_Pic04", Size, Size, (i, n, book) => Pair(i, book, Place.Harbor, "heart", Palette.Rose, Pose.Stand with { Mood = Mood.Glad }, Pose.Cheer)),
+        new("Teacher_Pic01", Size, Size, (i, n, book) => Pair(i, book, Place.Village, "book", Palette.Blue, Pose.Pointing, Pose.Sitting)),
+        new("Teacher_Pic02", Size, Size, (i, n, book) => Pair(i, book, Place.Ruins, "swords", Palette.Coral, Pose.Guard, Pose.Strike)),
+        new("Teacher_Pic03", Size, Size, (i, n, book) => Pair(i, book, Place.Castle, "gift", Palette.Red, Pose.Greeting with { Mood = Mood.Glad }, Pose.Cheer, isClose: true)),
+        new("Teacher_Pic04", Size, Size, (i, n, book) => Pair(i, book, Place.Harbor, "heart", Palette.Rose, Pose.AtHeart with { Mood = Mood.Glad }, Pose.Leaning with { Mood = Mood.Glad })),
         new("Teacher_MenuBar01_ver2", Size, Size, (i, n, book) => Control(i, "book", Palette.Coral, "選單")),
         new("Teacher_MenuBar02_ver2", Size, Size, (i, n, book) => Control(i, "people", Palette.Blue, "好友")),
         new("Teacher_FriendWindow01", Size, Size, (i, n, book) => Control(i, "crown", Palette.Gold, "尋找師父")),
@@ -23,8 +23,8 @@ sealed class MentoringArt : ArtRoom
     {
         ink.Distant(far => new Scenery(far, place, Hour.Day).Paint());
         var near = isClose ? 1.35f : 1;
-        Portraits.Figure(ink, book.Recipe(Teacher), isClose ? 92 : 104, isClose ? 180 : 170, 0.56f * near, teacher);
-        Portraits.Figure(ink, book.Recipe(Student), isClose ? 300 : 288, isClose ? 236 : 226, 0.42f * near, student);
+        Portraits.Figure(ink, book.Recipe(Teacher), isClose ? 92 : 104, isClose ? 180 : 170, 0.56f * near, teacher, isFacing: teacher != Pose.Pointing);
+        Portraits.Figure(ink, book.Recipe(Student), isClose ? 300 : 288, isClose ? 236 : 226, 0.42f * near, student, isFacing: false);
         var (x, y, size) = isClose ? (192, 300, 1.25f) : (290, 78, 1);
         ink.Shape(Shapes.Oval(x, y, 58 * size), (Palette.White, Palette.Parchment), Palette.Amber, 4);
         Motifs.Draw(ink, motif, color, x, y, 0.84f * size);

@@ -30,7 +30,7 @@ sealed class ShopArt : ArtRoom
         Promise("Shop_Pic_VIP00_2", "特典２", Palette.Violet, ("flame", "AP BOOST"), ("scroll", "每日任務"), ("gift", "每日特典")),
         Tab("DestinyShop_Tab_01", Palette.Teal),
         Tab("DestinyShop_Tab_02", Palette.Amber),
-        new("DestinyShopBG_01", 1704, 960, (i, n, book) => new Scenery(i, Place.Hall, Hour.Night).Paint()) { IsOpaque = true, Served = "Shop: DestinyShopBG_01" },
+        new("DestinyShopBG_01", 1704, 960, (i, n, book) => new Scenery(i, Place.Shop, Hour.Night).Paint()) { IsOpaque = true, Served = "Shop: DestinyShopBG_01" },
     ];
 
     static PictureRule Thing(string folder, string name, string motif, SKColor color) =>

@@ -7,8 +7,6 @@ sealed class SortieArt : ArtRoom
 {
     const int Navigator = 1286, PoseSize = 128;
 
-    static readonly Pose[] Poses = [Pose.Ready, Pose.Raise, Pose.Strike, Pose.Follow];
-
     public override SpriteRule[] Sprites =>
     [
         SpriteRule.Thing("Sortie_Quest_Full", "book", Palette.Teal, 28),
@@ -50,7 +48,7 @@ sealed class SortieArt : ArtRoom
     /// <summary>Four poses, from the lower left on. They face left, where the enemy stands.</summary>
     static void Sheet(Ink ink, CharacterRecipe who)
     {
-        foreach (var (i, pose) in Poses.Index())
+        foreach (var (i, pose) in Pose.AttackOf(who).Index())
         {
             var (left, top) = (i % 2 * PoseSize, PoseSize - i / 2 * PoseSize);
             using (ink.Inside(Shapes.Box(left, top, left + PoseSize, top + PoseSize)))

@@ -82,14 +82,16 @@ public sealed partial class GameWorld
     public BattleRow? Battle(int quest, int chapter) =>
         Battles[quest].FirstOrDefault(row => row.chapter == chapter) ?? Battles[quest].FirstOrDefault();
 
-    /// <summary>The pictures of those who show a mood in a drama: "name,picture,0_character" in its cast.</summary>
-    public IEnumerable<string> StoryMoods => ReadTexts(Path.Combine(_folder, "play", "drama"), "*.json").Values
-        .SelectMany(drama => JsonNode.Parse(drama)!["charaList"]!.AsArray()).Select(entry => ((string)entry!).Split(','))
+    /// <summary>The pictures of those who show a mood or look to the right in a drama: "name,picture,0_character" in its cast.</summary>
+    public IEnumerable<string> StoryMoods => ReadTexts(Path.Combine(_folder, "play", "drama"), "*.json").Keys
+        .SelectMany(drama => ReadDrama(drama)["charaList"]!.AsArray()).Select(entry => ((string)entry!).Split(','))
         .Where(entry => entry[2].Contains('_')).Select(entry => entry[1]).Distinct();
 
     /// <summary>The scenes of a chapter, as the client's drama player reads them; null when it has none.</summary>
     public JsonObject? Drama(BattleRow? chapter) =>
-        chapter?.drama is { } name ? ReadPlay<JsonObject>(Path.Combine("drama", name)) : null;
+        chapter?.drama is { } name ? ReadDrama(name) : null;
+
+    JsonObject ReadDrama(string name) => Staging.Face(ReadPlay<JsonObject>(Path.Combine("drama", name)));
 
     /// <summary>Every line of a drama's scenes.</summary>
     public static IEnumerable<string> Lines(JsonObject drama) => drama.Where(part => part.Key != "charaList").SelectMany(part => part.Value!.AsArray())

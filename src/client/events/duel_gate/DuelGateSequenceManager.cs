@@ -148,6 +148,9 @@ public sealed partial class DuelGateSequenceManager : SceneSingleton<DuelGateSeq
         ChangeState(State.SceneLoadWait);
     }
 
-    void DispWebView(string path) =>
-        _webDialog ??= MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(path), () => _webDialog = null, false);
+    void DispWebView(string path)
+    {
+        if (!_webDialog)
+            _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(path), null, false);
+    }
 }

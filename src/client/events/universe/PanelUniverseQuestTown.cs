@@ -81,5 +81,9 @@ public sealed class PanelUniverseQuestTown : Component
         });
     }
 
-    void CallHowToPlay() => _webDialog ??= this.OpenHelp("help/about_kaleidoscope_area.html", closed: () => _webDialog = null);
+    void CallHowToPlay()
+    {
+        if (!_webDialog)
+            _webDialog = this.OpenHelp("help/about_kaleidoscope_area.html");
+    }
 }

@@ -155,8 +155,9 @@ public sealed partial class SeqReward : Component
             SequenceManager.ShowTouchPlease(_state == SeqState.CardIn);
             yield return Wait.For(() => card.IsCardOut);
             HideRareInfo();
-            if (_nextRewardCard is not { } next)
+            if (!_nextRewardCard)
                 break;
+            var next = _nextRewardCard;
             yield return Wait.For(() => next.IsTextureReady);
             card.DestroyCard();
             (card, _curRewardCard, _nextRewardCard) = (next, next, null);
@@ -204,8 +205,9 @@ public sealed partial class SeqReward : Component
     {
         if (_state == SeqState.NewCommerEvent)
             _panelNewCommer!.OnTapScreen();
-        if (_state != SeqState.CardIn || _curRewardCard is not { } card)
+        if (_state != SeqState.CardIn || !_curRewardCard)
             return;
+        var card = _curRewardCard;
         if (!card.IsCardIn)
         {
             card.SkipEffect();

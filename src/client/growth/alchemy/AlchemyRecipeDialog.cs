@@ -74,7 +74,8 @@ public sealed class AlchemyRecipeDialog : DialogBase
     void OnTapFilter()
     {
         Sfx.Play("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(Object, ExecFilterSort, Model, _filterListType);
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(Object, ExecFilterSort, Model, _filterListType);
         _panelFilter?.Open(Model.LoadQuery(_filterListType), isEnableEventAbility: DataManager.alchemyEvent.IsOpenEventAlchemyWeapon());
         _dialogRoot.Active = _filterCollider!.Enabled = false;
     }

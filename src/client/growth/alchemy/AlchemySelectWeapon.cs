@@ -44,7 +44,8 @@ public sealed class AlchemySelectWeapon : Component
 
     public void TapSort()
     {
-        _panelSortFilter ??= PanelSortFilter.Create(Object, ExecSortFilter, Model, Kind);
+        if (!_panelSortFilter)
+            _panelSortFilter = PanelSortFilter.Create(Object, ExecSortFilter, Model, Kind);
         _panelSortFilter?.Open(Model.LoadQuery(Kind));
     }
 

@@ -87,7 +87,8 @@ public sealed partial class BiographiesCharaInfo
     void CallbackGoodsPreview()
     {
         Sfx.Play("SE_TOUCH");
-        _previewWindow ??= CharaGoodsPreviewWindow.Create(_nullCommonDialog, _root3D!);
+        if (!_previewWindow)
+            _previewWindow = CharaGoodsPreviewWindow.Create(_nullCommonDialog, _root3D!);
         _previewWindow?.BringIn(_charaId);
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class PanelBiographiesTop
     void OnTouchFilter()
     {
         Sfx.Play("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(_nullFilter, CallbackExecSortFilter, null, SortListType);
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(_nullFilter, CallbackExecSortFilter, null, SortListType);
         _panelFilter?.Open(Model.LoadQuery(SortListType));
     }
 

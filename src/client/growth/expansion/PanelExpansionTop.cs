@@ -67,7 +67,7 @@ public sealed class PanelExpansionTop : Component
     /// <summary>Shows again how a card was obtained, over the window that tells of it.</summary>
     public void CallPlayEffect(DispExpansionAbility record)
     {
-        if (_state != State.Busy && _window is ExpansionAbilityVerUpWindow window)
+        if (_state != State.Busy && _window && _window is ExpansionAbilityVerUpWindow window)
             StartRoutine(InstantEffect(window, record));
     }
 

@@ -68,7 +68,8 @@ public abstract class WeaponCardScreen : WeaponGrowthScreen
         if (_state != DispState.Top)
             return;
         _state = DispState.Sort;
-        _panelSortFilter ??= PanelSortFilter.Create(_nullCheckDialog, OnSelectedSortFilter, _partyManager, MaterialListType);
+        if (!_panelSortFilter)
+            _panelSortFilter = PanelSortFilter.Create(_nullCheckDialog, OnSelectedSortFilter, _partyManager, MaterialListType);
         _panelSortFilter!.Open(_partyManager.LoadQuery(MaterialListType));
     }
 

@@ -25,8 +25,9 @@ public sealed partial class PanelAreaMap
     /// <summary>Plays the chosen point.</summary>
     public void ExecTarget()
     {
-        if (_currentTarget is not { } point)
+        if (!_currentTarget)
             return;
+        var point = _currentTarget;
         var path = point.GetPath();
         point.SetState(TargetIcon.TargetState.Done);
         SetPartyPlace(path.GetFromID(), path.GetToID());

@@ -197,8 +197,9 @@ public sealed partial class PanelAreaMap : Component
     /// <summary>The point was not played after all: it waits again, and the party is back before it.</summary>
     void TakeBackTarget()
     {
-        if (_currentTarget is not { } point)
+        if (!_currentTarget)
             return;
+        var point = _currentTarget;
         var path = point.GetPath();
         point.SetState(TargetIcon.TargetState.Active);
         point.EnableCollider(true);

@@ -113,7 +113,8 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
     void OnTapSort()
     {
         Sfx.Play("SE_TOUCH");
-        _panelFilter ??= PanelSortFilter.Create(_nullPanelFilterSelect, ExecFilterSort, Parties, _sortListType);
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(_nullPanelFilterSelect, ExecFilterSort, Parties, _sortListType);
         PanelDepth.SetDepthToAllChildren(_nullPanelFilterSelect, Get<Panel>()!.Depth + 10);
         _panelFilter?.Open(Parties.LoadQuery(_sortListType));
     }

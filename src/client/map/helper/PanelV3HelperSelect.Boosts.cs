@@ -9,7 +9,8 @@ public sealed partial class PanelV3HelperSelect
 
     internal void SelectStrengthItem()
     {
-        _panelStrengthSelect ??= Resources.Instantiate<PanelStrengthItemSelect>("2D/Prefab/Map/Panel_StrengthSelect", _nullWindows)!;
+        if (!_panelStrengthSelect)
+            _panelStrengthSelect = Resources.Instantiate<PanelStrengthItemSelect>("2D/Prefab/Map/Panel_StrengthSelect", _nullWindows)!;
         _panelStrengthSelect.Initialize(Object, PanelStrengthItemSelect.StrengthItemUseType.PartyCheck, 1);
         _panelStrengthSelect.BringIn();
     }

@@ -33,7 +33,8 @@ public sealed partial class PanelHome
             case BannerType.Conquest: GoToConquest(); break;
             case BannerType.MainStory: GoToMainStory(); break;
             case BannerType.ExpUp when DataManager.navigation.data?.exp_bonus is not null:
-                _expUpWindow ??= ExpUpWindow.Create(_commonDialog.Holder, Object, isFinish: false);
+                if (!_expUpWindow)
+                    _expUpWindow = ExpUpWindow.Create(_commonDialog.Holder, Object, isFinish: false);
                 break;
             case BannerType.ChainQuestTab: FoldStories(BannerType.ChainQuest, ref _isChainTabOpen); break;
             case BannerType.SideStoryTab: FoldStories(BannerType.SideStory, ref _isSideTabOpen); break;

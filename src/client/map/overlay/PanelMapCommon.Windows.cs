@@ -53,7 +53,11 @@ public sealed partial class PanelMapCommon
         _panelV3QuickInfo = null;
     }
 
-    public void CreateExpUpWindow() => _expUpWindow ??= ExpUpWindow.Create(_nullCommonWindow, Object, isFinish: false);
+    public void CreateExpUpWindow()
+    {
+        if (!_expUpWindow)
+            _expUpWindow = ExpUpWindow.Create(_nullCommonWindow, Object, isFinish: false);
+    }
 
     public void DissmissExpUpWindow()
     {

@@ -24,7 +24,7 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
     protected abstract bool IsMapReady { get; }
 
     protected bool IsBoxOpen => IsUncovered && _treasureBox!.IsAnimationEnd();
-    protected bool IsItemTaken => _panelGetItem is null;
+    protected bool IsItemTaken => !_panelGetItem;
 
     /// <summary>Goes on if what the present state waits for has come. A state without a way on waits for an answer, or for the scene's end.</summary>
     /// <returns>Where it waits now.</returns>

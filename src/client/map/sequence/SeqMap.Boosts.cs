@@ -104,6 +104,10 @@ public sealed partial class SeqMap
         _expUpIcon?.ShowButton(true);
     }
 
-    void CreateExpUpWindow() => _expUpWindow ??= ExpUpWindow.Create(_nullExpUpDialog, Object, isFinish: false);
+    void CreateExpUpWindow()
+    {
+        if (!_expUpWindow)
+            _expUpWindow = ExpUpWindow.Create(_nullExpUpDialog, Object, isFinish: false);
+    }
     void DissmissExpUpWindow() => Remove(ref _expUpWindow);
 }

@@ -105,7 +105,7 @@ public sealed partial class SeqMap
     }
 
     bool IsWindowOpen => _commonDialog.IsOpen || _panelTown?.IsDispWindow() == true || _panelMapCommon is { IsProtectedBackKey: true }
-        || _panelNotify.notifyMode != PanelNotify.NotifyMode.None || _panelRecoverSelect is { IsDispWindow: true } || _panelRaid is { IsDispWindow: true }
+        || _panelNotify.notifyMode != PanelNotify.NotifyMode.None || _panelRecoverSelect && _panelRecoverSelect.IsDispWindow || _panelRaid is { IsDispWindow: true }
         || _panelPortal || IsEventWindowOpen() || World.Find("Panel_Web") || World.Find("Panel_ExpUpWindow");
 
     /// <returns>Whether the press was used up.</returns>

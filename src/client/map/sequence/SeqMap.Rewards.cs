@@ -20,7 +20,8 @@ public sealed partial class SeqMap
 
     public void CreateItemGetEffect(ItemDetail item, string msg)
     {
-        _panelGetItem ??= Create<PanelGetItem>("Map/Panel_GetItem", _nullItemGetEffect);
+        if (!_panelGetItem)
+            _panelGetItem = Create<PanelGetItem>("Map/Panel_GetItem", _nullItemGetEffect);
         var plain = _currentMapType == MapType.Area ? "獲得寶箱！" : "獲得任務達成的報酬！";
         _panelGetItem.InitEffect(item, msg.Length > 0 ? msg : plain, _cardResourceManager, _mapTexManager.GetDummyIconTex());
         _panelGetItem.SetEffect();

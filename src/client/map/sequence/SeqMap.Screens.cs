@@ -34,7 +34,8 @@ public sealed partial class SeqMap
 
     void CreateWorld()
     {
-        _panelWorldMap ??= Create<PanelHome>("Map/Panel_Home", _nullWorldMap);
+        if (!_panelWorldMap)
+            _panelWorldMap = Create<PanelHome>("Map/Panel_Home", _nullWorldMap);
         _panelWorldMap.Initialize(Object, _eventBannerManager);
         ShowExitButton(false);
         ShowEventHolders(raidBoss: false, banners: false);

@@ -21,8 +21,11 @@ public sealed class V4QuestPanels : Component
 
     public void ShowSpPartyWindow(QuestDigest quest, CardResourceManager cards, Action execQuestCallback, Action enterCharaInfo, Action exitCharaInfo)
     {
-        if ((_panelSpPartyWindow ??= PanelSPPartyWindow.Create(_nullSpPartyWindow)) is not { } window)
+        if (!_panelSpPartyWindow)
+            _panelSpPartyWindow = PanelSPPartyWindow.Create(_nullSpPartyWindow);
+        if (!_panelSpPartyWindow)
             return;
+        var window = _panelSpPartyWindow;
         window.Initialize(Object, cards, quest);
         window.BringIn(yes =>
         {

@@ -37,8 +37,9 @@ public sealed class V4VignetteManager : Component
 
     void ShowNextVignette(int direction)
     {
-        if (_panelVignette is not { ready: true } panel)
+        if (!_panelVignette || !_panelVignette.ready)
             return;
+        var panel = _panelVignette;
         panel.ready = false;
         Sfx.Play("SE_VIGNETTE_CHANGE");
         ChangeVignette(panel, direction);

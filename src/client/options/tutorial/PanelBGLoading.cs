@@ -85,7 +85,8 @@ public sealed partial class PanelBGLoading : Component, IWindow, IAnsweringWindo
     {
         if (DataManager.spdrama.masterData?.GetSpDramaDataList(trigger) is not [var first, ..])
             yield break;
-        _panelDrama ??= PanelDrama.Create(_rootDrama ?? Object)!;
+        if (!_panelDrama)
+            _panelDrama = PanelDrama.Create(_rootDrama ?? Object)!;
         _panelDrama.PlaySpDrama(first.drama_id, forbiddenSkip: false, isSave: true, book: false);
         currentType = playing;
         yield return Wait.For(_panelDrama.IsDramaDone);

@@ -150,7 +150,8 @@ public sealed partial class PanelCardList : Component
     {
         if (IsSortListIn() || !_listType.HasSettings())
             return;
-        _panelFilter ??= PanelSortFilter.Create(_nullSortSelect, ExecFilterSort, _partyManager, _listType);
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(_nullSortSelect, ExecFilterSort, _partyManager, _listType);
         _panelFilter!.Open(_partyManager.LoadQuery(_listType));
     }
 

@@ -191,9 +191,11 @@ public sealed class PanelOwnHelper : Component
     {
         if (member is { cardInfo: null })
             DebugUtils.LogError("該当CardInfoが見つかりません");
-        if (member?.cardInfo is not { } card || (_charaInfo ??= CharaInfo.Create(_nullPanels)) is null)
+        if (member?.cardInfo is not { } card)
             return;
-        _charaInfo!.Initialize(_camera, Object, menu, _root3D, Menu);
+        if (!_charaInfo)
+            _charaInfo = CharaInfo.Create(_nullPanels)!;
+        _charaInfo.Initialize(_camera, Object, menu, _root3D, Menu);
         Enter(DispState.CharaInfo);
         _charaInfo.Show(card, menu, member.SupporterCard, DataManager.denjuMaster.Get(card.ID)?.initiation ?? -1);
     }

@@ -26,7 +26,8 @@ public sealed partial class PanelPartyList
         if (!_updatePanel)
             return;
         // It stays, and with it the last choices.
-        _panelAutoParty ??= Resources.Instantiate<PanelAutoParty>("2D/Prefab/Party/Ver3/Panel_AutoParty", _nullPartyMenu)!;
+        if (!_panelAutoParty)
+            _panelAutoParty = Resources.Instantiate<PanelAutoParty>("2D/Prefab/Party/Ver3/Panel_AutoParty", _nullPartyMenu)!;
         SetUpdateState(false);
         _panelAutoParty.BringIn(filter =>
         {

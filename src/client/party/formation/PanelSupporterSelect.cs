@@ -103,7 +103,8 @@ public sealed class PanelSupporterSelect : Component
 
     public void BringSortList()
     {
-        _panelFilter ??= PanelSortFilter.Create(_nullSortSelect, ExecFilterSort, _partyManager, Kind)!;
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(_nullSortSelect, ExecFilterSort, _partyManager, Kind)!;
         _panelFilter.Open(_partyManager.LoadQuery(Kind));
     }
 

@@ -262,9 +262,11 @@ public abstract partial class SeqPartyBase : Component
 
     void InitCardInfo(CardInfo? card, CardInfo? supporter, CharaInfo.SideMenuType menu)
     {
-        if (card is null || _state is DispState.CharaInfo or >= DispState.Wait || (_charaInfo ??= CharaInfo.Create(_nullCharaInfo)) is null)
+        if (card is null || _state is DispState.CharaInfo or >= DispState.Wait)
             return;
-        _charaInfo!.Initialize(_camera, Object, menu, _root3D, _panelCommonMenu);
+        if (!_charaInfo)
+            _charaInfo = CharaInfo.Create(_nullCharaInfo)!;
+        _charaInfo.Initialize(_camera, Object, menu, _root3D, _panelCommonMenu);
         ShowPanel(_state, false);
         Enter(DispState.CharaInfo);
         _charaInfo.Show(card, menu, supporter, DataManager.denjuMaster.Get(card.ID)?.initiation ?? -1);
@@ -321,7 +323,8 @@ public abstract partial class SeqPartyBase : Component
 
     void CallOpenUnionPassive()
     {
-        _unionPassiveWindow ??= UnionPassiveWindow.Create(_nullUnionPassive)!;
+        if (!_unionPassiveWindow)
+            _unionPassiveWindow = UnionPassiveWindow.Create(_nullUnionPassive)!;
         if (!_unionPassiveWindow.IsOpen())
             _unionPassiveWindow.BringIn(UnionPassiveWindow.Mode.All, DataManager.unionPassive.Released.GetSortedUnionPassiveCharas(), null);
     }

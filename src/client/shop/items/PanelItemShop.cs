@@ -26,7 +26,7 @@ public sealed partial class PanelItemShop : Component
     float _updateTimer;
 
     public bool IsDispWindow => _commonDialog || _cautionDialog || _confirmBuyDialog || _finishDialog
-        || _coinShop is { IsLive: true } || _panelStorageExpansion || FirstDesc.IsShowFirstDesc();
+        || _coinShop?.IsLive == true || _panelStorageExpansion || FirstDesc.IsShowFirstDesc();
 
     /// <summary>The lists are fetched when the tab is next shown, however young they are.</summary>
     public static void SetForceShopUpdate() => _forceShopUpdate = true;
@@ -142,7 +142,8 @@ public sealed partial class PanelItemShop : Component
     void OnSelectVipLoginBonus(VipBonusType kind)
     {
         Sfx.Play("SE_TOUCH");
-        _coinShop ??= Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", _nullCommonWindow)!;
+        if (!_coinShop)
+            _coinShop = Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", _nullCommonWindow)!;
         _coinShop.setCloseCallback(Object, nameof(OnCloseStoneShop));
         _coinShop.BringIn(kind);
     }

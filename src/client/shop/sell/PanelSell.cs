@@ -105,7 +105,9 @@ public sealed partial class PanelSell : CardBoxScreen
         if (_state != DispState.Top)
             return;
         _state = DispState.FilteringSelect;
-        (_selectDialog ??= FilteringSelectDialog.Create(_nullDialog))!.BringIn(CallExecSelectArcanas, LoadTargetFilterPrefs());
+        if (!_selectDialog)
+            _selectDialog = FilteringSelectDialog.Create(_nullDialog)!;
+        _selectDialog.BringIn(CallExecSelectArcanas, LoadTargetFilterPrefs());
     }
 
     /// <summary>Cards in which the player has put something are never chosen for him.</summary>

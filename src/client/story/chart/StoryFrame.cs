@@ -46,7 +46,8 @@ public sealed class StoryFrame : Component
 
     public void ShowFirstVer3ByDigest(QuestDigest quest)
     {
-        _commonDialog ??= PanelCommonDialog.CreateCommonDialog(_nullCommonDialog)!;
+        if (!_commonDialog)
+            _commonDialog = PanelCommonDialog.CreateCommonDialog(_nullCommonDialog)!;
         SequenceManager.ShowFirstVer3(yes =>
         {
             _commonDialog = null;

@@ -144,7 +144,8 @@ public sealed partial class PanelDrama : Component, IWindow
         if (_dramaState != DramaState.PlayingDrama)
             return;
         Sfx.Play("SE_TOUCH");
-        _panelSkipMenu ??= PanelEventPlayerMenu.Create(_nullSkipMenu.Object)!;
+        if (!_panelSkipMenu)
+            _panelSkipMenu = PanelEventPlayerMenu.Create(_nullSkipMenu.Object)!;
         _panelSkipMenu.Initialize(_titleTxt, _storyName, _dramaNum);
         _panelSkipMenu.BringIn(_curDramaIdx, SkipChapter, StopDrama, () => _eventPlayer.ControlBlock = false);
         _eventPlayer.ControlBlock = true;

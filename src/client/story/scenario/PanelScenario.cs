@@ -28,7 +28,7 @@ public sealed partial class PanelScenario : Component
     public bool IsEffectPlaying { get; private set; }
 
     public bool IsOpenOthers =>
-        _panelCharaInfo is { } info && (info.IsShow() || info.IsDramaPlaying()) || _dramaPanel?.IsActive() == true || Pages.Any(page => page.IsShowOthers());
+        _panelCharaInfo && (_panelCharaInfo.IsShow() || _panelCharaInfo.IsDramaPlaying()) || _dramaPanel?.IsActive() == true || Pages.Any(page => page.IsShowOthers());
 
     IEnumerable<PanelScenarioBase> Pages => _scenarioPanels.OfType<PanelScenarioBase>();
     PanelScenarioBase Page => _scenarioPanels[(int)_type]!;

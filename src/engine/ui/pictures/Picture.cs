@@ -8,6 +8,7 @@ public class Picture : Widget
     Texture? _texture;
     Material? _material;
     Vector4 _uv = new(0, 0, 1, 1);
+    Color _light = Color.White;
 
     public Texture? Texture
     {
@@ -28,12 +29,19 @@ public class Picture : Widget
         set { if (_uv != value) { _uv = value; MarkChanged(); } }
     }
 
+    /// <summary>What falls on it from around, whatever its own colour is at the moment.</summary>
+    public Color Light
+    {
+        get => _light;
+        set { if (_light != value) { _light = value; MarkChanged(); } }
+    }
+
     protected override Vector2 PictureSize => Texture is { } t ? new(t.Width, t.Height) : default;
 
     protected override void Fill(UiMesh mesh)
     {
         if (Texture is null && _material is null)
             return;
-        mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), Color.WithAlpha(1).Packed);
+        mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), (Color.WithAlpha(1) * _light).Packed);
     }
 }

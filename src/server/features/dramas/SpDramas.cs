@@ -30,7 +30,7 @@ public sealed partial class GameWorld
 {
     public IReadOnlyDictionary<int, SpDramaRow> SpDramas => field ??= Rows<SpDramaRow>("spdrama", "sp_drama_list").ToDictionary(row => row.drama_id);
 
-    public JsonObject SpDrama(SpDramaRow row) => ReadPlay<JsonObject>(Path.Combine("drama", $"sp-{row.drama_id}"));
+    public JsonObject SpDrama(SpDramaRow row) => ReadDrama($"sp-{row.drama_id}");
 }
 
 public sealed partial class Player

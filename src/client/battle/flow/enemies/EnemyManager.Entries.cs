@@ -29,7 +29,7 @@ public sealed partial class EnemyManager
 
     public void EnemyWarningDelete() => _warningWork?.HideAll();
 
-    /// <summary>Plays the current wave again with those who were left.</summary>
+    /// <summary>Plays the current wave again with those who were left, or goes on with the break before it.</summary>
     public void ContinueEnemy()
     {
         foreach (var enemy in _battleManager.GetMemberList(eCharaType.ENEMY, onlyActive: false))
@@ -39,7 +39,8 @@ public sealed partial class EnemyManager
                 SendBack(enemy);
         _entries.Begin(_entries.Entries, Now);
         _rareEntries.Index = 0;
-        kEMode = eMode.Generate;
+        if (!IsBetweenWaves)
+            kEMode = eMode.Generate;
         foreach (var entry in _entries.Entries)
             entry.warningInfo = 0;
         GroundManager.Get()!.continueUpdate();

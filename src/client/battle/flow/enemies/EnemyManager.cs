@@ -36,6 +36,8 @@ public sealed partial class EnemyManager : Component
     /// <summary>Clock, units and bullets stand still meanwhile.</summary>
     public bool isBattleDrama => kEMode is >= eMode.DramaInit and <= eMode.DramaPlay;
     public bool IsWaveBonus => kEMode is >= eMode.WaitLoad and <= eMode.WaveBonus;
+    /// <summary>The current wave's enemies have yet to come, whatever goes on meanwhile.</summary>
+    bool IsBetweenWaves => IsWaveBonus || kEMode == eMode.DramaCheck || isBattleDrama;
     public bool IsGenerate => kEMode == eMode.Generate;
     public bool IsEnemyEmpty => kEMode == eMode.Empty;
     public bool IsAppearBoss => Array.Exists(Waves, static wave => wave.boss);
@@ -138,8 +140,18 @@ public sealed partial class EnemyManager : Component
             return;
         if (!IsPlayResult)
             UpdateWaves();
+        else if (kEMode is eMode.HeroCheck or eMode.WaveBonus)
+            BreakOff();
         UpdateBerserk();
         _warningWork?.Update(Now);
+    }
+
+    /// <summary>A battle that ends between two waves leaves nothing of the break on the screen. A continue begins it anew.</summary>
+    void BreakOff()
+    {
+        CloseBreak();
+        GroundManager.Get()!.ResetBGColor();
+        kEMode = eMode.InitSlot;
     }
 
     void UpdateWaves()
@@ -169,6 +181,8 @@ public sealed partial class EnemyManager : Component
         _battleManager.deleteAllWaveDeadEnemy();
         _battleManager.deleteAllWaveDeadPlayer();
         BattleEffectManager.Get()?.checkEffectRef();
+        if (nNowWave > 0)
+            _battleManager.AddWaveTimeList(new(nNowWave, BattleManager.getIntPlayTime(_battleManager.BattlePlayTime)));
         kEMode = eMode.InitSlot;
         if (waveLoadRelease(nNowWave))
         {
@@ -208,17 +222,21 @@ public sealed partial class EnemyManager : Component
     void EndBreak()
     {
         _waveBonus?.GenerateBonus();
-        _waveBonus?.Object.Destroy();
-        _waveBonus = null;
-        _waveInfo?.Dismiss();
+        CloseBreak();
         if (nNowWave > 0)
         {
             PlayerManager.Get()!.ExecWaveBonus();
             PlayerManager.Get()!.ExecWaveBonusCharaReset();
-            _battleManager.AddWaveTimeList(new(nNowWave, BattleManager.getIntPlayTime(_battleManager.BattlePlayTime)));
         }
         _entries.LastTime = _rareEntries.LastTime = Now;
         (kEMode, _berserkTime, _fCleanTime) = (eMode.DramaCheck, 0, 0);
+    }
+
+    void CloseBreak()
+    {
+        _waveBonus?.Object.Destroy();
+        _waveBonus = null;
+        _waveInfo?.Dismiss();
     }
 
     /// <summary>Enemies who are left standing for long lose their patience.</summary>

@@ -56,7 +56,8 @@ public sealed partial class PanelBattleGUI
             Ask(TitleType.Prefab, PanelCommonDialog.PauseTitlePrefab, "", canRefuse: false, PauseCallback).SetOKButtonTxt("繼續");
             return;
         }
-        _statusWindow ??= Templates.Create<PanelBattlePause>("Battle/Panel_BattlePause", _battleGuiRoot)!;
+        if (!_statusWindow)
+            _statusWindow = Templates.Create<PanelBattlePause>("Battle/Panel_BattlePause", _battleGuiRoot)!;
         _statusWindow.Open(PauseCallback, pushBattleSetting);
     }
 

@@ -49,7 +49,9 @@ public sealed class PanelResultLose : Component
     void InitContinueSelect()
     {
         _state = ContinueState.SelectContinue;
-        var dialog = _commonDialog ??= PanelCommonDialog.CreateASCTCommonDialog(_nullContinuePanel)!;
+        if (!_commonDialog)
+            _commonDialog = PanelCommonDialog.CreateASCTCommonDialog(_nullContinuePanel)!;
+        var dialog = _commonDialog;
         if (SequenceManager.IsTutorial() || !_bCanContinue)
         {
             var text = SequenceManager.IsTutorial() ? "再玩一次" : $"{Red("本關卡\n無法接關。")}\n{Hint()}";
@@ -178,7 +180,9 @@ public sealed class PanelResultLose : Component
 
     PanelCommonDialog Check(string title, string text, bool canRefuse, Action<bool> answer)
     {
-        var dialog = _checkDialog ??= PanelCommonDialog.CreateCommonDialog(_nullContinuePanel)!;
+        if (!_checkDialog)
+            _checkDialog = PanelCommonDialog.CreateCommonDialog(_nullContinuePanel)!;
+        var dialog = _checkDialog;
         dialog.SetDepth(_commonDialog!.GetDepth() + AboveDialog);
         dialog.SetCommonDialog(agreed =>
         {

@@ -87,7 +87,8 @@ public sealed partial class PanelSearchDetail
     void OpenCoinShop()
     {
         _decided = true;
-        _panelCoinShop ??= Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", Dialogs)!;
+        if (!_panelCoinShop)
+            _panelCoinShop = Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", Dialogs)!;
         _panelCoinShop.setCloseCallback(Object, nameof(OnCoinShopClose));
         _panelCoinShop.BringIn(UtilLoginBonus.VipBonusType.NONE);
     }

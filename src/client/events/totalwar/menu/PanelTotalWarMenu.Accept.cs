@@ -84,9 +84,9 @@ public sealed partial class PanelTotalWarMenu
 
     void DropDialog()
     {
-        if (_panelCommon is not { } dialog)
+        if (!_panelCommon)
             return;
-        dialog.Dismiss(true);
+        _panelCommon.Dismiss(true);
         (_panelCommon, _isDecide) = (null, false);
     }
 

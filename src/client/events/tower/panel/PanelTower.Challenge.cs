@@ -97,7 +97,8 @@ public sealed partial class PanelTower
 
     void CreateTicketRecoverSelect()
     {
-        _panelRecoverSelect ??= PanelRecoverSelect.Create(_nullCommonDialog);
+        if (!_panelRecoverSelect)
+            _panelRecoverSelect = PanelRecoverSelect.Create(_nullCommonDialog);
         _panelRecoverSelect?.Initialize(Object);
         _panelRecoverSelect?.BringIn(ItemUseType.TowerTicket, Rules.GetTicketRecoverUseStoneNum(), null);
     }

@@ -23,7 +23,8 @@ public sealed partial class PanelTower
 
     void ShowSkipCheck()
     {
-        _skipWindow ??= Create<TowerSkipWindow>("Panel_TowerSkipWindow", _nullCommonDialog);
+        if (!_skipWindow)
+            _skipWindow = Create<TowerSkipWindow>("Panel_TowerSkipWindow", _nullCommonDialog);
         _skipWindow.Initialize(CallTapSkipWindowButton, CallCloseSkipWindow);
         _skipWindow.BringIn(Progress.before_max_floor, Progress.skip_floor,
             Progress.GetStatus(_towerType) != TowerPlayerInfo.PlayStatus.NoChallenge, Progress.IsCleared(_towerType));

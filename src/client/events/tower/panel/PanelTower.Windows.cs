@@ -39,8 +39,8 @@ public sealed partial class PanelTower
         SequenceManager.ChangeSequence("TowerParty");
     }
 
-    void TapRewardCheck() => Open(_rewardWindow ??= Create<TowerRewardWindow>("Panel_TowerRewardWindow", _nullCommonDialog));
-    void TapLog() => Open(_logWindow ??= Create<TowerLogWindow>("Panel_TowerLogWindow", _nullCommonDialog));
+    void TapRewardCheck() => Open(_rewardWindow ? _rewardWindow : _rewardWindow = Create<TowerRewardWindow>("Panel_TowerRewardWindow", _nullCommonDialog));
+    void TapLog() => Open(_logWindow ? _logWindow : _logWindow = Create<TowerLogWindow>("Panel_TowerLogWindow", _nullCommonDialog));
 
     void Open(TowerWebWindow window)
     {
@@ -70,7 +70,8 @@ public sealed partial class PanelTower
     void TapVeySkill()
     {
         Sfx.Play("SE_TOUCH");
-        _veySkillWindow ??= Create<VeySkillParameterWindow>("VeyskillParameterWindow", _nullCommonDialog);
+        if (!_veySkillWindow)
+            _veySkillWindow = Create<VeySkillParameterWindow>("VeyskillParameterWindow", _nullCommonDialog);
         _veySkillWindow.UpdateParameters();
         _veySkillWindow.BringIn();
     }
@@ -87,7 +88,8 @@ public sealed partial class PanelTower
 
     void CreateStoneStore()
     {
-        _stoneShopDialog ??= Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", _nullCommonDialog);
+        if (!_stoneShopDialog)
+            _stoneShopDialog = Resources.Instantiate<PanelCoinShop>("2D/Prefab/Shop/Null_CoinShop", _nullCommonDialog);
         _stoneShopDialog?.setCloseCallback(Object, nameof(OnShopClose));
         _stoneShopDialog?.BringIn(UtilLoginBonus.VipBonusType.NONE);
     }

@@ -226,7 +226,8 @@ public sealed partial class PanelTower : Component
 
     TowerFloor CreateFloor()
     {
-        _floor ??= Create<TowerFloor>("TowerFloor", _nullFloor);
+        if (!_floor)
+            _floor = Create<TowerFloor>("TowerFloor", _nullFloor);
         _floor.Initialize(Object, _resourceManager, _mapTexManager, _towerMaster, _towerType);
         return _floor;
     }

@@ -91,7 +91,8 @@ public sealed class PanelUzuHome : Component
 
     void OnTouchSort()
     {
-        _sortFilter ??= PanelSortFilter.Create(_nullSort, ExecFilterSort, _partyManager, ListType.UzuEnemyList);
+        if (!_sortFilter)
+            _sortFilter = PanelSortFilter.Create(_nullSort, ExecFilterSort, _partyManager, ListType.UzuEnemyList);
         _sortFilter?.Open(_partyManager.LoadQuery(ListType.UzuEnemyList));
     }
 
@@ -103,7 +104,11 @@ public sealed class PanelUzuHome : Component
         _sortFilter = null;
     }
 
-    void OnTouchHelp() => _webDialog ??= this.OpenHelp(daUzu.WebURLOnlyHowToUse, closed: () => _webDialog = null);
+    void OnTouchHelp()
+    {
+        if (!_webDialog)
+            _webDialog = this.OpenHelp(daUzu.WebURLOnlyHowToUse);
+    }
 
     void OnTouchClose() => _owner.Send("OnClickBack", required: true);
 

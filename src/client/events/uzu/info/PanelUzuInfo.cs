@@ -55,10 +55,7 @@ public sealed class PanelUzuInfo : Component
     void OpenWeb(string url)
     {
         Sfx.Play("SE_TOUCH");
-        _webDialog ??= MapCommonUtil.CreateWeb(Object, daUzu.WebURLScheduleTitle, url, () =>
-        {
-            _webDialog = null;
-            DataManager.session.setNewsShown();
-        }, false);
+        if (!_webDialog)
+            _webDialog = MapCommonUtil.CreateWeb(Object, daUzu.WebURLScheduleTitle, url, DataManager.session.setNewsShown, false);
     }
 }

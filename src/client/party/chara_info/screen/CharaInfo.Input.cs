@@ -59,8 +59,8 @@ public sealed partial class CharaInfo
 
     void OnTap(int finger, Vector2 at)
     {
-        if (UiCamera.LastHit == _colliderCharaIcon && _charaInfoModel is { } model && model.IsModelSet() && !model.IsMotionPlaying())
-            PreviewSkill(model);
+        if (UiCamera.LastHit == _colliderCharaIcon && _charaInfoModel && _charaInfoModel.IsModelSet() && !_charaInfoModel.IsMotionPlaying())
+            PreviewSkill(_charaInfoModel);
     }
 
     void PreviewSkill(CharaInfoModelCtrl model)

@@ -82,7 +82,8 @@ public sealed class PanelCharaQuestList : Component
 
     public void CreateSortWindow(SceneObject root)
     {
-        _panelFilter ??= PanelSortFilter.Create(root, ExecFilterSort, null, Kind);
+        if (!_panelFilter)
+            _panelFilter = PanelSortFilter.Create(root, ExecFilterSort, null, Kind);
         _panelFilter?.Open(_partyManager.LoadQuery(Kind));
     }
 

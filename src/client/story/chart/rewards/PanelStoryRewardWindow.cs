@@ -80,11 +80,13 @@ public sealed class PanelStoryRewardWindow : DialogBase
     }
 
     /// <summary>The plain showing of an item, over the list.</summary>
-    public PanelGetItem CreateItemGetEffect() => _itemGetEffect ??= PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get1, isMultiple: false)!;
+    public PanelGetItem CreateItemGetEffect() =>
+        _itemGetEffect ? _itemGetEffect : _itemGetEffect = PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get1, isMultiple: false)!;
 
     public void ShowGreatRewardGetDialog(ItemDetail item)
     {
-        _greatItemGetEffect ??= PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get2, isMultiple: false)!;
+        if (!_greatItemGetEffect)
+            _greatItemGetEffect = PanelGetItem.Create(_nullEffect, PanelGetItem.Type.Get2, isMultiple: false)!;
         _greatItemGetEffect.InitEffect(item, "全達成報酬已送至禮物箱！");
         _greatItemGetEffect.SetEffect();
     }

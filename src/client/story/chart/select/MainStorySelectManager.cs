@@ -46,7 +46,8 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
 
     public void ShowCloseDetailDialog(string text)
     {
-        _commonDialog ??= Resources.Instantiate<CommonVariableDialog>("2D/Prefab/Common/Ver3/CommonVariableDialog", _frame.DialogHolder)!;
+        if (!_commonDialog)
+            _commonDialog = Resources.Instantiate<CommonVariableDialog>("2D/Prefab/Common/Ver3/CommonVariableDialog", _frame.DialogHolder)!;
         _commonDialog.BringIn(text, null, () => _commonDialog = null, isDestroy: true);
     }
 
@@ -64,7 +65,8 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     void OnSelectClearBonus()
     {
         Sfx.Play("SE_TOUCH");
-        _panelStoryReward ??= PanelStoryRewardWindow.Create(_frame.DialogHolder, offersWays: true);
+        if (!_panelStoryReward)
+            _panelStoryReward = PanelStoryRewardWindow.Create(_frame.DialogHolder, offersWays: true);
         _panelStoryReward.OnSelectReward(_ =>
         {
             CloseStoryRewardWindow();

@@ -36,6 +36,7 @@ public sealed class EventCharaItem : Component
     public bool IsAnimPlaying() => _charaAnim.IsPlaying();
     public bool IsTweening => _charaTweenCol.Enabled || _charaTweenPos.Enabled;
     public void SetDepth(int depth) => _charaTex.Depth = depth;
+    public void SetLight(Color light) => _charaTex.Light = light;
 
     public void Initialize()
     {

@@ -21,6 +21,8 @@ public sealed partial class EventPlayer
     [Ui] Sprite[] _pastSceneFadeSprites;
 
     string _bgTexName = "";
+    /// <summary>The background that the figures are lit by.</summary>
+    Texture? _lamp;
     Routine? _shakeBG, _shakeCamera;
 
     public bool IsBgSet() => _bgTexName != "";
@@ -50,8 +52,20 @@ public sealed partial class EventPlayer
         // A background may be set before it has arrived.
         if (_bgTex.Texture is null && IsBgSet())
             _bgTex.Texture = GetCharaTexture(_bgTexName);
+        LightFigures();
         // A window that is taller than the usual ones would show a bare edge.
         _bgTrans.LocalScale = _bgDeco.Object.LocalScale = _nullPastScene.LocalScale = new(ScreenCover.Excess(Object));
+    }
+
+    void LightFigures()
+    {
+        var lamp = _bgTex.Object.Active ? _bgTex.Texture : null;
+        if (lamp == _lamp)
+            return;
+        _lamp = lamp;
+        var light = StageLight.Of(lamp);
+        foreach (var slot in _charaItem)
+            slot.SetLight(light);
     }
 
     static string BackgroundOf(int id) => id < 0 ? "" : $"EventBG_{id}";

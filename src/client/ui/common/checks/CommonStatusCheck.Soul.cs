@@ -92,7 +92,9 @@ public sealed partial class CommonStatusCheck
         _checkQuestDigest = digest;
         if (useVal < 1 || user.call_bell >= useVal)
             return true;
-        (_bossQuestShortageDialog ??= BossQuestShortageDialog.Create(_nullCommonDialog))?.BringIn(raidEvent, () => _bossQuestShortageDialog = null);
+        if (!_bossQuestShortageDialog)
+            _bossQuestShortageDialog = BossQuestShortageDialog.Create(_nullCommonDialog);
+        _bossQuestShortageDialog?.BringIn(raidEvent, () => _bossQuestShortageDialog = null);
         return false;
     }
 }

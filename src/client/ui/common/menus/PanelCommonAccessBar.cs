@@ -33,7 +33,7 @@ public sealed partial class PanelCommonAccessBar : Component
     }
 
     public bool IsProtectedBackKey =>
-        SequenceManager.IsTutorial() || _webDialog || _panelEventWindow || _panelMissionWindow is { IsPanelIn: true }
+        SequenceManager.IsTutorial() || _webDialog || _panelEventWindow || _panelMissionWindow && _panelMissionWindow.IsPanelIn
         || _panelCommonMenu && (_panelCommonMenu.IsDispDialog || _panelCommonMenu.IsProtectedBackKey);
 
     /// <param name="owner">Hears "SendCommonAccessBarActive" when a window of the bar comes or goes, and hides what would cover it.</param>

@@ -37,7 +37,7 @@ public sealed class ModelTurntable : Component
 
     protected override void OnFrame()
     {
-        if (_autoRotating && _viewer is { IsRotating: false })
+        if (_autoRotating && _viewer && !_viewer.IsRotating)
             _viewer.Rotate(Vector3.UnitY, AutoRotateDegree * _rotDirection * Time.Delta);
     }
 

@@ -93,7 +93,8 @@ public sealed partial class PanelWebDialog
 
     void AskForCharacter(PageQuery query, int cid, string name)
     {
-        _exchangeSSRDialog ??= CreateCommonDialogForWeb(_nullCommonDialog);
+        if (!_exchangeSSRDialog)
+            _exchangeSSRDialog = CreateCommonDialogForWeb(_nullCommonDialog);
         if (!_exchangeSSRDialog)
             return;
         if (_itemAccessor is null)

@@ -54,7 +54,7 @@ public sealed class PanelArcanaScenarioFilter : Component
 
     public void BringFilterPanel()
     {
-        if (_filterSelectRoll is null)
+        if (!_filterSelectRoll)
         {
             var drums = Templates.Create(DrumTemplate, _nullSortDrum)!;
             _filterSelectRoll = Fill(drums, "Null_SortListMain", _filterList, SelectFilter);

@@ -20,8 +20,11 @@ public sealed class PanelArcanaScenarioPartFilter : Component
 
     public void BringFilterPanel()
     {
-        _filterSelectRoll ??= PanelArcanaScenarioFilter.Fill(
-            Templates.Create(PanelArcanaScenarioFilter.DrumTemplate, _nullPartSortDrum)!, "Null_SortListMain", [.. Parts.Select(static part => part.Name)], CallSelectFilter);
+        if (!_filterSelectRoll)
+        {
+            var drum = Templates.Create(PanelArcanaScenarioFilter.DrumTemplate, _nullPartSortDrum)!;
+            _filterSelectRoll = PanelArcanaScenarioFilter.Fill(drum, "Null_SortListMain", [.. Parts.Select(static part => part.Name)], CallSelectFilter);
+        }
         _filterSelectRoll.BringIn(_filterIdx);
     }
 
