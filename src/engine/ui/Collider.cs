@@ -48,15 +48,16 @@ public class Collider : Component
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
     /// <summary>Whether a finger can do anything here yet. See <see cref="IOpening"/>.</summary>
-    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOpening : IsGrowing);
+    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOpening : IsBroughtIn);
 
-    bool IsGrowing
+    bool IsBroughtIn
     {
         get
         {
             for (var at = Object; at is not null; at = at.Parent)
-                if (at.Get<ScaleTween>() is { IsOpening: true })
-                    return true;
+                foreach (var component in at.Components)
+                    if (component is Tween { IsOpening: true })
+                        return true;
             return false;
         }
     }
@@ -78,6 +79,9 @@ public class Collider : Component
     }
 
     internal bool TakesHold => Held is not null;
+
+    /// <summary>Whether a tap here does anything.</summary>
+    internal bool TakesClicks => Clicked is not null && Get<Button>() is not { IsEnabled: false };
 
     internal void Hold() => Held?.Invoke();
 

@@ -7,7 +7,7 @@ namespace Veylorn;
 /// The window in which the player sorts and filters a card list. It neither saves nor filters. Its owner opens it with
 /// <c>Open(model.LoadQuery(kind))</c> and, on the answer true, saves <see cref="GetQuery"/>, rebuilds its list and dismisses it.
 /// </summary>
-public sealed partial class PanelSortFilter : Component, IWindow, IOpening
+public sealed partial class PanelSortFilter : Component, IWindow
 {
     public enum SearchWordType : sbyte { Chara, Skill, Denju, Ability, KAbility, WAbility, Max }
 
@@ -98,7 +98,6 @@ public sealed partial class PanelSortFilter : Component, IWindow, IOpening
 
     public bool IsPanelIn() => Object.Active;
     public bool IsOpen() => IsPanelIn();
-    public bool IsOpening => _tween.IsPlayingForward;
     public ListType GetCurrentPanelType() => _panelType;
     public FilterCategoryType GetSelectedFilterType() => _curTabType;
     public SortType GetSelectedSort() => _panelSort.GetSelectedSort();

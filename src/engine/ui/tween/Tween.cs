@@ -22,6 +22,9 @@ public abstract class Tween : Component
     public bool SteeperCurves { get; set; }
     public int Group { get; set; }
 
+    /// <summary>What it brings in takes no touch before it stands. See <see cref="IOpening"/>.</summary>
+    public bool Opens { get; set; }
+
     /// <summary>Called when it ends in either direction; <see cref="Direction"/> tells which.</summary>
     public List<Action> Finished { get; set; } = [];
 
@@ -30,6 +33,8 @@ public abstract class Tween : Component
 
     /// <summary>On its way to the end.</summary>
     public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
+
+    internal virtual bool IsOpening => Opens && IsPlayingForward;
 
     /// <summary>Where it stands, from 0 to 1.</summary>
     public float Factor => _factor;

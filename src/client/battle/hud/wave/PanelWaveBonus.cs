@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The slot machine that gives up to three orbs at the start of a wave.</summary>
-public sealed class PanelWaveBonus : Component, IOpening
+public sealed class PanelWaveBonus : Component
 {
     public enum eSlotState : byte { Appear, Rotate, WaitStop, Decide, Finish }
 
@@ -17,8 +17,6 @@ public sealed class PanelWaveBonus : Component, IOpening
     float _counter, _fManaSpeedRate = 1;
     int _step;
     SePlayer.SEPoolCtrl? _spinAudio;
-
-    public bool IsOpening => Get<Tween>() is { IsPlayingForward: true };
 
     public bool IsFinish() => _state == eSlotState.Finish || !Arena.IsFighting;
 

@@ -4,7 +4,7 @@ namespace Veylorn;
 /// A list of texts that always comes to rest with one of them in the middle. A tap brings an entry there, a second one
 /// picks it. The caller hears of the pick and closes the drum.
 /// </summary>
-public sealed partial class DrumRoll : Component, IOpening
+public sealed partial class DrumRoll : Component
 {
     public delegate void lamda_callback_func(DrumRoll drum, DrumRollItem item);
 
@@ -77,7 +77,6 @@ public sealed partial class DrumRoll : Component, IOpening
     }
 
     public bool IsShow() => Object.Active;
-    public bool IsOpening => tween.IsPlayingForward;
 
     /// <param name="destroy">Else the entries stay for the next time.</param>
     /// <param name="callback">Gets <paramref name="destroy"/> when it has closed.</param>
