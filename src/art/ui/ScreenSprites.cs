@@ -31,8 +31,8 @@ static class ScreenSprites
         Caption("com_gui_Caption_Caution", "注意", 240, 56, Palette.Red.Shaded(0.15f)),
         Word("com_gui_Tbox_Text01", "金幣", 96, 36, Palette.Bark),
         Word("com_gui_Tbox_Text02", "聖靈幣", 110, 36, Palette.Plum),
-        Word("com_gui_Tbox_Text03", "討伐幣", 110, 36, Palette.Red.Shaded(0.4f)),
-        Word("com_gui_Tbox_Text##", "賭場幣", 110, 36, Palette.Moss),
+        Word("com_gui_Tbox_Text03", "魔神幣", 110, 36, Palette.Red.Shaded(0.4f)),
+        Word("com_gui_Tbox_Text##", "賭場金幣", 110, 36, Palette.Moss),
         new("com_gui_IconFrame01", 64, 64, 16, (i, n) => Frames.Ring(i, Palette.Gold)),
         new("com_gui_IconFrame##", 64, 64, 16, (i, n) => Frames.Ring(i, Palette.Leaf)),
         .. new[] { "com_", "QI_" }.SelectMany(where => new[]
@@ -94,8 +94,9 @@ static class ScreenSprites
         new("Tower_gui_Menu_text_##", 120, 36, 0, (i, n) =>
             i.Text(n.Number switch { 1 => "編隊", 2 => "獎勵", 3 => "玩法", _ => "紀錄" }, 60, 18, 25, Palette.White, Palette.Night, 2, story: false)),
         new("Story_Text_##", 100, 30, 0, (i, n) => Letters.Word(i, n.Number == 2 ? "連鎖故事" : "外傳", Letters.Gold, Palette.Night)),
-        new("Story_root_BG", 60, 60, 0, (i, n) => Buttons.Coin(i, Palette.Sand)),
-        new("Story_Root_Road", 24, 16, 4, (i, n) => i.Box(0, 3, 24, 13, 0, (Palette.Paper, Palette.Sand))),
+        // Currents: a road would end in the sea.
+        new("Story_root_BG", 60, 60, 0, (i, n) => i.Glow(30, 30, 30, Palette.White)),
+        new("Story_Root_Road", 64, 48, 22, (i, n) => i.Soft(Shapes.Box(14, 14, 50, 34, 8), Palette.White, 6)),
         // Its clear rims keep a thin line smooth that runs aslant.
         new("Story_Route", 8, 8, 0, (i, n) => i.Box(0, 2, 8, 6, 0, Palette.White)),
 
@@ -111,7 +112,7 @@ static class ScreenSprites
         new("prt_gui_btn_04", 64, 44, 20, (i, n) => Buttons.Wide(i, Palette.Red)),
         new("prt_gui_btn_##", 64, 44, 20, (i, n) => Buttons.Wide(i, Grey)),
         new("prt_Skill_text_##", 96, 30, 0, (i, n) => Letters.Word(i, "技能" + n.Number, Letters.Gold, Palette.Night)),
-        new("prt_gui_text_##", 96, 30, 0, (i, n) => Letters.Word(i, n.Number switch { 46 => "傳授", 48 => "連攜", 50 => "武器", 51 => "羈絆", 52 => "支援", 57 => "合體", _ => "共鳴" }, Letters.Gold, Palette.Night)),
+        new("prt_gui_text_##", 96, 30, 0, (i, n) => Letters.Word(i, n.Number switch { 46 => "傳授", 48 => "連鎖", 50 => "武器", 51 => "羈絆", 52 => "支援", 57 => "合體", _ => "共鳴" }, Letters.Gold, Palette.Night)),
         Word("main_gui_logo_selecet_no", "無法選擇", 120, 36, Palette.Red.Shaded(0.4f)),
         Word("main_gui_logo_selecet", "選擇中", 110, 36, Palette.Deep),
         Caption("Shop_Icon_Free", "免費", 72, 30, Palette.Moss),
