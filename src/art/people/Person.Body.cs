@@ -31,6 +31,9 @@ sealed partial class Person
         // On small things nobody would see it.
         if (path.Bounds is { Width: > 34, Height: > 34 })
             ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
+        // The light from the upper left catches the edges of what is large enough to show it.
+        if (path.Bounds.Height > 60)
+            ink.Beyond(path, -LightSide * 4, 4, Palette.Shine.Clear(0.45f));
     }
 
     void Cloth(string path, SKColor color, float width = Thin) => Cloth(Shapes.Svg(path), color, width);

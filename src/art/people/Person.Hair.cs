@@ -106,11 +106,12 @@ sealed partial class Person
         // Strands run from the notches up to the crown.
         for (var i = 4; i < edge.Length - 4; i += 4)
             Strand(dark, edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f);
+        // They end above the forehead.
+        var forehead = who.Hair.Fringe == Fringe.High ? -64 : -48;
         foreach (var (x, y, length, width) in Gleams)
-            Strand(light, -LightSide * x, y, y + length, width);
+            Strand(light, -LightSide * x, y, MathF.Abs(x) > 70 ? y + length : MathF.Min(y + length, forehead), width);
         ink.Fill(dark, _hair.Shaded(0.45f).Clear(0.8f));
-        using (ink.Inside(fringe))
-            ink.Fill(light, _hair.Lit(0.6f).Clear(0.5f));
+        ink.Fill(light, _hair.Lit(0.6f).Clear(0.5f));
         ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
         ink.Line(fringe, _hairLine, 3.4f);
         if (IsCovered)

@@ -53,15 +53,13 @@ sealed partial class Person
         using var face = FaceShape();
         ink.Fill(face, (_skin.Lit(0.22f), _skin, _skin.Mix(_skinShade, 0.2f)));
         ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
-        using (ink.Inside(face))
-        {
-            // The fringe's shadow lies on the forehead.
-            using (ink.At(-LightSide * 3, 10))
-                ink.Fill(FringePath(), _skinShade.Clear(0.62f));
-            foreach (var side in Sides)
-                using (OnFace(side * 49, 50))
-                    ink.Soft(Shapes.Oval(0, 0, 15, 8), Palette.Hex(0xFF6A6A).Clear(IsWoman || who.Face.Age == Age.Child ? 0.48f : 0.26f), 5);
-        }
+        // The fringe's shadow lies on the forehead. Hair will cover what falls beside the face, within this box.
+        using (ink.Inside(Shapes.Box(-74, -80, 74, 90)))
+        using (ink.At(-LightSide * 3, 10))
+            ink.Fill(FringePath(), _skinShade.Clear(0.62f));
+        foreach (var side in Sides)
+            using (OnFace(side * 47, 50))
+                ink.Glow(0, 0, 21, Palette.Hex(0xFF6A6A).Clear(IsWoman || who.Face.Age == Age.Child ? 0.7f : 0.4f), 0.6f);
         ink.Line(face, _skinLine, 3.2f);
         Marks(under: true, face);
         Nose();
