@@ -38,7 +38,7 @@ sealed partial class Person
                 add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : 200)));
                 break;
             default:
-                add(Draw, static (at, height) => Around(Ball(at) is > 0 and var far ? far + 12 : 0, Math.Min(height, 7)));
+                add(Draw, static (at, height) => Around(Ball(at) + 12, Math.Min(height, 7)));
                 add(ink => On(ink).Strap(), static (at, height) => (Math.Min(height * 4, 25), -13 - Ball(at)));
                 break;
         }

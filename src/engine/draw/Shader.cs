@@ -107,8 +107,6 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         float share = smoothstep(0.02, 0.1, contrast);
         """;
 
-    const string SmoothScene = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 0);\n{Smooth}\nreturn vec4(mix(here, mixed, share).rgb, 1);";
-
     // Before an empty ground the silhouette is an edge, too, and no black of the ground may get into the colour.
     const string SmoothFigure = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 1);\n{Smooth}\n" + """
         float most = max(max(nw.a, ne.a), max(sw.a, se.a));
@@ -130,7 +128,6 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
             Declare = "uniform vec4 _AddColor = vec4(0, 0, 0, 1); uniform vec4 _OutlineColor = vec4(0.1, 0.07, 0.1, 1); uniform vec4 _OutlineWidth = vec4(0.003, 0, 0, 0);",
             Outlined = true,
         });
-        Add(new("Smooth", SmoothScene) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("SmoothFigure", SmoothFigure) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("Blur", """
             vec4 sum = vec4(0);
