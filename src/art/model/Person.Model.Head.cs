@@ -142,7 +142,7 @@ sealed partial class Person
 
     void Tails()
     {
-        using var _ = BelowHat();
+        using var _ = Below(who.Clothes.Hat switch { Hat.Hood or Hat.Veil => 64, Hat.Helm => -10, _ => HatEnd });
         using var head = Shapes.Oval(0, -22, 86, 100);
         ink.Canvas.ClipPath(head, SKClipOperation.Difference, true);
         Clad(BackHair, HairCloth);
@@ -150,12 +150,14 @@ sealed partial class Person
 
     void FringeOnly()
     {
-        using var _ = BelowHat();
+        using var _ = Below(HatEnd);
         Clad(() => ink.Fill(Plain.FringePath(), _hair), HairCloth);
     }
 
-    /// <summary>Hair would come through such a hat, and has a hole to hide in.</summary>
-    Ink.Block BelowHat() => ink.Inside(Shapes.Box(-260, who.Clothes.Hat is Hat.Witch or Hat.Feather or Hat.Beret ? -84 : -270, 260, 320));
+    /// <summary>Hair would come through these hats, and has a hole to hide in.</summary>
+    float HatEnd => who.Clothes.Hat is Hat.Witch or Hat.Feather or Hat.Beret ? -84 : -270;
+
+    Ink.Block Below(float y) => ink.Inside(Shapes.Box(-260, y, 260, 320));
 
     void EarTips()
     {
