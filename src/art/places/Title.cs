@@ -89,7 +89,10 @@ static class Title
         {
             var (x, y, size) = places[i];
             ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
-            Portraits.Figure(ink, Heroes[i], x, y, size, isFacing: true);
+            // They look at the island between them, and nobody's hands or weapon cover a face.
+            var isFacing = Heroes[i].Job != Job.Knight;
+            var pose = Heroes[i].Job == Job.Healer ? Pose.Stand : Pose.OwnOf(Heroes[i]);
+            Portraits.Figure(ink, Heroes[i], x, y, size, pose with { Look = x < ink.Width / 2 == isFacing ? 0.6f : -0.6f }, isFacing: isFacing);
         }
     }
 }
