@@ -248,6 +248,16 @@ public class WorldTests
     }
 
     [Fact]
+    public void Whoever_stands_at_the_line_of_a_giant_can_strike_it()
+    {
+        var giants = Flat(Table("charainfo")["charainfo"]).Cast<Dictionary<string, object?>>()
+            .Where(row => row.GetValueOrDefault("movetype") is (int)MOVE_TYPE.BOSS or (int)MOVE_TYPE.BOSS2);
+
+        // The line runs one cell before the middle of a giant, and a shrunken fighter strikes hardly further than it stands.
+        Assert.All(giants, row => Assert.True(Convert.ToSingle(row.GetValueOrDefault("bodyrange")) >= GroundManager.boxWidth, $"{row["name"]} is out of reach"));
+    }
+
+    [Fact]
     public void The_server_levels_characters_up_as_the_client_previews_it() =>
         Assert.Equal(ExpTableList._table.Select(curve => curve._next), new GameWorld(Folder).Levels.curves);
 

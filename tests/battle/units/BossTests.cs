@@ -55,6 +55,26 @@ public class BossTests : UnitTest
         Assert.Equal(eBattleResult.kWin, PlayOut(30));
     }
 
+    [Fact]
+    public void A_members_way_ends_at_the_line_of_a_giant()
+    {
+        Meet([Sword], foes: 2, wave: BossWave(Enemy(BellKeeper), Enemy(Fog)));
+        Put(Foe, 1, 1);
+        Put(Enemies[1], 0, 0);
+        Wake(Hero);
+
+        Hero.RequestMoveTarget(GroundManager.GetPos(1, 0), true, false);
+        Until(IsAtTheLine);
+        Until(() => (Hero.GroundX, Hero.GroundZ) == (5, 1));
+
+        Hero.RequestEnemyTarget(Enemies[1], true, false);
+        Until(IsAtTheLine);
+        Play(1);
+        Assert.True(IsAtTheLine() && Hero._state == eCharaState.Wait);
+
+        bool IsAtTheLine() => Hero.GroundZ == 0 && Hero.Position.X < Battle.GetBossLine() + 0.01f;
+    }
+
     BattleBossPattern? Choose(List<BossPatternCtrl> moves) => bhExAttack.think_attack(Foe._param, moves, 0, false, true, true, false, false);
 
     /// <summary>The hero stands before the boss, an archer far behind; neither strikes back.</summary>

@@ -225,7 +225,10 @@ public sealed partial class bhSkillUtil
         var goal = AlongAxis(work._endPos);
         var isAtOnce = work._fMoveParam_speed <= float.Epsilon;
         if (!work._bMoveJump && !work._bCtrlScript)
+        {
+            goal = isAtOnce ? goal : _attacker.Approach(goal);
             _attacker.MoveTo_Speed(goal, isAtOnce, isAtOnce ? 1 : work._fMoveParam_speed, bDir: !work._bMoveDirFix);
+        }
         else if (work._bMoveDirFix)
             FaceTowards(goal.X);
         _step._bEndReq = work._bMoveTimeType ? work._fMovePassTime >= work._fMoveParam_time : Vector3.Distance(from, goal) <= Param.bodyRadius;

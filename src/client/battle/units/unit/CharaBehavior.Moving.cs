@@ -36,6 +36,13 @@ public sealed partial class CharaBehavior
         return _param.moveSpeed * rate + _param.moveSpeed * (status.Support3._move - 1);
     }
 
+    /// <summary>As near to the point as the unit can walk: a big boss's line is where a party member arrives.</summary>
+    public Vector3 Approach(Vector3 point) =>
+        IsPlayer && BattleManager.Get()?._bossLine is > 0 and var line ? point with { X = Math.Max(point.X, line) } : point;
+
+    /// <summary>How far the unit has to walk to come as near to the point as it can.</summary>
+    public float WayTo(Vector3 point) => Vector3.Distance(Position, Approach(point));
+
     /// <returns>The distance that is left.</returns>
     public float MoveTo(Vector3 target, bool force = false) => MoveTo_Speed(target, force, GetMoveValue(), true);
 
@@ -44,7 +51,7 @@ public sealed partial class CharaBehavior
     public float MoveTo_Speed(Vector3 target, bool force, float v, bool bDir)
     {
         const float slack = 0.1f;
-        var (way, step) = (target - Position, v * Time.Step);
+        var (way, step) = ((force ? target : Approach(target)) - Position, v * Time.Step);
         var distance = way.Length();
         if (step <= 0)
             return distance;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 /// <summary>A tracking buddy joins its partner's fight.</summary>
@@ -10,7 +8,7 @@ public sealed class bhMoveToBuddyTarget(CharaBehavior chara) : bhBuddyWalk(chara
     CharaBehavior? Target => Partner ? PartnersFoe ?? _chara._enemyTarget : null;
 
     public override bool CheckEntry() => MayFollow && !_chara._isSavePlayerArea && _chara.IsBuddyMoveTarget && Target is var target && Arena.Lives(target)
-        && target != _chara._nearAttackChara && Vector3.Distance(Position, target.Position) > SetsOffBeyond && Walk();
+        && target != _chara._nearAttackChara && _chara.WayTo(target.Position) > SetsOffBeyond && Walk();
 
     public override bool Execute() => MustStop || Target is not { IsDestroyed: false } target
         || ((target == _chara._nearAttackChara || _chara.MoveTo(target.Position) < StopsWithin) && Done());

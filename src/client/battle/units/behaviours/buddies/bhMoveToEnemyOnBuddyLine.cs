@@ -8,7 +8,7 @@ public sealed class bhMoveToEnemyOnBuddyLine(CharaBehavior chara) : bhBuddyWalk(
     public override bool CheckEntry()
     {
         if (Touches || !MayFollow || !_chara.IsBuddyMoveTarget || !Arena.Lives(Partner) || (PartnersFoe ?? FoeInPartnersLane()) is not { } foe
-            || Vector3.Distance(Position, foe.Position) < _charaBattleParam.bodyRadius * 1.2f)
+            || _chara.WayTo(foe.Position) < _charaBattleParam.bodyRadius * 1.2f)
             return false;
         _chara._enemyTarget = foe;
         return Walk();
@@ -19,7 +19,7 @@ public sealed class bhMoveToEnemyOnBuddyLine(CharaBehavior chara) : bhBuddyWalk(
         if (!MustStop && Partner is { } partner && _chara._enemyTarget is var foe && Arena.Lives(foe) && IsInLane(foe, partner))
         {
             _chara.MoveTo(foe.Position);
-            if (!Touches)
+            if (!Touches && !IsAt(foe.Position))
                 return false;
         }
         _chara._enemyTarget = null;

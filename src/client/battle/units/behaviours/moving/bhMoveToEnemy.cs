@@ -17,10 +17,11 @@ public sealed class bhMoveToEnemy(CharaBehavior chara) : bhWalk(chara, eBehavior
             return EndOrderedWalk();
         }
         _chara.MoveTo(target.Position);
-        return (_chara._enemyTargetJumpReq && !_chara.isJump ? LeapsTo(target.Position, true) : Reaches(target)) && EndOrderedWalk();
+        return (_chara._enemyTargetJumpReq && !_chara.isJump ? LeapsTo(target.Position, true) || IsAt(target.Position) : Reaches(target)) && EndOrderedWalk();
     }
 
-    bool Reaches(CharaBehavior target) => _chara.GetNearEnemy(target, Constants.NEAR_ATTACK_RATE);
+    /// <summary>For one behind a big boss's line it waits there.</summary>
+    bool Reaches(CharaBehavior target) => _chara.GetNearEnemy(target, Constants.NEAR_ATTACK_RATE) || IsAt(target.Position);
 
     bool IsStoppedOnTheWayTo(CharaBehavior target)
     {

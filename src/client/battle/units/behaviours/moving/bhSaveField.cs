@@ -14,7 +14,8 @@ public sealed class bhSaveField(CharaBehavior chara) : bhWalk(chara, eBehaviorMo
         _atkTarget = null;
         var nearest = Constants.WARRIOR_RADIUS;
         foreach (var unit in Arena.Units(_chara.OtherSide))
-            if (IsInPlay(unit) && !unit.isParachuting && _chara.IsLevelWith(unit) && Vector3.Distance(Position, unit.Position) is var distance && distance <= nearest)
+            if (IsInPlay(unit) && !unit.isParachuting && _chara.IsLevelWith(unit) && Vector3.Distance(Position, unit.Position) is var distance && distance <= nearest
+                && !IsAt(unit.Position))
                 (_atkTarget, nearest) = (unit, distance);
         return _atkTarget && Walk();
     }

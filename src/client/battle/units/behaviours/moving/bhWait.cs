@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Veylorn;
 
 /// <summary>What is left when there is nothing to do. From here a party member takes up an old order again, goes home, or turns on its attacker.</summary>
@@ -37,7 +35,7 @@ public sealed class bhWait(CharaBehavior chara) : bhWalk(chara, eBehaviorMode.Wa
     {
         KeepReturnAtHome();
         var follows = _chara._isSubCharacter && _chara.buddyChara;
-        if (Vector3.Distance(Position, follows ? _chara.GetBuddyWaitPosition() : _chara._returnTarget) <= Constants.POSITION_DIFF_RETURN)
+        if (_chara.WayTo(follows ? _chara.GetBuddyWaitPosition() : _chara._returnTarget) <= Constants.POSITION_DIFF_RETURN)
             return false;
         if (follows)
             _chara.RequestBuddyReturn();

@@ -28,6 +28,9 @@ public abstract class bhWalk(CharaBehavior chara, eBehaviorMode mode) : baseBeha
         return Walk();
     }
 
+    /// <summary>The unit stands there, or as near as it can come.</summary>
+    protected bool IsAt(Vector3 point) => _chara.WayTo(point) < Constants.POSITION_DIFF_THRES;
+
     /// <summary>One step; true on arrival.</summary>
     protected bool Step(Vector3 point) => _chara.MoveTo(point) < Constants.POSITION_DIFF_THRES;
 
