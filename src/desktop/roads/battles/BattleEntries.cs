@@ -74,8 +74,9 @@ sealed class BattleEntries(RuleServer server, Random random)
 
     Entry Climb(bool isHard)
     {
-        var (season, slots, ladder) = (Tower.SeasonOf(server.Now).Number, World.Tower.Slots(isHard), Player.climb.In(isHard));
+        var (season, slots) = (Tower.SeasonOf(server.Now).Number, World.Tower.Slots(isHard));
         server.Ask($"/tower/accept?twid={season}");
+        var ladder = Player.climb.In(isHard);
         ladder.floor = random.Next(slots.Length);
         ladder.quest = random.Next(World.Tower.Floors(isHard)[ladder.floor].quest_list.Length);
         (Player.climb.normal.cleared, Player.user.tower_ticket) = (isHard, 1);
@@ -91,10 +92,12 @@ sealed class BattleEntries(RuleServer server, Random random)
     Entry GuildRequest()
     {
         var poster = random.Next(1, World.TotalWar.difficulties.Sum(static difficulty => difficulty.rewards.Length));
-        Player.war.today.board = [.. Enumerable.Repeat(random.Next(World.TotalWar.foes.Length), poster)];
+        var foe = random.Next(World.TotalWar.foes.Length);
         _party.Muster([]);
         return done =>
         {
+            // Not sooner: the board belongs to the day of which the player was last told.
+            Player.war.today.board = [.. Enumerable.Repeat(foe, poster)];
             DataManager.totalwar.clientData.selected_target_id = poster;
             Accessor.totalWarEntry(done, poster, -1, Stranger, 0);
         };
@@ -105,6 +108,7 @@ sealed class BattleEntries(RuleServer server, Random random)
         var vortex = Pick([.. World.Vortexes.Values]);
         var (ladder, week) = (World.LadderOf(vortex), Calendar.Week(server.Now).Number);
         var stage = Pick(ladder.stage_list);
+        Player.finished.UnionWith(World.Stories.SelectMany(static story => story.Quests));
         Player.vortexes[vortex.uzu_id] = new() { uzu_id = vortex.uzu_id, last_schedule_id = week, cleared_lv = int.MaxValue, clear_list = new int[ladder.stage_list.Length] };
         (Player.user.uzu_key, Player.user.uzuLastRefilledScheduleId, Player.user.uzuLastUpdateTime) = (World.VortexKeys.uzu_key_max, week, server.Now);
         _party.Muster([]);

@@ -10,6 +10,8 @@ sealed class HastyFighter
     /// <summary>Then it wants an end: the game plays on by itself, against enemies who fall at the first blow.</summary>
     const float Patience = 40;
 
+    static readonly ATTACK_FLAG[] Afflictions = [POISON, BONE, MINIMUM, MAXIMUM, BLIND, SILENT, FREEZE, DOWN, SLOW, CRACKUP, HEAL_REVERSE, HEAL_CUT];
+
     readonly Stage _stage;
     readonly Random _random;
     readonly (int Weight, Action Do)[] _moves;
@@ -24,7 +26,7 @@ sealed class HastyFighter
             (240, () => Swipe(OfParty(), Anywhere())), (100, () => Swipe(OfParty(), OfEnemies())), (40, () => Swipe(OfParty(), OfParty())), (60, () => _stage.TapAt(OfParty())),
             (30, () => Swipe(Anywhere(), Anywhere())), (20, Flick), (200, Tap("Skill")), (30, Tap("PartySkill")), (20, Tap("Range")), (20, Tap("Taught")), (20, Tap("Union")),
             (15, Tap("Stop")), (15, Tap("Fast")), (10, Tap("Auto")), (15, Tap("Pause")), (10, () => _stage.Back()), (10, () => _stage.Wheel(_random.Next(2) * 2 - 1)), (8, Minimise),
-            (8, () => Fell(_random.Next(3) == 0 ? eCharaType.ALL : eCharaType.PLAYER)), (6, () => Fell(eCharaType.ENEMY)), (10, Poison), (400, () => _stage.Run(_random.Next(1, 15))),
+            (8, () => Fell(_random.Next(3) == 0 ? eCharaType.ALL : eCharaType.PLAYER)), (6, () => Fell(eCharaType.ENEMY)), (14, Afflict), (400, () => _stage.Run(_random.Next(1, 15))),
         ];
         _sum = _moves.Sum(static move => move.Weight);
     }
@@ -76,6 +78,8 @@ sealed class HastyFighter
 
     void PassResults()
     {
+        if (_random.Next(30) == 0)
+            Minimise();
         if (_continues > 0 && _stage.TryTap("復活！"))
             _continues--;
         else if (!_stage.TryTap("OK") && !_stage.TryTap(_continues > 0 ? "否" : "是") && !_stage.TryTap("放棄") && !_stage.TryTap("否"))
@@ -127,11 +131,11 @@ sealed class HastyFighter
         _stage.Run();
     }
 
-    void Poison()
+    void Afflict()
     {
         var units = Battle.GetMemberList(eCharaType.ALL);
         if (units.Count > 0 && units[_random.Next(units.Count)] is var unit)
-            CharaBehavior.AttackOther(eDamageType.Force, unit, 1, 0, POISON.Bit());
+            CharaBehavior.AttackOther(eDamageType.Force, unit, 1, 0, Afflictions[_random.Next(Afflictions.Length)].Bit());
         _stage.Run();
     }
 }
