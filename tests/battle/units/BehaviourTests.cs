@@ -185,6 +185,20 @@ public class BehaviourTests : UnitTest
         Assert.Equal((Fog, eCharaDispBodyType.Default), (Foe._param.cid, Foe.GetCurrentDispBodyType()));
     }
 
+    [Fact]
+    public void A_mimic_has_the_clips_of_the_skills_that_abilities_ask_for()
+    {
+        const int Mimic = 90063, Rusher = 1008, Rush = 1602;
+        Open(EnterWithAbilities([Rusher], Wave(Enemy(Mimic, hp: 1000, attack: 1))));
+        Until(static () => Enemies is [{ CanBeFound: true }]);
+        Enemies[0].setMutate(Party[0]);
+        Until(static () => Enemies[0] is { isMutated: true, isMutating: false });
+
+        Enemies[0].RequestSkillAtId(Rush, isDeadAutoSkill: false);
+
+        Until(static () => Enemies[0]._animState?.Name == $"ExSkill{Rush}");
+    }
+
     [Theory]
     [InlineData(eBehaviorMode.JumpAttack)]
     [InlineData(eBehaviorMode.JumpSkip)]

@@ -3,13 +3,16 @@ namespace Veylorn;
 // What abilities show, play and call, from whatever source a character has them.
 public sealed partial class CharacterLoad
 {
-    void LoadCharacter_Ability(MotionSet set, int[] ids)
+    void LoadCharacter_Ability(MotionSet[] sets, int[] ids)
     {
         foreach (var row in AbilityLook.WithCompanions(ids))
         {
             LoadCharacter_Ability_sub(row);
-            _LoadAbilityExMotion(set, row);
-            LoadCharacter_AbilityBossPattern(set, row);
+            foreach (var set in sets)
+            {
+                _LoadAbilityExMotion(set, row);
+                LoadCharacter_AbilityBossPattern(set, row);
+            }
             subLoadCharacter_LoadSearchAbilityDivision(row);
         }
     }

@@ -37,17 +37,17 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
         LoadWeapon(chara.weaponid2);
         if (MotionSet.Find(chara.motionid, chara.model_name) is not { } motions)
             return;
-        var own = new MotionSet(motions._boneType, side);
+        var sets = SetsOf(motions._boneType);
+        var own = sets[0];
         var heroic = DataManager.heroicSkill.GetActiveHeroicSkill(outfit.HeroCard);
         // Two of a kind may differ in what they carry.
-        LoadCharacter_Ability(own, AbilityIds(chara, outfit));
+        LoadCharacter_Ability(sets, AbilityIds(chara, outfit));
         if (!_characters.Add(chara.cid) && heroic is null)
             return;
 
         var skill = SkillLook.Of(chara);
         int[] patterns = [.. chara.GetBossPatternList(), .. CreateSAutoMotionSkillBossPatternList(chara.cid)];
-        // An enemy may take on the body of anyone in the party.
-        foreach (var set in side == eCharaType.PLAYER ? [own, own with { Side = eCharaType.ENEMY }] : (MotionSet[])[own])
+        foreach (var set in sets)
         {
             LoadClips(set, [.. MotionSet.BaseClips(motions).Select(static one => one.Clip), chara.spmotname]);
             LoadClips(set, MotionSet.OptionalClips(chara, motions, heroic).Select(static one => one.Clip));
@@ -90,12 +90,15 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
             LoadCharacter_sub_Boss2LoadMotion_pattern(set, pattern.patternid);
         LoadClips(set, teacher.spmotname, teacher.chargemotion);
         LoadSkill(set, SkillLook.Of(teacher), mayCall: true);
-        LoadCharacter_Ability(set, [teacher.s_ability]);
+        LoadCharacter_Ability([set], [teacher.s_ability]);
     }
 
     /// <summary>The ability that a supporter's home gives the member.</summary>
     public void LoadCWBonusSkill(charaParameter member, charaParameter supporter) => LoadCharacter_Ability(
-        new(DataManager.motionlist.Get(member.motionid)?._boneType, side), [DataManager.crossworldAbility.GetXWRAblity(member.cid, supporter.home)]);
+        SetsOf(DataManager.motionlist.Get(member.motionid)?._boneType), [DataManager.crossworldAbility.GetXWRAblity(member.cid, supporter.home)]);
+
+    /// <summary>An enemy may take on the body of anyone in the party.</summary>
+    MotionSet[] SetsOf(string? bones) => side == eCharaType.PLAYER ? [new(bones, side), new(bones, eCharaType.ENEMY)] : [new(bones, side)];
 
     void subLoadCharacter_LoadHeroic(MotionSet set, charaParameter chara, HeroicSkillParameter heroic)
     {
@@ -128,7 +131,7 @@ public sealed partial class CharacterLoad(List<cLoadRequestData> requests, eChar
             return;
         LoadClips(set, step.spmotname, step.chargemotion);
         LoadSkill(set, SkillLook.Of(step), mayCall: true);
-        LoadCharacter_Ability(set, [step.s_ability]);
+        LoadCharacter_Ability([set], [step.s_ability]);
     }
 
     void LoadSkill(MotionSet set, SkillLook skill, bool mayCall)

@@ -7,7 +7,7 @@ public sealed partial class BattleParam
     {
         (cid, lv, _CharaParameter, hpflag, Aparam) = (from.cid, from.lv, from._CharaParameter, from.hpflag, from.Aparam);
         (jobType, battleType, moveType, genderType) = (from.jobType, from.battleType, from.moveType, from.genderType);
-        (modelName, motionID, effectFlag, gaugeoffset) = (from.modelName, from.motionID, from.effectFlag, from.gaugeoffset);
+        (modelName, boneType, motionID, effectFlag, gaugeoffset) = (from.modelName, from.boneType, from.motionID, from.effectFlag, from.gaugeoffset);
 
         (normalAtk, skillAtk, attackFlag, weaponTypeAttackFlag) = (from.normalAtk, from.skillAtk, from.attackFlag, from.weaponTypeAttackFlag);
         (revision, atknumber, CRIrevision, CRInumber) = (from.revision, from.atknumber, from.CRIrevision, from.CRInumber);
