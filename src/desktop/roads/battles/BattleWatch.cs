@@ -11,6 +11,9 @@ sealed class BattleWatch
     /// <summary>Seconds of the battle's for which something may look wrong.</summary>
     const float Still = 20, Leftover = 8, Idle = 60;
 
+    /// <summary>Of units, bullets and effects there are never half as many.</summary>
+    const int MostThings = 100;
+
     /// <summary>What lives as long as the game.</summary>
     static readonly string[] Lasting = ["SystemLayer", "DataManager Accessor", "BGMPlayer", "AssetBundleManager", "SEPlayer"];
 
@@ -43,6 +46,7 @@ sealed class BattleWatch
             ("The units have stayed dark", Leftover, isFought && GroundManager.Get()!.charaColor.R < 0.9f),
             ("The field takes no touches", Leftover, isFought && !hud.IsEnableInputTouch()),
             ("Nobody hurts anybody", Idle, isFought && enemies.Count > 0 && health == _health),
+            ("Something piles up on the field", Leftover, CountThings(battle) > MostThings),
             ("No wave comes", Idle, !isFought && !battle.isGamePaused),
         ];
         _health = health;
@@ -53,6 +57,9 @@ sealed class BattleWatch
                 return $"{what} for {longest} s";
         return battle.GetAllCharaList().Find(IsStuck) is { } stuck ? $"{stuck.Name} ({stuck._param.cid}) walks on the spot at {stuck.Position}" : null;
     }
+
+    static int CountThings(BattleManager battle) =>
+        new[] { battle.Object, battle._Group_Bullet, battle._Group_Effect, battle._Group_Other }.Sum(static group => group.Children.Count(static child => child.IsLive));
 
     bool IsStuck(CharaBehavior unit)
     {
@@ -99,7 +106,7 @@ sealed class BattleWatch
         if (Time.Scale != 1)
             return $"The next scene runs at the speed {Time.Scale}";
         if (World.FindAll<AudioSource>().Find(static source => source is { IsPlaying: true, Loop: true, Object.Name: "SE" }) is { } sound)
-            return $"{sound.Clip} sounds on";
+            return $"{sound.Clip?.Name} sounds on";
         return World.Top.Children.FirstOrDefault(static child => child.IsLive && child.Name != Scenes.Current && !Lasting.Contains(child.Name)) is { } left ? $"{left} was left behind" : null;
     }
 }

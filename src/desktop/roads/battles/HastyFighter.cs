@@ -26,7 +26,7 @@ sealed class HastyFighter
             (240, () => Swipe(OfParty(), Anywhere())), (100, () => Swipe(OfParty(), OfEnemies())), (40, () => Swipe(OfParty(), OfParty())), (60, () => _stage.TapAt(OfParty())),
             (30, () => Swipe(Anywhere(), Anywhere())), (20, Flick), (200, Tap("Skill")), (30, Tap("PartySkill")), (20, Tap("Range")), (20, Tap("Taught")), (20, Tap("Union")),
             (15, Tap("Stop")), (15, Tap("Fast")), (10, Tap("Auto")), (15, Tap("Pause")), (10, () => _stage.Back()), (10, () => _stage.Wheel(_random.Next(2) * 2 - 1)), (8, Minimise),
-            (8, () => Fell(_random.Next(3) == 0 ? eCharaType.ALL : eCharaType.PLAYER)), (6, () => Fell(eCharaType.ENEMY)), (14, Afflict), (400, () => _stage.Run(_random.Next(1, 15))),
+            (8, () => Fell(eCharaType.PLAYER)), (6, () => Fell(eCharaType.ENEMY)), (4, () => Fell(eCharaType.ALL)), (14, Afflict), (400, () => _stage.Run(_random.Next(1, 15))),
         ];
         _sum = _moves.Sum(static move => move.Weight);
     }
@@ -121,11 +121,11 @@ sealed class HastyFighter
         _stage.Run();
     }
 
-    /// <summary>One of them, or all in the same step.</summary>
+    /// <summary>One of a side, all of it, or everybody in the same step.</summary>
     void Fell(eCharaType side)
     {
         var units = Battle.GetMemberList(side);
-        if (units.Count > 0 && _random.Next(4) > 0)
+        if (units.Count > 0 && side != eCharaType.ALL && _random.Next(4) > 0)
             units = [units[_random.Next(units.Count)]];
         units.ForEach(static unit => unit.forceDead());
         _stage.Run();

@@ -16,6 +16,7 @@ sealed class RandomBattles : IDisposable
 
     static readonly int[] Widths = [960, 1136];
 
+    readonly TextWriter _console = Console.Error;
     readonly RuleServer _server = new();
     readonly Stage _stage;
     readonly Dictionary<string, int> _ends = [];
@@ -26,6 +27,8 @@ sealed class RandomBattles : IDisposable
     {
         Workers.AreHeld = true;
         SampleBattle.InstallPlainArt();
+        // What breaks a battle is told at its end.
+        Console.SetError(TextWriter.Null);
         LocalSettings.Open(null);
         Screen.Resize(Widths[0], Height);
         Scenes.Builder = static name => name is "Battle" or "Battle6" ? Templates.Scene(name) : SceneObject.Detached(name);
@@ -39,7 +42,7 @@ sealed class RandomBattles : IDisposable
     {
         var (count, seed, first) = (arguments.Number("--battles", 100), arguments.Number("--seed", 1), arguments.Number("--from", 1));
         using var battles = new RandomBattles();
-        var (clock, memory) = (Stopwatch.StartNew(), new List<double>());
+        var clock = Stopwatch.StartNew();
         for (var number = first; number < first + count; number++)
         {
             try
@@ -51,10 +54,9 @@ sealed class RandomBattles : IDisposable
                 throw new StageException($"Battle {number}, {battles._what}: {e.Message}\nThe same again: ./play --battles 1 --from {number} --seed {seed}");
             }
             if ((number - first) % 100 == 99)
-                memory.Add(GC.GetTotalMemory(forceFullCollection: true) / (double)(1 << 20));
+                Console.WriteLine($"{number}: {clock.Elapsed.TotalSeconds:0} s, {GC.GetTotalMemory(forceFullCollection: true) / (double)(1 << 20):0} MB");
         }
         Console.WriteLine($"{count} battles in {clock.Elapsed.TotalSeconds:0} s: {string.Join(", ", battles._ends.OrderBy(static end => end.Key).Select(static end => $"{end.Key} {end.Value}"))}");
-        Console.WriteLine("Memory after each hundred: " + string.Join(", ", memory.Select(static megabytes => $"{megabytes:0} MB")));
     }
 
     void RunFrame()
@@ -149,12 +151,15 @@ sealed class RandomBattles : IDisposable
         // As every scene does that is ready.
         SequenceManager.FinishTransition();
         _stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
+        // Some sounds fade away.
+        _stage.Run((int)Time.FramesPerSecond);
         if (BattleWatch.LookBack(result, _server.Report) is { } wrong)
             throw new StageException(wrong);
     }
 
     public void Dispose()
     {
+        Console.SetError(_console);
         _stage.Dispose();
         _server.Dispose();
     }
