@@ -26,7 +26,9 @@ public sealed class RaidRuleTests : RuleTest
         Assert.Equal([602, 609, 605, 1301, 0, 104], Results(
             $"/raid/record?bid={id}", $"/raid/give_up?bid={id}", $"/raid/entry?bid={id}&use=0{Party}", $"/raid/result?bid={id}&res=1&damage=1",
             $"/raid/entry?bid={id}&use=3{Party}", $"/raid/entry?bid={id}&use=1{Party}"));
-        var fallen = Node(_client.Post($"/raid/result?bid={id}&res=1&damage={hp * 9}"), NodeType.RaidBosses)[0]!;
+        var won = _client.Post($"/raid/result?bid={id}&res=1&damage={hp * 9}");
+        Assert.Null(won["earns"]!["bonus"]);
+        var fallen = Node(won, NodeType.RaidBosses)[0]!;
         Assert.Equal((true, hp), ((bool)fallen["smashed"]!, (int)fallen["attacker"]![1]!["damage"]!));
         Assert.Equal([1301, 603, 0], Results($"/raid/result?bid={id}&res=1&damage=1", $"/raid/entry?bid={id}&use=1{Party}", "/raid/pulled_list"));
 

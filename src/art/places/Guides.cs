@@ -22,8 +22,8 @@ static class Guides
         new("tut_pic_three_1#", "武器", Place.Forge, "anvil:鍛造武器 swords:選擇素材 up:武器進化 rune:裝上刻印 flame:提高品質 trophy:傳說武器"),
         new("tut_pic_Kizuna##", "羈絆", Place.Village, "people:一起戰鬥 heart:加深羈絆 shield:得到力量 card:點選＋欄位 flag:選相同職業 star:發動羈絆能力"),
         new("tut_pic_Denju03", "傳授", Place.Ruins, "swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
-        new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師傅 star:傳授能力 people:並肩作戰 swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
-        new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒魔神 gift:領取獎勵 map:打開挑戰 whirl:選擇深淵 people:編成隊伍 swords:連續戰鬥 key:深入下一層 chest:帶回寶物"),
+        new("tut_pic_Denju##", "傳授", Place.SkyIsles, "book:選擇師父 star:傳授能力 people:並肩作戰 swords:進入戰鬥 crystal:收集法珠 flame:使出傳授技"),
+        new("tut_pic_Uzu##", "深淵之渦", Place.Cave, "whirl:進入渦中 skull:擊倒渦之主 gift:領取獎勵 map:打開挑戰 whirl:選擇深淵 people:編成隊伍 swords:連續戰鬥 key:深入下一層 chest:帶回寶物"),
         new("tut_pic_tower*", "高塔", Place.Tower, "tower:逐層攀登 swords:擊敗守衛 trophy:刷新紀錄"),
         new("tut_pic_MiraEpisode##", "米菈・報告", Place.Forest, "moon:陪她調查 book:寫成報告 star:得到裝飾幣"),
         new("Tutorial_Biographies_*##", "列傳之間", Place.Hall, "people:選擇夥伴 book:用墨水記述 up:能力提升 scroll:六種不同力量 flask:任務收集墨水 card:同名卡都變強 "
@@ -36,15 +36,15 @@ static class Guides
             + "plant:收集家具 bell:提升Rank chest:更多商品 people:夥伴變多 key:開放房間 bed:安排住客"),
         new("Tutorial_Sortie_*##", "絆之大出擊", Place.Castle, "people:湊齊15人 flag:全員出擊 sun:每天三次 card:培養角色 heart:加深親愛 book:完成角色任務 "
             + "map:確認本週主題 up:對象獲得加成 swords:連鎖追加傷害 skull:累積總傷害 medal:取得評價 chest:領取寶箱"),
-        new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 ticket:前往酒館 card:召喚聖靈 people:編成隊伍 "
+        new("Tutorial_*##", "冒險入門", Place.Village, "map:踏上旅程 swords:擊退敵人 chest:取得寶物 ticket:前往酒館 card:抽出聖靈 people:編成隊伍 "
             + "book:交給素材 anvil:鍛造武器 up:變得更強 crystal:收集法珠 star:使出必殺 trophy:獲得勝利 flag:完成任務 letter:打開禮物箱 gift:領取獎勵"),
         new("main_tut_pic_##", "漫長的旅程", Place.SkyIsles, "book:翻開故事 map:踏上旅程 people:結識夥伴"),
         new("Teacher_MenuBar03*", "義勇軍記", Place.Castle, "book:翻開軍記 gem:注入墨水 star:覺醒能力"),
         new("Teacher_RoyalPlan##", "特別方案", Place.Castle, "crown:加入方案 gift:每日領取 gem:超值優惠"),
-        new("Teacher_Skin##", "武器外觀", Place.Forge, "swords:選擇武器 picture:更換外觀 star:能力不變"),
+        new("Teacher_Skin##", "武器造型", Place.Forge, "swords:選擇武器 picture:更換造型 star:能力不變"),
         new("EXPup_Info03*", "加成期間結束", Place.Harbor, "hourglass:期間結束 people:夥伴變強了 map:繼續旅程"),
         new("EXPup_Info##*", "經驗值提升", Place.Forest, "hourglass:限定時間 swords:挑戰任務 up:經驗值增加"),
-        new("MedalHuntShop_HowTo", "勳章交換", Place.Harbor, "medal:收集勳章 bag:前往商店 gift:交換道具"),
+        new("MedalHuntShop_HowTo", "獎牌交換", Place.Harbor, "medal:收集獎牌 bag:前往商店 gift:交換道具"),
         new("Shop_Pic_*", "會員特典", Place.Castle, "crown:成為會員 gift:每日特典 gem:超值優惠"),
         new("OwnHelper_##", "自己的幫手", Place.Castle, "people:設定幫手 shield:借出力量 heart:收到感謝"),
         new("Home_Tutorial_*##", "本部", Place.Hall, "house:回到本部 bed:擺放家具 people:邀請夥伴"),

@@ -66,8 +66,8 @@ static partial class PlacePictures
         .. new (string Kind, string Text, SKColor Color)[]
         {
             ("Anniversary", "週年慶", Palette.Rose), ("Collabo", "合作活動", Palette.Coral), ("Daily", "每日任務", Palette.Leaf), ("Event", "活動任務", Palette.Blue), ("Favorite", "喜愛任務", Palette.Rose),
-            ("GrandSaga", "大章", Palette.Deep), ("Legend", "傳說", Palette.Amber), ("Mopup", "掃蕩戰", Palette.Moss), ("NewRaid", "脅敵襲來", Palette.Red), ("PastStory", "傳承篇", Palette.Plum), ("Raid", "魔神襲來", Palette.Red),
-            ("SideStory", "外傳", Palette.Violet), ("Sortie", "出擊", Palette.Coral), ("Totalwar", "總力戰", Palette.Deep), ("Touha", "踏破", Palette.Teal), ("Trade", "勳章交換", Palette.Amber), ("Weekly", "每週任務", Palette.Teal),
+            ("GrandSaga", "大章", Palette.Deep), ("Legend", "傳說", Palette.Amber), ("Mopup", "大狩獵戰", Palette.Moss), ("NewRaid", "脅敵襲來", Palette.Red), ("PastStory", "傳承篇", Palette.Plum), ("Raid", "魔神襲來", Palette.Red),
+            ("SideStory", "外傳", Palette.Violet), ("Sortie", "出擊", Palette.Coral), ("Totalwar", "總力戰", Palette.Deep), ("Touha", "踏破", Palette.Teal), ("Trade", "獎牌交換", Palette.Amber), ("Weekly", "每週任務", Palette.Teal),
         }.Select(t => new PictureRule($"Portal_Text_{t.Kind}_00", 400, 88, (i, n, book) => i.Text(t.Text, 200, 44, 66, t.Color.Shaded(0.6f), room: 390))),
         Thing("Portal_Icon_Favorite_00", "heart", Palette.Rose),
 

@@ -8,11 +8,11 @@ sealed class HudArt : ArtRoom
     /// <summary>The popups over units, by the number of their sprite.</summary>
     static readonly Dictionary<int, (string Motif, SKColor Color, string Word)> States = new()
     {
-        [1] = ("star", Palette.Gold, "爆擊"), [2] = ("back", Palette.White, "反擊"), [3] = ("swords", Palette.Silver, "攻擊↑"),
+        [1] = ("star", Palette.Gold, "暴擊"), [2] = ("back", Palette.White, "反擊"), [3] = ("swords", Palette.Silver, "攻擊↑"),
         [4] = ("shield", Palette.Blue, "防禦↑"), [5] = ("anvil", Palette.Silver, "武器↑"), [6] = ("orb", Palette.Ice, "耐性↑"),
         [7] = ("cross", Palette.Silver, "MISS"), [8] = ("flask", Palette.Leaf, "中毒"), [9] = ("hourglass", Palette.Gold, "緩速"),
-        [10] = ("skull", Palette.White, "白骨"), [11] = ("crystal", Palette.Sky, "凍結"), [12] = ("moon", Palette.Gold, "黑暗"),
-        [13] = ("whirl", Palette.Gold, "倒地"), [15] = ("speech", Palette.White, "封印"), [16] = ("skull", Palette.Plum, "詛咒"),
+        [10] = ("skull", Palette.White, "骨化"), [11] = ("crystal", Palette.Sky, "凍結"), [12] = ("moon", Palette.Gold, "暗闇"),
+        [13] = ("whirl", Palette.Gold, "暈眩"), [15] = ("speech", Palette.White, "封印"), [16] = ("skull", Palette.Plum, "詛咒"),
         [18] = ("gem", Palette.Rose, "衰弱"),
     };
 

@@ -35,7 +35,7 @@ public class BattleResultTests : HudTest
     [InlineData(0, 9, false, false, new[] { WinLogo, Done })]
     public void Taps_hurry_through_the_steps_that_the_outcome_has(int charaExp, int exp, bool timeUp, bool opens, PanelResultWin.ResultDispState[] steps)
     {
-        var panel = Gui().SetPanelResultWin(new() { chara_exp = charaExp, exp = exp }, timeUp, opens);
+        var panel = Gui().SetPanelResultWin(new() { chara_exp = charaExp, exp = exp, bonus = new() }, timeUp, opens);
 
         List<PanelResultWin.ResultDispState> seen = [panel.State];
         for (var taps = 0; taps < 20; taps++)
@@ -45,6 +45,18 @@ public class BattleResultTests : HudTest
         }
 
         Assert.Equal(steps, seen.Distinct().Where(static step => step is not (LvUpChara or BelovedLvUp)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Goals_are_shown_only_for_a_battle_that_has_them(bool hasGoals)
+    {
+        var panel = Gui().SetPanelResultWin(new() { exp = 9, bonus = hasGoals ? new() : null }, timeUp: false, openTreasure: true);
+
+        Stage.WaitUntil(() => panel.State == GoldUser);
+
+        Assert.Equal(hasGoals, Stage.Sees("全員生還"));
     }
 
     [Fact]

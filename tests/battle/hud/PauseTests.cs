@@ -43,6 +43,8 @@ public class PauseTests : HudTest
         Assert.True(Stage.Sees("3倍速"));
         Stage.Tap("繼續");
         Assert.Equal(3, Time.Scale);
+        Battle.SetFastSpeedValue(1.5f);
+        Assert.Equal(1.5f, Time.Scale);
         Stage.Tap("Fast");
         Assert.Equal(1, Time.Scale);
     }

@@ -50,7 +50,7 @@ public sealed partial class BattleManager : Component
 
     public static BattleManager? Get() => _instance ? _instance : null;
 
-    /// <summary>Every timer of the battle goes by this, so that it plays the same at each speed.</summary>
+    /// <summary>The timers of the fight go by this, so that it plays the same at each speed.</summary>
     public static float GetDeltaTime() => Time.Step;
 
     public eBattleSeq GetBattleSequence() => battleSeq;
@@ -68,12 +68,12 @@ public sealed partial class BattleManager : Component
             Time.Scale = speed;
     }
 
-    /// <summary>Chosen in the pause menu; a battle that runs fast takes it up when it goes on.</summary>
+    /// <summary>Chosen in the pause menu; a battle that runs fast takes it up at once, or with the end of the pause.</summary>
     public void SetFastSpeedValue(float speed)
     {
         _gameFastSpeed = Math.Clamp(speed, LeastFastSpeed, IsVipBattleMaxSpeed ? MostVipSpeed : MostFastSpeed);
         if (InterfaceManager.Get()?._panelBattleGUI?._bFastPlayButton ?? gameSpeed != 1)
-            gameSpeed = _gameFastSpeed;
+            SetBattleFastSpeed();
     }
 
     public void IncContinueCount() => _nNumTry++;

@@ -4,6 +4,7 @@ namespace Veylorn;
 public sealed class daBattleEarning
 {
     public int exp, chara_exp, gold, bonus_gold;
+    /// <summary>None from a battle without goals.</summary>
     public BattleResultBonus? bonus;
     public bool is_newcomer_exp_up, is_comeback_exp_up;
     public ItemDetail[]? treasure;

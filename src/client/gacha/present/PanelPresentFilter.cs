@@ -15,7 +15,7 @@ public sealed class PanelPresentFilter : DialogBase
 
     static readonly (string Title, FilterType First, string[] Texts)[] Groups =
     [
-        ("種類", FilterType.Type_Character, ["聖靈", "成長素材", "鍛冶卡", "武器卡", "道具"]),
+        ("種類", FilterType.Type_Character, ["聖靈", "成長素材", "鍛造卡", "武器卡", "道具"]),
         ("職業", FilterType.Job_Warrior, ["戰士", "騎士", "弓箭手", "魔法師", "僧侶"]),
         ("稀有度", FilterType.Rarity_5, ["★5", "★4", "★3", "★2", "★1"]),
         ("武器", FilterType.Weapon_Zan, ["斬", "打", "突", "弓", "魔", "聖", "拳", "銃", "狙"]),

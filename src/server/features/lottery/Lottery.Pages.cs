@@ -7,7 +7,7 @@ public sealed partial class Lottery
     const int AdvertKind = 58;
 
     static string TutorialPage(Call call) =>
-        "<h1>新手召喚</h1><p>命運占卜師為你召喚最初的夥伴。</p>" + Html.Command("召喚夥伴", "Gacha?text=" + Html.Escape("要召喚夥伴嗎？") + "&tutorial=1");
+        "<h1>新手轉蛋</h1><p>命運占卜師為你找來最初的夥伴。</p>" + Html.Command("抽轉蛋", "Gacha?text=" + Html.Escape("要抽轉蛋嗎？") + "&tutorial=1");
 
     static string Page(Call call)
     {

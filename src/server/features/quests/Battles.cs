@@ -76,6 +76,8 @@ public static class Battles
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
         bool t = decimal.TryParse(call.Text("time"), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < QuickSeconds;
         bool d = call.Int("d") == 1, s = call.Int("s") == 1;
+        // Raids and vortexes don't report how they were won: of their goals there is nothing to tell.
+        var bonus = call.Text("d") is null ? null : new { t, d, s };
         var bonusGold = gold * BonusPercents[new[] { t, d, s }.Count(won => won)] / 100;
 
         foreach (var item in treasure.Append(new() { type = ItemKind.Gold, val = (gold + bonusGold) * battle.boost }))
@@ -85,7 +87,7 @@ public static class Battles
                 Growth.AddExp(world, card, card.add_exp = charaExp);
         var earns = new Dictionary<string, object?>
         {
-            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = new { t, d, s }, ["treasure"] = treasure,
+            ["exp"] = exp, ["chara_exp"] = charaExp, ["gold"] = gold, ["bonus_gold"] = bonusGold, ["bonus"] = bonus, ["treasure"] = treasure,
         };
         call.Answer["earns"] = earns;
         Growth.AddExp(world, player, exp, call.Now);

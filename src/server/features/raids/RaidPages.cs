@@ -10,7 +10,7 @@ static class RaidPages
         <li>本篇期間，完成魔神區域的任務就會發現魔神。牠只停留一小時。</li>
         <li>消耗魂力就能攻擊，造成的傷害會一直留著。打不完就向朋友求援。</li>
         <li>擊破可得魔神幣{Raids.CoinsForDefeat}枚，依傷害最多再加{Raids.CoinsForAllDamage}枚，發現者再加{Raids.CoinsForFinder}枚。魔神幣可以抽魔神轉蛋。</li>
-        <li>自己發現的魔神每擊破{Raids.DefeatsForAnger}體，就會出現暴走魔神：魔神幣{Raids.AngerRate}倍，還有寶箱。</li>
+        <li>自己發現的魔神每擊破{Raids.DefeatsForAnger}隻，就會出現暴走魔神：魔神幣{Raids.AngerRate}倍，還有寶箱。</li>
         {(call.World.Raid.invalid_veypower ? "<li>魔神戰中不可使用Veylorn之力。</li>" : "")}
         <li>沒領取的報酬，會在活動結束時送到禮物箱。</li></ul>
         <h2>特效角色</h2>{Specials(call.World, call.World.Raid.ability)}
@@ -23,7 +23,7 @@ static class RaidPages
         <h2>玩法</h2><ul>
         <li>從序章起，完成活動任務就能得到喚名鈴。</li>
         <li>本篇期間每天可以領取魂力。用喚名鈴和魂力挑戰脅敵，累積擊破pt。</li>
-        <li>每打倒{NewRaids.WinsForAnger}體脅敵，就會發生{NewRaids.AngerMinutes}分鐘的全軍總攻擊。大家的傷害會加在一起。</li>
+        <li>每打倒{NewRaids.WinsForAnger}隻脅敵，就會發生{NewRaids.AngerMinutes}分鐘的全軍總攻擊。大家的傷害會加在一起。</li>
         <li>參加總攻擊可得寶箱pt，每{NewRaids.BoxPoints}pt能打開一個寶箱。</li>
         <li>活動結束時，喚名鈴和魂力會歸零；沒領取的報酬會送到禮物箱。</li></ul>
         <h2>特效角色</h2>{Specials(call.World, call.World.NewRaid.ability, ("喚名鈴", call.World.NewRaid.bell_cards), ("擊破pt", call.World.NewRaid.point_cards))}

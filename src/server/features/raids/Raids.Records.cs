@@ -20,7 +20,7 @@ public sealed partial class Raids
         state.smash++;
         var milestone = Array.Find(row.defeats, reward => reward.border == state.smash);
         if (milestone is not null)
-            Rewards.Send(call.Player, milestone.item, $"擊破{state.smash}體魔神的報酬。");
+            Rewards.Send(call.Player, milestone.item, $"擊破{state.smash}隻魔神的報酬。");
         return new(CoinsForDefeat * rate, (int)(CoinsForAllDamage * rate * score.damage / boss.hpMax), boss.finder == call.Uid ? CoinsForFinder * rate : 0,
             boss.isAnger ? row.anger_boxes : [], milestone);
     }
@@ -36,7 +36,7 @@ public sealed partial class Raids
 
         call.Answer["title"] = $"獲得魔神幣 {spoil.Coins}枚";
         call.Answer["result"] = boss.isAnger ? $"魔神幣 {spoil.Coins}枚"
-            : $"擊破報酬　{spoil.Defeat}枚\n傷害報酬　{spoil.Damage}枚" + (spoil.Milestone is { } extra ? $"\n第{extra.border}體的報酬「{extra.name}」已送到禮物箱" : "");
+            : $"擊破報酬　{spoil.Defeat}枚\n傷害報酬　{spoil.Damage}枚" + (spoil.Milestone is { } extra ? $"\n第{extra.border}隻的報酬「{extra.name}」已送到禮物箱" : "");
         call.Answer["reward"] = spoil.Boxes.Length > 0 ? spoil.Boxes : null;
         if (spoil.Finder == 0 || boss.isAnger)
             return;

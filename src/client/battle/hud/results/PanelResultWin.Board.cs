@@ -16,7 +16,7 @@ public sealed partial class PanelResultWin
     static readonly Color MissedColor = new(0.5f, 0.5f, 0.5f);
 
     [Ui] ClipPlayer _resultPlate;
-    [Ui] SceneObject _board, _rankExpNote;
+    [Ui] SceneObject _board, _goals, _rankExpNote;
     [Ui] Label _expLabel, _expToNext, _addGoldLabel, _goldLabel, _bonusPercent;
     [Ui] Sprite _expGauge;
     [Ui] BonusSlot[] _bonuses;
@@ -61,7 +61,7 @@ public sealed partial class PanelResultWin
         var earning = _battleEarnings;
         (_curExpRate, _tgtExpRate) = (earning.prevLv + (double)earning.prevExpRate, earning.nowLv + (double)earning.nowExpRate);
         Enter(ResultDispState.ExpUser, () => _curExpRate = _tgtExpRate);
-        (_board.Active, _expLabel.Text) = (true, $"獲得經驗值　+{earning.exp}");
+        (_board.Active, _goals.Active, _expLabel.Text) = (true, earning.bonus is not null, $"獲得經驗值　+{earning.exp}");
         _rankExpNote.Active = HasExpBonus && DataManager.navigation.data?.exp_bonus?.rank_exp > 0;
         var rises = _curExpRate < _tgtExpRate;
         if (rises)
@@ -80,8 +80,9 @@ public sealed partial class PanelResultWin
 
     IEnumerator ShowBonuses()
     {
+        if (_battleEarnings.bonus is not { } bonus)
+            yield break;
         Enter(ResultDispState.BonusUser, Hurry);
-        var bonus = _battleEarnings.bonus ?? new();
         bool[] won = [bonus.t, bonus.d, bonus.s];
         for (var i = 0; i < won.Length; i++)
         {

@@ -27,7 +27,7 @@ public sealed partial class PanelCharaInfo
         (_helperTypeTxt.Text, _helperTypeTxt.Color) = param switch
         {
             { isMaster: true } => ("師父", Hud.Yellow),
-            { isDisciple: true } => ("徒弟", Hud.Yellow),
+            { isDisciple: true } => ("弟子", Hud.Yellow),
             { isSPHelper: true } => ("SP GUEST", _colSpGuest),
             { isFriend: true } => ("朋友", _colFriend),
             { isOwnHelper: true } => ("自己", Color.White),
