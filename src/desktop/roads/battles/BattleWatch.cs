@@ -22,7 +22,7 @@ sealed class BattleWatch
     long _health;
 
     static float Now => BattleManager.Get()!.GetBattleTime();
-    static bool IsRaid => DataManager.battle.lastMode is BattleMode.RaidBoss or BattleMode.NewRaidBoss or BattleMode.NewRaidAngerBoss;
+    public static bool IsRaid => DataManager.battle.lastMode is BattleMode.RaidBoss or BattleMode.NewRaidBoss or BattleMode.NewRaidAngerBoss;
 
     /// <summary>After each of the fighter's moves.</summary>
     /// <returns>Nothing while all is well.</returns>

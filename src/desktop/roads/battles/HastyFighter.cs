@@ -12,6 +12,8 @@ sealed class HastyFighter
 
     static readonly ATTACK_FLAG[] Afflictions = [POISON, BONE, MINIMUM, MAXIMUM, BLIND, SILENT, FREEZE, DOWN, SLOW, CRACKUP, HEAL_REVERSE, HEAL_CUT];
 
+    static readonly string[] WaysBack = ["繼續", "否", "關閉", "OK"];
+
     readonly Stage _stage;
     readonly Random _random;
     readonly (int Weight, Action Do)[] _moves;
@@ -68,11 +70,10 @@ sealed class HastyFighter
     /// <summary>Looks into the settings, or thinks of giving up, before it goes on.</summary>
     void LeavePause()
     {
-        var targets = Stage.Reachable().ToArray();
-        if (_random.Next(3) > 0 || targets.Length == 0)
-            _ = _stage.TryTap("繼續") || _stage.TryTap("否") || _stage.TryTap("關閉") || _stage.TryTap("OK") || _stage.Back() is null;
-        else
+        if (_random.Next(3) == 0 && Stage.Reachable().ToArray() is { Length: > 0 } targets)
             _stage.TapAt(Screen.Size / 2 + targets[_random.Next(targets.Length)].At / Input.UnitsPerPixel);
+        else if (!WaysBack.Any(_stage.TryTap))
+            _stage.Back();
         _stage.Run(_random.Next(8));
     }
 

@@ -78,9 +78,8 @@ sealed class RandomBattles : IDisposable
         Enter(random, BattleEntries.DayOf(number));
         if (random.Next(2) == 0)
             RandomWaves.AddHelper(random);
-        if (DataManager.battle.lastMode is not (BattleMode.RaidBoss or BattleMode.NewRaidBoss or BattleMode.NewRaidAngerBoss) && random.Next(2) == 0)
+        if (!BattleWatch.IsRaid && random.Next(2) == 0)
             RandomWaves.Mix(random);
-        _what += $" of {DataManager.battle.eneset!.Length} waves with {string.Join(' ', DataManager.user.player!.forms![0].mainForm)}";
 
         if (random.Next(4) == 0)
             _server.Refused["continue"] = random.GetItems([Result.ItemLack, Result.StoneNotEnough, Result.WrongFormat], 1)[0];
