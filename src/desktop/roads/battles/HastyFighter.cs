@@ -55,6 +55,9 @@ sealed class HastyFighter
             // The automatic play finds no way around a fellow in its lane.
             if (_random.Next(4) == 0)
                 Swipe(OfParty(), OfEnemies());
+            // Healers alone neither win nor lose.
+            if (Battle.GetMemberList(eCharaType.PLAYER).TrueForAll(static unit => unit._param.jobType == JOB_TYPE.HEALER))
+                Fell(eCharaType.PLAYER);
             _stage.Run(10);
             return;
         }
@@ -95,8 +98,8 @@ sealed class HastyFighter
     Vector2 OfEnemies() => PlaceOf(eCharaType.ENEMY);
 
     Vector2 PlaceOf(eCharaType side) =>
-        Battle.GetMemberList(side) is { Count: > 0 } units && units[_random.Next(units.Count)].BodyTransform is { } body && CameraManager.Get() is { } view
-            ? view.GetCamera().WorldToScreen(body.Position).AsVector2() : Anywhere();
+        Battle.GetMemberList(side) is { Count: > 0 } units && units[_random.Next(units.Count)].sphereCollider is { } body && CameraManager.Get() is { } view
+            ? view.GetCamera().WorldToScreen(body.Object.FromLocal(body.Center)).AsVector2() : Anywhere();
 
     void Swipe(Vector2 from, Vector2 to)
     {
