@@ -60,9 +60,11 @@ public sealed partial class Ink
     /// <summary>Colours what of a shape lies beyond a copy that is moved by so much: a rim of light, or a shadow's crescent.</summary>
     public void Beyond(SKPath path, float x, float y, Tone tone)
     {
-        using var crescent = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
-        crescent.AddPath(path, x, y);
-        using (Inside(path))
+        // Taking one shape from the other is quicker than drawing inside it.
+        using var moved = new SKPath();
+        moved.AddPath(path, x, y);
+        using var crescent = path.Op(moved, SKPathOp.Difference);
+        if (crescent is not null)
             Fill(crescent, tone);
     }
 

@@ -138,10 +138,11 @@ public sealed partial class Ink : IDisposable
     /// <summary>Everything until the end of the block takes on a share of a colour: the air before what is far, the shade over what is near.</summary>
     public Block Veiled(SKColor color, float share)
     {
-        using var filter = SKColorFilter.CreateBlendMode(color.Clear(share), SKBlendMode.SrcATop);
-        using var paint = new SKPaint { ColorFilter = filter };
-        Canvas.SaveLayer(paint);
-        return new(Canvas);
+        if (share == 0)
+            Canvas.Save();
+        else
+            Canvas.SaveLayer();
+        return new(Canvas, color.Clear(share));
     }
 
     /// <summary>Everything until the end of the block loses its colours: what can't be used now.</summary>
@@ -157,8 +158,14 @@ public sealed partial class Ink : IDisposable
     public void Dispose() => _paint.Dispose();
 
     /// <summary>Ends what was begun for a few strokes.</summary>
-    public readonly struct Block(SKCanvas canvas) : IDisposable
+    public readonly struct Block(SKCanvas canvas, SKColor veil = default) : IDisposable
     {
-        public void Dispose() => canvas.Restore();
+        public void Dispose()
+        {
+            // A filter would do the same, more slowly.
+            if (veil.Alpha > 0)
+                canvas.DrawColor(veil, SKBlendMode.SrcATop);
+            canvas.Restore();
+        }
     }
 }

@@ -41,6 +41,10 @@ public static class Palette
         return color.Mix(shade.WithAlpha(color.Alpha), share);
     }
 
+    /// <summary>How a colour looks in coloured light.</summary>
+    public static SKColor Under(this SKColor color, SKColor light) =>
+        new((byte)(color.Red * light.Red / 255), (byte)(color.Green * light.Green / 255), (byte)(color.Blue * light.Blue / 255), color.Alpha);
+
     public static SKColor Clear(this SKColor color, float opacity) => color.WithAlpha((byte)(color.Alpha * Math.Clamp(opacity, 0, 1)));
 
     public static SKColor Turned(this SKColor color, float degrees, float saturation = 1, float light = 1)

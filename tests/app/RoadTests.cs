@@ -5,12 +5,15 @@ public sealed class RoadTests
 {
     const string ScenesFolder = "scenes/";
 
+    /// <summary>No way leads there; the gallery shows it.</summary>
+    const string Closed = "DuelGatePartySelect";
+
     [Fact]
     public void Every_scene_is_waited_for_and_then_photographed()
     {
         var roads = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "roads"), "*.road", SearchOption.AllDirectories);
         var scenes = Templates.Paths.Where(path => path.StartsWith(ScenesFolder, StringComparison.Ordinal)).Select(path => path[ScenesFolder.Length..]);
-        Assert.Empty(scenes.Except(roads.SelectMany(Photographed)));
+        Assert.Equal([Closed], scenes.Except(roads.SelectMany(Photographed)));
     }
 
     /// <summary>A scene and the one that is added to it are named in a row, and share the picture.</summary>

@@ -28,6 +28,28 @@ public sealed class QuestListTests : CallTest
     }
 
     [Fact]
+    public void An_event_lists_its_story_among_its_other_quests_and_keeps_the_players_hero_filter()
+    {
+        const int OtherHero = 5;
+        var quests = Enumerable.Range(0, (int)QuestType.Max).Select(_ => (object?)new List<object?>()).ToList();
+        quests[(int)QuestType.Main] = Json.Deserialize("""[{"quest_id":1,"v3":true,"hero":2,"area_id":36,"place_id":1,"chapter_list":[1]}]""");
+        quests[(int)QuestType.Free] = Json.Deserialize("""[{"quest_id":2,"area_id":36,"place_id":1,"chapter_list":[1]}]""");
+        DataManager.quest.createQuestDigest(quests);
+        DataManager.quest.updateCurrent(RES_TYPE.OTHER_QUEST_LIST, (List<object?>)Json.Deserialize("""[{"id":2}]""")!);
+        DataManager.questRoute.FromJSONDictionary(Table("""{"quest_route":[{"quest_id":1}]}"""));
+        DataManager.eventAreaInfo.FromJSONDictionary(Table("""{"event_area_info":[{"id":7,"area_id":36,"quest_list":[1,2]}]}"""));
+        LocalSettings.Set(MainQuestFilter._playerPrefsMainQuestFilter, OtherHero);
+        var place = new daPlaceInfo { areaId = 36, placeId = 1, name = "廣場" };
+        place.addQuest(2);
+
+        var root = UiRoot.Create();
+        Resources.Instantiate<PanelNormalTown>(PanelNormalTown.TemplatePath, root)!.Initialize(root, place, root.Add<CardResourceManager>());
+
+        Assert.Equal([1, 2], World.FindAll<QuestContentsItem>().Where(row => row.IsLive).Select(row => row.QuestDigest!.quest_id).Order());
+        Assert.Equal(OtherHero, LocalSettings.GetInt(MainQuestFilter._playerPrefsMainQuestFilter));
+    }
+
+    [Fact]
     public void A_results_pause_counts_only_while_the_map_is_shown_and_blocks_it_meanwhile()
     {
         var flow = UiRoot.Create().Add<Flow>();

@@ -197,6 +197,19 @@ public class WorldTests
     }
 
     [Fact]
+    public void Who_stands_on_the_left_of_a_story_looks_to_the_right_in_the_same_mood()
+    {
+        var world = new GameWorld(Folder);
+
+        var drama = world.Drama(world.Battle(335011, 1))!;
+
+        var pictures = GameWorld.Lines(drama).Select(line => line.Split(',')).Where(fields => fields[0] == "巴爾多").Select(fields => (fields[1], fields[3])).Distinct();
+        Assert.Equal([("801004", "L"), ("501004", "L")], pictures);
+        Assert.Contains("巴爾多,801004,0_1004", drama["charaList"]!.AsArray().Select(entry => (string)entry!));
+        Assert.Contains("801004", world.StoryMoods);
+    }
+
+    [Fact]
     public void Every_item_and_stones_can_be_had_without_the_store()
     {
         var world = new GameWorld(Folder);

@@ -65,6 +65,15 @@ public sealed class EventPlayerTests : RewardTest
     }
 
     [Fact]
+    public void Figures_take_on_the_light_of_the_night_behind_them()
+    {
+        var light = StageLight.Of(new("night", 20, 10) { Pixels = [.. Enumerable.Repeat<byte[]>([20, 30, 90, 255], 200).SelectMany(pixel => pixel)] });
+
+        Assert.True(light.R < light.G && light.G < light.B && light.B < 1 && light.R > 0.5f, $"{light}");
+        Assert.Equal(Color.White, StageLight.Of(null));
+    }
+
+    [Fact]
     public void No_damaged_script_throws_or_keeps_the_player_from_its_end()
     {
         var random = new Random(25);

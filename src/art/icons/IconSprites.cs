@@ -172,6 +172,15 @@ static class IconSprites
         Motifs.Draw(ink, signs[(home + home / signs.Length * 5) % signs.Length], Palette.Gold.Lit(0.3f), 0, -1, 0.46f);
     }
 
+    /// <summary>It brings its own water, since places stand on land.</summary>
+    static void Harbour(Ink ink, Props props)
+    {
+        ink.Shape(Shapes.Oval(4, -6, 52, 19), (Palette.Hex(0x4FA6DA), Palette.Hex(0x8AD4EC)), Palette.Hex(0xFFF3CF), 3.5f);
+        props.House(-30, -12, 0.64f);
+        props.Ship(14, -6, 0.64f);
+        ink.Line("M-18,2 L6,2 M-2,6 L24,6", Palette.White.Clear(0.8f), 2);
+    }
+
     static void MapPlace(Ink ink, int kind)
     {
         var props = new Props(ink, Hour.Day);
@@ -186,8 +195,8 @@ static class IconSprites
             case 4: props.GreatTower(0, 0, 0.3f); break;
             case 5: props.Column(-20, -2, 0.8f, false); props.Column(4, 0, 0.9f, true); props.Column(26, -2, 0.8f, false); break;
             case 6: props.Crystal(0, 0, 66, Palette.Violet); break;
-            case 7: props.Ship(0, -4, 0.72f); break;
-            case 8: props.Windmill(0, 0, 0.7f); break;
+            case 7: Harbour(ink, props); break;
+            case 8: props.BellTower(-12, -4, 0.55f); props.House(20, 2, 0.8f); break;
             case 9: props.Pyramid(-8, 0, 46); props.Palm(26, 2, 0.56f); break;
             default: props.Volcano(0, 0, 46); break;
         }

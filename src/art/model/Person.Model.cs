@@ -41,15 +41,12 @@ sealed partial class Person
         var pose = Pose.Stand with { LeftKnee = new(-32, KneeY), RightKnee = new(32, KneeY), LeftFoot = new(-40, 535), RightFoot = new(40, 535) };
 
         // Long hair and capes hang behind the back; a cushion as thick as they are wide would swallow the body.
-        sewing.Add(new(ink => On(ink).BackHair(), HairDepth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), ink => On(ink).BackOfHead()));
-        sewing.Add(new(ink => On(ink).Behind(pose), CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 20 });
-        sewing.Add(new(
-            ink => On(ink).Head(Mood.Own), static (_, height) => (height * 0.86f, -height * 0.6f),
-            static _ => (Bone.head, Bone.head, 1), ink => On(ink).HeadFromBehind()) { Grain = 10, Seam = 14 });
+        sewing.Add(new(ink => On(ink).Behind(pose), body.CapeDepth, static at => (Bone.spine, Bone.cape, Fall(at.Y, 260, 130))) { Grain = 24 });
+        SewHead(sewing, who);
         sewing.Add(new(
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
             static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()));
-        sewing.Add(new(ink => On(ink).Lower(), static (_, height) => (height * 0.62f, -height * 0.62f), at => SkirtBones(at, right)));
+        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18 });
         foreach (var side in Sides)
         {
             var (elbow, hand) = ArmOf(side, shoulder);
@@ -70,17 +67,28 @@ sealed partial class Person
     static (Bone, Bone, float) SkirtBones(SKPoint at, int right) =>
         (at.X * right > 0 ? Bone.r_leg : Bone.l_leg, Bone.pelvis, 0.9f * Fall(at.Y, 270, 350) * Math.Clamp(MathF.Abs(at.X) / 26, 0, 1));
 
-    static (float Front, float Back) HairDepth(SKPoint at, float height)
+    /// <summary>Half the width of a skirt, and where it ends; null for legs that can be seen.</summary>
+    (float Half, float Hem)? Skirt => who.Clothes switch
     {
-        var hangs = Fall(at.Y, 50, 130);
-        var middle = -14 - 40 * hangs;
-        return (middle + height * (0.5f - 0.45f * hangs), middle - height * (0.95f - 0.75f * hangs));
-    }
+        { Bottom: Bottom.Gown } => (104, 500),
+        { Bottom: Bottom.Skirt, Top: Top.Coat } => (104, 440),
+        { Bottom: Bottom.Skirt } => (90, 352),
+        _ => null,
+    };
 
-    static (float Front, float Back) CapeDepth(SKPoint at, float height)
+    /// <summary>How far a skirt stands out from the middle.</summary>
+    static float Round(SKPoint at, (float Half, float Hem) skirt) => 0.7f * Round(at.X, float.Lerp(44, skirt.Half, Fall(at.Y, 228, skirt.Hem)));
+
+    /// <summary>Skirts are round, and open below.</summary>
+    (float Front, float Back) LowerDepth(SKPoint at, float height) =>
+        Around(0, Skirt is { } skirt ? Round(at, skirt) * MathF.Max(MathF.Min(height / 14, 1), Fall(at.Y, skirt.Hem - 18, skirt.Hem)) : MathF.Min(height * 0.62f, 32));
+
+    (float Front, float Back) CapeDepth(SKPoint at, float height)
     {
         var place = -34 - MathF.Max(0, at.Y - 250) * 0.1f;
-        return (place, place - 6 - MathF.Min(height * 0.3f, 10));
+        if (Skirt is { } skirt)
+            place = MathF.Min(place, -8 - Round(new(0, at.Y), skirt));
+        return (place, place - MathF.Min(height * 0.5f, 14));
     }
 
     /// <summary>Toes point forward.</summary>
@@ -104,36 +112,13 @@ sealed partial class Person
         HangingHair();
     }
 
-    /// <summary>What of the head looks out beside the hair that hangs behind it.</summary>
-    void HeadFromBehind()
-    {
-        using (ink.CutOut(_skinShade))
-            Head(Mood.Own);
-        ink.Canvas.Save();
-        ink.Canvas.ClipRect(new(-200, -300, 200, 62));
-        using (ink.CutOut(_hair.Shaded(0.2f)))
-            FrontHair();
-        Headgear();
-        ink.Canvas.Restore();
-    }
-
-    /// <summary>Hair and hat from behind.</summary>
-    void BackOfHead()
-    {
-        BackHair();
-        var covered = who.Clothes.Hat switch { Hat.Hood or Hat.Veil => 70f, Hat.Helm => -10, Hat.Witch or Hat.Feather or Hat.Beret => -62, _ => -200 };
-        var hat = who.Clothes.Hat switch { Hat.Veil => Palette.Hex(0xF4F2FB), Hat.Helm => Palette.Silver, _ => who.Job == Job.Healer ? Second : Main };
-        ink.Canvas.Save();
-        ink.Canvas.ClipRect(new(-130, -200, 130, covered));
-        ink.Fill(Shapes.Oval(0, -10, 118, 128), (hat.Lit(0.2f), hat));
-        ink.Canvas.Restore();
-    }
-
     /// <summary>Clothes from behind: no buttons, no laces.</summary>
     void TrunkFromBehind()
     {
-        using (ink.CutOut(who.Clothes.Top == Top.Plate ? Metal : Main))
-            Trunk();
+        var color = who.Clothes.Top == Top.Plate ? Metal : Main;
+        Clad(Trunk, () => ink.Box(-200, 112, 200, Waist, 0, (color.Lit(0.2f), color, color.Shaded(0.22f))));
+        if (who.Clothes.Collar is Collar.Scarf or Collar.Fur or Collar.Cape or Collar.High)
+            Neck();
         ink.Box(-Middle - 5, Waist - 9, Middle + 5, Waist + 8, 5, who.Clothes.Top is Top.Dress ? Second : Leather);
     }
 }

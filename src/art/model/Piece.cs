@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Veylorn.Art;
@@ -11,6 +12,9 @@ sealed record Piece(Action<Ink> Front, Func<SKPoint, float, (float Front, float 
     /// <summary>Units between two corners of the surface.</summary>
     public int Grain { get; init; } = 15;
 
-    /// <summary>So much of the rim is left out, with the contour on it: the game draws its own around the model.</summary>
+    /// <summary>So much of the rim takes on the colour beside it, with the contour that is there: the game draws its own around the model.</summary>
     public float Seam { get; init; } = 6;
+
+    /// <summary>Where it comes to lie in the space of the drawing; several make as many copies.</summary>
+    public Matrix4x4[] Places { get; init; } = [Matrix4x4.Identity];
 }

@@ -13,7 +13,10 @@ namespace Veylorn.Art;
 /// <param name="place">From the drawing (right, down, towards the viewer) to the model's space.</param>
 sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 {
-    const int Gap = 4, PictureWidth = 1024;
+    const int Gap = 1, Margin = 6, PictureWidth = 1024;
+
+    /// <summary>So far from the edge, a side has its own colours.</summary>
+    const float Blending = 18;
 
     /// <summary>One for all pieces: fresh memory costs more than wiping it.</summary>
     readonly SKBitmap _cloth = new(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
@@ -33,15 +36,52 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
         var area = BoundsOf(_cloth);
         if (area.IsEmpty)
             return;
-        var shape = Cut(area);
-        var frontCorner = Lay(shape);
+        var front = Cut(area);
+        var shape = new Silhouette(front);
+        shape.Spread(front, piece.Seam);
+        var frontCorner = Lay(front);
         var backCorner = frontCorner;
         if (piece.Back is not null)
         {
             Draw(piece.Back, area);
-            backCorner = Lay(Cut(area));
+            var back = Cut(area);
+            shape.Spread(back, piece.Seam);
+            shape.Blend(front, back, Blending);
+            backCorner = Lay(back);
         }
-        Stuff(piece, new(shape), area, frontCorner, backCorner);
+        Stuff(piece, shape, area, frontCorner, backCorner);
+    }
+
+    /// <summary>Curved tips as of standing hair, each pointing up from the origin of its place. All wear the same cloth.</summary>
+    public void AddTips(Action<Ink> cloth, Bone bone, Matrix4x4[] places)
+    {
+        const int Sides = 5, Rings = 3;
+        const float Radius = 38, Length = 80, Bend = 18;
+        var area = new SKRectI(-30 - window.Left, -110 - window.Top, 30 - window.Left, 10 - window.Top);
+        Draw(cloth, area);
+        var corner = Lay(Cut(area));
+        foreach (var where in places)
+        {
+            var first = _positions.Count;
+            for (var i = 0; i <= Sides * Rings; i++)
+            {
+                var (rise, (sin, cos)) = (i / Sides / (float)Rings, MathF.SinCos(i % Sides * MathF.Tau / Sides));
+                var radius = Radius * (1 - rise * (0.5f + rise / 2));
+                _positions.Add(place(Vector3.Transform(new(sin * radius + Bend * rise * rise, -Length * rise, cos * radius), where)));
+                _normals.Add(Vector3.Normalize(place(Vector3.TransformNormal(new(sin, -0.4f, cos), where)) - place(default)));
+                _uvs.Add(new(corner.X + 30 + sin * 24, corner.Y + 110 - rise * 90));
+                _bones.Add(((ushort)bone, (ushort)bone, 1));
+            }
+            for (var i = 0; i < Sides * Rings; i++)
+            {
+                var (next, above, beside) = (i - i % Sides + (i + 1) % Sides, Math.Min(i + Sides, Sides * Rings), Math.Min(i - i % Sides + (i + 1) % Sides + Sides, Sides * Rings));
+                Triangle(first + i, first + above, first + next);
+                if (above != beside)
+                    Triangle(first + next, first + above, first + beside);
+            }
+        }
+
+        void Triangle(int a, int b, int c) => _triangles.AddRange(_isMirrored ? [(ushort)a, (ushort)c, (ushort)b] : [(ushort)a, (ushort)b, (ushort)c]);
     }
 
     public Model Finish(ModelNode[] nodes, int surface)
@@ -88,8 +128,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             if (row.IndexOfAnyInRange(Faintest, uint.MaxValue) is var first and >= 0)
                 (left, top, right, bottom) = (Math.Min(left, first), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyInRange(Faintest, uint.MaxValue) + 1), y + 1);
         }
-        // Without a margin there would be no edge where the drawing ends.
-        return right <= left ? default : new(left - 2, top - 2, right + 2, bottom + 2);
+        // The colours run over the margin, so that no small copy of the picture mixes neighbours.
+        return right <= left ? default : new(left - Margin, top - Margin, right + Margin, bottom + Margin);
     }
 
     SKBitmap Cut(SKRectI area)
@@ -125,39 +165,49 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             for (var column = 0; column < columns; column++)
                 isInside[column, row] = shape.Covers(left + column * grain, top + row * grain);
         var heights = Heights(isInside, grain);
+        foreach (var where in piece.Places)
+            Sew(where);
 
-        var corners = new int[columns, rows];
-        var first = _positions.Count;
-        for (var row = 0; row + 1 < rows; row++)
-            for (var column = 0; column + 1 < columns; column++)
-            {
-                if (!isInside[column, row] && !isInside[column + 1, row] && !isInside[column, row + 1] && !isInside[column + 1, row + 1])
-                    continue;
-                var (a, b, c, d) = (Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
-                // The shorter diagonal keeps edges smooth.
-                var turned = Vector3.DistanceSquared(_positions[a], _positions[c]) > Vector3.DistanceSquared(_positions[b], _positions[d]);
-                Face(turned ? [a, b, d, b, c, d] : [a, b, c, a, c, d]);
-            }
-        Smooth(first);
-
-        int Corner(int column, int row)
+        void Sew(Matrix4x4 where)
         {
-            if (corners[column, row] > 0)
+            var corners = new int[columns, rows];
+            var first = _positions.Count;
+            for (var row = 0; row + 1 < rows; row++)
+                for (var column = 0; column + 1 < columns; column++)
+                {
+                    if (!isInside[column, row] && !isInside[column + 1, row] && !isInside[column, row + 1] && !isInside[column + 1, row + 1])
+                        continue;
+                    var (a, b, c, d) = (Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
+                    // The shorter diagonal keeps edges smooth.
+                    var turned = Vector3.DistanceSquared(_positions[a], _positions[c]) > Vector3.DistanceSquared(_positions[b], _positions[d]);
+                    Face(turned ? [a, b, d, b, c, d] : [a, b, c, a, c, d]);
+                }
+            Smooth(first);
+
+            int Corner(int column, int row)
+            {
+                if (corners[column, row] == 0)
+                {
+                    AddCorner(where, column, row);
+                    corners[column, row] = _positions.Count - 1;
+                }
                 return corners[column, row] - 1;
+            }
+        }
+
+        void AddCorner(Matrix4x4 where, int column, int row)
+        {
             var (x, y) = (left + column * grain, top + row * grain);
-            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Nearest(x, y).Edge;
-            var shown = shape.Inside(at, piece.Seam);
+            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Nearest(x, y);
             var drawn = new SKPoint(at.X + area.Left + window.Left, at.Y + area.Top + window.Top);
             var (front, back) = piece.Depth(drawn, heights[column, row]);
             var (boneA, boneB, share) = piece.Bones(drawn);
             foreach (var (depth, patch) in new[] { (front, frontCorner), (back, backCorner) })
             {
-                _positions.Add(place(new(drawn.X, drawn.Y, depth)));
-                _uvs.Add(new(shown.X + patch.X, shown.Y + patch.Y));
+                _positions.Add(place(Vector3.Transform(new(drawn.X, drawn.Y, depth), where)));
+                _uvs.Add(new(at.X + patch.X, at.Y + patch.Y));
                 _bones.Add(((ushort)boneA, (ushort)boneB, share));
             }
-            corners[column, row] = _positions.Count - 1;
-            return corners[column, row] - 1;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Veylorn.Art;
@@ -26,34 +27,69 @@ sealed class Silhouette
 
     public bool Covers(int x, int y) => x >= 0 && y >= 0 && x < _width && y < _height && _toInside[y * _width + x] == default;
 
-    /// <summary>The nearest place on the edge, and the direction that leads inwards there.</summary>
-    public (SKPoint Edge, SKPoint Inward) Nearest(int x, int y)
+    /// <summary>The nearest place of the thing to one that is bare.</summary>
+    public SKPoint Nearest(int x, int y)
     {
         var (cx, cy) = (Math.Clamp(x, 1, _width - 2), Math.Clamp(y, 1, _height - 2));
-        var isInside = _toInside[cy * _width + cx] == default;
-        var (wayX, wayY) = (isInside ? _toOutside : _toInside)[cy * _width + cx];
-        var edge = new SKPoint(cx + wayX, cy + wayY);
-        var (outX, outY) = (edge.X - x, edge.Y - y);
-        var length = MathF.Max(0.01f, MathF.Sqrt(outX * outX + outY * outY)) * (isInside ? -1 : 1);
-        return (edge, new(outX / length, outY / length));
+        var (wayX, wayY) = _toInside[cy * _width + cx];
+        return new(cx + wayX, cy + wayY);
     }
 
-    /// <summary>The nearest place that is so far from the edge, or as far as it gets in a narrow part.</summary>
-    public SKPoint Inside(SKPoint at, float depth)
+    /// <summary>
+    /// Lets the colours that lie so deep inside run over the rim with its contour, and on over all that is bare: a surface turns away
+    /// there, so a line on it would be smeared, and seen from afar the picture's ground would show through.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Spread(SKBitmap drawing, float depth)
     {
-        // In small steps: near the edge the way inwards is known only roughly.
-        for (var step = 0; step < 16; step++)
+        var isDeep = new bool[_width * _height];
+        for (var y = 1; y < _height - 1; y++)
+            for (var x = 1; x < _width - 1; x++)
+            {
+                var i = y * _width + x;
+                isDeep[i] = _toInside[i] == default && (Square(_toOutside[i]) >= depth * depth || IsRidge(i));
+            }
+        var ways = Ways(isDeep, to: true);
+        var pixels = MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan());
+        for (var y = 0; y < _height; y++)
+            for (var x = 0; x < _width; x++)
+            {
+                var (cx, cy) = (Math.Clamp(x, 1, _width - 2), Math.Clamp(y, 1, _height - 2));
+                var (wayX, wayY) = ways[cy * _width + cx];
+                if (!isDeep[y * _width + x] && wayX < Far)
+                    pixels[y * _width + x] = pixels[(cy + wayY) * _width + cx + wayX];
+            }
+
+        // The middle of what is narrow everywhere.
+        bool IsRidge(int i)
         {
-            var (x, y) = ((int)MathF.Round(at.X), (int)MathF.Round(at.Y));
-            var (edge, inward) = Nearest(x, y);
-            var missing = Covers(x, y) ? depth - SKPoint.Distance(edge, new(x, y)) : depth + SKPoint.Distance(edge, new(x, y));
-            if (missing <= 0.5f)
-                break;
-            missing = MathF.Min(missing, 1.5f);
-            at = new(at.X + inward.X * missing, at.Y + inward.Y * missing);
+            var here = Square(_toOutside[i]);
+            return here >= 9 && here >= Square(_toOutside[i - 1]) && here >= Square(_toOutside[i + 1]) && here >= Square(_toOutside[i - _width]) && here >= Square(_toOutside[i + _width])
+                && here >= Square(_toOutside[i - _width - 1]) && here >= Square(_toOutside[i + _width + 1]) && here >= Square(_toOutside[i - _width + 1]) && here >= Square(_toOutside[i + _width - 1]);
         }
-        return at;
     }
+
+    /// <summary>Both sides of a thing take on the same colours towards the edge where they meet.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Blend(SKBitmap front, SKBitmap back, float width)
+    {
+        var one = MemoryMarshal.Cast<byte, uint>(front.GetPixelSpan());
+        var other = MemoryMarshal.Cast<byte, uint>(back.GetPixelSpan());
+        for (var i = 0; i < one.Length; i++)
+        {
+            var distance = MathF.Sqrt(Square(_toOutside[i]));
+            if (distance >= width || one[i] == other[i])
+                continue;
+            var share = (uint)(128 * (1 + distance / width));
+            (one[i], other[i]) = (Mix(one[i], other[i], share), Mix(other[i], one[i], share));
+        }
+
+        // Red and blue in one go: there is room for their products between them.
+        static uint Mix(uint a, uint b, uint share) =>
+            ((a & 0xFF00FF) * share + (b & 0xFF00FF) * (256 - share) >> 8 & 0xFF00FF) | ((a >> 8 & 0xFF00FF) * share + (b >> 8 & 0xFF00FF) * (256 - share) & 0xFF00FF00);
+    }
+
+    static int Square((short X, short Y) way) => way.X * way.X + way.Y * way.Y;
 
     /// <summary>From each place the way to the nearest one that is inside or not, found by asking the neighbours twice.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

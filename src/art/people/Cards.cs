@@ -9,6 +9,7 @@ static class Cards
     {
         var isPerson = who.Creature == Creature.None && who.Thing is null;
         var splendor = isPerson && who.Rarity >= 4 ? new Splendor(who) : null;
+        var (place, hour) = SettingOf(who);
         ink.Distant(far =>
         {
             if (who.Thing is not null)
@@ -16,8 +17,11 @@ static class Cards
             else if (who.Rarity >= 5 && splendor is not null)
                 splendor.Behind(far);
             else
-                Scene(far, who);
+                Scene(far, who, place, hour);
         });
+        // Nobody stands in noon light at night.
+        if (isPerson && who.Rarity < 5)
+            who = who.Under(hour switch { Hour.Night => Palette.Hex(0xE6E6FF), Hour.Dusk => Palette.Hex(0xFFEADC), Hour.Dawn => Palette.Hex(0xFFF2E6), _ => Palette.White });
         if (who.Thing is not null)
             Portraits.Figure(ink, who, 320, 290, 1.6f);
         else if (!isPerson)
@@ -46,7 +50,7 @@ static class Cards
         ink.Line(Shapes.Oval(320, 794, 110, 14), color, 7);
     }
 
-    static void Scene(Ink ink, CharacterRecipe who)
+    static (Place Place, Hour Hour) SettingOf(CharacterRecipe who)
     {
         var chance = new Random(Chance.Seed($"scene {who.Id}"));
         Place[] places = who.Creature != Creature.None ? [Place.Cave, Place.Volcano, Place.Ruins, Place.Forest] : who.Job switch
@@ -57,7 +61,12 @@ static class Cards
             Job.Knight => [Place.Castle, Place.Ruins, Place.Snow, Place.Harbor],
             _ => [Place.Village, Place.Harbor, Place.Desert, Place.Volcano, Place.Castle],
         };
-        new Scenery(ink, chance.Pick<Place>(places), who.Rarity >= 4 ? chance.Pick(Hour.Dusk, Hour.Night, Hour.Dawn) : chance.Pick(Hour.Day, Hour.Dawn, Hour.Day, Hour.Dusk)).Paint(0.62f);
+        return (chance.Pick<Place>(places), who.Rarity >= 4 ? chance.Pick(Hour.Dusk, Hour.Night, Hour.Dawn) : chance.Pick(Hour.Day, Hour.Dawn, Hour.Day, Hour.Dusk));
+    }
+
+    static void Scene(Ink ink, CharacterRecipe who, Place place, Hour hour)
+    {
+        new Scenery(ink, place, hour).Paint(0.62f);
         ink.Glow(320, 420, 420, Palette.Shine.Clear(0.4f));
         if (who.Rarity >= 4)
             Portraits.Rays(ink, 320, 400, 900, Palette.Shine.Clear(0.16f));

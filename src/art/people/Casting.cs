@@ -54,6 +54,8 @@ sealed class Casting(int id, CharacterTraits? known)
         var (age, temper) = role is { } known ? (known.Age, known.Temper)
             : (build switch { Build.Child => Age.Child, Build.Sturdy => Age.Grown, _ => _face.Pick(Age.Young, Age.Young, Age.Grown, Age.Old) }, (Temper)_face.Next(Cast.Features.Length));
         var face = Face(isWoman, build, age, Cast.Features[(int)temper]);
+        if (role?.Mark is { } mark)
+            face = face with { Mark = mark };
         var hair = new Hair(
             _person.Pick(Enum.GetValues<Fringe>()),
             isWoman ? _person.Pick(HairShape.Bob, HairShape.Long, HairShape.Waves, HairShape.Ponytail, HairShape.Twintails, HairShape.Braid, HairShape.Buns, HairShape.Curls, HairShape.Long)

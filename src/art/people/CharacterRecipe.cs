@@ -7,6 +7,14 @@ public sealed record CharacterRecipe(
     int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null, bool IsBoss = false)
 {
     public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
+
+    /// <summary>The same one, coloured by the light around them.</summary>
+    public CharacterRecipe Under(SKColor light) => this with
+    {
+        Face = Face with { Skin = Face.Skin.Under(light) },
+        Hair = Hair with { Color = Hair.Color.Under(light) },
+        Clothes = Clothes with { Main = Clothes.Main.Under(light), Second = Clothes.Second.Under(light), Trim = Clothes.Trim.Under(light), Leather = Clothes.Leather.Under(light) },
+    };
 }
 
 /// <param name="MouthWidth">1 is usual.</param>
@@ -28,7 +36,7 @@ public enum EyeShape { Round, Keen, Gentle, Calm, Wide, Narrow, Button, Closed }
 public enum BrowShape { Soft, Straight, Bold, Raised, Bushy }
 public enum NoseShape { Dot, Button, Pointed, Long, Broad }
 public enum MouthShape { Smile, Open, Grin, Small, Smirk, Cat, Firm }
-public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch }
+public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch, Doodle }
 public enum EarShape { Round, Pointed, Fox, Horns }
 public enum Fringe { Swept, Parted, Straight, Wild, Curtain, Side, Tousled, High }
 public enum HairShape { Short, Spiky, Bob, Long, Waves, Ponytail, Twintails, Braid, Buns, Curls, LowTail, Crop }

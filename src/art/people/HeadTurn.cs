@@ -14,22 +14,23 @@ readonly struct HeadTurn(float look)
     /// <summary>How far hair and hats stand from the middle of the head.</summary>
     public const float Hair = 98;
 
-    public float Look => look;
+    /// <summary>Even a slight turn is meant to be seen.</summary>
+    public float Look { get; } = MathF.CopySign(MathF.Sqrt(MathF.Abs(look)), look);
 
     /// <summary>Below the brows the head is a column, above them it closes.</summary>
     public float X(float x, float y = 0, float radius = Face)
     {
         var up = MathF.Min(y, 0) / Crown;
-        return x + look * Reach * MathF.Max(0, 1 - x * x / (radius * radius) - up * up);
+        return x + Look * Reach * MathF.Max(0, 1 - x * x / (radius * radius) - up * up);
     }
 
     /// <summary>How wide something small becomes at this place.</summary>
-    public float Width(float x) => MathF.Min(1 - 2 * look * Reach * x / (Face * Face), 1.08f);
+    public float Width(float x) => MathF.Min(1 - 2 * Look * Reach * x / (Face * Face), 1.08f);
 
     /// <summary>A shape that lies around the head.</summary>
     public SKPath Bend(SKPath shape, float radius = Hair)
     {
-        if (look == 0)
+        if (Look == 0)
             return shape;
         var bent = new SKPath { FillType = shape.FillType };
         using var strokes = shape.CreateRawIterator();

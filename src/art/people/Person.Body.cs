@@ -20,22 +20,28 @@ sealed partial class Person
 
     void Cloth(SKPath path, SKColor color, float width = Thin)
     {
-        Folds(path, color);
+        Folds(path, (color.Lit(0.2f), color, color.Shaded(0.16f)), color);
         ink.Line(path, LineOf(color), width);
     }
 
     /// <summary>Cloth without a contour.</summary>
-    void Folds(SKPath path, SKColor color)
+    void Folds(SKPath path, Tone tone, SKColor color)
     {
-        ink.Fill(path, (color.Lit(0.2f), color, color.Shaded(0.16f)));
-        ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
+        ink.Fill(path, tone);
+        // On small things nobody would see it.
+        if (path.Bounds is { Width: > 34, Height: > 34 })
+            ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
+        // The light from the upper left catches the edges of what is large enough to show it.
+        if (path.Bounds.Height > 60)
+            ink.Beyond(path, -LightSide * 4, 4, Palette.Shine.Clear(0.45f));
     }
 
     void Cloth(string path, SKColor color, float width = Thin) => Cloth(Shapes.Svg(path), color, width);
 
-    void Skin(SKPath path)
+    /// <param name="shadow">How dark it is at its top.</param>
+    void Skin(SKPath path, float shadow = 0)
     {
-        ink.Fill(path, (_skin.Lit(0.1f), _skin));
+        ink.Fill(path, (_skin.Lit(0.1f).Mix(_skinShade, shadow), _skin.Lit(0.05f), _skin));
         ink.Beyond(path, LightSide * 8, -5, _skinShade.Clear(0.55f));
         ink.Line(path, _skinLine, Thin);
     }
@@ -43,11 +49,11 @@ sealed partial class Person
     static readonly (string Outline, string Folds, string Hem)
         HangingCape = (
             "M-50,116 C-92,140 -112,240 -128,340 C-138,400 -134,440 -152,476 C-116,470 -94,482 -74,490 C-44,476 -20,486 4,494 C30,478 56,488 80,482 C102,488 122,470 154,470 C134,430 138,390 126,336 C110,240 92,140 50,116 Z",
-            "M-72,200 C-86,320 -84,420 -96,520 M-36,260 C-44,360 -40,440 -46,520 M36,260 C46,360 40,440 48,520 M74,200 C88,320 86,420 100,520",
+            "M-74,190 C-92,300 -100,410 -118,520 L-90,520 C-84,420 -78,300 -74,190 Z M-34,280 C-44,360 -50,440 -58,520 L-32,520 C-34,440 -36,360 -34,280 Z M40,260 C44,350 40,440 36,520 L62,520 C58,430 50,350 40,260 Z M78,180 C90,300 94,410 96,520 L126,520 C108,410 94,300 78,180 Z",
             "M-152,470 C-116,464 -94,476 -74,484 C-44,470 -20,480 4,488 C30,472 56,482 80,476 C102,482 122,464 154,464"),
         BlownCape = (
             "M-46,114 C-110,126 -150,176 -196,204 C-224,222 -250,222 -276,206 C-272,240 -254,262 -232,270 C-240,298 -232,324 -210,342 C-214,374 -196,404 -166,414 C-160,446 -130,470 -92,468 C-60,486 -20,478 8,452 C50,400 96,260 50,116 Z",
-            "M-80,160 C-130,210 -170,240 -226,262 M-70,210 C-110,270 -150,310 -206,338 M-50,260 C-80,330 -110,370 -162,410 M-20,300 C-36,370 -56,420 -92,462",
+            "M-76,156 C-130,196 -180,226 -240,240 L-232,274 C-170,256 -120,210 -76,156 Z M-66,206 C-110,262 -160,300 -216,318 L-208,346 C-150,324 -100,270 -66,206 Z M-46,256 C-80,326 -120,366 -176,394 L-160,418 C-110,390 -70,330 -46,256 Z M-16,296 C-36,366 -66,420 -108,462 L-76,470 C-46,420 -26,366 -16,296 Z",
             "M-276,206 C-270,238 -252,258 -228,268 C-236,296 -228,320 -206,340 C-210,372 -192,400 -162,411 C-156,442 -126,464 -92,463 C-60,480 -20,472 8,446");
 
     void Barrel()
@@ -64,14 +70,16 @@ sealed partial class Person
         {
             var color = who.Job == Job.Healer ? Second : who.Clothes.Top == Top.Plate ? Main : Second.Mix(Main, 0.35f);
             var (cape, folds, hem) = pose.IsWindy ? BlownCape : HangingCape;
-            Cloth(cape, color);
+            // It is its inner side that one sees, in the body's shadow.
+            ink.Fill(cape, (color.Shaded(0.42f), color.Shaded(0.12f), color));
             using (ink.Inside(cape))
             {
-                ink.Line(folds, color.Shaded(0.45f).Clear(0.6f), 4);
+                ink.Fill(folds, color.Shaded(0.5f).Clear(0.42f));
                 ink.Line(hem, Trim, 9);
             }
+            ink.Line(cape, LineOf(color), Thin);
         }
-        if (pose.IsUnarmed && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
+        if (pose.Carried == Carried.OnBack && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
             using (ink.At(-30, 250, 1, 50))
                 new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
         if (who.Arm == Arm.Bow)
@@ -107,11 +115,11 @@ sealed partial class Person
         });
     }
 
-    bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && !pose.IsUnarmed && pose.Left is (Grip.Loose or Grip.Weapon);
+    bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && pose.Carried == Carried.InHand && pose.Left is (Grip.Loose or Grip.Weapon);
 
     void InFront(Pose pose)
     {
-        if (who.Arm != Arm.None && !pose.IsUnarmed)
+        if (who.Arm != Arm.None && pose.Carried == Carried.InHand)
             Armed(pose);
         if (pose.Shows == Light.Hand)
             foreach (var (grip, hand) in new[] { (pose.Left, pose.LeftHand), (pose.Right, pose.RightHand) })

@@ -5,7 +5,7 @@ namespace Veylorn.Art;
 // What a mood changes.
 sealed partial class Person
 {
-    SKColor Lash => _hair.Mix(Palette.Hex(0x2E1524), 0.8f);
+    SKColor Lash => _hair.Mix(Palette.Hex(0x2E1524), 0.88f);
 
     /// <summary>An eye whose outer corner is on the right.</summary>
     /// <param name="White">The opening between the lids.</param>

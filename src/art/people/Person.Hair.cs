@@ -60,7 +60,7 @@ sealed partial class Person
             path.QuadTo(AtHair(edge[last], 0), right.Y - 10 * atRight, AtHair(edge[last], 0), edge[last + 1]);
         for (var i = last - 2; i >= 0; i -= 2)
         {
-            var (from, y) = (path.LastPoint, edge[i + 1]);
+            var (from, y) = (path.LastPoint, MathF.Min(edge[i + 1], SideLocks));
             var x = AtHair(edge[i], y);
             // Towards a tip the edge hangs down first; from a tip it rises steeply.
             var isTip = i % 4 == 2;
@@ -72,21 +72,22 @@ sealed partial class Person
         return path;
     }
 
+    /// <summary>Down to where hair hangs beside the face: short hair ends at the ear.</summary>
+    float SideLocks => who.Hair.Shape switch { HairShape.Crop => 12, HairShape.Short or HairShape.Spiky => 30, _ => 99 };
+
     /// <summary>Hair beside the face goes along with the cheek.</summary>
     float AtHair(float x, float y) => _turn.X(x, y, HeadTurn.Hair) + (x * _turn.Look < -60 ? 8 * _turn.Look : 0);
 
     /// <summary>A thin piece of hair on its way from the crown, pointed at both ends.</summary>
-    SKPath Strand(float x, float top, float bottom, float width)
+    void Strand(SKPath hair, float x, float top, float bottom, float width)
     {
         var (from, middle, to) = (Lie(top), Lie((top + bottom) / 2), Lie(bottom));
         // A curve passes half way between its handle and its ends.
         SKPoint handle = new(middle.X * 2 - (from.X + to.X) / 2, middle.Y);
-        var strand = new SKPath();
-        strand.MoveTo(from);
-        strand.QuadTo(handle.X - width * 2, handle.Y, to.X, to.Y);
-        strand.QuadTo(handle.X + width * 2, handle.Y, from.X, from.Y);
-        strand.Close();
-        return strand;
+        hair.MoveTo(from);
+        hair.QuadTo(handle.X - width * 2, handle.Y, to.X, to.Y);
+        hair.QuadTo(handle.X + width * 2, handle.Y, from.X, from.Y);
+        hair.Close();
 
         SKPoint Lie(float y)
         {
@@ -99,17 +100,19 @@ sealed partial class Person
     {
         var fringe = FringePath();
         ink.Fill(fringe, (_hair.Lit(0.24f), _hair, _hair.Shaded(0.1f)));
-        using (ink.Inside(fringe))
-        {
-            ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
-            var edge = Fringes[who.Hair.Fringe].Edge;
-            // Strands run from the notches up to the crown.
-            for (var i = 4; i < edge.Length - 4; i += 4)
-                ink.Fill(Strand(edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f), _hair.Shaded(0.45f).Clear(0.8f));
-            foreach (var (x, y, length, width) in Gleams)
-                ink.Fill(Strand(-LightSide * x, y, y + length, width), _hair.Lit(0.6f).Clear(0.5f));
-            ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
-        }
+        ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
+        var edge = Fringes[who.Hair.Fringe].Edge;
+        using SKPath dark = new(), light = new();
+        // Strands run from the notches up to the crown.
+        for (var i = 4; i < edge.Length - 4; i += 4)
+            Strand(dark, edge[i], -104 + i * 7 % 30, edge[i + 1] + 2, 1.5f);
+        // They end above the forehead.
+        var forehead = who.Hair.Fringe == Fringe.High ? -64 : -48;
+        foreach (var (x, y, length, width) in Gleams)
+            Strand(light, -LightSide * x, y, MathF.Abs(x) > 70 ? y + length : MathF.Min(y + length, forehead), width);
+        ink.Fill(dark, _hair.Shaded(0.45f).Clear(0.8f));
+        ink.Fill(light, _hair.Lit(0.6f).Clear(0.5f));
+        ink.Beyond(fringe, -LightSide * 5, 5, _hair.Mix(Palette.Shine, 0.7f).Clear(0.6f));
         ink.Line(fringe, _hairLine, 3.4f);
         if (IsCovered)
             return;
@@ -213,7 +216,7 @@ sealed partial class Person
                 Mass("M-88,6 C-100,-70 -66,-122 0,-122 C66,-122 100,-70 88,6 C86,34 76,54 58,66 C30,80 -30,80 -58,66 C-76,54 -86,34 -88,6 Z");
                 break;
             default:
-                Mass("M-94,10 C-108,-70 -70,-127 0,-127 C70,-127 108,-70 94,10 C98,30 96,50 104,66 C90,66 84,70 78,88 C66,78 56,82 44,90 C20,96 -20,96 -44,90 C-56,82 -66,78 -78,88 C-84,70 -90,66 -104,66 C-96,50 -98,30 -94,10 Z");
+                Mass("M-92,0 C-106,-70 -70,-127 0,-127 C70,-127 106,-70 92,0 C96,16 94,32 104,42 C92,46 86,48 80,62 C70,60 62,66 52,78 C24,88 -24,88 -52,78 C-62,66 -70,60 -80,62 C-86,48 -92,46 -104,42 C-94,32 -96,16 -92,0 Z");
                 break;
         }
     }

@@ -10,7 +10,7 @@ sealed partial class Person
     static readonly Dictionary<Chin, SKPoint[]> Faces = new()
     {
         [Chin.Round] = [new(77, -40), new(80, 8), new(75, 44), new(55, 73), new(28, 91), new(0, 97)],
-        [Chin.Pointed] = [new(77, -40), new(79, 6), new(71, 42), new(48, 72), new(21, 93), new(0, 99)],
+        [Chin.Pointed] = [new(77, -40), new(79, 6), new(73, 42), new(52, 71), new(24, 91), new(0, 98)],
         [Chin.Long] = [new(76, -40), new(77, 8), new(71, 46), new(51, 77), new(25, 97), new(0, 103)],
         [Chin.Broad] = [new(77, -40), new(79, 8), new(76, 46), new(62, 74), new(35, 95), new(0, 101)],
     };
@@ -52,16 +52,14 @@ sealed partial class Person
             Ear(side);
         using var face = FaceShape();
         ink.Fill(face, (_skin.Lit(0.22f), _skin, _skin.Mix(_skinShade, 0.2f)));
-        using (ink.Inside(face))
-        {
-            ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
-            // The fringe's shadow lies on the forehead.
-            using (ink.At(-LightSide * 3, 10))
-                ink.Fill(FringePath(), _skinShade.Clear(0.62f));
-            foreach (var side in Sides)
-                using (OnFace(side * 49, 50))
-                    ink.Soft(Shapes.Oval(0, 0, 15, 8), Palette.Hex(0xFF6A6A).Clear(IsWoman || who.Face.Age == Age.Child ? 0.48f : 0.26f), 5);
-        }
+        ink.Beyond(face, LightSide * 9, -5, _skinShade.Clear(0.5f));
+        // The fringe's shadow lies on the forehead. Hair will cover what falls beside the face, within this box.
+        using (ink.Inside(Shapes.Box(-74, -80, 74, 90)))
+        using (ink.At(-LightSide * 3, 10))
+            ink.Fill(FringePath(), _skinShade.Clear(0.62f));
+        foreach (var side in Sides)
+            using (OnFace(side * 47, 50))
+                ink.Glow(0, 0, 21, Palette.Hex(0xFF6A6A).Clear(IsWoman || who.Face.Age == Age.Child ? 0.7f : 0.4f), 0.6f);
         ink.Line(face, _skinLine, 3.2f);
         Marks(under: true, face);
         Nose();
@@ -136,6 +134,12 @@ sealed partial class Person
         ink.Line("M2,-8 Q9,-4 4,8", _skinShade, 2.5f);
     }
 
+    void Moustache(float size)
+    {
+        using (OnFace(0, 60, size))
+            ink.Shape("M0,-4 C-12,-10 -24,-2 -36,-7 C-31,9 -10,9 0,2 C10,9 31,9 36,-7 C24,-2 12,-10 0,-4 Z", (_hair.Lit(0.2f), _hair.Shaded(0.1f)), _hairLine, 2.2f);
+    }
+
     void Marks(bool under, SKPath face)
     {
         if (under && who.Face.Age == Age.Old)
@@ -164,19 +168,24 @@ sealed partial class Person
                         ink.Line("M-10,-6 L9,-9 M-8,3 L8,1", who.Clothes.Main.Clear(0.85f), 4.5f);
                 break;
             case FaceMark.Beard when under:
-                const string Cheeks = "M-90,14 C-70,20 -70,44 -52,58 C-40,66 -28,58 -18,54 C-8,50 8,50 18,54 C28,58 40,66 52,58 C70,44 70,20 90,14";
-                var tips = _turn.Bend(Shapes.Svg("M-40,80 C-30,96 -26,106 -13,103 C-5,102 -3,114 2,118 C6,112 7,104 15,103 C26,103 31,94 40,80 Z"));
-                ink.Shape(tips, (_hair, _hair.Shaded(0.25f)), _hairLine, 3);
+                const string Cheeks = "M-90,12 C-74,24 -72,48 -52,60 C-42,66 -34,64 -28,58 L28,58 C34,64 42,66 52,60 C72,48 74,24 90,12";
+                var beard = _hair.Shaded(0.1f);
+                ink.Shape(_turn.Bend(Shapes.Svg("M-40,80 C-30,96 -26,106 -13,103 C-5,102 -3,114 2,118 C6,112 7,104 15,103 C26,103 31,94 40,80 Z")), (beard, beard.Shaded(0.2f)), _hairLine, 3);
                 using (ink.Inside(face))
                 {
-                    ink.Fill(_turn.Bend(Shapes.Svg(Cheeks + " L90,120 L-90,120 Z M19,66 C10,62 -10,62 -19,66 C-13,83 13,83 19,66 Z")), (_hair.Lit(0.12f), _hair, _hair.Shaded(0.25f)));
+                    ink.Fill(_turn.Bend(Shapes.Svg(Cheeks + " L90,120 L-90,120 Z M16,66 C10,62 -10,62 -16,66 C-11,82 11,82 16,66 Z")), (_hair, beard, beard.Shaded(0.2f)));
                     ink.Line(_turn.Bend(Shapes.Svg(Cheeks)), _hairLine.Clear(0.55f), 2.4f);
                     ink.Line(_turn.Bend(Shapes.Svg("M-62,62 C-56,72 -48,80 -40,84 M62,62 C56,72 48,80 40,84 M-12,86 L-9,98 M12,86 L9,98")), _hairLine.Clear(0.4f), 2.4f);
                 }
+                Moustache(0.86f);
                 break;
             case FaceMark.Moustache when under:
-                using (OnFace(0, 0))
-                    ink.Shape("M0,56 C-12,50 -24,58 -36,53 C-31,69 -10,69 0,62 C10,69 31,69 36,53 C24,58 12,50 0,56 Z", (_hair.Lit(0.1f), _hair.Shaded(0.2f)), _hairLine, 2.2f);
+                Moustache(1);
+                break;
+            case FaceMark.Doodle when under:
+                // Somebody had a pen while he slept.
+                using (OnFace(0, 60))
+                    ink.Line("M-2,0 C-14,-8 -24,8 -36,2 C-44,-2 -40,-12 -34,-9 M2,0 C14,-8 24,8 36,2 C44,-2 40,-12 34,-9", Palette.Ink, 3.6f);
                 break;
             case FaceMark.Glasses when !under:
                 foreach (var side in Sides)

@@ -74,7 +74,7 @@ sealed partial class Person
     void Grown(Func<bool, SKPath> limb, SKColor color)
     {
         using var whole = limb(false);
-        Folds(whole, color);
+        Folds(whole, (color.Lit(0.2f), color, color.Shaded(0.16f)), color);
         using var open = limb(true);
         ink.Line(open, LineOf(color), Thin);
     }
@@ -83,22 +83,21 @@ sealed partial class Person
     {
         var isLong = who.Clothes.Bottom is Bottom.Trousers or Bottom.Tassets;
         var cloth = who.Clothes.Bottom == Bottom.Tassets ? Leather.Shaded(0.2f) : Second.Mix(Palette.Ink, IsWoman ? 0 : 0.18f);
-        // What hangs over the legs casts its shadow so far down.
-        var hem = who.Clothes.Bottom switch { Bottom.Skirt => 388, Bottom.Tassets => 376, Bottom.Gown => 536, _ => 346 };
         foreach (var side in Sides)
         {
             var (hip, knee, foot) = (_spine.At(side * 23 * Thick, 292), side < 0 ? pose.LeftKnee : pose.RightKnee, side < 0 ? pose.LeftFoot : pose.RightFoot);
             if (who.Clothes.Bottom == Bottom.Gown)
-                foot = UnderHem(foot);
-            using var leg = isLong ? Limb(hip, knee, foot, 29 * Thick, 21 * Thick, 16 * Thick) : Limb(hip, knee, foot, 26 * Thick, 17 * Thick, 12 * Thick);
+                (foot, knee) = (UnderHem(foot), Between(hip, UnderHem(foot), 0.6f));
+            // What hangs over the legs casts its shadow on them.
             if (isLong)
-                Cloth(leg, cloth);
-            else
-                Skin(leg);
-            using (ink.Inside(leg))
-                ink.Bent(_spine.At, () => ink.Box(-140, 280, 140, hem, 0, (isLong ? cloth.Shaded(0.5f) : _skinShade.Mix(_skinLine, 0.3f)).Clear(0.45f)));
-            if (!isLong)
             {
+                using var leg = Limb(hip, knee, foot, 29 * Thick, 21 * Thick, 16 * Thick);
+                Folds(leg, (cloth.Shaded(0.5f), cloth, cloth.Shaded(0.16f)), cloth);
+                ink.Line(leg, LineOf(cloth), Thin);
+            }
+            else if (who.Clothes.Bottom != Bottom.Gown)
+            {
+                Skin(Limb(hip, knee, foot, 26 * Thick, 17 * Thick, 12 * Thick), shadow: 0.9f);
                 if (who.Clothes.Bottom == Bottom.Shorts)
                     Cloth(Limb(hip, Between(hip, knee, 0.3f), Between(hip, knee, 0.52f), 29 * Thick, 28 * Thick, 27 * Thick), cloth);
             }
@@ -123,8 +122,7 @@ sealed partial class Person
         using var shaft = Limb(top, Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 21 * Thick, 19 * Thick, 14 * Thick);
         using var whole = shaft.Op(shoe, SKPathOp.Union);
         Cloth(whole, boot);
-        using (ink.Inside(whole))
-            ink.Line(Shapes.Polygon(foot.X - 40, foot.Y + 25 * Thick, foot.X + 40, foot.Y + 25 * Thick), LineOf(boot).Clear(0.8f), 9);
+        ink.Line(Shapes.Polygon(foot.X - side * 12 * Thick, foot.Y + 23 * Thick, foot.X + side * 26 * Thick, foot.Y + 23 * Thick), LineOf(boot), 5);
         using (ink.At(top.X, top.Y, Thick, Degrees(foot, top)))
             Cloth("M-23,-7 Q0,-1 23,-7 L24,7 Q0,14 -24,7 Z", who.Job == Job.Knight ? Trim : boot.Lit(0.3f), 2.8f);
     }
@@ -167,7 +165,11 @@ sealed partial class Person
                 break;
         }
         var isPlate = who.Clothes.Sleeve == Sleeve.Plate;
-        Cloth(Limb(Between(elbow, hand, 0.22f), Between(elbow, hand, 0.5f), Between(elbow, hand, 0.82f), 16 * Thick, 14.5f * Thick, 12.5f), isPlate ? Metal : Leather);
+        using (ink.At(hand.X, hand.Y, Thick, Degrees(hand, elbow)))
+        {
+            Cloth("M-16,-56 Q0,-51 16,-56 C18,-40 14,-24 13,-12 Q0,-7 -13,-12 C-14,-24 -18,-40 -16,-56 Z", isPlate ? Metal : Leather);
+            ink.Line("M-14,-46 Q0,-41 14,-46", (isPlate ? Trim : Leather.Lit(0.35f)), 3.5f);
+        }
         Hand(elbow, hand, grip);
         if (!isPlate)
             return;

@@ -10,6 +10,9 @@ static class Portraits
 
     static readonly Mood[] StoryMoods = [Mood.Own, Mood.Glad, Mood.Cross, Mood.Startled, Mood.Sad];
 
+    /// <summary>After the moods to both sides: a free hand for a weapon that is shown above it.</summary>
+    const int Presenting = 10;
+
     public static readonly PictureRule[] Rules =
     [
         new("cha_2d_icon_#", 192, 192, (i, n, book) => Tile(i, book.Recipe(n.Number))),
@@ -52,6 +55,11 @@ static class Portraits
         if (who.Creature != Creature.None)
         {
             Figure(ink, who, 500, 318, 1.25f);
+            return;
+        }
+        if (variant == Presenting)
+        {
+            Figure(ink, who, 500, 318, 1.25f, Pose.Presenting, isFacing: true);
             return;
         }
         var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);

@@ -10,7 +10,7 @@ sealed partial record Pose
     static readonly Pose OnHip = Stand with { Head = 5, LeftElbow = At(-122, 190), LeftHand = At(-62, 230), Weapon = 16, Shoulders = 8, Hips = -11, Chest = -0.3f, Look = -0.3f };
     static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 44, Look = 0.4f };
     public static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
-    static readonly Pose Strolling = Stand with
+    public static readonly Pose Strolling = Stand with
     {
         Head = 4, LeftElbow = At(-102, 202), LeftHand = At(-126, 264), LeftKnee = At(-58, 398), LeftFoot = At(-100, 500), RightKnee = At(28, 414), Weapon = 22, Sway = 8, Chest = 0.7f, Look = 0.5f,
     };
@@ -31,12 +31,16 @@ sealed partial record Pose
     public static readonly Pose Pointing = OnHip with { Head = -4, LeftElbow = At(-118, 170), LeftHand = At(-182, 142), Left = Grip.Pointing, Chest = -0.7f, Look = -0.7f };
 
     /// <summary>An open hand shows the way in.</summary>
-    public static readonly Pose Offering = AtHeart with { Head = 5, LeftElbow = At(-110, 208), LeftHand = At(-170, 202), Left = Grip.Open, RightElbow = At(92, 212), RightHand = At(26, 196), IsUnarmed = true, Chest = -0.4f, Look = 0.3f };
+    public static readonly Pose Offering = AtHeart with { Head = 5, LeftElbow = At(-110, 208), LeftHand = At(-170, 202), Left = Grip.Open, RightElbow = At(92, 212), RightHand = At(26, 196), Carried = Carried.OnBack, Chest = -0.4f, Look = 0.3f };
+
+    /// <summary>Lifts something up on the right that the screen shows over the open hand.</summary>
+    public static readonly Pose Presenting = OnHip with
+        { Head = 5, RightElbow = At(124, 176), RightHand = At(192, 136), Right = Grip.Open, Carried = Carried.Nowhere, Chest = 0.7f, Look = 0.9f, Mood = Mood.Glad };
 
     /// <summary>Bends forward to somebody on the right.</summary>
     public static readonly Pose Leaning = Stand with
     {
-        Head = 10, LeftElbow = At(-128, 196), LeftHand = At(-92, 246), RightElbow = At(78, 216), RightHand = At(40, 262), IsUnarmed = true, Shoulders = 17, Hips = 12, Sway = 10, Chest = 0.8f, Look = 0.8f,
+        Head = 10, LeftElbow = At(-128, 196), LeftHand = At(-92, 246), RightElbow = At(78, 216), RightHand = At(40, 262), Carried = Carried.OnBack, Shoulders = 17, Hips = 12, Sway = 10, Chest = 0.8f, Look = 0.8f,
         LeftKnee = At(-70, 414), LeftFoot = At(-84, 536), RightKnee = At(-22, 414), RightFoot = At(-20, 538),
     };
 
@@ -54,20 +58,20 @@ sealed partial record Pose
     };
     static readonly Pose Welcome = Cheer with
     {
-        Head = -5, LeftElbow = At(-116, 182), LeftHand = At(-172, 134), RightElbow = At(116, 182), RightHand = At(172, 140), Left = Grip.Open, Right = Grip.Open, IsUnarmed = true, Shoulders = 2, Hips = -6,
+        Head = -5, LeftElbow = At(-116, 182), LeftHand = At(-172, 134), RightElbow = At(116, 182), RightHand = At(172, 140), Left = Grip.Open, Right = Grip.Open, Carried = Carried.OnBack, Shoulders = 2, Hips = -6,
     };
     static readonly Pose Folded = Stand with
-        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-94, 214), LeftHand = At(2, 206), RightElbow = At(92, 216), RightHand = At(-30, 192), IsUnarmed = true, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
+        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-94, 214), LeftHand = At(2, 206), RightElbow = At(92, 216), RightHand = At(-30, 192), Carried = Carried.OnBack, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
     static readonly Pose HandsOnHips = Resolute with
-        { Head = 5, Mood = Mood.Cross, LeftElbow = At(-120, 196), LeftHand = At(-60, 238), RightElbow = At(120, 200), RightHand = At(60, 240), IsUnarmed = true, Shoulders = 0, Hips = 0, Chest = 0, Look = 0.3f };
+        { Head = 5, Mood = Mood.Cross, LeftElbow = At(-120, 196), LeftHand = At(-60, 238), RightElbow = At(120, 200), RightHand = At(60, 240), Carried = Carried.OnBack, Shoulders = 0, Hips = 0, Chest = 0, Look = 0.3f };
     static readonly Pose Startle = Stand with
     {
-        Head = -7, Mood = Mood.Startled, LeftElbow = At(-106, 200), LeftHand = At(-128, 128), RightElbow = At(104, 194), RightHand = At(130, 122), Left = Grip.Open, Right = Grip.Open, IsUnarmed = true,
+        Head = -7, Mood = Mood.Startled, LeftElbow = At(-106, 200), LeftHand = At(-128, 128), RightElbow = At(104, 194), RightHand = At(130, 122), Left = Grip.Open, Right = Grip.Open, Carried = Carried.OnBack,
         Shoulders = -9, Hips = -9, Sway = -10, LeftKnee = At(0, 414), LeftFoot = At(-34, 530), RightKnee = At(58, 402), RightFoot = At(94, 510),
     };
     static readonly Pose Sorrow = Stand with
     {
-        Head = 9, Lean = At(0, 16), Mood = Mood.Sad, LeftElbow = At(-78, 218), LeftHand = At(-12, 270), RightElbow = At(80, 220), RightHand = At(14, 276), IsUnarmed = true,
+        Head = 9, Lean = At(0, 16), Mood = Mood.Sad, LeftElbow = At(-78, 218), LeftHand = At(-12, 270), RightElbow = At(80, 220), RightHand = At(14, 276), Carried = Carried.OnBack,
         Shoulders = 3, Hips = 0, LeftKnee = At(-22, 408), LeftFoot = At(-34, 518), RightKnee = At(20, 410), RightFoot = At(26, 520),
     };
 
@@ -81,7 +85,7 @@ sealed partial record Pose
         { Head = -6, LeftElbow = At(-112, 200), LeftHand = At(-106, 270), RightElbow = At(106, 96), RightHand = At(104, 20), Weapon = -24, Shoulders = -9, Hips = -6, Sway = -6, Chest = -0.4f, Look = 0.6f };
     public static readonly Pose Strike = Ready with
     {
-        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 172), RightHand = At(178, 190), Weapon = 96, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
+        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 160), RightHand = At(180, 164), Weapon = 82, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
         LeftKnee = At(-96, 392), LeftFoot = At(-164, 502), RightKnee = At(52, 392), RightFoot = At(62, 530), Shows = Light.Trail,
     };
     public static readonly Pose Follow = Strike with { Head = 12, RightElbow = At(98, 216), RightHand = At(140, 272), Weapon = 142, Shoulders = 18, Lean = At(8, 8) };

@@ -30,8 +30,7 @@ sealed partial record Pose(
     /// <summary>What the right hand does without a weapon.</summary>
     public Grip Right { get; init; }
 
-    /// <summary>The weapon hangs on the back, and both hands are free.</summary>
-    public bool IsUnarmed { get; init; }
+    public Carried Carried { get; init; }
 
     /// <summary>There is a barrel below.</summary>
     public bool IsSitting { get; init; }
@@ -48,6 +47,9 @@ sealed partial record Pose(
 }
 
 enum Grip { Loose, Open, Pointing, Weapon }
+
+/// <summary>Where the weapon is.</summary>
+enum Carried { InHand, OnBack, Nowhere }
 
 /// <summary>What lights up: nothing, each open hand, the weapon's head, or the way that the weapon has come.</summary>
 enum Light { None, Hand, Head, Trail }

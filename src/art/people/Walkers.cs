@@ -14,13 +14,14 @@ static class Walkers
 
     public static void Step(Ink ink, int step, CharacterRecipe? who = null)
     {
-        // Every second step is the moment when both feet stand below the body, which then is a little higher.
+        // Every second step is the moment when both feet pass each other below the body, which then is a little higher.
         var (stride, rise) = (step % 4) switch { 1 => (1, 0f), 3 => (-1, 0f), _ => (0, 1.5f) };
-        ink.Soft(Shapes.Oval(32, 74, 17, 3.5f), Palette.Night.Clear(0.4f), 2);
-        var pose = Pose.Stand with
+        // The foot that stays behind leaves the ground, and the one that passes is lifted.
+        var pose = Pose.Strolling with
         {
-            LeftFoot = new(-32 - stride * 18, 535 - Math.Max(0, stride) * 22), RightFoot = new(32 - stride * 18, 535 + Math.Min(0, stride) * 22),
-            LeftHand = new(-82 + stride * 26, 280), RightHand = new(112 + stride * 14, 262), Weapon = 20,
+            LeftKnee = new(-14 + stride * 26, 410), LeftFoot = new(-18 + stride * 62, 530 - (stride < 0 ? 24 : 0)),
+            RightKnee = new(26 - stride * 26, 410 - (stride == 0 ? 14 : 0)), RightFoot = new(18 - stride * 62, 530 - (stride > 0 ? 24 : stride == 0 ? 34 : 0)),
+            LeftElbow = new(-84 - stride * 22, 208), LeftHand = new(-80 - stride * 54, 272), RightHand = new(112 + stride * 18, 258),
         };
         Portraits.Figure(ink, who ?? Title.Heroes[2], 32, 17 - rise, 0.104f, pose, isFacing: true);
     }

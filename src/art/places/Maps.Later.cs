@@ -14,7 +14,7 @@ static partial class Maps
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
         using var desert = Through(true, 190, -160, 240, -112, 330, -108, 410, -140, 440, -210, 360, -256, 240, -240);
         using var snow = Through(true, 180, 120, 220, 190, 310, 214, 410, 180, 420, 100, 340, 52, 230, 60);
-        using var coast = Through(true, -470, 60, -400, 150, -280, 175, -190, 215, -60, 200, 10, 140, 85, 95, 150, 20, 125, -45, 110, -105, 20, -160, -70, -150,
+        using var coast = Through(true, -470, 60, -400, 150, -280, 175, -190, 215, -60, 200, 10, 150, 105, 105, 196, 34, 200, -40, 135, -108, 20, -160, -70, -150,
             -140, -205, -260, -190, -345, -215, -450, -160, -430, -85, -495, -25);
         using var river = Through(false, -120, 150, -55, 90, -70, 20, -25, -50, -50, -160);
         Land(ink, desert, Sand);

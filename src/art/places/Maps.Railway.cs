@@ -11,11 +11,11 @@ static partial class Maps
         Plain(ink);
         using var view = ink.At(ink.Width / 2, ink.Height / 2, PixelsOfUnit);
         var props = new Props(ink, Hour.Day);
-        foreach (var (x, y) in new[] { (150, 105), (190, 135), (290, 20), (330, 60), (20, 250), (150, 265), (190, 285), (-250, 135), (-290, 120), (-30, -20), (10, 0), (-210, 280) }.OrderBy(at => at.Item2))
+        foreach (var (x, y) in new[] { (150, 105), (190, 135), (250, 60), (430, -50), (-30, 262), (150, 265), (190, 285), (-250, 135), (-290, 120), (-30, -20), (10, 0), (-210, 280) }.OrderBy(at => at.Item2))
             props.House(x, y, 0.6f);
         foreach (var (x, y) in new[] { (-545, -175), (-520, -200), (-350, -190) })
             Chimney(ink, x, y, 1);
-        props.Lighthouse(420, 50, 0.4f);
+        props.Lighthouse(470, 70, 0.4f);
         foreach (var (x, y) in new[] { (470, 190), (400, 380), (260, 430), (520, -340) })
             props.Ship(x, y, 0.42f);
         // Beside the route, whose strip would cut it in two.
@@ -24,7 +24,7 @@ static partial class Maps
     }
 
     /// <summary>The sandbank that shows at low tide, with the names that nobody calls.</summary>
-    public static void Shoal(Ink ink) => Isle(ink, 5, [new(-260, -110), new(240, 90)], (props, at) =>
+    public static void Shoal(Ink ink) => Isle(ink, 5, [new(-260, -110), new(220, 0)], (props, at) =>
     {
         if ((int)at.X % 3 == 0)
             props.Crystal(at.X, at.Y, 30, Palette.Sky);

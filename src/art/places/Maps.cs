@@ -140,7 +140,7 @@ static partial class Maps
             if (hasCastle)
                 new Props(ink, Hour.Day).Castle(w * x, h * y + 22 * unit, unit * 0.5f);
         }
-        Compass(ink, w * 0.92f, h * 0.13f, 50 * unit);
+        Compass(ink, w * 0.52f, h * 0.9f, 40 * unit);
         new Props(ink, Hour.Day).Ship(w * 0.36f, h * 0.86f, unit * 0.7f);
         Mist(ink);
     }

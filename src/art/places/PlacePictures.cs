@@ -17,8 +17,16 @@ static partial class PlacePictures
 
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
-    /// <summary>Stories and towns name the place and, with the last digit, the hour.</summary>
-    static (Place, Hour) Told(int number) => ((Place)(number / 10), (Hour)(number % 10));
+    /// <summary>Behind the counters of the game: chronicles, exchange, smithy, shops, and the lotteries in the order of their kinds.</summary>
+    static readonly (string Name, Place Place, Hour Hour)[] Named =
+    [
+        ("TownBG_269", Place.Hall, Hour.Dawn), ("TownBG_534", Place.Shop, Hour.Day), ("TownBG_6001", Place.Forge, Hour.Day), ("EventBG_515", Place.Shop, Hour.Dusk), ("EventBG_534", Place.Shop, Hour.Day),
+        ("EventBG_311", Place.Tavern, Hour.Night), ("EventBG_6002", Place.Tavern, Hour.Dawn), ("EventBG_6003", Place.Guild, Hour.Day), ("EventBG_6004", Place.Shop, Hour.Dusk),
+        ("EventBG_6005", Place.Volcano, Hour.Dusk), ("EventBG_6006", Place.Volcano, Hour.Storm), ("EventBG_6011", Place.Cave, Hour.Night),
+    ];
+
+    /// <summary>Stories and towns name the place and, with the last digit, the hour. Higher numbers begin again: another server may know more places.</summary>
+    static (Place, Hour) Told(int number) => ((Place)(number / 10 % Enum.GetValues<Place>().Length), (Hour)(number % 10));
 
     static Hour HourOf(int number) => (Hour)(number % 4);
     static (Place, Hour) EventGround(int n) => n % 5 == 4 ? (Place.Hall, Hour.Day) : (Fields[n % Fields.Length], HourOf(n / 3));
@@ -28,15 +36,11 @@ static partial class PlacePictures
         // Behind lists, and so a little out of focus.
         .. new[] { ("MenuHall", Place.Guild), ("MenuStudy", Place.Study), ("MenuForge", Place.Forge), ("MenuShop", Place.Shop) }.Select(static menu =>
             new PictureRule(menu.Item1, 1704, 960, (i, n, book) => i.Distant(far => new Scenery(far, menu.Item2, Hour.Dusk).Paint())) { IsOpaque = true }),
-        Scene("TownBG_269", 1704, 960, n => (Place.Hall, Hour.Dawn)),
-        Scene("TownBG_534", 1704, 960, n => (Place.Shop, Hour.Day)),
-        Scene("TownBG_6001", 1704, 960, n => (Place.Forge, Hour.Day)),
+        .. Named.Select(static named => Scene(named.Name, 1704, 960, n => (named.Place, named.Hour))),
         Scene("TownBG_9###", 1704, 960, Told),
         Scene("TownBG_#", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("Panel_TownBG_##", 1704, 960, n => (Towns[n % Towns.Length], HourOf(n / 8))),
         Scene("EventBG_9###", 1704, 960, Told),
-        Scene("EventBG_515", 1704, 960, n => (Place.Shop, Hour.Dusk)),
-        Scene("EventBG_534", 1704, 960, n => (Place.Shop, Hour.Day)),
         Scene("EventBG_#", 1704, 960, EventGround),
         Scene("Vignet####", 1704, 960, n => (Towns[(n + 3) % Towns.Length], HourOf(n))),
         Scene("search_EventBG_thum_#", 320, 180, EventGround),

@@ -8,9 +8,10 @@ sealed partial class Props
     static readonly uint[] Spines = [0xC9574F, 0x4E7DC0, 0xDDA944, 0x5C9E6A, 0x8664B4, 0xE9D9B8];
     static readonly SKColor Timber = Palette.Hex(0x8A583A), Stone = Palette.Hex(0x9C97A8), Iron = Palette.Hex(0x515B78);
 
-    static SKColor ColorOf(string ware, int number) => ware switch
+    /// <summary>Bread is brown wherever it lies; bottles come in any colour.</summary>
+    public static SKColor ColorOf(string ware, int number) => ware switch
     {
-        "food" => Palette.Hex(0xD9924A), "fruit" => Palette.Red, "slice" => Palette.Leaf, "fish" => Palette.Steel, "trophy" or "coins" or "medal" or "chest" or "chestOpen" => Palette.Gold,
+        "food" or "acorn" => Palette.Hex(0xD9924A), "fruit" => Palette.Red, "slice" => Palette.Leaf, "fish" => Palette.Steel, "trophy" or "coins" or "medal" or "chest" or "chestOpen" or "lamp" or "moon" => Palette.Gold,
         "scroll" or "map" => Palette.Amber, "bag" or "shoe" => Palette.Copper, "plant" => Palette.Leaf, "gear" or "anvil" or "whetstone" or "fineWhetstone" or "swords" => Palette.Steel,
         _ => Palette.OfKind(number),
     };

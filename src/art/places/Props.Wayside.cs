@@ -108,7 +108,7 @@ sealed partial class Props
         Solid("M86,-64 L82,-100 L78,-110 L114,-110 L110,-100 L106,-64 Z", Palette.Deep, 2);
         Solid("M120,-14 L152,4 L108,4 Z", Palette.Red, 2);
         for (var i = 0; i < 4; i++)
-            ink.Dot(90 - i * 34, -128 - i * 15, 17 + i * 8, Palette.White.Clear(0.8f - i * 0.13f));
+            ink.Soft(Shapes.Oval(90 - i * 34, -128 - i * 15, 17 + i * 8), Palette.White.Clear(0.85f - i * 0.14f), 4);
         foreach (var (at, radius) in new[] { (-294f, 12f), (-206f, 12f), (-154f, 12f), (-66f, 12f), (-16f, 17f), (26f, 17f), (68f, 17f), (106f, 12f) })
         {
             Solid(Shapes.Oval(at, -radius + 4, radius), Palette.Steel, 2);

@@ -129,16 +129,14 @@ sealed partial class Props(Ink ink, Hour hour)
             Solid("M-15,-52 C-8,-62 -3,-72 0,-84 C3,-72 8,-62 15,-52 Q0,-46 -15,-52 Z", pine.Lit(0.2f));
             return;
         }
-        var leaf = Tint(Palette.Hex(0x5DB257).Turned(ink.Between(-26, 18)));
+        var green = Palette.Hex(0x5DB257).Turned(ink.Between(-26, 18));
+        var leaf = Tint(green);
         Solid("M-8,1 C-4,-8 -5,-20 -14,-34 L-8,-36 L-1,-26 L4,-38 L10,-36 C4,-22 5,-8 11,1 Z", Palette.Hex(0x93633F));
         const string Crown = "M-34,-34 C-46,-40 -42,-58 -30,-58 C-32,-74 -12,-82 -4,-74 C4,-90 28,-84 26,-68 C42,-68 46,-48 35,-42 C38,-28 20,-22 11,-29 C2,-20 -14,-21 -18,-29 C-24,-24 -34,-26 -34,-34 Z";
         ink.Shape(Crown, (leaf.Lit(0.16f), leaf, leaf.Shaded(0.2f)), leaf.Shaded(0.5f), 1.3f);
         // The sun stands to the left: three heaps of leaves catch it, and the lower right lies in the shade.
-        using (ink.Inside(Crown))
-        {
-            ink.Fill("M50,-80 L50,-10 L-30,-10 C-20,-30 -8,-22 0,-32 C12,-26 18,-34 16,-42 C28,-42 30,-54 24,-60 C36,-62 34,-74 30,-82 Z", leaf.Shaded(0.4f).Clear(0.5f));
-            ink.Fill("M-34,-44 C-38,-54 -30,-58 -24,-54 C-20,-60 -12,-56 -12,-50 C-18,-52 -20,-48 -22,-44 C-26,-48 -31,-48 -34,-44 Z M-24,-64 C-22,-74 -10,-76 -6,-70 C-2,-74 6,-72 6,-66 C-2,-68 -4,-62 -8,-60 C-12,-66 -18,-66 -24,-64 Z M4,-74 C8,-82 18,-80 21,-73 C15,-76 10,-72 9,-68 C8,-72 6,-74 4,-74 Z", leaf.Lit(0.55f).Clear(0.75f));
-        }
+        ink.Fill("M29,-66 C42,-64 43,-48 34,-42 C37,-29 20,-23 11,-30 C2,-21 -13,-22 -18,-29 C-8,-25 2,-28 6,-35 C16,-32 22,-38 19,-45 C30,-46 32,-56 29,-66 Z", leaf.Shaded(0.4f).Clear(0.5f));
+        ink.Fill("M-34,-44 C-38,-54 -30,-58 -24,-54 C-20,-60 -12,-56 -12,-50 C-18,-52 -20,-48 -22,-44 C-26,-48 -31,-48 -34,-44 Z M-24,-64 C-22,-74 -10,-76 -6,-70 C-2,-74 6,-72 6,-66 C-2,-68 -4,-62 -8,-60 C-12,-66 -18,-66 -24,-64 Z M4,-74 C8,-82 18,-80 21,-73 C15,-76 10,-72 9,-68 C8,-72 6,-74 4,-74 Z", Tint(green.Lit(0.55f)).Clear(0.7f));
     }
 
     public void Palm(float x, float y, float size)

@@ -67,6 +67,12 @@ static class QuestIcons
                 Portraits.Figure(inside, book.Recipe(n.First), 96, 82, 0.4f, Pose.Stand);
             });
         }),
+        // What it is about, and on which field.
+        new("QI_About_*_##", 192, 192, (i, n, book) =>
+        {
+            var ground = BattleGroundArt.GroundOf(n.Number);
+            Draw(i, n.Text, Props.ColorOf(n.Text, Chance.Seed(n.Text)), ground.Place, ground.Hour);
+        }),
         new("QI_*", 192, 192, (i, n, book) =>
         {
             string[] signs = ["swords", "shield", "gem", "key", "map", "leaf", "flame", "crystal", "bell", "chest", "rune", "book"];

@@ -10,12 +10,16 @@ sealed partial class Scenery
     /// <summary>How much the camera's angle shortens what lies flat.</summary>
     const float Slant = 0.767f;
 
-    bool IsPaved => place is Place.Castle or Place.Ruins or Place.Tower or Place.Harbor or Place.Hall;
+    bool IsPaved => place is Place.Castle or Place.Ruins or Place.Tower or Place.Harbor or Place.Hall or Place.Bridge;
+    /// <summary>Behind a parapet it goes down.</summary>
+    bool IsHigh => place is Place.Bridge or Place.Tower;
     bool IsGreen => place is Place.Village or Place.Forest or Place.Castle or Place.Ruins or Place.SkyIsles;
 
     public void PaintField()
     {
         var (far, near, ground) = LandOf(place == Place.Hall ? Place.Cave : place);
+        if (IsHigh)
+            near = ground = Palette.Hex(place == Place.Bridge ? 0xB5AC9Eu : 0x8C8FB2u);
         (far, near, ground) = (Tint(far), Tint(near), Tint(ground));
         ink.Box(0, 0, _w, _h, 0, (near, ground, near));
         for (var i = 0; i < 60; i++)
@@ -25,7 +29,10 @@ sealed partial class Scenery
         Beyond(far, near);
         RimRow(BackRim - 0.075f, 15, 0.8f, near);
         RimRow(BackRim - 0.012f, 9, 1, near);
-        FrontRow(near);
+        if (IsHigh)
+            Parapet(FrontRim + 0.012f, 1);
+        else
+            FrontRow(near);
         Air();
         // The corners lie under the controls, which read better on something dark.
         ink.Box(0, _h * FrontRim, _w, _h, 0, (Palette.Night.Clear(0), Palette.Night.Clear(0.4f)));
@@ -50,7 +57,7 @@ sealed partial class Scenery
         var color = Tint(Palette.Hex(place switch
         {
             Place.Snow => 0xCBDCF0, Place.Volcano => 0x73505A, Place.Desert => 0xE3B97A, Place.Cave => 0x8486BE, Place.Harbor => 0xC79A66,
-            Place.Castle or Place.Ruins => 0xC4BDAE, Place.Tower or Place.Hall => 0x9C9FBF, _ => 0xD2B884,
+            Place.Castle or Place.Ruins or Place.Bridge => 0xC4BDAE, Place.Tower or Place.Hall => 0x9C9FBF, _ => 0xD2B884,
         }));
         var (top, bottom) = (_h * (BackRim + 0.015f), _h * (FrontRim - 0.005f));
         if (IsPaved)
@@ -115,7 +122,9 @@ sealed partial class Scenery
     void Beyond(SKColor far, SKColor near)
     {
         var (edge, sky) = (_h * (BackRim - 0.05f), SkyOf(hour));
-        if (place is Place.Harbor or Place.SkyIsles)
+        if (place == Place.Bridge)
+            Parapet(BackRim - 0.055f, 0);
+        else if (place is Place.Harbor or Place.SkyIsles)
         {
             ink.Box(0, 0, _w, edge, 0, place == Place.Harbor ? (Tint(Palette.Blue), Tint(Palette.Teal.Lit(0.3f))) : (sky.Middle, sky.Low));
             for (var i = 0; i < 40; i++)
@@ -138,10 +147,23 @@ sealed partial class Scenery
             ink.Box(0, 0, _w, edge + 40, 0, (far.Mix(near, 0.5f).Shaded(0.45f), near.Shaded(0.25f), near.Clear(0)));
     }
 
+    /// <summary>A low wall along the field's rim, and mist over the depth beyond it, up to that end of the picture.</summary>
+    void Parapet(float share, float end)
+    {
+        var (y, low, stone, deep) = (_h * share, SkyOf(hour).Low, Tint(Palette.Hex(0xC4BDAE)), Tint(Palette.Teal));
+        ink.Box(0, Math.Min(y, _h * end), _w, Math.Max(y, _h * end), 0, end > share ? (deep.Mix(low, 0.3f), deep.Shaded(0.35f)) : (low.Mix(deep, 0.25f), deep.Mix(low, 0.3f)));
+        for (var i = 0; i < 16; i++)
+            ink.Soft(Shapes.Oval(ink.Between(0, _w), y + (_h * end - y) * ink.Between(0.1f, 0.8f), ink.Between(120, 260), ink.Between(8, 22)), low.Clear(0.32f), 14);
+        ink.Box(0, y + 30, _w, y + 52, 0, (Palette.Night.Clear(0.35f), Palette.Night.Clear(0)));
+        for (var x = -40f; x < _w; x += 96)
+            ink.Shape(Shapes.Box(x, y, x + 94, y + 34, 5), (stone.Lit(ink.Between(0.1f, 0.3f)), stone.Shaded(0.18f)), stone.Shaded(0.5f), 2);
+        ink.Shape(Shapes.Box(-10, y - 10, _w + 10, y + 5, 5), (stone.Lit(0.6f), stone.Lit(0.2f)), stone.Shaded(0.5f), 2);
+    }
+
     void RimRow(float share, int count, float size, SKColor near)
     {
         var isBehind = size < 1;
-        if (isBehind && place is Place.Harbor or Place.SkyIsles or Place.Castle or Place.Tower or Place.Hall)
+        if (isBehind && place is Place.Bridge or Place.Harbor or Place.SkyIsles or Place.Castle or Place.Tower or Place.Hall)
             return;
         for (var i = 0; i < count; i++)
         {
@@ -156,7 +178,7 @@ sealed partial class Scenery
     {
         (Place.Village, false, 1) => (House, 1.9f),
         (Place.Village, false, 2) => (index % 2 == 0 ? Barrels : Lamp, 1.2f),
-        (Place.Castle, _, 1) or (Place.Harbor, _, 1) or (Place.Hall, _, 1) => (Lamp, 1.4f),
+        (Place.Castle, _, 1) or (Place.Harbor, _, 1) or (Place.Hall, _, 1) or (Place.Bridge, _, _) => (Lamp, 1.4f),
         (Place.Harbor, _, 0) => (Barrels, 1.5f),
         (Place.Harbor, _, _) => (Stall(index % 2 == 0 ? Palette.Blue : Palette.Coral), 1.4f),
         (Place.Castle or Place.Tower or Place.Hall, _, _) or (Place.Ruins or Place.SkyIsles, false, 0) => (Column, 1.6f),

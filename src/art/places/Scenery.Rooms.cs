@@ -71,12 +71,12 @@ sealed partial class Scenery
             (Hearth(0xC0805E), 0.5f, 0.77f, 1.08f), (Table("food", "food", "slice"), 0.17f, 0.84f, 1.15f), (Table("fruit", "flask", "food"), 0.83f, 0.84f, 1.15f),
             (Table("food", "food"), 0.02f, 1.08f, 1.8f), (Barrels, 0.96f, 1.04f, 2.8f),
         ]) { Fire = 0.5f },
-        [Place.Forge] = new(0x7F7A92, [0.17f],
+        [Place.Forge] = new(0x7F7A92, [0.13f],
         [
-            (Thing("shield", Palette.Red), 0.3f, 0.4f, 0.9f), (Thing("swords", Palette.Silver), 0.7f, 0.42f, 1.3f), (Thing("shield", Palette.Blue), 0.83f, 0.4f, 0.9f),
-            (Shelf("whetstone", "fineWhetstone", "gear", "rune"), 0.86f, 0.69f, 0.9f), (Hearth(0x77708C, isForge: true), 0.5f, 0.78f, 1.2f), (Barrels, 0.24f, 0.8f, 2), (Anvil, 0.72f, 0.87f, 1),
+            (Thing("shield", Palette.Red), 0.55f, 0.38f, 0.9f), (Thing("swords", Palette.Silver), 0.655f, 0.42f, 1.4f), (Thing("shield", Palette.Blue), 0.76f, 0.38f, 0.9f),
+            (Shelf("whetstone", "fineWhetstone", "gear", "rune"), 0.9f, 0.69f, 1), (Hearth(0x77708C, isForge: true), 0.345f, 0.78f, 1.2f), (Barrels, 0.13f, 0.8f, 2), (Anvil, 0.62f, 0.86f, 1.1f), (Barrels, 0.8f, 0.8f, 1.8f),
             (Anvil, 0.03f, 1.06f, 1.7f), (Table("gear", "anvil"), 0.98f, 1.06f, 1.7f),
-        ]) { IsStone = true, Fire = 0.5f },
+        ]) { IsStone = true, Fire = 0.345f },
         [Place.Study] = new(0x5F7F93, [0.5f],
         [
             (Shelf(), 0.1f, 0.69f, 1.1f), (Shelf(), 0.225f, 0.69f, 1.1f), (Shelf(), 0.775f, 0.69f, 1.1f), (Shelf(), 0.9f, 0.69f, 1.1f), (Thing("map", Palette.Teal), 0.35f, 0.42f, 1.2f), (Thing("picture", Palette.Gold), 0.65f, 0.4f, 1),
@@ -96,6 +96,8 @@ sealed partial class Scenery
             (Barrels, 0.03f, 1.05f, 2.8f), (Table("fruit", "gift"), 0.98f, 1.06f, 1.7f),
         ]) { Carpet = 0x8B64D8 },
     };
+
+    static readonly SKColor Gloom = Palette.Hex(0x2B1B48);
 
     /// <summary>Below this share of the height the floor begins.</summary>
     const float Skirting = 0.7f;
@@ -122,7 +124,7 @@ sealed partial class Scenery
                 ink.Fill(Shapes.Polygon(_w * x - 48 * unit, _h * 0.24f, _w * x + 50 * unit, _h * 0.22f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), (low.Clear(0.3f), low.Clear(0.04f)));
                 ink.Fill(Shapes.Polygon(_w * x + 70 * unit, _h * 0.78f, _w * x + 220 * unit, _h * 0.78f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), low.Clear(0.22f));
             }
-        Dusk();
+        Lighting();
         if (hour is not Hour.Day and not Hour.Dawn)
             Shine();
         using (ink.Veiled(Palette.Hex(0x1E1438), hour is Hour.Night or Hour.Storm ? 0.84f : 0.66f))
@@ -180,12 +182,15 @@ sealed partial class Scenery
     }
 
     /// <summary>The hour's own light, and the shade of the corners.</summary>
-    void Dusk()
+    void Lighting()
     {
         var light = hour switch { Hour.Night => Palette.Hex(0x7A82C4), Hour.Storm => Palette.Hex(0x9A96CC), Hour.Dusk => Palette.Hex(0xFFD2B4), _ => Palette.White };
         using (var paint = new SKPaint { Color = light, BlendMode = SKBlendMode.Multiply })
             ink.Canvas.DrawRect(0, 0, _w, _h, paint);
-        ink.Box(0, _h * 0.8f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.35f)));
-        ink.Box(0, 0, _w, _h * 0.3f, 0, (Palette.Hex(0x2B1B48).Clear(0.35f), Palette.Hex(0x2B1B48).Clear(0)));
+        ink.Box(0, 0, _w, _h * 0.3f, 0, (Gloom.Clear(0.35f), Gloom.Clear(0)));
+        Underfoot();
     }
+
+    /// <summary>The nearest ground is the darkest, and carries the words that are laid over it.</summary>
+    void Underfoot() => ink.Box(0, _h * 0.8f, _w, _h, 0, (Gloom.Clear(0), Gloom.Clear(0.35f)));
 }

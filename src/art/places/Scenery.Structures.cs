@@ -63,7 +63,7 @@ sealed partial class Scenery
             near.Barrels(_w * 0.8f, _h * 0.8f, unit * 1.5f);
             near.Thing("chair", Palette.Moss, _w * 0.23f, _h * 0.82f, unit);
         }
-        Dusk();
+        Lighting();
         if (isLit)
         {
             ink.Glow(_w * 0.5f, _h * 0.52f, _h * 0.9f, Palette.Shine.Clear(0.5f));
@@ -134,7 +134,7 @@ sealed partial class Scenery
             ink.Shape(Shapes.Box(_w * x - 44 * unit, _h * 0.6f, _w * x + 44 * unit, _h * 0.8f, 7 * unit), (stone.Lit(0.4f), stone, stone.Shaded(0.2f)), stone.Shaded(0.5f), 3 * unit);
             _props.Lamp(_w * x, _h * 0.6f, unit * 2);
         }
-        ink.Box(0, _h * 0.82f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.3f)));
+        Underfoot();
         Air();
     }
 
@@ -172,8 +172,8 @@ sealed partial class Scenery
         Floor(Tint(Palette.Hex(0xC99561)), false);
         _props.Barrels(_w * 0.17f, _h * 0.8f, unit * 2);
         _props.Barrels(_w * 0.84f, _h * 0.82f, unit * 2.2f);
-        ink.Box(0, _h * 0.8f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.35f)));
-        using (ink.Veiled(Palette.Hex(0x2B1B48), 0.5f))
+        Underfoot();
+        using (ink.Veiled(Gloom, 0.5f))
             _props.Barrels(_w * 0.02f, _h * 1.06f, unit * 3.4f);
         Air();
     }
@@ -226,7 +226,7 @@ sealed partial class Scenery
         ink.Line(Shapes.Polygon(_w * 0.74f, _h * 0.1f, _w * 0.74f, _h * 0.2f), iron.Shaded(0.4f), 6 * unit);
         Motifs.Draw(ink, "clock", Palette.Gold, _w * 0.74f, _h * 0.26f, unit);
         _props.Barrels(_w * 0.83f, _h * 0.86f, unit * 1.7f);
-        ink.Box(0, _h * 0.82f, _w, _h, 0, (Palette.Hex(0x2B1B48).Clear(0), Palette.Hex(0x2B1B48).Clear(0.3f)));
+        Underfoot();
         Air();
     }
 }

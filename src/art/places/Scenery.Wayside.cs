@@ -48,8 +48,9 @@ sealed partial class Scenery
 
     void Wayside(float y)
     {
+        if (!Beside.TryGetValue(place, out var things))
+            return;
         var unit = _h / 640 * 1.5f;
-        var things = Beside.GetValueOrDefault(place, []);
         using (ink.Veiled(SkyOf(hour).Low, Haze / 2))
             Stand(static near => near < 0.3f);
         Stand(static near => near >= 0.3f);

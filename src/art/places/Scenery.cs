@@ -38,17 +38,12 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     /// <param name="horizon">Where the ground begins, as a share of the height.</param>
     public void Paint(float horizon = 0.66f)
     {
-        if (Interiors.TryGetValue(place, out var room))
+        if (place is Place.Hall or >= Place.Tavern)
         {
-            Room(room);
+            PaintBuilt();
             return;
         }
         Sky();
-        if (Structures.TryGetValue(place, out var structure))
-        {
-            structure(this);
-            return;
-        }
         if (place == Place.Cave)
         {
             Cave(horizon);
@@ -67,7 +62,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             Sea(y - _h * 0.12f);
         else if (place != Place.SkyIsles)
             Hill(y - _h * 0.07f, _h * 0.06f, Tint(near).Mix(low, 0.28f));
-        using (ink.Veiled(low, Haze))
+        using (ink.Veiled(low, place is Place.SkyIsles or Place.Volcano ? 0 : Haze))
             Features(y);
         ink.Soft(Shapes.Box(-_w * 0.1f, y - _h * 0.03f, _w * 1.1f, y + _h * 0.04f), low.Clear(0.3f), _h * 0.03f);
         Ground(y, Tint(ground), Tint(near));
@@ -76,6 +71,17 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             Wayside(y);
         Front(near);
         Air();
+    }
+
+    void PaintBuilt()
+    {
+        if (Interiors.TryGetValue(place, out var room))
+        {
+            Room(room);
+            return;
+        }
+        Sky();
+        Structures[place](this);
     }
 
     SKColor Tint(SKColor color) => hour switch
@@ -91,7 +97,8 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     {
         var (top, middle, low, sun) = SkyOf(hour);
         ink.Box(0, 0, _w, _h, 0, (top, middle, low));
-        var (x, y) = (_w * ink.Between(0.18f, 0.82f), _h * ink.Between(0.14f, 0.3f));
+        // Everything is lit from the left.
+        var (x, y) = (_w * ink.Between(0.14f, 0.44f), _h * ink.Between(0.14f, 0.3f));
         if (hour == Hour.Night)
         {
             for (var i = 0; i < _w / 9; i++)
@@ -114,7 +121,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         }
     }
 
-    /// <summary>Heaped circles on a flat base.</summary>
+    /// <summary>Heaped circles that dissolve towards their flat base.</summary>
     void Cloud(float x, float y, float size, SKColor shade, SKColor light)
     {
         using var cloud = new SKPath { FillType = SKPathFillType.Winding };
@@ -122,7 +129,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         for (var i = -2; i <= 2; i++)
             cloud.AddCircle(x + i * size * 0.62f + ink.Between(-0.1f, 0.1f) * size, y - size * (0.42f - Math.Abs(i) * 0.13f), size * (0.66f - Math.Abs(i) * 0.12f) * ink.Between(0.88f, 1.12f));
         var bright = hour is Hour.Night ? shade.Lit(0.25f) : hour == Hour.Storm ? light.Mix(shade, 0.3f) : Palette.White;
-        ink.Fill(cloud, (bright.Clear(0.95f), bright.Mix(light, 0.4f).Clear(0.9f), shade.Mix(light, 0.45f).Clear(0.75f)));
+        ink.Fill(cloud, (bright.Clear(0.95f), bright.Mix(light, 0.4f).Clear(0.9f), shade.Mix(light, 0.45f).Clear(0.06f)));
     }
 
     void Mountains(float baseline, float height, SKColor color, bool hasSnow)

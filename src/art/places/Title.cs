@@ -71,15 +71,28 @@ static class Title
 
     static void Ground(Ink ink)
     {
-        new Scenery(ink, Place.SkyIsles, Hour.Dawn).Paint(0.72f);
-        ink.Glow(ink.Width / 2, 300, 760, Palette.Shine.Clear(0.65f));
+        new Scenery(ink, Place.SkyIsles, Hour.Dawn).Paint(0.77f);
+        ink.Glow(ink.Width / 2, 190, 560, Palette.Shine.Clear(0.5f), 0.5f);
         ink.Fill("M0,1090 L0,896 C240,840 560,836 960,872 C1360,836 1680,840 1920,896 L1920,1090 Z", (Palette.Hex(0xB9E27E), Palette.Leaf, Palette.Moss));
+        for (var i = 0; i < 90; i++)
+        {
+            var (near, x) = (ink.Between(0, 1), ink.Between(0, ink.Width));
+            var (y, size) = (900 + near * near * 180, 4 + near * 9);
+            if (i % 3 == 0)
+                ink.Fill(Shapes.Star(x, y, size, size * 0.5f, 5), ink.Chance.Pick(Palette.White, Palette.Shine, Palette.Rose.Lit(0.5f)));
+            else
+                ink.Fill(Shapes.Polygon(x - size, y, x - size * 0.7f, y - size * 2, x, y - 2, x + size * 0.4f, y - size * 2.4f, x + size, y), Palette.Moss.Clear(0.55f));
+        }
         (float X, float Y, float Size)[] places = [(292, 540, 0.86f), (498, 586, 0.86f), (1632, 540, 0.94f), (1438, 582, 0.86f), (1276, 620, 0.74f)];
-        for (var i = Heroes.Length - 1; i >= 0; i--)
+        // Who stands behind carries what would else cross a neighbour's face.
+        foreach (var i in new[] { 4, 3, 2, 0, 1 })
         {
             var (x, y, size) = places[i];
             ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
-            Portraits.Figure(ink, Heroes[i], x, y, size, isFacing: true);
+            // They look at the island between them, and nobody's hands or weapon cover a face.
+            var isFacing = Heroes[i].Job != Job.Knight;
+            var pose = Heroes[i].Job == Job.Healer ? Pose.Stand : Pose.OwnOf(Heroes[i]);
+            Portraits.Figure(ink, Heroes[i], x, y, size, pose with { Look = x < ink.Width / 2 == isFacing ? 0.6f : -0.6f }, isFacing: isFacing);
         }
     }
 }

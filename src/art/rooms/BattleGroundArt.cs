@@ -6,7 +6,7 @@ sealed class BattleGroundArt : ArtRoom
     /// <summary>By the field's number, from 1. Higher numbers begin again.</summary>
     static readonly (Place Place, Hour Hour)[] Grounds =
     [
-        (Place.Forest, Hour.Day), (Place.Village, Hour.Day), (Place.Castle, Hour.Day), (Place.Ruins, Hour.Day), (Place.Harbor, Hour.Day),
+        (Place.Forest, Hour.Day), (Place.Village, Hour.Day), (Place.Castle, Hour.Day), (Place.Bridge, Hour.Day), (Place.Harbor, Hour.Day),
         (Place.Harbor, Hour.Night), (Place.Ruins, Hour.Dusk), (Place.Tower, Hour.Night), (Place.Desert, Hour.Day), (Place.Forest, Hour.Dawn),
         (Place.Snow, Hour.Day), (Place.Cave, Hour.Day), (Place.Volcano, Hour.Day), (Place.SkyIsles, Hour.Day),
     ];

@@ -20,11 +20,21 @@ sealed class GateArt : ArtRoom
 
     public override PictureRule[] Pictures =>
     [
-        new("TownBG_8000", 1704, 960, (i, n, book) => Kaleidoscope(i, 852, 480, 1100, 0.3f)) { IsOpaque = true, Served = "Town: TownBG_8000" },
+        new("TownBG_8000", 1704, 960, (i, n, book) => Behind(i)) { IsOpaque = true, Served = "Town: TownBG_8000" },
         new("DuelGate_Picture", 1704, 960, (i, n, book) => Gate(i)) { IsOpaque = true, Served = "DuelGate: DuelGate_Picture" },
         // For the story that is told before it.
         new("EventBG_8000", 1704, 960, (i, n, book) => Gate(i)) { IsOpaque = true },
     ];
+
+    /// <summary>The same pattern, far off and dim: a list lies on it.</summary>
+    static void Behind(Ink ink)
+    {
+        ink.Distant(static far => Kaleidoscope(far, 852, 480, 1500, 0.34f));
+        ink.Box(0, 0, ink.Width, ink.Height, 0, (Palette.Night.Clear(0.82f), Palette.Deep.Shaded(0.4f).Clear(0.62f), Palette.Night.Clear(0.86f)));
+        ink.Glow(360, 400, 620, Palette.Violet.Lit(0.3f).Clear(0.45f));
+        for (var i = 0; i < 90; i++)
+            ink.Fill(Shapes.Star(ink.Between(0, ink.Width), ink.Between(0, ink.Height), ink.Between(3, 10), 1.4f, 4), Palette.Shine.Clear(ink.Between(0.2f, 0.7f)));
+    }
 
     static void Kaleidoscope(Ink ink, float x, float y, float radius, float strength)
     {

@@ -10,7 +10,7 @@ sealed class LotteryArt : ArtRoom
     /// <summary>By the lottery's id.</summary>
     static readonly Dictionary<int, Bill> Bills = new()
     {
-        [1] = new("晨鐘鎮的酒館", Palette.Amber, Place.Village, Hour.Dawn, 1031, 1008, 1003),
+        [1] = new("晨鐘鎮的酒館", Palette.Amber, Place.Tavern, Hour.Dawn, 1031, 1008, 1003),
         [2] = new("歸帆港的酒館", Palette.Teal, Place.Harbor, Hour.Dusk, 1016, 1014, 1029),
         [11] = new("傳說祭", Palette.Violet, Place.SkyIsles, Hour.Night, 1036, 1203, 1019),
         [12] = new("森林祭", Palette.Leaf, Place.Forest, Hour.Day, 1028, 1202, 1207),
@@ -26,7 +26,7 @@ sealed class LotteryArt : ArtRoom
         [29] = new("魔神轉蛋EX", Palette.Violet, Place.Volcano, Hour.Night, 1034, 1206),
     };
 
-    static readonly Bill AnyTavern = new("旅途的酒館", Palette.Blue, Place.Castle, Hour.Dusk, 1019, 1034, 1017);
+    static readonly Bill AnyTavern = new("旅途的酒館", Palette.Blue, Place.Tavern, Hour.Dusk, 1019, 1034, 1017);
     static readonly Bill FirstDraw = new("最初的夥伴", Palette.Amber, Place.Village, Hour.Day, 1004);
 
     /// <summary>Bronze, silver and gold.</summary>
@@ -58,7 +58,8 @@ sealed class LotteryArt : ArtRoom
         new("lot_forge", 1704, 960, (i, n, book) => new Scenery(i, Place.Forge, Hour.Dusk).Paint()) { IsOpaque = true },
         new("card_base_v00_##", 640, 960, (i, n, book) => Frame(i, Metals[n.Number % Metals.Length])),
         new("card_reverse_v00_##", 640, 960, (i, n, book) => Back(i, Metals[n.Number % Metals.Length])),
-        new("BG_WorldV#", 1704, 960, (i, n, book) => Maps.World(i, n.Number)) { IsOpaque = true, Served = "Common: BG_WorldV{3-4}" },
+        // Clouds drift over it, and a teller stands before it: seen from above, she would be a giant.
+        new("BG_WorldV#", 1704, 960, (i, n, book) => new Scenery(i, Place.SkyIsles, n.Number == 3 ? Hour.Day : Hour.Dusk).Paint(0.7f)) { IsOpaque = true, Served = "Common: BG_WorldV{3-4}" },
         new("BG_WorldCloud#", 640, 256, (i, n, book) => Cloud(i)) { Served = "Common: BG_WorldCloud{1-2}" },
         new("cha_2d_whole_07017", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Cheer)) { Served = "Trimmed_Whole: cha_2d_whole_07017" },
         new("EventBG_16", 1704, 960, (i, n, book) => new Scenery(i, Place.Tavern, Hour.Dusk).Paint()) { IsOpaque = true },

@@ -53,7 +53,6 @@ sealed class SortieArt : ArtRoom
             var (left, top) = (i % 2 * PoseSize, PoseSize - i / 2 * PoseSize);
             using (ink.Inside(Shapes.Box(left, top, left + PoseSize, top + PoseSize)))
             {
-                ink.Soft(Shapes.Oval(left + 66, top + 118, 24, 5), Palette.Night.Clear(0.4f), 2);
                 ink.Canvas.Scale(-1, 1, left + PoseSize / 2, 0);
                 Portraits.Figure(ink, who, left + 58, top + 34, 0.164f, pose, isFacing: true);
             }

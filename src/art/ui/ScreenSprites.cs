@@ -94,8 +94,9 @@ static class ScreenSprites
         new("Tower_gui_Menu_text_##", 120, 36, 0, (i, n) =>
             i.Text(n.Number switch { 1 => "編隊", 2 => "獎勵", 3 => "玩法", _ => "紀錄" }, 60, 18, 25, Palette.White, Palette.Night, 2, story: false)),
         new("Story_Text_##", 100, 30, 0, (i, n) => Letters.Word(i, n.Number == 2 ? "連鎖故事" : "外傳", Letters.Gold, Palette.Night)),
-        new("Story_root_BG", 60, 60, 0, (i, n) => Buttons.Coin(i, Palette.Sand)),
-        new("Story_Root_Road", 24, 16, 4, (i, n) => i.Box(0, 3, 24, 13, 0, (Palette.Paper, Palette.Sand))),
+        // Currents: a road would end in the sea.
+        new("Story_root_BG", 60, 60, 0, (i, n) => i.Glow(30, 30, 30, Palette.White)),
+        new("Story_Root_Road", 64, 48, 22, (i, n) => i.Soft(Shapes.Box(14, 14, 50, 34, 8), Palette.White, 6)),
         // Its clear rims keep a thin line smooth that runs aslant.
         new("Story_Route", 8, 8, 0, (i, n) => i.Box(0, 2, 8, 6, 0, Palette.White)),
 

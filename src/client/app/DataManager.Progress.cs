@@ -8,6 +8,11 @@ public sealed partial class DataManager
     {
         teacher.ClearAll();
         _inst._headquarters = new();
+        _inst._shop = new();
+        Uzu.uzuUser = null;
+        (speedrun.playData, speedrun.periodRankInfo) = (null, null);
+        rune.compose.Clear();
+        unionPassive.Released.Clear();
         headQuartersPrefab.clear();
         headquartersInterior.clear();
         headquartersInteriorShop.clear();

@@ -21,7 +21,7 @@ public sealed partial class DataManager
     readonly daConquest _conquest = new();
     readonly daTotalWar _totalwar = new();
     readonly daSearchMaterial _search = new();
-    readonly daShopItem _shop = new();
+    daShopItem _shop = new();
     readonly daBookMaster _booklist = new();
     readonly daCharaMotion _motionlist = new();
     readonly daBattleBossParameter _bossparameter = new();

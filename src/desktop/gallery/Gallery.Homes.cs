@@ -1,3 +1,5 @@
+using Veylorn.Engine;
+
 namespace Veylorn.Desktop;
 
 // The pieces of the homes that no map shows yet.
@@ -38,6 +40,15 @@ static partial class Gallery
             dialog.BringIn(_ => dialog.Dismiss(true));
         }),
         Explanation("gate-opens", "Tutorial/Panel_Tut_DialogDuelGateRelease"),
+        new("gate-party", root =>
+        {
+            // Only the panel: the scene has no camera, and counts on that of the one to which it is added.
+            var scene = Scenes.Builder("DuelGatePartySelect")!;
+            var panel = scene.GetBelow<PanelDuelGatePartySelect>()!.Object;
+            panel.SetParent(root);
+            panel.SetLayer(root.Layer);
+            scene.DestroyNow();
+        }),
         new("gate-missions", root =>
         {
             for (var i = 0; i < 3; i++)

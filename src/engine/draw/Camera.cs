@@ -39,6 +39,15 @@ public class Camera : Component
     /// <summary>The size of the picture up to the last pass, as a share of its own. What will be blurred need not be drawn finely.</summary>
     public float PassScale { get; set; } = 1;
 
+    /// <summary>Draws more pixels than it shows and mixes them in the end: thin lines stay even, also while they move.</summary>
+    public void DrawFinely()
+    {
+        const float fineness = 1.25f;
+        Passes.Clear();
+        PassScale = fineness;
+        Passes.Add(new("Copy"));
+    }
+
     /// <summary>Raised just before it draws, so that what it shows can be brought up to date.</summary>
     public event Action<Camera>? Drawing;
 

@@ -35,12 +35,17 @@ static class PageForm
         return true;
     }
 
+    /// <summary>The first button that sends the field's form does so for the Enter key, too.</summary>
+    public static IElement? SenderOf(IHtmlInputElement field) => field.Form?.QuerySelectorAll("button, input").FirstOrDefault(Sends);
+
+    static bool Sends(IElement button) => TypeOf(button) is "submit" or "image";
+
     static string TypeOf(IElement button) => button is IHtmlButtonElement named ? named.Type : (button as IHtmlInputElement)?.Type ?? "";
 
     /// <summary>Where the form of that button leads, and what is posted there; null for a button that sends none.</summary>
     public static (string Address, HttpContent? Body)? Submit(IElement button)
     {
-        if (TypeOf(button) is not ("submit" or "image") || button is not IHtmlElement sender || sender.Closest("form") is not IHtmlFormElement form || form.GetSubmission(sender) is not { } request)
+        if (!Sends(button) || button is not IHtmlElement sender || sender.Closest("form") is not IHtmlFormElement form || form.GetSubmission(sender) is not { } request)
             return null;
         if (request.Method != AngleSharp.Io.HttpMethod.Post)
             return (request.Target.Href, null);

@@ -29,7 +29,9 @@ sealed partial class PageWriter
                 AddChoice(option, option.Text, option.IsSelected, at);
                 break;
             case IHtmlInputElement input:
-                AddField(input.Value, input.Placeholder, input.MaxLength, value => input.Value = value, at);
+                var field = AddField(input.Value, input.Placeholder, input.MaxLength, value => input.Value = value, at);
+                if (PageForm.SenderOf(input) is { } sender && !IsDisabled(sender))
+                    field.Enters.Add(() => follow(sender));
                 break;
             case IHtmlTextAreaElement area:
                 MakeTall(AddField(area.Value, area.Placeholder, area.MaxLength, value => area.Value = value, at), area.Rows);

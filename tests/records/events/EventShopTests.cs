@@ -50,7 +50,7 @@ public class EventShopTests : RecordTest
     {
         var shop = DataManager.destinyShop;
         shop.CreateDestinyShopInfo(Table("""
-            {"destiny_shop":[
+            {"destiny_shop":[null,
               {"tab_id":1,"shop_setting":{"name":"一","tab_priority":1}},
               {"tab_id":2,"shop_setting":{"name":"二","tab_priority":3},"shop_data":[{"pid":5,"priority":1},{"pid":6,"priority":2,"hadskill":[4]},null]}]}
             """));

@@ -69,6 +69,17 @@ public sealed class WebViewTests : PageTest
         Assert.Equal(request, $"{call.Method} {call.Path} {call.Form}");
     }
 
+    [Fact]
+    public void Enter_sends_the_form_and_leaving_the_field_does_not()
+    {
+        Answers["/web/form"] = "<form action=go><input name=name> <button type=button>清除</button> <button>送出</button></form><p>別處</p>";
+        Answers["/web/go?name=%E6%98%9F"] = "<p>收到</p>";
+        Open("web/form");
+        Stage.Tap("Input").Type("星").Tap("別處").Run(2);
+        Assert.False(View.IsLoading);
+        Stage.Tap("Input").Press(EditKey.Submit).WaitUntil(() => Stage.Sees("收到"), Patience);
+    }
+
     [Theory]
     [InlineData("<button type=button>送出</button>", "星")]
     [InlineData("<button disabled>送出</button>", "星")]

@@ -61,6 +61,7 @@ public sealed partial class SeqTitle
         ClearUserPrefSortFilter();
         SoundManager.SetDefaultVolume();
         DataManager.session.ClearContinuousTotal();
+        HasExpansionManager.ForgetOthers();
         daQuest.ClearLastV3MainQuestTime();
         BiographiesUtils.ClearReadHowToPlayPrefs();
         daFile.ClearPrefsAdviceBundleDownload();

@@ -10,7 +10,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
     enum ButtonType { Entry, Request, OK }
 
     const int _soulIconSize = 20, Gap = 14, MoreText = 76;
-    static readonly Color CoopTint = new(1, 236 / 255f, 232 / 255f);
+    static readonly Color CoopTint = new(1, 174 / 255f, 174 / 255f);
 
     [Ui] RaidBossHead _head;
     [Ui] Sprite _windowBase, _textBase, _soulIcon;

@@ -23,7 +23,7 @@ public sealed class XwrUniverseRate : Component
     {
         var rate = Home.GetXwrUniverseOccurRatio();
         _rateLabel.Text = FormattableString.Invariant($"{rate:F2}");
-        _rateLabel.Color = _ratePercentLabel.Color = rate >= UniverseQuestData.XwrUniverseOccurRateMax ? new(1, 0.55f, 0.45f) : Color.White;
+        _rateLabel.Color = _ratePercentLabel.Color = rate >= UniverseQuestData.XwrUniverseOccurRateMax ? new(1, 0, 0) : Color.White;
     }
 
     void SetChance()

@@ -50,7 +50,7 @@ public sealed class LotteryEventItem : LotteryIcon
     }
 
     /// <param name="gachaId">0 for any lottery of the kind.</param>
-    public bool IsSameEvent(IconType type, int gachaId) => type == _eventData._type && (gachaId < 1 || _eventData._data is null || _eventData._data.gacha_id == gachaId);
+    public bool IsSameEvent(IconType? type, int gachaId) => type == _eventData._type && (gachaId < 1 || _eventData._data is null || _eventData._data.gacha_id == gachaId);
 
     public void OnTapIcon()
     {

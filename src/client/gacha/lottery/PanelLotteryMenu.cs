@@ -86,7 +86,7 @@ public sealed class PanelLotteryMenu : Component
     }
 
     /// <param name="worldId">Of the tavern on show; -1 when it is another lottery.</param>
-    public void SetIconSelected(int worldId, IconType type, int gachaId)
+    public void SetIconSelected(int worldId, IconType? type, int gachaId)
     {
         foreach (var world in _lotteryBarList)
             world.SetIconSelected(world.WorldId == worldId);

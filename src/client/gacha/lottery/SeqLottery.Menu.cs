@@ -10,6 +10,9 @@ public sealed partial class SeqLottery
     /// <summary>The world whose taverns are being chosen from.</summary>
     LotteryBarItem? _lastBarInfo;
 
+    /// <summary>The page that lists all lotteries is shown, and none of them is chosen.</summary>
+    bool _isOverview;
+
     bool IsAcceptOnClick => _currentState == SeqState.Idle && _webViewer;
 
     /// <summary>The first tap on a world lists its taverns, the second takes the first of them.</summary>
@@ -29,7 +32,7 @@ public sealed partial class SeqLottery
 
     void SelectBarOf(LotteryBarItem world)
     {
-        _lastBarInfo = null;
+        (_lastBarInfo, _isOverview) = (null, false);
         if (world.AreaId >= 0)
             SetAreaPlaceMode(world.AreaId, world.PlaceId);
         else
@@ -54,7 +57,7 @@ public sealed partial class SeqLottery
     void Choose(Action select)
     {
         Sfx.Play(SE_FIX);
-        _lastBarInfo = null;
+        (_lastBarInfo, _isOverview) = (null, false);
         _commonMenu.CloseMenu();
         select();
         InitLottery(isMoveFortuneTeller: true);
@@ -91,7 +94,7 @@ public sealed partial class SeqLottery
     void RebuildMenu()
     {
         _panelLotteryMenu?.Object.Destroy();
-        (_panelLotteryMenu, _lastBarInfo, _currentState) = (null, null, SeqState.Init);
+        (_panelLotteryMenu, _lastBarInfo, _isOverview, _currentState) = (null, null, false, SeqState.Init);
         DisplayWebView(false);
         ShowChoice(fast: true);
         StartRoutine(ShowPageAfterCover());
@@ -124,7 +127,9 @@ public sealed partial class SeqLottery
         if (!IsAcceptOnClick)
             return;
         Sfx.Play(SE_FIX);
-        ProcViewerLoadURL(FrontPage);
+        SetGlobalMode();
+        _isOverview = true;
+        InitLottery();
     }
 
     public void SetCommonMenuActive(bool isOpen)

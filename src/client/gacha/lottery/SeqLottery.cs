@@ -133,13 +133,16 @@ public sealed partial class SeqLottery : Component
         VeylornAdMovie.AdLoadStart();
         _panelLottery.Active = _nullCommonMenu.Active = true;
         var festivals = OpenFestivals().Count();
-        if (festivals == 0 && !OpenComebacks().Any() && _webViewType is GachaWebType.Top or GachaWebType.Legend or GachaWebType.Event or GachaWebType.Story)
-            SelectDefaultBar();
-        SelectTopFes();
+        if (!_isOverview)
+        {
+            if (festivals == 0 && !OpenComebacks().Any() && _webViewType is GachaWebType.Top or GachaWebType.Legend or GachaWebType.Event or GachaWebType.Story)
+                SelectDefaultBar();
+            SelectTopFes();
+        }
         _panelLotteryMenu ??= PanelLotteryMenu.Create(_panelLottery, this, _curVersion, festivals < 2 ? MenuTemplateType.Under1 : MenuTemplateType.Over2, MenuGroup);
 
         var (page, ticket) = (Pages[_webViewType], daItem.GetSpTicketFromBarId(GetBarId(_areaID, _placeID)));
-        _panelLotteryMenu.SetIconSelected(_webViewType == GachaWebType.Bar ? WorldId : -1, page.Icon, _selectGachaID);
+        _panelLotteryMenu.SetIconSelected(_webViewType == GachaWebType.Bar ? WorldId : -1, _isOverview ? null : page.Icon, _selectGachaID);
         _panelBottom.SetGachaInfo(DataManager.item.find((int)ticket) is null ? page.Items : [.. page.Items, ticket]);
         _character.StaysAside = IsRaidPage;
         InitBgTexture(fast);

@@ -222,7 +222,7 @@ public sealed class SeqAlchemy : Component
 
     void OnClickExit()
     {
-        _charaInfo?.Destroy();
+        _charaInfo?.Remove();
         ChangeState(_lastState);
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class SeqComposeResult : Component
         ChooseEffects(prev, now);
         LoadWeapons(prev, now);
         var card = new AssetWait<Texture>("Card_OrgSize", CharaPicture.Card(result.charaID));
-        var whole = _isCharaLvUp || ShowsWeapon ? new AssetWait<Texture>("Trimmed_Whole", CharaPicture.Whole(result.charaID)) : null;
+        var whole = _isCharaLvUp || ShowsWeapon ? new AssetWait<Texture>("Trimmed_Whole", ShowsWeapon ? CharaPicture.Presenting(result.charaID) : CharaPicture.Whole(result.charaID)) : null;
         yield return card;
         yield return whole;
         while (AssetBundleManager.Get().isLoadRequestFile())

@@ -52,7 +52,7 @@ public abstract class WeaponResultEffect : Component
 
     /// <returns>The clip to play.</returns>
     protected abstract string ShowOld();
-    protected abstract void ShowNew();
+    protected virtual void ShowNew() { }
 
     protected void ShowName(weaponParameter weapon)
     {

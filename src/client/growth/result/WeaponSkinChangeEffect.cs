@@ -8,11 +8,9 @@ public sealed class WeaponSkinChangeEffect : WeaponResultEffect
     protected override string ShowOld()
     {
         ShowName(DataManager.weapon.get(Prev.weaponid) ?? new());
-        _preSkinName.Text = SkinName(Prev);
+        (_preSkinName.Text, _newSkinName.Text) = (SkinName(Prev), SkinName(Now));
         return _animation.Default;
     }
-
-    protected override void ShowNew() => _newSkinName.Text = SkinName(Now);
 
     static string SkinName(CharaLvInfo slot) => DataManager.weapon.get(slot.weaponSkin)?.name ?? "無";
 }

@@ -26,7 +26,7 @@ public sealed class HeadquartersPE : Component
             passes.Add(new("Transparent") { Color = type == Type.Blur ? Color.White : _multiColor });
 
         if (!(Enabled = passes.Count > 0))
-            passes.Add(new("Smooth"));
+            _camera.DrawFinely();
     }
 
     protected override void OnStart() => SetPEType(Type.None);

@@ -26,6 +26,9 @@ public sealed partial class PanelNormalTown
     RefineType _refineType;
     int _refineHeroType = AllHeroes;
 
+    /// <summary>The story stands among the other quests, and its filters rest.</summary>
+    bool _isOneList;
+
     public static bool Admits(int heroFilter, int hero) => heroFilter is < 0 or >= AllHeroes || heroFilter == hero;
 
     /// <summary>The stored difficulty, or one that the town has.</summary>
@@ -51,14 +54,17 @@ public sealed partial class PanelNormalTown
         UpdateDifficultyButton();
         var story = _questList.FindAll(quest => quest.type == QuestType.Main);
         // A filter for a hero who has no button here would empty the list, with no way to lift it.
-        if (!_mainQuestFilter.Initialize(Object, story, _refineHeroType))
+        if (!_isOneList && !_mainQuestFilter.Initialize(Object, story, _refineHeroType))
             _refineHeroType = AllHeroes;
         if (tabs == QuestTabType.SubOnly)
             _refineType = RefineType.All;
-        else
+        if (tabs != QuestTabType.SubOnly || _isOneList)
             daQuest.SetMainQuestDifficultyPrefs(GetSavedDifficulty());
         ShowTab(tabs switch { QuestTabType.Both => daQuest.GetActiveQuestTabPrefs(MainTab), QuestTabType.MainOnly => MainTab, _ => SubTab }, animate: false);
-        SetHeroRefine(_refineHeroType);
+        if (_isOneList)
+            ApplyConditions();
+        else
+            SetHeroRefine(_refineHeroType);
     }
 
     void HideTabs() => Array.ForEach(_nullQuestTab, header => header.Active = false);
@@ -88,7 +94,7 @@ public sealed partial class PanelNormalTown
             marker.Active = i == difficulty;
         _labelRefineType.Text = s_strList[(int)_refineType];
         _panelMainQuestList.SetCondition(difficulty, _refineType, _refineHeroType);
-        _panelSubQuestList.SetCondition(OthersDifficulty, RefineType.All, AllHeroes);
+        _panelSubQuestList.SetCondition(_isOneList ? difficulty : OthersDifficulty, RefineType.All, AllHeroes);
     }
 
     void OnTouchTabMain() => ChooseTab(MainTab);

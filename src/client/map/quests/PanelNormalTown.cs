@@ -67,6 +67,10 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
         if (Take(quests, _placeInfo.GetActiveQuestNum() > 0 && (subArea is not null || !_placeInfo.IsEventArea())))
         {
             var (story, others) = (quests.FindAll(quest => quest.type == QuestType.Main), quests.FindAll(quest => quest.type != QuestType.Main));
+            // An event or a continent has no tabs to choose from.
+            _isOneList = subArea is not null && story.Count > 0 && others.Count > 0;
+            if (_isOneList)
+                (story, others) = ([], quests);
             _panelMainQuestList.Initialize(Object, story, _mapTexManager, _cardResourceManager, _dummyIcon);
             if (subArea is EventAreaInfo running)
                 _panelSubQuestList.InitializeEventArea(Object, running, others, _mapTexManager, _cardResourceManager, _dummyIcon);

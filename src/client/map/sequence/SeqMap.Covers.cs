@@ -21,10 +21,10 @@ public sealed partial class SeqMap
         panel.SetVictoryPoint(DataManager.cover.total_point, DataManager.cover.next);
     }
 
-    /// <summary>The login after a battle may have taken away the event in whose area the player stood.</summary>
+    /// <summary>The last battle may have outlasted the event in whose area the player stood, and another may have followed.</summary>
     void LeaveAreaOfPastEvent()
     {
-        if (_currentMapType == MapType.World || _currentAreaID < FirstCoverAreaID || isCoverOrMopupEventAreaStrict)
+        if (_currentMapType == MapType.World || _currentAreaID < FirstCoverAreaID || isCoverOrMopupEventAreaStrict && DataManager.cover.isPlayable)
             return;
         ClearMapStaticValues();
         (Client.goTouhaArea, _lastAreaID) = (0, -1);

@@ -51,7 +51,6 @@ public abstract class FriendPage : Component
 
     void OnClickExit()
     {
-        _charaInfo?.Destroy();
         _charaInfo?.Remove();
         _charaInfo = null;
     }

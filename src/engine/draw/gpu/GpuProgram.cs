@@ -41,8 +41,12 @@ sealed unsafe partial class GpuProgram
             // A little behind the shape, or it would show through every fold.
             gl_Position = toClip * (place + vec4(toClip[0].w, toClip[1].w, toClip[2].w, 0) * 0.03);
             vec2 outward = (toClip * vec4(normal, 0)).xy * vec2(pixels.x / pixels.y, 1);
-            if (dot(outward, outward) > 0.0)
-                gl_Position.xy += normalize(outward) * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
+            // What looks at the eye or away from it stays where it is: it has no clear way outwards, and the line would jump, or be seen inside the shape.
+            vec3 forward = vec3(toClip[0].w, toClip[1].w, toClip[2].w), aside = normalize(normal + 1e-9);
+            float sideways = length(outward) / length(vec3(toClip[0].y, toClip[1].y, toClip[2].y));
+            float share = min(sideways / length(normal + 1e-9) * 1.5, 1.0) * clamp(1.5 + 2.5 * dot(aside, forward), 0.0, 1.0);
+            if (share > 0.0)
+                gl_Position.xy += normalize(outward) * share * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
         #endif
             // Moved by less than a pixel, all letters of a text alike. The odd share keeps halves from falling both ways.
             if (pixels.z > 0.0)

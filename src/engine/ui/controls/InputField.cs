@@ -25,7 +25,11 @@ public class InputField : Component
     /// <summary>Keeps line breaks; else Enter submits.</summary>
     public bool Multiline { get; set; }
 
+    /// <summary>Enter, or another place that takes the keyboard, ends the input.</summary>
     public List<Action> Submits { get; set; } = [];
+
+    /// <summary>Enter alone, after <see cref="Submits"/>.</summary>
+    public List<Action> Enters { get; set; } = [];
     public List<Action> Changes { get; set; } = [];
     public List<Action> Cancels { get; set; } = [];
 
@@ -114,7 +118,10 @@ public class InputField : Component
             case EditKey.Home: _caret = 0; break;
             case EditKey.End: _caret = _value.Length; break;
             case EditKey.Submit when Multiline: Insert("\n"); break;
-            case EditKey.Submit: Select(null); break;
+            case EditKey.Submit:
+                Select(null);
+                Run(Enters);
+                break;
             case EditKey.Cancel:
                 Selected = null;
                 Run(Cancels);

@@ -78,7 +78,7 @@ public sealed class CameraManager : Component
         if (!_mgr)
             _mgr = this;
         (m_Camera.Depth, m_Camera.Layers) = (-1, m_Camera.Layers & ~Layers.Mask("Hud"));
-        m_Camera.Passes.Add(new("Smooth"));
+        m_Camera.DrawFinely();
         m_orgFov = m_Camera.FieldOfView * DesignAspect;
         FitScreen();
         resetDefaultPosition();

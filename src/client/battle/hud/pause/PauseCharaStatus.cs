@@ -13,7 +13,7 @@ public sealed class PauseCharaStatus : Component
 
     const int SkillButtons = 3;
 
-    static readonly Color Unlit = new(0.25f, 0.25f, 0.25f, 0.45f);
+    static readonly Color Unlit = new(0.25f, 0.25f, 0.25f);
 
     [Ui] Picture _charaIcon;
     [Ui] Grid _gridButtons, _gridStatus;

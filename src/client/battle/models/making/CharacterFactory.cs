@@ -105,6 +105,7 @@ public static partial class CharacterFactory
         body?.LocalScale = new Vector3(chara.modelscale);
         var player = body?.GetOrAdd<ClipPlayer>();
         player?.PlayAutomatically = false;
+        body?.Add<LooseEnds>();
         return player;
     }
 

@@ -12,6 +12,8 @@ public sealed class daDestinyShop
 
     public void CreateDestinyShopInfo(Dictionary<string, object?>? table)
     {
+        // What is no object would become a tab without a name.
+        (table?.GetValueOrDefault("destiny_shop") as List<object?>)?.RemoveAll(static tab => tab is not Dictionary<string, object?>);
         if (Json.ReadRows<DestinyShopInfo>(table, "destiny_shop") is not { } tabs)
             return;
         foreach (var tab in tabs)

@@ -71,7 +71,7 @@ public sealed partial class CasinoManager_HighAndLow
 
     void SetButtonState(bool on)
     {
-        _buttonHigh.IsEnabled = _buttonLow.IsEnabled = _buttonInfo.IsEnabled = _buttonExit.IsEnabled = on;
+        _buttonHigh.IsEnabled = _buttonLow.IsEnabled = _buttonInfo.IsEnabled = on;
         _buttonSecret.IsEnabled = on && !_isHintUsed;
     }
 

@@ -221,6 +221,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
             return;
         Sfx.Play("SE_CANCEL");
         SetButtonState(false);
+        _buttonExit.IsEnabled = false;
         StopAllRoutines();
         _isEnd = true;
     }

@@ -12,7 +12,6 @@ public sealed class PanelDuelGateTop : DuelGatePanelAbstract
     void OnTouchQuestSelect() => WhenStandby(() => ChangeDuelGateState(DuelGatePanel.QuestSelect));
     void OnTouchBuf() => WhenStandby(() => ChangeDuelGateState(DuelGatePanel.MemoryTop));
     void OnTouchParty() => WhenStandby(() => ChangeDuelGateState(DuelGatePanel.Customize));
-    void OnTouchPartySelect() => WhenStandby(() => ChangeDuelGateState(DuelGatePanel.PartySelect));
     void OnTouchHelp() => WhenStandby(DispHelpWebView_Top);
     void OnTouchBattleInfo() => WhenStandby(DispBattleInfoWebView);
 

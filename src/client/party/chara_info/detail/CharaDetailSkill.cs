@@ -15,8 +15,8 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
 
     enum TabSpriteName { Skill, Skill1, Skill2, Skill3, Kessen, Sympathy, Sympathy1, Sympathy2, Sympathy3, KSympathy, SSympathy }
 
-    /// <param name="Label">Of a lone skill of the kind; those of several follow it, up to the last.</param>
-    sealed record Look(string Window, string LeftTab, string Tab, string Band, string Name, string Text, TabSpriteName Label, TabSpriteName LastLabel);
+    /// <param name="Label">Of a lone skill of the kind; the numbered ones follow it.</param>
+    sealed record Look(string Window, string LeftTab, string Tab, string Band, string Name, string Text, TabSpriteName Label);
 
     const int SkillTabs = (int)SkillTabType.SkillMax;
 
@@ -29,9 +29,9 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
 
     static readonly Look[] Looks =
     [
-        new("Prt_Window_07", "Prt_Tab_14", "Prt_Tab_14", "B88D1E", "FFFFFF", "FFF92D", TabSpriteName.Kessen, TabSpriteName.Kessen),
-        new("Prt_Window_08", "Prt_Tab_15", "Prt_Tab_16", "39598E", "80FFFC", "C6FFFF", TabSpriteName.Sympathy, TabSpriteName.Sympathy3),
-        new("Prt_Window_01", ActiveLeftTab, ActiveNormalTab, "922D2D", "FFFFFF", "D2C29F", TabSpriteName.Skill, TabSpriteName.Skill3),
+        new("Prt_Window_07", "Prt_Tab_14", "Prt_Tab_14", "B88D1E", "FFFFFF", "FFF92D", TabSpriteName.Kessen),
+        new("Prt_Window_08", "Prt_Tab_15", "Prt_Tab_16", "39598E", "80FFFC", "C6FFFF", TabSpriteName.Sympathy),
+        new("Prt_Window_01", ActiveLeftTab, ActiveNormalTab, "922D2D", "FFFFFF", "D2C29F", TabSpriteName.Skill),
     ];
 
     [Ui] SkillSheet[] _sheets;
@@ -75,7 +75,7 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
     protected override string TabSpriteOf(int index, bool isSelected) =>
         index == DenjuTab ? isSelected ? "Prt_Tab_11" : "Prt_Tab_12"
         : !isSelected ? base.TabSpriteOf(index, false)
-        : index == 0 ? LookOf(index).LeftTab : LookOf(index).Tab;
+        : index == 0 ? LookOf(_tabs[index]).LeftTab : LookOf(_tabs[index]).Tab;
 
     static Kind KindOf(BattleBossPattern? pattern) => (pattern?.flag ?? 0) switch
     {
@@ -87,7 +87,7 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
     static TabSpriteName? SpecialLabelOf(BattleBossPattern? pattern) =>
         pattern is null ? null : pattern.flag.Has(KSYMPATHY_FLAG) ? TabSpriteName.KSympathy : pattern.flag.Has(SSYMPATHY_FLAG) ? TabSpriteName.SSympathy : null;
 
-    Look LookOf(int tab) => Looks[(int)KindOf(_tabs[tab])];
+    static Look LookOf(BattleBossPattern? pattern) => Looks[(int)KindOf(pattern)];
 
     bool IsValidBossPattern(BattleBossPattern pattern) =>
         (!pattern.flag.Has(SSKILL_FULL) || HasAbility(ABILITY_TYPE.AddSuperSkill)) && (!pattern.flag.Has(CHANGE_FORM) || HasAbility(ABILITY_TYPE.ChangeFormUp));
@@ -100,9 +100,11 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
 
     void DressTab(int tab)
     {
-        var (pattern, look) = (_tabs[tab], LookOf(tab));
-        var alike = Array.FindAll(_tabs, other => KindOf(other) == KindOf(pattern) && SpecialLabelOf(other) is null);
-        var number = alike.Length < 2 ? 0 : Math.Min(Array.IndexOf(alike, pattern) + 1, look.LastLabel - look.Label);
+        var (pattern, look) = (_tabs[tab], LookOf(_tabs[tab]));
+        var first = Array.FindIndex(_tabs, other => LookOf(other) == look);
+        // After the skills of another kind, even a lone one has a number.
+        var isNumbered = first > 0 || _tabs.Count(other => LookOf(other) == look && SpecialLabelOf(other) is null) > 1;
+        var number = tab - first + (isNumbered ? 1 : 0);
         (_tabLabel[tab].SpriteName, _baseSprite[tab].SpriteName) = (_skillSpriteNames[(int)(SpecialLabelOf(pattern) ?? look.Label + number)], look.Window);
         _sheets[tab].SetColors(Color.Parse(look.Band), Color.Parse(look.Name), Color.Parse(look.Text));
         AdjustWindowSize(tab);

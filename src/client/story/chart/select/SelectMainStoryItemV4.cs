@@ -29,7 +29,8 @@ public sealed class SelectMainStoryItemV4 : Component
     public void Initialize(int areaId, bool isCelebrated)
     {
         AreaId = areaId;
-        SetOpenCondition(areaId);
+        // The last area waits for the end of the first.
+        _openCondition = areaId == V4LastAreaID ? new(AldraAreaID) : new();
         var (quests, isComing) = (DataManager.quest, areaId == ComingSoonAreaId);
         _digest = IsReleased ? quests.GetNextV4MainQuest(areaId) : null;
         SetDispType(isComing ? DispType.ComingSoon
@@ -49,14 +50,6 @@ public sealed class SelectMainStoryItemV4 : Component
         _labelClosedLastArea.Text = _openCondition.GetConditionText();
         _nullBonusIcon.SetRewardItem(_digest?.reward_data);
         _bgTexture.LoadTextureFromBundle("V4MainStory", isComing ? "WorldArea_ComingSoon" : $"WorldArea_{areaId}");
-    }
-
-    /// <summary>The last area waits for the end of the first, and for the quest that its own first one follows.</summary>
-    void SetOpenCondition(int areaId)
-    {
-        var first = areaId == V4LastAreaID ? DataManager.quest.GetFirstV4MainQuest(areaId) : null;
-        var route = first is null ? null : DataManager.v4QuestRoute.V4QuestRouteMaster.GetV4QuestRouteData(first.quest_id);
-        _openCondition = areaId == V4LastAreaID ? new(AldraAreaID, route?.must_reach ?? 0) : new();
     }
 
     void SetDispType(DispType type)

@@ -4,7 +4,7 @@ namespace Veylorn;
 public static class StageLight
 {
     const int Samples = 16;
-    const float Tint = 0.34f, Darkest = 0.86f;
+    const float Tint = 1.1f, StrongestTint = 0.5f, Darkest = 0.8f;
 
     /// <param name="background">Without one the light is white.</param>
     public static Color Of(Texture? background)
@@ -19,7 +19,10 @@ public static class StageLight
             (r, g, b) = (r + pixels[at], g + pixels[at + 1], b + pixels[at + 2]);
         }
         var most = Math.Max(1, Math.Max(r, Math.Max(g, b)));
-        var brightness = Math.Min(1, Darkest + most / (Samples * Samples * 255) * 0.3f);
-        return Color.Lerp(Color.White, new(r / most, g / most, b / most), Tint) * new Color(brightness, brightness, brightness);
+        var brightness = most / (Samples * Samples * 255);
+        // Daylight is white; the darker it is, the more it colours.
+        var tinted = Color.Lerp(Color.White, new(r / most, g / most, b / most), Math.Min(StrongestTint, Tint * (1 - brightness)));
+        var dimmed = Math.Min(1, Darkest + brightness * 0.3f);
+        return tinted * new Color(dimmed, dimmed, dimmed);
     }
 }

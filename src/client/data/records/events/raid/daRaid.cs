@@ -44,6 +44,7 @@ public sealed class daRaid
         defeatInfo = null;
         raidEventList = null;
         (ownedBossID, ownedBossLV, ownedBossAnger, _newOwnedBoss) = (-1, -1, false, false);
+        SetListUpdateTime(0);
     }
 
     public void SetListUpdateTime(int time) => clientData.listUpdateTime = time;

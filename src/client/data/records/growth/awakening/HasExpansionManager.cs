@@ -32,6 +32,9 @@ public static class HasExpansionManager
             LocalSettings.Set(SavedExpansionPrefs, IdText.Join(ids));
     }
 
+    /// <summary>Another player plays on this device now: only his own characters stay.</summary>
+    public static void ForgetOthers() => SavedExpnasionCharaIdList?.RemoveAll(static id => daExpansion.GetCardInfo(id) is null);
+
     public static bool IsMoreByPlayerPrefs() => SavedIds().Count < SavedExpnasionCharaIdList?.Count;
 
     static List<int> SavedIds() => IdText.Parse(LocalSettings.GetText(SavedExpansionPrefs));

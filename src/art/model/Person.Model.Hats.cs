@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// The doll's hats: what is a band on the drawn forehead goes all around, and a brim is round.
+sealed partial class Person
+{
+    const float BrimRadius = 136;
+
+    static void SewHat(CharacterRecipe who, Action<Action<Ink>, Func<SKPoint, float, (float Front, float Back)>> add)
+    {
+        Person On(Ink ink) => new(ink, who);
+        void Draw(Ink ink) => On(ink).Headgear();
+
+        switch (who.Clothes.Hat)
+        {
+            case Hat.None:
+                break;
+            case Hat.Witch:
+                add(Draw, static (at, height) => Around(0, float.Lerp(height, Round(at.X, BrimRadius), Fall(at.Y - BrimTop(at.X), 2, 28))));
+                break;
+            case Hat.Hood or Hat.Veil or Hat.Helm:
+                // The front leaves the face free.
+                add(Draw, static (at, height) => Around(Ball(at, 1.12f), Math.Min(height, 8)));
+                add(ink => On(ink).HatFromBehind(), static (at, height) => (Math.Min(height, 20), -Math.Max(Ball(at, 1.14f), Math.Min(height, 8))));
+                break;
+            case Hat.Beret:
+                add(Draw, static (_, height) => Around(0, height * 1.7f));
+                break;
+            case Hat.Crown:
+                add(Draw, static (at, _) => Around(0, Round(at.X, 49)));
+                break;
+            case Hat.Ribbon or Hat.Flower:
+                add(Draw, static (_, height) => Around(36, height * 0.8f));
+                break;
+            case Hat.Feather:
+                // Open below, and closed at the top.
+                add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : 200)));
+                break;
+            default:
+                add(Draw, static (at, height) => Around(Ball(at) is > 0 and var far ? far + 12 : 0, Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => (Math.Min(height * 4, 25), -13 - Ball(at)));
+                break;
+        }
+    }
+
+    /// <summary>The brim's farther edge, as it is drawn.</summary>
+    static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
+
+    /// <summary>What holds a band, a circlet or goggles behind the head.</summary>
+    void Strap() => ink.Line("M-94,-48 Q0,-74 94,-48", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 7 : 14);
+
+    static float Round(float x, float radius) => MathF.Sqrt(MathF.Max(0, radius * radius - x * x));
+
+    void HatFromBehind()
+    {
+        var (end, cloth) = who.Clothes.Hat switch { Hat.Hood => (84f, HatColor), Hat.Veil => (124, Palette.Hex(0xF4F2FB)), _ => (-6, Palette.Silver) };
+        Clad(
+            () =>
+            {
+                Headgear();
+                ink.Canvas.ClipRect(new(-90, -140, 90, end));
+                ink.Box(-90, -110, 90, end, 10, cloth);
+            },
+            () => ink.Box(-200, -150, 200, end + 4, 0, (cloth.Lit(0.25f), cloth, cloth.Shaded(0.2f))));
+    }
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Veylorn.Art;
+
+// The doll's head: a round face inside a shell of hair, with ears, tails and hats as pieces of their own. All are drawn as seen from
+// the front, and lie on a ball whose middle is that of the drawn head.
+sealed partial class Person
+{
+    const float HeadWidth = 97, CrownY = -128, MiddleY = -16;
+
+    /// <summary>Seen from the field's camera a face is 30 pixels wide: it must be larger than on the drawn figure.</summary>
+    static readonly Matrix4x4 Large = Matrix4x4.CreateScale(1.2f, new Vector3(0, NeckY, 0));
+
+    /// <summary>A hat has room for the hair.</summary>
+    static readonly Matrix4x4 Roomy = Matrix4x4.CreateScale(1.07f, 1, 1.07f);
+
+    /// <summary>Hair that lies on the head. What stands off it is sewn on.</summary>
+    Person Plain => new(ink, who with { Hair = who.Hair with { Shape = HairShape.Short, HasTuft = false }, Face = who.Face with { Ears = EarShape.Round }, Clothes = who.Clothes with { Hat = Hat.None } });
+
+    bool HasTail => who.Hair.Shape is HairShape.Ponytail or HairShape.Twintails or HairShape.Braid or HairShape.LowTail or HairShape.Buns;
+
+    static void SewHead(Sewing sewing, CharacterRecipe who)
+    {
+        Person On(Ink ink) => new(ink, who);
+        var (person, hair) = (On(null!), who.Hair.Shape);
+
+        Add(ink => On(ink).DollFace(), FaceDepth, ink => On(ink).BackOfFace(), grain: 14);
+        Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15);
+        Add(ink => On(ink).FringeOnly(), static (at, height) => Around(Ball(at), Math.Min(height, 9)));
+        if (person.HasTail)
+            Add(ink => On(ink).Tails(), static (_, height) => Around(-26, height * 0.9f));
+        if (!person.IsCovered && who.Face.Ears is EarShape.Fox)
+            Add(ink => On(ink).FoxEars(), static (_, height) => Around(0, height * 0.8f));
+        if (!person.IsCovered && who.Face.Ears is EarShape.Horns)
+            Add(ink => On(ink).Horns(), static (_, height) => Around(0, height));
+        if (who.Face.Ears is EarShape.Pointed)
+            Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.6f, Math.Min(height, 7)));
+        if (hair == HairShape.Spiky && !person.IsCovered)
+            sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, StandingLocks);
+        SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Places = [Roomy * Large] }));
+
+        void Add(Action<Ink> front, Func<SKPoint, float, (float, float)> depth, Action<Ink>? back = null, int grain = 12) =>
+            sewing.Add(new(front, depth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), back) { Grain = grain, Seam = 5, Places = [Large] });
+    }
+
+    /// <summary>How far the head's ball stands out from its middle, at a place as seen from the front.</summary>
+    /// <param name="size">Larger ones lie around it.</param>
+    static float Ball(SKPoint at, float size = 1)
+    {
+        var (x, y) = (at.X / (HeadWidth * size), (at.Y - MiddleY) / (at.Y < MiddleY ? (MiddleY - CrownY) * size : 240));
+        return 86 * size * MathF.Sqrt(MathF.Max(0, 1 - x * x - y * y));
+    }
+
+    static (float Front, float Back) Around(float middle, float half) => (middle + half, middle - half);
+
+    static (float Front, float Back) FaceDepth(SKPoint at, float height)
+    {
+        // The chin lies before the neck.
+        var middle = 26 * Fall(at.Y, -10, 90);
+        return (middle + height * 0.8f, middle - height * 0.6f);
+    }
+
+    static (float Front, float Back) BackHairDepth(SKPoint at, float height)
+    {
+        // On the head it reaches forward to the locks beside the face; below it hangs behind the back.
+        var hangs = Fall(at.Y, 40, 130);
+        var edge = float.Lerp(22 * Fall(at.Y, -110, -40), -50, hangs);
+        var inward = Math.Min(height / 12, 1);
+        return (edge + 8 * inward, float.Lerp(edge, -float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), inward));
+    }
+
+    /// <summary>From the crown down to the nape, all around but for the face.</summary>
+    static readonly Matrix4x4[] StandingLocks =
+    [
+        .. from ring in new[] { (Up: 62, From: 0, To: 270, Count: 4), (Up: 22, From: 45, To: 315, Count: 7), (Up: -22, From: 85, To: 275, Count: 5) }
+           from i in Enumerable.Range(0, ring.Count)
+           select LockAt(ring.Up, ring.From + (ring.To - ring.From) * i / (ring.Count - 1f)) * Large,
+    ];
+
+    /// <param name="around">0 at the front, in degrees.</param>
+    static Matrix4x4 LockAt(float up, float around)
+    {
+        var turn = Matrix4x4.CreateRotationX((90 - up) * -MathF.PI / 180) * Matrix4x4.CreateRotationY(around * MathF.PI / 180);
+        var outward = Vector3.TransformNormal(-Vector3.UnitY, turn);
+        return turn * Matrix4x4.CreateTranslation(outward * new Vector3(80, 92, 72) + new Vector3(0, MiddleY, 0));
+    }
+
+    /// <summary>Eyes that can be made out from afar.</summary>
+    void DollFace()
+    {
+        using var face = FaceShape();
+        ink.Shape(face, (_skin.Lit(0.25f), _skin, _skin.Mix(_skinShade, 0.25f)), _skinLine, 3.2f);
+        using (ink.Inside(face))
+        {
+            using (ink.At(0, 12))
+                ink.Fill(Plain.FringePath(), _skinShade.Clear(0.5f));
+            foreach (var side in Sides)
+                ink.Soft(Shapes.Oval(side * 48, 54, 15, 9), Palette.Hex(0xFF6F7D).Clear(IsWoman ? 0.5f : 0.32f), 5);
+        }
+        Marks(under: true, face);
+        var dark = who.Face.EyeColor.Mix(Palette.Hex(0x1E1230), 0.72f);
+        var (size, eyeY) = Proportions;
+        foreach (var side in Sides)
+            using (ink.At(side * 35, eyeY, size))
+            {
+                ink.Oval(0, 0, 15, 22, dark);
+                using (ink.Inside(Shapes.Oval(0, 0, 15, 22)))
+                    ink.Oval(0, 19, 12, 12, who.Face.EyeColor);
+                ink.Oval(-4.5f, -9, 5.5f, 6.5f, Palette.White);
+                if (IsWoman)
+                    ink.Line(side < 0 ? "M12,-17 Q-8,-28 -20,-10" : "M-12,-17 Q8,-28 20,-10", dark, 5);
+            }
+        using (ink.At(0, who.Face.Age >= Age.Grown ? 70 : 67, 1, 0, who.Face.MouthWidth))
+            Mouth(Mood.Own);
+        foreach (var side in Sides)
+            using (ink.At(side * 38, eyeY - 37 * size, 1, 0, side))
+                Brow(Mood.Own);
+        Marks(under: false, face);
+    }
+
+    void BackOfFace()
+    {
+        using (ink.CutOut(_skin.Mix(_skinShade, 0.25f)))
+            DollFace();
+    }
+
+    void HairFromBehind()
+    {
+        var drawn = HasTail || who.Hair.Shape is HairShape.Spiky ? Plain : this;
+        Clad(drawn.BackHair, HairCloth);
+    }
+
+    /// <summary>As light as the hair in front, with strands that fall from the crown.</summary>
+    void HairCloth()
+    {
+        ink.Box(-200, CrownY, 200, 70, 0, (_hair.Lit(0.28f), _hair, _hair.Shaded(0.12f)));
+        ink.Box(-200, 69, 200, 300, 0, (_hair.Shaded(0.12f), _hair.Shaded(0.3f)));
+        for (var i = -3; i <= 3; i++)
+            ink.Line(FormattableString.Invariant($"M{i * 9},-96 C{i * 26},-60 {i * 30},20 {i * 26},80 L{i * 27},300"), _hair.Shaded(0.4f).Clear(0.5f), 3);
+    }
+
+    void Tails()
+    {
+        using var _ = BelowHat();
+        using var head = Shapes.Oval(0, -22, 86, 100);
+        ink.Canvas.ClipPath(head, SKClipOperation.Difference, true);
+        Clad(BackHair, HairCloth);
+    }
+
+    void FringeOnly()
+    {
+        using var _ = BelowHat();
+        Clad(() => ink.Fill(Plain.FringePath(), _hair), HairCloth);
+    }
+
+    /// <summary>Hair would come through such a hat, and has a hole to hide in.</summary>
+    Ink.Block BelowHat() => ink.Inside(Shapes.Box(-260, who.Clothes.Hat is Hat.Witch or Hat.Feather or Hat.Beret ? -84 : -270, 260, 320));
+
+    void EarTips()
+    {
+        ink.Canvas.Save();
+        ink.Canvas.ClipRect(new(-76, -200, 76, 200), SKClipOperation.Difference);
+        foreach (var side in Sides)
+            Ear(side);
+        ink.Canvas.Restore();
+    }
+
+    /// <summary>Keeps the outline of a drawing, and paints something else on it.</summary>
+    void Clad(Action shape, Action cloth)
+    {
+        using var onShape = new SKPaint { BlendMode = SKBlendMode.SrcIn };
+        ink.Canvas.SaveLayer(null);
+        shape();
+        ink.Canvas.SaveLayer(onShape);
+        cloth();
+        ink.Canvas.Restore();
+        ink.Canvas.Restore();
+    }
+}
