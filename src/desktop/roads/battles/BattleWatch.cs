@@ -43,7 +43,8 @@ sealed class BattleWatch
             ("The slot's drums have stayed", Leftover, isFought && World.Find<PanelWaveBonus>()),
             ("The wave's banner has stayed", Leftover, isFought && World.Find<PanelWaveInfo>() is { Object.Active: true }),
             ("The panel of the defeat has stayed", Leftover, isFought && World.Find<PanelResultLose>()),
-            ("The units have stayed dark", Leftover, isFought && GroundManager.Get()!.charaColor.R < 0.9f),
+            // A skill's range may be looked at for as long as one likes.
+            ("The units have stayed dark", Idle, isFought && GroundManager.Get()!.charaColor.R < 0.9f),
             ("The field takes no touches", Leftover, isFought && !hud.IsEnableInputTouch()),
             ("Nobody hurts anybody", Idle, isFought && enemies.Count > 0 && health == _health),
             ("Something piles up on the field", Leftover, CountThings(battle) > MostThings),
