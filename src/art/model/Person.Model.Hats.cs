@@ -22,7 +22,7 @@ sealed partial class Person
             case Hat.Hood or Hat.Veil or Hat.Helm:
                 // The front leaves the face free.
                 add(Draw, static (at, height) => Around(Ball(at, 1.12f), Math.Min(height, 8)));
-                add(ink => On(ink).HatFromBehind(), static (at, height) => (Math.Min(height, 20), -Math.Max(Ball(at, 1.14f), Math.Min(height, 8))));
+                add(ink => On(ink).HatFromBehind(), static (at, height) => BehindHead(SideOf(at.Y) + 4, Math.Max(Ball(at, 1.14f), Math.Min(height, 8)), height * 3));
                 break;
             case Hat.Beret:
                 add(Draw, static (_, height) => Around(0, height * 1.7f));
@@ -59,7 +59,6 @@ sealed partial class Person
             () =>
             {
                 Headgear();
-                ink.Canvas.ClipRect(new(-90, -140, 90, end));
                 ink.Box(-90, -110, 90, end, 10, cloth);
             },
             () => ink.Box(-200, -150, 200, end + 4, 0, (cloth.Lit(0.25f), cloth, cloth.Shaded(0.2f))));

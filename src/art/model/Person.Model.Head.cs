@@ -63,11 +63,18 @@ sealed partial class Person
 
     static (float Front, float Back) BackHairDepth(SKPoint at, float height)
     {
-        // On the head it reaches forward to the locks beside the face; below it hangs behind the back.
+        // Below the head it hangs behind the back.
         var hangs = Fall(at.Y, 40, 130);
-        var edge = float.Lerp(22 * Fall(at.Y, -110, -40), -50, hangs);
+        return BehindHead(float.Lerp(SideOf(at.Y), -50, hangs), float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), height);
+    }
+
+    /// <summary>How far forward the back's pieces reach at the sides: to the locks beside the face.</summary>
+    static float SideOf(float y) => 22 * Fall(y, -110, -40);
+
+    static (float Front, float Back) BehindHead(float edge, float reach, float height)
+    {
         var inward = Math.Min(height / 12, 1);
-        return (edge + 8 * inward, float.Lerp(edge, -float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), inward));
+        return (edge + 8 * inward, float.Lerp(edge, -reach, inward));
     }
 
     /// <summary>From the crown down to the nape, all around but for the face.</summary>
