@@ -78,11 +78,16 @@ public sealed class ContentHost : IDisposable
     static Dictionary<string, (string, int)>? ReadKept(string file)
     {
         const int HashLength = 40;
-        if (!File.Exists(file))
+        try
+        {
+            var content = File.ReadAllBytes(file);
+            return content.Length > HashLength && Encoding.ASCII.GetString(content, 0, HashLength) == Hash(content[HashLength..])
+                ? JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(content.AsSpan(HashLength), Answer.Json) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
             return null;
-        var content = File.ReadAllBytes(file);
-        return content.Length > HashLength && Encoding.ASCII.GetString(content, 0, HashLength) == Hash(content[HashLength..])
-            ? JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(content.AsSpan(HashLength), Answer.Json) : null;
+        }
     }
 
     /// <summary>The other half is for the game, until it has to wait. Threads of their own, so that requests are still answered.</summary>
