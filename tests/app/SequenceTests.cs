@@ -109,6 +109,25 @@ public sealed class SequenceTests() : ShellTest("Party", "Shop", "Map", "V4Map",
         WaitForScene("TitleTop");
     }
 
+    /// <summary>A scene that broke while it opened. The table that broke it must not lock it for good.</summary>
+    [Fact]
+    public void A_scene_that_never_gets_ready_leads_back_to_the_title_and_the_tables_come_anew()
+    {
+        FileLoader.DocumentsPath = Directory.CreateTempSubdirectory("veylorn").FullName;
+        var table = Path.Combine(FileLoader.DocumentsPath, "gachainfo.data5");
+        File.WriteAllText(table, "");
+        SequenceManager.ChangeSequence("Party", TransitionType.FadeWait);
+        for (var i = 0; i < 700 && !SystemWindow.isWindowExist(); i++)
+            World.RunFrame();
+        Assert.Contains("Party", Assert.Single(Stage.Errors));
+        Stage.Errors.Clear();
+        Assert.True(SequenceManager.IsTransitionStateNone());
+        Assert.False(File.Exists(table));
+        Stage.Tap("OK");
+        WaitForScene("TitleTop");
+        Directory.Delete(FileLoader.DocumentsPath, recursive: true);
+    }
+
     public static TheoryData<TransitionType> Covers => [.. Enum.GetValues<TransitionType>().Where(static t => t >= TransitionType.Clock_Forward)];
 
     /// <summary>A lost session cuts into any change, also in a paused battle.</summary>

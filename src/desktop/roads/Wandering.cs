@@ -18,9 +18,14 @@ static class Wandering
             {
                 var length = Math.Min(left, random.Next(ShortestLeg, LongestLeg));
                 left -= length;
-                string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--faults", "--date")];
-                if (Roads.RunSelf(leg).Result is (not 0, var said))
-                    throw new StageException($"{said}The way there: ./play --road {Keep(WanderLog.Read(data), arguments["--as"] ?? "new", seed)} --shot out");
+                // What faults leave behind must not outlast them: with a sound server everything is in order again.
+                string[][] stretches = arguments.Has("--faults") ? [["--faults"], []] : [[]];
+                foreach (var faults in stretches)
+                {
+                    string[] leg = ["--wander-leg", $"{length / stretches.Length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--date"), .. faults];
+                    if (Roads.RunSelf(leg).Result is (not 0, var said))
+                        throw new StageException($"{said}The way there: ./play --road {Keep(WanderLog.Read(data), arguments["--as"] ?? "new", seed)} --shot out");
+                }
             }
             Tell(WanderLog.Read(data));
         }
@@ -38,11 +43,8 @@ static class Wandering
         var wanderer = new Wanderer(game, log, new(arguments.Number("--seed", 1)), arguments.Has("--faults"));
         try
         {
-            if (log.Road.Count > 0)
-                wanderer.Do("restart");
-            else
-                foreach (var step in heading.Select(pair => $"{pair.Key} {pair.Value}").Concat(heading.ContainsKey("as") ? [] : ["start"]))
-                    wanderer.Do(step);
+            foreach (var step in FirstSteps(arguments, heading, isRestart: log.Road.Count > 0))
+                wanderer.Do(step);
             if (arguments.Has("--faults"))
                 wanderer.Do("faults");
             var before = Megabytes();
@@ -54,6 +56,14 @@ static class Wandering
             log.Templates.UnionWith(Templates.Used);
             log.Write(arguments["--data"]!);
         }
+    }
+
+    /// <summary>The login fetches the tables, so it also meets the damage.</summary>
+    static IEnumerable<string> FirstSteps(Arguments arguments, Dictionary<string, string> heading, bool isRestart)
+    {
+        var damage = $"damage {(arguments.Has("--faults") ? arguments.Number("--seed", 1) : 0)}";
+        return isRestart ? ["restart " + damage, "start"]
+            : [damage, .. heading.Select(static pair => $"{pair.Key} {pair.Value}"), .. heading.ContainsKey("as") ? Array.Empty<string>() : ["start"]];
     }
 
     static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / (double)(1 << 20);
