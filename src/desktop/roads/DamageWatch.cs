@@ -14,10 +14,11 @@ sealed class DamageWatch
     static readonly string[] Expected = [nameof(ReturnToTitleException), nameof(InvalidDataException)];
 
     readonly Dictionary<string, int> _complaints = [];
-    double _lastFree;
+    float _waited;
 
-    /// <summary>Takes the error lines of a frame, which would end the road.</summary>
-    public void Check(Stage stage)
+    /// <summary>Takes a frame's error lines, which would end the road.</summary>
+    /// <param name="isServed">Answers and files may arrive.</param>
+    public void Check(Stage stage, bool isServed)
     {
         foreach (var line in stage.Errors)
             if (line.Contains("Exception: ") && !Expected.Any(line.Contains))
@@ -25,9 +26,10 @@ sealed class DamageWatch
             else if ((_complaints[line] = _complaints.GetValueOrDefault(line) + 1) > MostRepeats)
                 throw stage.Fail($"The same line comes again and again: {line}");
         stage.Errors.Clear();
+
         if (SystemWindow.isWindowExist() || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
-            _lastFree = Time.RealNow;
-        else if (Time.RealNow > _lastFree + LongestWait)
+            _waited = 0;
+        else if (isServed && (_waited += Time.RealDelta) > LongestWait)
             throw stage.Fail($"The player has waited for {LongestWait} seconds");
     }
 }

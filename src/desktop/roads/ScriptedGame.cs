@@ -82,7 +82,7 @@ sealed class ScriptedGame : IDisposable
         else
             World.RunFrame();
         if (Server.Faults.Damage is not null)
-            _damageWatch.Check(Stage);
+            _damageWatch.Check(Stage, isServed: Time.RealNow >= _slowUntil);
         // This exception is how the game goes back to its title, and some of what a faulty server refuses leaves a line.
         Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException))
             || Server.Faults.Chance is not null && (error.StartsWith("*** API error") || error.StartsWith("Invalid Error")));

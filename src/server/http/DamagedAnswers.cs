@@ -63,7 +63,7 @@ public sealed class DamagedAnswers(int seed)
         }
         var stranger = random.GetItems(Strangers, 1)[0];
         if (at is JsonArray items)
-            items[int.Parse(key)] = JsonNode.Parse(stranger);
+            items.Insert(int.Parse(key), JsonNode.Parse(stranger));
         else if (random.Next(LossOdds) != 0)
             at[key] = JsonNode.Parse(stranger);
         else

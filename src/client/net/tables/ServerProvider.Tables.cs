@@ -78,7 +78,7 @@ public sealed partial class ServerProvider
         }
         catch (Exception e)
         {
-            Log.Exception(e);
+            DebugUtils.LogError($"Exception message:{e.Message}\n stack:{e.StackTrace}");
             return false;
         }
     }
