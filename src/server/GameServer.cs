@@ -107,6 +107,8 @@ public sealed class GameServer : IDisposable
             var (type, body) = fault?.Result is { } result
                 ? ("application/json", ResultOnly(result, fault.Text, fault.Url))
                 : await Answer(context, path);
+            if (fault is null && type == "application/json" && body is not null && Faults.Damage is { } damage)
+                body = damage.Spoil(path, body);
             await Send(context, type, body, fault);
         }
         catch (SqliteException e) when (Database.IsDiskAtFault(e))

@@ -379,6 +379,22 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal(0, _client.Result("/tmp"));
     }
 
+    [Fact]
+    public void Damage_follows_from_its_seed_and_spares_most_answers()
+    {
+        var sound = _client.Get(_server.Address + "/data/itemlist");
+        var tables = Damaged(3);
+        Assert.Equal(tables, Damaged(3));
+        Assert.NotEqual(tables, Damaged(4));
+        Assert.InRange(tables.Count(table => !table.SequenceEqual(sound)), 1, 15);
+
+        byte[][] Damaged(int seed)
+        {
+            _server.Faults.Damage = new(seed);
+            return [.. Enumerable.Range(0, 40).Select(_ => _client.Get(_server.Address + "/data/itemlist"))];
+        }
+    }
+
     JsonNode Win(string entry, int quest)
     {
         Assert.Equal(0, _client.Result($"{entry}&qid={quest}&fid=-1&htype=0&pt=0"));

@@ -25,6 +25,7 @@ sealed class ScriptedGame : IDisposable
     readonly PlayerSteps _player;
     readonly bool _watchesNotices;
     readonly Dictionary<string, int> _visits = [];
+    readonly DamageWatch _damageWatch = new();
     double _slowUntil;
 
     public Stage Stage { get; }
@@ -81,6 +82,8 @@ sealed class ScriptedGame : IDisposable
             _window.Step();
         else
             World.RunFrame();
+        if (Server.Faults.Damage is not null)
+            _damageWatch.Check(Stage, isServed: Time.RealNow >= _slowUntil);
         // This exception is how the game goes back to its title, and some of what a faulty server refuses leaves a line.
         Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException))
             || Server.Faults.Chance is not null && (error.StartsWith("*** API error") || error.StartsWith("Invalid Error")));

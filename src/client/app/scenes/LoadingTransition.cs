@@ -21,6 +21,9 @@ public sealed class LoadingTransition : Component
     /// <summary>Seconds of a plain fade.</summary>
     const float _counterMax = 0.2f;
 
+    /// <summary>Seconds behind the cover after which a scene that waits for nothing counts as broken.</summary>
+    const float LongestSilence = 15;
+
     static readonly Dictionary<TransitionType, Effect> Effects = new()
     {
         [TransitionType.Clock_Forward] = new("2D/Prefab/Map/Ver3/Home/Panel_HomeFadeEffect03"),
@@ -46,7 +49,7 @@ public sealed class LoadingTransition : Component
     TransitionState _transitionState = TransitionState.Max;
     TransitionType _transitionType;
     Action? _transitionAction;
-    float _counter, _covered;
+    float _counter, _covered, _silence;
     bool _isConnectBlock;
     bool _enableGestureInput = true;
 
@@ -122,6 +125,8 @@ public sealed class LoadingTransition : Component
                     (_transitionState, _counter) = (TransitionState.FadeOut, _counterMax);
                     ShowLoading(false);
                 }
+                else
+                    Watch();
                 break;
             case TransitionState.FadeOut when _effect is not null:
                 FinishEffect(_effect);
@@ -141,10 +146,21 @@ public sealed class LoadingTransition : Component
     /// <summary>The state comes first: the action may itself begin a change.</summary>
     void Covered()
     {
-        (_transitionState, _covered) = (TransitionState.WaitTransition, 0);
+        (_transitionState, _covered, _silence) = (TransitionState.WaitTransition, 0, 0);
         var action = _transitionAction;
         _transitionAction = null;
         action?.Invoke();
+    }
+
+    /// <summary>Only the scene can say that it is ready, and one that broke on the way never does.</summary>
+    void Watch()
+    {
+        var isBusy = SystemWindow.isWindowExist() || HttpTransfer.AreRunning || Workers.AreBusy || AssetBundleManager.Get().isLoadRequestFile();
+        _silence = isBusy ? 0 : _silence + Time.RealDelta;
+        if (_silence < LongestSilence)
+            return;
+        _silence = 0;
+        SequenceManager.GiveUpScene();
     }
 
     void StartEffect(Effect effect)
