@@ -5,10 +5,10 @@ namespace Veylorn.Tests;
 public class ScreenTests
 {
     [Theory]
-    [InlineData(854, 640, 854, 640, 0, 0)]
+    [InlineData(960, 640, 960, 640, 0, 0)]
     [InlineData(1366, 768, 1366, 768, 0, 0)]
     [InlineData(1500, 640, 1138, 640, 181, 0)]
-    [InlineData(800, 1000, 800, 600, 0, 200)]
+    [InlineData(900, 1000, 900, 600, 0, 200)]
     public void Very_wide_and_tall_windows_show_the_picture_in_their_middle(int window, int windowHeight, int width, int height, int beside, int above)
     {
         Screen.Fill(window, windowHeight);

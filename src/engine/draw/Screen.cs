@@ -14,12 +14,12 @@ public static class Screen
     public static (int X, int Y) Margin { get; private set; }
 
     /// <summary>
-    /// Takes the middle of a window, from 4:3 to 16:9. What is wider would leave an interface too little height, and what is
-    /// taller shows more than the scenes have.
+    /// Takes the middle of a window, from 3:2 to 16:9. What is wider would leave an interface too little height, and what is
+    /// taller would show more than the scenes have.
     /// </summary>
     public static void Fill(int windowWidth, int windowHeight)
     {
-        Resize(Math.Min(windowWidth, (windowHeight * 16 + 8) / 9), Math.Min(windowHeight, (windowWidth * 3 + 2) / 4));
+        Resize(Math.Min(windowWidth, (windowHeight * 16 + 8) / 9), Math.Min(windowHeight, (windowWidth * 2 + 1) / 3));
         Margin = (Math.Max(0, windowWidth - Width) / 2, Math.Max(0, windowHeight - Height) / 2);
     }
 
