@@ -24,8 +24,9 @@ public sealed class BattleTutorial : Component
     /// <summary>What the pointer shows, as a point in the interface's world, and the way that it goes from there; without one it nudges.</summary>
     static readonly Dictionary<string, (Func<Vector3> At, Vector2? Way)> Pointers = new()
     {
-        ["MoveDown"] = (static () => OnField(3.5f), new(0, -150)), ["MoveEnd"] = (static () => OnField(Arena.Columns - 1), new(200, 0)),
-        ["EndLine"] = (static () => OnField(Arena.Columns), null), ["ManaPool"] = (static () => Hud._panelManaGage._gageBasePlate.Object.FromLocal(new(400, 56, 0)), null),
+        ["MoveDown"] = (static () => OnField(3.5f, Arena.Rows / 2f), new(0, -150)), ["MoveEnd"] = (static () => OnField(Arena.Columns - 1, Arena.Rows), new(200, 0)),
+        ["EndLine"] = (static () => OnField(Arena.Columns, Arena.Rows), null),
+        ["ManaPool"] = (static () => Hud._panelManaGage._gageBasePlate.Object.FromLocal(new(400, 56, 0)), null),
         ["SPCost"] = (static () => Hud._panelCharaInfo._manaIcon.Object.Position, null),
         ["SPButton"] = (static () => Hud._panelBattleGUI._skillButton.Object.Position, null),
     };
@@ -184,14 +185,14 @@ public sealed class BattleTutorial : Component
                 gauge.ProduceMana(1 << (int)Constants.GetJobMana(unit._param.jobType));
     }
 
-    static Vector3 OnField(float column) => ToGui(new(column * Arena.Cell, 0, Arena.Rows * Arena.Cell / 2));
+    static Vector3 OnField(float column, float row) => ToGui(new(column * Arena.Cell, 0, row * Arena.Cell));
     static Vector3 Seen(CharaBehavior unit, float above) => ToGui((unit.BodyTransform ?? unit.Object).Position + Vector3.UnitY * above);
     static Vector3 ToGui(Vector3 point) => CameraManager.Get()!.GetPositionWorldToGui(point);
 
     /// <summary>From the unit to the enemy, again and again until the player has done it.</summary>
     void ShowDrag(CharaBehavior unit)
     {
-        var goal = Arena.Present(eCharaType.ENEMY) is [var enemy, ..] ? Seen(enemy, 0) : OnField(0);
+        var goal = Arena.Present(eCharaType.ENEMY) is [var enemy, ..] ? Seen(enemy, 0) : OnField(0, 0);
         var way = _eventPlayer.Object.ToLocal(goal) - _eventPlayer.Object.ToLocal(Seen(unit, 0));
         Point(() => Seen(unit, 0), new(way.X, way.Y), TweenLoop.Once);
         _eventPlayer._pointerParameter.Finished = [() =>
