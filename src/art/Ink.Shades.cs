@@ -60,6 +60,8 @@ public sealed partial class Ink
     /// <summary>Colours what of a shape lies beyond a copy that is moved by so much: a rim of light, or a shadow's crescent.</summary>
     public void Beyond(SKPath path, float x, float y, Tone tone)
     {
+        if (Canvas.QuickReject(path))
+            return;
         // Taking one shape from the other is quicker than drawing inside it.
         using var moved = new SKPath();
         moved.AddPath(path, x, y);

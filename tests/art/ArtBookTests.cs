@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Veylorn.Art;
 
 namespace Veylorn.Tests;
@@ -61,5 +62,16 @@ public class ArtBookTests
     {
         var book = new ArtBook();
         Assert.All(ArtBook.SpriteNames("*").AsParallel().Select(name => book.FindSprite(name)), Assert.NotNull);
+    }
+
+    [Fact]
+    public void A_mood_takes_the_whole_body()
+    {
+        var book = new ArtBook(people: _ => new("艾倫", Job.Warrior, Arm.Sword, 1, 4));
+
+        // From the shoulders down.
+        var bodies = Enumerable.Range(0, 5).Select(mood => SKBitmap.Decode(book.Picture("", $"cha_2d_whole_{mood}00001").File).GetPixelSpan()[(450 * 1024 * 4)..].ToArray()).ToArray();
+
+        Assert.Equal(5, bodies.Select(Convert.ToHexString).Distinct().Count());
     }
 }

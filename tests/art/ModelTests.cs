@@ -57,6 +57,25 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void A_cape_lifts_as_its_body_comes_down_and_then_hangs_as_before()
+    {
+        var body = Build("Character/char07015_body").Clone();
+        body.Add<LooseEnds>();
+        var cape = body.Find("cape")!;
+        World.RunFrame();
+        for (var i = 0; i < 6; i++)
+        {
+            body.Position -= new System.Numerics.Vector3(0, 0.08f, 0);
+            World.RunFrame();
+        }
+        Assert.True(cape.Up.Z > 0.1f, "its hem is behind the body");
+
+        for (var i = 0; i < 60; i++)
+            World.RunFrame();
+        Assert.Equal(System.Numerics.Quaternion.Identity, cape.LocalRotation);
+    }
+
+    [Fact]
     public void Enemies_do_with_the_left_hand_what_heroes_do_with_the_right()
     {
         var (hero, enemy) = (Pose("r_atk"), Pose("l_atk"));

@@ -34,6 +34,14 @@ public sealed class FileListTests : RecordTest
         Assert.True(Files.checkServerHash("newer"));
     }
 
+    [Fact]
+    public void Attackers_stand_still_where_the_server_has_no_other_picture_of_them()
+    {
+        Load("""{"Trimmed_Whole": {"cha_2d_whole_1107015.bdl": "00"}}""");
+
+        Assert.Equal(("cha_2d_whole_1107015", "cha_2d_whole_00002"), (CharaPicture.Attacking(7015), CharaPicture.Attacking(2)));
+    }
+
     [Theory]
     [InlineData("""{"Weapon": {"w2.bdl": 5}}""")]
     [InlineData("""{"Weapon": {"w2.bdl": ["00", "big"]}}""")]

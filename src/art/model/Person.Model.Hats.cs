@@ -22,7 +22,7 @@ sealed partial class Person
             case Hat.Hood or Hat.Veil or Hat.Helm:
                 // The front leaves the face free.
                 add(Draw, static (at, height) => Around(Ball(at, 1.12f), Math.Min(height, 8)));
-                add(ink => On(ink).HatFromBehind(), static (at, height) => (Math.Min(height, 20), -Math.Max(Ball(at, 1.14f), Math.Min(height, 8))));
+                add(ink => On(ink).HatFromBehind(), static (at, height) => BehindHead(SideOf(at.Y) + 4, Math.Max(Ball(at, 1.14f), Math.Min(height, 8)), height * 3));
                 break;
             case Hat.Beret:
                 add(Draw, static (_, height) => Around(0, height * 1.7f));
@@ -38,7 +38,7 @@ sealed partial class Person
                 add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : 200)));
                 break;
             default:
-                add(Draw, static (at, height) => Around(Ball(at) is > 0 and var far ? far + 12 : 0, Math.Min(height, 7)));
+                add(Draw, static (at, height) => Around(Ball(at) + 12, Math.Min(height, 7)));
                 add(ink => On(ink).Strap(), static (at, height) => (Math.Min(height * 4, 25), -13 - Ball(at)));
                 break;
         }
@@ -59,7 +59,6 @@ sealed partial class Person
             () =>
             {
                 Headgear();
-                ink.Canvas.ClipRect(new(-90, -140, 90, end));
                 ink.Box(-90, -110, 90, end, 10, cloth);
             },
             () => ink.Box(-200, -150, 200, end + 4, 0, (cloth.Lit(0.25f), cloth, cloth.Shaded(0.2f))));

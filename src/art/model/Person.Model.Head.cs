@@ -63,11 +63,18 @@ sealed partial class Person
 
     static (float Front, float Back) BackHairDepth(SKPoint at, float height)
     {
-        // On the head it reaches forward to the locks beside the face; below it hangs behind the back.
+        // Below the head it hangs behind the back.
         var hangs = Fall(at.Y, 40, 130);
-        var edge = float.Lerp(22 * Fall(at.Y, -110, -40), -50, hangs);
+        return BehindHead(float.Lerp(SideOf(at.Y), -50, hangs), float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), height);
+    }
+
+    /// <summary>How far forward the back's pieces reach at the sides: to the locks beside the face.</summary>
+    static float SideOf(float y) => 22 * Fall(y, -110, -40);
+
+    static (float Front, float Back) BehindHead(float edge, float reach, float height)
+    {
         var inward = Math.Min(height / 12, 1);
-        return (edge + 8 * inward, float.Lerp(edge, -float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), inward));
+        return (edge + 8 * inward, float.Lerp(edge, -reach, inward));
     }
 
     /// <summary>From the crown down to the nape, all around but for the face.</summary>
@@ -142,7 +149,7 @@ sealed partial class Person
 
     void Tails()
     {
-        using var _ = BelowHat();
+        using var _ = Below(who.Clothes.Hat switch { Hat.Hood or Hat.Veil => 64, Hat.Helm => -10, _ => HatEnd });
         using var head = Shapes.Oval(0, -22, 86, 100);
         ink.Canvas.ClipPath(head, SKClipOperation.Difference, true);
         Clad(BackHair, HairCloth);
@@ -150,12 +157,14 @@ sealed partial class Person
 
     void FringeOnly()
     {
-        using var _ = BelowHat();
+        using var _ = Below(HatEnd);
         Clad(() => ink.Fill(Plain.FringePath(), _hair), HairCloth);
     }
 
-    /// <summary>Hair would come through such a hat, and has a hole to hide in.</summary>
-    Ink.Block BelowHat() => ink.Inside(Shapes.Box(-260, who.Clothes.Hat is Hat.Witch or Hat.Feather or Hat.Beret ? -84 : -270, 260, 320));
+    /// <summary>Hair would come through these hats, and has a hole to hide in.</summary>
+    float HatEnd => who.Clothes.Hat is Hat.Witch or Hat.Feather or Hat.Beret ? -84 : -270;
+
+    Ink.Block Below(float y) => ink.Inside(Shapes.Box(-260, y, 260, 320));
 
     void EarTips()
     {

@@ -6,6 +6,9 @@ namespace Veylorn.Art;
 // The person as a doll: the pieces of the drawn figure, standing upright with the arms a little away from the body.
 sealed partial class Person
 {
+    /// <summary>Limbs are drawn with light and shade along their edges, which belong to one side only.</summary>
+    const float LightRim = 13;
+
     const float NeckY = 96, HipY = 292, KneeY = 418, AnkleY = 520;
 
     /// <summary>Where the joints are, in units of the drawing.</summary>
@@ -45,14 +48,14 @@ sealed partial class Person
         SewHead(sewing, who);
         sewing.Add(new(
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
-            static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()));
-        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18 });
+            static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()) { Seam = LightRim });
+        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18, Seam = LightRim });
         foreach (var side in Sides)
         {
             var (elbow, hand) = ArmOf(side, shoulder);
             var (arm, leg) = side == right ? (Bone.r_arm, Bone.r_leg) : (Bone.l_arm, Bone.l_leg);
-            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 11, Seam = 8 });
-            sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)));
+            sewing.Add(new(ink => On(ink).Sleeves(side, elbow, hand), static (_, height) => (height * 0.8f, -height * 0.8f), at => Chain(at.Y, arm, elbow.Y, hand.Y - 12)) { Grain = 12, Seam = LightRim });
+            sewing.Add(new(ink => On(ink).Leg(side, pose), LegDepth, at => Chain(at.Y, leg, KneeY, AnkleY)) { Seam = LightRim });
         }
         return Joints(shoulder, right, 23 * body.Thick);
     }

@@ -37,15 +37,15 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
         if (area.IsEmpty)
             return;
         var front = Cut(area);
-        var shape = new Silhouette(front);
-        shape.Spread(front, piece.Seam);
+        var shape = new Silhouette(front, piece.Seam);
+        shape.Spread(front);
         var frontCorner = Lay(front);
         var backCorner = frontCorner;
         if (piece.Back is not null)
         {
             Draw(piece.Back, area);
             var back = Cut(area);
-            shape.Spread(back, piece.Seam);
+            shape.Spread(back);
             shape.Blend(front, back, Blending);
             backCorner = Lay(back);
         }
@@ -100,7 +100,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             }
         }
         using var pixels = picture.PeekPixels();
-        using var file = pixels.Encode(new SKJpegEncoderOptions(92, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
+        using var file = pixels.Encode(new SKJpegEncoderOptions(92, SKJpegEncoderDownsample.Downsample420, SKJpegEncoderAlphaOption.Ignore));
         var uvs = _uvs.Select(uv => new Vector2(uv.X / PictureWidth, 1 - uv.Y / height));
         return new(nodes, surface, [.. _positions], [.. _normals], [.. uvs], [.. _triangles], surface == 0 ? [] : [.. _bones], file!.ToArray());
     }
@@ -198,7 +198,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
         void AddCorner(Matrix4x4 where, int column, int row)
         {
             var (x, y) = (left + column * grain, top + row * grain);
-            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Nearest(x, y);
+            var at = isInside[column, row] ? new SKPoint(x, y) : shape.Edge(x, y);
             var drawn = new SKPoint(at.X + area.Left + window.Left, at.Y + area.Top + window.Top);
             var (front, back) = piece.Depth(drawn, heights[column, row]);
             var (boneA, boneB, share) = piece.Bones(drawn);

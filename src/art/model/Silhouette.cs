@@ -12,60 +12,79 @@ sealed class Silhouette
 
     const short Far = 4000;
 
-    readonly (short X, short Y)[] _toOutside, _toInside;
+    readonly bool[] _isInside;
+    readonly (short X, short Y)[] _toOutside, _toDeep;
     readonly int _width, _height;
 
-    public Silhouette(SKBitmap drawing)
+    /// <param name="rim">How wide the rim is that <see cref="Spread"/> paints over.</param>
+    public Silhouette(SKBitmap drawing, float rim)
     {
         (_width, _height) = (drawing.Width, drawing.Height);
         var pixels = drawing.GetPixelSpan();
-        var isInside = new bool[_width * _height];
-        for (var i = 0; i < isInside.Length; i++)
-            isInside[i] = pixels[i * 4 + 3] > Opaque;
-        (_toOutside, _toInside) = (Ways(isInside, to: false), Ways(isInside, to: true));
+        _isInside = new bool[_width * _height];
+        for (var i = 0; i < _isInside.Length; i++)
+            _isInside[i] = pixels[i * 4 + 3] > Opaque;
+        _toOutside = Ways(_isInside, to: false);
+        _toDeep = Ways(Deep(rim), to: true);
     }
 
-    public bool Covers(int x, int y) => x >= 0 && y >= 0 && x < _width && y < _height && _toInside[y * _width + x] == default;
+    public bool Covers(int x, int y) => x >= 0 && y >= 0 && x < _width && y < _height && _isInside[y * _width + x];
 
-    /// <summary>The nearest place of the thing to one that is bare.</summary>
-    public SKPoint Nearest(int x, int y)
+    /// <summary>The edge as one reaches it from a place that is bare.</summary>
+    public SKPoint Edge(int x, int y)
     {
         var (cx, cy) = (Math.Clamp(x, 1, _width - 2), Math.Clamp(y, 1, _height - 2));
-        var (wayX, wayY) = _toInside[cy * _width + cx];
+        var (wayX, wayY) = _toDeep[cy * _width + cx];
+        var steps = Math.Max(Math.Abs(wayX), Math.Abs(wayY));
+        for (var step = 0; step < steps; step++)
+            if (Covers(cx + wayX * step / steps, cy + wayY * step / steps))
+                return new(cx + wayX * step / steps, cy + wayY * step / steps);
         return new(cx + wayX, cy + wayY);
     }
 
     /// <summary>
-    /// Lets the colours that lie so deep inside run over the rim with its contour, and on over all that is bare: a surface turns away
-    /// there, so a line on it would be smeared, and seen from afar the picture's ground would show through.
+    /// Lets the colours behind the rim run over it with its contour, and on over all that is bare: a surface turns away there, so a
+    /// line on it would be smeared, and seen from afar the picture's ground would show through.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public void Spread(SKBitmap drawing, float depth)
+    public void Spread(SKBitmap drawing)
     {
-        var isDeep = new bool[_width * _height];
+        var pixels = MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan());
+        for (var y = 0; y < _height; y++)
+        {
+            var cy = Math.Clamp(y, 1, _height - 2);
+            for (var x = 0; x < _width; x++)
+            {
+                var cx = Math.Clamp(x, 1, _width - 2);
+                var (wayX, wayY) = _toDeep[cy * _width + cx];
+                pixels[y * _width + x] = pixels[(cy + wayY) * _width + cx + wayX];
+            }
+        }
+    }
+
+    /// <summary>What lies behind the rim, and the middle of what is narrow everywhere.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    bool[] Deep(float rim)
+    {
+        const int leastSquare = 9;
+        var isDeep = new bool[_isInside.Length];
+        var isAny = false;
         for (var y = 1; y < _height - 1; y++)
             for (var x = 1; x < _width - 1; x++)
             {
                 var i = y * _width + x;
-                isDeep[i] = _toInside[i] == default && (Square(_toOutside[i]) >= depth * depth || IsRidge(i));
+                var square = Square(_toOutside[i]);
+                isAny |= isDeep[i] = square >= rim * rim || square >= leastSquare && IsRidge(i, square);
             }
-        var ways = Ways(isDeep, to: true);
-        var pixels = MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan());
-        for (var y = 0; y < _height; y++)
-            for (var x = 0; x < _width; x++)
-            {
-                var (cx, cy) = (Math.Clamp(x, 1, _width - 2), Math.Clamp(y, 1, _height - 2));
-                var (wayX, wayY) = ways[cy * _width + cx];
-                if (!isDeep[y * _width + x] && wayX < Far)
-                    pixels[y * _width + x] = pixels[(cy + wayY) * _width + cx + wayX];
-            }
+        return isAny ? isDeep : _isInside;
 
-        // The middle of what is narrow everywhere.
-        bool IsRidge(int i)
+        bool IsRidge(int i, int square)
         {
-            var here = Square(_toOutside[i]);
-            return here >= 9 && here >= Square(_toOutside[i - 1]) && here >= Square(_toOutside[i + 1]) && here >= Square(_toOutside[i - _width]) && here >= Square(_toOutside[i + _width])
-                && here >= Square(_toOutside[i - _width - 1]) && here >= Square(_toOutside[i + _width + 1]) && here >= Square(_toOutside[i - _width + 1]) && here >= Square(_toOutside[i + _width - 1]);
+            for (var row = -_width; row <= _width; row += _width)
+                for (var column = -1; column <= 1; column++)
+                    if (Square(_toOutside[i + row + column]) > square)
+                        return false;
+            return true;
         }
     }
 

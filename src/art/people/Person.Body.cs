@@ -32,7 +32,7 @@ sealed partial class Person
         if (path.Bounds is { Width: > 34, Height: > 34 })
             ink.Beyond(path, LightSide * 10, -6, color.Shaded(0.4f).Clear(0.42f));
         // The light from the upper left catches the edges of what is large enough to show it.
-        if (path.Bounds.Height > 60)
+        if (path.Bounds.Width > 70)
             ink.Beyond(path, -LightSide * 4, 4, Palette.Shine.Clear(0.45f));
     }
 

@@ -100,7 +100,9 @@ sealed partial class Person
     {
         var fringe = FringePath();
         ink.Fill(fringe, (_hair.Lit(0.24f), _hair, _hair.Shaded(0.1f)));
-        ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
+        // Under a hat its shadow is enough.
+        if (!IsCovered)
+            ink.Beyond(fringe, LightSide * 10, -9, _hair.Shaded(0.3f).Clear(0.55f));
         var edge = Fringes[who.Hair.Fringe].Edge;
         using SKPath dark = new(), light = new();
         // Strands run from the notches up to the crown.

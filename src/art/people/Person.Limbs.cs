@@ -181,12 +181,19 @@ sealed partial class Person
         }
     }
 
+    /// <summary>What one sees of a hand: metal, leather or skin, and its contour.</summary>
+    (Tone Tone, SKColor Line) Glove
+    {
+        get
+        {
+            var color = who.Clothes.Sleeve switch { Sleeve.Plate => Metal, Sleeve.Fitted => Leather, _ => _skin };
+            return ((color.Lit(0.25f), color), color == _skin ? _skinLine : LineOf(color));
+        }
+    }
+
     void Hand(SKPoint elbow, SKPoint hand, Grip grip = Grip.Loose)
     {
-        var isGloved = who.Clothes.Sleeve is Sleeve.Plate or Sleeve.Fitted;
-        var color = isGloved ? who.Clothes.Sleeve == Sleeve.Plate ? Metal : Leather : _skin;
-        var line = isGloved ? LineOf(color) : _skinLine;
-        Tone tone = (color.Lit(0.25f), color);
+        var (tone, line) = Glove;
         using (ink.At(hand.X, hand.Y, Thick * 1.08f, Degrees(hand, elbow)))
             switch (grip)
             {
@@ -207,10 +214,8 @@ sealed partial class Person
     /// <summary>Fingers around a shaft, which stands upright here.</summary>
     void Fingers()
     {
-        var isGloved = who.Clothes.Sleeve is Sleeve.Plate or Sleeve.Fitted;
-        var color = isGloved ? who.Clothes.Sleeve == Sleeve.Plate ? Metal : Leather : _skin;
-        var line = isGloved ? LineOf(color) : _skinLine;
-        ink.Shape("M-12,-12 C-8,-18 6,-19 12,-15 C16,-12 15,-8 13,-7 C17,-5 16,0 13,1 C16,3 15,8 12,9 C14,13 10,17 4,17 C-3,18 -11,16 -13,9 C-15,2 -15,-7 -12,-12 Z", (color.Lit(0.25f), color), line, 2.6f);
+        var (tone, line) = Glove;
+        ink.Shape("M-12,-12 C-8,-18 6,-19 12,-15 C16,-12 15,-8 13,-7 C17,-5 16,0 13,1 C16,3 15,8 12,9 C14,13 10,17 4,17 C-3,18 -11,16 -13,9 C-15,2 -15,-7 -12,-12 Z", tone, line, 2.6f);
         ink.Line("M13,-7 L0,-8 M13,1 L-1,1 M12,9 L0,10", line.Clear(0.75f), 2.2f);
     }
 }

@@ -19,6 +19,11 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
     /// <summary>Head and shoulders or the whole figure; what lies outside the picture costs little.</summary>
     public void Draw(Pose pose)
     {
+        // Poses are measured on a usual body.
+        if (who.Build == Build.Sturdy)
+            pose = pose.Wider(15);
+        if (who.Clothes.Collar == Collar.Cape)
+            pose = pose.Below(214);
         _spine = new(pose.Shoulders, pose.Hips, pose.Sway, pose.Chest);
         _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))

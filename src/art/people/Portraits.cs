@@ -10,8 +10,8 @@ static class Portraits
 
     static readonly Mood[] StoryMoods = [Mood.Own, Mood.Glad, Mood.Cross, Mood.Startled, Mood.Sad];
 
-    /// <summary>After the moods to both sides: a free hand for a weapon that is shown above it.</summary>
-    const int Presenting = 10;
+    /// <summary>After the moods to both sides: a free hand for a weapon that is shown above it, and an attack to the left.</summary>
+    const int Presenting = 10, Attacking = 11;
 
     public static readonly PictureRule[] Rules =
     [
@@ -57,9 +57,9 @@ static class Portraits
             Figure(ink, who, 500, 318, 1.25f);
             return;
         }
-        if (variant == Presenting)
+        if (variant is Presenting or Attacking)
         {
-            Figure(ink, who, 500, 318, 1.25f, Pose.Presenting, isFacing: true);
+            Figure(ink, who, 500, 318, 1.25f, variant == Presenting ? Pose.Presenting : Pose.ActionOf(who), isFacing: variant == Presenting);
             return;
         }
         var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);

@@ -25,6 +25,12 @@ sealed partial record Pose
     public static readonly Pose Spell = OnHip with { Head = 5, LeftElbow = At(-110, 204), LeftHand = At(-140, 150), Weapon = 12, Left = Grip.Open, Shows = Light.Hand, Look = -0.4f };
     public static readonly Pose Greeting = OnHip with { Head = 6, LeftElbow = At(-112, 186), LeftHand = At(-132, 116), Weapon = 10, Left = Grip.Open };
 
+    static readonly Pose Praying = AtHeart with { Head = 6, LeftElbow = At(-92, 212), LeftHand = At(-8, 186), RightElbow = At(92, 212), RightHand = At(12, 188), Carried = Carried.OnBack };
+
+    /// <summary>Hands behind the head: nothing to worry about.</summary>
+    static readonly Pose Carefree = Strolling with
+        { Head = -7, LeftElbow = At(-134, 84), LeftHand = At(-66, 14), RightElbow = At(134, 90), RightHand = At(66, 18), Carried = Carried.OnBack, Shoulders = 8, Hips = -10 };
+
     /// <summary>Both hands hold the weapon before the body.</summary>
     public static readonly Pose Guard = Resolute with { Head = 3, RightElbow = At(104, 208), RightHand = At(54, 214), LeftElbow = At(-84, 214), Weapon = 34, Left = Grip.Weapon };
 
@@ -85,7 +91,7 @@ sealed partial record Pose
         { Head = -6, LeftElbow = At(-112, 200), LeftHand = At(-106, 270), RightElbow = At(106, 96), RightHand = At(104, 20), Weapon = -24, Shoulders = -9, Hips = -6, Sway = -6, Chest = -0.4f, Look = 0.6f };
     public static readonly Pose Strike = Ready with
     {
-        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 160), RightHand = At(180, 164), Weapon = 82, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
+        Head = 9, LeftElbow = At(-124, 184), LeftHand = At(-150, 240), RightElbow = At(118, 148), RightHand = At(178, 130), Weapon = 64, Shoulders = 15, Hips = 9, Sway = 16, Chest = 1, Look = 0.7f,
         LeftKnee = At(-96, 392), LeftFoot = At(-164, 502), RightKnee = At(52, 392), RightFoot = At(62, 530), Shows = Light.Trail,
     };
     public static readonly Pose Follow = Strike with { Head = 12, RightElbow = At(98, 216), RightHand = At(140, 272), Weapon = 142, Shoulders = 18, Lean = At(8, 8) };
@@ -110,11 +116,11 @@ sealed partial record Pose
     /// <summary>The ways to stand at ease; each character has their own.</summary>
     public static Pose OwnOf(CharacterRecipe who) => Choose(who, "pose", who.Job switch
     {
-        Job.Wizard => [Stand, Spell, Guard, OnHip],
-        Job.Healer => [AtHeart, Spell, Guard, Stand],
-        Job.Knight => [Resolute, Strolling],
-        Job.Archer => [OnHip, Strolling, Resolute],
-        _ => [OnHip, Shouldered, Resolute, Strolling, Guard],
+        Job.Wizard => [Stand, Spell, Guard, OnHip, Folded with { Mood = Mood.Own }, Cast with { Mood = Mood.Own }],
+        Job.Healer => [AtHeart, Spell, Guard, Praying, Greeting],
+        Job.Knight => [Resolute, Strolling, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered],
+        Job.Archer => [OnHip, Strolling, Resolute, Carefree, ActionOf(who) with { Mood = Mood.Own }],
+        _ => [OnHip, Shouldered, Resolute, Strolling, Guard, Carefree, Folded with { Mood = Mood.Own }, Aloft with { Mood = Mood.Own, IsWindy = false }],
     });
 
     /// <summary>As one would want to be painted.</summary>

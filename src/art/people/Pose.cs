@@ -43,6 +43,20 @@ sealed partial record Pose(
     /// <summary>The cape flies to the left.</summary>
     public bool IsWindy { get; init; }
 
+    /// <summary>The same for shoulders that are so much wider. What the hands do in front of the body stays there.</summary>
+    public Pose Wider(float by)
+    {
+        SKPoint Out(SKPoint at) => MathF.Abs(at.X) < 64 ? at : new(at.X + MathF.Sign(at.X) * by, at.Y);
+        return this with { LeftElbow = Out(LeftElbow), LeftHand = Out(LeftHand), RightElbow = Out(RightElbow), RightHand = Out(RightHand) };
+    }
+
+    /// <summary>The same for somebody whose hands can't be seen higher than this before the chest.</summary>
+    public Pose Below(float collar)
+    {
+        SKPoint Down(SKPoint hand) => MathF.Abs(hand.X) < 64 && hand.Y > 90 ? new(hand.X, MathF.Max(hand.Y, collar)) : hand;
+        return this with { LeftHand = Down(LeftHand), RightHand = Down(RightHand) };
+    }
+
     static SKPoint At(float x, float y) => new(x, y);
 }
 

@@ -23,7 +23,7 @@ static partial class Maps
         using var coast = Through(true, -760, 560, 0, 600, 300, 540, 330, 410, 420, 330, 530, 260, 565, 140, 500, 30, 450, -70, 400, -150, 335, -215, 280, -275,
             190, -310, 100, -365, -60, -395, -250, -350, -450, -410, -760, -390, -820, 0);
         using var river = Through(false, 40, 560, 90, 380, 20, 220, 105, 50, 75, -145, 15, -260, 30, -420);
-        SKPoint[] places = [new(-440, 150), new(-150, -70), new(300, -220), new(350, -40)];
+        SKPoint[] places = [new(-440, 150), new(-150, -70), new(300, -220), new(350, 15)];
         using var road = Straight(places);
 
         Land(ink, coast, 0);
@@ -45,8 +45,8 @@ static partial class Maps
         [
             new(Growth.Leaves, -500, 230, 190, 150, 70), new(Growth.Pines, -540, 30, 130, 110, 30), new(Growth.Pines, -300, 260, 110, 90, 20),
             new(Growth.Peaks, -160, 390, 190, 60, 14), new(Growth.Peaks, 210, 400, 70, 50, 5), new(Growth.Pines, 250, 220, 90, 80, 16),
-            new(Growth.Houses, -110, -215, 70, 40, 5), new(Growth.Houses, 250, 110, 60, 34, 5), new(Growth.Leaves, -520, -250, 110, 80, 16),
-            new(Growth.Leaves, 450, 170, 60, 70, 14), new(Growth.Leaves, 400, 70, 60, 34, 6), new(Growth.Bushes, -40, -20, 560, 360, 34),
+            new(Growth.Houses, -110, -215, 70, 40, 5), new(Growth.Houses, 230, 130, 60, 34, 5), new(Growth.Leaves, -520, -250, 110, 80, 16),
+            new(Growth.Leaves, 450, 170, 60, 70, 14), new(Growth.Leaves, 430, 90, 60, 34, 8), new(Growth.Bushes, -40, -20, 560, 360, 34),
         ]);
         var props = new Props(ink, Hour.Day);
         props.Ship(520, 330, 0.5f);

@@ -88,7 +88,6 @@ static class Title
         foreach (var i in new[] { 4, 3, 2, 0, 1 })
         {
             var (x, y, size) = places[i];
-            ink.Soft(Shapes.Oval(x, y + 570 * size, 110, 16), Palette.Night.Clear(0.35f), 10);
             // They look at the island between them, and nobody's hands or weapon cover a face.
             var isFacing = Heroes[i].Job != Job.Knight;
             var pose = Heroes[i].Job == Job.Healer ? Pose.Stand : Pose.OwnOf(Heroes[i]);

@@ -15,6 +15,8 @@ static partial class Gallery
         new("model-bosses", root => ShowPeople(root, 90101, 90102, 90103, 90104, 90105)) { IsReady = static () => AllModelsStand },
         new("model-giants", root => ShowPeople(root, 90053, 90054, 90106, 90110, 90171)) { IsReady = static () => AllModelsStand },
         new("model-others", root => ShowPeople(root, 1010, 1013, 1020, 1022, 1036)) { IsReady = static () => AllModelsStand },
+        new("model-sides", root => ShowSides(root, 7015, 1001, 1003, 1004, 1022)) { IsReady = static () => AllModelsStand },
+        new("model-sides-others", root => ShowSides(root, 1002, 1005, 1007, 1010, 1020)) { IsReady = static () => AllModelsStand },
         new("model-turned", root =>
         {
             foreach (var model in ShowPeople(root, 7015, 1001, 1002, 1003, 1004))
@@ -53,6 +55,25 @@ static partial class Gallery
         for (var i = 0; i < people.Length; i++)
             models[i].CreateCharaModel(people[i], -1);
         return models;
+    }
+
+    /// <summary>As they stand on the field, and from behind.</summary>
+    static void ShowSides(SceneObject root, params int[] people)
+    {
+        foreach (var (y, turn) in new[] { (150, -65), (-150, 115) })
+            for (var i = 0; i < people.Length; i++)
+            {
+                var model = ShowModel(root, i, y);
+                model.CreateCharaModel(people[i], -1);
+                model.StartRoutine(Turn(model, turn));
+            }
+    }
+
+    static IEnumerator Turn(CharaModelWithRenderTexture model, float degrees)
+    {
+        while (!model.IsModelSet)
+            yield return null;
+        model.Rotate(System.Numerics.Vector3.UnitY, degrees);
     }
 
     static CharaModelWithRenderTexture ShowModel(SceneObject root, int column, float y = 0)

@@ -9,10 +9,11 @@ sealed partial class PlayerSteps
 
     public static bool IsFighting => BattleManager.Get()?.battleSeq == eBattleSeq.Battle;
 
+    /// <summary>Fights to the result, which may have come while the road looked at something.</summary>
     /// <param name="until">Ends the step early, when it is seen.</param>
     void Fight(string until)
     {
-        stage.WaitUntil(() => IsFighting, what: "the battle's start");
+        stage.WaitUntil(static () => BattleManager.Get()?.battleSeq >= eBattleSeq.Battle, what: "the battle's start");
         var nextOrder = 0d;
         stage.WaitUntil(() =>
         {

@@ -92,8 +92,10 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         return vec4(lit + _AddColor.rgb * (0.2 + 1.3 * edge * edge), color.a * _Color.a * _OutlineColor.a);
         """;
 
-    // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing.
-    const string Smooth = """
+    // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing. Before an empty
+    // ground the silhouette is an edge, too, and no black of the ground may get into the colour.
+    const string SmoothFigure = """
+        const vec4 brightness = vec4(0.3, 0.59, 0.11, 1);
         vec2 pixel = 1.0 / vec2(textureSize(_MainTex, 0));
         vec4 here = texelFetch(_MainTex, ivec2(uv / pixel), 0);
         vec4 nw = textureLod(_MainTex, uv + pixel * vec2(-0.5, 0.5), 0.0), ne = textureLod(_MainTex, uv + pixel * 0.5, 0.0);
@@ -105,12 +107,6 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         along *= pixel * 1.5 / max(max(abs(along.x), abs(along.y)), 0.02);
         vec4 mixed = (nw + ne + sw + se) * 0.125 + (textureLod(_MainTex, uv + along, 0.0) + textureLod(_MainTex, uv - along, 0.0)) * 0.25;
         float share = smoothstep(0.02, 0.1, contrast);
-        """;
-
-    const string SmoothScene = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 0);\n{Smooth}\nreturn vec4(mix(here, mixed, share).rgb, 1);";
-
-    // Before an empty ground the silhouette is an edge, too, and no black of the ground may get into the colour.
-    const string SmoothFigure = $"const vec4 brightness = vec4(0.3, 0.59, 0.11, 1);\n{Smooth}\n" + """
         float most = max(max(nw.a, ne.a), max(sw.a, se.a));
         mixed.rgb *= most / max(mixed.a, 0.004);
         return mix(here.a > 0.0 ? here : vec4(mixed.rgb, 0), mixed, share);
@@ -130,7 +126,6 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
             Declare = "uniform vec4 _AddColor = vec4(0, 0, 0, 1); uniform vec4 _OutlineColor = vec4(0.1, 0.07, 0.1, 1); uniform vec4 _OutlineWidth = vec4(0.003, 0, 0, 0);",
             Outlined = true,
         });
-        Add(new("Smooth", SmoothScene) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("SmoothFigure", SmoothFigure) { Solid = false, TwoSided = true, Blend = Blend.None });
         Add(new("Blur", """
             vec4 sum = vec4(0);

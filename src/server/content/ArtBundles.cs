@@ -43,8 +43,11 @@ public sealed class ArtBundles : IBundleSource
             .. world.MaterialCards.Keys.SelectMany(id => new[] { Bundle($"Card_Icon/cha_2d_icon_{id:D5}"), Bundle($"Card_OrgSize/cha_2d_card_{id:D5}") }),
             .. world.MaterialCards.Keys.Select(id => Bundle($"Card_LongVer3/cha_2d_tanz_{id:D5}")),
             .. world.Characters.Keys.Select(cid => $"{Scrambled}cha_2d_card_{cid:D5}.scr"),
-            // With a free hand, for the weapon that they present.
-            .. world.Characters.Values.Where(static row => !row.is_enemy).Select(row => Bundle($"Trimmed_Whole/cha_2d_whole_10{row.cid:D5}")),
+            // Glad, with a free hand for the weapon that they present, and attacking.
+            .. from row in world.Characters.Values
+               where !row.is_enemy
+               from variant in new[] { 6, 10, 11 }
+               select Bundle($"Trimmed_Whole/cha_2d_whole_{variant}{row.cid:D5}"),
             .. world.StoryMoods.Select(id => Bundle($"Trimmed_Whole/cha_2d_whole_{id}")),
             .. world.StoryGrounds.Select(id => Bundle($"Event_BG/EventBG_{id}")),
             // Items of lower numbers have sprites.

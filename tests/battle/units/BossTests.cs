@@ -4,7 +4,7 @@ namespace Veylorn.Tests;
 
 public class BossTests : UnitTest
 {
-    const int BellKeeper = 90053, Dragon = 90054;
+    const int BellKeeper = 90053, Dragon = 90054, Archer = 90004;
 
     [Theory]
     [InlineData(1530, 1f)]
@@ -73,6 +73,15 @@ public class BossTests : UnitTest
         Assert.True(IsAtTheLine() && Hero._state == eCharaState.Wait);
 
         bool IsAtTheLine() => Hero.GroundZ == 0 && Hero.Position.X < Battle.GetBossLine() + 0.01f;
+    }
+
+    [Fact]
+    public void Automatic_play_fights_the_giant_before_a_nearer_one_behind_it()
+    {
+        Start([Sword], BossWave(Enemy(BellKeeper, lane: 0, attack: 1), Enemy(Archer, lane: 2, attack: 1)));
+        AutoCtrlManager.enableAutoCtrl = true;
+
+        Until(static () => Enemies is [var giant, ..] && Lost(giant) > 0, 40);
     }
 
     BattleBossPattern? Choose(List<BossPatternCtrl> moves) => bhExAttack.think_attack(Foe._param, moves, 0, false, true, true, false, false);

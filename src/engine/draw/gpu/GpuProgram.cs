@@ -40,11 +40,10 @@ sealed unsafe partial class GpuProgram
         #ifdef OUTLINE
             // A little behind the shape, or it would show through every fold.
             gl_Position = toClip * (place + vec4(toClip[0].w, toClip[1].w, toClip[2].w, 0) * 0.03);
-            vec2 outward = (toClip * vec4(normal, 0)).xy * vec2(pixels.x / pixels.y, 1);
-            // What looks at the eye or away from it stays where it is: it has no clear way outwards, and the line would jump, or be seen inside the shape.
-            vec3 forward = vec3(toClip[0].w, toClip[1].w, toClip[2].w), aside = normalize(normal + 1e-9);
-            float sideways = length(outward) / length(vec3(toClip[0].y, toClip[1].y, toClip[2].y));
-            float share = min(sideways / length(normal + 1e-9) * 1.5, 1.0) * clamp(1.5 + 2.5 * dot(aside, forward), 0.0, 1.0);
+            vec3 facing = normalize(normal + 1e-9), forward = vec3(toClip[0].w, toClip[1].w, toClip[2].w);
+            vec2 outward = (toClip * vec4(facing, 0)).xy * vec2(pixels.x / pixels.y, 1);
+            // What looks at the eye or away from it has no clear way outwards: there the line would jump, or be seen inside the shape.
+            float share = min(1.5 * length(outward) / length(vec3(toClip[0].y, toClip[1].y, toClip[2].y)), 1.0) * clamp(1.5 + 2.5 * dot(facing, forward), 0.0, 1.0);
             if (share > 0.0)
                 gl_Position.xy += normalize(outward) * share * vec2(pixels.y / pixels.x, 1) * _OutlineWidth.x * 2.0 * gl_Position.w;
         #endif

@@ -26,7 +26,7 @@ public sealed partial class Cards : Feature
             secret!["end_time"] = WeekendOf(now).Start;
         // Their heads are large, and gauges hang lower than they reach.
         foreach (var person in table("charainfo")["charainfo"]!.AsArray().Where(static row => (bool?)row!["is_enemy"] != true))
-            person!["hp_offset"] ??= 0.3f;
+            person!["hp_offset"] ??= 0.18f;
         // Borrowed music is given back for the last week of every four.
         var loan = Calendar.RoundOf(now, days: 28);
         foreach (var music in table("soundExData")["sound_ex_data"] as JsonArray ?? [])

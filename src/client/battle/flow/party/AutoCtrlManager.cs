@@ -31,18 +31,23 @@ public sealed class AutoCtrlManager : Component
         _allEnemyList.Clear();
         battle.GetMemberListBuffer(_party, eCharaType.PLAYER, onlyInGround: true);
         battle.GetMemberListBuffer(_allEnemyList, eCharaType.ENEMY).RemoveAll(static enemy => !GroundManager.isInboundX(enemy.Position));
-        if (_allEnemyList.Count > 0 && (SendFighter(battle.GetBattleTime()) || SendShooter(battle)))
+        if (_allEnemyList.Count > 0 && (SendFighter(battle) || SendShooter(battle)))
             _waitTime = ControlDelay;
     }
 
-    bool SendFighter(float now)
+    bool SendFighter(BattleManager battle)
     {
         foreach (var unit in _party)
-            if (IsFighter(unit) && IsIdle(unit) && now >= unit._actionTime)
+            if (IsFighter(unit) && IsIdle(unit) && battle.GetBattleTime() >= unit._actionTime)
             {
                 // Among equally near ones, those who have come far and those who are weak go first.
                 _allEnemyList.Sort(static (a, b) => IsInside(a) != IsInside(b) ? (IsInside(a) ? -1 : 1) : a._param.hp.CompareTo(b._param.hp));
-                unit.RequestEnemyTarget(GetNearChara(_allEnemyList, unit), force: true, jump: false);
+                // Who stands behind a giant is out of a fighter's reach until that has fallen.
+                _charaBuffer.Clear();
+                foreach (var enemy in _allEnemyList)
+                    if (enemy._param.isBigBossType || enemy.Position.X > battle.GetBossLine() - Arena.Cell / 2)
+                        _charaBuffer.Add(enemy);
+                unit.RequestEnemyTarget(GetNearChara(_charaBuffer.Count > 0 ? _charaBuffer : _allEnemyList, unit), force: true, jump: false);
                 return true;
             }
         return false;

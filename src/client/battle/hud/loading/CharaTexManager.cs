@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>Asks for the characters' flat pictures, and hands them out by id once they have come.</summary>
 public sealed class CharaTexManager : Component
 {
-    public enum TextureType { Face, Body, Icon, Sortie, WholeLong }
+    public enum TextureType { Face, Body, Icon, Sortie, WholeLong, Attack }
 
     /// <summary>One pose of a sortie sheet, as a picture widget takes it.</summary>
     public readonly record struct Pose(Texture Texture, Vector4 Uv);
@@ -19,6 +19,7 @@ public sealed class CharaTexManager : Component
         ("Bundle/Card_Icon", CharacterFactory.GetCharaTextureNameIcon),
         ("Bundle/Sortie", CharacterFactory.GetCharaTextureNameSortieAttack),
         ("Bundle/Trimmed_WholeLong", CharaPicture.WholeLong),
+        ("Bundle/Trimmed_Whole", CharaPicture.Attacking),
     ];
 
     readonly Dictionary<(TextureType, int), string> _requested = [];
@@ -68,7 +69,7 @@ public sealed class CharaTexManager : Component
     {
         foreach (var (cid, supporter, hero) in PartyCards().Concat(HelperCards()))
         {
-            Need(cid, TextureType.Face, TextureType.Body, TextureType.Icon);
+            Need(cid, TextureType.Face, TextureType.Body, TextureType.Icon, TextureType.Attack);
             Need(supporter, TextureType.Body, TextureType.Icon);
             var chara = DataManager.chara.get(cid);
             Need(chara?.buddyId ?? 0, TextureType.Icon);

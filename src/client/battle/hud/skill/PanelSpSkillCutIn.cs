@@ -76,7 +76,7 @@ public sealed class PanelSpSkillCutIn : Component
         (_plate.SpriteName, _title.Text) = (plate, look == CutinType.Normal ? Hub._panelCharaInfo.SkillName : title);
         (_textLabel.Text, _nullText.Active, _waves.Active) = (text.Replace("\\n", "\n"), text.Length > 0, look == CutinType.SSympathy);
         (_nullChain.Active, _chainNum.SpriteName) = (chainNum > 1, ChainSigns[Math.Clamp(chainNum - 2, 0, ChainSigns.Length - 1)]);
-        Show(_chara, TextureType.Body, cid);
+        Show(_chara, TextureType.Attack, cid);
         Show(_secondChara, TextureType.Body, secondId);
         for (var i = 0; i < _allies.Length; i++)
             Show(_allies[i], TextureType.Face, allies?.ElementAtOrDefault(i) ?? 0);

@@ -34,6 +34,7 @@ public sealed partial class PanelLvUpChara : ScreenPresentation
     {
         _info = info;
         SetCharaTex(info.charaTex);
+        _charaTex.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Celebrating(info.charaID), Object);
         var (prev, now) = (info.prev!, info.now!);
         ShowValues(info, prev, now);
         ShowParts(info: true);
