@@ -50,7 +50,7 @@ public sealed class LoadingTransition : Component
     TransitionType _transitionType;
     Action? _transitionAction;
     float _counter, _covered, _silence;
-    bool _isConnectBlock;
+    bool _isConnecting, _isConnectBlock;
     bool _enableGestureInput = true;
 
     public TransitionState GetTransitionState() => _transitionState;
@@ -74,10 +74,13 @@ public sealed class LoadingTransition : Component
 
     public void ShowConnecting(bool show, bool connectBlock)
     {
-        _isConnectBlock = show && connectBlock;
-        _connectingIcon.Active = show;
+        (_isConnecting, _isConnectBlock) = (show, show && connectBlock);
+        UpdateConnecting();
         EnableInput(true);
     }
+
+    /// <summary>While a window above the scenes asks the player, nothing else is waited for.</summary>
+    void UpdateConnecting() => _connectingIcon.Active = _isConnecting && !SystemWindow.isWindowExist();
 
     public void ShowLoading(bool show) => _loadingIcon.Active = show;
     public void ShowTouchPlease(bool show) => _touchPleaseIcon.Active = show;
@@ -101,6 +104,7 @@ public sealed class LoadingTransition : Component
 
     protected override void OnFrame()
     {
+        UpdateConnecting();
         // Real time: a change out of a paused battle must end, too.
         switch (_transitionState)
         {
