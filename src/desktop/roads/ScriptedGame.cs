@@ -111,7 +111,6 @@ sealed class ScriptedGame : IDisposable
     void Shot(string name)
     {
         const float MostMovement = 3;
-        Living.StandsStill = true;
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || ScreenCheck.Run().Count > 0);)
             Stage.Run();
@@ -125,7 +124,6 @@ sealed class ScriptedGame : IDisposable
         Resize(width, height);
         // Not sooner: a file that has just arrived reaches its widget a frame later.
         Snap(name);
-        Living.StandsStill = false;
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }

@@ -7,9 +7,9 @@ namespace Veylorn.Engine;
 /// <param name="Seed">Sets neighbours apart, who would else breathe as one.</param>
 public sealed record Living(int Shoulders, int Hips, Texture? Lids, int LidsLeft, int LidsTop, int Seed)
 {
-    const double Breath = 3.9, BlinkEvery = 3.6, Blink = 0.17;
+    const double Breath = 3.9, BlinkEvery = 3.6, Blink = 0.13;
 
-    /// <summary>How far the chest lifts the shoulders, as a share of its height.</summary>
+    /// <summary>How far a breath lifts the shoulders, as a share of the chest's height.</summary>
     const float Depth = 0.022f;
 
     /// <summary>A smaller step than this share of a pixel is not seen, and would have the panel put together anew.</summary>
@@ -19,23 +19,23 @@ public sealed record Living(int Shoulders, int Hips, Texture? Lids, int LidsLeft
     public static bool StandsStill { get; set; }
 
     /// <param name="now">In seconds.</param>
-    /// <returns>How many pixels the shoulders are lifted, and how opaque the lids are.</returns>
-    public (float Lift, float Lids) At(double now)
+    /// <returns>How many pixels the shoulders are lifted, and whether the lids are seen.</returns>
+    public (float Lift, bool IsBlinking) At(double now)
     {
         if (StandsStill)
             return default;
         var own = (Seed & 0xFF) / 256.0;
         var breath = 0.5 - Math.Cos((now / (Breath + own * 0.6) + own) * Math.Tau) / 2;
-        return (MathF.Round((float)breath * Depth * (Hips - Shoulders) * Finest) / Finest, Lids is null ? 0 : LidsAt(now / BlinkEvery + own));
+        return (MathF.Round((float)breath * Depth * (Hips - Shoulders) * Finest) / Finest, Lids is not null && Blinks(now / BlinkEvery + own));
     }
 
     /// <summary>Once in each turn, at another moment of its first half each time.</summary>
-    float LidsAt(double turns)
+    bool Blinks(double turns)
     {
         var turn = (int)turns;
         var chance = (uint)(Seed + turn) * 2654435761 >> 16 & 0xFF;
         var since = (turns - turn) * BlinkEvery - chance / 512.0 * BlinkEvery;
-        return since is < 0 or > Blink ? 0 : Math.Min(since, Blink - since) < Blink / 5 ? 0.5f : 1;
+        return since is >= 0 and < Blink;
     }
 
     /// <summary>Reads it out of a picture's file; null for all that has no life.</summary>

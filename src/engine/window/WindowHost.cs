@@ -98,10 +98,13 @@ public sealed partial class WindowHost : IDisposable
             Step();
     }
 
-    /// <summary>Saves what is on the screen as a PNG file.</summary>
+    /// <summary>Saves what is on the screen as a PNG file. Drawn figures hold still for it, so that the same screen gives the same picture.</summary>
     public unsafe void Shot(string path)
     {
+        Living.StandsStill = true;
+        Ui.Refresh();
         Painter.Draw();
+        Living.StandsStill = false;
         int width = Screen.Width + 2 * Screen.Margin.X, height = Screen.Height + 2 * Screen.Margin.Y;
         var pixels = Rlgl.ReadScreenPixels(width, height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);

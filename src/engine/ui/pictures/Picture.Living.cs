@@ -5,16 +5,20 @@ namespace Veylorn.Engine;
 // Somebody who breathes and blinks. The widget's edges stay where they are; the figure moves within them.
 public partial class Picture
 {
-    const int Columns = 6;
+    const int Columns = 12;
 
-    float _lift, _lids, _altitude = float.NaN;
+    /// <summary>So far from the middle of the picture, of half its width, everything is as loose as it gets.</summary>
+    const float Loose = 0.45f;
+
+    float _lift, _altitude = float.NaN;
+    bool _isBlinking;
     Sway _sway;
 
     protected override void Stir()
     {
         if (_texture?.Living is not { } living)
             return;
-        var (before, (lift, lids)) = (_sway, living.At(Time.RealNow));
+        var (before, (lift, isBlinking)) = (_sway, living.At(Time.RealNow));
         var place = Object.ToWorld;
         var rise = (place.M42 - _altitude) / place.M22;
         // Who is put somewhere else has not hopped there.
@@ -22,13 +26,13 @@ public partial class Picture
         _altitude = place.M42;
         if (Living.StandsStill)
             _sway = default;
-        if (lift == _lift && lids == _lids && _sway == before)
+        if (lift == _lift && isBlinking == _isBlinking && _sway == before)
             return;
-        (_lift, _lids) = (lift, lids);
+        (_lift, _isBlinking) = (lift, isBlinking);
         MarkChanged();
     }
 
-    /// <summary>What lies below the hips stands still, the chest stretches, and all above the shoulders is lifted. What is loose lies at the sides.</summary>
+    /// <summary>What lies below the hips stands still, the chest stretches, and all above the shoulders is lifted. Hair and capes lie at the sides.</summary>
     void FillLiving(UiMesh mesh, Texture texture, Living living, uint color)
     {
         var (lift, sag) = (_lift / texture.Height, _sway.Sag / Size.Y * _uv.W);
@@ -45,20 +49,20 @@ public partial class Picture
 
         UiVertex Corner(float u, float v)
         {
-            var side = u * 2 - 1;
+            var side = MathF.Min(MathF.Abs(u * 2 - 1) / Loose, 1);
             var shown = v - lift * Math.Clamp((v - hips) / MathF.Max(shoulders - hips, 0.001f), 0, 1) + sag * side * side;
             return new(PlaceOf(u, v), new(u, Math.Clamp(shown, 0, 1)), color);
         }
     }
 
-    void FillLids(UiMesh mesh, Texture texture, Living living, Texture lids, Color color)
+    void FillLids(UiMesh mesh, Texture texture, Living living, Texture lids, uint color)
     {
         Vector2 At(float x, float y) => PlaceOf(x / texture.Width, 1 - (y - _lift) / texture.Height);
 
         var (from, to) = (At(living.LidsLeft, living.LidsTop + lids.Height), At(living.LidsLeft + lids.Width, living.LidsTop));
         // A frame may show less than the whole face.
         if (Vector2.GreaterThanOrEqualAll(Vector2.Min(from, to), Min) && Vector2.LessThanOrEqualAll(Vector2.Max(from, to), Max))
-            mesh.Box(lids, null, from, to, new(0, 0, 1, 1), color.WithAlpha(_lids).Packed);
+            mesh.Box(lids, null, from, to, new(0, 0, 1, 1), color);
     }
 
     /// <summary>Where in the widget a part of the texture is shown.</summary>

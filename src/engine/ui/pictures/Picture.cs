@@ -43,13 +43,13 @@ public partial class Picture : Widget
         if (Texture is null && _material is null)
             return;
         var color = Color.WithAlpha(1) * _light;
-        if (_texture?.Living is not { } living || (_lift, _lids, _sway.Sag) == default)
+        if (_texture?.Living is not { } living || (_lift, _isBlinking, _sway.Sag) == default)
         {
             mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), color.Packed);
             return;
         }
         FillLiving(mesh, _texture, living, color.Packed);
-        if (_lids > 0 && _material is null && living.Lids is { } lids)
-            FillLids(mesh, _texture, living, lids, color);
+        if (_isBlinking && _material is null && living.Lids is { } lids)
+            FillLids(mesh, _texture, living, lids, color.Packed);
     }
 }

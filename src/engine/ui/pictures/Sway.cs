@@ -3,7 +3,7 @@ namespace Veylorn.Engine;
 /// <summary>Hair and capes hang on a spring: in a hop they lag behind, and swing out after it.</summary>
 record struct Sway
 {
-    const float Drag = 0.72f, Inertia = 0.35f, Spring = 0.22f, Quickest = 25, Least = 0.15f;
+    const float Drag = 0.72f, Inertia = 0.24f, Spring = 0.22f, Quickest = 25, Least = 0.15f;
 
     float _speed;
 
