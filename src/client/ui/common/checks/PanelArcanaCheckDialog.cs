@@ -53,8 +53,10 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         _targetGrid = isWide ? _resourceWideGridRoot : _resourceGridRoot;
         _nullResourceWindowWide.Active = isWide;
         // At most ten whetstones would be lost on a page that has room for a box full of cards.
-        var (scale, line, corner) = mode == Mode.WeaponCompose ? (1.45f, 6, new Vector3(-341, 104, 0)) : (1, 9, new(-376, 128, 0));
-        (_resourceWideGridRoot.Object.LocalScale, _resourceWideGridRoot.PerLine, _resourceWideGridRoot.Object.LocalPosition) = (new(scale), line, corner);
+        var page = _resourceWideGridRoot;
+        (page.Object.LocalScale, page.PerLine, page.Pivot, page.Object.LocalPosition) = mode == Mode.WeaponCompose
+            ? (new Vector3(1.45f), 5, Pivot.Center, new Vector3(0, 34, 0))
+            : (Vector3.One, 9, Pivot.TopLeft, new(-376, 128, 0));
         _nullResourceWindow.Active = _nullComposeBase.Active = mode == Mode.CharaCompose;
         _nullWepComposeBase.Active = mode is Mode.WeaponEvolve or Mode.WeaponSkin;
         _nullRing.Active = _nullRuneTable.Active = _nullSkinResetInfo.Active = false;
