@@ -5,7 +5,7 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>
-/// A frugal player of the sample world, kept by the server's own rules: one battle a day, with the first six characters that the story gives.
+/// A frugal player of the sample world, kept by the server's own rules: one battle a day, with the six whom the first story is about.
 /// Nobody is fed or armed, and no helper comes along, so whoever really plays has more.
 /// </summary>
 sealed class Wayfarer
@@ -15,6 +15,9 @@ sealed class Wayfarer
     /// <summary>Noon of a Monday; every round of the calendar comes within so many days.</summary>
     const int FirstNoon = 1_767_582_000, LongestWait = 28;
     const int Training = 510431, DuelGate = 220102, Members = 6;
+
+    /// <summary>Who takes each place of the party, and who keeps it warm until then.</summary>
+    static readonly int[][] Places = [[7015], [1001], [1002, 1024], [1003, 1029], [1004], [1009]];
 
     static readonly Routes Routes = new();
 
@@ -148,9 +151,11 @@ sealed class Wayfarer
 
     string Enter(Goal goal)
     {
-        Player.forms[0] = Muster(Player.card.Where(card => card.type == 0).Take(Members), goal.Quest.entry_limited.FirstOrDefault()?.rules ?? []);
+        Player.forms[0] = Muster(Places.Select(CardFor).OfType<OwnedCard>(), goal.Quest.entry_limited.FirstOrDefault()?.rules ?? []);
         return Ask($"/quest/entry?type={goal.Quest.Type}&qid={goal.Quest.quest_id}&lv={goal.Level}&ds=1");
     }
+
+    OwnedCard? CardFor(int[] place) => place.Select(cid => Player.card.Find(card => card.id == cid)).FirstOrDefault(card => card is not null);
 
     void Win(QuestRow quest) => Ask($"/quest/result?qid={quest.quest_id}&res=1");
 

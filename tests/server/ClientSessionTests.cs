@@ -270,7 +270,8 @@ public sealed class ClientSessionTests : IDisposable
                 Call($"/tutorial?tid={step}&s=0");
             Assert.True(TutorialStep > step);
         }
-        Assert.Equal((cards + 1, food - 1), (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt));
+        // One card is drawn, and one is the reward of a quest.
+        Assert.Equal((cards + 2, food - 1), (Player.card!.Length, Player.item!.Single(item => item.item_id == 91001).cnt));
         Assert.Equal(1004, Player.GetCardInfoByIndex(Player.forms[0].subForm[0])!.ID);
         DataManager.quest.CheckQuestFinished(Call("/user/all_data")["finished_quest"]);
     }

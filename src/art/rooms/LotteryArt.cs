@@ -10,8 +10,8 @@ sealed class LotteryArt : ArtRoom
     /// <summary>By the lottery's id.</summary>
     static readonly Dictionary<int, Bill> Bills = new()
     {
-        [1] = new("晨鐘鎮的酒館", Palette.Amber, Place.Tavern, Hour.Dawn, 1031, 1008, 1003),
-        [2] = new("歸帆港的酒館", Palette.Teal, Place.Harbor, Hour.Dusk, 1016, 1014, 1029),
+        [1] = new("晨鐘鎮的酒館", Palette.Amber, Place.Tavern, Hour.Dawn, 1031, 1008, 1004),
+        [2] = new("歸帆港的酒館", Palette.Teal, Place.Harbor, Hour.Dusk, 1016, 1014, 1017),
         [11] = new("傳說祭", Palette.Violet, Place.SkyIsles, Hour.Night, 1036, 1203, 1019),
         [12] = new("森林祭", Palette.Leaf, Place.Forest, Hour.Day, 1028, 1202, 1207),
         [13] = new("歡迎回來", Palette.Rose, Place.Village, Hour.Dusk, 1031, 1016),
