@@ -53,7 +53,7 @@ public sealed class GameServer : IDisposable
         _tables = new(_world);
         _luck = new(options.Seed);
         Clock = new(options.Time);
-        _accounts = new(_data, _world, _luck.For("/session/login"));
+        _accounts = new(_data, _world, _tables, _luck.For("/session/login"));
         _routes = new();
         _routes.Changes("/user/get_account", _accounts.GiveId);
         _routes.Changes("/user/set_password", _accounts.SetPassword);
@@ -105,20 +105,20 @@ public sealed class GameServer : IDisposable
         try
         {
             var (type, body) = fault?.Result is { } result
-                ? ("application/json", ResultOnly(result, fault.Text, fault.Url))
+                ? ("application/json", ResultOnly(context, result, fault.Text, fault.Url))
                 : await Answer(context, path);
             await Send(context, type, body, fault);
         }
         catch (SqliteException e) when (Database.IsDiskAtFault(e))
         {
             Log.ErrorOnce($"The players can't be saved: {e.Message}");
-            await Send(context, "application/json", ResultOnly((int)Result.NotSaved, "[c][D61900]遊戲進度無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。"), null);
+            await Send(context, "application/json", ResultOnly(context, (int)Result.NotSaved, "[c][D61900]遊戲進度無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。"), null);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             // The message may hold what the player sent; the trace doesn't.
             Console.Error.WriteLine($"{context.Request.Path.ToUriComponent()}: {e.GetType().Name}\n{new StackTrace(e)}");
-            await Send(context, "application/json", ResultOnly(-1), null);
+            await Send(context, "application/json", ResultOnly(context, -1), null);
         }
     }
 
@@ -170,7 +170,7 @@ public sealed class GameServer : IDisposable
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
             return await Picture(path[Pictures.Length..]);
-        if (path.StartsWith("/data/", StringComparison.Ordinal) && _tables.At(Clock.Now).TryGetValue(path["/data/".Length..], out var table))
+        if (path.StartsWith("/data/", StringComparison.Ordinal) && Table(context, path["/data/".Length..]) is { } table)
             return ("application/json", table.Packed);
 
         try
@@ -183,12 +183,12 @@ public sealed class GameServer : IDisposable
         }
         catch (Refusal refusal)
         {
-            return ("application/json", ResultOnly((int)refusal.Result));
+            return ("application/json", ResultOnly(context, (int)refusal.Result));
         }
         catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
             // Too long, cut off, in an unknown character set, or no form.
-            return ("application/json", ResultOnly((int)Result.WrongFormat));
+            return ("application/json", ResultOnly(context, (int)Result.WrongFormat));
         }
     }
 
@@ -222,7 +222,6 @@ public sealed class GameServer : IDisposable
             {
                 answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
                 answer["aVer"] = ApplicationVersion;
-                answer["mVer"] = Versions();
             }
             return answer;
         }));
@@ -279,11 +278,18 @@ public sealed class GameServer : IDisposable
         return answer;
     }
 
-    Dictionary<string, int> Versions() => new(_tables.Versions(Clock.Now)) { ["servertime"] = Clock.Now, ["reload"] = 1 };
+    MasterTable? Table(HttpContext context, string name) =>
+        _tables.At(Clock.Now, _world.Tables.GetValueOrDefault(name) is { Grows: true } ? PlayerDay(context) : DatedTables.LastDay).GetValueOrDefault(name);
+
+    int PlayerDay(HttpContext context) => _data.Transact(() =>
+        _data.FindSession(context.Request.Cookies["sid"] ?? "") is { } uid ? Accounts.Read(_data.Load(uid)).DayOfPlaying : DatedTables.LastDay);
 
     /// <summary>A result without data. Whoever has the wrong time is told the right one, which stands among the versions.</summary>
-    byte[] ResultOnly(int result, string? text = null, string? url = null) =>
-        JsonOf(new() { ["res"] = result, ["text"] = text, ["url"] = url, ["mVer"] = result == (int)Result.InvalidTimestamp ? Versions() : null });
+    byte[] ResultOnly(HttpContext context, int result, string? text = null, string? url = null) => JsonOf(new()
+    {
+        ["res"] = result, ["text"] = text, ["url"] = url,
+        ["mVer"] = result == (int)Result.InvalidTimestamp ? _tables.Versions(Clock.Now, PlayerDay(context)) : null,
+    });
 
     static byte[] JsonOf(Dictionary<string, object?> keys) =>
         System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(keys.Where(key => key.Value is not null).ToDictionary(), Server.Answer.Json);
