@@ -49,7 +49,31 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
     }
 
     Drawing Picture(string folder, PictureRule rule, NameParts name) => new(name.Name, rule.Width, rule.Height, default,
-        _store.Get(folder, name.Name, Version(name), () => Draw(name.Name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, name, this), rule.IsOpaque)));
+        _store.Get(folder, name.Name, Version(name), () => rule.MayLive ? DrawLiving(rule, name) : Draw(name.Name, rule.Width, rule.Height, 1, ink => rule.Paint(ink, name, this), rule.IsOpaque)));
+
+    /// <summary>Whoever stands alone in it is drawn twice: the second time only the eyes, shut.</summary>
+    byte[] DrawLiving(PictureRule rule, NameParts name)
+    {
+        var (vitality, seed) = (new Vitality(), Chance.Seed(name.Name));
+        var picture = Draw(new(0, 0, rule.Width, rule.Height), vitality);
+        if (!vitality.IsAlone)
+            return picture;
+        var place = vitality.Lids(rule.Width, rule.Height);
+        return vitality.Into(picture, place, place.IsEmpty ? [] : Draw(place, new() { IsBlinking = true }));
+
+        byte[] Draw(SKRectI part, Vitality vitality)
+        {
+            using var bitmap = Blank(part.Width, part.Height);
+            using (var canvas = new SKCanvas(bitmap))
+            {
+                canvas.Clear();
+                canvas.Translate(-part.Left, -part.Top);
+                using var ink = new Ink(canvas, rule.Width, rule.Height, seed) { Vitality = vitality };
+                rule.Paint(ink, name, this);
+            }
+            return Encode(bitmap, isOpaque: false);
+        }
+    }
 
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
     string Version(NameParts name) =>
@@ -70,7 +94,7 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
 
     static byte[] Draw(string name, int width, int height, int sharpness, Action<Ink> paint, bool isOpaque = false)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width * sharpness, height * sharpness, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var bitmap = Blank(width * sharpness, height * sharpness);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
@@ -78,6 +102,13 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
             using var ink = new Ink(canvas, width, height, Chance.Seed(name));
             paint(ink);
         }
+        return Encode(bitmap, isOpaque);
+    }
+
+    static SKBitmap Blank(int width, int height) => new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    static byte[] Encode(SKBitmap bitmap, bool isOpaque)
+    {
         using var pixels = bitmap.PeekPixels();
         using var file = isOpaque ? pixels.Encode(new SKJpegEncoderOptions(93)) : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 2));
         return file!.ToArray();

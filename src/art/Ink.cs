@@ -21,6 +21,9 @@ public sealed partial class Ink : IDisposable
         Chance = new(seed);
     }
 
+    /// <summary>Set where a single figure may come to life on the screen.</summary>
+    internal Vitality? Vitality { get; init; }
+
     public float Between(float low, float high) => low + (high - low) * Chance.NextSingle();
 
     /// <summary>

@@ -57,13 +57,27 @@ sealed class Game : IDisposable
             Directory.CreateDirectory(folder);
             return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(mark))
+        catch (IOException) when (IsHeld(mark))
         {
             throw new InvalidOperationException($"The game is already running with the files in {folder}. With --data FOLDER another one can run beside it");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message} With --data FOLDER they lie elsewhere");
+        }
+    }
+
+    /// <summary>A disk that is only read refuses to open it, too, but not for reading.</summary>
+    static bool IsHeld(string mark)
+    {
+        try
+        {
+            new FileStream(mark, FileMode.Open, FileAccess.Read, FileShare.None).Dispose();
+            return false;
+        }
+        catch (IOException)
+        {
+            return File.Exists(mark);
         }
     }
 
@@ -98,6 +112,7 @@ sealed class Game : IDisposable
         });
         var (width, height) = arguments.Size;
         using var window = new WindowHost(Title, width, height);
+        using var signals = new EndSignals(window.Close);
         screens.Wait();
         AppInit.Quit = window.Close;
         Scenes.Loaded += ReadScreensAhead;

@@ -31,7 +31,7 @@ public static class Program
         ("--seed", "--seed 7", "wandering or fighting another way"),
         ("--from", "--from 123", "fighting from that battle on"),
         ("--date", "--date 2027-03-01", "wandering from that day on"),
-        ("--faults", "--faults", "wandering while one request in twenty is refused, late or cut"),
+        ("--faults", "--faults", "wandering while requests fail and answers come damaged, then with a sound server"),
         ("--blind", "--blind", "without a window"),
         ("--hurry", "--hurry", "at full speed; the window shows one frame for every three seconds"),
         ("--jobs", "--jobs 2", "with so many roads side by side"),

@@ -20,8 +20,8 @@ namespace Veylorn.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const string Contents = "/contents/", Pictures = "/web/pictures/", ApplicationVersion = "4.86";
-    /// <summary>A client whose clock is farther off is told the time and asks again.</summary>
+    const string LogIn = "/session/login", Contents = "/contents/", Pictures = "/web/pictures/", ApplicationVersion = "4.86";
+    /// <summary>A client whose clock is farther off is told the time, which stands among the versions, and asks again.</summary>
     const int ClockTolerance = 300;
     /// <summary>The header "nat" repeats the whole form, and a room's layout is long.</summary>
     const int LongestForm = 1 << 20;
@@ -53,7 +53,7 @@ public sealed class GameServer : IDisposable
         _tables = new(_world);
         _luck = new(options.Seed);
         Clock = new(options.Time);
-        _accounts = new(_data, _world, _tables, _luck.For("/session/login"));
+        _accounts = new(_data, _world, _tables, _luck.For(LogIn));
         _routes = new();
         _routes.Changes("/user/get_account", _accounts.GiveId);
         _routes.Changes("/user/set_password", _accounts.SetPassword);
@@ -63,7 +63,7 @@ public sealed class GameServer : IDisposable
         _content = new(options.Bundles ?? new ArtBundles(_world, bundles), bundles, options.ListsHashes);
         _doors = new()
         {
-            ["/session/login"] = _accounts.LogIn,
+            [LogIn] = _accounts.LogIn,
             ["/user/takeover"] = _accounts.TakeOver,
             ["/user/remove_user_account"] = _accounts.Remove,
             ["/user/coordination_check"] = _accounts.FindPlayer,
@@ -105,20 +105,22 @@ public sealed class GameServer : IDisposable
         try
         {
             var (type, body) = fault?.Result is { } result
-                ? ("application/json", ResultOnly(context, result, fault.Text, fault.Url))
+                ? ("application/json", ResultOnly(result, fault.Text, fault.Url))
                 : await Answer(context, path);
+            if (fault is null && type == "application/json" && body is not null && Faults.Damage is { } damage)
+                body = damage.Spoil(path, body);
             await Send(context, type, body, fault);
         }
         catch (SqliteException e) when (Database.IsDiskAtFault(e))
         {
             Log.ErrorOnce($"The players can't be saved: {e.Message}");
-            await Send(context, "application/json", ResultOnly(context, (int)Result.NotSaved, "[c][D61900]遊戲進度無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。"), null);
+            await Send(context, "application/json", ResultOnly((int)Result.NotSaved, "[c][D61900]遊戲進度無法儲存[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。"), null);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             // The message may hold what the player sent; the trace doesn't.
             Console.Error.WriteLine($"{context.Request.Path.ToUriComponent()}: {e.GetType().Name}\n{new StackTrace(e)}");
-            await Send(context, "application/json", ResultOnly(context, -1), null);
+            await Send(context, "application/json", ResultOnly(-1), null);
         }
     }
 
@@ -170,25 +172,27 @@ public sealed class GameServer : IDisposable
             return ("application/json", JsonOf(new() { ["res"] = 0, ["unixtime"] = "1" }));
         if (path.StartsWith(Pictures, StringComparison.Ordinal))
             return await Picture(path[Pictures.Length..]);
-        if (path.StartsWith("/data/", StringComparison.Ordinal) && Table(context, path["/data/".Length..]) is { } table)
+
+        var now = _data.Transact(() => _accounts.TimeOf(FindSession(context), Clock.Now));
+        if (path.StartsWith("/data/", StringComparison.Ordinal) && Table(context, path["/data/".Length..], now) is { } table)
             return ("application/json", table.Packed);
 
         try
         {
             if (IsPage(request, path))
-                return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Page(context, path)));
+                return ("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Page(context, path, now)));
             var form = request.HasFormContentType ? await request.ReadFormAsync(Forms) : FormCollection.Empty;
             StringValues Field(string name) => form.TryGetValue(name, out var value) ? value : request.Query[name];
-            return ("application/json", _doors.TryGetValue(path, out var door) ? LetIn(context, path, door, Field) : Play(context, path, Field));
+            return ("application/json", _doors.TryGetValue(path, out var door) ? LetIn(context, path, door, Field) : Play(context, path, Field, now));
         }
         catch (Refusal refusal)
         {
-            return ("application/json", ResultOnly(context, (int)refusal.Result));
+            return ("application/json", ResultOnly((int)refusal.Result));
         }
         catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
             // Too long, cut off, in an unknown character set, or no form.
-            return ("application/json", ResultOnly(context, (int)Result.WrongFormat));
+            return ("application/json", ResultOnly((int)Result.WrongFormat));
         }
     }
 
@@ -198,12 +202,11 @@ public sealed class GameServer : IDisposable
         || path.StartsWith("/totalwar/", StringComparison.Ordinal) && HttpMethods.IsGet(request.Method);
 
     /// <summary>A page knows the player from the cookie; a browser without one is shown what a new player would see.</summary>
-    string Page(HttpContext context, string path)
+    string Page(HttpContext context, string path, int now)
     {
-        var (uid, state) = _data.Transact(() =>
-            _data.FindSession(context.Request.Cookies["sid"] ?? "") is { } known ? (known, _data.Load(known)) : (Database.Nobody, null));
-        var player = state is null ? Growth.NewPlayer(_world, Clock.Now) : Accounts.Read(state);
-        return Pages.Get(_routes, path, new(_world, uid, player, Clock.Now, name => context.Request.Query[name], Random.Shared));
+        var (uid, state) = _data.Transact(() => FindSession(context) is { } known ? (known, _data.Load(known)) : (Database.Nobody, null));
+        var player = state is null ? Growth.NewPlayer(_world, now) : Accounts.Read(state);
+        return Pages.Get(_routes, path, new(_world, uid, player, now, name => context.Request.Query[name], Random.Shared));
     }
 
     /// <summary>A picture out of its bundle, for the web pages.</summary>
@@ -217,20 +220,19 @@ public sealed class GameServer : IDisposable
     byte[] LetIn(HttpContext context, string path, Func<Func<string, StringValues>, int, Answer> door, Func<string, StringValues> fields) =>
         _data.Transact(() => Once(Database.Nobody, path, fields, () =>
         {
-            var answer = door(fields, Clock.Now);
-            if (path == "/session/login")
-            {
-                answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
-                answer["aVer"] = ApplicationVersion;
-            }
+            if (path != LogIn)
+                return door(fields, Clock.Now);
+            var now = _accounts.TimeAtLogin(fields, Clock.Now);
+            var answer = door(fields, now);
+            answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
+            answer["aVer"] = ApplicationVersion;
             return answer;
         }));
 
-    byte[] Play(HttpContext context, string path, Func<string, StringValues> fields)
+    byte[] Play(HttpContext context, string path, Func<string, StringValues> fields, int now)
     {
-        var now = Clock.Now;
         if (long.TryParse(context.Request.Query["timestamp"], out var sent) && Math.Abs(sent / 1000 - now) > ClockTolerance)
-            throw new Refusal(Result.InvalidTimestamp);
+            return JsonOf(new() { ["res"] = (int)Result.InvalidTimestamp, ["mVer"] = _tables.Versions(now, PlayerDay(context)) });
 
         if (_routes.FindReader(path) is { } read)
         {
@@ -256,13 +258,16 @@ public sealed class GameServer : IDisposable
                     feature.OnChange(call, before);
                 Quests.OfferOpened(_world, call.Player, now);
                 StateNodes.AddChanges(call.Answer, _world, before, call.Player);
+                call.Player.latest = now;
                 _data.Save(uid, Accounts.Save(call.Player));
                 return call.Answer;
             });
         });
     }
 
-    int FindPlayer(HttpContext context) => _data.FindSession(context.Request.Cookies["sid"] ?? "") ?? throw new Refusal(Result.InvalidSession);
+    int? FindSession(HttpContext context) => _data.FindSession(context.Request.Cookies["sid"] ?? "");
+
+    int FindPlayer(HttpContext context) => FindSession(context) ?? throw new Refusal(Result.InvalidSession);
 
     /// <summary>Acts once: the same request again gets the same answer.</summary>
     byte[] Once(int uid, string path, Func<string, StringValues> fields, Func<Answer> act)
@@ -278,18 +283,13 @@ public sealed class GameServer : IDisposable
         return answer;
     }
 
-    MasterTable? Table(HttpContext context, string name) =>
-        _tables.At(Clock.Now, _world.Tables.GetValueOrDefault(name) is { Grows: true } ? PlayerDay(context) : DatedTables.LastDay).GetValueOrDefault(name);
+    MasterTable? Table(HttpContext context, string name, int now) =>
+        _tables.At(now, _world.Tables.GetValueOrDefault(name) is { Grows: true } ? PlayerDay(context) : DatedTables.LastDay).GetValueOrDefault(name);
 
-    int PlayerDay(HttpContext context) => _data.Transact(() =>
-        _data.FindSession(context.Request.Cookies["sid"] ?? "") is { } uid ? Accounts.Read(_data.Load(uid)).DayOfPlaying : DatedTables.LastDay);
+    int PlayerDay(HttpContext context) =>
+        _data.Transact(() => FindSession(context) is { } uid ? Accounts.Read(_data.Load(uid)).DayOfPlaying : DatedTables.LastDay);
 
-    /// <summary>A result without data. Whoever has the wrong time is told the right one, which stands among the versions.</summary>
-    byte[] ResultOnly(HttpContext context, int result, string? text = null, string? url = null) => JsonOf(new()
-    {
-        ["res"] = result, ["text"] = text, ["url"] = url,
-        ["mVer"] = result == (int)Result.InvalidTimestamp ? _tables.Versions(Clock.Now, PlayerDay(context)) : null,
-    });
+    static byte[] ResultOnly(int result, string? text = null, string? url = null) => JsonOf(new() { ["res"] = result, ["text"] = text, ["url"] = url });
 
     static byte[] JsonOf(Dictionary<string, object?> keys) =>
         System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(keys.Where(key => key.Value is not null).ToDictionary(), Server.Answer.Json);

@@ -79,6 +79,17 @@ public sealed class BattleCallTests : CallTest
         Assert.Equal((false, 1, 7), (RewardManager._isInvalid, RewardManager.GetCardListNum(), RewardManager._lastGetCardList![0].cardInfo!.lv));
     }
 
+    /// <summary>The board says by how much the battle's own gold was raised.</summary>
+    [Theory]
+    [InlineData("""{"tower_result":{"quest_reward":[{"type":4,"id":10,"val":3000}],"floor_reward":[{"type":5,"val":1}]}""")]
+    [InlineData("""{"border_reward":{"type":4,"id":10,"val":3000}""")]
+    [InlineData("""{"random_reward":{"text":"伴手禮","type":4,"id":10,"val":3000}""")]
+    public void What_is_rewarded_beside_a_battle_is_no_gold_of_it(string answer)
+    {
+        var (_, earning) = Win(answer + ""","res":0,"earns":{"gold":200},"body":[{"type":2,"proc":1,"data":[{"item_id":10,"cnt":4200}]}]}""");
+        Assert.Equal(200, earning!.nowMoney - earning.prevMoney);
+    }
+
     [Fact]
     public void A_refused_result_brings_nothing()
     {

@@ -109,6 +109,42 @@ public sealed class SequenceTests() : ShellTest("Party", "Shop", "Map", "V4Map",
         WaitForScene("TitleTop");
     }
 
+    /// <summary>The table that broke a scene must not lock it for good.</summary>
+    [Fact]
+    public void A_scene_that_never_gets_ready_leads_back_to_the_title_and_the_tables_come_anew()
+    {
+        var table = KeepTable();
+        SequenceManager.ChangeSequence("Party", TransitionType.FadeWait);
+        for (var i = 0; i < 700 && !SystemWindow.isWindowExist(); i++)
+            World.RunFrame();
+        Assert.Contains("Party", Assert.Single(Stage.Errors));
+        Stage.Errors.Clear();
+        Assert.True(SequenceManager.IsTransitionStateNone());
+        Assert.False(File.Exists(table));
+        Stage.Tap("OK");
+        WaitForScene("TitleTop");
+    }
+
+    [Fact]
+    public void After_an_exception_the_tables_come_anew()
+    {
+        var table = KeepTable();
+        new SceneObject("App").Add<AppInit>();
+        Log.Exception(new ReturnToTitleException());
+        Assert.True(File.Exists(table));
+        Log.Exception(new NullReferenceException());
+        Assert.False(File.Exists(table));
+        Stage.Errors.Clear();
+    }
+
+    static string KeepTable()
+    {
+        var table = Path.Combine(FileLoader.GetDocumentsPath(), "gachainfo.data5");
+        Directory.CreateDirectory(FileLoader.GetDocumentsPath());
+        File.WriteAllText(table, "");
+        return table;
+    }
+
     public static TheoryData<TransitionType> Covers => [.. Enum.GetValues<TransitionType>().Where(static t => t >= TransitionType.Clock_Forward)];
 
     /// <summary>A lost session cuts into any change, also in a paused battle.</summary>

@@ -5,13 +5,14 @@ namespace Veylorn.Tests;
 public class ScreenTests
 {
     [Theory]
-    [InlineData(854, 640, 854, 0)]
-    [InlineData(1366, 768, 1366, 0)]
-    [InlineData(1500, 640, 1138, 181)]
-    public void The_picture_keeps_its_height_in_very_wide_windows(int window, int height, int width, int margin)
+    [InlineData(960, 640, 960, 640, 0, 0)]
+    [InlineData(1366, 768, 1366, 768, 0, 0)]
+    [InlineData(1500, 640, 1138, 640, 181, 0)]
+    [InlineData(900, 1000, 900, 600, 0, 200)]
+    public void Very_wide_and_tall_windows_show_the_picture_in_their_middle(int window, int windowHeight, int width, int height, int beside, int above)
     {
-        Screen.Fill(window, height);
-        Assert.Equal((width, height, margin), (Screen.Width, Screen.Height, Screen.Margin));
+        Screen.Fill(window, windowHeight);
+        Assert.Equal((width, height, (beside, above)), (Screen.Width, Screen.Height, Screen.Margin));
         Screen.Fill(960, 640);
     }
 }

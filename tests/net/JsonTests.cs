@@ -23,6 +23,7 @@ public class JsonTests
         public string[]? names;
         public Record? child;
         public Record[]? children;
+        public Record?[]? seats;
         [JsonKey("other_name")] int _hidden = -1;
         public int Hidden => _hidden;
         public int Doubled { get; set; } = -1;
@@ -60,7 +61,7 @@ public class JsonTests
     public void Writes_records_by_their_public_fields()
     {
         var text = Json.Serialize(new Record { rate = 1e10f, wide = double.NaN, child = null, ids = [1, 2] });
-        Assert.Equal("""{"id":-1,"big":-1,"rate":1.0E+10,"wide":0,"name":"old","open":true,"kind":3,"ids":[1,2],"rates":null,"names":null,"child":null,"children":null,"inherited":0}""", text);
+        Assert.Equal("""{"id":-1,"big":-1,"rate":1.0E+10,"wide":0,"name":"old","open":true,"kind":3,"ids":[1,2],"rates":null,"names":null,"child":null,"children":null,"seats":null,"inherited":0}""", text);
         Assert.Equal(1e10f, ((Record)Json.ToObject(new Record(), Json.Deserialize(text))!).rate);
     }
 
@@ -121,16 +122,17 @@ public class JsonTests
     }
 
     [Fact]
-    public void Nested_records_are_made_afresh()
+    public void Nested_records_are_made_afresh_and_only_a_list_that_says_so_has_gaps()
     {
-        var value = Parse("""{"child":{"id":1,"child":{"id":2}},"children":[{"id":3},null]}""");
+        var value = Parse("""{"child":{"id":1,"child":{"id":2}},"children":[null,{"id":3},null],"seats":[null,{"id":3}]}""");
         var mapped = (Record)Json.ToObject(new Record { child = new() { name = "lost" } }, value)!;
         var read = new Record();
         Json.ReadRow(read, value);
         foreach (var record in new[] { mapped, read })
         {
             Assert.Equal(("old", 2), (record.child!.name, record.child.child!.id));
-            Assert.Equal([3, null], record.children!.Select(c => c?.id));
+            Assert.Equal([3], record.children!.Select(c => c.id));
+            Assert.Equal([null, 3], record.seats!.Select(c => c?.id));
         }
     }
 
@@ -150,6 +152,7 @@ public class JsonTests
         Assert.Equal([1, 0, 0], Json.ToObjectArray2<int>(Json.Deserialize("""[1,"2",3.5]"""))!);
         Assert.Equal([2, "a", 3.5f], Json.ToObjectArray2<object>(Json.Deserialize("""[2,"a",3.5]"""))!);
         Assert.Equal([1, 0, -1], Json.ToObjectArray<Record[]>(Json.Deserialize("""[{"id":1},{"id":[5],"name":"x","kind":true},{}]"""))!.Select(r => r?.id ?? 0));
+        Assert.Equal([1], Json.ToObjectArray2<Record>(Json.Deserialize("""[{"id":1},null,{"id":[5],"kind":true},7]"""))!.Select(r => r.id));
         Assert.Null(Json.ToObjectArray2<int>(Json.Deserialize("[null]")));
         Assert.Equal([1, 2, 0], Json.ToConvertArrayInt32(Json.Deserialize("""[1,"2",null]"""))!);
         Assert.Equal(Kind.Sword, Json.ToConvertEnum<Kind>("3"));

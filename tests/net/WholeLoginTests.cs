@@ -12,10 +12,20 @@ public sealed class WholeLoginTests : NetTest
         public byte[] Make(string path) => [];
     }
 
-    [Fact]
-    public void A_player_logs_in_and_the_game_is_ready()
+    public override void Dispose()
     {
-        using var server = GameServer.Start(new() { DataFolder = Path.Combine(FileLoader.GetDocumentsPath(), "server"), Bundles = new NoBundles() });
+        base.Dispose();
+        DataManager.Clock = TimeProvider.System;
+    }
+
+    /// <summary>Beyond 2038 the game's seconds no longer fit, and a machine's clock may be wrong by any number of years.</summary>
+    [Theory]
+    [InlineData("2027-01-05")]
+    [InlineData("2040-01-05")]
+    public void A_player_logs_in_and_the_game_is_ready(string date)
+    {
+        DataManager.Clock = new StoppedClock(DateTimeOffset.Parse(date + "T12:00Z").ToUnixTimeSeconds());
+        using var server = GameServer.Start(new() { DataFolder = Path.Combine(FileLoader.GetDocumentsPath(), "server"), Bundles = new NoBundles(), Time = DataManager.Clock });
         ServerProvider.ServerHost = server.Address;
 
         // The second time the tables come from the device.

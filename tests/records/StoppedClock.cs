@@ -1,7 +1,7 @@
 namespace Veylorn.Tests;
 
 /// <summary>A device clock that shows the same second until a test moves it.</summary>
-sealed class StoppedClock(int unixTime) : TimeProvider
+sealed class StoppedClock(long unixTime) : TimeProvider
 {
     public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(unixTime);
 }

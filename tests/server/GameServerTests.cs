@@ -168,7 +168,10 @@ public sealed partial class GameServerTests : IDisposable
         var like = Node(_client.Post("/user/all_data"), NodeType.Cards, Replace)!.AsArray().First(card => (int)card!["id"]! == (int)drawn["id"]!)!["idx"];
 
         var grown = _client.Post($"/card/compose?ba={like}&mt={drawn["idx"]}");
-        Assert.Equal(1, (int)Node(grown, NodeType.Cards, Override)![0]!["limit_break"]!);
+        var card = Node(grown, NodeType.Cards, Override)![0]!;
+        Assert.Equal(1, (int)card["limit_break"]!);
+        var unbroken = Growth.NewCard(_server.World, (int)card["id"]!, (int)card["lv"]!);
+        Assert.True((int)card["hp"]! > unbroken.hp && (int)card["atk"]! > unbroken.atk);
         Assert.Equal("""[{"item_id":10,"cnt":4900}]""", Node(grown, NodeType.Items, Override)!.ToJsonString());
         Assert.Equal((int)drawn["idx"]!, (int)Node(grown, NodeType.Cards, Remove)![0]!["idx"]!);
     }
@@ -241,6 +244,25 @@ public sealed partial class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_copy_is_not_said_to_bring_anybody_back()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(_folder, "empty")).FullName;
+        foreach (var file in new[] { "players.db", "players.db.backup" })
+            File.WriteAllBytes(Path.Combine(folder, file), []);
+        var (console, said) = (Console.Error, new StringWriter());
+        Console.SetError(said);
+        try
+        {
+            new Database(folder).Dispose();
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+        Assert.Contains("They start anew", said.ToString());
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_present_once()
     {
         _client.LogIn();
@@ -284,7 +306,10 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal((201, null), ((int)again["battleInfo"]!["id"]!, Node(again, NodeType.User, Override)));
         client.Post("/quest/result?qid=0&res=1&bt=1&wn=1");
         Assert.Equal(4, Step(client.Post("/tutorial/entry?tid=3&pt=0")));
-        Assert.Equal(6, Step(client.Post("/tutorial?tid=4&s=0")));
+        // Whoever closes the game on the result's screen has won all the same, and finds no second pay.
+        Assert.Equal(6, Step(client.Post("/quest/result?qid=0&res=1&bt=1&wn=1")));
+        Assert.Equal(1201, client.Result("/tutorial/entry?tid=4&pt=0"));
+        Assert.Equal(6, (int)Node(client.Post("/tutorial?tid=4&s=0"), NodeType.User, Replace)!["tutorial"]!);
         Assert.Equal(1201, client.Result("/tutorial?tid=6&s=0"));
         for (var step = 6; step < 10; step += 2)
         {
@@ -352,6 +377,22 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal("維護中", (string)_client.Post("/tmp")["text"]!);
         Assert.ThrowsAny<System.Text.Json.JsonException>(() => _client.Post("/tmp"));
         Assert.Equal(0, _client.Result("/tmp"));
+    }
+
+    [Fact]
+    public void Damage_follows_from_its_seed_and_spares_most_answers()
+    {
+        var sound = _client.Get(_server.Address + "/data/itemlist");
+        var tables = Damaged(3);
+        Assert.Equal(tables, Damaged(3));
+        Assert.NotEqual(tables, Damaged(4));
+        Assert.InRange(tables.Count(table => !table.SequenceEqual(sound)), 1, 15);
+
+        byte[][] Damaged(int seed)
+        {
+            _server.Faults.Damage = new(seed);
+            return [.. Enumerable.Range(0, 40).Select(_ => _client.Get(_server.Address + "/data/itemlist"))];
+        }
     }
 
     JsonNode Win(string entry, int quest)

@@ -43,6 +43,20 @@ public sealed class GoodDayTests : RuleTest
         Assert.Equal([508, 0, 0, 0, 509, 508, 0], days.Select(Play));
     }
 
+    /// <summary>The server's day turns an hour before the player's calendar does.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(90)]
+    public void A_festivals_first_gift_lies_within_its_days(int minutes)
+    {
+        Start("veteran");
+        _server.Clock.Now = Calendar.RoundOf(_server.Clock.Now, days: 28).Next.Start + minutes * 60;
+
+        var bonus = _client.LogIn()["login"]!["login_bonus"]!["event_bonus"]!;
+
+        Assert.Equal(DataManager.getDateTime(_server.Clock.Now).Date, DataManager.getDateTime((int)bonus["start_time"]!).Date);
+    }
+
     /// <summary>The veteran's first party has one who finds more medals, and nobody who knows the signposts.</summary>
     [Theory]
     [InlineData(RollCall, Alone, NodeType.Medals, "cnt", 2 * 5 * 12 / 10 + 3)]

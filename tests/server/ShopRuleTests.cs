@@ -43,6 +43,19 @@ public sealed class ShopRuleTests : RuleTest
     }
 
     [Fact]
+    public void The_starters_pack_is_sold_for_a_week()
+    {
+        Open();
+        bool IsListed() => _client.Post("/shop/purchase")["purchase"]!["list"]!.AsArray().Any(static row => (string)row!["id"]! == "starter");
+        Assert.True(IsListed());
+        _server.Clock.Now += 7 * Day - 60;
+        Assert.True(IsListed());
+        _server.Clock.Now += 60;
+        Assert.False(IsListed());
+        Assert.Equal(1402, _client.Result("/practice_store/order?product=starter"));
+    }
+
+    [Fact]
     public void A_review_is_paid_once()
     {
         Open();

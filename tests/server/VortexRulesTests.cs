@@ -30,7 +30,7 @@ public sealed class VortexRulesTests : IDisposable
 
         Assert.Equal([2801, 2812, 2809, 2807, 126], [Enter(weeksAgo: 1), Enter(stage: 2), Enter(stage: 11), Enter(vortex: 3), Recover()]);
         Assert.Equal((10, 2803), (Entries(), Enter()));
-        Assert.Equal((0, 5), (Recover(), Entries()));
+        Assert.Equal((0, 1), (Recover(), Entries()));
         Assert.Equal([0, 1301], [client.Result("/uzu/result?res=1"), client.Result("/uzu/result?res=1")]);
         server.Clock.Now = week.At(1);
         client.LogIn();

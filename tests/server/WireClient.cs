@@ -9,6 +9,8 @@ sealed class WireClient(GameServer server, string device = "device") : IDisposab
     readonly HttpClient _http = new();
     (string Url, (string, string)[] Form) _last;
     long _count = 0x1000;
+    /// <summary>How far the server's time for this player was ahead of its clock at the login.</summary>
+    long _ahead;
 
     public string Sid { get; set; } = "INVALID";
 
@@ -17,6 +19,7 @@ sealed class WireClient(GameServer server, string device = "device") : IDisposab
     {
         var answer = Post("/session/login", ("param", $$$"""{"APP":{"Version":"4.86"},"DEV":{"UserUniqueID":"{{{device}}}"}}"""));
         Sid = (string?)answer["login"]?["sid"] ?? Sid;
+        _ahead = (long?)answer["login"]?["svrtime"] - server.Clock.Now ?? _ahead;
         return answer;
     }
 
@@ -39,7 +42,7 @@ sealed class WireClient(GameServer server, string device = "device") : IDisposab
     JsonNode Send(string url, (string Key, string Value)[] form)
     {
         _last = (url, form);
-        using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.Address}{url}&timestamp={server.Clock.Now * 1000L}")
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.Address}{url}&timestamp={(server.Clock.Now + _ahead) * 1000}")
         {
             Content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Key, field.Value))),
         };

@@ -25,4 +25,26 @@ public sealed class WrongClockTests : RuleTest
         LogInAt(now + Calendar.DaySeconds);
         Assert.Equal(0, _client.Result("/explorer/result?explorer_idx=1"));
     }
+
+    [Fact]
+    public void A_clock_that_slips_back_over_midnight_brings_no_day_and_no_week_twice()
+    {
+        Start("veteran");
+        var monday = Calendar.Week(_server.Clock.Now).Next.Start;
+        var (free, sortie) = (_server.World.Lotteries.First(static row => row.type == "free").id, Calendar.Week(monday).Number);
+        int Draw() => _client.Result($"/gacha?gacha_id={free}&offer=0");
+        string Everything() => _client.Post("/user/all_data").ToJsonString();
+
+        LogInAt(monday + 300);
+        Assert.Equal([0, (int)Result.FreeGachaClosed], [Draw(), Draw()]);
+        Assert.Equal(0, _client.Result($"/sortie/entry?sortie_id={sortie}&damage=500000"));
+        var before = Everything();
+
+        LogInAt(monday - 300);
+        Assert.Equal(before, Everything());
+        Assert.Equal((int)Result.FreeGachaClosed, Draw());
+
+        LogInAt(monday + Calendar.DaySeconds);
+        Assert.Equal(0, Draw());
+    }
 }

@@ -38,6 +38,20 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void What_still_grows_out_of_nothing_takes_no_touch()
+    {
+        var window = new SceneObject("window", _stage.Root);
+        var tween = window.Add<ScaleTween>();
+        tween.From = Vector3.Zero;
+        Make("yes", window);
+        for (tween.PlayForward(); tween.IsPlayingForward;)
+            TapMiddle();
+        Assert.Empty(_said);
+        TapMiddle();
+        Assert.Equal(["yes"], _said);
+    }
+
+    [Fact]
     public void Clicks_that_came_within_a_slow_frame_all_count_and_leave_no_finger_down()
     {
         Make("card");

@@ -45,6 +45,7 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
 
     public void Draw(bool isAngry)
     {
+        ink.Vitality?.Body(ink.Canvas, 60, 250);
         ink.Soft(Shapes.Oval(0, 332, 150, 20), Palette.Night.Clear(0.3f), 12);
         if (who.IsBoss)
             Regalia();
@@ -79,6 +80,11 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
         foreach (var side in Sides)
             using (ink.At(side * apart, y, size / 20))
             {
+                if (ink.Vitality?.Shuts(ink.Canvas, 26, 30) == true)
+                {
+                    ink.Line("M-18,4 Q0,16 18,4", Palette.Ink, 6);
+                    continue;
+                }
                 ink.Oval(0, 0, 19, 23, Palette.Ink);
                 ink.Oval(0, 2, 15, 18, (iris.Shaded(0.6f), iris, iris.Lit(0.7f)));
                 ink.Oval(0, 1, 6, 9, Palette.Ink);

@@ -37,6 +37,11 @@ sealed partial class Person
             ink.Line(mood == Mood.Glad ? "M-18,7 C-10,-13 10,-13 18,6" : "M-18,2 C-10,13 10,13 19,0 M14,7 L21,10", Lash, 5);
             return;
         }
+        if (ink.Vitality?.Shuts(ink.Canvas, 38, 38) == true)
+        {
+            ink.Line("M-19,5 C-9,14 10,14 20,3 M15,9 L22,12", Lash, 4.6f);
+            return;
+        }
         if (shape == EyeShape.Button)
         {
             using var squint = ink.At(0, 2, mood == Mood.Cross ? 0.8f : 1, 0, 1);

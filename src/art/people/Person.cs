@@ -28,6 +28,7 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
         _turn = new(pose.Look);
         using (ink.At(pose.Lean.X, pose.Lean.Y, 1, pose.Turn))
         {
+            ink.Vitality?.Body(ink.Canvas, 146, 270);
             GroundShadow(who.Clothes.Bottom == Bottom.Gown ? pose with { LeftFoot = UnderHem(pose.LeftFoot), RightFoot = UnderHem(pose.RightFoot) } : pose);
             using (HeadPlace(pose))
                 BackHair();

@@ -16,8 +16,15 @@ static partial class PlacePictures
 
     static void Rune(Ink ink, string color, int grade)
     {
+        const int Special = 4;
         var kind = Math.Clamp(char.ToUpperInvariant(color.FirstOrDefault()) - 'A', 0, 4);
-        Icons.Thing(ink, inner => Motifs.Rune(inner, new[] { Palette.Red, Palette.Blue, Palette.Leaf, Palette.Violet, Palette.Gold }[kind], kind));
+        // Runes of one kind differ in their grade, and so in their sign.
+        Icons.Thing(ink, inner => Motifs.Rune(inner, new[] { Palette.Red, Palette.Blue, Palette.Leaf, Palette.Violet, Palette.Gold }[kind], kind + grade - 1));
+        if (kind == Special)
+        {
+            Motifs.Draw(ink, "crown", Palette.Gold, ink.Width / 2, ink.Height * 0.87f, ink.Width * 0.0032f);
+            return;
+        }
         for (var i = 0; i < Math.Min(grade, 5); i++)
             Motifs.Draw(ink, "star", Palette.Gold, ink.Width * (0.5f + (i - (Math.Min(grade, 5) - 1) / 2f) * 0.17f), ink.Height * 0.88f, ink.Width * 0.0018f);
     }

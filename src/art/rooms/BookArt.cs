@@ -126,7 +126,8 @@ sealed class BookArt : ArtRoom
         ink.Shape(Shapes.Box(2, 5, 78, 63, 10), Palette.Night.Clear(0.25f), Palette.Night.Clear(0), 0);
         ink.Shape(Shapes.Box(2, 2, 78, 60, 10), (fill.Lit(0.5f), fill, fill), edge, 2.5f);
         ink.Line(Shapes.Box(6, 6, 74, 56, 7), Palette.White.Clear(0.7f), 1.5f);
-        if (name.EndsWith("_s"))
+        // The bookmark lies where the player reads, not on every row that can be chosen.
+        if (name.EndsWith("gold_s"))
             ink.Shape("M12,1 L28,1 L28,29 L20,22 L12,29 Z", Palette.Red, Palette.Red.Shaded(0.4f), 1.5f);
     }
 

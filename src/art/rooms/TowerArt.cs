@@ -84,7 +84,7 @@ sealed class TowerArt : ArtRoom
         var (stone, trim) = look == 1 ? (Palette.Hex(0xDAD8F2), Palette.Hex(0x6B63C4)) : (Palette.Hex(0xF0CDBB), Palette.Hex(0xA23A58));
         var line = trim.Shaded(0.6f);
         ink.Glow(Middle, 190, 190, Palette.Shine.Clear(0.85f));
-        ink.Shape("M40,2040 Q60,1900 200,1880 L520,1880 Q660,1900 680,2040 Z", (Palette.Moss.Shaded(0.3f), Palette.Night), line, 4);
+        ink.Shape("M14,2040 Q60,1904 200,1882 L520,1882 Q660,1904 706,2040 Z", (Palette.Leaf.Shaded(0.2f), Palette.Moss.Shaded(0.2f), Palette.Moss.Shaded(0.5f)), line, 4);
         for (var storey = 0; storey < Storeys; storey++)
         {
             var (bottom, half) = (Foot - storey * Height, 176 - storey * 15f);
@@ -107,8 +107,26 @@ sealed class TowerArt : ArtRoom
             for (var stud = -3; stud <= 3; stud++)
                 ink.Fill(Shapes.Star(Middle + stud * half * 0.3f, bottom - Height + 5, 10, 4, 4), Palette.Gold);
         }
+        Stairs(ink, Middle, Foot, stone, line);
         ink.Shape("M250,386 Q330,330 360,210 Q390,330 470,386 Z", (trim.Lit(), trim), line, 4);
         ink.Shape(Shapes.Star(Middle, 170, 74, 20, 4), (Palette.White, Palette.Gold), Palette.Amber, 3);
+    }
+
+    /// <summary>They lead down from the door between bushes, and get wider towards whoever comes.</summary>
+    static void Stairs(Ink ink, float x, float y, SKColor stone, SKColor line)
+    {
+        for (var step = 5; step >= 0; step--)
+        {
+            var (half, top) = (62 + step * 11f, y - 2 + step * 20f);
+            ink.Shape(Shapes.Box(x - half, top, x + half, top + 24, 5), (stone.Lit(0.5f), stone.Shaded(0.2f), stone.Shaded(0.45f)), line, 3);
+        }
+        foreach (var (side, away, size) in new[] { (-1, 128f, 1f), (1, 128f, 1f), (-1, 190f, 0.72f), (1, 196f, 0.8f), (-1, 170f, 0.5f), (1, 158f, 0.55f) })
+            using (ink.At(x + side * away, y + 18 - size * 6, size))
+            {
+                ink.Shape("M-46,14 Q-62,-14 -36,-22 Q-30,-50 0,-44 Q30,-52 36,-22 Q62,-14 46,14 Z", (Palette.Leaf, Palette.Moss, Palette.Moss.Shaded(0.35f)), line, 4);
+                foreach (var (bloomX, bloomY) in new[] { (-24f, -8f), (2f, -26f), (26f, -6f) })
+                    ink.Dot(bloomX, bloomY, 6, Palette.Shine);
+            }
     }
 
     static void Arch(Ink ink, float x, float y, float scale, SKColor line)

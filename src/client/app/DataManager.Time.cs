@@ -27,7 +27,7 @@ public sealed partial class DataManager
     }
 
     public static int getServerTime() => getUnixTime() - _inst._serverTimeDiff;
-    public static long getServerTimeMsec() => getUnixTimeMsec() - 1000L * _inst._serverTimeDiff;
+    public static long getServerTimeMsec() => 1000L * getServerTime() + getUnixTimeMsec() % 1000;
 
     /// <summary>How far the device's clock is ahead of the server's.</summary>
     public static int getServerTimeDiff() => _inst._serverTimeDiff;

@@ -18,6 +18,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["start"] = road.Steps["as"] = _ => Start();
         road.Steps["restart"] = then => road.Play(then == "" ? "start" : then);
         road.Steps["faults"] = _ => server.Faults.Chance = new(1);
+        road.Steps["damage"] = Damage;
         road.Steps["title"] = _ => ToTitle();
         road.Steps["notices"] = rest => Notices(Road.Split(rest).Item2);
         road.Steps["read"] = _ => Read();
@@ -40,6 +41,11 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
     /// <summary>Through logos, title and terms into the game.</summary>
     public void Start()
     {
+        if (server.Faults.Damage is not null)
+        {
+            StartInSpiteOfDamage();
+            return;
+        }
         ToTitle();
         stage.Tap("_nullTouchScreen");
         stage.WaitUntil(() =>
@@ -47,6 +53,27 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
             stage.TryTap("同意");
             return Scenes.Current != "TitleTop";
         }, what: "the login");
+    }
+
+    /// <summary>Some windows ask for another try, others lead back to the title.</summary>
+    void StartInSpiteOfDamage()
+    {
+        const float LongestStart = 600;
+        string[] ways = ["重試", "OK", "Logos", "Guide", "同意", "_nullTouchScreen"];
+        stage.WaitUntil(() =>
+        {
+            if (Scenes.Current is not ("" or "Boot" or "TitleTop") && SequenceManager.IsTransitionStateNone())
+                return true;
+            ways.Any(stage.TryTap);
+            return false;
+        }, LongestStart, "the login");
+    }
+
+    /// <summary>From now on answers are damaged, or with 0 sound again. The tables come anew, as after each change at the server.</summary>
+    void Damage(string seed)
+    {
+        server.Faults.Damage = seed == "0" ? null : new(int.Parse(seed));
+        ServerProvider.ForgetTables();
     }
 
     /// <summary>Through a story and those that follow it at once, taking the first of each choice.</summary>

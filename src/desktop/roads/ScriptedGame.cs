@@ -25,6 +25,7 @@ sealed class ScriptedGame : IDisposable
     readonly PlayerSteps _player;
     readonly bool _watchesNotices;
     readonly Dictionary<string, int> _visits = [];
+    readonly DamageWatch _damageWatch = new();
     double _slowUntil;
 
     public Stage Stage { get; }
@@ -59,6 +60,7 @@ sealed class ScriptedGame : IDisposable
         var (isWatched, hurries) = (shots is null && _window is not null, arguments.Has("--hurry"));
         Director = () => RunFrame(isWatched && (!hurries || Time.Frame % FramesInAHurry == 0));
         Stage = Stage.Over(() => Director());
+        Stage.WatchSecondUse();
         Stage.Pace = !isWatched || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
         Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
         (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
@@ -80,6 +82,8 @@ sealed class ScriptedGame : IDisposable
             _window.Step();
         else
             World.RunFrame();
+        if (Server.Faults.Damage is not null)
+            _damageWatch.Check(Stage, isServed: Time.RealNow >= _slowUntil);
         // This exception is how the game goes back to its title, and some of what a faulty server refuses leaves a line.
         Stage.Errors.RemoveAll(error => error.Contains(nameof(ReturnToTitleException))
             || Server.Faults.Chance is not null && (error.StartsWith("*** API error") || error.StartsWith("Invalid Error")));
@@ -107,6 +111,7 @@ sealed class ScriptedGame : IDisposable
     void Shot(string name)
     {
         const float MostMovement = 3;
+        Living.StandsStill = true;
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || ScreenCheck.Run().Count > 0);)
             Stage.Run();
@@ -120,6 +125,7 @@ sealed class ScriptedGame : IDisposable
         Resize(width, height);
         // Not sooner: a file that has just arrived reaches its widget a frame later.
         Snap(name);
+        Living.StandsStill = false;
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }

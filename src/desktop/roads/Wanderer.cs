@@ -22,11 +22,16 @@ sealed class Wanderer(ScriptedGame game, WanderLog log, Random random, bool with
     public void Wander(double until)
     {
         var (screen, changedAt) = ("", Time.RealNow);
+        var again = new SecondOpening(game.Stage, Do);
         while (Time.RealNow < until)
         {
             var move = NextMove();
+            again.Remember();
             Do(move);
             Do($"wait {random.GetItems(["0.2", "0.5", "0.5", "1", "2"], 1)[0]}");
+            // With faults a window may fail to come through no fault of its own.
+            if (!withFaults && move.StartsWith("tap", StringComparison.Ordinal))
+                again.Repeat(move);
             log.Scenes.Add(Scenes.Current);
             // A game that gets no answers can give none.
             if (Look() is var now && (now != screen || move.StartsWith("slow", StringComparison.Ordinal)))

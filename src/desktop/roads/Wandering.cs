@@ -14,11 +14,13 @@ static class Wandering
         var random = new Random(seed);
         try
         {
-            for (var left = minutes; left > 0;)
+            // What faults leave behind must not outlast them: after each leg with them comes one with a sound server.
+            string[][] servers = arguments.Has("--faults") ? [["--faults"], []] : [[]];
+            for (var (left, at) = (minutes, 0); left > 0 || at % servers.Length > 0; at++)
             {
-                var length = Math.Min(left, random.Next(ShortestLeg, LongestLeg));
+                var length = left > 0 ? Math.Min(left, random.Next(ShortestLeg, LongestLeg)) : ShortestLeg;
                 left -= length;
-                string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--faults", "--date")];
+                string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--date"), .. servers[at % servers.Length]];
                 if (Roads.RunSelf(leg).Result is (not 0, var said))
                     throw new StageException($"{said}The way there: ./play --road {Keep(WanderLog.Read(data), arguments["--as"] ?? "new", seed)} --shot out");
             }
@@ -38,11 +40,8 @@ static class Wandering
         var wanderer = new Wanderer(game, log, new(arguments.Number("--seed", 1)), arguments.Has("--faults"));
         try
         {
-            if (log.Road.Count > 0)
-                wanderer.Do("restart");
-            else
-                foreach (var step in heading.Select(pair => $"{pair.Key} {pair.Value}").Concat(heading.ContainsKey("as") ? [] : ["start"]))
-                    wanderer.Do(step);
+            foreach (var step in FirstSteps(arguments, heading, log.Road))
+                wanderer.Do(step);
             if (arguments.Has("--faults"))
                 wanderer.Do("faults");
             var before = Megabytes();
@@ -54,6 +53,15 @@ static class Wandering
             log.Templates.UnionWith(Templates.Used);
             log.Write(arguments["--data"]!);
         }
+    }
+
+    /// <summary>Damage begins, or ends, before the login: that fetches the tables.</summary>
+    static string[] FirstSteps(Arguments arguments, Dictionary<string, string> heading, List<string> road)
+    {
+        string[] damage = arguments.Has("--faults") ? [$"damage {arguments.Number("--seed", 1)}"] : road.Exists(static step => step.Contains("damage ")) ? ["damage 0"] : [];
+        if (road.Count > 0)
+            return damage is [var change] ? [$"restart {change}", "start"] : ["restart"];
+        return [.. damage, .. heading.Select(static pair => $"{pair.Key} {pair.Value}"), .. heading.ContainsKey("as") ? Array.Empty<string>() : ["start"]];
     }
 
     static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / (double)(1 << 20);

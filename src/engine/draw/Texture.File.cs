@@ -12,6 +12,14 @@ public partial class Texture
     /// <param name="hasRoom">Asked with the number of pixels before any memory is taken.</param>
     public static Texture? FromFile(string name, ReadOnlySpan<byte> file, Func<int, bool>? hasRoom = null)
     {
+        Texture? Open(string name, ReadOnlySpan<byte> file) => Decode(name, file, hasRoom);
+        var picture = Decode(name, file, hasRoom);
+        picture?.Living = Living.Read(name, file, Open);
+        return picture;
+    }
+
+    static Texture? Decode(string name, ReadOnlySpan<byte> file, Func<int, bool>? hasRoom)
+    {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec is null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide

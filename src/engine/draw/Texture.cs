@@ -10,6 +10,9 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Red, green, blue, alpha for each pixel from the top left, colour not multiplied by alpha; null when only the screen holds them.</summary>
     public byte[]? Pixels { get; init; }
 
+    /// <summary>Set where somebody stands alone on a clear ground: they breathe and blink wherever they are shown.</summary>
+    public Living? Living { get; internal set; }
+
     /// <summary>Letters are drawn on whole screen pixels, or they blur.</summary>
     internal bool IsText { get; init; }
 
@@ -27,6 +30,7 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Gives back what the screen holds of it. Drawn again, it is sent again.</summary>
     public virtual void Release()
     {
+        Living?.Lids?.Release();
         Gpu?.Free();
         Gpu = null;
         Stale = (0, Height);

@@ -14,6 +14,8 @@ public sealed class Stage : IDisposable
     readonly Action _frame;
     SceneObject? _root;
     bool _failed;
+    SecondClick? _secondClick;
+    HiddenTwins? _twins;
 
     Stage(Action frame)
     {
@@ -37,6 +39,9 @@ public sealed class Stage : IDisposable
 
     /// <summary>How long each frame lasts at least. A game that talks to a real server needs real time.</summary>
     public TimeSpan Pace { get; set; }
+
+    /// <summary>From now on also ends the script at what would trouble a player who clicks twice, or opens a window once more.</summary>
+    public void WatchSecondUse() => (_secondClick, _twins) = (new(), new());
 
     /// <summary>The top of an interface with a camera, to build screens under; made when it is first asked for.</summary>
     public SceneObject Root => _root ??= UiRoot.Create();
@@ -64,6 +69,8 @@ public sealed class Stage : IDisposable
                 Thread.Sleep((int)Math.Ceiling(rest.TotalMilliseconds));
             if (_errors.Count > 0)
                 throw Fail("An error line was written: " + string.Join("\n", _errors));
+            if ((_secondClick?.Look() ?? _twins?.Look()) is { } trouble)
+                throw Fail(trouble);
         }
         return this;
     }
@@ -97,9 +104,11 @@ public sealed class Stage : IDisposable
     /// <summary>Taps a point: pixels from the bottom left.</summary>
     public Stage TapAt(Vector2 at)
     {
+        var hit = Ui.HitTest(at);
         Input.Press(0, at);
         Run();
         Input.Release(0, at);
+        _secondClick?.Expect(at, hit);
         return Run();
     }
 
@@ -195,6 +204,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
+        _twins?.Dispose();
         var errors = _failed || _errors.Count == 0 ? null : string.Join("\n", _errors);
         World.Reset();
         if (errors is not null)

@@ -47,8 +47,20 @@ public class Collider : Component
 
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
-    /// <summary>Whether a finger can do anything here yet.</summary>
-    internal bool IsReady => Object.GetAbove<IOpening>() is not { IsOpening: true };
+    /// <summary>Whether a finger can do anything here yet. See <see cref="IOpening"/>.</summary>
+    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOpening : IsBroughtIn);
+
+    bool IsBroughtIn
+    {
+        get
+        {
+            for (var at = Object; at is not null; at = at.Parent)
+                foreach (var component in at.Components)
+                    if (component is Tween { IsOpening: true })
+                        return true;
+            return false;
+        }
+    }
 
     internal bool Contains(Vector3 world)
     {
@@ -67,6 +79,9 @@ public class Collider : Component
     }
 
     internal bool TakesHold => Held is not null;
+
+    /// <summary>Whether a tap here does anything.</summary>
+    internal bool TakesClicks => Clicked is not null && Get<Button>() is not { IsEnabled: false };
 
     internal void Hold() => Held?.Invoke();
 

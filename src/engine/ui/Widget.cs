@@ -106,6 +106,9 @@ public class Widget : Component
     /// <summary>Hears how many times larger than its own size it is now shown.</summary>
     protected virtual void Magnify(float zoom) { }
 
+    /// <summary>Asked in each frame, so that what moves by itself can mark itself changed.</summary>
+    protected virtual void Stir() { }
+
     /// <summary>Brings a size that follows the content up to date before somebody reads it.</summary>
     protected virtual void Settle() { }
 
@@ -153,6 +156,7 @@ public class Widget : Component
         }
         UpdateAnchors();
         Settle();
+        Stir();
         var changed = !_wasShown;
         _wasShown = true;
         FinalAlpha = _color.A * (_above?.FinalAlpha ?? panel.FinalAlpha);

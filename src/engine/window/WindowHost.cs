@@ -102,7 +102,7 @@ public sealed partial class WindowHost : IDisposable
     public unsafe void Shot(string path)
     {
         Painter.Draw();
-        int width = Screen.Width + 2 * Screen.Margin, height = Screen.Height;
+        int width = Screen.Width + 2 * Screen.Margin.X, height = Screen.Height + 2 * Screen.Margin.Y;
         var pixels = Rlgl.ReadScreenPixels(width, height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
         Raylib.MemFree(pixels);

@@ -78,10 +78,10 @@ sealed class WindowInput
     void ReadMouse()
     {
         // The mouse counts in the window's units from the top, the game in real pixels from the bottom.
-        var mouse = Raylib.GetMousePosition() * Screen.Height / Math.Max(1, Raylib.GetScreenHeight());
-        var at = new Vector2(mouse.X - Screen.Margin, Screen.Height - mouse.Y);
+        var mouse = Raylib.GetMousePosition() * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight());
+        var at = new Vector2(mouse.X - Screen.Margin.X, Screen.Height + Screen.Margin.Y - mouse.Y);
         // Beside the picture there may be things that nobody sees yet.
-        var isInside = at.X >= 0 && at.X < Screen.Width;
+        var isInside = at.X >= 0 && at.X < Screen.Width && at.Y >= 0 && at.Y < Screen.Height;
         var (left, right) = (Raylib.IsMouseButtonDown(MouseButton.Left) && (_left || isInside), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
         if (left != _left)
         {

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Veylorn.Engine;
 
 namespace Veylorn.Server;
 
@@ -55,10 +56,10 @@ public sealed class ContentHost : IDisposable
 
     async Task MakeAll(string folder)
     {
-        var kept = Path.Combine(folder, $"hashes-{_source.Version}.json");
-        if (File.Exists(kept))
+        var kept = Path.Combine(folder, $"hashes-{_source.Version}");
+        if (ReadKept(kept) is { } entries)
         {
-            foreach (var (path, entry) in JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(File.ReadAllBytes(kept), Answer.Json)!)
+            foreach (var (path, entry) in entries)
                 _listed[path] = entry;
             return;
         }
@@ -69,11 +70,24 @@ public sealed class ContentHost : IDisposable
         await _hurry.Value;
         _closing.Token.ThrowIfCancellationRequested();
 
-        // The file appears whole or not at all.
-        Directory.CreateDirectory(folder);
-        var half = $"{kept}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(half, JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json));
-        File.Move(half, kept, overwrite: true);
+        var list = JsonSerializer.SerializeToUtf8Bytes(_listed, Answer.Json);
+        SafeFile.Write(kept, [.. Encoding.ASCII.GetBytes(Hash(list)), .. list]);
+    }
+
+    /// <summary>A hash that was damaged on the disk would keep its picture out of the game for good, so the file begins with one of its own.</summary>
+    static Dictionary<string, (string, int)>? ReadKept(string file)
+    {
+        const int HashLength = 40;
+        try
+        {
+            var content = File.ReadAllBytes(file);
+            return content.Length > HashLength && Encoding.ASCII.GetString(content, 0, HashLength) == Hash(content[HashLength..])
+                ? JsonSerializer.Deserialize<Dictionary<string, (string, int)>>(content.AsSpan(HashLength), Answer.Json) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The other half is for the game, until it has to wait. Threads of their own, so that requests are still answered.</summary>

@@ -18,6 +18,9 @@ public sealed class Call(GameWorld world, int uid, Player player, int now, Func<
     /// <summary>What a request that changes the player asked for; empty for a login.</summary>
     public string Path { get; init; } = "";
 
+    /// <summary>How often the request did what its path is for; missions count it.</summary>
+    public int Times { get; set; } = 1;
+
     public Answer Answer { get; } = new();
 
     /// <summary>A field of the query or the form; null when it was not sent.</summary>

@@ -10,6 +10,9 @@ public sealed class FaultScript
     /// <summary>With it, one of twenty requests that have no fault of their own is refused, cut or damaged. Files and tables are spared.</summary>
     public Random? Chance { get; set; }
 
+    /// <summary>With it, some of the answers that have no fault of their own are spoilt, tables included.</summary>
+    public DamagedAnswers? Damage { get; set; }
+
     public void Add(string path, Fault fault, int times = 1)
     {
         lock (_faults)

@@ -52,13 +52,15 @@ public sealed class Database : IDisposable
     {
         Directory.CreateDirectory(folder);
         _file = Path.Combine(folder, "players.db");
-        // SQLite takes an empty file for a new one.
-        var isLost = new FileInfo(_file) is not { Exists: true, Length: > 0 } && File.Exists(Copy);
+        var isLost = !HasContent(_file) && File.Exists(Copy);
         _connection = (isLost ? null : OpenSound(_file)) ?? Restore();
         _copies = new(_ => KeepCopy(), null, BetweenCopies, BetweenCopies);
     }
 
     string Copy => _file + ".backup";
+
+    /// <summary>SQLite takes an empty file for a new one.</summary>
+    static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     /// <returns>Null when the file is damaged.</returns>
     static SqliteConnection? OpenSound(string file)
@@ -94,7 +96,7 @@ public sealed class Database : IDisposable
             if (File.Exists(_file + part))
                 File.Move(_file + part, $"{_file}.damaged{part}", overwrite: true);
         var problem = $"The players in {_file} can't be read; the old file is kept as {_file}.damaged.";
-        if (File.Exists(Copy))
+        if (HasContent(Copy))
         {
             File.Copy(Copy, _file);
             if (OpenSound(_file) is { } restored)
@@ -208,6 +210,9 @@ public sealed class Database : IDisposable
         Number("INSERT INTO player (device, state) VALUES ($1, CAST($2 AS TEXT)) RETURNING uid", device, state)!.Value;
 
     public void LogIn(int uid, string sid) => Run("INSERT OR REPLACE INTO session (uid, sid) VALUES ($1, $2)", uid, sid);
+
+    /// <summary>The time of the player's latest request that was saved; 0 before the first.</summary>
+    public int LatestOf(int uid) => Number("SELECT json_extract(state, '$.latest') FROM player WHERE uid = $1", uid) ?? 0;
 
     public byte[] Load(int uid) => (byte[])Query("SELECT CAST(state AS BLOB) FROM player WHERE uid = $1", uid)!;
 

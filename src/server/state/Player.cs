@@ -37,6 +37,8 @@ public sealed partial class Player
     public List<EarnedPhrase> phrases = [];
     public List<EarnedPlate> plates = [];
 
+    /// <summary>The time of the latest request that was saved.</summary>
+    public int latest;
     /// <summary>The server's day of the last login, and how many days had one.</summary>
     public int loginDay, loginDays;
     /// <summary>The day on which the tutorial ended.</summary>

@@ -21,6 +21,9 @@ public sealed class LoadingTransition : Component
     /// <summary>Seconds of a plain fade.</summary>
     const float _counterMax = 0.2f;
 
+    /// <summary>Seconds behind the cover after which a scene that waits for nothing counts as broken.</summary>
+    const float LongestSilence = 15;
+
     static readonly Dictionary<TransitionType, Effect> Effects = new()
     {
         [TransitionType.Clock_Forward] = new("2D/Prefab/Map/Ver3/Home/Panel_HomeFadeEffect03"),
@@ -46,8 +49,8 @@ public sealed class LoadingTransition : Component
     TransitionState _transitionState = TransitionState.Max;
     TransitionType _transitionType;
     Action? _transitionAction;
-    float _counter, _covered;
-    bool _isConnectBlock;
+    float _counter, _covered, _silence;
+    bool _isConnecting, _isConnectBlock;
     bool _enableGestureInput = true;
 
     public TransitionState GetTransitionState() => _transitionState;
@@ -71,10 +74,13 @@ public sealed class LoadingTransition : Component
 
     public void ShowConnecting(bool show, bool connectBlock)
     {
-        _isConnectBlock = show && connectBlock;
-        _connectingIcon.Active = show;
+        (_isConnecting, _isConnectBlock) = (show, show && connectBlock);
+        UpdateConnecting();
         EnableInput(true);
     }
+
+    /// <summary>While a window above the scenes asks the player, nothing else is waited for.</summary>
+    void UpdateConnecting() => _connectingIcon.Active = _isConnecting && !SystemWindow.isWindowExist();
 
     public void ShowLoading(bool show) => _loadingIcon.Active = show;
     public void ShowTouchPlease(bool show) => _touchPleaseIcon.Active = show;
@@ -98,6 +104,7 @@ public sealed class LoadingTransition : Component
 
     protected override void OnFrame()
     {
+        UpdateConnecting();
         // Real time: a change out of a paused battle must end, too.
         switch (_transitionState)
         {
@@ -122,6 +129,8 @@ public sealed class LoadingTransition : Component
                     (_transitionState, _counter) = (TransitionState.FadeOut, _counterMax);
                     ShowLoading(false);
                 }
+                else
+                    Watch();
                 break;
             case TransitionState.FadeOut when _effect is not null:
                 FinishEffect(_effect);
@@ -141,10 +150,21 @@ public sealed class LoadingTransition : Component
     /// <summary>The state comes first: the action may itself begin a change.</summary>
     void Covered()
     {
-        (_transitionState, _covered) = (TransitionState.WaitTransition, 0);
+        (_transitionState, _covered, _silence) = (TransitionState.WaitTransition, 0, 0);
         var action = _transitionAction;
         _transitionAction = null;
         action?.Invoke();
+    }
+
+    /// <summary>Only the scene can say that it is ready, and one that broke on the way never does.</summary>
+    void Watch()
+    {
+        var isBusy = SystemWindow.isWindowExist() || HttpTransfer.AreRunning || Workers.AreBusy || AssetBundleManager.Get().isLoadRequestFile();
+        _silence = isBusy ? 0 : _silence + Time.RealDelta;
+        if (_silence < LongestSilence)
+            return;
+        _silence = 0;
+        SequenceManager.GiveUpScene();
     }
 
     void StartEffect(Effect effect)

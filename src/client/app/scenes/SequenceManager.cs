@@ -154,16 +154,28 @@ public static partial class SequenceManager
             _loadingTransition.StartRoutine(LeadBack(_asyncOpp));
     }
 
-    /// <summary>Without its scene a change would never end: the old scene is uncovered again, and a window leads to the title.</summary>
+    /// <summary>Without its scene a change would never end: the old scene is uncovered again.</summary>
     static IEnumerator LeadBack(SceneLoad load)
     {
         yield return load;
-        if (load.WasFound)
-            yield break;
+        if (!load.WasFound)
+            yield return LeadToTitle(load.Name);
+    }
+
+    /// <summary>Lifts the cover from a scene that broke while it opened. What broke it may lie in a kept table, and would do so again.</summary>
+    public static void GiveUpScene()
+    {
+        Log.Error($"The scene \"{Scenes.Current}\" never got ready");
+        ServerProvider.ForgetTables();
+        _loadingTransition!.StartRoutine(LeadToTitle(Scenes.Current));
+    }
+
+    static IEnumerator LeadToTitle(string fromScene)
+    {
         FinishTransition();
         while (!IsTransitionStateNone())
             yield return null;
-        if (load.Name != Title)
+        if (fromScene != Title)
             SetErrorWindow(_ => ChangeSequence(Title, TransitionType.Fade), "這個畫面無法開啟。\n返回標題畫面。", "OK");
     }
 

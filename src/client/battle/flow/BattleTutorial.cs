@@ -7,9 +7,10 @@ public sealed class BattleTutorial : Component
 {
     enum eTutorialSeq { Loading, SeqEvent, SeqWaitEnemy, SeqWaitMove, seqWaitDefeat, seqWaitBattle, seqWaitEndBonus, seqWaitSwitch, seqWaitReqFriend, seqWaitChain, End }
 
-    const int DragRuns = 3, NarrowWidth = 960;
+    /// <summary>For so long the others leave the field to whom the player has sent, or whose skill has struck: so it is seen what the order did.</summary>
+    const float DragSolo = 8, SkillSolo = 1;
 
-    static readonly Vector2 Nudge = new(17, -17), DragGoal = new(-440, 200);
+    static readonly Vector2 Nudge = new(17, -17);
 
     static readonly Dictionary<int, (int Drama, string Chapter)> Dramas = new() { [3] = (1, "1"), [4] = (1, "2"), [13] = (2, "1"), [15] = (2, "2"), [17] = (3, "1") };
 
@@ -20,17 +21,22 @@ public sealed class BattleTutorial : Component
         ["StartChain"] = eTutorialSeq.seqWaitChain,
     };
 
-    /// <summary>Where the pointer stands on the narrow screen, with which of its edges it moves on a wider one (-1 left, 1 right), and the way that it shows; without one it nudges.</summary>
-    static readonly Dictionary<string, (Vector2 At, int Edge, Vector2? Way)> Pointers = new()
+    /// <summary>What the pointer shows, as a point in the interface's world, and the way that it goes from there; without one it nudges.</summary>
+    static readonly Dictionary<string, (Func<Vector3> At, Vector2? Way)> Pointers = new()
     {
-        ["MoveDown"] = (new(50, 0), 0, new(0, -150)), ["MoveEnd"] = (new(350, 120), 0, new(200, 0)), ["EndLine"] = (new(450, 150), 0, null),
-        ["ManaPool"] = (new(-90, -250), -1, null), ["SPCost"] = (new(118, -254), 1, null), ["SPButton"] = (new(385, -225), 1, null),
+        ["MoveDown"] = (static () => OnField(3.5f, Arena.Rows / 2f), new(0, -150)), ["MoveEnd"] = (static () => OnField(Arena.Columns - 1, Arena.Rows), new(200, 0)),
+        ["EndLine"] = (static () => OnField(Arena.Columns, Arena.Rows), null),
+        ["ManaPool"] = (static () => Hud._panelManaGage._gageBasePlate.Object.FromLocal(new(400, 56, 0)), null),
+        ["SPCost"] = (static () => Hud._panelCharaInfo._manaIcon.Object.Position, null),
+        ["SPButton"] = (static () => Hud._panelBattleGUI._skillButton.Object.Position, null),
     };
 
     eTutorialSeq _seq;
-    float _counter;
-    int _pointerCnt;
+    float _counter, _soloLeft;
     PanelTutorialDialog _eventPlayer;
+
+    /// <summary>Where the pointer stands now: units walk, and windows change their size.</summary>
+    Func<Vector3>? _pointed;
 
     static BattleManager Battle => BattleManager.Get()!;
     static EnemyManager Enemies => EnemyManager.Get()!;
@@ -52,6 +58,10 @@ public sealed class BattleTutorial : Component
     {
         _counter = 0;
         _seq = message.Contains("MovePlayer") ? eTutorialSeq.SeqWaitMove : HoldPoints.GetValueOrDefault(message, _seq);
+        if (_seq is eTutorialSeq.SeqWaitMove or eTutorialSeq.seqWaitChain)
+            HoldParty(_seq == eTutorialSeq.SeqWaitMove ? DragSolo : SkillSolo);
+        if (_seq == eTutorialSeq.seqWaitChain)
+            DealOrbs();
         Hud.SetTutorialMenuButton(true);
     }
 
@@ -82,19 +92,13 @@ public sealed class BattleTutorial : Component
     public void SetPointerIcon(string message)
     {
         if (Pointers.TryGetValue(message, out var pointer))
-        {
-            _eventPlayer.SetPointer(pointer.At.X + pointer.Edge * (Veylorn.Hud.Width - NarrowWidth) / 2, pointer.At.Y);
-            MovePointer(pointer.Way, TweenLoop.Loop);
-        }
+            Point(pointer.At, pointer.Way, TweenLoop.Loop);
         else if (message.Split(':', 2) is [("TargetCID" or "MoveForwardCID") and var command, var id] && int.TryParse(id, out var cid)
-            && Battle.FindChara(cid)?.BodyTransform is { } body)
-        {
-            var at = CameraManager.Get()!.GetPositionWorldToGui(body.Position + Vector3.UnitY * 2);
-            _eventPlayer.SetPointer(at.X, at.Y, false, false, true);
-            var place = _eventPlayer.GetPointerLocalPosition();
-            _pointerCnt = DragRuns;
-            MovePointer(command == "TargetCID" ? null : DragGoal - new Vector2(place.X, place.Y), TweenLoop.Once);
-        }
+            && Battle.FindChara(cid) is { BodyTransform: not null } unit)
+            if (command == "TargetCID")
+                Point(() => Seen(unit, 2), null, TweenLoop.PingPong);
+            else
+                ShowDrag(unit);
     }
 
     protected override void OnStart()
@@ -111,6 +115,8 @@ public sealed class BattleTutorial : Component
 
     protected override void OnStep()
     {
+        if (_soloLeft > 0)
+            ReleaseParty();
         if (_seq == eTutorialSeq.Loading && _eventPlayer._isCharaTexReady)
         {
             _seq = eTutorialSeq.SeqEvent;
@@ -129,13 +135,14 @@ public sealed class BattleTutorial : Component
     {
         if (_seq == eTutorialSeq.seqWaitChain && PlayerManager.Get()!.GetSkillChainNum() > 0)
             Resume();
+        if (_pointed is { } place && _eventPlayer.IsPointerActive())
+            _eventPlayer.SetPointer(place(), globalPosition: true);
     }
 
     bool IsAwaitedDone() => _seq switch
     {
         eTutorialSeq.SeqWaitEnemy => Battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) > 0,
-        // The archer may fell the waiting enemy before a slow player has dragged anybody, and then there is nothing to drag to.
-        eTutorialSeq.SeqWaitMove => Battle.GetMemberCount(eCharaType.ENEMY) == 0 || Battle.GetMemberList(eCharaType.PLAYER)
+        eTutorialSeq.SeqWaitMove => Battle.GetMemberList(eCharaType.PLAYER)
             .Exists(static unit => unit._isMoveReq && GroundManager.GetGroundZ(unit._moveTarget.Z) == 0 || unit._enemyTarget),
         eTutorialSeq.seqWaitDefeat => Battle.GetMemberCount(eCharaType.ENEMY) == 0 && !Enemies.IsGenerate && HasLasted(1),
         eTutorialSeq.seqWaitBattle => Battle.battleSeq == eBattleSeq.Battle && HasLasted(2),
@@ -152,23 +159,57 @@ public sealed class BattleTutorial : Component
         _eventPlayer.ResumeTutorialEvent();
     }
 
-    void MovePointer(Vector2? way, TweenLoop loop)
+    /// <summary>An archer would fell the enemy before a newcomer has found out what to do with it.</summary>
+    void HoldParty(float solo)
     {
-        var tween = _eventPlayer._pointerParameter;
-        (tween.To, tween.Loop, tween.Duration) = way is { } far ? (new Vector3(far, 0), loop, 2f) : (new Vector3(Nudge, 0), TweenLoop.PingPong, 0.5f);
-        tween.Finished = tween.Loop == TweenLoop.Once ? [OnFinishPointer] : [];
-        tween.ResetToStart();
-        tween.PlayForward();
+        _soloLeft = solo;
+        foreach (var unit in Battle.GetMemberList(eCharaType.PLAYER))
+            (unit._isWaitReq, unit._waitXLimit, unit._WaitReqTime) = (true, 0, 0);
     }
 
-    void OnFinishPointer()
+    /// <summary>Whoever has an order goes at once, and the others when that one has had its time.</summary>
+    void ReleaseParty()
     {
-        if (--_pointerCnt <= 0)
+        if (_seq is not (eTutorialSeq.SeqWaitMove or eTutorialSeq.seqWaitChain))
+            _soloLeft -= BattleManager.GetDeltaTime();
+        foreach (var unit in Battle.GetMemberList(eCharaType.PLAYER))
+            unit._isWaitReq &= _soloLeft > 0 && !(unit._isMoveReq || unit._enemyTarget || unit._skillRequest);
+    }
+
+    /// <summary>Whomever the player chooses can pay for a skill.</summary>
+    static void DealOrbs()
+    {
+        var gauge = Hud._panelManaGage;
+        foreach (var unit in Battle.GetMemberList(eCharaType.PLAYER))
+            for (var i = 0; i < unit._param.skillCost && !gauge.IsExistEnoughMana(unit); i++)
+                gauge.ProduceMana(1 << (int)Constants.GetJobMana(unit._param.jobType));
+    }
+
+    static Vector3 OnField(float column, float row) => ToGui(new(column * Arena.Cell, 0, row * Arena.Cell));
+    static Vector3 Seen(CharaBehavior unit, float above) => ToGui((unit.BodyTransform ?? unit.Object).Position + Vector3.UnitY * above);
+    static Vector3 ToGui(Vector3 point) => CameraManager.Get()!.GetPositionWorldToGui(point);
+
+    /// <summary>From the unit to the enemy, again and again until the player has done it.</summary>
+    void ShowDrag(CharaBehavior unit)
+    {
+        var goal = Arena.Present(eCharaType.ENEMY) is [var enemy, ..] ? Seen(enemy, 0) : OnField(0, 0);
+        var way = _eventPlayer.Object.ToLocal(goal) - _eventPlayer.Object.ToLocal(Seen(unit, 0));
+        Point(() => Seen(unit, 0), new(way.X, way.Y), TweenLoop.Once);
+        _eventPlayer._pointerParameter.Finished = [() =>
         {
-            _eventPlayer.HidePanel(true);
-            return;
-        }
-        _eventPlayer._pointerParameter.ResetToStart();
-        _eventPlayer._pointerParameter.PlayForward();
+            if (_eventPlayer.IsPointerActive())
+                ShowDrag(unit);
+        }];
+    }
+
+    void Point(Func<Vector3> place, Vector2? way, TweenLoop loop)
+    {
+        _pointed = place;
+        _eventPlayer.SetPointer(place(), globalPosition: true);
+        var tween = _eventPlayer._pointerParameter;
+        (tween.To, tween.Loop, tween.Duration) = way is { } far ? (new Vector3(far, 0), loop, 2f) : (new Vector3(Nudge, 0), TweenLoop.PingPong, 0.5f);
+        tween.Finished = [];
+        tween.ResetToStart();
+        tween.PlayForward();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.SingleEventBannerCtrl;
 
 namespace Veylorn;
@@ -6,6 +7,9 @@ namespace Veylorn;
 public sealed partial class PanelMapCommon
 {
     enum BannerSpot { Home, Area, Town }
+
+    /// <summary>From where a town's banners are: beside the exit stands the one who speaks.</summary>
+    static readonly Vector3 OverExit = new(-220, 74, 0);
 
     readonly Dictionary<(BannerEvent Event, BannerSpot Spot), Component> _eventBanners = [];
 
@@ -45,11 +49,11 @@ public sealed partial class PanelMapCommon
 
     void CreateRaidBanner(BannerEvent single) => CreateBanners(BannerEvent.Raid, single,
         runs: DataManager.gameinfo.raid is { } raid && (raid.isOpen() || raid.isPreOpen()),
-        From<RaidBossIcon>("Raid/Ver3/Panel_BossIcon_Home", onArea: "Raid/Ver3/Button_BossIcon"), (icon, isHome) => icon.Initialize(Object, isHome));
+        From<RaidBossIcon>("Raid/Ver3/Panel_BossIcon_Home", small: "Raid/Ver3/Button_BossIcon"), (icon, isHome) => icon.Initialize(Object, isHome));
 
     void CreateNewRaidBanner(BannerEvent single) => CreateBanners(BannerEvent.NewRaid, single,
         runs: DataManager.gameinfo.GetNewRaidPeriod() != daGameInfo.NewRaidPeriod.None,
-        From<NewRaidBossIcon>("Raid/NewRaid/Panel_NewBossIcon_Home", onArea: "Raid/NewRaid/Button_NewBossIcon"),
+        From<NewRaidBossIcon>("Raid/NewRaid/Panel_NewBossIcon_Home", small: "Raid/NewRaid/Button_NewBossIcon"),
         (icon, isHome) => icon.Initialize(Object, SelectNewRaidBanner, isHome, false));
 
     /// <param name="initialize">Is told whether it is the home's.</param>
@@ -73,6 +77,12 @@ public sealed partial class PanelMapCommon
         }
     }
 
-    static Func<SceneObject, BannerSpot, T?> From<T>(string template, string? onArea = null) where T : Component =>
-        (holder, spot) => Resources.Instantiate<T>("2D/Prefab/NetEvent/" + (spot == BannerSpot.Area ? onArea ?? template : template), holder);
+    static Func<SceneObject, BannerSpot, T?> From<T>(string template, string? small = null) where T : Component => (holder, spot) =>
+    {
+        var isSmall = small is not null && spot != BannerSpot.Home;
+        var banner = Resources.Instantiate<T>("2D/Prefab/NetEvent/" + (isSmall ? small : template), holder);
+        if (banner && isSmall && spot == BannerSpot.Town)
+            banner.Object.LocalPosition = OverExit;
+        return banner;
+    };
 }

@@ -8,12 +8,13 @@ public sealed class PanelMissionInformation : Component
     /// <summary>From here on only what is complete or starred gets a line of its own.</summary>
     const int MostLines = 3;
 
-    const float LineWidth = 376, LineHeight = 66, HeaderHeight = 84;
-
     [Ui] MissionInformation[] _missionArray;
 
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
     Routine? _showing;
+
+    /// <summary>News waits until the cheers over a won battle and the story after it are through.</summary>
+    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current != "Event";
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
 
@@ -29,13 +30,12 @@ public sealed class PanelMissionInformation : Component
 
     protected override void OnFrame()
     {
-        if (_buffList.Count > 0 && _showing is not { IsDone: false } && !IsMissionAnim && _buffList.Dequeue() is var (lines, count))
+        if (_buffList.Count > 0 && IsWelcome && _showing is not { IsDone: false } && !IsMissionAnim && _buffList.Dequeue() is var (lines, count))
             _showing = StartRoutine(Show(lines, count));
     }
 
     IEnumerator Show(List<MissionDisplayManager.DigestData> lines, int fullCount)
     {
-        Arrange();
         var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
         foreach (var line in own)
         {
@@ -49,14 +49,6 @@ public sealed class PanelMissionInformation : Component
         while (FreeSlot is null)
             yield return null;
         FreeSlot.SetDataEtc(fullCount - own.Count);
-    }
-
-    // A battle's result has no header, and the party's experience stands where the column would be.
-    void Arrange()
-    {
-        var (columns, top) = InterfaceManager.Get() ? (2, HeaderHeight) : (1, 0);
-        foreach (var (at, slot) in _missionArray.Index())
-            slot.Object.LocalPosition = new(at % columns * LineWidth, top - at / columns * LineHeight, 0);
     }
 
     MissionInformation? FreeSlot => Array.Find(_missionArray, static slot => !slot.IsPlaying);

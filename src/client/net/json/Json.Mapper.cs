@@ -16,11 +16,25 @@ public static partial class Json
         return target;
     }
 
-    /// <summary>The list's elements as <typeparamref name="T"/>. One that can't be read stays zero or null; none for no list.</summary>
-    public static T[]? ToObjectArray2<T>(object? value) => (T[]?)ToArray(value, typeof(T));
+    /// <summary>The list's elements as <typeparamref name="T"/>; none for no list. What can't be read stays zero or null, but a record is left out.</summary>
+    public static T[]? ToObjectArray2<T>(object? value)
+    {
+        var list = (T[]?)ToArray(value, typeof(T));
+        if (IsRecord(typeof(T)))
+            CloseGaps(ref list);
+        return list;
+    }
 
-    /// <summary>The list's readable records; none for anything but a list.</summary>
-    public static T[] ToRecords<T>(object? list) where T : class => [.. (ToObjectArray2<T>(list) ?? []).OfType<T>()];
+    /// <summary>The same, but empty for no list.</summary>
+    public static T[] ToRecords<T>(object? list) where T : class => ToObjectArray2<T>(list) ?? [];
+
+    static bool IsRecord(Type type) => type.IsClass && !type.IsArray && type != typeof(string) && type != typeof(object);
+
+    static void CloseGaps<T>(ref T[]? records)
+    {
+        if (records?.Any(static record => record is null) == true)
+            records = Array.FindAll(records, static record => record is not null);
+    }
 
     /// <summary>The same with the array's type in place of its element's.</summary>
     public static A? ToObjectArray<A>(object? value) where A : class => (A?)(object?)ToArray(value, typeof(A).GetElementType()!);

@@ -17,7 +17,7 @@ public static partial class Json
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
         static readonly ConcurrentDictionary<Type, RecordMap> Maps = new();
-        static readonly MethodInfo ReadMethod = Method(nameof(ReadField)), MapMethod = Method(nameof(MapField));
+        static readonly MethodInfo ReadMethod = Method(nameof(ReadField)), MapMethod = Method(nameof(MapField)), CloseMethod = Method(nameof(CloseGaps));
 
         readonly Lazy<Filler> _read, _map;
 
@@ -55,6 +55,10 @@ public static partial class Json
             }
         }
 
+        /// <summary>Whoever goes through a list of records finds one at each place, unless the list's type says that some may be missing.</summary>
+        static bool HoldsNoGaps(FieldInfo list) =>
+            list.FieldType.IsArray && IsRecord(list.FieldType.GetElementType()!) && new NullabilityInfoContext().Create(list).ElementType!.ReadState != NullabilityState.Nullable;
+
         static Filler Compile(Type type, MethodInfo rule, IEnumerable<MemberInfo> members)
         {
             var method = new DynamicMethod($"{rule.Name} {type.Name}", null, [typeof(object), typeof(Dictionary<string, object?>)], typeof(RecordMap), skipVisibility: true);
@@ -69,6 +73,12 @@ public static partial class Json
                     code.Emit(OpCodes.Ldflda, field);
                     code.Emit(OpCodes.Call, rule.MakeGenericMethod(field.FieldType));
                     code.Emit(OpCodes.Pop);
+                    if (HoldsNoGaps(field))
+                    {
+                        LoadRecord(code, type);
+                        code.Emit(OpCodes.Ldflda, field);
+                        code.Emit(OpCodes.Call, CloseMethod.MakeGenericMethod(field.FieldType.GetElementType()!));
+                    }
                     continue;
                 }
                 var property = (PropertyInfo)member;

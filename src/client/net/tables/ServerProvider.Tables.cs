@@ -61,6 +61,13 @@ public sealed partial class ServerProvider
         DataManager.SetLocalMasterVersion(dataName, 0);
     }
 
+    /// <summary>The next start fetches all tables anew. One of them may have broken a screen, and would break it again.</summary>
+    public static void ForgetTables()
+    {
+        foreach (var table in MasterTable.All)
+            MasterCache.Delete(MasterCache.PathOf(table.Name));
+    }
+
     static bool Keep(string path, int version, WebClient www, Action<Dictionary<string, object?>>? edit)
     {
         try
@@ -71,7 +78,7 @@ public sealed partial class ServerProvider
         }
         catch (Exception e)
         {
-            Log.Exception(e);
+            DebugUtils.LogError($"Exception message:{e.Message}\n stack:{e.StackTrace}");
             return false;
         }
     }

@@ -19,6 +19,7 @@ sealed class HttpTransfer : IDisposable
 
     readonly CancellationTokenSource _end = new();
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
+    static int _running;
     long _received, _expected;
 
     /// <param name="request">Makes the request. What it throws is the transfer's error.</param>
@@ -26,8 +27,17 @@ sealed class HttpTransfer : IDisposable
     {
         // Made here, where the session and the clock may be read; sent beside the game.
         var made = Make(request);
-        Completed = made is null ? Task.CompletedTask : Workers.Await(() => Run(made));
+        if (made is null)
+        {
+            Completed = Task.CompletedTask;
+            return;
+        }
+        Interlocked.Increment(ref _running);
+        Completed = Workers.Await(() => Run(made));
     }
+
+    /// <summary>Some answer or file is still on its way.</summary>
+    public static bool AreRunning => Volatile.Read(ref _running) > 0;
 
     /// <summary>Ends well whatever happens; see <see cref="Error"/>.</summary>
     public Task Completed { get; }
@@ -83,6 +93,10 @@ sealed class HttpTransfer : IDisposable
         {
             Error = e.Message;
             return false;
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _running);
         }
     }
 

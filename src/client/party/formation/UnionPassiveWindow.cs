@@ -26,7 +26,8 @@ public sealed class UnionPassiveWindow : DialogBase
         BringIn();
         (_windowPanel.Depth, _listPanel.Depth) = (depth, depth + 1);
         _title.Text = mode == Mode.Target ? "發動的被動技能" : "被動技能一覽";
-        (_messageObj.Active, _noTargetTextObj.Active) = (mode == Mode.Target, charas is null or []);
+        var isEmpty = charas is null or [];
+        (_messageObj.Active, _noTargetTextObj.Active) = (mode == Mode.Target && !isEmpty, isEmpty);
         _grid.Show<UnionPassiveItem>(charas?.Length ?? 0, (item, index) => item.SetInfo(charas![index], _icons));
     }
 

@@ -40,7 +40,8 @@ static class Painter
         // Pictures first, since the screen may show them.
         Cameras.Sort(static (a, b) => a.Target is null != b.Target is null ? (a.Target is null ? 1 : -1) : a.Depth.CompareTo(b.Depth));
         Rlgl.EnableDepthTest();
-        Clear(null, new(-Screen.Margin, 0, Screen.Width + 2 * Screen.Margin + 1, Screen.Height), Color.Black, true);
+        var (x, y) = Screen.Margin;
+        Clear(null, new(-x, -y, Screen.Width + 2 * x + 1, Screen.Height + 2 * y + 1), Color.Black, true);
         foreach (var camera in Cameras)
             try
             {
@@ -72,7 +73,7 @@ static class Painter
         if (passes || camera.Clear != CameraClear.Nothing)
             Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
         Bind(target);
-        Rlgl.Viewport(Left(target, area.X), (int)area.Y, (int)area.Z, (int)area.W);
+        Rlgl.Viewport(Left(target, area.X), Bottom(target, area.Y), (int)area.Z, (int)area.W);
         _size = new(area.Z, area.W);
         var toClip = camera.View * camera.Projection * ToCard;
 
@@ -116,7 +117,7 @@ static class Painter
     {
         Bind(to);
         var size = SizeOf(to);
-        Rlgl.Viewport(Left(to, viewport.X * size.X), (int)(viewport.Y * size.Y), (int)(viewport.Z * size.X), (int)(viewport.W * size.Y));
+        Rlgl.Viewport(Left(to, viewport.X * size.X), Bottom(to, viewport.Y * size.Y), (int)(viewport.Z * size.X), (int)(viewport.W * size.Y));
         Rlgl.DisableDepthTest();
         if (Full.Vertices[2].Uv == default)
             for (var i = 0; i < 4; i++)
@@ -241,7 +242,8 @@ static class Painter
     static Vector2 SizeOf(RenderTexture? target) =>
         target is null ? Screen.Size : new Vector2(target.Width, target.Height) * GpuTarget.Of(target).Fineness;
 
-    static int Left(RenderTexture? target, float x) => (int)x + (target is null ? Screen.Margin : 0);
+    static int Left(RenderTexture? target, float x) => (int)x + (target is null ? Screen.Margin.X : 0);
+    static int Bottom(RenderTexture? target, float y) => (int)y + (target is null ? Screen.Margin.Y : 0);
 
     static void Bind(RenderTexture? target)
     {
@@ -255,7 +257,7 @@ static class Painter
     {
         Bind(target);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(Left(target, area.X), (int)area.Y, (int)area.Z, (int)area.W);
+        Rlgl.Scissor(Left(target, area.X), Bottom(target, area.Y), (int)area.Z, (int)area.W);
         if (_hasDepths)
             Rlgl.EnableDepthMask();
         else

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Veylorn.Engine;
 
 /// <summary>A texture of its own, with a part of it and a material if wanted. Without a texture nothing is seen.</summary>
-public class Picture : Widget
+public partial class Picture : Widget
 {
     Texture? _texture;
     Material? _material;
@@ -42,6 +42,14 @@ public class Picture : Widget
     {
         if (Texture is null && _material is null)
             return;
-        mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), (Color.WithAlpha(1) * _light).Packed);
+        var color = Color.WithAlpha(1) * _light;
+        if (_texture?.Living is not { } living || (_lift, _lids, _sway.Sag) == default)
+        {
+            mesh.Box(Texture, _material, Min, Max, new(_uv.X, _uv.Y, _uv.X + _uv.Z, _uv.Y + _uv.W), color.Packed);
+            return;
+        }
+        FillLiving(mesh, _texture, living, color.Packed);
+        if (_lids > 0 && _material is null && living.Lids is { } lids)
+            FillLids(mesh, _texture, living, lids, color);
     }
 }

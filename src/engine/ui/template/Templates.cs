@@ -45,15 +45,21 @@ public static class Templates
     /// <summary>Fetches the pictures that a scene names, beside the game, while the old one is being covered.</summary>
     public static void PrepareScene(string name) => Task.Run(() => Plan("scenes/" + name)?.FetchPictures());
 
+    /// <summary>Somebody has built a template below a parent: its path, and what came of it.</summary>
+    internal static event Action<string, SceneObject>? Made;
+
     /// <summary>Builds a template below a parent, in the parent's layer. Null, and one line in the log, when there is none of that path.</summary>
     /// <param name="path">As in "Common/Panel_Common", in any case, with or without "2D/Prefab/" before it.</param>
     public static SceneObject? Create(string path, SceneObject? parent = null)
     {
         var made = Build(Key(path), parent?.Layer ?? Layers.Default);
         if (made is null)
+        {
             Log.ErrorOnce($"There is no template \"{path}\"");
-        else
-            made.SetParent(parent);
+            return null;
+        }
+        made.SetParent(parent);
+        Made?.Invoke(path, made);
         return made;
     }
 

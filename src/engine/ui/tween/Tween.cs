@@ -22,11 +22,19 @@ public abstract class Tween : Component
     public bool SteeperCurves { get; set; }
     public int Group { get; set; }
 
+    /// <summary>What it brings in takes no touch before it stands. See <see cref="IOpening"/>.</summary>
+    public bool Opens { get; set; }
+
     /// <summary>Called when it ends in either direction; <see cref="Direction"/> tells which.</summary>
     public List<Action> Finished { get; set; } = [];
 
     /// <summary>The way it last played, also after its end.</summary>
     public TweenDirection Direction { get; private set; } = TweenDirection.Forward;
+
+    /// <summary>On its way to the end.</summary>
+    public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
+
+    internal virtual bool IsOpening => Opens && IsPlayingForward;
 
     /// <summary>Where it stands, from 0 to 1.</summary>
     public float Factor => _factor;

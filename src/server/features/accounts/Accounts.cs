@@ -14,6 +14,14 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     // No letters that are easily mistaken for one another.
     const string IdLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
+    /// <summary>
+    /// What time it is for a player. It never runs back, or a day would come twice and bring its gifts again. Only a clock that is
+    /// behind by a day or more is believed: then it was wrong before.
+    /// </summary>
+    public int TimeOf(int? uid, int clock) => uid is { } known && data.LatestOf(known) is var latest && clock < latest && latest - clock < Calendar.DaySeconds ? latest : clock;
+
+    public int TimeAtLogin(Func<string, StringValues> fields, int clock) => TimeOf(data.FindDevice(ReadDevice(fields("param"))), clock);
+
     /// <summary>A device that the server doesn't know gets a new player.</summary>
     public Answer LogIn(Func<string, StringValues> fields, int now)
     {
@@ -37,6 +45,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
             ["offset_sec"] = 0,
         };
         StartDay(call, login);
+        player.latest = now;
         data.Save(uid.Value, Save(player));
         data.LogIn(uid.Value, (string)login["sid"]!);
         (call.Answer["login"], call.Answer["mVer"]) = (login, tables.Versions(now, player.DayOfPlaying));

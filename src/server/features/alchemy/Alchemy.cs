@@ -39,6 +39,7 @@ public sealed class Alchemy : Feature
         call.Require(running?.collabo?.border_quest_check == true || IsOpen(world, player), Result.AlchemyNotOpen);
         call.Require(mix.Length == Materials && count is >= 1 and <= MostAtOnce && mix.All(world.AlchemyCards.ContainsKey), Result.WrongFormat);
 
+        call.Times = count;
         foreach (var id in mix)
             Rewards.PayWeaponCards(call, id, count);
         var gold = (long)count * mix.Select(id => world.AlchemyCards[id].rarity)

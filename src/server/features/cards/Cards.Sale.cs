@@ -31,6 +31,7 @@ public sealed partial class Cards
             Pay(id, count);
         }
         call.Require(sold <= MostSold, Result.WrongFormat);
+        call.Times = (int)sold;
 
         void Pay(int id, long count, int? ownPrice = null)
         {

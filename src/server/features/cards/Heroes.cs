@@ -24,11 +24,9 @@ public sealed class Heroes : Feature
                 card.expansion = [new(entry, 0)];
     }
 
-    static void TellPassives(Call call, Passive[] passives)
-    {
-        if (passives.Length > 0)
-            call.Answer.Add(NodeType.UnionPassives, Proc.Replace, new { card_list = passives });
-    }
+    /// <summary>Without a list the client forgets the last one, and hides the button for it; an empty one would keep that.</summary>
+    static void TellPassives(Call call, Passive[] passives) =>
+        call.Answer.Add(NodeType.UnionPassives, Proc.Replace, new { card_list = passives.Length > 0 ? passives : null });
 
     /// <summary>Each at the most limit breaks that a card of its character has.</summary>
     static Passive[] Passives(GameWorld world, Player player) =>

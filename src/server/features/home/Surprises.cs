@@ -11,7 +11,8 @@ public sealed class Surprises : Feature
         if (!isNewDay || days % ThanksEveryDays != 0 || call.World.Surprises.weekly is not { } thanks)
             return;
         Rewards.Send(call.Player, thanks, "累計登入獎勵");
-        var text = $"累計登入{days}天！\n獲得「{GoodsPage.NameOf(call.World, thanks)}」！\n再登入{ThanksEveryDays}天，還有下一份。";
+        // The client cuts the text at these very words, and writes what follows them on a banner.
+        var text = $"累計登入{days}天！\n「{GoodsPage.NameOf(call.World, thanks)}」ゲット！\nあと連続{ThanksEveryDays}日！、";
         login["old_login_bonus"] = new { text, continuous_total = days };
     }
 

@@ -88,7 +88,7 @@ public sealed partial class Lottery : Feature
         });
         Pay(call, lottery, offer);
 
-        CountForBonus(player, lottery, offer.cards);
+        CountForBonus(player, lottery, call.Times = offer.cards);
         var (odds, shown, met) = (Odds(world, lottery), new List<object>(), new HashSet<int>());
         for (var i = 0; i < offer.cards; i++)
         {

@@ -54,7 +54,8 @@ public sealed class LoginBonuses : Feature
         var day = round.DayOf(call.Now);
         return day >= festival.days.Length ? null : new
         {
-            start_time = round.Start + Noon,
+            // Its first gift may be handed over in the hour before.
+            start_time = Math.Min(round.Start + Noon, call.Now),
             end_time = round.At(festival.days.Length - 1) + Noon,
             festival.text,
             chara_file = Picture(festival.hosts[0]),

@@ -29,7 +29,7 @@ public sealed class Missions : Feature
 
     public override void OnChange(Call call, Player before)
     {
-        Advance(call, mission => call.World.Deeds.missions.GetValueOrDefault(mission.id)?.Contains(call.Path) == true);
+        Advance(call, call.Times, mission => call.World.Deeds.missions.GetValueOrDefault(mission.id)?.Contains(call.Path) == true);
         var known = Told(call.World, before).Select(old => (old.mission_id, old.num, old.status)).ToHashSet();
         if (Told(call.World, call.Player).Where(now => !known.Contains((now.mission_id, now.num, now.status))).ToList() is { Count: > 0 } changed)
             call.Answer.Add(NodeType.Missions, Proc.Override, changed);
@@ -40,10 +40,13 @@ public sealed class Missions : Feature
     {
         Offer(call);
         foreach (var mission in call.World.Missions.Values.Where(mission => account.is_veteran && mission.IsStart))
+        {
             call.Player.mission[mission.id] = new() { mission_id = mission.id, num = mission.max_num, status = Rewarded };
+            call.Player.user.mission++;
+        }
     }
 
-    public static void Count(Call call, int questId) => Advance(call, mission =>
+    public static void Count(Call call, int questId) => Advance(call, 1, mission =>
         !call.World.Deeds.missions.ContainsKey(mission.id) && (mission.quest_id.Length == 0 || mission.quest_id.Contains(questId)));
 
     /// <summary>Gives the player every mission that runs now. A reward left over from the last event goes to the presents.</summary>
@@ -64,19 +67,21 @@ public sealed class Missions : Feature
 
     static int RoundOf(MissionRow mission, int now) => mission.type == EventKind ? EventRound(now).Number : 0;
 
-    static void Advance(Call call, Func<MissionRow, bool> counts)
+    static void Advance(Call call, int times, Func<MissionRow, bool> counts)
     {
         foreach (var progress in call.Player.mission.Values.Where(progress => progress.status == Running))
             if (call.World.Missions.GetValueOrDefault(progress.mission_id) is { } mission && mission.IsActive(call.Now)
-                && progress.round == RoundOf(mission, call.Now) && counts(mission) && ++progress.num >= mission.max_num)
+                && progress.round == RoundOf(mission, call.Now) && counts(mission)
+                && (progress.num = Math.Min(progress.num + times, mission.max_num)) == mission.max_num)
                 progress.status = Cleared;
     }
 
-    /// <summary>All first steps count at once, but the client hears of each only in its turn: one claimed early would look locked.</summary>
+    /// <summary>All first steps count at once, but the client hears of a reward only in its turn: one claimed early would look locked.</summary>
     static IEnumerable<MissionProgress> Told(GameWorld world, Player player)
     {
         var turn = player.mission.Values.FirstOrDefault(progress => IsStart(progress) && progress.status != Rewarded)?.mission_id ?? int.MaxValue;
-        return player.mission.Values.Where(progress => !IsStart(progress) || progress.mission_id <= turn);
+        return player.mission.Values.Select(progress => !IsStart(progress) || progress.mission_id <= turn ? progress
+            : new() { mission_id = progress.mission_id, num = progress.num, status = Running });
 
         bool IsStart(MissionProgress progress) => world.Missions.GetValueOrDefault(progress.mission_id) is { IsStart: true };
     }

@@ -12,11 +12,11 @@ public sealed class RepeatMissions : Feature
 
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => Turn(call);
 
-    public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) => Advance(call, deeds => deeds is null);
+    public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) => Advance(call, 1, deeds => deeds is null);
 
     public override void OnChange(Call call, Player before)
     {
-        Advance(call, deeds => deeds?.Contains(call.Path) == true);
+        Advance(call, call.Times, deeds => deeds?.Contains(call.Path) == true);
         if (!before.repeatMission.SequenceEqual(call.Player.repeatMission))
             TellProgress(call);
     }
@@ -49,11 +49,11 @@ public sealed class RepeatMissions : Feature
     }
 
     /// <param name="counts">Is asked with the paths that a mission counts; null for one that counts wins.</param>
-    static void Advance(Call call, Func<string[]?, bool> counts)
+    static void Advance(Call call, int times, Func<string[]?, bool> counts)
     {
         Turn(call);
         foreach (var progress in call.Player.repeatMission.Where(progress => progress.status == Missions.Running))
-            if (RowOf(call, progress) is { } row && counts(call.World.Deeds.repeat.GetValueOrDefault(row.id)) && ++progress.num >= row.max_num)
+            if (RowOf(call, progress) is { } row && counts(call.World.Deeds.repeat.GetValueOrDefault(row.id)) && (progress.num = Math.Min(progress.num + times, row.max_num)) == row.max_num)
                 progress.status = Missions.Cleared;
     }
 

@@ -75,7 +75,8 @@ public static class Growth
         (card.disp_exp, card.next_exp) = (card.exp - reached, curve[card.lv - 1] - reached);
         (card.hp, card.atk) = (Grown(row.inihp), Grown(row.iniap));
 
-        int Grown(int first) => first + first * world.Levels.growth * (card.lv - 1) / 100;
+        // A limit that was broken is worth a level.
+        int Grown(int first) => first + first * world.Levels.growth * (card.lv - 1 + card.limit_break) / 100;
     }
 
     public static int HighestLevel(CharacterRow row, int limitBreaks) => row.maxlv + LevelsPerLimitBreak * limitBreaks;

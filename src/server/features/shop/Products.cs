@@ -25,7 +25,7 @@ public sealed class Products : Feature
     public override void TellGame(Call call, Dictionary<string, object?> game) =>
         ((Dictionary<string, object?>)game["global"]!)["purchase"] = call.World.HasPracticeStore;
 
-    /// <summary>The first week begins when the tutorial is over, and ends early with the purchase.</summary>
+    /// <summary>The starters' week begins when the tutorial is over, and ends early with the purchase.</summary>
     public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
     {
         var user = call.Player.user;
@@ -42,7 +42,7 @@ public sealed class Products : Feature
 
     public static void List(Call call) => call.Answer["purchase"] = new
     {
-        list = call.World.Products.Where(row => !row.once || Bought(call, row) == 0).Select(row => Describe(call, row)).Concat(VipPlans.Products(call)),
+        list = call.World.Products.Where(row => IsOnSale(call, row)).Select(row => Describe(call, row)).Concat(VipPlans.Products(call)),
         validtime = Math.Min(call.Now + Shop.ListSeconds, Calendar.EndOfDay(call.Now)),
     };
 
@@ -50,10 +50,12 @@ public sealed class Products : Feature
     {
         row.id, row.title, row.bonus, row.color, price = 0, is_sale = row.once, num = Limit(row), buy_num = Bought(call, row),
         icon = row.once ? BeginnerIcon : row.per_day > 0 ? SaleIcon : 0,
-        end = !row.once ? 0 : call.Player.user.startsale_expire is var sale && sale > call.Now ? sale : Calendar.Week(call.Now).End,
+        end = row.once ? call.Player.user.startsale_expire : 0,
         reset_time = row.per_day > 0 ? Calendar.EndOfDay(call.Now) + 1 : 0,
         type_num = row.items.Any(item => item.IsCard) ? WithCard : row.items.Length > 0 ? WithItems : 0,
     };
+
+    static bool IsOnSale(Call call, ProductRow row) => !row.once || Bought(call, row) == 0 && call.Now < call.Player.user.startsale_expire;
 
     static int Limit(ProductRow row) => row.once ? 1 : row.per_day;
 
@@ -71,7 +73,7 @@ public sealed class Products : Feature
         // One whose answer was lost is still good, and a second beside it would get round the limit.
         if (orders.FirstOrDefault(order => order.Value == id).Key is not { } receipt)
         {
-            call.Require(Array.Find(call.World.Products, row => row.id == id) is { } pack ? Limit(pack) == 0 || Bought(call, pack) < Limit(pack)
+            call.Require(Array.Find(call.World.Products, row => row.id == id) is { } pack ? IsOnSale(call, pack) && (Limit(pack) == 0 || Bought(call, pack) < Limit(pack))
                 : VipPlans.OnSale(call).Any(row => row.ProductId == id && VipPlans.IsBuyable(call, row)), Result.PurchaseInvalidProduct);
             orders[receipt = RandomNumberGenerator.GetHexString(32)] = id;
         }

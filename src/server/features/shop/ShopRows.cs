@@ -19,7 +19,7 @@ public sealed class ProductRow
     public int stones, color, per_day;
     public ItemRef[] items = [];
 
-    /// <summary>A sale that comes back every week, until the player has taken it.</summary>
+    /// <summary>Sold once to each player, in the first week.</summary>
     public bool once;
 }
 

@@ -16,18 +16,26 @@ public sealed class StoryBuffs : Feature
 
     public static int RaiseExp(Call call, int exp) => exp + exp * Sum(call.World, call.Player, ExpPercent) / 100;
 
-    void Receive(Call call)
+    /// <summary>Who took them all before that was noted has been paid, too.</summary>
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => call.Player.hadAllStoryBuffs |= HasAll(call);
+
+    public void Receive(Call call)
     {
         var quest = call.Int("quest_id");
         call.Require(call.World.StoryBuffs.Any(buff => buff.quest_id_ary.Contains(quest)), Result.BuffNotTargetQuest);
         call.Require(call.Player.finished.Contains(quest), Result.BuffQuestNotFinished);
         call.Require(call.Player.storyBuffs.Add(quest), Result.MissionAlreadyCompleted);
-        if (call.World.StoryBuffs.SelectMany(buff => buff.quest_id_ary).All(call.Player.storyBuffs.Contains))
+        if (HasAll(call) && !call.Player.hadAllStoryBuffs)
+        {
+            call.Player.hadAllStoryBuffs = true;
             Rewards.Send(call.Player, new() { type = ItemKind.Stone, val = 1 }, "章節通關的全達成報酬");
+        }
         Growth.SetLimits(call.World, call.Player);
         call.Player.user.buff = [.. new[] { ExpPercent, ActionPoints, Friends }.Select(kind => new BuffSum(kind, Sum(call.World, call.Player, kind)))];
         TellAll(call);
     }
+
+    static bool HasAll(Call call) => call.World.StoryBuffs.Length > 0 && call.World.StoryBuffs.SelectMany(buff => buff.quest_id_ary).All(call.Player.storyBuffs.Contains);
 }
 
 public sealed class StoryBuffRow
@@ -53,4 +61,6 @@ public sealed partial class Player
 {
     /// <summary>The quests whose lasting reward was taken.</summary>
     public SortedSet<int> storyBuffs = [];
+    /// <summary>The reward for all of them was paid. Chapters that are added later don't bring it again.</summary>
+    public bool hadAllStoryBuffs;
 }

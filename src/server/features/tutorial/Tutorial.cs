@@ -73,9 +73,11 @@ public sealed partial class Tutorial : Feature
         return player.user.tutorial - OwnQuestStep - 1;
     }
 
+    /// <summary>At once: whoever closes the game on the result's screen would win the same battle again, and be paid again.</summary>
     public static void WinBattle(Call call)
     {
-        if (BattleSteps.Contains(call.Player.user.tutorial))
+        var step = call.Player.user.tutorial;
+        if (step == SecondBattleStep || BattleSteps.Contains(step))
             Advance(call);
     }
 

@@ -19,13 +19,16 @@ public sealed class VeylornSkill
             (_parent, _execSkill) = (parent, DataManager.veylornSkill.get(skillId) ?? new());
     }
 
-    /// <summary>One step; only the first one strikes.</summary>
+    /// <summary>One step; only the first one strikes, or complains.</summary>
     public void Execute()
     {
         if (_execSkill is { skilltype: VEYLORN_TYPE.C_ATTACK_ALL })
             Exec_ATTACK_ALL(DataManager.user.player?.veylorn_power ?? 0, ref _bAttack, onlyInfo: false);
-        else if (_execSkill is not null)
+        else if (_execSkill is not null && !_bAttack)
+        {
+            _bAttack = true;
             DebugUtils.AssertionFailed("****** Warninig!!! 無効なVeylornSkillコード!!! => \n");
+        }
     }
 
     public void Exec_ATTACK_ALL(int level, ref bool started, bool onlyInfo)

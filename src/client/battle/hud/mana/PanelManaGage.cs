@@ -12,7 +12,7 @@ public sealed partial class PanelManaGage : Component
     const float FlightGap = 0.3f;
 
     [Ui] SceneObject _nullManaIcon, _nullManaGageObj, _manaLeftBasePos, _manaStartPlace;
-    [Ui] Widget _gageBasePlate;
+    [Ui] public Widget _gageBasePlate;
     [Ui] SceneObject[] _manaBaseList;
 
     public int _manaGageNowMaxNum = _manaGageBasicNum;

@@ -16,7 +16,7 @@ public sealed partial class PanelResultWin
     static readonly Color MissedColor = new(0.5f, 0.5f, 0.5f);
 
     [Ui] ClipPlayer _resultPlate;
-    [Ui] SceneObject _board, _goals, _rankExpNote;
+    [Ui] SceneObject _stage, _board, _goals, _rankExpNote;
     [Ui] Label _expLabel, _expToNext, _addGoldLabel, _goldLabel, _bonusPercent;
     [Ui] Sprite _expGauge;
     [Ui] BonusSlot[] _bonuses;
@@ -30,7 +30,7 @@ public sealed partial class PanelResultWin
     IEnumerator ShowBoard()
     {
         Enter(ResultDispState.ResultLogo, () => _resultPlate.SkipToEnd());
-        _resultPlate.Object.Active = true;
+        _stage.Active = _resultPlate.Object.Active = true;
         yield return Wait.For(() => !_resultPlate.IsPlaying());
 
         var earning = _battleEarnings;

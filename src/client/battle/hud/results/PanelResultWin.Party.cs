@@ -89,7 +89,7 @@ public sealed partial class PanelResultWin
             if (before / step == after / step || result?.charaTex is null)
                 continue;
             var presentation = new PanelLvUpBelovedCtrl();
-            presentation.Initilize(Object, result.charaID, after, before, result.charaTex, InterfaceManager.Get()?._UIRoot, false);
+            presentation.Initilize(Object, result.charaID, after, before, result.charaTex, InterfaceManager.Get()?._UIRoot, bgEnable: true);
             for (; !presentation.IsDone(); presentation.Update())
                 yield return null;
             presentation.Destory();
@@ -116,7 +116,7 @@ public sealed partial class PanelResultWin
         _helperPlate.Active = true;
         HelperInfoItem.ShowAfterBattle(_nullHelperItem, helper);
         var unit = battle?.FindHelper();
-        TintField(Hud.DarkUnits, unit);
+        ShowAllBut(unit, show: false);
         _pauseReqFriend = battle?.IsWaitReqFriend() == true;
         for (; _pauseReqFriend; Encircle(unit))
             yield return null;
@@ -135,7 +135,15 @@ public sealed partial class PanelResultWin
         OnReqFriend(wanted.Value, helper.uid);
         dialog.Dismiss(true);
         _helperPlate.Active = false;
-        TintField(Color.White, unit);
+        ShowAllBut(unit, show: true);
+    }
+
+    /// <summary>The window would stand on the others' legs.</summary>
+    static void ShowAllBut(CharaBehavior? helper, bool show)
+    {
+        foreach (var unit in BattleManager.Get()?.GetAllCharaList() ?? [])
+            if (unit != helper)
+                unit.BodyTransform?.Active = show;
     }
 
     // Whatever the server answers, the result goes on.

@@ -22,6 +22,7 @@ public sealed partial class PanelResultWin
             yield break;
         PlayerManager.Get()?.ClearExperience();
         HideBoard();
+        _stage.Active = true;
         Enter(state);
         _treasureBoard.Active = !_isTower || state != ResultDispState.OpenTreasure;
         var before = _battleEarnings.nowMoney - TreasureGold;

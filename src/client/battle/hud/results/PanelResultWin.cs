@@ -9,7 +9,8 @@ public sealed partial class PanelResultWin : TappedResult
         OpenTreasure, GoldTreasure, OpenTreasureWithEvent, EventOnly, OpenTreasureWithMedalHunt, MedalHuntOnly, OpenTreasureWithNewRaid, Done, Max,
     }
 
-    static readonly Color _bgColor = new(0.2f, 0.2f, 0.2f);
+    /// <summary>Bright enough that the party celebrates in a place.</summary>
+    static readonly Color _bgColor = new(0.78f, 0.76f, 0.86f);
 
     daBattleEarning _battleEarnings;
     bool _isTimeUp, _bOpenTresure, _enableResultSeq, _isTower;

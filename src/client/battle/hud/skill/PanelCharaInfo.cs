@@ -22,7 +22,8 @@ public sealed partial class PanelCharaInfo : Component
     static readonly Look SSympathyLook = new("btl_gui_hissatu_jem_07", SympathyLook.Light, new(1, 0.7f, 0.95f));
 
     [Ui] SceneObject _charaInfoNode, _SilentSprite, _unionSkillTimerRoot, _unionSkillTimerTargetObject, _unionSkillTimerNonTargetObject;
-    [Ui] Sprite _manaIcon, _skillBtnSprite, _namePlate, _DenjuChangeSprite, _UnionSkillChangeSprite;
+    [Ui] public Sprite _manaIcon;
+    [Ui] Sprite _skillBtnSprite, _namePlate, _DenjuChangeSprite, _UnionSkillChangeSprite;
     [Ui] Label _manaNumLabel, _skillName, _unionSkillTimerLabel;
     [Ui] Button _nullSkillButton, _nullDenjuButton, _nullUnionSkillButton;
     [Ui] ClipPlayer _skillBtnEffectAnim;

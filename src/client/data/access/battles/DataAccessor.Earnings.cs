@@ -16,7 +16,11 @@ public sealed partial class DataAccessor
         var questReward = answer.Read<ItemDetail>("quest_reward");
         if (clientData.selectedQuestDigest is { v3: true } or { qversion: > 3 })
             earning.quest_reward = questReward;
-        var granted = new[] { questReward, earning.pickup_reward, earning.q_mission_clear_reward, earning.q_mission_all_clear_reward }
+        // What is shown later is no gold of the battle, and its bonus doesn't raise it.
+        var ofTower = answer.Read<TowerBattleResultData>("tower_result")?.GetQuestAndFloorRewardList() ?? [];
+        var granted = ofTower.Select(static reward => reward.GetItemDetail())
+            .Concat([questReward, answer.Read<ItemDetail>("border_reward"), answer.Read<ItemDetail>("random_reward")])
+            .Concat([earning.pickup_reward, earning.q_mission_clear_reward, earning.q_mission_all_clear_reward])
             .Sum(reward => reward is { type: TreasureKind.item, id: (int)ItemCode.GOLD } ? reward.val : 0);
 
         (earning.prevLv, earning.nowLv) = (before.lv, now.lv);

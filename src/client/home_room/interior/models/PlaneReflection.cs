@@ -7,8 +7,8 @@ public sealed class PlaneReflection : Component
 {
     const string s_refCameraName = "RefCam";
 
-    /// <summary>The room has none, and the mirror looks up to where it would be.</summary>
-    static readonly Color Ceiling = new(1, 0.96f, 0.88f);
+    /// <summary>The room has none, and the mirror looks up to where it would be: as dim as the walls, or its edge would lie on the floor.</summary>
+    static readonly Color Ceiling = new(0.66f, 0.62f, 0.68f);
 
     Vector3 _normal = Vector3.UnitY, _offset;
     Vector2 _texSize = new(512, 512);

@@ -23,13 +23,23 @@ public sealed class QuestDetailEnemy : Component
         if (enemies is not null)
             (_labelType.Text, _labelJob.Text, _labelNote.Text) = (enemies.GetTypeText(), enemies.GetJobText(), enemies.GetNoteText());
         else
-            _textureField.Object.LocalX = 0;
+            ShowFieldAlone();
         _textureField.LoadTextureFromBundle("Town", $"Town_BattleMap{Math.Max(quest.GetFieldID(), 0):D4}", Object);
         _nullTotalWarButton.Active = !isResult && daQuest.IsBigFieldBattle(quest, diffClass);
         _nullPickup.Active = quest.pickup_character >= 1;
         if (_nullPickup.Active && _resourceManager)
             _texturePickup.ShowIcon(_resourceManager, quest.pickup_character);
         SetPickupClear(quest.IsPickupReward());
+    }
+
+    /// <summary>With nothing to say about enemies the field takes the whole row, as a strip from its middle.</summary>
+    void ShowFieldAlone()
+    {
+        const int Width = 724, Height = 100;
+        _textureField.Object.LocalX = 0;
+        _textureField.SetSize(Width, Height);
+        var share = Height * 16f / 9 / Width;
+        _textureField.Uv = new(0, (1 - share) / 2, 1, share);
     }
 
     public void PlayEffect()

@@ -11,7 +11,7 @@ public sealed class CharaInfoModelCtrl : Component
     const float IdleTurn = 0.4f, DizzyBelow = 0.8f;
     const float DizzyDegrees = 1800, ClearlyTaller = 0.3f;
     /// <summary>Two need more room than one.</summary>
-    const float LoneView = 3.9f, PairView = 4.6f;
+    const float LoneView = 4.6f, PairView = 5;
 
     [Ui] Camera _camera;
     [Ui] SceneObject _modelTransform;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.PanelArcanaBox;
 
 namespace Veylorn;
@@ -51,6 +52,9 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         var isWide = mode is Mode.WeaponCompose or Mode.Sell;
         _targetGrid = isWide ? _resourceWideGridRoot : _resourceGridRoot;
         _nullResourceWindowWide.Active = isWide;
+        // At most ten whetstones would be lost on a page that has room for a box full of cards.
+        var (scale, line, corner) = mode == Mode.WeaponCompose ? (1.45f, 6, new Vector3(-341, 104, 0)) : (1, 9, new(-376, 128, 0));
+        (_resourceWideGridRoot.Object.LocalScale, _resourceWideGridRoot.PerLine, _resourceWideGridRoot.Object.LocalPosition) = (new(scale), line, corner);
         _nullResourceWindow.Active = _nullComposeBase.Active = mode == Mode.CharaCompose;
         _nullWepComposeBase.Active = mode is Mode.WeaponEvolve or Mode.WeaponSkin;
         _nullRing.Active = _nullRuneTable.Active = _nullSkinResetInfo.Active = false;

@@ -21,7 +21,7 @@ public abstract class DialogBase : Component, IWindow, IOpening
     public virtual bool IsPlayingTween => _isPlayingTween;
 
     /// <summary>Nobody has read it yet.</summary>
-    public bool IsOpening => _dialogTweener is { Enabled: true, Direction: TweenDirection.Forward };
+    public bool IsOpening => _dialogTweener.IsPlayingForward;
 
     /// <summary>Whether the window hears the back key now. Left alone, its owner answers the key for it.</summary>
     protected virtual bool TakesBackKey => false;

@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>
 /// The message window of the whole game. It answers once each time it is shown, and stays until the caller dismisses it.
 /// </summary>
-public sealed partial class PanelCommonDialog : Component, IWindow
+public sealed partial class PanelCommonDialog : Component, IWindow, IOpening
 {
     const string DefaultOkText = "OK", DefaultCancelText = "取消";
     const float Shade = 152 / 255f, NoShade = 1 / 255f;
@@ -73,6 +73,10 @@ public sealed partial class PanelCommonDialog : Component, IWindow
     public bool IsDialogClosed() => !_nullPanel.Active;
 
     bool IWindow.IsOpen() => !IsDialogClosed();
+
+    /// <summary>This one answers at once: its messages come in rows, and who knows them taps on.</summary>
+    bool IOpening.IsOpening => false;
+
     public void SetDepth(int depth) => (_panelRoot.Depth, _scrollPanel.Panel.Depth) = (depth, depth + 1);
     public int GetDepth() => _panelRoot.Depth;
     public void SetSortOrder(int order) => _panelRoot.SortOrder = order;
