@@ -24,7 +24,7 @@ sealed class Game : IDisposable
         FileLoader.DocumentsPath = Path.Combine(data, "files");
         options = options with { DataFolder = Path.Combine(data, "server") };
         if (account is not null)
-            options = options with { Prepare = (PrepareDevice(new GameWorld(options.WorldFolder).Prepared(account)), account) };
+            options = options with { Prepare = (PrepareDevice(new GameWorld(options.WorldFolder).Prepared(account), new ServerClock(options.Time).Now), account) };
 
         // The server gets ready while the window opens and the logos are seen.
         if (ServerAddress.FromFile(Path.Combine(data, "server.ini")) is { } address)
@@ -39,10 +39,10 @@ sealed class Game : IDisposable
     }
 
     /// <returns>The device's id.</returns>
-    static string PrepareDevice(PreparedAccount account)
+    static string PrepareDevice(PreparedAccount account, int now)
     {
         if (!LocalSettings.Has("UUID"))
-            foreach (var (key, value) in account.settings)
+            foreach (var (key, value) in account.SettingsAt(now))
                 LocalSettings.Set(key, value);
         DataManager.InitUUID();
         return DataManager.UUID!;

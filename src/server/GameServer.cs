@@ -53,7 +53,7 @@ public sealed class GameServer : IDisposable
         _tables = new(_world);
         _luck = new(options.Seed);
         Clock = new(options.Time);
-        _accounts = new(_data, _world, _luck.For(LogIn));
+        _accounts = new(_data, _world, _tables, _luck.For(LogIn));
         _routes = new();
         _routes.Changes("/user/get_account", _accounts.GiveId);
         _routes.Changes("/user/set_password", _accounts.SetPassword);
@@ -174,7 +174,7 @@ public sealed class GameServer : IDisposable
             return await Picture(path[Pictures.Length..]);
 
         var now = _data.Transact(() => _accounts.TimeOf(FindSession(context), Clock.Now));
-        if (path.StartsWith("/data/", StringComparison.Ordinal) && _tables.At(now).TryGetValue(path["/data/".Length..], out var table))
+        if (path.StartsWith("/data/", StringComparison.Ordinal) && Table(context, path["/data/".Length..], now) is { } table)
             return ("application/json", table.Packed);
 
         try
@@ -226,14 +226,13 @@ public sealed class GameServer : IDisposable
             var answer = door(fields, now);
             answer["ctroot"] = $"{context.Request.Scheme}://{context.Request.Host}{Contents}";
             answer["aVer"] = ApplicationVersion;
-            answer["mVer"] = Versions(now);
             return answer;
         }));
 
     byte[] Play(HttpContext context, string path, Func<string, StringValues> fields, int now)
     {
         if (long.TryParse(context.Request.Query["timestamp"], out var sent) && Math.Abs(sent / 1000 - now) > ClockTolerance)
-            return JsonOf(new() { ["res"] = (int)Result.InvalidTimestamp, ["mVer"] = Versions(now) });
+            return JsonOf(new() { ["res"] = (int)Result.InvalidTimestamp, ["mVer"] = _tables.Versions(now, PlayerDay(context)) });
 
         if (_routes.FindReader(path) is { } read)
         {
@@ -284,7 +283,11 @@ public sealed class GameServer : IDisposable
         return answer;
     }
 
-    Dictionary<string, int> Versions(int now) => new(_tables.Versions(now)) { ["servertime"] = now, ["reload"] = 1 };
+    MasterTable? Table(HttpContext context, string name, int now) =>
+        _tables.At(now, _world.Tables.GetValueOrDefault(name) is { Grows: true } ? PlayerDay(context) : DatedTables.LastDay).GetValueOrDefault(name);
+
+    int PlayerDay(HttpContext context) =>
+        _data.Transact(() => FindSession(context) is { } uid ? Accounts.Read(_data.Load(uid)).DayOfPlaying : DatedTables.LastDay);
 
     static byte[] ResultOnly(int result, string? text = null, string? url = null) => JsonOf(new() { ["res"] = result, ["text"] = text, ["url"] = url });
 

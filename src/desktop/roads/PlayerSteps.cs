@@ -8,6 +8,11 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
 {
     static readonly string[] Acknowledgements = ["Select_0", "TitleSkip", "DramaNext", "OK", "關閉", "Panel_GetItem", "_balloonBlock"];
 
+    /// <summary>What else closes a window that came by itself.</summary>
+    static readonly string[] Refusals = ["Panel_Web > _closeButton", "CloseHowToPlay", "以後再說", "稍候再看", "現在不進行", "不用", "下一頁"];
+
+    const string TouchPrompt = "請點擊畫面";
+
     public void AddTo(Road road)
     {
         road.Steps["start"] = road.Steps["as"] = _ => Start();
@@ -18,6 +23,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["notices"] = rest => Notices(Road.Split(rest).Item2);
         road.Steps["read"] = _ => Read();
         road.Steps["go"] = Go;
+        road.Steps["clicks"] = Clicks;
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
         road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);
         road.Steps["lose"] = _ => SkipBattle(BattleResult.LOSE);
@@ -84,32 +90,55 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         }, seconds: 600, what: "the story's end");
     }
 
-    /// <summary>Taps something as soon as it is free, and until then acknowledges whatever lies before it: rewards, stories, messages.</summary>
+    /// <summary>Taps something as soon as it is free.</summary>
     /// <param name="rest">"A by B" also taps B on the way, such as the button that leaves a town.</param>
     void Go(string rest)
     {
-        const float LongestWay = 180, SecondsFree = 1.5f;
         var parts = rest.Split(" by ");
-        var goal = parts[0];
+        ClearWay(parts[0], parts[1..], secondsEach: 0.3f);
+        stage.Tap(parts[0]);
+    }
+
+    /// <summary>Counts the clicks of a player who wants to get somewhere, and reads only what must be closed.</summary>
+    /// <param name="rest">"5 X": so many at most lie before X.</param>
+    void Clicks(string rest)
+    {
+        var (most, goal) = Road.Split(rest);
+        var clicks = ClearWay(goal, Refusals, secondsEach: 2.5f);
+        if (clicks.Count > Road.Number(most))
+            throw new StageException($"{clicks.Count} clicks lay before it: {string.Join(", ", clicks)}");
+    }
+
+    /// <summary>Until something is free, acknowledges whatever lies before it: rewards, stories, messages.</summary>
+    /// <returns>What was tapped.</returns>
+    List<string> ClearWay(string goal, string[] more, float secondsEach)
+    {
+        const float LongestWay = 180, SecondsFree = 1.5f;
         var (hindered, lastTap) = (Time.RealNow, Time.RealNow);
+        var taps = new List<string>();
         stage.WaitUntil(() =>
         {
             if (Stage.Reaches(goal) && SequenceManager.IsTransitionStateNone())
                 return Time.RealNow > Math.Max(hindered, _lastNotice) + SecondsFree;
             hindered = Time.RealNow;
-            if (Time.RealNow < lastTap + 0.3f)
+            if (Time.RealNow < lastTap + secondsEach)
                 return false;
             lastTap = Time.RealNow;
-            Acknowledge(parts[1..]);
+            if (Acknowledge(more) is { } tapped)
+                taps.Add(tapped);
             return false;
         }, LongestWay, $"a free way to \"{goal}\"");
-        stage.Tap(goal);
+        return taps;
     }
 
-    void Acknowledge(params string[] more)
+    string? Acknowledge(params string[] more)
     {
-        if (!Acknowledgements.Concat(more).Any(stage.TryTap) && (stage.Sees("請點擊畫面") || Scenes.Current.EndsWith("Reward")))
-            stage.TapAt(new(Screen.Size.X / 2, 120));
+        if (Acknowledgements.Concat(more).FirstOrDefault(stage.TryTap) is { } tapped)
+            return tapped;
+        if (!stage.Sees(TouchPrompt) && !Scenes.Current.EndsWith("Reward"))
+            return null;
+        stage.TapAt(new(Screen.Size.X / 2, 120));
+        return TouchPrompt;
     }
 
     /// <summary>Takes the first helper; true when the party check, or a quest's own party, has been confirmed.</summary>

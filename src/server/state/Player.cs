@@ -47,6 +47,9 @@ public sealed partial class Player
     public OwnedCard? Card(long idx) => card.Find(one => one.idx == idx);
     public long Count(int itemId) => item.GetValueOrDefault(itemId);
     public bool IsInTutorial => user.tutorial is >= 0 and <= Tutorial.LastStep;
+
+    /// <summary>Days without the player don't count. A prepared account never arrived, and has seen it all.</summary>
+    public int DayOfPlaying => IsInTutorial ? 1 : arrivalDay == 0 ? DatedTables.LastDay : Math.Clamp(loginDays, 1, DatedTables.LastDay);
 }
 
 public sealed partial class Profile

@@ -5,7 +5,7 @@ using Microsoft.Extensions.Primitives;
 namespace Veylorn.Server;
 
 /// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
-public sealed class Accounts(Database data, GameWorld world, Random random)
+public sealed class Accounts(Database data, GameWorld world, DatedTables tables, Random random)
 {
     const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400;
     /// <summary>Marks an id with which somebody has already moved.</summary>
@@ -48,7 +48,7 @@ public sealed class Accounts(Database data, GameWorld world, Random random)
         player.latest = now;
         data.Save(uid.Value, Save(player));
         data.LogIn(uid.Value, (string)login["sid"]!);
-        call.Answer["login"] = login;
+        (call.Answer["login"], call.Answer["mVer"]) = (login, tables.Versions(now, player.DayOfPlaying));
         Records.TellGame(call, Proc.Replace);
         Records.TellNavigation(call);
         return call.Answer;

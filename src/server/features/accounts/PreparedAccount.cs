@@ -9,6 +9,9 @@ public sealed partial class PreparedAccount
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
 
+    /// <summary>A veteran's device has told of all that opened on the way; a new one tells it again.</summary>
+    public bool has_new_device;
+
     /// <summary>The quest of the first story that comes next.</summary>
     public int? stands_before;
 
@@ -33,8 +36,21 @@ public sealed partial class PreparedAccount
     /// <summary>With it the mirror is full, and the special anomaly has failed to come so many times.</summary>
     public int? anomaly_misses;
 
-    /// <summary>What this player's device remembers.</summary>
+    /// <summary>What this player's device remembers, beside what every veteran's does.</summary>
     public Dictionary<string, string> settings = [];
+
+    static readonly string[] Openings =
+    [
+        "PlayerPrefsToturial_KizunaRelease", "PlayerPrefsToturial_DenjuRelease", "PlayerPrefsToturial_OpenExpansion", "PlayerPrefsToturial_UzuRelease",
+        "FarSeaWorldOpen", "AlchemyOpenInfo",
+    ];
+
+    public IEnumerable<KeyValuePair<string, string>> SettingsAt(int now) => !is_veteran || has_new_device ? settings :
+    [
+        .. settings, .. Openings.Select(static opening => KeyValuePair.Create(opening, "1")),
+        new("TowerNewSeasonDialogReadPrefs", $"{Tower.SeasonOf(now).Number}"),
+        new("BundleDownloadCheckDialog", $"{now}"), new("ShowSuggestRoyalPlan", $"{now + Calendar.WeekSeconds}"),
+    ];
 
     /// <summary>Leads a new player there, by the same rules as play would.</summary>
     public void Apply(Call call)

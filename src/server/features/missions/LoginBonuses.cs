@@ -17,8 +17,12 @@ public sealed class LoginBonuses : Feature
         var bonus = Stamp(call);
         bonus["event_bonus"] = Festival(call);
         bonus["return_bonus"] = Welcome(call);
+        var countdown = Countdown(call);
+        // The tutorial ends at the presents, where a newcomer finds these gifts. The sheet is shown from the second day on.
+        if (call.Player.DayOfPlaying == 1)
+            return;
         login["login_bonus"] = Present(bonus);
-        if (Countdown(call) is { } countdown)
+        if (countdown is not null)
             login["countdown_login_bonus"] = countdown;
     }
 
