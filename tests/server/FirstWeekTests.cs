@@ -1,0 +1,31 @@
+using Veylorn.Server;
+
+namespace Veylorn.Tests;
+
+/// <summary>What a new player's first days bring, by the server's own rules.</summary>
+public sealed class FirstWeekTests
+{
+    const int DrillsADay = 3;
+
+    readonly Wayfarer _player = new();
+
+    /// <summary>Its plays are counted from the first story's end, each day's three.</summary>
+    [Fact]
+    public void The_drill_opens_the_vortexes_on_its_first_day_and_the_duel_gate_within_the_week()
+    {
+        _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain)).Count();
+
+        Assert.Equal(1, DaysUntil(Vortexes.OpenRank));
+        // A full bar must not pay for the rank that fills it again, not even while battles teach a beginner twice as much.
+        var (user, levels) = (_player.Player.user, Wayfarer.World.Levels);
+        Assert.InRange(2 * levels.exp_per_ap * user.staminaMax, 0, user.next_exp - 1);
+        Assert.InRange(1 + DaysUntil(120), 3, 5);
+    }
+
+    int DaysUntil(int rank)
+    {
+        var plays = -1;
+        _player.TrainUntil(() => ++plays >= 0 && _player.Player.user.lv >= rank);
+        return (plays + DrillsADay - 1) / DrillsADay;
+    }
+}
