@@ -5,9 +5,21 @@ namespace Veylorn.Tests;
 /// <summary>What a new player's first days bring, by the server's own rules.</summary>
 public sealed class FirstWeekTests
 {
-    const int DrillsADay = 3;
+    const int FreeQuests = 10, DrillsADay = 3;
 
     readonly Wayfarer _player = new();
+
+    [Fact]
+    public void Who_only_follows_the_story_is_held_up_by_no_first_mission()
+    {
+        // The missions come with the login before the first battle.
+        _player.Await(() => this);
+
+        _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain)).Count();
+
+        var open = _player.Player.mission.Values.Where(static one => Wayfarer.World.Missions[one.mission_id].IsStart && one.status == Missions.Running);
+        Assert.Equal([FreeQuests], open.Select(static one => one.mission_id));
+    }
 
     /// <summary>Its plays are counted from the first story's end, each day's three.</summary>
     [Fact]
