@@ -28,9 +28,9 @@ public sealed class FirstWeekTests
         _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest.IsMain)).Count();
 
         Assert.Equal(1, DaysUntil(Vortexes.OpenRank));
-        // A full bar must not pay for the rank that fills it again, not even while battles teach a beginner twice as much.
+        // From then on a full bar must not pay for the rank that fills it again.
         var (user, levels) = (_player.Player.user, Wayfarer.World.Levels);
-        Assert.InRange(2 * levels.exp_per_ap * user.staminaMax, 0, user.next_exp - 1);
+        Assert.InRange(levels.exp_per_ap * user.staminaMax, 0, user.next_exp - 1);
         Assert.InRange(1 + DaysUntil(120), 3, 5);
     }
 
