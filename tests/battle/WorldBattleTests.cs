@@ -7,7 +7,7 @@ namespace Veylorn.Tests;
 /// <summary>The sample world's battles are played, not estimated: each as the server sends it, by the party that a <see cref="Wayfarer"/> has by then.</summary>
 public sealed class WorldBattleTests : BattleTest
 {
-    const int LastOfFirstStory = 210110, Seconds = 900;
+    const int LastOfFirstStory = 210110, Seconds = 900, LongFight = 300;
 
     static readonly GameWorld World = Wayfarer.World;
 
@@ -41,6 +41,25 @@ public sealed class WorldBattleTests : BattleTest
             Fight(goal, entry);
 
         Assert.Empty(_lost);
+    }
+
+    /// <summary>Those that the test above wins with the same party.</summary>
+    [Fact]
+    public void TheThirdStorysHarderBattlesAreLostWithoutSkills()
+    {
+        LoadTables();
+        var won = new List<string>();
+        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals).Where(static battle => battle.Goal is { Level: 1, Difficulty: 15 or 16 }))
+        {
+            Open(entry, EntryOf(goal));
+            AutoCtrlManager.enableAutoCtrl = true;
+            // A healer who is left alone holds out for ever, and wins nothing.
+            Stage.WaitUntil(static () => Battle.battleSeq != eBattleSeq.Battle || Battle.GetBattleTime() > LongFight, Seconds);
+            if (Battle._kBattleResult == eBattleResult.kWin)
+                won.Add($"{goal.Quest.quest_id} by {_player.Party}");
+        }
+
+        Assert.Empty(won);
     }
 
     [Fact]

@@ -68,9 +68,9 @@ public static class Battles
     {
         var (player, world, levels) = (call.Player, call.World, call.World.Levels);
         var effort = Math.Max(Math.Max(battle.worth, battle.stamina), 1);
-        var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? effort * levels.exp_per_ap);
-        var (charaExp, gold) = (Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap), effort * levels.gold_per_ap);
-        (exp, charaExp) = (ExpBonuses.RaiseExp(call, exp), ExpBonuses.RaiseExp(call, charaExp));
+        // What a battle brings by its own row is meant as it stands: doubled, the drill would skip the ranks that it is there for.
+        var exp = StoryBuffs.RaiseExp(call, world.Battle(battle.quest, battle.chapter)?.exp ?? ExpBonuses.RaiseExp(call, effort * levels.exp_per_ap));
+        var (charaExp, gold) = (ExpBonuses.RaiseExp(call, Boosts.RaiseExp(call, battle, effort * levels.chara_exp_per_ap)), effort * levels.gold_per_ap);
         (exp, charaExp, gold) = QuestEvents.Raise(world, battle, exp, charaExp, gold);
         (exp, gold) = (Knacks.Raise(call, battle, Knacks.Experience, exp), Knacks.Raise(call, battle, Knacks.Gold, gold));
         // Each brings more gold: a quick fight, nobody fallen, and a skill as the last blow.
