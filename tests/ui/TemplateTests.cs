@@ -1,12 +1,13 @@
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
 using Veylorn.Art;
 
 namespace Veylorn.Tests;
 
 /// <summary>Every template file fits the classes it names, and lives and dies without an error line.</summary>
-public sealed class TemplateTests : IDisposable
+public sealed partial class TemplateTests : IDisposable
 {
     static readonly ArtBook Art = new();
     static readonly SpriteImage Some = new("", new("", 1, 1), 1, 1, default, default);
@@ -23,6 +24,21 @@ public sealed class TemplateTests : IDisposable
 
     [Fact]
     public void Styles_are_sound() => Assert.Empty(Templates.CheckStyles());
+
+    static readonly string[] LetterSizes = ["17", "20", "23", "28", "36", "60", "96"];
+
+    [Fact]
+    public void Texts_keep_to_the_sizes_of_the_style_guide()
+    {
+        var others = Directory.EnumerateFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
+            .SelectMany(file => Font().Matches(File.ReadAllText(file)).Select(font => $"{Path.GetFileName(file)}: {font.Value}"))
+            .Where(font => !LetterSizes.Contains(font.Split('"')[1]));
+
+        Assert.True(!others.Any(), $"Take one of the sizes {string.Join(", ", LetterSizes)} in {string.Join("; ", others)}");
+    }
+
+    [GeneratedRegex(@"\bfont=""[^""]*""")]
+    private static partial Regex Font();
 
     /// <summary>Named by code that came before them. Whoever writes one takes it out.</summary>
     static readonly string[] Owed = [];
