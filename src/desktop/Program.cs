@@ -65,5 +65,6 @@ public static class Program
             Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
         foreach (var (_, usage, help) in Options)
             Console.WriteLine($"  {usage,-19}… {help}");
+        Console.WriteLine("A line \"address = https://…\" in server.ini, in the folder of the player's files, leads to a server elsewhere.");
     }
 }
