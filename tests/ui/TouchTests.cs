@@ -177,6 +177,21 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Words_beside_a_cells_button_lead_to_that_cell_also_when_the_lists_middle_is_a_gap()
+    {
+        var scroll = new SceneObject("scroll", _stage.Root).Add<ScrollView>();
+        (scroll.Panel.Clips, scroll.Panel.ClipSize) = (true, new(500, 200));
+        foreach (var x in new[] { -100, 100 })
+        {
+            var cell = new SceneObject("cell", scroll.Object) { LocalX = x };
+            Make($"card{x}", cell);
+            new SceneObject("words", cell).Add<Label>().Text = $"at {x}";
+        }
+        _stage.Run().Tap("at 100");
+        Assert.Equal(["card100"], _said);
+    }
+
+    [Fact]
     public void Bars_show_and_move_the_list()
     {
         var bar = new SceneObject("bar", _stage.Root) { LocalPosition = new(300, 0, 0) }.Add<ScrollBar>();

@@ -56,12 +56,12 @@ static class StageSearch
                     hindrance = "its window is still opening";
                     continue;
                 }
-                if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
-                    return point;
-                // The words on a list's cell lie beside its button, not in it.
+                // The words on a list's cell lie beside its button, not in it. The list's middle may be a gap between two cells.
                 var words = camera.Camera.WorldToScreen(wanted.Position).AsVector2();
                 if (collider.CoversPanel && wanted.Get<Label>() && HitAt(words) is { } cell && cell != collider && cell.Object.IsBelow(collider.Object))
                     return words;
+                if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
+                    return point;
                 hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
             }
         return null;
