@@ -143,13 +143,16 @@ public sealed class BattleTutorial : Component
     {
         eTutorialSeq.SeqWaitEnemy => Battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) > 0,
         eTutorialSeq.SeqWaitMove => Battle.GetMemberList(eCharaType.PLAYER)
-            .Exists(static unit => unit._isMoveReq && GroundManager.GetGroundZ(unit._moveTarget.Z) == 0 || unit._enemyTarget),
+            .Exists(static unit => unit._isMoveReq && IsBeforeTheEnemy(unit._moveTarget) || unit._enemyTarget),
         eTutorialSeq.seqWaitDefeat => Battle.GetMemberCount(eCharaType.ENEMY) == 0 && !Enemies.IsGenerate && HasLasted(1),
         eTutorialSeq.seqWaitBattle => Battle.battleSeq == eBattleSeq.Battle && HasLasted(2),
         eTutorialSeq.seqWaitEndBonus => Battle.battleSeq == eBattleSeq.Battle && Enemies is { IsWaveBonus: false, nNowWave: >= 0 } && HasLasted(1.5f),
         eTutorialSeq.seqWaitSwitch => PlayerManager.Get()!._switchFlag && HasLasted(1),
         _ => false,
     };
+
+    /// <summary>A click that only hurries the text along may move somebody, too, but not over there.</summary>
+    static bool IsBeforeTheEnemy(Vector3 place) => GroundManager.GetGroundZ(place.Z) == 0 && GroundManager.GetGroundX(place.X) < Arena.Columns / 2;
 
     bool HasLasted(float seconds) => (_counter += BattleManager.GetDeltaTime()) > seconds;
 
