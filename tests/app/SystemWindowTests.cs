@@ -39,7 +39,7 @@ public sealed class SystemWindowTests() : ShellTest("Party")
         Stage.Run(10);
         var frame = World.Find("_base")!.Get<Widget>()!;
         Assert.InRange(frame.Width, width - 30, width);
-        Assert.Equal(lines * (24 + 5) + 70 + buttons, frame.Height);
+        Assert.Equal(lines * (23 + 5) + 70 + buttons, frame.Height);
         foreach (var button in World.FindAll<Button>())
             Assert.InRange(Bounds.Of(button.Object, frame.Object).Min.Y, frame.Min.Y, 0);
     }

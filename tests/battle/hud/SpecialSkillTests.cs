@@ -15,7 +15,8 @@ public sealed class SpecialSkillTests : HudTest
         Assert.Equal((false, 4), (hero._isActive, Battle.GetMemberCount(eCharaType.PLAYER)));
 
         Stage.WaitUntil(() => hero.IsFighting && Enemies is [{ _bBoss: true, CanBeFound: true }], Patience);
-        Stage.TapAt(OnScreen(hero)).Run(2);
+        // He comes with a flourish, during which nobody can be chosen.
+        Stage.WaitUntil(() => Stage.TapAt(OnScreen(hero)).Run(2) is not null && InterfaceManager.Get()!._panelCharaInfo.GetCurrentChara() == hero, Patience);
         var (orbs, passed) = (Mana.GetCurrentManaNum(), hero.GetHeroPassTime());
         Stage.Tap("Skill");
 

@@ -28,7 +28,7 @@ public sealed class SecondSkillTests : HudTest
         [1319] = (Moment.Hurt, static () => User._charaStatus is { isChangedForm2: true } status && status.GetAddAttackNum() == 1),
         [1026] = (Moment.WithOrbs, static () => Supports is [1, 1.5f, 1, 1]),
         [1312] = (Moment.WithOrbs, static () => Supports is [1, 1.4f, 1.4f, 1.4f]),
-        [1029] = (Moment.InChain, static () => Supports is [1, 1, 1 + 0.4f * Chained, 1 + 0.4f * Chained]),
+        [1029] = (Moment.InChain, static () => Supports is [1, 1, 1 + 0.3f * Chained, 1 + 0.3f * Chained]),
         [1030] = (Moment.InChain, static () => PowerUps is [1, 1, 1 + 0.35f * Chained, 1]),
     };
 

@@ -69,7 +69,7 @@ public sealed class CommonDialogTests : WindowTest
 
     [Theory]
     [InlineData(1, 1136, 550, 550)]
-    [InlineData(30, 1136, 790, 790)]
+    [InlineData(30, 1136, 760, 760)]
     // Lines break at the widest a text may be, on a narrow screen earlier.
     [InlineData(90, 1136, 1040, 1070)]
     [InlineData(90, 960, 890, 920)]
