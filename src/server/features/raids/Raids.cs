@@ -11,7 +11,7 @@ public sealed partial class Raids : Feature
     public const int MainDay = 3, CloseDay = 6;
     const int GoldBox = 3;
     const int FirstDay = 4, Ground = 2000;
-    const int PartSeconds = 30, FullSeconds = 60, FullSouls = 3, FirstHp = 30000, MoreHp = 6000, AngerHp = 150000, TopLevel = 30, WinsForFind = 3;
+    const int PartSeconds = 30, FullSeconds = 60, FullSouls = 3, FirstHp = 36000, MoreHp = 6000, AngerHp = 150000, TopLevel = 30, WinsForFind = 3;
     const float FullRate = 1.5f;
 
     /// <summary>Seconds until the mascot brings an orb, in either raid.</summary>
