@@ -4,6 +4,9 @@ namespace Veylorn;
 public sealed class AcceptPresentsDialog : DialogBase
 {
     const int DialogDefaultHeight = 460, DialogExtendHeight = 520;
+    /// <summary>So few presents are shown larger, where ten would fit.</summary>
+    const int Few = 3;
+    const float LargeScale = 1.4f;
 
     [Ui] Panel _panel;
     [Ui] Sprite _window;
@@ -28,7 +31,9 @@ public sealed class AcceptPresentsDialog : DialogBase
         (_finishCallback, _panel.Depth, _subMessage.Text) = (finishCallback, panelDepth, message);
         _window.Height = message.Length > 0 ? DialogExtendHeight : DialogDefaultHeight;
         _button.LocalY = _window.Object.LocalY - _window.Height + 64;
-        foreach (var (index, present) in (DataManager.clientData.GetReceivedPresentList() ?? []).Index())
+        var presents = DataManager.clientData.GetReceivedPresentList() ?? [];
+        _grid.Object.LocalScale = new(presents.Count <= Few ? LargeScale : 1);
+        foreach (var (index, present) in presents.Index())
         {
             var frame = ItemIconFrame.Create(_grid.Object)!;
             frame.Object.Name = $"{index:D2}_ItemIconFrame";
