@@ -78,8 +78,8 @@ static class Posters
             ink.Text(text, w * 0.34f, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * 0.57f);
         // A poster has no free corners, so the frame has to fill them.
         ink.Line(Shapes.Box(0, 0, w, h, 0), Palette.Bark.Shaded(0.2f), 17);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Gold, 5.5f);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Shine.Clear(0.6f), 1.5f);
+        ink.Line(Shapes.Box(3, 3, w - 3, h - 3, 0), Palette.Gold, 7);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Shine.Clear(0.6f), 1.5f);
     }
 
     static void Corner(Ink ink)

@@ -78,8 +78,8 @@ sealed class LotteryArt : ArtRoom
                 index == 0 ? Pose.Cheer : Pose.InMood(book.Recipe(face), Mood.Glad), isFacing: index == 1);
         ink.Soft(Shapes.Box(-40, h * 0.33f, w * 0.5f, h * 0.67f, 60), bill.Color.Shaded(0.7f).Clear(0.8f), 30);
         ink.Text(bill.Title, w * 0.26f, h * 0.49f, 118, Letters.Gold, bill.Color.Shaded(0.75f), 11, w * 0.45f);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 16), Palette.Bark.Shaded(0.2f), 18);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 16), Palette.Gold, 11);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Bark.Shaded(0.2f), 18);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Gold, 11);
     }
 
     static void Icon(Ink ink, Bill bill, ArtBook book)
