@@ -2,11 +2,11 @@ using Veylorn.Desktop;
 
 namespace Veylorn.Tests;
 
-public sealed class ChronicleTests : ServerTest
+public sealed class ExpansionWindowTests : ServerTest
 {
     readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
 
-    public ChronicleTests() : base("Map", "V4Map")
+    public ExpansionWindowTests() : base("Map", "V4Map")
     {
         Artwork.Pictures = static path => new(Path.GetFileName(path), 148, 441);
         Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));

@@ -3,10 +3,10 @@ using Veylorn.Server;
 
 namespace Veylorn.Tests;
 
-/// <summary>What the tower and the guild must refuse or pay, whatever their screens would let a player ask.</summary>
-public sealed class TowerAndGuildTests : RuleTest
+/// <summary>What the tower and the total war must refuse or pay, whatever their screens would let a player ask.</summary>
+public sealed class TowerAndTotalWarTests : RuleTest
 {
-    public TowerAndGuildTests() => Start("climber");
+    public TowerAndTotalWarTests() => Start("climber");
 
     [Fact]
     public void The_tower_keeps_its_order_and_pays_a_battle_once_a_season()

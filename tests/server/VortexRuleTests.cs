@@ -3,7 +3,7 @@ using Veylorn.Server;
 namespace Veylorn.Tests;
 
 /// <summary>What the vortexes and the anomalies must refuse and count, whatever the screens say.</summary>
-public sealed class VortexRulesTests : IDisposable
+public sealed class VortexRuleTests : IDisposable
 {
     sealed class Unlucky : Random
     {

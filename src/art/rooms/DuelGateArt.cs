@@ -1,7 +1,7 @@
 namespace Veylorn.Art;
 
 /// <summary>The duel gate, and the kaleidoscope through which the anomalies are seen.</summary>
-sealed class GateArt : ArtRoom
+sealed class DuelGateArt : ArtRoom
 {
     public override SpriteRule[] Sprites =>
     [

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>The biographies, the chronicle, the rune board and the forge.</summary>
-sealed class InkArt : ArtRoom
+/// <summary>The biographies, the expansions, the rune board and the forge.</summary>
+sealed class GrowthArt : ArtRoom
 {
     static readonly string[] Goods = ["scroll", "figurine", "statue", "picture"];
 

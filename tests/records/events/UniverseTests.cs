@@ -2,7 +2,7 @@ using static Veylorn.UniverseQuestData;
 
 namespace Veylorn.Tests;
 
-public class AnomalyTests : RecordTest
+public class UniverseTests : RecordTest
 {
     [Theory]
     [InlineData(0, 0, 1000, 0, ChangeMode.UniverseOccured)]

@@ -1,6 +1,6 @@
 namespace Veylorn.Tests;
 
-public class AwakeningTests : MasterTables
+public class ExpansionTests : MasterTables
 {
     static CharaExpansion[] Entries(string entries)
     {
@@ -16,7 +16,7 @@ public class AwakeningTests : MasterTables
     [InlineData("\"border_skills\":[{\"id\":2,\"lv\":1}]", false)]
     [InlineData("\"border_skills\":[{\"id\":3,\"lv\":0}]", false)]
     [InlineData("\"border_skills\":[{\"id\":9,\"lv\":5}]", true)]
-    public void An_awakening_opens_by_quest_and_by_others(string condition, bool open)
+    public void An_expansion_opens_by_quest_and_by_others(string condition, bool open)
     {
         var entries = Entries($$"""{"id":1,{{condition}}},{"id":2},{"id":3}""");
         var card = new CardInfo(1, CardType.Chara) { expansion = [new() { id = 2, lv_idx = 0 }] };

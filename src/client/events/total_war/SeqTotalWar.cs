@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The scene of the guild's requests. Its embedded map does all that follows the choice of a target.</summary>
+/// <summary>The scene of the total war. Its embedded map does all that follows the choice of a target.</summary>
 public sealed class SeqTotalWar : MapCommonBase
 {
     [Ui] SceneObject _nullPanel, _nullHelperSelect, _nullCommonDialog, _nullPanelNotify, _nullDrama;

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The door to the guild on the maps: it counts the waiting requests, or the AP until the next.</summary>
+/// <summary>The door to the total war on the maps: it counts the waiting requests, or the AP until the next.</summary>
 public sealed class TotalWarBannerItem : Component
 {
     [Ui] PanelNumCrc _numCrc;

@@ -122,7 +122,7 @@ public sealed class MedalPurse
 public sealed partial class GameWorld
 {
     public MedalHuntRow MedalHunt => field ??= Rows<MedalHuntRow>("medalinfo", "medal_data").FirstOrDefault() ?? new();
-    public MedalGoods[] MedalGoods => field ??= PlayOr<MedalGoods[]>("medals", []);
+    public MedalGoods[] MedalGoods => field ??= PlayOr<MedalGoods[]>("medal_hunt", []);
 }
 
 public sealed partial class Player

@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>Spent AP bring the guild's requests, three a day and two more for rings. Its weeks follow each other without a gap.</summary>
+/// <summary>The total war: spent AP bring the guild's requests, three a day and two more for rings. Its weeks follow each other without a gap.</summary>
 public sealed partial class TotalWar : Feature
 {
     enum Streak { Continuous, ContinuousDone, NoContinuous, GetReward, Chance }
@@ -44,7 +44,7 @@ public sealed partial class TotalWar : Feature
 
     public override void TellProgress(Call call) => Tell(call, Proc.Replace);
 
-    /// <summary>The guild's day turns an hour after the daily login, so the client hears of it here.</summary>
+    /// <summary>Its day turns an hour after the daily login, so the client hears of it here.</summary>
     public override void TellRefresh(Call call)
     {
         var game = new Dictionary<string, object?>();

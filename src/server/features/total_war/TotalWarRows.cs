@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>The guild's requests ("play/totalwar"): any of its foes can be wanted at any difficulty.</summary>
+/// <summary>The requests of the total war ("play/total_war"): any of its foes can be wanted at any difficulty.</summary>
 public sealed class TotalWarRow
 {
     public sealed class Foe
@@ -33,10 +33,10 @@ public sealed class TotalWarRow
 
 public sealed partial class GameWorld
 {
-    public TotalWarRow TotalWar => field ??= PlayOr<TotalWarRow>("totalwar", new());
+    public TotalWarRow TotalWar => field ??= PlayOr<TotalWarRow>("total_war", new());
 }
 
-/// <summary>A player's week with the guild.</summary>
+/// <summary>A player's week of the total war.</summary>
 public sealed class WarWeek
 {
     public int round;

@@ -2,7 +2,7 @@ using static Veylorn.TotalWarData;
 
 namespace Veylorn;
 
-/// <summary>How the day stands with the guild: its requests, the AP until the next one, and the days won in a row.</summary>
+/// <summary>How the day of the total war stands: its requests, the AP until the next one, and the days won in a row.</summary>
 public sealed partial class PanelTotalWarMenu : Component
 {
     public enum MessageStatus { Disable, Enable, Ring, End, RingLimit }

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-// When an awakening is open.
+// When an expansion is open.
 public sealed partial class CharaExpansion
 {
     public bool IsOpened(CharaExpansion[]? entries, CardInfo? card) =>
@@ -39,7 +39,7 @@ public sealed partial class CharaExpansion
         return episode.index < last || episode.index == last && episode.step < reached.step;
     }
 
-    /// <summary>Conditions on awakenings that the character doesn't have are ignored.</summary>
+    /// <summary>Conditions on expansions that the character doesn't have are ignored.</summary>
     public bool IsOpenedByExpansionAbility(CharaExpansion[]? entries, CardInfo? card)
     {
         if (border_skills is null or [])

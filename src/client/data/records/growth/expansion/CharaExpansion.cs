@@ -1,12 +1,12 @@
 namespace Veylorn;
 
-/// <summary>One awakening of a character: what opens it, and what each of its levels gives.</summary>
+/// <summary>One expansion of a character: what opens it, and what each of its levels gives.</summary>
 public sealed partial class CharaExpansion
 {
     public int id;
     public TargetQuest? border_quest;
 
-    /// <summary>Levels that other awakenings of the character must have reached.</summary>
+    /// <summary>Levels that other expansions of the character must have reached.</summary>
     public TargetExpansionAbirity[]? border_skills;
 
     /// <summary>An <see cref="ExpansionSkillType"/>.</summary>

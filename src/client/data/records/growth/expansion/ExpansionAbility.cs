@@ -1,9 +1,9 @@
 namespace Veylorn;
 
-/// <summary>One level of an awakening.</summary>
+/// <summary>One level of an expansion.</summary>
 public sealed class ExpansionAbility
 {
-    /// <summary>A skill, or a heroic skill, as the awakening's kind says.</summary>
+    /// <summary>A skill, or a heroic skill, as the expansion's kind says.</summary>
     public int skill_id;
 
     /// <summary>The character that the level brings.</summary>

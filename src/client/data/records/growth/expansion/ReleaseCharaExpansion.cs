@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>A released awakening with the skill that it gives now.</summary>
+/// <summary>A released expansion with the skill that it gives now.</summary>
 public sealed class ReleaseCharaExpansion(int id = 0, int lvIndex = 0, int type = -1, ExpansionAbility? ability = null)
 {
     public int id { get; } = id;

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>How far an awakening of a card is released.</summary>
+/// <summary>How far an expansion of a card is released.</summary>
 public sealed class ReleaseExpansion
 {
     public int id;

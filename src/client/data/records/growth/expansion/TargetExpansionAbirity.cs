@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>A level that another awakening of the character must have reached.</summary>
+/// <summary>A level that another expansion of the character must have reached.</summary>
 public sealed class TargetExpansionAbirity
 {
     public int id;

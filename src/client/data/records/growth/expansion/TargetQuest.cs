@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The quest that opens an awakening.</summary>
+/// <summary>The quest that opens an expansion.</summary>
 public sealed class TargetQuest
 {
     /// <summary>The story's first quest: a condition on it is none.</summary>

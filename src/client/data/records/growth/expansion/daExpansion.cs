@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The awakenings of characters and cards.</summary>
+/// <summary>The expansions of characters and cards.</summary>
 public static class daExpansion
 {
     public const string ExpansionName = "義勇軍記";
@@ -45,7 +45,7 @@ public static class daExpansion
 
     public static bool IsExpansionEnterable() => DataManager.user.player?.is_gunki_enable ?? false;
 
-    /// <summary>What the card's released awakenings give now, or null when it has none.</summary>
+    /// <summary>What the card's released expansions give now, or null when it has none.</summary>
     public static List<ReleaseCharaExpansion>? GetCurrentExpansionAbility(CardInfo? card)
     {
         if (card?.cacheCharaParameter?.expansion is not [_, ..] entries || card.expansion is not [_, ..])

@@ -4,10 +4,10 @@ namespace Veylorn.Desktop;
 
 static partial class Gallery
 {
-    static readonly Exhibit[] Guild =
+    static readonly Exhibit[] TowerAndTotalWar =
     [
-        new("guild-prizes", root => Make<PanelTotalWarPrize>("NetEvent/TotalWar/Panel_TotalWarPrize", root).BringIn()),
-        new("guild-targets", root =>
+        new("total-war-prizes", root => Make<PanelTotalWarPrize>("NetEvent/TotalWar/Panel_TotalWarPrize", root).BringIn()),
+        new("total-war-targets", root =>
         {
             var window = Make<PanelTotalWarTargetInfo>("NetEvent/TotalWar/Panel_TotalWarTargetInfo", root);
             window.SetTargets([new() { eneset_text = "狼群把霧趕上了小徑。\n腳程很快，會從兩側繞過來。" }, new() { eneset_text = "假路標菇指著五個方向，\n沒有一個是對的。" }]);
