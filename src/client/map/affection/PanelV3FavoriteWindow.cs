@@ -38,7 +38,11 @@ public sealed class PanelV3FavoriteWindow : AnswerWindow<int>
 
     public void InitializeCustomRoonCharaSelect(CardResourceManager cards, int[] candidates, Func<int[], int[]>? postFunc, Func<int, bool>? hidesFavor, Func<int, bool>? isTaken, bool addZero)
     {
-        (_cardResourceManager, _postFilterSortListFunc, _hideFavoriteFunc, _grayIconFunc, _titleLabel.Text) = (cards, postFunc, hidesFavor, isTaken, "選擇待機角色");
+        _cardResourceManager = cards;
+        _postFilterSortListFunc = postFunc;
+        _hideFavoriteFunc = hidesFavor;
+        _grayIconFunc = isTaken;
+        _titleLabel.Text = "選擇待機角色";
         Offer(ListType.CustomRoom, candidates, addZero ? "無角色" : null);
     }
 

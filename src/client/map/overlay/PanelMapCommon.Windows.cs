@@ -84,7 +84,11 @@ public sealed partial class PanelMapCommon
         }
         var client = DataManager.clientData;
         client.SetTowerArea();
-        (client.goTouhaArea, client.goEventArea, client.isEventArea, client.lastAreaID, client.lastTownID) = (0, 0, false, TowerAreaID, -1);
+        client.goTouhaArea = 0;
+        client.goEventArea = 0;
+        client.isEventArea = false;
+        client.lastAreaID = TowerAreaID;
+        client.lastTownID = -1;
         (DataManager.tower.NowTowerDispMode, DataManager.tower.NowTowerType) = (daTower.TowerDispMode.Top, daTower.TowerType.Normal);
         SequenceManager.ChangeSequence("V3Map", TransitionType.Tower_Enter);
     }

@@ -24,8 +24,13 @@ public sealed class MedalHunt : Feature
     {
         var round = RoundOf(now);
         foreach (var hunt in table("medalinfo")["medal_data"]?.AsArray() ?? [])
-            (hunt!["medal_id"], hunt["event_start"], hunt["event_end"], hunt["dist_start"], hunt["dist_end"]) =
-                (MedalOf(now), round.Start, round.At(HuntDays), round.Start, round.At(ShopDays));
+        {
+            hunt!["medal_id"] = MedalOf(now);
+            hunt["event_start"] = round.Start;
+            hunt["event_end"] = round.At(HuntDays);
+            hunt["dist_start"] = round.Start;
+            hunt["dist_end"] = round.At(ShopDays);
+        }
     }
 
     /// <summary>Each hunt is announced once, in place of that day's news.</summary>

@@ -66,8 +66,15 @@ public partial class Bullet : Component
     /// <summary>Puts it elsewhere; the jump doesn't count as way flown.</summary>
     public void setPosition(Vector3 position) => Position = position;
 
-    public void setHealParam(float rate, int jobFlag, long attackFlag, float registTime, int targetType) =>
-        (_bHealBullet, _fHealBullet_rate, _HealJobFlag, _HealAttackFlag, _HealRegistTime, _HealTargetType) = (true, rate, jobFlag, attackFlag, registTime, targetType);
+    public void setHealParam(float rate, int jobFlag, long attackFlag, float registTime, int targetType)
+    {
+        _bHealBullet = true;
+        _fHealBullet_rate = rate;
+        _HealJobFlag = jobFlag;
+        _HealAttackFlag = attackFlag;
+        _HealRegistTime = registTime;
+        _HealTargetType = targetType;
+    }
 
     public void StopMultihit() => _bStopMultihit = true;
 
