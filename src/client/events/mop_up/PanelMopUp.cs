@@ -51,7 +51,10 @@ public sealed class PanelMopUp : Component
 
     void OnTapHowToPlay()
     {
-        if (_tutorial || DataManager.gameinfo.cover is not { info_list: { } pages } cover || (_tutorial = PanelMultipleTutorialDialog.Create(_nullCommonDialog, false)) is not { } dialog)
+        if (_tutorial || DataManager.gameinfo.cover is not { info_list: { } pages } cover)
+            return;
+        _tutorial = PanelMultipleTutorialDialog.Create(_nullCommonDialog, false);
+        if (_tutorial is not { } dialog)
             return;
         dialog.Initialize("活動玩法", pages.Select(name => new AssetBundleInfo("Bundle/MopUp", name)));
         dialog.BringIn(_ =>

@@ -66,7 +66,8 @@ public sealed class PanelTotalWar : Component
     {
         if (type == _currentType || type == SequenceType.HelperSelect && !CheckCardNum())
             return;
-        if (!(_nullItems.Active = IsEventOpen))
+        _nullItems.Active = IsEventOpen;
+        if (!_nullItems.Active)
             return;
         (_lastType, _currentType) = (_currentType, type);
         _panelTotalWarMenu?.Object.Destroy();

@@ -21,7 +21,8 @@ public sealed class TotalWarBannerItem : Component
         _numCrc.ShowCount(requests);
         (_nullAP.Active, _labelAP.Text, _spriteAP.FillAmount) = (requests == 0 && !isRing, $"{left}", share);
         _picture.LoadTextureFromBundle(PanelTotalWar.BundleFolder, isRing ? "TotalWarBanner02" : "TotalWarBanner01", Object);
-        if (_homeBannerBase.Object.Active = isHome)
+        _homeBannerBase.Object.Active = isHome;
+        if (isHome)
             _homeBannerBase.Initialize(HomeBannerBase.BannerType.Totalwar);
     }
 

@@ -23,7 +23,8 @@ public sealed class PresentInfoItem : Component
         info.name = ItemTreasureBox.GetItemNameByItemDetail(item);
         _commonItemIcon.Initialize(item.type, item.id, _texManager, _texManager.GetDummyIconTex(), forceAssignIconName: false);
         var weapon = item.type == TreasureKind.weapon_ev ? daCharacter.GetWeaponType(item) : -1;
-        if (_weaponType.Object.Active = weapon >= 0)
+        _weaponType.Object.Active = weapon >= 0;
+        if (_weaponType.Object.Active)
             _weaponType.SpriteName = $"com_WeaponIconSmall_{weaponParameter.GetWeaponTypeIconID((WeaponKind)weapon):D2}";
         _presentTitle.Text = info.title.Length > 0 ? info.title
             : item.type is TreasureKind.honor_phrase or TreasureKind.honor_plate ? info.name

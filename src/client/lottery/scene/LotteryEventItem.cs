@@ -40,7 +40,8 @@ public sealed class LotteryEventItem : LotteryIcon
 
     void SetInfo(IconType type, EventData? entry)
     {
-        if (_iconSprite.Object.Active = Sprites.TryGetValue(type, out var look))
+        _iconSprite.Object.Active = Sprites.TryGetValue(type, out var look);
+        if (_iconSprite.Object.Active)
             (_iconSprite.SpriteName, _caption.Text) = look;
         else
             (type == IconType.Free ? _iconTextureS : _iconTextureL).LoadTextureFromBundle("Lottery", entry?.icon ?? "", Object);

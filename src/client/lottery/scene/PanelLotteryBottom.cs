@@ -24,8 +24,11 @@ public sealed class PanelLotteryBottom : Component
         _arcanaItem.SetItem(CommonMoneyItem.ItemType.ArcanaNum, 0);
         _stoneItem.SetItem(CommonMoneyItem.ItemType.Stone, 0);
         foreach (var (slot, counter) in _othersItemList.Index())
-            if (counter.Object.Active = slot < itemCodes.Length)
+        {
+            counter.Object.Active = slot < itemCodes.Length;
+            if (counter.Object.Active)
                 counter.SetItem(CommonMoneyItem.ItemType.Item, (int)itemCodes[slot]);
+        }
         _grid.Reposition();
     }
 }

@@ -95,7 +95,10 @@ public sealed partial class PanelMapCommon
 
     public void OpenBeginnerGuide()
     {
-        if (_multiPicDialog || (_multiPicDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow)) is not { } dialog)
+        if (_multiPicDialog)
+            return;
+        _multiPicDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow);
+        if (_multiPicDialog is not { } dialog)
             return;
         dialog.BringIn(_ =>
         {
@@ -148,7 +151,10 @@ public sealed partial class PanelMapCommon
     /// <summary>Tells of a mode that the player's rank doesn't open yet.</summary>
     void Explain(ref PanelCommonTutorialDialog? open, string template)
     {
-        if (open || (open = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow)) is not { } dialog)
+        if (open)
+            return;
+        open = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow);
+        if (open is not { } dialog)
             return;
         dialog.Initialize(Object);
         dialog.BringIn(_ => dialog.Dismiss(true));

@@ -124,7 +124,10 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
 
     void OnTouchInfo(QuestDigest quest)
     {
-        if (_panelQuestDetailWindow || (_panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullCommonWindow)) is not { } window)
+        if (_panelQuestDetailWindow)
+            return;
+        _panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullCommonWindow);
+        if (_panelQuestDetailWindow is not { } window)
             return;
         window.Initialize(Object, _cardResourceManager, _dummyIcon);
         window.BringIn(quest, PanelQuestDetailWindow.ButtonType.Town, starts =>

@@ -62,7 +62,8 @@ public sealed class RoyalPlanVipButton : Component
     {
         var (text, isLit) = _isTown ? TownLook() : TermLook();
         (_label.Text, _label.Color) = (text, isLit ? Color.White : Dim);
-        _button.NormalSprite = _isTown ? isLit ? Boosting : Plain : _isVip && _isVipTerm ? Joined : Plain;
+        var special = _isTown ? Boosting : Joined;
+        _button.NormalSprite = (_isTown ? isLit : _isVip && _isVipTerm) ? special : Plain;
         _button.NormalColor = CanBoost && !_vipPreviousDay && ApBoostDialog.ApBoostCancel ? Grey : Color.White;
         _button.UpdateColor();
     }

@@ -141,7 +141,8 @@ sealed class BattleEntries(RuleServer server, Random random)
             eneid = isAnger ? World.Raid.anger_boss : Pick(World.Raid.bosses), hpMax = random.Next(1000, 200_000),
         });
         _party.Muster([]);
-        var souls = random.Next(2) == 0 ? isAnger ? 1 : 3 : isAnger ? 0 : 1;
+        var (weakest, strongest) = isAnger ? (0, 1) : (1, 3);
+        var souls = random.Next(2) == 0 ? strongest : weakest;
         return done => Accessor.updateRaidInfo(_ =>
         {
             DataManager.raid.execRaidBoss(DataManager.raid.raidEventList!.First(one => one.boss_id == boss.id), souls);

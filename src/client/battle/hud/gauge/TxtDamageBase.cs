@@ -35,7 +35,8 @@ public class TxtDamageBase : Component
 
     public void SetDestroyCallback(Action<TxtDamageBase>? callback)
     {
-        if ((_destroyCallback = callback) is null)
+        _destroyCallback = callback;
+        if (callback is null)
             DebugUtils.LogError("引数のコールバックが指定されていません.");
     }
 

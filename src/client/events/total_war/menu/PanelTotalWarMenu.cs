@@ -38,7 +38,8 @@ public sealed partial class PanelTotalWarMenu : Component
         _labelTime.Text = $"{War.GetCloseTime():hh\\:mm}～23:59";
         _banner.LoadTextureFromBundle("Banner", War.banner_image, Object);
         _rewardIcon.LoadTextureFromBundle(PanelTotalWar.BundleFolder, War.special_reward_icon, Object);
-        if (_expire = Own.IsDayOver())
+        _expire = Own.IsDayOver();
+        if (_expire)
             Own.UpdateDate(War);
         Show();
         if (_status is MessageStatus.Ring or MessageStatus.RingLimit)
@@ -132,7 +133,8 @@ public sealed partial class PanelTotalWarMenu : Component
     {
         if (_close)
             return;
-        if (_close = !War.isOpen())
+        _close = !War.isOpen();
+        if (_close)
         {
             DropDialog();
             Fail("活動結束了。");
