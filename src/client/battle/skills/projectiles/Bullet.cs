@@ -89,9 +89,20 @@ public partial class Bullet : Component
     /// <summary>Sets out from its owner with the shot's values as they are.</summary>
     protected void Take(SceneObject? effect, in BulletShot shot)
     {
-        (_parentChara, _myType, _velocity, _damage, _attackFlag, _pushPower, _dmgType) = shot;
+        Load(shot);
         Position = shot.Owner.Position;
         _myEffect = Wear(effect);
+    }
+
+    protected void Load(in BulletShot shot)
+    {
+        _parentChara = shot.Owner;
+        _myType = shot.Side;
+        _velocity = shot.Velocity;
+        _damage = shot.Damage;
+        _attackFlag = shot.Flags;
+        _pushPower = shot.Push;
+        _dmgType = shot.DamageType;
     }
 
     /// <summary>The same as a bullet among bullets, and with the plain sound of a shot.</summary>

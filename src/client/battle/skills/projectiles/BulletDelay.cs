@@ -24,7 +24,7 @@ public sealed class BulletDelay : Bullet
     public void Initialize(SceneObject? marker, in BulletShot shot, Vector3 position, (int X, int Z) cell, float delay, string bulletName, string expName,
         string sound, bool isDeadRemove)
     {
-        (_parentChara, _myType, _, _damage, _attackFlag, _pushPower, _dmgType) = shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() };
+        Load(shot with { Velocity = default, Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() });
         (Position, _area, _pos) = (position, cell, GroundManager.GetPos(cell.X, cell.Z));
         _delayTime = delay;
         (_bulletName, _expName) = (bulletName, expName);

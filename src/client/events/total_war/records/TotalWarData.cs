@@ -44,7 +44,14 @@ public sealed partial class TotalWarData
     };
 
     /// <summary>Begins a new day without asking the server.</summary>
-    public void UpdateDate(TotalWarInfo war) => (request_cnt, pending, ring_enabled, consumed_ap, next_border_ap) = (0, false, false, 0, war.rest_border_ap);
+    public void UpdateDate(TotalWarInfo war)
+    {
+        request_cnt = 0;
+        pending = false;
+        ring_enabled = false;
+        consumed_ap = 0;
+        next_border_ap = war.rest_border_ap;
+    }
 
     public bool IsDayOver() => expired_at > 0 && GetSecondsLeft() < 0;
 
