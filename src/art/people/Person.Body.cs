@@ -79,9 +79,13 @@ sealed partial class Person
             }
             ink.Line(cape, LineOf(color), Thin);
         }
-        if (pose.Carried == Carried.OnBack && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
-            using (ink.At(-30, 250, 1, 50))
-                new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+        if (who.Clothes.Collar == Collar.Scarf)
+        {
+            Cloth("M-20,104 C-58,100 -84,112 -106,134 C-122,150 -142,152 -160,142 C-158,152 -152,158 -146,162 C-152,166 -156,172 -156,180 C-128,190 -104,178 -88,164 C-66,148 -44,142 -22,142 Z", Second);
+            ink.Line("M-34,122 C-70,120 -92,136 -112,154", Second.Shaded(0.4f).Clear(0.6f), 3);
+        }
+        if (pose.Carried == Carried.OnBack)
+            OnBack();
         if (who.Arm == Arm.Bow)
             using (ink.At(58, 150, 1, 24))
             {
@@ -93,6 +97,27 @@ sealed partial class Person
                 Cloth(Shapes.Box(-20, -34, 22, 90, 10), Leather);
                 ink.Box(-20, -30, 22, -20, 3, Trim);
             }
+    }
+
+    /// <summary>Whatever is carried there looks out over the shoulder: a blade's hilt, or the head of what has a shaft.</summary>
+    void OnBack()
+    {
+        switch (who.Arm)
+        {
+            case Arm.None or Arm.Fist or Arm.Pistol:
+                break;
+            case Arm.Sword:
+                using (ink.At(102, 108, 1, 220))
+                {
+                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                    Cloth("M-19,-46 L19,-46 L18,-196 L0,-222 L-18,-196 Z", Leather);
+                }
+                break;
+            default:
+                using (ink.At(18, 206, 1, 44))
+                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                break;
+        }
     }
 
     void Body(Pose pose)

@@ -121,7 +121,6 @@ sealed partial class Person
                 ink.Shape(Shapes.Oval(0, 128, 7), (Palette.White, who.Face.EyeColor), LineOf(Trim), 2.4f);
                 break;
             case Collar.Scarf:
-                Cloth("M24,116 C56,130 78,150 104,148 C96,166 92,176 98,192 C66,190 36,160 18,136 Z", Second == Main ? Trim : Second);
                 Cloth("M-46,108 C-36,92 36,92 46,108 C50,128 30,144 0,146 C-30,144 -50,128 -46,108 Z", Second);
                 ink.Line("M-36,116 Q0,132 36,114 M-26,132 Q2,140 24,130", Second.Shaded(0.4f).Clear(0.6f), 3);
                 break;

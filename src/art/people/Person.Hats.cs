@@ -78,9 +78,10 @@ sealed partial class Person
 
     void Circlet()
     {
-        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Shaded(0.5f), 8);
-        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Lit(0.2f), 4.5f);
-        ink.Shape(Around("M0,-78 L13,-60 L0,-38 L-13,-60 Z"), (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
+        using var band = AroundHair("M-124,-20 C-60,-68 60,-68 124,-20 L124,-12 C60,-60 -60,-60 -124,-12 Z");
+        ink.Shape(band, (Trim.Lit(0.5f), Trim), Trim.Shaded(0.5f), 2.4f);
+        LocksOverBand();
+        ink.Shape(Around("M0,-78 L13,-58 L0,-36 L-13,-58 Z"), (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
     }
 
     void Helm()
@@ -120,7 +121,9 @@ sealed partial class Person
 
     void Goggles()
     {
-        ink.Line(Around("M-94,-50 Q0,-84 94,-50"), who.Clothes.Leather.Shaded(0.3f), 13);
+        using var strap = AroundHair("M-124,-36 Q0,-98 124,-36 L124,-22 Q0,-84 -124,-22 Z");
+        ink.Shape(strap, who.Clothes.Leather.Shaded(0.1f), who.Clothes.Leather.Shaded(0.6f), 2.6f);
+        LocksOverBand();
         foreach (var side in Sides)
             using (ink.At(_turn.X(side * 29, -74), -74, 1, 0, _turn.Width(side * 29)))
             {
@@ -132,9 +135,11 @@ sealed partial class Person
 
     void Headband()
     {
-        const string Brim = "M-99,-40 C-50,-66 50,-66 97,-42 L95,-24 C50,-48 -50,-48 -98,-20 Z";
+        const string Brim = "M-124,-26 C-60,-70 60,-70 124,-26 L124,-8 C60,-52 -60,-52 -124,-8 Z";
         ShadowOnHair(Brim);
-        ink.Shape(Around(Brim), (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        using var band = AroundHair(Brim);
+        ink.Shape(band, (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        LocksOverBand();
         ink.Shape(Around("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z"), (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);
     }
 

@@ -67,7 +67,7 @@ sealed partial record Pose
         Head = -5, LeftElbow = At(-116, 182), LeftHand = At(-172, 134), RightElbow = At(116, 182), RightHand = At(172, 140), Left = Grip.Open, Right = Grip.Open, Carried = Carried.OnBack, Shoulders = 2, Hips = -6,
     };
     static readonly Pose Folded = Stand with
-        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-94, 214), LeftHand = At(2, 206), RightElbow = At(92, 216), RightHand = At(-30, 192), Carried = Carried.OnBack, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
+        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-84, 214), LeftHand = At(26, 212), RightElbow = At(84, 208), RightHand = At(-44, 190), Carried = Carried.OnBack, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
     static readonly Pose HandsOnHips = Resolute with
         { Head = 5, Mood = Mood.Cross, LeftElbow = At(-120, 196), LeftHand = At(-60, 238), RightElbow = At(120, 200), RightHand = At(60, 240), Carried = Carried.OnBack, Shoulders = 0, Hips = 0, Chest = 0, Look = 0.3f };
     static readonly Pose Startle = Stand with
@@ -97,7 +97,7 @@ sealed partial record Pose
     public static readonly Pose Follow = Strike with { Head = 12, RightElbow = At(98, 216), RightHand = At(140, 272), Weapon = 142, Shoulders = 18, Lean = At(8, 8) };
 
     static readonly Pose Shoot = Strike with
-        { Head = 4, RightElbow = At(112, 134), RightHand = At(172, 122), LeftElbow = At(-86, 150), Left = Grip.Weapon, Weapon = -4, Pull = 138, Shoulders = -3, Hips = 2, Sway = 4, Shows = Light.None, Look = 0.9f };
+        { Head = 4, RightElbow = At(112, 134), RightHand = At(172, 122), LeftElbow = At(-104, 150), Left = Grip.Weapon, Weapon = -4, Pull = 160, Shoulders = -3, Hips = 2, Sway = 4, Shows = Light.None, Look = 0.9f };
     static readonly Pose Aim = Shoot with { RightHand = At(160, 144), Weapon = 86, LeftElbow = At(-116, 196), LeftHand = At(-64, 236), Left = Grip.Loose };
     static readonly Pose Cast = Ready with
     {
@@ -132,7 +132,7 @@ sealed partial record Pose
     };
 
     /// <summary>Somebody on a poster, who has good news on the drawing's left.</summary>
-    public static Pose Announcing(CharacterRecipe who) => Choose(who, "news", [Cheer, Welcome, Pointing with { Mood = Mood.Glad }]);
+    public static Pose Announcing(CharacterRecipe who) => who.Creature != Creature.None ? Ready : Choose(who, "news", [Cheer, Welcome, Pointing with { Mood = Mood.Glad }]);
 
     /// <summary>An attack in four moments: before it, drawn back, at its height, and after it.</summary>
     public static Pose[] AttackOf(CharacterRecipe who)
