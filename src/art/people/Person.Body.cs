@@ -131,13 +131,20 @@ sealed partial class Person
             Legs(pose);
         ink.Bent(_spine.At, Torso);
         var left = pose.Left == Grip.Weapon && !HoldsShield(pose) && who.Arm != Arm.None ? SecondGrip(pose) : pose.LeftHand;
-        Sleeves(-1, pose.LeftElbow, left, HoldsShield(pose) ? Grip.Loose : pose.Left);
+        // The arm that draws a bow lies before whatever hangs from the neck.
+        var draws = pose.Pull > 0;
+        if (!draws)
+            LeftArm();
         Sleeves(1, pose.RightElbow, pose.RightHand, pose.Right);
         ink.Bent(_spine.At, () =>
         {
             Neck();
             HangingHair();
         });
+        if (draws)
+            LeftArm();
+
+        void LeftArm() => Sleeves(-1, pose.LeftElbow, left, HoldsShield(pose) ? Grip.Loose : pose.Left);
     }
 
     bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && pose.Carried == Carried.InHand && pose.Left is (Grip.Loose or Grip.Weapon);

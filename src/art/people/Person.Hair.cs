@@ -32,7 +32,7 @@ sealed partial class Person
     /// <summary>What lies around the head on hair and forehead: it ends where the hair does.</summary>
     SKPath AroundHair(string band)
     {
-        using var head = FringePath().Op(Shapes.Box(-72, -100, 72, 0), SKPathOp.Union);
+        using var head = who.Hair.Shape == HairShape.Spiky ? Shapes.Box(-103, -100, 103, 20) : FringePath().Op(Shapes.Box(-72, -100, 72, 0), SKPathOp.Union);
         return Around(band).Op(head, SKPathOp.Intersect);
     }
 

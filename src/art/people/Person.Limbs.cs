@@ -157,12 +157,16 @@ sealed partial class Person
             }
             case Sleeve.Puffed:
                 Cloth(Limb(isFolded ? root : Between(shoulder, elbow, 0.5f), bend, wrist, 13 * Thick, 13 * Thick, 11), Second);
+                if (isFolded)
+                    break;
                 var puff = Between(shoulder, elbow, 0.26f);
                 using (ink.At(puff.X, puff.Y, Thick, Degrees(puff, shoulder)))
                     Cloth("M-17,-19 C-30,-12 -34,16 -20,28 Q0,36 20,28 C34,16 30,-12 17,-19 Q0,-28 -17,-19 Z", sleeve);
                 break;
             case Sleeve.Bare:
                 Skin(Arm(15, 12.5f, 10.5f, false));
+                if (isFolded)
+                    break;
                 if (isShirt)
                     using (ink.At(shoulder.X, shoulder.Y, Thick, Degrees(elbow, shoulder)))
                         Cloth("M-19,-8 C-25,4 -25,18 -24,27 Q0,37 24,27 C25,18 25,4 19,-8 Q0,-25 -19,-8 Z", sleeve);
