@@ -50,7 +50,7 @@ sealed partial class Person
     static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
 
     /// <summary>What holds a band, a circlet or goggles behind the head.</summary>
-    void Strap() => ink.Line("M-103,-36 Q0,-82 103,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 7 : 14);
+    void Strap() => ink.Line("M-103,-36 Q0,-82 103,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 10 : 14);
 
     static float Round(float x, float radius) => MathF.Sqrt(MathF.Max(0, radius * radius - x * x));
 

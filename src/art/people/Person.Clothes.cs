@@ -37,7 +37,7 @@ sealed partial class Person
                     using (ink.At(0, 0, 1, 0, side))
                     {
                         Cloth(FormattableString.Invariant($"M6,{Waist} L{m + 4},{Waist} C{m + 26},280 {m + 30},320 {m + 22},352 L38,368 L10,340 Z"), Metal);
-                        ink.Line(FormattableString.Invariant($"M{m + 22},350 L38,364 L12,338 M12,290 L{m + 24},296"), Trim, 4.5f);
+                        ink.Line(FormattableString.Invariant($"M{m + 22},350 L38,364 L12,338 M12,290 L{m + 13},294"), Trim, 4.5f);
                     }
                 Cloth(FormattableString.Invariant($"M-17,{Waist} L17,{Waist} L21,380 L0,396 L-21,380 Z"), Main);
                 ink.Fill(Shapes.Star(0, 340, 13, 5, 4), Trim);

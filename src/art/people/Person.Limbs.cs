@@ -119,7 +119,7 @@ sealed partial class Person
         var boot = who.Job == Job.Knight ? Metal : Leather;
         using var shoe = new SKPath(Shapes.Svg("M-15,-30 L14,-30 C14,-14 18,-6 27,2 C41,13 37,27 20,27 L-9,27 C-23,27 -20,4 -15,-30 Z"));
         shoe.Transform(SKMatrix.CreateScale(side * Thick, Thick).PostConcat(SKMatrix.CreateRotationDegrees(Degrees(foot, top) * 0.4f)).PostConcat(SKMatrix.CreateTranslation(foot.X, foot.Y)));
-        using var shaft = Limb(top, Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 21 * Thick, 19 * Thick, 14 * Thick);
+        using var shaft = Limb(Between(top, foot, isLong ? 0.24f : 0.14f), Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 21 * Thick, 19 * Thick, 14 * Thick);
         using var whole = shaft.Op(shoe, SKPathOp.Union);
         Cloth(whole, boot);
         ink.Line(Shapes.Polygon(foot.X - side * 12 * Thick, foot.Y + 23 * Thick, foot.X + side * 26 * Thick, foot.Y + 23 * Thick), LineOf(boot), 5);

@@ -75,7 +75,7 @@ sealed class LotteryArt : ArtRoom
         // The first face stands in the middle, before the others.
         foreach (var (index, face) in bill.Faces.Index().Reverse())
             Portraits.Figure(ink, book.Recipe(face), w * (index switch { 0 => 0.74f, 1 => 0.9f, _ => 0.58f }), h * (index == 0 ? 0.42f : 0.46f), index == 0 ? 0.95f : 0.72f,
-                index == 0 ? Pose.Cheer : Pose.InMood(book.Recipe(face), Mood.Glad), isFacing: index == 1);
+                index == 0 ? Pose.Cheer with { Carried = Carried.Nowhere } : Pose.InMood(book.Recipe(face), Mood.Glad), isFacing: index == 1);
         ink.Soft(Shapes.Box(-40, h * 0.33f, w * 0.5f, h * 0.67f, 60), bill.Color.Shaded(0.7f).Clear(0.8f), 30);
         ink.Text(bill.Title, w * 0.26f, h * 0.49f, 118, Letters.Gold, bill.Color.Shaded(0.75f), 11, w * 0.45f);
         ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 16), Palette.Bark.Shaded(0.2f), 18);

@@ -29,7 +29,6 @@ public sealed class CharaInfoModelCtrl : Component
         _view = view;
         view.Texture = _camera.Target = new(view.Width, view.Height, Name);
         _camera.Layers = Layers.Mask("Player");
-        _camera.Passes.Add(new("SmoothFigure"));
         _weaponModel.InitData(WeaponPixels, WeaponPixels);
         DisableModelView(true);
     }
