@@ -135,11 +135,19 @@ sealed partial class Person
         var wrist = Between(elbow, hand, 0.78f);
         var (root, bend) = (shoulder, elbow);
         // Of an arm that is folded up one sees the forearm only.
-        var isFolded = (elbow.X - shoulder.X) * (hand.X - elbow.X) + (elbow.Y - shoulder.Y) * (hand.Y - elbow.Y) < -4400;
+        var (upper, fore) = (Side(shoulder, elbow), Side(elbow, hand));
+        var isFolded = upper.X * fore.X + upper.Y * fore.Y < -0.85f;
         if (isFolded)
             (root, bend) = (elbow, Between(elbow, wrist, 0.5f));
         var isShirt = who.Clothes.Top is Top.Vest or Top.Plate;
-        var sleeve = who.Clothes switch { { Top: Top.Vest } => Second.Lit(0.25f), { Top: Top.Plate, Sleeve: Sleeve.Bare } => Metal, { Sleeve: Sleeve.Plate } => Palette.Steel.Lit(0.1f), { Top: Top.Plate, Sleeve: Sleeve.Fitted } => Leather.Shaded(0.1f), _ => Main };
+        var sleeve = who.Clothes switch
+        {
+            { Top: Top.Vest } => Second.Lit(0.25f),
+            { Sleeve: Sleeve.Plate } => Palette.Steel.Lit(0.1f),
+            { Top: Top.Plate, Sleeve: Sleeve.Bare } => Metal,
+            { Top: Top.Plate, Sleeve: Sleeve.Fitted } => Leather.Shaded(0.1f),
+            _ => Main,
+        };
         SKPath Arm(float a, float b, float c, bool isOpen) => Limb(root, bend, wrist, a * Thick, b * Thick, c, isOpen && !isShirt && !isFolded);
         switch (who.Clothes.Sleeve)
         {

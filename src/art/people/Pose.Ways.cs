@@ -22,6 +22,14 @@ sealed partial record Pose
         LeftKnee = At(-54, 408), LeftFoot = At(-84, 528), RightKnee = At(46, 410), RightFoot = At(62, 534), Hips = -4, Chest = 0.6f, Look = 0.4f,
     };
 
+    /// <summary>On guard at a gate.</summary>
+    static readonly Pose Planted = Stand with
+        { Head = 5, LeftElbow = At(-104, 208), LeftHand = At(-106, 262), RightElbow = At(116, 192), RightHand = At(146, 222), Weapon = 2, Chest = -0.3f, Look = -0.4f };
+
+    /// <summary>Behind the shield, the weapon low.</summary>
+    static readonly Pose Shielded = Resolute with
+        { Head = 5, LeftElbow = At(-118, 184), LeftHand = At(-74, 196), RightElbow = At(116, 204), RightHand = At(142, 246), Weapon = 57, Hips = 4, Look = 0.6f };
+
     public static readonly Pose Spell = OnHip with { Head = 5, LeftElbow = At(-110, 204), LeftHand = At(-140, 150), Weapon = 12, Left = Grip.Open, Shows = Light.Hand, Look = -0.4f };
     public static readonly Pose Greeting = OnHip with { Head = 6, LeftElbow = At(-112, 186), LeftHand = At(-132, 116), Weapon = 10, Left = Grip.Open };
 
@@ -118,7 +126,7 @@ sealed partial record Pose
     {
         Job.Wizard => [Stand, Spell, Guard, OnHip, Folded with { Mood = Mood.Own }, Cast with { Mood = Mood.Own }],
         Job.Healer => [AtHeart, Spell, Guard, Praying, Greeting],
-        Job.Knight => [Resolute, Strolling, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered],
+        Job.Knight => [Resolute, Planted, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered, Shielded],
         Job.Archer => [OnHip, Strolling, Resolute, Carefree, ActionOf(who) with { Mood = Mood.Own }],
         _ => [OnHip, Shouldered, Resolute, Strolling, Guard, Carefree, Folded with { Mood = Mood.Own }, Aloft with { Mood = Mood.Own, IsWindy = false }],
     });
