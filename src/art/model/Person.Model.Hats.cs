@@ -39,9 +39,9 @@ sealed partial class Person
                 add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : 200)));
                 break;
             default:
-                // Bands lie on the hair all around.
-                add(Draw, static (at, height) => Around(Ball(at, 1.1f) + 8, Math.Min(height, 7)));
-                add(ink => On(ink).Strap(), static (at, height) => (Math.Min(height * 4, 40), -10 - Ball(at, 1.1f)));
+                // Bands lie on the hair all around; both halves meet above the ears.
+                add(Draw, static (at, height) => Around(Ball(at, 1.06f) + 8, Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => Around(-8 - Ball(at, 1.06f), Math.Min(height, 7)));
                 break;
         }
     }

@@ -84,8 +84,6 @@ sealed partial class Person
             Cloth("M-20,104 C-58,100 -84,112 -106,134 C-122,150 -142,152 -160,142 C-158,152 -152,158 -146,162 C-152,166 -156,172 -156,180 C-128,190 -104,178 -88,164 C-66,148 -44,142 -22,142 Z", Second);
             ink.Line("M-34,122 C-70,120 -92,136 -112,154", Second.Shaded(0.4f).Clear(0.6f), 3);
         }
-        if (pose.Carried == Carried.OnBack)
-            OnBack();
         if (who.Arm == Arm.Bow)
             using (ink.At(58, 150, 1, 24))
             {
@@ -107,14 +105,16 @@ sealed partial class Person
             case Arm.None or Arm.Fist or Arm.Pistol:
                 break;
             case Arm.Sword:
-                using (ink.At(102, 108, 1, 220))
+                var hilt = _spine.At(102, 108);
+                using (ink.At(hilt.X, hilt.Y, 1, 220))
                 {
                     new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
                     Cloth("M-19,-46 L19,-46 L18,-196 L0,-222 L-18,-196 Z", Leather);
                 }
                 break;
             default:
-                using (ink.At(18, 206, 1, 44))
+                var grip = _spine.At(18, 206);
+                using (ink.At(grip.X, grip.Y, 1, 44))
                     new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
                 break;
         }

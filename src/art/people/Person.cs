@@ -36,6 +36,8 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
                 BackHair();
             }
             ink.Bent(_spine.At, () => Behind(pose));
+            if (pose.Carried == Carried.OnBack)
+                OnBack();
             if (pose.IsSitting)
                 Barrel();
             Body(pose);

@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class CharaInfoModelCtrl : Component
 {
     public const string TemplatePath = "2D/Prefab/Party/Ver3/Null_Chara3D";
-    const int WeaponPixels = 256;
+    const int WeaponPixels = 256, PixelsPerUnit = 2;
     /// <summary>Degrees in a frame.</summary>
     const float IdleTurn = 0.4f, DizzyBelow = 0.8f;
     const float DizzyDegrees = 1800, ClearlyTaller = 0.3f;
@@ -27,8 +27,9 @@ public sealed class CharaInfoModelCtrl : Component
     public void Initialize(Picture view)
     {
         _view = view;
-        view.Texture = _camera.Target = new(view.Width, view.Height, Name);
+        view.Texture = _camera.Target = new(view.Width * PixelsPerUnit, view.Height * PixelsPerUnit, Name);
         _camera.Layers = Layers.Mask("Player");
+        _camera.Passes.Add(new("SmoothFigure"));
         _weaponModel.InitData(WeaponPixels, WeaponPixels);
         DisableModelView(true);
     }
