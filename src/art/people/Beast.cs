@@ -48,7 +48,7 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
     /// <summary>How a mood takes hold of a body that has no arms to show it: lean, width, height and leap.</summary>
     static (float Lean, float Width, float Height, float Leap) Bearing(Mood mood) => mood switch
     {
-        Mood.Glad => (5, 0.97f, 1.04f, 18), Mood.Bold => (-9, 1.04f, 0.98f, 0), Mood.Cross => (-3, 1.05f, 0.95f, 0), Mood.Startled => (7, 0.93f, 1.07f, 12), Mood.Sad => (4, 1.04f, 0.92f, 0), _ => (0, 1, 1, 0),
+        Mood.Glad => (5, 0.98f, 1.02f, 14), Mood.Bold => (-9, 1.04f, 0.98f, 0), Mood.Cross => (-3, 1.05f, 0.95f, 0), Mood.Startled => (7, 0.95f, 1.04f, 8), Mood.Sad => (4, 1.04f, 0.92f, 0), _ => (0, 1, 1, 0),
     };
 
     public void Draw(Mood mood)
@@ -81,7 +81,8 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
 
     void Eyes(float apart, float y, float size, SKColor iris)
     {
-        if (who.IsBoss)
+        // Whoever is called by name forgets to be terrible.
+        if (who.IsBoss && _mood is not (Mood.Glad or Mood.Startled or Mood.Sad))
         {
             Glare(apart, y, size);
             return;

@@ -50,7 +50,12 @@ static class Portraits
     }
 
     /// <summary>From head to foot in a picture of 1024, with room for hats and for the ground.</summary>
-    public static void Whole(Ink ink, CharacterRecipe who, Pose? pose = null, bool? isFacing = null) => Figure(ink, who, 500, 308, 1.22f, pose, isFacing);
+    public static void Whole(Ink ink, CharacterRecipe who, Pose? pose = null, bool? isFacing = null)
+    {
+        // Bosses have long horns.
+        var (y, scale) = who.Creature == Creature.None ? (308, 1.22f) : (332, 1.1f);
+        Figure(ink, who, 500, y, scale, pose, isFacing);
+    }
 
     /// <summary>Figures look to the left, since they enter a story from the right. After all moods follow those who look to the right.</summary>
     static void InMood(Ink ink, CharacterRecipe who, int variant)
