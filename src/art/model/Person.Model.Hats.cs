@@ -40,8 +40,8 @@ sealed partial class Person
                 break;
             default:
                 // Bands lie on the hair all around; both halves meet above the ears.
-                add(Draw, static (at, height) => Around(Ball(at, 1.06f) + 8, Math.Min(height, 7)));
-                add(ink => On(ink).Strap(), static (at, height) => Around(-8 - Ball(at, 1.06f), Math.Min(height, 7)));
+                add(Draw, static (at, height) => Around(Ball(at, 0.99f) + 8, Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => Around(-8 - Ball(at, 0.99f), Math.Min(height, 7)));
                 break;
         }
     }
@@ -50,7 +50,7 @@ sealed partial class Person
     static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
 
     /// <summary>What holds a band, a circlet or goggles behind the head.</summary>
-    void Strap() => ink.Line("M-103,-36 Q0,-82 103,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 10 : 14);
+    void Strap() => ink.Line("M-92,-36 Q0,-76 92,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 10 : 14);
 
     static float Round(float x, float radius) => MathF.Sqrt(MathF.Max(0, radius * radius - x * x));
 
