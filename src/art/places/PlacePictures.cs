@@ -17,7 +17,7 @@ static partial class PlacePictures
 
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
-    /// <summary>Behind the counters of the game: chronicles, exchange, smithy, shops, and the lotteries in the order of their kinds.</summary>
+    /// <summary>Behind the counters of the game: expansions, exchange, smithy, shops, and the lotteries in the order of their kinds.</summary>
     static readonly (string Name, Place Place, Hour Hour)[] Named =
     [
         ("TownBG_269", Place.Hall, Hour.Dawn), ("TownBG_534", Place.Shop, Hour.Day), ("TownBG_6001", Place.Forge, Hour.Day), ("EventBG_515", Place.Shop, Hour.Dusk), ("EventBG_534", Place.Shop, Hour.Day),

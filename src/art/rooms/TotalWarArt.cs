@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>The guild: its hall, its clerk, and the wanted posters on its boards.</summary>
+/// <summary>The total war: the guild's hall, its clerk, and the wanted posters on its boards.</summary>
 sealed class TotalWarArt : ArtRoom
 {
     const int Clerk = 1;

@@ -18,7 +18,8 @@ public sealed class PanelBattlePauseDialog : DialogBase
         _skillLvs.Text = info._isDenju ? daLimitBreakDenju.GetLvTextForLabel(info._skillLv) : "";
         _nullMana.Active = !info._isBuddy && info._manaCost >= 1;
         _manaIcon.SpriteName = info._isHeroic ? "btl_gui_timer03" : ManaIcon.SpriteOf(Constants.GetJobMana(info._jobType));
-        if (_nullChara.Active = (info._isDenju || info._isPassive) && info._supporter_id > 0)
+        _nullChara.Active = (info._isDenju || info._isPassive) && info._supporter_id > 0;
+        if (_nullChara.Active)
         {
             _charaName.Text = DataManager.chara.get(info._supporter_id)?.name ?? "";
             InterfaceManager.Get()?._charaTexMgr.Show(_charaIcon, CharaTexManager.TextureType.Icon, info._supporter_id);

@@ -46,7 +46,9 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
 
     void Open(Mode mode, SceneObject? owner, CardResourceManager? texManager, List<SelectedArcana>? selection)
     {
-        (_mode, _owner, _texManager, _isScrollGrid, _decided) = (mode, owner, texManager, mode == Mode.Sell, false);
+        (_mode, _owner, _texManager) = (mode, owner, texManager);
+        _isScrollGrid = mode == Mode.Sell;
+        _decided = false;
         if (selection is not null)
             _selectIdxList = selection.ConvertAll(entry => new SelectedArcana(entry.arcana, entry.selectedNum));
         var isWide = mode is Mode.WeaponCompose or Mode.Sell;
