@@ -46,6 +46,7 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
     public void Draw(bool isAngry)
     {
         ink.Vitality?.Body(ink.Canvas, 60, 250);
+        ink.Vitality?.Face(ink.Canvas, 70, -50, 60);
         ink.Soft(Shapes.Oval(0, 332, 150, 20), Palette.Night.Clear(0.3f), 12);
         if (who.IsBoss)
             Regalia();
