@@ -82,7 +82,10 @@ public sealed class PanelSpeedrunTown : Component
 
     void OnTouchInfo(QuestDigest quest)
     {
-        if (_rankInfo || (_rankInfo = SpeedrunRankInfo.Create(_nullCommonWindow)) is not { } window)
+        if (_rankInfo)
+            return;
+        _rankInfo = SpeedrunRankInfo.Create(_nullCommonWindow);
+        if (_rankInfo is not { } window)
             return;
         window.Initialize(quest);
         window.BringIn(_ => window.Dismiss(true));

@@ -19,7 +19,9 @@ public sealed partial class PanelTown
             if (this.IsDestroyedWithAssert())
                 return;
             _apBoostDialogCheck = false;
-            if (offers && (_apBoostDialog = ApBoostDialog.CreateDialog(Object.Parent)) is { } dialog)
+            if (offers)
+                _apBoostDialog = ApBoostDialog.CreateDialog(Object.Parent);
+            if (offers && _apBoostDialog is { } dialog)
                 OfferBoost(dialog, questDigest);
             else
                 subSelectQuest(questDigest);

@@ -84,7 +84,9 @@ public sealed class PanelV3Town : Component
             if (this.IsDestroyedWithAssert())
                 return;
             _apBoostDialogCheck = false;
-            if (!offers || (_apBoostDialog = ApBoostDialog.CreateDialog(_nullCommonWindow)) is not { } dialog)
+            if (offers)
+                _apBoostDialog = ApBoostDialog.CreateDialog(_nullCommonWindow);
+            if (!offers || _apBoostDialog is not { } dialog)
             {
                 Prepare(quest);
                 return;
@@ -126,7 +128,10 @@ public sealed class PanelV3Town : Component
 
     void ShowSPPartyWindow(QuestDigest quest)
     {
-        if (_panelSPPartyWindow || (_panelSPPartyWindow = PanelSPPartyWindow.Create(_nullCommonWindow)) is not { } window)
+        if (_panelSPPartyWindow)
+            return;
+        _panelSPPartyWindow = PanelSPPartyWindow.Create(_nullCommonWindow);
+        if (_panelSPPartyWindow is not { } window)
             return;
         window.Initialize(Object, _cardResourceManager, quest);
         window.BringIn(confirmed =>

@@ -104,7 +104,8 @@ public sealed class PanelV4AreaMap : Component
 
     public void PlayNextTownEffect()
     {
-        if ((_clearedQuest = DataManager.quest.lastPlayedQuest) is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
+        _clearedQuest = DataManager.quest.lastPlayedQuest;
+        if (_clearedQuest is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
             return;
         (_fromTownId, _toTownId, _effectState) = (_clearedQuest.place_id, next.place_id, LoadWait);
     }

@@ -37,7 +37,10 @@ public sealed class PanelGoToPlace : AnswerWindow<bool>
 
     public void OnTapButton()
     {
-        if (_drumRoll || (_drumRoll = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object)) is not { } drum)
+        if (_drumRoll)
+            return;
+        _drumRoll = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object);
+        if (_drumRoll is not { } drum)
             return;
         drum.Initialize(Names, _curSelectDrumIdx, item =>
         {

@@ -26,7 +26,10 @@ public sealed partial class PanelSortieEntrance
 
     void CallRoyalPlanVipButton()
     {
-        if (_royalPlanVipDialog || (_royalPlanVipDialog = RoyalPlanVipDetailDialog.Create(DialogAnchor)) is not { } dialog)
+        if (_royalPlanVipDialog)
+            return;
+        _royalPlanVipDialog = RoyalPlanVipDetailDialog.Create(DialogAnchor);
+        if (_royalPlanVipDialog is not { } dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         var state = !_isVipJoin ? "" : _isVipLast ? "VIP通行證最終日！" : "VIP通行證加入中！";

@@ -114,7 +114,10 @@ public sealed partial class PanelSortieEntrance : Component
 
     void CreateTutorialDialog()
     {
-        if (_panelTutDialog || (_panelTutDialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false)) is not { } dialog)
+        if (_panelTutDialog)
+            return;
+        _panelTutDialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false);
+        if (_panelTutDialog is not { } dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         dialog.Initialize("絆之大出擊的玩法", TutorialImageNames.Select(static name => new AssetBundleInfo(SortieBundleFilePath, name)));

@@ -57,7 +57,10 @@ public sealed partial class PanelTower
 
     void CreateTutorialDialog()
     {
-        if (_multipleTutorialDialog || (_multipleTutorialDialog = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false)) is not { } pages)
+        if (_multipleTutorialDialog)
+            return;
+        _multipleTutorialDialog = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false);
+        if (_multipleTutorialDialog is not { } pages)
             return;
         pages.Initialize(TowerName + "的玩法", TutorialImageNames.Select(name => new AssetBundleInfo(TutorialImageFilePath, name)));
         pages.BringIn(_ =>
