@@ -90,7 +90,7 @@ static partial class PlacePictures
         new("cha_2d_icon_*", 192, 192, (i, n, book) => Nobody(i)),
         new("cha_2d_tanz_*", 240, 720, (i, n, book) => Nobody(i)),
         new("main_gui_question_##", 192, 192, (i, n, book) => { Nobody(i); Motifs.Draw(i, "question", Palette.Gold, 96, 96, 1.1f); }),
-        new("cha_2d_whole*_*", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000), 500, 318, 1.25f)),
+        new("cha_2d_whole*_*", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000))),
         new("ad_*_#x#", 1280, 720, (i, n, book) => Splash(i)) { IsOpaque = true },
 
         // Walls and floors of the home room.

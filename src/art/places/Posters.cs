@@ -22,7 +22,7 @@ static class Posters
         }
     });
 
-    static PictureRule Somebody(string form, int id, Pose pose) => new(form, 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(id + n.Number % 10), 500, 318, 1.25f, pose));
+    static PictureRule Somebody(string form, int id, Pose pose) => new(form, 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(id + n.Number % 10), pose));
 
     public static readonly PictureRule[] Rules =
     [
@@ -47,7 +47,7 @@ static class Posters
         Word("HeroSystem_Logo##", "義勇軍集結", Palette.Red),
         Somebody("HeroSystem_CharTofla", 1003, Pose.Greeting),
         Somebody("HeroSystem_CharMax##", 1000, Pose.Ready),
-        new("HeroSystem_Char*#", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
+        new("HeroSystem_Char*#", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(n.Number))),
         new("HeroSystem_Symbol", 256, 256, (i, n, book) => IconSprites.Emblem(i, 0)),
         new("HeroSystem_*", 512, 512, (i, n, book) => Icons.Thing(i, "scroll", Palette.Red)),
         new("AdvtStart#_Deco##", 320, 320, (i, n, book) => Corner(i)),

@@ -54,7 +54,7 @@ sealed class CasinoArt : ArtRoom
     static void Row(Ink ink, SKColor color, SKColor edge) => ink.Shape(Shapes.Box(2, 2, 46, 46, 10), (color.Lit(0.4f), color), edge, 2.5f);
 
     static PictureRule Dealer(string name, int who) =>
-        new($"cha_2d_whole_{name}_dealer", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(who), 500, 318, 1.25f, Pose.Offering));
+        new($"cha_2d_whole_{name}_dealer", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(who), Pose.Offering));
 
     static PictureRule Banner(string name, string text, SKColor color, int who) =>
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, Place.Castle, Hour.Night, book.Recipe(who))) { IsOpaque = true };
