@@ -110,7 +110,7 @@ public static class FaceCheck
     static bool IsOnScreen(UiRoot root, Vector2 point) => Vector2.Abs(root.Object.ToLocal(new(point, 0)).AsVector2()) is var at && at.X <= root.Size.X / 2 && at.Y <= root.Size.Y / 2;
 
     static Widget? WidgetAt(DrawnQuad quad, Vector2 point) => quad.Panel.Object.GetAllBelow<Widget>(inactive: false)
-        .Where(widget => widget.Panel == quad.Panel && Texture(widget) == quad.Texture && widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at)
+        .Where(widget => widget.Panel == quad.Panel && (widget is Label ? quad.IsLetter : Texture(widget) == quad.Texture) && widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at)
         .OrderBy(static widget => widget.Depth).LastOrDefault();
 
     static Texture? Texture(Widget widget) => widget is Picture picture ? picture.Texture : (widget as Sprite)?.Image?.Texture;
