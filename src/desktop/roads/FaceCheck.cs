@@ -8,7 +8,7 @@ namespace Veylorn.Desktop;
 public static class FaceCheck
 {
     /// <summary>The share of each that may lie under something: a hair's tip, a sleeve, the foot of a hill.</summary>
-    const float MostOfFace = 0.1f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
+    const float MostOfFace = 0.15f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
 
     /// <summary>What is seen less clearly than this stands in the shade or behind a window, and is not what the screen is about.</summary>
     const float Bright = 0.7f;

@@ -120,8 +120,6 @@ sealed class ScriptedGame : IDisposable
         foreach (var other in Widths)
         {
             Resize(other, Height);
-            if (Environment.GetEnvironmentVariable("FACES") is { } log) // TEMPORARY
-                File.AppendAllLines(log, FaceCheck.Run(_art).Select(fault => $"{Path.GetFileName(_shots ?? "")} {name} {other}: {fault}"));
             faults.AddRange(Faults().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);
