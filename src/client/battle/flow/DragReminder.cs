@@ -44,7 +44,8 @@ public sealed class DragReminder : Component
     void Remind(CharaBehavior enemy)
     {
         var helpers = Arena.Present(eCharaType.PLAYER).Where(static unit => unit._param.jobType != JOB_TYPE.HEALER);
-        if (helpers.MinBy(unit => Vector3.Distance(unit.Object.Position, enemy.Object.Position)) is not { } helper)
+        // Who fights with a sword has to go there; an archer may already stand beside it.
+        if (helpers.MinBy(unit => (unit._param.jobType is JOB_TYPE.ARCHERY or JOB_TYPE.WIZARD, Vector3.Distance(unit.Object.Position, enemy.Object.Position))) is not { } helper)
             return;
         _panel ??= Resources.Instantiate<PanelTutorialDialog>(PanelTutorialDialog.Template, InterfaceManager.Get()!._panelBattleGUI._parentResult)!;
         _panel.LoadDramaData(Resources.LoadText("Data/Drama/Tutorial-Battle01"), "Reminder");
