@@ -56,6 +56,7 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
         const float Ground = 330;
         _mood = mood;
         ink.Vitality?.Body(ink.Canvas, 60, 250);
+        ink.Vitality?.Face(ink.Canvas, 70, -50, 60);
         ink.Soft(Shapes.Oval(0, 332, 150, 20), Palette.Night.Clear(0.3f), 12);
         var (lean, width, height, leap) = Bearing(mood);
         using var stand = ink.At(0, Ground - leap, height, lean, width);

@@ -42,7 +42,10 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
                 Barrel();
             Body(pose);
             using (HeadPlace(pose))
+            {
+                ink.Vitality?.Face(ink.Canvas, 64, -16, 90);
                 Head(pose.Mood);
+            }
             InFront(pose);
         }
     }

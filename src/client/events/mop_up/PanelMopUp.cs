@@ -53,8 +53,9 @@ public sealed class PanelMopUp : Component
     {
         if (_tutorial || DataManager.gameinfo.cover is not { info_list: { } pages } cover)
             return;
-        _tutorial = PanelMultipleTutorialDialog.Create(_nullCommonDialog, false);
-        if (_tutorial is not { } dialog)
+        var dialog = PanelMultipleTutorialDialog.Create(_nullCommonDialog, false);
+        _tutorial = dialog;
+        if (!dialog)
             return;
         dialog.Initialize("活動玩法", pages.Select(name => new AssetBundleInfo("Bundle/MopUp", name)));
         dialog.BringIn(_ =>

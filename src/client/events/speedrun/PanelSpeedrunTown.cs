@@ -84,8 +84,9 @@ public sealed class PanelSpeedrunTown : Component
     {
         if (_rankInfo)
             return;
-        _rankInfo = SpeedrunRankInfo.Create(_nullCommonWindow);
-        if (_rankInfo is not { } window)
+        var window = SpeedrunRankInfo.Create(_nullCommonWindow);
+        _rankInfo = window;
+        if (!window)
             return;
         window.Initialize(quest);
         window.BringIn(_ => window.Dismiss(true));

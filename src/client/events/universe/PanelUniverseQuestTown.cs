@@ -72,8 +72,9 @@ public sealed class PanelUniverseQuestTown : Component
     {
         if (_questDetailWindow)
             return;
-        _questDetailWindow = PanelQuestDetailWindow.Create(_nullCommonDialog);
-        if (_questDetailWindow is not { } window)
+        var window = PanelQuestDetailWindow.Create(_nullCommonDialog);
+        _questDetailWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _resourceManager, _mapTexManager.GetDummyIconTex());
         window.BringIn(questDigest, PanelQuestDetailWindow.ButtonType.Town, goes =>

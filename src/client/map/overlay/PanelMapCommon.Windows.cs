@@ -97,8 +97,9 @@ public sealed partial class PanelMapCommon
     {
         if (_multiPicDialog)
             return;
-        _multiPicDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow);
-        if (_multiPicDialog is not { } dialog)
+        var dialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow);
+        _multiPicDialog = dialog;
+        if (!dialog)
             return;
         dialog.BringIn(_ =>
         {

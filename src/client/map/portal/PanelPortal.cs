@@ -128,8 +128,9 @@ public sealed partial class PanelPortal : Component, IWindow
     {
         if (_commonDialog)
             return;
-        _commonDialog = PanelCommonDialog.CreateCommonDialog(_nullDialog);
-        if (_commonDialog is not { } dialog)
+        var dialog = PanelCommonDialog.CreateCommonDialog(_nullDialog);
+        _commonDialog = dialog;
+        if (!dialog)
             return;
         dialog.SetCommonDialog(yes =>
         {

@@ -125,8 +125,9 @@ public sealed partial class PanelNormalTown
         Sfx.Play("SE_TOUCH");
         if (_panelQuestRefine)
             return;
-        _panelQuestRefine = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow);
-        if (_panelQuestRefine is not { } window)
+        var window = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow);
+        _panelQuestRefine = window;
+        if (!window)
             return;
         window.SetButton(s_refineList[(int)_refineType]);
         window.BringIn(answer =>

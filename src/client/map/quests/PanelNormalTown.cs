@@ -126,8 +126,9 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
     {
         if (_panelQuestDetailWindow)
             return;
-        _panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullCommonWindow);
-        if (_panelQuestDetailWindow is not { } window)
+        var window = PanelQuestDetailWindow.Create(_nullCommonWindow);
+        _panelQuestDetailWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _cardResourceManager, _dummyIcon);
         window.BringIn(quest, PanelQuestDetailWindow.ButtonType.Town, starts =>

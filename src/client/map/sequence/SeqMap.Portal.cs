@@ -22,8 +22,9 @@ public sealed partial class SeqMap
     {
         if (_panelPortal)
             return;
-        _panelPortal = PanelPortal.Create(_nullPortal);
-        if (_panelPortal is not { } portal)
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         portal.Initialize(Object, _eventBannerManager, () => (Client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), _cardResourceManager, _mapTexManager);
         Client.HomeInitOpenType = ClientData.HomeOpenType.Portal;

@@ -58,8 +58,9 @@ public sealed partial class PanelV3Map
     {
         if (_panelPortal || !_nullPortal)
             return;
-        _panelPortal = PanelPortal.Create(_nullPortal);
-        if (_panelPortal is not { } portal)
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         portal.Initialize(Object, _eventBannerManager, () => (Client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), Get<CardResourceManager>(), _mapTextureManager);
         Client.HomeInitOpenType = ClientData.HomeOpenType.Portal;

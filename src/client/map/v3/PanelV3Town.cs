@@ -84,9 +84,9 @@ public sealed class PanelV3Town : Component
             if (this.IsDestroyedWithAssert())
                 return;
             _apBoostDialogCheck = false;
-            if (offers)
-                _apBoostDialog = ApBoostDialog.CreateDialog(_nullCommonWindow);
-            if (!offers || _apBoostDialog is not { } dialog)
+            var dialog = offers ? ApBoostDialog.CreateDialog(_nullCommonWindow) : null;
+            _apBoostDialog = dialog;
+            if (!dialog)
             {
                 Prepare(quest);
                 return;
@@ -130,8 +130,9 @@ public sealed class PanelV3Town : Component
     {
         if (_panelSPPartyWindow)
             return;
-        _panelSPPartyWindow = PanelSPPartyWindow.Create(_nullCommonWindow);
-        if (_panelSPPartyWindow is not { } window)
+        var window = PanelSPPartyWindow.Create(_nullCommonWindow);
+        _panelSPPartyWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _cardResourceManager, quest);
         window.BringIn(confirmed =>

@@ -111,8 +111,9 @@ public sealed class V4MapCommonContents : Component
     {
         if (_panelPortal)
             return;
-        _panelPortal = PanelPortal.Create(_nullPortal);
-        if (_panelPortal is not { } portal)
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         var client = DataManager.clientData;
         portal.Initialize(Object, Map.EventBanner, () => (client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), Map.CardResourceManager, Map.MapTexManager);

@@ -39,8 +39,9 @@ public sealed class PanelGoToPlace : AnswerWindow<bool>
     {
         if (_drumRoll)
             return;
-        _drumRoll = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object);
-        if (_drumRoll is not { } drum)
+        var drum = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object);
+        _drumRoll = drum;
+        if (!drum)
             return;
         drum.Initialize(Names, _curSelectDrumIdx, item =>
         {

@@ -28,8 +28,9 @@ public sealed partial class PanelSortieEntrance
     {
         if (_royalPlanVipDialog)
             return;
-        _royalPlanVipDialog = RoyalPlanVipDetailDialog.Create(DialogAnchor);
-        if (_royalPlanVipDialog is not { } dialog)
+        var dialog = RoyalPlanVipDetailDialog.Create(DialogAnchor);
+        _royalPlanVipDialog = dialog;
+        if (!dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         var state = !_isVipJoin ? "" : _isVipLast ? "VIP通行證最終日！" : "VIP通行證加入中！";

@@ -116,8 +116,9 @@ public sealed partial class PanelSortieEntrance : Component
     {
         if (_panelTutDialog)
             return;
-        _panelTutDialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false);
-        if (_panelTutDialog is not { } dialog)
+        var dialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false);
+        _panelTutDialog = dialog;
+        if (!dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         dialog.Initialize("絆之大出擊的玩法", TutorialImageNames.Select(static name => new AssetBundleInfo(SortieBundleFilePath, name)));

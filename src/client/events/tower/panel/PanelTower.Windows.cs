@@ -59,8 +59,9 @@ public sealed partial class PanelTower
     {
         if (_multipleTutorialDialog)
             return;
-        _multipleTutorialDialog = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false);
-        if (_multipleTutorialDialog is not { } pages)
+        var pages = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false);
+        _multipleTutorialDialog = pages;
+        if (!pages)
             return;
         pages.Initialize(TowerName + "的玩法", TutorialImageNames.Select(name => new AssetBundleInfo(TutorialImageFilePath, name)));
         pages.BringIn(_ =>

@@ -61,8 +61,9 @@ public sealed partial class PanelQuestResult
     {
         if (quest.isSpeedrunQuest)
             return ShowQuestDetailWindow_Wait;
-        _panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullQuestDetailWindow);
-        if (_panelQuestDetailWindow is not { } window)
+        var window = PanelQuestDetailWindow.Create(_nullQuestDetailWindow);
+        _panelQuestDetailWindow = window;
+        if (!window)
             return ShowQuestDetailWindow_Wait;
         window.Initialize(Object, _cardResourceManager, _cardResourceManager.GetDummyIconTex());
         window.BringIn(quest, PanelQuestDetailWindow.ButtonType.None, static _ => { });
