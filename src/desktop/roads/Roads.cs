@@ -44,6 +44,8 @@ static class Roads
             Road.Split(line) is (Follow, var other) ? LinesOf(Path.Combine(Path.GetDirectoryName(road)!, other)) : [($"{road}({at + 1})", line)]),
     ];
 
+    public static string[] FirstLeg(string road) => [.. LinesOf(road).Select(static line => line.Text).TakeWhile(static line => Road.Split(line).Word != Restart)];
+
     /// <returns>What went wrong; null when nothing did.</returns>
     static async Task<string?> Play(string road, Arguments arguments)
     {
