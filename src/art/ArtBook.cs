@@ -75,6 +75,21 @@ public sealed class ArtBook(string? folder = null, Func<int, CharacterTraits?>? 
         }
     }
 
+    /// <summary>Who stands in front in a picture, and where. On one that has a ground of its own only the faces count: cards and banners have room for words below them.</summary>
+    public IReadOnlyList<BodyPart> PeopleOn(string name)
+    {
+        foreach (var rule in Pictures)
+            if (rule.Pattern.Match(name) is { } parts)
+            {
+                var vitality = new Vitality();
+                using var nowhere = new SKNoDrawCanvas(rule.Width, rule.Height);
+                using var ink = new Ink(nowhere, rule.Width, rule.Height, Chance.Seed(name)) { Vitality = vitality };
+                rule.Paint(ink, parts, this);
+                return rule.IsOpaque ? vitality.Parts.FindAll(static part => part.IsFace) : vitality.Parts;
+            }
+        return [];
+    }
+
     /// <summary>A character's pictures are drawn anew when the tables say something else of them.</summary>
     string Version(NameParts name) =>
         name.Name.StartsWith("cha_", StringComparison.OrdinalIgnoreCase) ? $"-{Chance.Seed(people?.Invoke(name.Number % Portraits.VariantIds)?.ToString() ?? ""):x}" : "";

@@ -59,6 +59,14 @@ public static class Time
         Delta = frame;
     }
 
-    internal static void Reset() =>
-        (_scale, _owed, Delta, Now, RealDelta, RealNow, Frame) = (1, 0, 0, 0, 0, 0, 0);
+    internal static void Reset()
+    {
+        _scale = 1;
+        _owed = 0;
+        Delta = 0;
+        Now = 0;
+        RealDelta = 0;
+        RealNow = 0;
+        Frame = 0;
+    }
 }

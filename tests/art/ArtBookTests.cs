@@ -64,14 +64,31 @@ public class ArtBookTests
         Assert.All(ArtBook.SpriteNames("*").AsParallel().Select(name => book.FindSprite(name)), Assert.NotNull);
     }
 
-    [Fact]
-    public void A_mood_takes_the_whole_body()
+    [Theory]
+    [InlineData("艾倫", false)]
+    [InlineData("牧霧狼", true)]
+    public void A_mood_takes_the_whole_body(string name, bool isEnemy)
     {
-        var book = new ArtBook(people: _ => new("艾倫", Job.Warrior, Arm.Sword, 1, 4));
+        var book = new ArtBook(people: _ => new(name, Job.Warrior, Arm.Sword, 1, 4, isEnemy));
 
         // From the shoulders down.
         var bodies = Enumerable.Range(0, 5).Select(mood => SKBitmap.Decode(book.Picture("", $"cha_2d_whole_{mood}00001").File).GetPixelSpan()[(450 * 1024 * 4)..].ToArray()).ToArray();
 
         Assert.Equal(5, bodies.Select(Convert.ToHexString).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData("cha_2d_whole_0000")]
+    [InlineData("cha_2d_wholeLong_0000")]
+    public void Whole_figures_keep_clear_of_the_upper_and_the_lower_edge(string kind)
+    {
+        var book = new ArtBook(people: id => new("", (Job)(id % 5), Arm.Sword, 1, 4));
+
+        Assert.All(Enumerable.Range(0, 10), id =>
+        {
+            using var picture = SKBitmap.Decode(book.Picture("", kind + id).File);
+            // The soft shadow on the ground may run out of it.
+            Assert.All(Enumerable.Range(0, picture.Width), x => Assert.True(Math.Max(picture.GetPixel(x, 0).Alpha, picture.GetPixel(x, picture.Height - 1).Alpha) < 128));
+        });
     }
 }

@@ -116,7 +116,7 @@ public sealed class WorldBattleTests : BattleTest
     [Theory]
     [InlineData("beginner", 0)]
     [InlineData("veteran", 4)]
-    public void EveryFoeOfTheGuildIsBeaten(string account, int difficulty)
+    public void EveryFoeOfTheTotalWarIsBeaten(string account, int difficulty)
     {
         Become(account);
         LoadTables();

@@ -4,7 +4,7 @@ using static Veylorn.TotalWarData;
 
 namespace Veylorn.Tests;
 
-/// <summary>What the screens of the tower and the guild read out of their records.</summary>
+/// <summary>What the screens of the tower and the total war read out of their records.</summary>
 public class TowerRecordTests : RecordTest
 {
     public TowerRecordTests() => DataManager.tower.FromJSONDictionary(Table("""

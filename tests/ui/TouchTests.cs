@@ -311,6 +311,21 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_name_is_replaced_by_what_is_typed_after_the_first_touch_and_changed_after_the_second()
+    {
+        var at = new SceneObject("name", _stage.Root);
+        at.Add<Widget>().SetSize(300, 50);
+        var input = at.Add<InputField>();
+        (input.Label, input.MarksAll, input.Value) = (new SceneObject("text", at).Add<Label>(), true, "艾倫");
+        _stage.Tap("name").Type("勇者");
+        Assert.Equal("勇者", input.Value);
+        _stage.Press(EditKey.Submit).Tap("name").Tap("name").Type("小");
+        Assert.Equal("勇小者", input.Value);
+        _stage.Press(EditKey.Submit).Tap("name").Press(EditKey.Backspace);
+        Assert.Equal("", input.Value);
+    }
+
+    [Fact]
     public void The_caret_goes_where_the_finger_points_and_stays_when_the_text_is_corrected()
     {
         var at = new SceneObject("name", _stage.Root);

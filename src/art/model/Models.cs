@@ -75,7 +75,7 @@ public static class Models
                     if (who.Thing is { } thing)
                         Motifs.Draw(ink, thing, Palette.Gold);
                     else
-                        new Beast(ink, who).Draw(isAngry: false);
+                        new Beast(ink, who).Draw(Mood.Own);
             },
             static (_, height) => (height, -height),
             static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1)))

@@ -9,7 +9,8 @@ sealed partial class Person
 
     static void SewHat(CharacterRecipe who, Action<Action<Ink>, Func<SKPoint, float, (float Front, float Back)>> add)
     {
-        Person On(Ink ink) => new(ink, who);
+        // Locks that stand off are in three dimensions already.
+        Person On(Ink ink) => new(ink, who.Hair.Shape == HairShape.Spiky ? who with { Hair = who.Hair with { Shape = HairShape.Short } } : who);
         void Draw(Ink ink) => On(ink).Headgear();
 
         switch (who.Clothes.Hat)
@@ -38,8 +39,9 @@ sealed partial class Person
                 add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : 200)));
                 break;
             default:
-                add(Draw, static (at, height) => Around(Ball(at) + 12, Math.Min(height, 7)));
-                add(ink => On(ink).Strap(), static (at, height) => (Math.Min(height * 4, 25), -13 - Ball(at)));
+                // Bands lie on the hair all around; both halves meet above the ears.
+                add(Draw, static (at, height) => Around(Ball(at, 0.99f) + 8, Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => Around(-8 - Ball(at, 0.99f), Math.Min(height, 7)));
                 break;
         }
     }
@@ -48,7 +50,7 @@ sealed partial class Person
     static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
 
     /// <summary>What holds a band, a circlet or goggles behind the head.</summary>
-    void Strap() => ink.Line("M-94,-48 Q0,-74 94,-48", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 7 : 14);
+    void Strap() => ink.Line("M-92,-36 Q0,-76 92,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 10 : 14);
 
     static float Round(float x, float radius) => MathF.Sqrt(MathF.Max(0, radius * radius - x * x));
 

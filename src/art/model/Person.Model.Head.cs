@@ -37,7 +37,7 @@ sealed partial class Person
         if (who.Face.Ears is EarShape.Pointed)
             Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.6f, Math.Min(height, 7)));
         if (hair == HairShape.Spiky && !person.IsCovered)
-            sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, StandingLocks);
+            sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, who.Clothes.Hat is Hat.Band or Hat.Circlet or Hat.Goggles ? PartedLocks : StandingLocks);
         SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Places = [Roomy * Large] }));
 
         void Add(Action<Ink> front, Func<SKPoint, float, (float, float)> depth, Action<Ink>? back = null, int grain = 12) =>
@@ -78,12 +78,13 @@ sealed partial class Person
     }
 
     /// <summary>From the crown down to the nape, all around but for the face.</summary>
-    static readonly Matrix4x4[] StandingLocks =
-    [
-        .. from ring in new[] { (Up: 62, From: 0, To: 270, Count: 4), (Up: 22, From: 45, To: 315, Count: 7), (Up: -22, From: 85, To: 275, Count: 5) }
-           from i in Enumerable.Range(0, ring.Count)
-           select LockAt(ring.Up, ring.From + (ring.To - ring.From) * i / (ring.Count - 1f)) * Large,
-    ];
+    static readonly Matrix4x4[] StandingLocks = Rings((62, 0, 270, 4), (22, 45, 315, 7), (-22, 85, 275, 5));
+
+    /// <summary>The same above and below a band.</summary>
+    static readonly Matrix4x4[] PartedLocks = Rings((66, 0, 270, 4), (40, 0, 300, 6), (-18, 80, 280, 6));
+
+    static Matrix4x4[] Rings(params (int Up, int From, int To, int Count)[] rings) =>
+        [.. from ring in rings from i in Enumerable.Range(0, ring.Count) select LockAt(ring.Up, ring.From + (ring.To - ring.From) * i / (ring.Count - 1f)) * Large];
 
     /// <param name="around">0 at the front, in degrees.</param>
     static Matrix4x4 LockAt(float up, float around)

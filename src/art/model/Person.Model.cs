@@ -66,9 +66,19 @@ sealed partial class Person
     static (Bone, Bone, float) Chain(float y, Bone first, float middle, float end) =>
         y < (middle + end) / 2 ? (first, first + 1, Fall(y, middle + 14, middle - 14)) : (first + 1, first + 2, Fall(y, end + 10, end - 10));
 
-    /// <summary>A skirt goes along with the leg beneath it, the more the further down.</summary>
-    static (Bone, Bone, float) SkirtBones(SKPoint at, int right) =>
-        (at.X * right > 0 ? Bone.r_leg : Bone.l_leg, Bone.pelvis, 0.9f * Fall(at.Y, 270, 350) * Math.Clamp(MathF.Abs(at.X) / 26, 0, 1));
+    /// <summary>
+    /// A skirt goes along with the leg beneath it, the more the further down, and below the knee half with the shin. Where it
+    /// hangs between both legs, each draws at it.
+    /// </summary>
+    static (Bone, Bone, float) SkirtBones(SKPoint at, int right)
+    {
+        const float BelowHips = 330;
+        var (leg, other) = at.X * right > 0 ? (Bone.r_leg, Bone.l_leg) : (Bone.l_leg, Bone.r_leg);
+        var side = Math.Clamp(MathF.Abs(at.X) / 24, 0, 1);
+        if (at.Y > KneeY && side == 1)
+            return (leg + 1, leg, 0.6f * Fall(at.Y, KneeY, 490));
+        return at.Y > BelowHips ? (leg, other, 0.5f + 0.5f * side) : (leg, Bone.pelvis, Fall(at.Y, 262, BelowHips) * (0.5f + 0.5f * side));
+    }
 
     /// <summary>Half the width of a skirt, and where it ends; null for legs that can be seen.</summary>
     (float Half, float Hem)? Skirt => who.Clothes switch

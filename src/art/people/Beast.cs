@@ -12,6 +12,8 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
 
     static readonly float[] Sides = [-1, 1];
 
+    Mood _mood;
+
     /// <summary>Mist is never green and stone never pink. The colours go by the number, so that neighbours of one kind never match.</summary>
     static SKColor ColorOf(CharacterRecipe who)
     {
@@ -43,10 +45,22 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
             Motifs.Draw(ink, thing, thing == "leaf" ? Palette.Leaf : Palette.Gold, 8, Top, 0.8f, 12);
     }
 
-    public void Draw(bool isAngry)
+    /// <summary>How a mood takes hold of a body that has no arms to show it: lean, width, height and leap.</summary>
+    static (float Lean, float Width, float Height, float Leap) Bearing(Mood mood) => mood switch
     {
+        Mood.Glad => (5, 0.98f, 1.02f, 14), Mood.Bold => (-9, 1.04f, 0.98f, 0), Mood.Cross => (-3, 1.05f, 0.95f, 0), Mood.Startled => (7, 0.95f, 1.04f, 8), Mood.Sad => (4, 1.04f, 0.92f, 0), _ => (0, 1, 1, 0),
+    };
+
+    public void Draw(Mood mood)
+    {
+        const float Ground = 330;
+        _mood = mood;
         ink.Vitality?.Body(ink.Canvas, 60, 250);
+        ink.Vitality?.Face(ink.Canvas, 70, -50, 60);
         ink.Soft(Shapes.Oval(0, 332, 150, 20), Palette.Night.Clear(0.3f), 12);
+        var (lean, width, height, leap) = Bearing(mood);
+        using var stand = ink.At(0, Ground - leap, height, lean, width);
+        using var up = ink.At(0, -Ground);
         if (who.IsBoss)
             Regalia();
         switch (who.Creature)
@@ -60,37 +74,54 @@ sealed partial class Beast(Ink ink, CharacterRecipe who)
             case Creature.Dragon: Dragon(); break;
             default: Mist(); break;
         }
-        if (who.IsBoss)
-            return;
-        Finery();
-        if (isAngry)
-            foreach (var side in Sides)
-                ink.Line(Shapes.Polygon(side * 70, -42, side * 22, -22), Palette.Ink, 10);
+        if (!who.IsBoss)
+            Finery();
     }
 
     void Body(string shape, SKColor color, float line = 5) => ink.Shape(shape, (color.Lit(0.4f), color, color.Shaded(0.28f)), color.Shaded(0.62f), line);
 
     void Eyes(float apart, float y, float size, SKColor iris)
     {
-        if (who.IsBoss)
+        // Whoever is called by name forgets to be terrible.
+        if (who.IsBoss && _mood is not (Mood.Glad or Mood.Startled or Mood.Sad))
         {
             Glare(apart, y, size);
             return;
         }
         foreach (var side in Sides)
-            using (ink.At(side * apart, y, size / 20))
-            {
-                if (ink.Vitality?.Shuts(ink.Canvas, 26, 30) == true)
-                {
-                    ink.Line("M-18,4 Q0,16 18,4", Palette.Ink, 6);
-                    continue;
-                }
-                ink.Oval(0, 0, 19, 23, Palette.Ink);
-                ink.Oval(0, 2, 15, 18, (iris.Shaded(0.6f), iris, iris.Lit(0.7f)));
-                ink.Oval(0, 1, 6, 9, Palette.Ink);
-                ink.Oval(-6, -9, 6, 7, Palette.White);
-                ink.Dot(6, 9, 3, Palette.White);
-            }
+            using (ink.At(side * apart, y, size / 20, 0, side * size / 20))
+                Eye(iris, side);
+    }
+
+    /// <summary>An eye whose outer corner is on the right.</summary>
+    void Eye(SKColor iris, float side)
+    {
+        if (_mood == Mood.Glad || ink.Vitality?.Shuts(ink.Canvas, 26, 30) == true)
+        {
+            ink.Line(_mood == Mood.Glad ? "M-18,8 Q0,-20 18,8" : "M-18,4 Q0,16 18,4", Palette.Ink, 6);
+            return;
+        }
+        ink.Oval(0, 0, 19, 23, Palette.Ink);
+        using (ink.At(0, 0, _mood == Mood.Startled ? 0.74f : 1))
+        {
+            if (_mood == Mood.Startled)
+                ink.Oval(0, 0, 22, 27, Palette.White);
+            ink.Oval(0, 2, 15, 18, (iris.Shaded(0.6f), iris, iris.Lit(0.7f)));
+            ink.Oval(0, 1, 6, 9, Palette.Ink);
+            ink.Oval(side * -6, -9, 6, 7, Palette.White);
+            ink.Dot(side * 6, 9, 3, Palette.White);
+        }
+        // Lids in the colour of the hide say the rest.
+        var (lid, brow) = _mood switch
+        {
+            Mood.Bold or Mood.Cross => ("M-26,-30 L28,-34 L26,-20 L-22,-4 Z", "M-22,-5 L26,-21"),
+            Mood.Sad => ("M-26,-34 L28,-30 L24,-2 L-22,-18 Z", "M-22,-18 L24,-2"),
+            _ => ("", ""),
+        };
+        if (brow.Length == 0)
+            return;
+        ink.Fill(lid, who.Creature == Creature.Mushroom ? Palette.Hex(0xFFEBCB) : _color.Lit(0.15f));
+        ink.Line(brow, Palette.Ink, 7);
     }
 
     void Cheeks(float apart, float y)

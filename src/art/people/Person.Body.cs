@@ -79,9 +79,11 @@ sealed partial class Person
             }
             ink.Line(cape, LineOf(color), Thin);
         }
-        if (pose.Carried == Carried.OnBack && who.Arm is not (Arm.None or Arm.Fist or Arm.Pistol))
-            using (ink.At(-30, 250, 1, 50))
-                new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+        if (who.Clothes.Collar == Collar.Scarf)
+        {
+            Cloth("M-20,104 C-58,100 -84,112 -106,134 C-122,150 -142,152 -160,142 C-158,152 -152,158 -146,162 C-152,166 -156,172 -156,180 C-128,190 -104,178 -88,164 C-66,148 -44,142 -22,142 Z", Second);
+            ink.Line("M-34,122 C-70,120 -92,136 -112,154", Second.Shaded(0.4f).Clear(0.6f), 3);
+        }
         if (who.Arm == Arm.Bow)
             using (ink.At(58, 150, 1, 24))
             {
@@ -95,6 +97,29 @@ sealed partial class Person
             }
     }
 
+    /// <summary>Whatever is carried there looks out over the shoulder: a blade's hilt, or the head of what has a shaft.</summary>
+    void OnBack()
+    {
+        switch (who.Arm)
+        {
+            case Arm.None or Arm.Fist or Arm.Pistol:
+                break;
+            case Arm.Sword:
+                var hilt = _spine.At(102, 108);
+                using (ink.At(hilt.X, hilt.Y, 1, 220))
+                {
+                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                    Cloth("M-19,-46 L19,-46 L18,-196 L0,-222 L-18,-196 Z", Leather);
+                }
+                break;
+            default:
+                var grip = _spine.At(18, 206);
+                using (ink.At(grip.X, grip.Y, 1, 44))
+                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                break;
+        }
+    }
+
     void Body(Pose pose)
     {
         // The thighs of those who sit come forward, unless a skirt covers them.
@@ -106,13 +131,20 @@ sealed partial class Person
             Legs(pose);
         ink.Bent(_spine.At, Torso);
         var left = pose.Left == Grip.Weapon && !HoldsShield(pose) && who.Arm != Arm.None ? SecondGrip(pose) : pose.LeftHand;
-        Sleeves(-1, pose.LeftElbow, left, HoldsShield(pose) ? Grip.Loose : pose.Left);
+        // The arm that draws a bow lies before whatever hangs from the neck.
+        var draws = pose.Pull > 0;
+        if (!draws)
+            LeftArm();
         Sleeves(1, pose.RightElbow, pose.RightHand, pose.Right);
         ink.Bent(_spine.At, () =>
         {
             Neck();
             HangingHair();
         });
+        if (draws)
+            LeftArm();
+
+        void LeftArm() => Sleeves(-1, pose.LeftElbow, left, HoldsShield(pose) ? Grip.Loose : pose.Left);
     }
 
     bool HoldsShield(Pose pose) => who.Job == Job.Knight && who.Arm is not (Arm.None or Arm.Shield) && pose.Carried == Carried.InHand && pose.Left is (Grip.Loose or Grip.Weapon);

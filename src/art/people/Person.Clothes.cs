@@ -37,7 +37,7 @@ sealed partial class Person
                     using (ink.At(0, 0, 1, 0, side))
                     {
                         Cloth(FormattableString.Invariant($"M6,{Waist} L{m + 4},{Waist} C{m + 26},280 {m + 30},320 {m + 22},352 L38,368 L10,340 Z"), Metal);
-                        ink.Line(FormattableString.Invariant($"M{m + 22},350 L38,364 L12,338 M12,290 L{m + 24},296"), Trim, 4.5f);
+                        ink.Line(FormattableString.Invariant($"M{m + 22},350 L38,364 L12,338 M12,290 L{m + 13},294"), Trim, 4.5f);
                     }
                 Cloth(FormattableString.Invariant($"M-17,{Waist} L17,{Waist} L21,380 L0,396 L-21,380 Z"), Main);
                 ink.Fill(Shapes.Star(0, 340, 13, 5, 4), Trim);
@@ -121,7 +121,6 @@ sealed partial class Person
                 ink.Shape(Shapes.Oval(0, 128, 7), (Palette.White, who.Face.EyeColor), LineOf(Trim), 2.4f);
                 break;
             case Collar.Scarf:
-                Cloth("M24,116 C56,130 78,150 104,148 C96,166 92,176 98,192 C66,190 36,160 18,136 Z", Second == Main ? Trim : Second);
                 Cloth("M-46,108 C-36,92 36,92 46,108 C50,128 30,144 0,146 C-30,144 -50,128 -46,108 Z", Second);
                 ink.Line("M-36,116 Q0,132 36,114 M-26,132 Q2,140 24,130", Second.Shaded(0.4f).Clear(0.6f), 3);
                 break;

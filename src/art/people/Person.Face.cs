@@ -104,7 +104,7 @@ sealed partial class Person
         switch (mood)
         {
             case Mood.Cross:
-                ink.Shape("M-14,11 Q0,-9 14,9 Q0,14 -14,11 Z", inside, line, 2.4f);
+                ink.Shape("M-13,10 C-9,-3 9,-4 13,8 C6,4 -5,5 -13,10 Z", inside, line, 2.4f);
                 return;
             case Mood.Startled:
                 ink.Shape(Shapes.Oval(0, 5, 7, 9.5f), inside, line, 2.4f);

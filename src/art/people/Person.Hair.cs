@@ -9,12 +9,12 @@ sealed partial class Person
     {
         [Fringe.Swept] = (9, [-93, -8, -84, 62, -69, -12, -56, 8, -44, -40, -16, 4, 4, -46, 36, 0, 46, -38, 66, 10, 70, -10, 84, 60, 93, -8]),
         [Fringe.Parted] = (0, [-93, -8, -85, 72, -70, -6, -60, 14, -48, -34, -30, -2, 8, -84, 34, -4, 50, -36, 62, 12, 70, -8, 85, 70, 93, -8]),
-        [Fringe.Straight] = (2, [-93, -8, -83, 80, -69, -8, -55, -3, -50, -14, -36, -1, -30, -14, -14, 1, -8, -13, 8, 1, 14, -13, 30, 0, 36, -14, 52, -3, 69, -8, 83, 80, 93, -8]),
+        [Fringe.Straight] = (2, [-93, -8, -80, 84, -64, -4, -55, -1, -50, -14, -36, -1, -30, -14, -14, 1, -8, -13, 8, 1, 14, -13, 30, 0, 36, -14, 54, -1, 64, -4, 80, 84, 93, -8]),
         [Fringe.Wild] = (6, [-98, -10, -96, 48, -74, -6, -72, 22, -54, -32, -40, 12, -30, -40, -6, 12, 4, -44, 24, 8, 36, -40, 56, 16, 62, -26, 78, 20, 78, -6, 98, 44, 98, -14]),
         [Fringe.Curtain] = (0, [-93, -8, -88, 76, -74, 14, -66, 22, -2, -90, 66, 22, 74, 14, 88, 76, 93, -8]),
         [Fringe.Side] = (14, [-93, -8, -84, 58, -70, -18, -58, -4, -54, -52, -8, -4, -14, -42, 28, 6, 16, -34, 62, 14, 68, -8, 84, 74, 93, -8]),
         [Fringe.Tousled] = (-7, [-95, -12, -90, 42, -74, -16, -64, 2, -58, -44, -38, -6, -34, -50, -8, -2, -2, -50, 18, -6, 30, -48, 44, 0, 56, -40, 72, 10, 76, -14, 90, 38, 95, -12]),
-        [Fringe.High] = (4, [-93, -12, -86, 38, -76, -24, -62, -44, -52, -58, -36, -52, -22, -68, 16, -48, 34, -66, 56, -42, 76, -24, 86, 38, 93, -12]),
+        [Fringe.High] = (8, [-93, -12, -86, 40, -72, -34, -60, -22, -46, -74, -26, -52, -6, -86, 34, -46, 44, -78, 66, -16, 74, -30, 86, 40, 93, -12]),
     };
 
     /// <summary>Hair that stands up: tips and the notches after them, from left to right.</summary>
@@ -28,6 +28,26 @@ sealed partial class Person
     SKPath? _fringe;
 
     SKPath FringePath() => _fringe ??= Locks(Fringes[who.Hair.Fringe].Edge, Fringes[who.Hair.Fringe].Sway, who.Hair.Shape == HairShape.Spiky && !IsCovered);
+
+    /// <summary>What lies around the head on hair and forehead: it ends where the hair does.</summary>
+    SKPath AroundHair(string band)
+    {
+        using var head = who.Hair.Shape == HairShape.Spiky ? Shapes.Box(-103, -100, 103, 20) : FringePath().Op(Shapes.Box(-72, -100, 72, 0), SKPathOp.Union);
+        return Around(band).Op(head, SKPathOp.Intersect);
+    }
+
+    /// <summary>Hair that stands up hides both ends of a band.</summary>
+    void LocksOverBand()
+    {
+        if (who.Hair.Shape == HairShape.Spiky)
+            foreach (var side in Sides)
+                using (ink.At(-_turn.Look * 6, 0, 1, 0, side))
+                {
+                    const string Lock = "M74,-92 C90,-84 100,-72 104,-56 C112,-46 118,-40 124,-34 C112,-30 102,-24 94,-10 C92,-34 88,-66 74,-92 Z";
+                    ink.Fill(Lock, (_hair.Lit(0.1f), _hair));
+                    ink.Line("M74,-92 C88,-66 92,-34 94,-10 C102,-24 112,-30 124,-34 C118,-40 112,-46 104,-56", _hairLine, 3.4f);
+                }
+    }
 
     bool IsCovered => who.Clothes.Hat is Hat.Witch or Hat.Hood or Hat.Feather or Hat.Veil or Hat.Helm or Hat.Beret;
 
@@ -62,9 +82,14 @@ sealed partial class Person
         {
             var (from, y) = (path.LastPoint, MathF.Min(edge[i + 1], SideLocks));
             var x = AtHair(edge[i], y);
-            // Towards a tip the edge hangs down first; from a tip it rises steeply.
-            var isTip = i % 4 == 2;
-            path.QuadTo(isTip ? from.X + (x - from.X) * 0.25f + sway : from.X + (x - from.X) * 0.75f + sway, from.Y + (y - from.Y) * (isTip ? 0.62f : 0.38f), x, y);
+            // The outermost edges go on as the crown's curve comes down. All other locks bend one way, like blades.
+            var full = (i % 4 == 2 ? 0.14f : -0.14f) * MathF.Abs(x - from.X);
+            if (i == last - 2)
+                path.QuadTo(from.X - 7, (from.Y + y) / 2, x, y);
+            else if (i == 0)
+                path.QuadTo(x + 7, (from.Y + y) / 2, x, y);
+            else
+                path.QuadTo((from.X + x) / 2 + full + sway * 0.7f, (from.Y + y) / 2, x, y);
         }
         if (atLeft > 0)
             path.QuadTo(AtHair(edge[0], 0), left.Y - 10 * atLeft, left.X, left.Y);

@@ -50,10 +50,17 @@ sealed partial class Person
 
     void Hood()
     {
-        const string Brim = "M-100,70 C-126,-40 -112,-140 0,-146 C112,-140 126,-40 100,70 C104,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -104,30 -100,70 Z";
+        const string Brim = "M-108,72 C-128,-40 -112,-140 0,-146 C112,-140 128,-40 108,72 Q96,80 85,70 C98,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -98,30 -85,70 Q-96,80 -108,72 Z";
         ShadowOnHair(Brim);
         ink.Shape(Around(Brim), (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
-        ink.Line(Around("M-92,30 C-96,-14 -88,-44 -72,-60 C-44,-86 44,-86 72,-60 C88,-44 96,-14 92,30"), Trim, 4);
+        ink.Line(Around("M-90,68 C-103,28 -102,-24 -86,-56 C-62,-94 62,-94 86,-56 C102,-24 103,28 90,68"), Trim, 4);
+    }
+
+    /// <summary>What one sees of a hood or a veil beside the hair.</summary>
+    void Lining()
+    {
+        if (who.Clothes.Hat is Hat.Hood or Hat.Veil)
+            ink.Fill(Around("M-96,64 C-118,-40 -104,-132 0,-138 C104,-132 118,-40 96,64 Z"), (who.Clothes.Hat == Hat.Hood ? HatColor : Palette.Silver).Shaded(0.5f));
     }
 
     void FeatherHat()
@@ -69,18 +76,19 @@ sealed partial class Person
 
     void Veil()
     {
-        const string Brim = "M-100,120 C-124,10 -116,-132 0,-140 C116,-132 124,10 100,120 C112,30 98,-40 78,-62 C44,-98 -44,-98 -78,-62 C-98,-40 -112,30 -100,120 Z";
+        const string Brim = "M-114,116 C-130,10 -116,-132 0,-140 C116,-132 130,10 114,116 Q100,126 86,114 C100,40 97,-40 78,-62 C44,-98 -44,-98 -78,-62 C-97,-40 -100,40 -86,114 Q-100,126 -114,116 Z";
         ShadowOnHair(Brim);
         ink.Shape(Around(Brim), (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
-        ink.Line(Around("M-96,62 C-102,0 -90,-44 -70,-66 C-40,-92 40,-92 70,-66 C90,-44 102,0 96,62"), HatColor, 5);
+        ink.Line(Around("M-92,114 C-106,40 -102,-42 -81,-66 C-45,-102 45,-102 81,-66 C102,-42 106,40 92,114"), HatColor, 5);
         ink.Fill(Around("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z"), Trim.Shaded(0.15f));
     }
 
     void Circlet()
     {
-        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Shaded(0.5f), 8);
-        ink.Line(Around("M-93,-40 C-50,-64 50,-64 93,-40"), Trim.Lit(0.2f), 4.5f);
-        ink.Shape(Around("M0,-78 L13,-60 L0,-38 L-13,-60 Z"), (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
+        using var band = AroundHair("M-124,-20 C-60,-68 60,-68 124,-20 L124,-12 C60,-60 -60,-60 -124,-12 Z");
+        ink.Shape(band, (Trim.Lit(0.5f), Trim), Trim.Shaded(0.5f), 2.4f);
+        LocksOverBand();
+        ink.Shape(Around("M0,-78 L13,-58 L0,-36 L-13,-58 Z"), (who.Face.EyeColor.Lit(0.6f), who.Face.EyeColor), Trim.Shaded(0.5f), 2.8f);
     }
 
     void Helm()
@@ -120,7 +128,9 @@ sealed partial class Person
 
     void Goggles()
     {
-        ink.Line(Around("M-94,-50 Q0,-84 94,-50"), who.Clothes.Leather.Shaded(0.3f), 13);
+        using var strap = AroundHair("M-124,-36 Q0,-98 124,-36 L124,-22 Q0,-84 -124,-22 Z");
+        ink.Shape(strap, who.Clothes.Leather.Shaded(0.1f), who.Clothes.Leather.Shaded(0.6f), 2.6f);
+        LocksOverBand();
         foreach (var side in Sides)
             using (ink.At(_turn.X(side * 29, -74), -74, 1, 0, _turn.Width(side * 29)))
             {
@@ -132,9 +142,11 @@ sealed partial class Person
 
     void Headband()
     {
-        const string Brim = "M-99,-40 C-50,-66 50,-66 97,-42 L95,-24 C50,-48 -50,-48 -98,-20 Z";
+        const string Brim = "M-124,-26 C-60,-70 60,-70 124,-26 L124,-8 C60,-52 -60,-52 -124,-8 Z";
         ShadowOnHair(Brim);
-        ink.Shape(Around(Brim), (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        using var band = AroundHair(Brim);
+        ink.Shape(band, (Main.Lit(0.3f), Main), Main.Shaded(0.6f), 3);
+        LocksOverBand();
         ink.Shape(Around("M90,-38 C112,-40 128,-24 140,-2 C126,-4 122,-6 116,-8 C118,4 118,10 114,22 C100,10 92,-8 88,-26 Z"), (Main, Main.Shaded(0.25f)), Main.Shaded(0.6f), 3);
     }
 

@@ -119,7 +119,7 @@ sealed partial class Person
         var boot = who.Job == Job.Knight ? Metal : Leather;
         using var shoe = new SKPath(Shapes.Svg("M-15,-30 L14,-30 C14,-14 18,-6 27,2 C41,13 37,27 20,27 L-9,27 C-23,27 -20,4 -15,-30 Z"));
         shoe.Transform(SKMatrix.CreateScale(side * Thick, Thick).PostConcat(SKMatrix.CreateRotationDegrees(Degrees(foot, top) * 0.4f)).PostConcat(SKMatrix.CreateTranslation(foot.X, foot.Y)));
-        using var shaft = Limb(top, Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 21 * Thick, 19 * Thick, 14 * Thick);
+        using var shaft = Limb(Between(top, foot, isLong ? 0.24f : 0.14f), Between(top, foot, 0.5f), new(foot.X, foot.Y - 12), 21 * Thick, 19 * Thick, 14 * Thick);
         using var whole = shaft.Op(shoe, SKPathOp.Union);
         Cloth(whole, boot);
         ink.Line(Shapes.Polygon(foot.X - side * 12 * Thick, foot.Y + 23 * Thick, foot.X + side * 26 * Thick, foot.Y + 23 * Thick), LineOf(boot), 5);
@@ -133,9 +133,22 @@ sealed partial class Person
         // A raised arm lifts its shoulder.
         shoulder.Y -= Math.Clamp((shoulder.Y - elbow.Y) * 0.16f, 0, 12);
         var wrist = Between(elbow, hand, 0.78f);
+        var (root, bend) = (shoulder, elbow);
+        // Of an arm that is folded up one sees the forearm only.
+        var (upper, fore) = (Side(shoulder, elbow), Side(elbow, hand));
+        var isFolded = upper.X * fore.X + upper.Y * fore.Y < -0.85f;
+        if (isFolded)
+            (root, bend) = (elbow, Between(elbow, wrist, 0.5f));
         var isShirt = who.Clothes.Top is Top.Vest or Top.Plate;
-        var sleeve = who.Clothes.Top switch { Top.Vest => Second.Lit(0.25f), Top.Plate => Leather.Shaded(0.1f), _ => Main };
-        SKPath Arm(float a, float b, float c, bool isOpen) => Limb(shoulder, elbow, wrist, a * Thick, b * Thick, c, isOpen && !isShirt);
+        var sleeve = who.Clothes switch
+        {
+            { Top: Top.Vest } => Second.Lit(0.25f),
+            { Sleeve: Sleeve.Plate } => Palette.Steel.Lit(0.1f),
+            { Top: Top.Plate, Sleeve: Sleeve.Bare } => Metal,
+            { Top: Top.Plate, Sleeve: Sleeve.Fitted } => Leather.Shaded(0.1f),
+            _ => Main,
+        };
+        SKPath Arm(float a, float b, float c, bool isOpen) => Limb(root, bend, wrist, a * Thick, b * Thick, c, isOpen && !isShirt && !isFolded);
         switch (who.Clothes.Sleeve)
         {
             case Sleeve.Wide:
@@ -151,14 +164,22 @@ sealed partial class Person
                 return;
             }
             case Sleeve.Puffed:
-                Cloth(Limb(Between(shoulder, elbow, 0.5f), elbow, wrist, 13 * Thick, 13 * Thick, 11), Second);
+                Cloth(Limb(isFolded ? root : Between(shoulder, elbow, 0.5f), bend, wrist, 13 * Thick, 13 * Thick, 11), Second);
+                if (isFolded)
+                    break;
                 var puff = Between(shoulder, elbow, 0.26f);
                 using (ink.At(puff.X, puff.Y, Thick, Degrees(puff, shoulder)))
                     Cloth("M-17,-19 C-30,-12 -34,16 -20,28 Q0,36 20,28 C34,16 30,-12 17,-19 Q0,-28 -17,-19 Z", sleeve);
                 break;
             case Sleeve.Bare:
                 Skin(Arm(15, 12.5f, 10.5f, false));
-                Grown(isOpen => Limb(shoulder, Between(shoulder, elbow, 0.2f), Between(shoulder, elbow, 0.36f), 19 * Thick, 21 * Thick, 20 * Thick, isOpen && !isShirt), sleeve);
+                if (isFolded)
+                    break;
+                if (isShirt)
+                    using (ink.At(shoulder.X, shoulder.Y, Thick, Degrees(elbow, shoulder)))
+                        Cloth("M-19,-8 C-25,4 -25,18 -24,27 Q0,37 24,27 C25,18 25,4 19,-8 Q0,-25 -19,-8 Z", sleeve);
+                else
+                    Grown(isOpen => Limb(shoulder, Between(shoulder, elbow, 0.2f), Between(shoulder, elbow, 0.36f), 19 * Thick, 21 * Thick, 20 * Thick, isOpen), sleeve);
                 break;
             default:
                 Grown(isOpen => Arm(18, 15, 12.5f, isOpen), sleeve);

@@ -31,13 +31,21 @@ sealed partial class Person(Ink ink, CharacterRecipe who)
             ink.Vitality?.Body(ink.Canvas, 146, 270);
             GroundShadow(who.Clothes.Bottom == Bottom.Gown ? pose with { LeftFoot = UnderHem(pose.LeftFoot), RightFoot = UnderHem(pose.RightFoot) } : pose);
             using (HeadPlace(pose))
+            {
+                Lining();
                 BackHair();
+            }
             ink.Bent(_spine.At, () => Behind(pose));
+            if (pose.Carried == Carried.OnBack)
+                OnBack();
             if (pose.IsSitting)
                 Barrel();
             Body(pose);
             using (HeadPlace(pose))
+            {
+                ink.Vitality?.Face(ink.Canvas, 64, -16, 90);
                 Head(pose.Mood);
+            }
             InFront(pose);
         }
     }

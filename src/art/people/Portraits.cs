@@ -20,8 +20,8 @@ static class Portraits
         new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
-        new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 350, 1.42f)),
-        new("cha_2d_body_#", 1024, 1024, (i, n, book) => InAction(i, book.Recipe(n.Number), 500, 318, 1.25f)),
+        new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 342, 1.38f)),
+        new("cha_2d_body_#", 1024, 1024, (i, n, book) => Whole(i, book.Recipe(n.Number), Pose.ActionOf(book.Recipe(n.Number)))),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),
     ];
 
@@ -45,26 +45,29 @@ static class Portraits
             using (ink.At(x, y, scale, 0, scaleX))
                 new Person(ink, who).Draw(pose ?? Pose.OwnOf(who));
         else
-            using (ink.At(x, y + 60 * scale, scale * 1.2f, pose?.Turn ?? 0))
-                new Beast(ink, who).Draw(pose is not null);
+            using (ink.At(x, y + 60 * scale, scale * 1.2f))
+                new Beast(ink, who).Draw(pose?.Mood ?? Mood.Own);
+    }
+
+    /// <summary>From head to foot in a picture of 1024, with room for hats and for the ground.</summary>
+    public static void Whole(Ink ink, CharacterRecipe who, Pose? pose = null, bool? isFacing = null)
+    {
+        // Bosses have long horns.
+        var (y, scale) = who.Creature == Creature.None ? (308, 1.22f) : (332, 1.1f);
+        Figure(ink, who, 500, y, scale, pose, isFacing);
     }
 
     /// <summary>Figures look to the left, since they enter a story from the right. After all moods follow those who look to the right.</summary>
     static void InMood(Ink ink, CharacterRecipe who, int variant)
     {
-        if (who.Creature != Creature.None)
-        {
-            Figure(ink, who, 500, 318, 1.25f);
-            return;
-        }
         if (variant is Presenting or Attacking)
         {
-            Figure(ink, who, 500, 318, 1.25f, variant == Presenting ? Pose.Presenting : Pose.ActionOf(who), isFacing: variant == Presenting);
+            Whole(ink, who, variant == Presenting ? Pose.Presenting : Pose.ActionOf(who), isFacing: variant == Presenting);
             return;
         }
         var pose = Pose.InMood(who, StoryMoods[variant % StoryMoods.Length]);
         var side = pose.Look < 0 ? -1 : 1;
-        Figure(ink, who, 500, 318, 1.25f, pose with { Look = side * MathF.Max(0.7f, MathF.Abs(pose.Look)) }, isFacing: side > 0 == variant >= StoryMoods.Length);
+        Whole(ink, who, pose with { Look = side * MathF.Max(0.7f, MathF.Abs(pose.Look)) }, isFacing: side > 0 == variant >= StoryMoods.Length);
     }
 
     /// <summary>What serves one job only has its colour and its sign.</summary>
@@ -130,7 +133,9 @@ static class Portraits
     }
 
     /// <summary>Head, arms and weapon: the picture is wide and low.</summary>
-    static void CutIn(Ink ink, CharacterRecipe who) => InAction(ink, who, who.Creature == Creature.None ? 512 : 430, who.Creature == Creature.None ? 216 : 200, who.Creature == Creature.None ? 1.36f : 1.2f);
-
-    static void InAction(Ink ink, CharacterRecipe who, float x, float y, float scale) => Figure(ink, who, x, y, scale, Pose.ActionOf(who));
+    static void CutIn(Ink ink, CharacterRecipe who)
+    {
+        var (x, y, scale) = who.Creature == Creature.None ? (512, 216, 1.36f) : (430, 200, 1.2f);
+        Figure(ink, who, x, y, scale, Pose.ActionOf(who));
+    }
 }

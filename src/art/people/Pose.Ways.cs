@@ -22,6 +22,14 @@ sealed partial record Pose
         LeftKnee = At(-54, 408), LeftFoot = At(-84, 528), RightKnee = At(46, 410), RightFoot = At(62, 534), Hips = -4, Chest = 0.6f, Look = 0.4f,
     };
 
+    /// <summary>On guard at a gate.</summary>
+    static readonly Pose Planted = Stand with
+        { Head = 5, LeftElbow = At(-104, 208), LeftHand = At(-106, 262), RightElbow = At(116, 192), RightHand = At(146, 222), Weapon = 2, Chest = -0.3f, Look = -0.4f };
+
+    /// <summary>Behind the shield, the weapon low.</summary>
+    static readonly Pose Shielded = Resolute with
+        { Head = 5, LeftElbow = At(-118, 184), LeftHand = At(-74, 196), RightElbow = At(116, 204), RightHand = At(142, 246), Weapon = 57, Hips = 4, Look = 0.6f };
+
     public static readonly Pose Spell = OnHip with { Head = 5, LeftElbow = At(-110, 204), LeftHand = At(-140, 150), Weapon = 12, Left = Grip.Open, Shows = Light.Hand, Look = -0.4f };
     public static readonly Pose Greeting = OnHip with { Head = 6, LeftElbow = At(-112, 186), LeftHand = At(-132, 116), Weapon = 10, Left = Grip.Open };
 
@@ -67,7 +75,7 @@ sealed partial record Pose
         Head = -5, LeftElbow = At(-116, 182), LeftHand = At(-172, 134), RightElbow = At(116, 182), RightHand = At(172, 140), Left = Grip.Open, Right = Grip.Open, Carried = Carried.OnBack, Shoulders = 2, Hips = -6,
     };
     static readonly Pose Folded = Stand with
-        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-94, 214), LeftHand = At(2, 206), RightElbow = At(92, 216), RightHand = At(-30, 192), Carried = Carried.OnBack, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
+        { Head = -3, Mood = Mood.Cross, LeftElbow = At(-84, 214), LeftHand = At(26, 212), RightElbow = At(84, 208), RightHand = At(-44, 190), Carried = Carried.OnBack, Shoulders = 3, Hips = -10, Chest = -0.4f, Look = -0.5f };
     static readonly Pose HandsOnHips = Resolute with
         { Head = 5, Mood = Mood.Cross, LeftElbow = At(-120, 196), LeftHand = At(-60, 238), RightElbow = At(120, 200), RightHand = At(60, 240), Carried = Carried.OnBack, Shoulders = 0, Hips = 0, Chest = 0, Look = 0.3f };
     static readonly Pose Startle = Stand with
@@ -97,7 +105,7 @@ sealed partial record Pose
     public static readonly Pose Follow = Strike with { Head = 12, RightElbow = At(98, 216), RightHand = At(140, 272), Weapon = 142, Shoulders = 18, Lean = At(8, 8) };
 
     static readonly Pose Shoot = Strike with
-        { Head = 4, RightElbow = At(112, 134), RightHand = At(172, 122), LeftElbow = At(-86, 150), Left = Grip.Weapon, Weapon = -4, Pull = 138, Shoulders = -3, Hips = 2, Sway = 4, Shows = Light.None, Look = 0.9f };
+        { Head = 4, RightElbow = At(112, 134), RightHand = At(172, 122), LeftElbow = At(-104, 150), Left = Grip.Weapon, Weapon = -4, Pull = 160, Shoulders = -3, Hips = 2, Sway = 4, Shows = Light.None, Look = 0.9f };
     static readonly Pose Aim = Shoot with { RightHand = At(160, 144), Weapon = 86, LeftElbow = At(-116, 196), LeftHand = At(-64, 236), Left = Grip.Loose };
     static readonly Pose Cast = Ready with
     {
@@ -118,7 +126,7 @@ sealed partial record Pose
     {
         Job.Wizard => [Stand, Spell, Guard, OnHip, Folded with { Mood = Mood.Own }, Cast with { Mood = Mood.Own }],
         Job.Healer => [AtHeart, Spell, Guard, Praying, Greeting],
-        Job.Knight => [Resolute, Strolling, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered],
+        Job.Knight => [Resolute, Planted, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered, Shielded],
         Job.Archer => [OnHip, Strolling, Resolute, Carefree, ActionOf(who) with { Mood = Mood.Own }],
         _ => [OnHip, Shouldered, Resolute, Strolling, Guard, Carefree, Folded with { Mood = Mood.Own }, Aloft with { Mood = Mood.Own, IsWindy = false }],
     });
@@ -132,7 +140,7 @@ sealed partial record Pose
     };
 
     /// <summary>Somebody on a poster, who has good news on the drawing's left.</summary>
-    public static Pose Announcing(CharacterRecipe who) => Choose(who, "news", [Cheer, Welcome, Pointing with { Mood = Mood.Glad }]);
+    public static Pose Announcing(CharacterRecipe who) => who.Creature != Creature.None ? Ready : Choose(who, "news", [Cheer, Welcome, Pointing with { Mood = Mood.Glad }]);
 
     /// <summary>An attack in four moments: before it, drawn back, at its height, and after it.</summary>
     public static Pose[] AttackOf(CharacterRecipe who)

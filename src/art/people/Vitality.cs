@@ -21,10 +21,17 @@ sealed class Vitality
     /// <summary>One breath would bend two figures together.</summary>
     public bool IsAlone => _figures == 1;
 
+    /// <summary>The faces and trunks of all figures.</summary>
+    public List<BodyPart> Parts { get; } = [];
+
+    public void Face(SKCanvas canvas, float halfWidth, float brow, float chin) => Parts.Add(new(true, canvas.TotalMatrix.MapRect(new(-halfWidth, brow, halfWidth, chin))));
+
     /// <param name="shoulders">In the canvas' present units, as all that follows.</param>
     public void Body(SKCanvas canvas, float shoulders, float hips)
     {
+        const float HalfWidth = 62;
         _figures++;
+        Parts.Add(new(false, canvas.TotalMatrix.MapRect(new(-HalfWidth, shoulders, HalfWidth, hips))));
         (_shoulders, _hips) = (canvas.TotalMatrix.MapPoint(0, shoulders).Y, canvas.TotalMatrix.MapPoint(0, hips).Y);
     }
 

@@ -109,9 +109,10 @@ sealed partial class Weapon(Ink ink, SKColor color, SKColor trim)
     void Wand()
     {
         Rod(-124, 120, 6, Wood.Shaded(0.15f));
-        ink.Shape("M-8,-118 C-44,-128 -46,-184 -8,-196 C-26,-176 -24,-148 0,-136 C24,-148 26,-176 8,-196 C46,-184 44,-128 8,-118 Z", (trim.Lit(0.5f), trim, trim.Shaded(0.15f)), _trimLine, 3);
-        ink.Glow(0, -168, 42, _gem.Lit(0.5f).Clear(0.7f));
-        Gem(0, -168, 21);
+        ink.Glow(0, -166, 48, _gem.Lit(0.5f).Clear(0.7f));
+        ink.Shape(Shapes.Oval(0, -164, 26), (_gem.Lit(0.8f), _gem, _gem.Shaded(0.25f)), _trimLine, 3);
+        ink.Fill(Shapes.Oval(-9, -174, 7, 9), Palette.White.Clear(0.85f));
+        ink.Shape("M-9,-116 C-36,-124 -46,-158 -28,-190 C-34,-162 -20,-142 0,-138 C20,-142 34,-162 28,-190 C46,-158 36,-124 9,-116 Z", (trim.Lit(0.5f), trim, trim.Shaded(0.15f)), _trimLine, 3);
     }
 
     void Staff()

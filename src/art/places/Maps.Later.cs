@@ -42,7 +42,7 @@ static partial class Maps
         props.Palm(228, 190, 0.36f);
         props.Palm(356, 150, 0.32f);
         props.Lighthouse(104, 100, 0.2f);
-        props.Ship(270, 40, 0.4f);
+        props.Ship(96, 196, 0.4f);
         props.Ship(90, -190, 0.34f);
         Kite(ink, -430, 70, 0.3f, Palette.Red);
     }

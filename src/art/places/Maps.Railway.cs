@@ -49,7 +49,7 @@ static partial class Maps
             if (coast.Contains(at.X - 30, at.Y + 20) && coast.Contains(at.X + 30, at.Y + 20) && coast.Contains(at.X, at.Y - 20) && !taken.Contains(at.X, at.Y) && !IsNear(places, at))
                 stand(props, at);
         props.Ship(300, 290, 0.5f);
-        Compass(ink, -520, -330, 44);
+        Compass(ink, -560, -240, 44);
     }
 
     /// <summary>The first world with all its lands found, and a railway across it.</summary>

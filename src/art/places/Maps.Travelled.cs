@@ -49,9 +49,10 @@ static partial class Maps
             new(Growth.Leaves, 450, 170, 60, 70, 14), new(Growth.Leaves, 430, 90, 60, 34, 8), new(Growth.Bushes, -40, -20, 560, 360, 34),
         ]);
         var props = new Props(ink, Hour.Day);
-        props.Ship(520, 330, 0.5f);
+        props.Ship(590, 180, 0.5f);
         props.Rock(590, -20, 0.5f, Stone);
-        Compass(ink, 560, 410, 44);
+        // The area's name lies over the corner.
+        Compass(ink, 560, 330, 44);
         foreach (var (x, y) in new[] { (-640, -480), (640, -480), (-640, 480), (150, 510), (660, 120) })
             ink.Glow(x, y, 210, Palette.White.Clear(0.7f), 0.6f);
     }
@@ -90,7 +91,7 @@ static partial class Maps
         props.Windmill(20, 165, 0.5f);
         foreach (var (i, (x, y)) in new[] { (-120, 260), (60, 250), (170, 200), (-370, 190), (120, -110), (-190, -150) }.Index())
             Kite(ink, x, -y, 0.42f, Palette.OfKind(i));
-        Compass(ink, 520, 400, 44);
+        Compass(ink, 560, 346, 44);
     }
 
     public static void Kite(Ink ink, float x, float y, float size, SKColor color)

@@ -128,7 +128,7 @@ static partial class Maps
     {
         float w = ink.Width, h = ink.Height, unit = h / 640;
         Sea(ink);
-        (float X, float Y, float Size)[] islands = [(0.24f, 0.3f, 0.17f), (0.72f, 0.26f, 0.2f), (0.48f, 0.6f, 0.2f), (0.16f, 0.74f, 0.12f), (0.84f, 0.72f, 0.15f)];
+        (float X, float Y, float Size)[] islands = [(0.24f, 0.3f, 0.17f), (0.72f, 0.26f, 0.2f), (0.48f, 0.6f, 0.2f), (0.16f, 0.74f, 0.12f), (0.8f, 0.63f, 0.13f)];
         for (var i = 0; i < islands.Length; i++)
         {
             var (x, y, size) = islands[i];

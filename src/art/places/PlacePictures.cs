@@ -17,7 +17,7 @@ static partial class PlacePictures
 
     static PictureRule Thing(string form, string motif, SKColor color, int size = 192) => new(form, size, size, (i, n, book) => Icons.Thing(i, motif, color));
 
-    /// <summary>Behind the counters of the game: chronicles, exchange, smithy, shops, and the lotteries in the order of their kinds.</summary>
+    /// <summary>Behind the counters of the game: expansions, exchange, smithy, shops, and the lotteries in the order of their kinds.</summary>
     static readonly (string Name, Place Place, Hour Hour)[] Named =
     [
         ("TownBG_269", Place.Hall, Hour.Dawn), ("TownBG_534", Place.Shop, Hour.Day), ("TownBG_6001", Place.Forge, Hour.Day), ("EventBG_515", Place.Shop, Hour.Dusk), ("EventBG_534", Place.Shop, Hour.Day),
@@ -90,7 +90,7 @@ static partial class PlacePictures
         new("cha_2d_icon_*", 192, 192, (i, n, book) => Nobody(i)),
         new("cha_2d_tanz_*", 240, 720, (i, n, book) => Nobody(i)),
         new("main_gui_question_##", 192, 192, (i, n, book) => { Nobody(i); Motifs.Draw(i, "question", Palette.Gold, 96, 96, 1.1f); }),
-        new("cha_2d_whole*_*", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000), 500, 318, 1.25f)),
+        new("cha_2d_whole*_*", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(Chance.Seed(n.Name) % 9000 + 1000))),
         new("ad_*_#x#", 1280, 720, (i, n, book) => Splash(i)) { IsOpaque = true },
 
         // Walls and floors of the home room.

@@ -22,7 +22,7 @@ static class Posters
         }
     });
 
-    static PictureRule Somebody(string form, int id, Pose pose) => new(form, 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(id + n.Number % 10), 500, 318, 1.25f, pose));
+    static PictureRule Somebody(string form, int id, Pose pose) => new(form, 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(id + n.Number % 10), pose));
 
     public static readonly PictureRule[] Rules =
     [
@@ -47,7 +47,7 @@ static class Posters
         Word("HeroSystem_Logo##", "義勇軍集結", Palette.Red),
         Somebody("HeroSystem_CharTofla", 1003, Pose.Greeting),
         Somebody("HeroSystem_CharMax##", 1000, Pose.Ready),
-        new("HeroSystem_Char*#", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(n.Number), 500, 318, 1.25f)),
+        new("HeroSystem_Char*#", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(n.Number))),
         new("HeroSystem_Symbol", 256, 256, (i, n, book) => IconSprites.Emblem(i, 0)),
         new("HeroSystem_*", 512, 512, (i, n, book) => Icons.Thing(i, "scroll", Palette.Red)),
         new("AdvtStart#_Deco##", 320, 320, (i, n, book) => Corner(i)),
@@ -78,8 +78,8 @@ static class Posters
             ink.Text(text, w * 0.34f, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * 0.57f);
         // A poster has no free corners, so the frame has to fill them.
         ink.Line(Shapes.Box(0, 0, w, h, 0), Palette.Bark.Shaded(0.2f), 17);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Gold, 5.5f);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 4), Palette.Shine.Clear(0.6f), 1.5f);
+        ink.Line(Shapes.Box(3, 3, w - 3, h - 3, 0), Palette.Gold, 7);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Shine.Clear(0.6f), 1.5f);
     }
 
     static void Corner(Ink ink)

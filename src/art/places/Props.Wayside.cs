@@ -29,6 +29,32 @@ sealed partial class Props
         ink.Fill("M10,-28 L34,-34 L50,-8 L46,6 L16,6 Z", color.Shaded(0.3f).Clear(0.6f));
     }
 
+    /// <summary>A hunter's: of logs, with antlers over the door and wood for the winter. Stones lead from it to the road on its left.</summary>
+    public void Cabin(float x, float y, float size)
+    {
+        using var _ = ink.At(x, y, size);
+        SKColor log = Palette.Hex(0xC58A58), stone = Palette.Hex(0xC9BEC2);
+        ink.Soft(Shapes.Oval(8, 0, 64, 7), Palette.Night.Clear(0.3f), 4);
+        for (var puff = 0; puff < 3; puff++)
+            ink.Dot(25 + puff * 6, -90 - puff * 13, 5 + puff * 2.5f, Palette.White.Clear(0.6f - puff * 0.15f));
+        Solid("M18,-82 L31,-82 L31,-44 L18,-44 Z", stone);
+        Solid("M-36,0 L-36,-36 L0,-70 L36,-36 L36,0 Z", log);
+        ink.Line("M-36,-9 L36,-9 M-36,-18 L36,-18 M-36,-27 L36,-27 M-36,-36 L36,-36 M-27,-45 L27,-45 M-17,-54 L17,-54", Tint(log).Shaded(0.4f).Clear(0.6f), 1.6f);
+        for (var row = 0; row < 4; row++)
+            foreach (var side in (int[])[-37, 37])
+                Solid(Shapes.Oval(side, -4.5f - row * 9, 4.4f), log.Lit(0.4f), 1.4f);
+        Solid("M-51,-29 L0,-80 L51,-29 L44,-22 L0,-66 L-44,-22 Z", Palette.Hex(0x4F9A7C));
+        Solid("M-9,0 L-9,-19 C-9,-28 9,-28 9,-19 L9,0 Z", Palette.Hex(0x7A4A2E));
+        ink.Dot(5.5f, -11, 1.4f, Tint(Palette.Gold));
+        Pane_(-22, -18, 5.5f, 6);
+        Pane_(22, -18, 5.5f, 6);
+        ink.Line("M0,-36 Q-9,-38 -10,-48 M-6,-40 L-4,-47 M0,-36 Q9,-38 10,-48 M6,-40 L4,-47", Tint(Palette.Parchment), 2.4f);
+        foreach (var (at, height) in new[] { (50, 0), (59, 0), (68, 0), (54.5f, 1), (63.5f, 1), (59, 2) })
+            Solid(Shapes.Oval(at, -4 - height * 7.6f, 4.6f), log.Lit(0.45f), 1.4f);
+        foreach (var (at, down, wide) in new[] { (0, 3, 12f), (-9, 11, 9), (-23, 18, 10), (-40, 23, 9) })
+            Solid(Shapes.Oval(at, down, wide, wide * 0.3f), stone, 1.2f);
+    }
+
     public void Lamp(float x, float y, float size)
     {
         using var _ = ink.At(x, y, size);

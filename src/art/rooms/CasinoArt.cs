@@ -15,7 +15,8 @@ sealed class CasinoArt : ArtRoom
         SpriteRule.Coin("Casino_Cup##", "crown", Palette.Plum, Palette.Gold),
         new("Casino_Plate", 64, 64, 22, (i, n) => Plate(i, (Velvet.Shaded(0.45f), Velvet.Shaded(0.75f)), Palette.Gold, 2.5f)),
         new("Casino_Felt", 64, 64, 22, (i, n) => Plate(i, (Felt, Felt.Shaded(0.45f)), Palette.Amber, 5)),
-        new("Casino_Button", 64, 64, 22, (i, n) => Plate(i, (Palette.White, Palette.Silver), Palette.Steel, 4)),
+        Bet("Casino_High", Palette.Blue),
+        Bet("Casino_Low", Palette.Red),
         new("Casino_Marker", 64, 64, 22, (i, n) => i.Line(Shapes.Box(4, 4, 60, 60, 16), Palette.Shine, 6)),
         new("ItemFrame", 48, 48, 18, (i, n) => Row(i, Palette.Parchment, Palette.Sand)),
         new("ItemFrameActive", 48, 48, 18, (i, n) => Row(i, Palette.Hex(0xFFE28A), Palette.White)),
@@ -49,10 +50,11 @@ sealed class CasinoArt : ArtRoom
     ];
 
     static void Plate(Ink ink, Tone tone, SKColor edge, float width) => ink.Shape(Shapes.Box(3, 3, 61, 61, 16), tone, edge, width);
+    static SpriteRule Bet(string name, SKColor color) => new(name, 96, 64, 0, (i, n) => Buttons.Wide(i, color)) { Sides = new(24, 30, 24, 30) };
     static void Row(Ink ink, SKColor color, SKColor edge) => ink.Shape(Shapes.Box(2, 2, 46, 46, 10), (color.Lit(0.4f), color), edge, 2.5f);
 
     static PictureRule Dealer(string name, int who) =>
-        new($"cha_2d_whole_{name}_dealer", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(who), 500, 318, 1.25f, Pose.Offering));
+        new($"cha_2d_whole_{name}_dealer", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(who), Pose.Offering));
 
     static PictureRule Banner(string name, string text, SKColor color, int who) =>
         new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, color, Place.Castle, Hour.Night, book.Recipe(who))) { IsOpaque = true };

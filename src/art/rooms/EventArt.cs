@@ -14,7 +14,7 @@ sealed class EventArt : ArtRoom
         new("AreaMap_1002", 1920, 1440, (i, n, book) => Maps.HuntingGround(i)) { IsOpaque = true, Served = "Map: AreaMap_1002" },
         Town(1301, Place.Desert, Hour.Dawn, ink => Signposts(ink, 1)),
         Town(1302, Place.Desert, Hour.Dusk, ink => Signposts(ink, 5)),
-        Town(1303, Place.Forest, Hour.Day, ink => new Props(ink, Hour.Day).House(1080, 800, 3.4f)),
+        Town(1303, Place.Forest, Hour.Day, ink => new Props(ink, Hour.Day).Cabin(1110, 800, 3.4f)),
         Town(1304, Place.Forest, Hour.Night, ink =>
         {
             foreach (var (x, y, size) in new[] { (760, 760, 150), (1320, 790, 190), (980, 850, 270), (1180, 900, 120) })

@@ -37,7 +37,7 @@ sealed class FourthMapArt : ArtRoom
         Banner("Home_BannerV4_4003", "退件沙洲", Hour.Dusk, Place.Desert),
         Banner("Home_BannerV4_4011", "最初的岸", Hour.Dawn, Place.Tower),
         new("Home_StoryStart_Bg01", 1704, 960, (i, n, book) => new Scenery(i, Place.Harbor, Hour.Dawn).Paint()) { IsOpaque = true, Served = "V4MainStory: Home_StoryStart_Bg01" },
-        new("Home_StoryStart_Char##", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Openers[(n.Number + 2) % 3]), 500, 318, 1.25f, Pose.Ready))
+        new("Home_StoryStart_Char##", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(Openers[(n.Number + 2) % 3]), Pose.Ready))
             { Served = "V4MainStory: Home_StoryStart_Char0{1-3}" },
         new("Home_StoryStart_Logo01", 1440, 480, (i, n, book) => i.Text("第四部　有人叫的名字", 720, 240, 130, Letters.Gold, Palette.Deep, 16))
             { Served = "V4MainStory: Home_StoryStart_Logo01" },

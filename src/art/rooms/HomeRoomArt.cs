@@ -16,10 +16,32 @@ sealed class HomeRoomArt : ArtRoom
         [(3904, "plant", Palette.Leaf), (3905, "letter", Palette.Paper), (3906, "bell", Palette.Gold), (3907, "star", Palette.Sky)];
 
     /// <summary>By room: its walls, and what stands in it.</summary>
-    static readonly (SKColor Wall, string Things)[] Rooms =
+    static readonly (SKColor Wall, Action<Props> Furnish)[] Rooms =
     [
-        (Palette.Hex(0xF6DDB0), "chair table lamp plant"), (Palette.Hex(0xCFE6C2), "plant chair table plant"),
-        (Palette.Hex(0xC9DDF5), "lamp bed chest book"), (Palette.Hex(0xE8CDE8), "trophy chair table lamp"),
+        (Palette.Hex(0xF6DDB0), static room =>
+        {
+            room.Shelf(150, 222, 0.5f);
+            room.Hearth(512, 226, 0.5f, Palette.Hex(0xB98A72), false);
+            room.Table(328, 272, 0.62f, "plant", "book");
+        }),
+        (Palette.Hex(0xCFE6C2), static room =>
+        {
+            room.Thing("plant", Palette.Leaf, 140, 232, 1.1f);
+            room.Shelf(514, 222, 0.5f, "plant", "flask", "plant");
+            room.Table(328, 272, 0.62f, "plant", "fruit", "plant");
+        }),
+        (Palette.Hex(0xC9DDF5), static room =>
+        {
+            room.Shelf(140, 222, 0.5f);
+            room.Thing("bed", Palette.Rose, 492, 250, 1.7f);
+            room.Thing("chest", Palette.Copper, 300, 262, 0.8f);
+        }),
+        (Palette.Hex(0xE8CDE8), static room =>
+        {
+            room.Shelf(140, 222, 0.5f, "trophy", "medal", "trophy");
+            room.Thing("chair", Palette.Violet, 506, 244, 1.1f);
+            room.Table(328, 272, 0.62f, "trophy", "food");
+        }),
     ];
 
     static readonly SKColor Wood = Palette.Hex(0xB97C48);
@@ -83,21 +105,25 @@ sealed class HomeRoomArt : ArtRoom
         ink.Fill(Shapes.Star(85, 85, 18, 6, 4), Palette.White);
     }
 
-    static void Room(Ink ink, (SKColor Wall, string Things) room)
+    static void Room(Ink ink, (SKColor Wall, Action<Props> Furnish) room)
     {
-        ink.Box(0, 0, 656, 328, 0, (room.Wall.Shaded(0.16f), room.Wall.Shaded(0.08f)));
-        ink.Box(90, 0, 566, 210, 0, (room.Wall.Lit(0.2f), room.Wall));
-        ink.Fill("M90,205 L566,205 L656,275 L656,328 L0,328 L0,275 Z", (Wood, Wood.Lit(0.3f)));
-        ink.Line("M0,275 L90,205 L566,205 L656,275", Palette.Bark, 7);
-        foreach (var x in new[] { 210, 446 })
-        {
-            ink.Shape(Shapes.Box(x - 48, 36, x + 48, 146, 14), (Palette.Sky, Palette.Shine), Palette.Bark, 8);
-            ink.Line(Shapes.Polygon(x, 36, x, 146, x, 90, x - 48, 90, x + 48, 90, x, 90), Palette.Bark, 4);
-        }
-        ink.Shape(Shapes.Oval(328, 278, 200, 34), Palette.Red.Lit(0.25f), Palette.Shine, 5);
-        Motifs.Draw(ink, "clock", Palette.Gold, 328, 80, 0.7f);
-        foreach (var (at, thing) in room.Things.Split(' ').Index())
-            Motifs.Draw(ink, thing, thing == "plant" ? Palette.Leaf : Palette.Coral.Turned(at * 12), 130 + at * 132, 226, 1.25f);
+        const int Back = 205, Left = 70, Right = 586;
+        ink.Box(0, 0, 656, 328, 0, (room.Wall.Shaded(0.2f), room.Wall.Shaded(0.1f)));
+        ink.Box(Left, 0, Right, Back, 0, (room.Wall.Lit(0.25f), room.Wall));
+        ink.Box(Left, Back - 46, Right, Back, 0, (Wood.Lit(0.35f), Wood.Lit(0.1f)));
+        ink.Box(Left, Back - 50, Right, Back - 44, 0, Wood.Shaded(0.1f));
+        ink.Fill($"M{Left},{Back} L{Right},{Back} L656,262 L656,328 L0,328 L0,262 Z", (Wood.Lit(0.15f), Wood.Lit(0.45f)));
+        for (var board = -6; board <= 6; board++)
+            ink.Line(FormattableString.Invariant($"M{328 + board * 40},{Back} L{328 + board * 78},328"), Wood.Shaded(0.2f).Clear(0.5f), 1.6f);
+        ink.Line($"M0,262 L{Left},{Back} L{Right},{Back} L656,262 M{Left},0 L{Left},{Back} M{Right},0 L{Right},{Back}", Palette.Bark.Clear(0.7f), 3);
+        ink.Shape("M196,232 L460,232 L530,306 L126,306 Z", Palette.Red.Lit(0.2f), Palette.Shine, 4);
+        ink.Line("M210,240 L446,240 L500,298 L156,298 Z", Palette.Gold.Clear(0.8f), 2.5f);
+        var props = new Props(ink, Hour.Day);
+        props.Window(328, 92, 0.62f, (Palette.Sky, Palette.Shine), Palette.Leaf);
+        props.Lantern(236, 64, 0.5f);
+        props.Lantern(420, 64, 0.5f);
+        room.Furnish(props);
+        ink.Glow(328, 120, 240, Palette.Shine.Clear(0.25f));
     }
 
     /// <summary>The left wing; the right one is its mirror image.</summary>

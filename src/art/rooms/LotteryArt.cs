@@ -52,8 +52,8 @@ sealed class LotteryArt : ArtRoom
         new("tut_gacha_##", 1280, 480, (i, n, book) => Poster(i, FirstDraw, book)) { IsOpaque = true },
         new("lot_icon_25", 164, 164, (i, n, book) => Free(i)),
         new("lot_icon_#", 228, 164, (i, n, book) => Icon(i, Bills.GetValueOrDefault(n.Number, AnyTavern), book)),
-        new("lot_teller", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Spell)),
-        new("lot_aldra", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1011), 500, 318, 1.25f, Pose.Offering)),
+        new("lot_teller", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(1020), Pose.Spell)),
+        new("lot_aldra", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(1011), Pose.Offering)),
         new("lot_night", 1704, 960, (i, n, book) => Night(i)) { IsOpaque = true },
         new("lot_forge", 1704, 960, (i, n, book) => new Scenery(i, Place.Forge, Hour.Dusk).Paint()) { IsOpaque = true },
         new("card_base_v00_##", 640, 960, (i, n, book) => Frame(i, Metals[n.Number % Metals.Length])),
@@ -61,7 +61,7 @@ sealed class LotteryArt : ArtRoom
         // Clouds drift over it, and a teller stands before it: seen from above, she would be a giant.
         new("BG_WorldV#", 1704, 960, (i, n, book) => new Scenery(i, Place.SkyIsles, n.Number == 3 ? Hour.Day : Hour.Dusk).Paint(0.7f)) { IsOpaque = true, Served = "Common: BG_WorldV{3-4}" },
         new("BG_WorldCloud#", 640, 256, (i, n, book) => Cloud(i)) { Served = "Common: BG_WorldCloud{1-2}" },
-        new("cha_2d_whole_07017", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(1020), 500, 318, 1.25f, Pose.Cheer)) { Served = "Trimmed_Whole: cha_2d_whole_07017" },
+        new("cha_2d_whole_07017", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(1020), Pose.Cheer)) { Served = "Trimmed_Whole: cha_2d_whole_07017" },
         new("EventBG_16", 1704, 960, (i, n, book) => new Scenery(i, Place.Tavern, Hour.Dusk).Paint()) { IsOpaque = true },
     ];
 
@@ -75,11 +75,11 @@ sealed class LotteryArt : ArtRoom
         // The first face stands in the middle, before the others.
         foreach (var (index, face) in bill.Faces.Index().Reverse())
             Portraits.Figure(ink, book.Recipe(face), w * (index switch { 0 => 0.74f, 1 => 0.9f, _ => 0.58f }), h * (index == 0 ? 0.42f : 0.46f), index == 0 ? 0.95f : 0.72f,
-                index == 0 ? Pose.Cheer : Pose.InMood(book.Recipe(face), Mood.Glad), isFacing: index == 1);
+                index == 0 ? Pose.Cheer with { Carried = Carried.Nowhere } : Pose.InMood(book.Recipe(face), Mood.Glad), isFacing: index == 1);
         ink.Soft(Shapes.Box(-40, h * 0.33f, w * 0.5f, h * 0.67f, 60), bill.Color.Shaded(0.7f).Clear(0.8f), 30);
         ink.Text(bill.Title, w * 0.26f, h * 0.49f, 118, Letters.Gold, bill.Color.Shaded(0.75f), 11, w * 0.45f);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 16), Palette.Bark.Shaded(0.2f), 18);
-        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 16), Palette.Gold, 11);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Bark.Shaded(0.2f), 18);
+        ink.Line(Shapes.Box(4, 4, w - 4, h - 4, 0), Palette.Gold, 11);
     }
 
     static void Icon(Ink ink, Bill bill, ArtBook book)

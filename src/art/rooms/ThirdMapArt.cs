@@ -54,7 +54,7 @@ sealed class ThirdMapArt : ArtRoom
     ];
 
     static PictureRule Figure(string name, int hero, Pose pose) =>
-        new(name, 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Heroes[hero].Id), 500, 318, 1.25f, pose)) { Served = "HeroSystem: " + name };
+        new(name, 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(Heroes[hero].Id), pose)) { Served = "HeroSystem: " + name };
 
     /// <summary>A round window on a place, in a gold rim.</summary>
     static void Medallion(Ink ink, int number)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>The guild: its hall, its clerk, and the wanted posters on its boards.</summary>
+/// <summary>The total war: the guild's hall, its clerk, and the wanted posters on its boards.</summary>
 sealed class TotalWarArt : ArtRoom
 {
     const int Clerk = 1;
@@ -18,7 +18,7 @@ sealed class TotalWarArt : ArtRoom
     public override PictureRule[] Pictures =>
     [
         new("TownBG_5000", 1704, 960, (i, n, book) => new Scenery(i, Place.Guild, Hour.Dusk).Paint()) { IsOpaque = true },
-        new("cha_2d_whole_00001", 1024, 1024, (i, n, book) => Portraits.Figure(i, book.Recipe(Clerk), 500, 318, 1.25f, Pose.Offering)) { Served = "Trimmed_Whole: cha_2d_whole_00001" },
+        new("cha_2d_whole_00001", 1024, 1024, (i, n, book) => Portraits.Whole(i, book.Recipe(Clerk), Pose.Offering)) { Served = "Trimmed_Whole: cha_2d_whole_00001" },
         new("field_board_##", 1280, 800, (i, n, book) => Board(i, n.Number)) { Served = "TotalWar: field_board_0{1-3}" },
         new("TotalWar_RequestChara_#", 384, 384, (i, n, book) => Wanted(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("TotalWarBanner##", 448, 160, (i, n, book) => Banner(i, isRing: n.Number == 2)) { Served = "TotalWar: TotalWarBanner0{1-2}" },

@@ -34,7 +34,7 @@ public sealed partial class SeqOption : Component
     bool IsBusy => _isOpening || _isTurning || _panelScenario is { IsEffectPlaying: true };
     bool CanGoBack => _panelCommonEdge.IsObjectActive(ObjectType.Back) && _panelCommonEdge.IsObjectEnable(ObjectType.Back);
 
-    bool IsUndisturbed => SequenceManager.IsTransitionStateNone() && !World.Find("Panel_Web") && !IsBusy && !_panelCommonEdge.IsDispDialog
+    bool IsFree => SequenceManager.IsTransitionStateNone() && !World.Find("Panel_Web") && !IsBusy && !_panelCommonEdge.IsDispDialog
         && _panelCommonEdge.IsObjectActive(ObjectType.Close) && _panelOption is not { IsSomeEffect: true } and not { IsDialog: true }
         && _panelScenario is not { IsOpenOthers: true };
 
@@ -71,7 +71,7 @@ public sealed partial class SeqOption : Component
 
     protected override void OnFrame()
     {
-        if (!SequenceManager.PollBackButton() || !IsUndisturbed || !SequenceManager.PollBackButton(this))
+        if (!SequenceManager.PollBackButton() || !IsFree || !SequenceManager.PollBackButton(this))
             return;
         var goesBack = _panelCommonEdge.IsObjectActive(ObjectType.Back);
         Sfx.Play(goesBack ? "SE_CANCEL" : "SE_FIX");
@@ -192,7 +192,7 @@ public sealed partial class SeqOption : Component
 
     void OnDragMove(int finger, Vector2 at, Vector2 delta)
     {
-        if (!CanGoBack || !IsUndisturbed || (_flickDelta += delta) is not { X: > FlickPixels } way || way.X <= Math.Abs(way.Y))
+        if (!CanGoBack || !IsFree || (_flickDelta += delta) is not { X: > FlickPixels } way || way.X <= Math.Abs(way.Y))
             return;
         _flickDelta = null;
         Sfx.Play("SE_CANCEL");

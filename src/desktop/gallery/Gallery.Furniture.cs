@@ -28,7 +28,12 @@ static partial class Gallery
         var bounds = SceneObjectUtil.CalcObjectEdgeBounds(stand, includeInactive: false);
         var camera = new SceneObject("Eye", stand) { LocalAngles = new(22, 200, 0) }.Add<Camera>();
         camera.Object.Position = bounds.Center - camera.Object.Forward * bounds.Size.Length() * 1.7f;
-        (camera.Layers, camera.Depth, camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (Layers.Mask("Effect"), 100 + index, 30, 1, 60, Color.Parse("D8CFB0"));
+        camera.Layers = Layers.Mask("Effect");
+        camera.Depth = 100 + index;
+        camera.FieldOfView = 30;
+        camera.Near = 1;
+        camera.Far = 60;
+        camera.Background = Color.Parse("D8CFB0");
         camera.Viewport = new((float)(index % FurnitureColumns) / FurnitureColumns, 1 - (index / FurnitureColumns + 1f) / FurnitureRows, 1f / FurnitureColumns, 1f / FurnitureRows);
     }
 }

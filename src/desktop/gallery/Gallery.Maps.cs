@@ -48,7 +48,12 @@ static partial class Gallery
         new("status-bar", root =>
         {
             var player = DataManager.user.player!;
-            (player.name, player.lv, player.disp_exp, player.next_exp, player.staminaMax, player.presentCnt) = ("艾倫", 42, 300, 1000, 100, 150);
+            player.name = "艾倫";
+            player.lv = 42;
+            player.disp_exp = 300;
+            player.next_exp = 1000;
+            player.staminaMax = 100;
+            player.presentCnt = 150;
             foreach (var (y, ap) in new[] { (60, 150), (-60, 40) })
             {
                 var bar = Make<PanelGameInfo>("Map/Panel_GameInfo", root);
@@ -94,7 +99,11 @@ static partial class Gallery
             var rows = quests.Select(_ => Make<QuestListItem>("Map/QuestListItem", root)).ToList();
             foreach (var (i, quest) in quests.Index())
             {
-                (quest.quest_id, quest.stamina, quest.difficulty, quest.chapter_cnt, quest.chapter_step) = (i + 1, 12, 25, 3, i - 1);
+                quest.quest_id = i + 1;
+                quest.stamina = 12;
+                quest.difficulty = 25;
+                quest.chapter_cnt = 3;
+                quest.chapter_step = i - 1;
                 quest.reward_data = quest.type == QuestType.Chara ? null : new(TreasureKind.item, i + 1, 1);
                 rows[i].Object.LocalY = 237 - i * 158;
                 rows[i].InitQuestItem(pictures, root, quest, 0);

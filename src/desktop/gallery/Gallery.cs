@@ -7,7 +7,7 @@ namespace Veylorn.Desktop;
 static partial class Gallery
 {
     /// <summary>Whoever builds something for all screens adds it to one of these tables.</summary>
-    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Shops, .. Furniture, .. Rewards, .. Social, .. Bonuses, .. Draws, .. Results, .. Maps, .. Homes, .. Pages, .. Models, .. Viewers, .. Covers, .. Guild, .. Motions, .. Parties, .. Growths, .. Battles, .. Huds, .. Specials, .. Casino, .. Sorties, .. Effects, .. Rare, .. Skills];
+    static IEnumerable<Exhibit> All => [.. Dialogs, .. Lists, .. Menus, .. Checks, .. Shops, .. Furniture, .. Rewards, .. Social, .. Bonuses, .. Draws, .. Results, .. Maps, .. Homes, .. Pages, .. Models, .. Viewers, .. Covers, .. TowerAndTotalWar, .. Motions, .. Parties, .. Growths, .. Battles, .. Huds, .. Specials, .. Casino, .. Sorties, .. Effects, .. Rare, .. Skills];
 
     static readonly (int Width, int Height)[] Sizes = [(960, 640), (1136, 640), (1920, 1080)];
 

@@ -21,10 +21,13 @@ sealed class DamageWatch
     public void Check(Stage stage, bool isServed)
     {
         foreach (var line in stage.Errors)
+        {
             if (line.Contains("Exception: ") && !Expected.Any(line.Contains))
                 throw stage.Fail($"Damage broke something: {line}");
-            else if ((_complaints[line] = _complaints.GetValueOrDefault(line) + 1) > MostRepeats)
+            _complaints[line] = _complaints.GetValueOrDefault(line) + 1;
+            if (_complaints[line] > MostRepeats)
                 throw stage.Fail($"The same line comes again and again: {line}");
+        }
         stage.Errors.Clear();
 
         if (SystemWindow.isWindowExist() || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())

@@ -64,7 +64,9 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         {
             if (Scenes.Current is not ("" or "Boot" or "TitleTop") && SequenceManager.IsTransitionStateNone())
                 return true;
-            ways.Any(stage.TryTap);
+            foreach (var way in ways)
+                if (stage.TryTap(way))
+                    break;
             return false;
         }, LongestStart, "the login");
     }

@@ -18,6 +18,7 @@ sealed class ScriptedGame : IDisposable
     static readonly string Pictures = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles");
 
     readonly Game _game;
+    readonly ArtBook _art;
     readonly WindowHost? _window;
     readonly ScriptClock _clock;
     readonly string _clockFile;
@@ -51,7 +52,7 @@ sealed class ScriptedGame : IDisposable
 
         var account = heading.GetValueOrDefault("as");
         _game = new(data, account, new() { DataFolder = data, BundleFolder = Pictures, ListsHashes = false, Time = _clock, Seed = Seed });
-        GameArt.Install(Path.Combine(Pictures, "art"), Server.World.TraitsOf, isSilent: true);
+        _art = GameArt.Install(Path.Combine(Pictures, "art"), Server.World.TraitsOf, isSilent: true);
         var (width, height) = arguments["--size"] is null ? (Widths[0], Height) : arguments.Size;
         Screen.Resize(width, height);
         _window = arguments.Has("--blind") ? null : new(Game.Title, width, height);
@@ -119,6 +120,8 @@ sealed class ScriptedGame : IDisposable
         foreach (var other in Widths)
         {
             Resize(other, Height);
+            if (Environment.GetEnvironmentVariable("FACES") is { } log) // TEMPORARY
+                File.AppendAllLines(log, FaceCheck.Run(_art).Select(fault => $"{Path.GetFileName(_shots ?? "")} {name} {other}: {fault}"));
             faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);

@@ -33,8 +33,8 @@ sealed class SecondOpening(Stage stage, Action<string> play)
         _tried.UnionWith(opened);
     }
 
-    /// <summary>Clocks run on meanwhile.</summary>
-    static string Look() => string.Concat(Stage.Picture().Where(static c => !char.IsAsciiDigit(c)));
+    /// <summary>Clocks run on meanwhile. Banners take turns: another one under the same finger leads elsewhere.</summary>
+    static string Look() => string.Concat(Stage.Picture().Where(static c => !char.IsAsciiDigit(c))) + string.Concat(Stage.Reachable().Select(static target => target.Object.Name));
 
     /// <summary>A message may come only once.</summary>
     static HashSet<string> Windows() => [.. World.FindAll<IWindow>().Where(static window => window is not PanelCommonDialog && window.IsOpen()).Select(static window => window.GetType().Name)];

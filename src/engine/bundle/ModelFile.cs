@@ -76,7 +76,13 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
         for (var i = 0; i < nodes.Length; i++)
         {
             nodes[i] = new(reader.ReadString(), reader.ReadInt32(), Read<Vector3>()[0]);
-            if (i > 0 && (nodes[i].Parent < 0 || nodes[i].Parent >= i || (depths[i] = depths[nodes[i].Parent] + 1) > DeepestNode))
+            if (i == 0)
+                continue;
+            var parent = nodes[i].Parent;
+            var isKnown = parent >= 0 && parent < i;
+            if (isKnown)
+                depths[i] = depths[parent] + 1;
+            if (!isKnown || depths[i] > DeepestNode)
                 throw new InvalidDataException($"the model's node \"{nodes[i].Name}\" has no parent, or too many");
         }
         var surface = reader.ReadInt32();

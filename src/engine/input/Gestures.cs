@@ -147,7 +147,12 @@ public static class Gestures
 
     internal static void Reset()
     {
-        (Enabled, Filter, _pair, _followed, _pinching, _turning) = (true, null, false, false, false, false);
+        Enabled = true;
+        Filter = null;
+        _pair = false;
+        _followed = false;
+        _pinching = false;
+        _turning = false;
         Refused.Clear();
         Dragged.Clear();
         FingerDown = Tap = DragEnd = null;

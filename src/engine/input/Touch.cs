@@ -18,8 +18,7 @@ static class Touch
                 finger.Hit.Presses++;
             return;
         }
-        InputField.Select(finger.Hit?.Object.GetAbove<InputField>());
-        InputField.Selected?.PlaceCaret(point);
+        InputField.Touch(finger.Hit?.Object.GetAbove<InputField>(), point);
         if (finger.Hit is null)
             return;
         World.Guard(finger.Hit, static c => ((Collider)c).Press(true));

@@ -73,15 +73,16 @@ public sealed partial class TextLayout
     Color ColorOf(TextMarks.Look look) => look.Color is { } color ? (Style.TonesMarks ? Toned(color) : color) with { A = color.A * Style.Color.A } : Style.Color;
 
     /// <summary>
-    /// Dark letters stand on a light ground, where a bright green fades; light ones on a dark ground, where a deep red does.
+    /// Dark letters stand on a light ground, where a bright green fades; light ones on a dark ground, where a deep red or green does.
     /// A pure magenta glares on both.
     /// </summary>
     Color Toned(Color mark)
     {
-        const float Dark = 0.35f, Light = 0.7f, GreenOnPaper = 0.52f, RedLift = 0.45f, PinkLift = 0.6f, PlumDepth = 0.4f;
+        const float Dark = 0.35f, Light = 0.7f, GreenOnPaper = 0.52f, GreenLift = 0.4f, RedLift = 0.45f, PinkLift = 0.6f, PlumDepth = 0.4f;
         var own = Style.Color.R * 0.3f + Style.Color.G * 0.6f + Style.Color.B * 0.1f;
-        if (own < Dark && mark.G > GreenOnPaper && mark.G > 2 * Math.Max(mark.R, mark.B))
-            return Color.Lerp(Color.Black, mark, GreenOnPaper / mark.G);
+        if (mark.G > 2 * Math.Max(mark.R, mark.B))
+            return own < Dark && mark.G > GreenOnPaper ? Color.Lerp(Color.Black, mark, GreenOnPaper / mark.G)
+                : own > Light ? Color.Lerp(mark with { G = 1 }, Color.White, GreenLift) : mark;
         if (Math.Min(mark.R, mark.B) > 3 * mark.G)
             return own > Light ? Color.Lerp(mark, Color.White, PinkLift) : Color.Lerp(mark, Color.Black, PlumDepth);
         return own > Light && mark.R > 3 * Math.Max(mark.G, mark.B) ? Color.Lerp(mark with { R = 1 }, Color.White, RedLift) : mark;

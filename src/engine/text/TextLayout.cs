@@ -71,7 +71,11 @@ public sealed partial class TextLayout
     /// <summary>Sets another text in the room of the last one.</summary>
     public TextLayout Reset(string text, in TextStyle style)
     {
-        (Text, Style, PrintedSize, _lines, _base) = (text ?? "", style, default, null, null);
+        Text = text ?? "";
+        Style = style;
+        PrintedSize = default;
+        _lines = null;
+        _base = null;
         _readings?.Clear();
         Read();
         Break();

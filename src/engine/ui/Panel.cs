@@ -136,7 +136,11 @@ public class Panel : Component
     internal override Component Copy()
     {
         var copy = (Panel)base.Copy();
-        (copy._widgets, copy._drawn, copy._batches, copy._used, copy._stale) = ([], [], [], 0, true);
+        copy._widgets = [];
+        copy._drawn = [];
+        copy._batches = [];
+        copy._used = 0;
+        copy._stale = true;
         return copy;
     }
 

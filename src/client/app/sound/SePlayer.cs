@@ -130,7 +130,8 @@ public sealed partial class SePlayer : Component
             return null;
         var source = FreeSource();
         source.Object.LocalPosition = position ?? Vector3.Zero;
-        (source.Clip, source.Volume, source.Loop, source.Pitch, source.SpatialBlend) = (clip, volume, loop, pitch, position is null ? 0 : 1);
+        (source.Clip, source.Volume, source.Loop, source.Pitch) = (clip, volume, loop, pitch);
+        source.SpatialBlend = position is null ? 0 : 1;
         source.Play();
         var slot = new SEPoolCtrl(cue, source);
         _playing.Add(slot);

@@ -48,7 +48,9 @@ public sealed partial class BattleManager
     {
         var played = DataManager.quest.lastPlayedQuest;
         IsSpParty = played?.GetSpParty() is not null;
-        if (!IsNewRaid && (_quest = played) is not null)
+        if (!IsNewRaid)
+            _quest = played;
+        if (_quest is not null)
         {
             (isNPCBattle, _bCanContinue, isBattleTimeAttack) = (DataManager.quest.IsExistFixedHelper(_quest.quest_id), !_quest.disable_continue, _quest.is_casino);
             if (_quest.casino_reward is { } reward)

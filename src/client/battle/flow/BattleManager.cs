@@ -96,8 +96,11 @@ public sealed partial class BattleManager : Component
         IsVipBattleAutoMoveSetting = IsVipBattleAuto && LocalSettings.GetInt(AutoMoveKey, 1) != 0;
         SetFastSpeedValue(LocalSettings.GetFloat(FastSpeedKey, Constants.BATTLE_SPEED_FAST));
         CheckBackground();
-        if (TutorialManager.IsTutorial() && TutorialManager.IsTutorialBattle())
-            _tutorial = Add<BattleTutorial>();
+        if (TutorialManager.IsTutorial())
+        {
+            _tutorial = TutorialManager.IsTutorialBattle() ? Add<BattleTutorial>() : null;
+            Add<DragReminder>();
+        }
         _limitTime = Entry.timeLimit;
         _bDispLimitTime = Mode is BattleMode.RaidBoss or BattleMode.NewRaidAngerBoss && _limitTime > 0;
         NotePointsBefore();

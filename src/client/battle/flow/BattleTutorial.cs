@@ -10,8 +10,6 @@ public sealed class BattleTutorial : Component
     /// <summary>For so long the others leave the field to whom the player has sent, or whose skill has struck: so it is seen what the order did.</summary>
     const float DragSolo = 8, SkillSolo = 1;
 
-    static readonly Vector2 Nudge = new(17, -17);
-
     static readonly Dictionary<int, (int Drama, string Chapter)> Dramas = new() { [3] = (1, "1"), [4] = (1, "2"), [13] = (2, "1"), [15] = (2, "2"), [17] = (3, "1") };
 
     static readonly Dictionary<string, eTutorialSeq> HoldPoints = new()
@@ -24,8 +22,8 @@ public sealed class BattleTutorial : Component
     /// <summary>What the pointer shows, as a point in the interface's world, and the way that it goes from there; without one it nudges.</summary>
     static readonly Dictionary<string, (Func<Vector3> At, Vector2? Way)> Pointers = new()
     {
-        ["MoveDown"] = (static () => OnField(3.5f, Arena.Rows / 2f), new(0, -150)), ["MoveEnd"] = (static () => OnField(Arena.Columns - 1, Arena.Rows), new(200, 0)),
-        ["EndLine"] = (static () => OnField(Arena.Columns, Arena.Rows), null),
+        ["MoveDown"] = (static () => BattlePointer.OnField(3.5f, Arena.Rows / 2f), new(0, -150)), ["MoveEnd"] = (static () => BattlePointer.OnField(Arena.Columns - 1, Arena.Rows), new(200, 0)),
+        ["EndLine"] = (static () => BattlePointer.OnField(Arena.Columns, Arena.Rows), null),
         ["ManaPool"] = (static () => Hud._panelManaGage._gageBasePlate.Object.FromLocal(new(400, 56, 0)), null),
         ["SPCost"] = (static () => Hud._panelCharaInfo._manaIcon.Object.Position, null),
         ["SPButton"] = (static () => Hud._panelBattleGUI._skillButton.Object.Position, null),
@@ -34,15 +32,14 @@ public sealed class BattleTutorial : Component
     eTutorialSeq _seq;
     float _counter, _soloLeft;
     PanelTutorialDialog _eventPlayer;
-
-    /// <summary>Where the pointer stands now: units walk, and windows change their size.</summary>
-    Func<Vector3>? _pointed;
+    BattlePointer _pointer;
 
     static BattleManager Battle => BattleManager.Get()!;
     static EnemyManager Enemies => EnemyManager.Get()!;
     static InterfaceManager Hud => InterfaceManager.Get()!;
 
     public bool IsLoading() => _seq == eTutorialSeq.Loading;
+    public bool IsSpeaking => _eventPlayer && _eventPlayer.IsSpeaking;
 
     public bool IsWaitReqFriend()
     {
@@ -92,13 +89,13 @@ public sealed class BattleTutorial : Component
     public void SetPointerIcon(string message)
     {
         if (Pointers.TryGetValue(message, out var pointer))
-            Point(pointer.At, pointer.Way, TweenLoop.Loop);
+            _pointer.Show(pointer.At, pointer.Way, TweenLoop.Loop);
         else if (message.Split(':', 2) is [("TargetCID" or "MoveForwardCID") and var command, var id] && int.TryParse(id, out var cid)
             && Battle.FindChara(cid) is { BodyTransform: not null } unit)
             if (command == "TargetCID")
-                Point(() => Seen(unit, 2), null, TweenLoop.PingPong);
+                _pointer.Show(() => BattlePointer.Seen(unit, 2), null, TweenLoop.PingPong);
             else
-                ShowDrag(unit);
+                _pointer.ShowDrag(unit, Arena.Present(eCharaType.ENEMY).FirstOrDefault());
     }
 
     protected override void OnStart()
@@ -109,7 +106,7 @@ public sealed class BattleTutorial : Component
             return;
         }
         _eventPlayer = Resources.Instantiate<PanelTutorialDialog>("2D/Prefab/Tutorial/Panel_Tutorial", Hud._panelBattleGUI._parentResult)!;
-        _eventPlayer._sequenceObject = Object;
+        (_pointer, _eventPlayer._sequenceObject) = (new(_eventPlayer), Object);
         _eventPlayer.LoadDramaData(Resources.LoadText($"Data/Drama/Tutorial-Battle{lesson.Drama:D2}") ?? "", lesson.Chapter);
     }
 
@@ -135,8 +132,7 @@ public sealed class BattleTutorial : Component
     {
         if (_seq == eTutorialSeq.seqWaitChain && PlayerManager.Get()!.GetSkillChainNum() > 0)
             Resume();
-        if (_pointed is { } place && _eventPlayer.IsPointerActive())
-            _eventPlayer.SetPointer(place(), globalPosition: true);
+        _pointer?.Follow();
     }
 
     bool IsAwaitedDone() => _seq switch
@@ -186,33 +182,5 @@ public sealed class BattleTutorial : Component
         foreach (var unit in Battle.GetMemberList(eCharaType.PLAYER))
             for (var i = 0; i < unit._param.skillCost && !gauge.IsExistEnoughMana(unit); i++)
                 gauge.ProduceMana(1 << (int)Constants.GetJobMana(unit._param.jobType));
-    }
-
-    static Vector3 OnField(float column, float row) => ToGui(new(column * Arena.Cell, 0, row * Arena.Cell));
-    static Vector3 Seen(CharaBehavior unit, float above) => ToGui((unit.BodyTransform ?? unit.Object).Position + Vector3.UnitY * above);
-    static Vector3 ToGui(Vector3 point) => CameraManager.Get()!.GetPositionWorldToGui(point);
-
-    /// <summary>From the unit to the enemy, again and again until the player has done it.</summary>
-    void ShowDrag(CharaBehavior unit)
-    {
-        var goal = Arena.Present(eCharaType.ENEMY) is [var enemy, ..] ? Seen(enemy, 0) : OnField(0, 0);
-        var way = _eventPlayer.Object.ToLocal(goal) - _eventPlayer.Object.ToLocal(Seen(unit, 0));
-        Point(() => Seen(unit, 0), new(way.X, way.Y), TweenLoop.Once);
-        _eventPlayer._pointerParameter.Finished = [() =>
-        {
-            if (_eventPlayer.IsPointerActive())
-                ShowDrag(unit);
-        }];
-    }
-
-    void Point(Func<Vector3> place, Vector2? way, TweenLoop loop)
-    {
-        _pointed = place;
-        _eventPlayer.SetPointer(place(), globalPosition: true);
-        var tween = _eventPlayer._pointerParameter;
-        (tween.To, tween.Loop, tween.Duration) = way is { } far ? (new Vector3(far, 0), loop, 2f) : (new Vector3(Nudge, 0), TweenLoop.PingPong, 0.5f);
-        tween.Finished = [];
-        tween.ResetToStart();
-        tween.PlayForward();
     }
 }

@@ -80,7 +80,9 @@ public sealed class NewRaidBossIcon : Component
 
     void ShowPeriod()
     {
-        if (DataManager.gameinfo.GetNewRaidPeriod(_shownTime = DataManager.getServerTime()) is var period && period == NewRaidPeriod.None)
+        _shownTime = DataManager.getServerTime();
+        var period = DataManager.gameinfo.GetNewRaidPeriod(_shownTime);
+        if (period == NewRaidPeriod.None)
             return;
         (_nullSoul.Active, _nullItem.Active, _nullAfter.Active) = (period == NewRaidPeriod.MainEvent, period != NewRaidPeriod.EventAfter, period == NewRaidPeriod.EventAfter);
         _prologueLabel.Text = period != NewRaidPeriod.Prologue ? "" : _isNewRaidArea ? "序章\n舉辦中"

@@ -87,7 +87,8 @@ public sealed partial class PanelRaid
 
     void Attack(RaidInfo info, bool isFull)
     {
-        var souls = info.isAnger() ? isFull ? 1 : 0 : isFull ? FullSouls : 1;
+        var (weakest, strongest) = info.isAnger() ? (0, 1) : (1, FullSouls);
+        var souls = isFull ? strongest : weakest;
         if (_statusCheck.CheckSoul(souls, CallSelectRaidQuest))
             CallSelectRaidQuest();
 

@@ -33,7 +33,8 @@ public sealed partial class PanelRaid
 
     void subTouchQuest(QuestDigest quest)
     {
-        if (!(_isSelected = _statusCheck.CheckAP(SeqMap.BoostedApOf(quest), quest)))
+        _isSelected = _statusCheck.CheckAP(SeqMap.BoostedApOf(quest), quest);
+        if (!_isSelected)
             return;
         if (quest.CheckSpParty())
             ShowSPPartyWindow(quest);

@@ -24,7 +24,11 @@ public sealed class RaidBossIcon : Component
 
     public void Initialize(SceneObject parent, bool isHome)
     {
-        (_parentObj, _isHome, _curSoulNum, _soulFillTime, _curBossNum) = (parent, isHome, -1, -1, -1);
+        _parentObj = parent;
+        _isHome = isHome;
+        _curSoulNum = -1;
+        _soulFillTime = -1;
+        _curBossNum = -1;
         ShowButton(true);
         _homeBannerBase?.Initialize(HomeBannerBase.BannerType.Raid);
         SetButtonActive(true);

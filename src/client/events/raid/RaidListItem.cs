@@ -73,8 +73,14 @@ public sealed class RaidListItem : Component
         SetBaseDesableColor();
     }
 
-    void ShowEnd(string action, string state, Color color) =>
-        (_timeLeft.Object.Active, _endInfoBase.Object.Active, _endInfoBase.Color, _txtEndInfo.Text, _txtTimeState.Text) = (false, true, color, action, state);
+    void ShowEnd(string action, string state, Color color)
+    {
+        _timeLeft.Object.Active = false;
+        _endInfoBase.Object.Active = true;
+        _endInfoBase.Color = color;
+        _txtEndInfo.Text = action;
+        _txtTimeState.Text = state;
+    }
 
     void SetBaseDesableColor()
     {

@@ -98,7 +98,8 @@ public sealed partial class SeqSortie : Component
     bool TakeDrama(SpDramaData.Trigger trigger)
     {
         var dramas = DataManager.spdrama.masterData;
-        if ((_spDrama = dramas?.GetSpDramaDataList(trigger).FirstOrDefault()) is not null)
+        _spDrama = dramas?.GetSpDramaDataList(trigger).FirstOrDefault();
+        if (_spDrama is not null)
             dramas!.AddReadIDList(_spDrama.drama_id);
         return _spDrama is not null;
     }

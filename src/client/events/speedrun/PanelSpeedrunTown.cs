@@ -82,7 +82,11 @@ public sealed class PanelSpeedrunTown : Component
 
     void OnTouchInfo(QuestDigest quest)
     {
-        if (_rankInfo || (_rankInfo = SpeedrunRankInfo.Create(_nullCommonWindow)) is not { } window)
+        if (_rankInfo)
+            return;
+        var window = SpeedrunRankInfo.Create(_nullCommonWindow);
+        _rankInfo = window;
+        if (!window)
             return;
         window.Initialize(quest);
         window.BringIn(_ => window.Dismiss(true));

@@ -45,8 +45,11 @@ static class TowerViews
     {
         var (text, slots) = ($"{number}", digits.Object.Children);
         for (var i = 0; i < slots.Count; i++)
-            if (slots[i].Active = number > 0 && i < text.Length)
+        {
+            slots[i].Active = number > 0 && i < text.Length;
+            if (slots[i].Active)
                 slots[i].Get<Sprite>()!.SpriteName = $"Tower_gui_num_{text[i] - '0':D2}";
+        }
         digits.Reposition();
     }
 }

@@ -69,7 +69,11 @@ public sealed class PanelUniverseQuestArea : Component, IQuestListEffects
 
     void CreateConfirmDialog(QuestDigest questDigest)
     {
-        if (_confirmationDialog || (_confirmationDialog = ConfirmationDialog.Create(_nullCommon, Object)) is not { } dialog)
+        if (_confirmationDialog)
+            return;
+        var dialog = ConfirmationDialog.Create(_nullCommon, Object);
+        _confirmationDialog = dialog;
+        if (!dialog)
             return;
         var message = IsXwr
             ? $"新世界的各地也在發生異變！\n\n只要通過任一{XwrUniverseQuestName}關卡\n{ChallengeTicketName}就會全數消耗並返回義勇軍總部\n※在通過之前可挑戰無數次"

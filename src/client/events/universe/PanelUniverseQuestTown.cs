@@ -40,7 +40,8 @@ public sealed class PanelUniverseQuestTown : Component
         _panelQuestList.InitializeUniverseArea(Object, digests, _mapTexManager, _resourceManager, areaMode, _mapTexManager.GetDummyIconTex());
         _panelQuestList.SetCondition(0, PanelNormalTown.RefineType.All, PanelNormalTown.AllHeroes);
         _howToPlayButton.SetAreaMode(areaMode);
-        if (_xwrUniverseRate.Object.Active = areaMode == AreaMode.Universe)
+        _xwrUniverseRate.Object.Active = areaMode == AreaMode.Universe;
+        if (_xwrUniverseRate.Object.Active)
             _xwrUniverseRate.SetParameters();
     }
 
@@ -69,7 +70,11 @@ public sealed class PanelUniverseQuestTown : Component
 
     void CreateQuestDetail(QuestDigest questDigest)
     {
-        if (_questDetailWindow || (_questDetailWindow = PanelQuestDetailWindow.Create(_nullCommonDialog)) is not { } window)
+        if (_questDetailWindow)
+            return;
+        var window = PanelQuestDetailWindow.Create(_nullCommonDialog);
+        _questDetailWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _resourceManager, _mapTexManager.GetDummyIconTex());
         window.BringIn(questDigest, PanelQuestDetailWindow.ButtonType.Town, goes =>

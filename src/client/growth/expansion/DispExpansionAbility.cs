@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>One entry of a character's chronicle as the player stands now: its next level, what that costs, and what keeps it closed.</summary>
+/// <summary>One of a character's expansions as the player stands now: its next level, what that costs, and what keeps it closed.</summary>
 public sealed class DispExpansionAbility
 {
     public const string ExpansionAbilityVerUpTitle = "解放未知之力";

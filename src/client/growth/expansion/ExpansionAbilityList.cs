@@ -63,8 +63,16 @@ public sealed class ExpansionAbilityList : Component
     DispExpansionAbility[] CreateFilteringDispList() =>
     [
         .. _allDispAbilityList.Where(entry => _filterType == FilterType.All || entry._limited == (_filterType == FilterType.LvMax))
-            .OrderBy(entry => _sortType == SortType.None ? 0 : entry._limited ? 3 : !entry._isOpened ? 2 : entry.IsReleasable ? 0 : 1),
+            .OrderBy(entry => _sortType == SortType.None ? 0 : PlaceOf(entry)),
     ];
+
+    static int PlaceOf(DispExpansionAbility entry) => entry switch
+    {
+        { _limited: true } => 3,
+        { _isOpened: false } => 2,
+        { IsReleasable: false } => 1,
+        _ => 0,
+    };
 
     ExpansionAbilityItem? GetAbilityItem(int expansionId) => _abilityItemList.Find(item => item.ExpansionId == expansionId);
 

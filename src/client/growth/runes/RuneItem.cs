@@ -18,7 +18,11 @@ public sealed class RuneItem : Component
 
     public void Initialize(CardResourceManager cache, RuneData rune, int runeIndex, bool isNew, Action tapCallback)
     {
-        (RuneData, _runeIndex, _nullNew.Active, _tapCallback, _label.Text) = (rune, runeIndex, isNew, tapCallback, rune.GetName(isShort: true));
+        RuneData = rune;
+        _runeIndex = runeIndex;
+        _nullNew.Active = isNew;
+        _tapCallback = tapCallback;
+        _label.Text = rune.GetName(isShort: true);
         _runeTexture.ShowRune(cache, rune, daRune.IconSize.Size_M);
     }
 

@@ -74,7 +74,8 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
 
     public void Move()
     {
-        if ((_stopCount = Math.Max(0, _stopCount - 1)) > 0)
+        _stopCount = Math.Max(0, _stopCount - 1);
+        if (_stopCount > 0)
             return;
         _activeType = ActiveType.Free;
         PopAnimSpeed();

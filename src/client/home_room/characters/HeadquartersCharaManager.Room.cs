@@ -77,7 +77,8 @@ public sealed partial class HeadquartersCharaManager
         ReleaseRoomAsset();
         var model = new AssetWait<SceneObject>(path, filename);
         yield return model;
-        if ((_baseRoomInfo = AssetBundleManager.Get().GetAssetInfo(typeof(SceneObject), filename, "Bundle/" + path)) is null)
+        _baseRoomInfo = AssetBundleManager.Get().GetAssetInfo(typeof(SceneObject), filename, "Bundle/" + path);
+        if (_baseRoomInfo is null)
             yield break;
         _goRoom = model.Asset!.Clone(_nullRoomRoot);
         Room.AddInteriorCacheData(_baseRoomInfo);

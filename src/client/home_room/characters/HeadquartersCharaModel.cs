@@ -146,7 +146,8 @@ public partial class HeadquartersCharaModel : Component
 
     void SetCharaModel(charaParameter chara, string layername)
     {
-        if ((_charaModel = CharacterFactory.CreateHeadquartersCharacter(chara, _vmotionId)[0]) is not { } model)
+        _charaModel = CharacterFactory.CreateHeadquartersCharacter(chara, _vmotionId)[0];
+        if (_charaModel is not { } model)
             return;
         model.SetParent(Object);
         (model.LocalPosition, model.LocalScale, _charaAnim) = (Vector3.Zero, new(chara.modelscale * RoomScale), model.Get<ClipPlayer>());

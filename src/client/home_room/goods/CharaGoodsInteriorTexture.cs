@@ -22,7 +22,8 @@ public class CharaGoodsInteriorTexture : CharaGoodsInteriorBase
 
     public override void Initialize()
     {
-        if ((_targetMaterial = _targetRenderer?.Materials.ElementAtOrDefault(_targetMaterialIndex)) is not null)
+        _targetMaterial = _targetRenderer?.Materials.ElementAtOrDefault(_targetMaterialIndex);
+        if (_targetMaterial is not null)
             Paint(null);
     }
 

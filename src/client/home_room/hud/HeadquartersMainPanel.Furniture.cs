@@ -69,7 +69,10 @@ public sealed partial class HeadquartersMainPanel
     /// <summary>What is there already does not come in again.</summary>
     static void Reveal(Tween entrance, bool show)
     {
-        if (entrance.Object.Active != show && (entrance.Object.Active = show))
+        if (entrance.Object.Active == show)
+            return;
+        entrance.Object.Active = show;
+        if (show)
             entrance.Restart();
     }
 

@@ -49,7 +49,11 @@ public sealed partial class InteriorObject : Component
     /// <param name="model">A piece's hangs below this object, which stands on the entry's cell.</param>
     public InteriorObject init(InteriorManager room, SceneObject model, HeadquartersInteriorInfo info, InteriorUserDataInterior entry)
     {
-        (_room, _bundleObj, _interiorInfo, _userInteriorData, InteriorSettingType) = (room, model, info, entry, GetInteriorSetType(info.group_id));
+        _room = room;
+        _bundleObj = model;
+        _interiorInfo = info;
+        _userInteriorData = entry;
+        InteriorSettingType = GetInteriorSetType(info.group_id);
         _goodsInteriorList = Object.GetAllBelow<CharaGoodsInteriorBase>();
         _goodsInteriorList.ForEach(static goods => goods.Initialize());
         _gimmickBaseList = Object.GetAllBelow<InteriorGimmickBase>();

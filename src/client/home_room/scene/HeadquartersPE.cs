@@ -25,7 +25,8 @@ public sealed class HeadquartersPE : Component
         if (type == Type.MultiColor || blurs)
             passes.Add(new("Transparent") { Color = type == Type.Blur ? Color.White : _multiColor });
 
-        if (!(Enabled = passes.Count > 0))
+        Enabled = passes.Count > 0;
+        if (!Enabled)
             _camera.DrawFinely();
     }
 

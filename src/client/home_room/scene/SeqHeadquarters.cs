@@ -88,7 +88,8 @@ public sealed partial class SeqHeadquarters : Qor.SceneSingleton<SeqHeadquarters
             return;
         if (IsTalk2State())
             Manager.ForceExitTalk2();
-        if (_presentMode = !_presentMode)
+        _presentMode = !_presentMode;
+        if (_presentMode)
             Manager.Charas.EndTalk1Charas();
         Manager.ShowCharaIcons();
     }

@@ -106,7 +106,11 @@ public abstract class InteriorGimmickBase : Component
     {
         if (saved.guid.Length == 0 || saved.guid != _guid)
             return false;
-        (_gimmickBaseCount, _gimmickValue0, _gimmickValue1, _gimmickSaveValue0, _gimmickSaveValue1) = (saved.c, saved.v0, saved.v1, saved.sv0, saved.sv1);
+        _gimmickBaseCount = saved.c;
+        _gimmickValue0 = saved.v0;
+        _gimmickValue1 = saved.v1;
+        _gimmickSaveValue0 = saved.sv0;
+        _gimmickSaveValue1 = saved.sv1;
         (_gimmickStr0, _gimmickSaveStr0) = (LayoutText.Decode(saved.s0), LayoutText.Decode(saved.ss0));
         return true;
     }

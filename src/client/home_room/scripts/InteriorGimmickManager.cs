@@ -199,8 +199,11 @@ public sealed partial class InteriorGimmickManager : Component
     void RunDelayedActions()
     {
         for (var i = 0; i < _delayActionList.Count; i++)
-            if ((_delayActionList[i] = _delayActionList[i] with { _interval = _delayActionList[i]._interval - Time.Delta })._interval <= 0)
+        {
+            _delayActionList[i] = _delayActionList[i] with { _interval = _delayActionList[i]._interval - Time.Delta };
+            if (_delayActionList[i]._interval <= 0)
                 ExecDelayAction(_delayActionList[i]._action);
+        }
         _delayActionList.RemoveAll(static delayed => delayed._interval <= 0);
     }
 

@@ -43,7 +43,9 @@ public sealed class MapPath : Component
 
     public void Initialize(daRouteInfo route, Vector3 fromPos, Vector3 toPos, float dist)
     {
-        (_routeInfo, _fromPos, _toPos, _dist, _isAnimating) = (route, fromPos, toPos, dist, false);
+        _routeInfo = route;
+        (_fromPos, _toPos, _dist) = (fromPos, toPos, dist);
+        _isAnimating = false;
         _pathBase.Width = _pathGage.Width = (int)dist;
         _pathGage.FillAmount = _curRatio = 1;
     }

@@ -7,6 +7,9 @@ public sealed partial class PanelAreaMap
 {
     const float _slideTime = 1;
 
+    /// <summary>So the party doesn't hide where it is.</summary>
+    static readonly Vector3 BesidePlace = new(54, -8, 0);
+
     /// <summary>The party is at the first place, or with the second on the way between them.</summary>
     int _lastFromId = -1, _lastToId = -1;
 
@@ -16,7 +19,7 @@ public sealed partial class PanelAreaMap
     Vector3 ViewCentre => -_mapDragRoot.LocalPosition;
 
     /// <summary>The view slides there when the area is shown next.</summary>
-    public void SetFocus(Vector3 focus_pos) => _focusPosition = WithinPicture(focus_pos);
+    public void SetFocus(Vector3 focus_pos) => _focusPosition = focus_pos;
 
     void SetPartyPlace(int from, int to = -1)
     {
@@ -40,16 +43,16 @@ public sealed partial class PanelAreaMap
             if (place is null)
                 return;
             (_lastFromId, _lastToId) = (place.placeId, place.placeId == _lastFromId && path ? _lastToId : -1);
-            PutParty(place.getPos());
+            PutParty(place.getPos() + BesidePlace);
             _charaIcon.SetCharaDirection(-1);
         }
         SetPartyPlace(_lastFromId, _lastToId);
 
         _dragObj.Stop();
-        if (_focusPosition is null)
-            AdjustMapPos(_charaIcon.GetLocalPosition());
+        if (_focusPosition is not { } focus)
+            AdjustMapPos(RestNear(_charaIcon.GetLocalPosition()));
         else
-            (_startPosition, _counter, _state, _effectState) = (ViewCentre, 0, AreaMapState.PlayingEffects, EffectState.MoveFocus);
+            (_startPosition, _focusPosition, _counter, _state, _effectState) = (ViewCentre, RestNear(focus), 0, AreaMapState.PlayingEffects, EffectState.MoveFocus);
     }
 
     void PutParty(Vector3 at) => _charaIcon.SetCharacter((CharaIcon.CharaType)_areaInfo!.chara, Flat(at));
@@ -68,6 +71,9 @@ public sealed partial class PanelAreaMap
         _dragObj.Area = new(-reach.X, -reach.Y, reach.X, reach.Y);
         _mapDragRoot.LocalPosition = -WithinPicture(centre);
     }
+
+    Vector3 RestNear(Vector3 centre) =>
+        new(RestingView.Near(centre.AsVector2(), [.. _landmarkList.Select(static place => place.Object.LocalPosition.AsVector2())], Reach, ScreenCover.Visible(Object)), 0);
 
     /// <summary>How far the view may leave the picture's middle without passing an edge.</summary>
     Vector2 Reach => Vector2.Max((_mapTex.Size - ScreenCover.Visible(Object)) / 2, Vector2.Zero);

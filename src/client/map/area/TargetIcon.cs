@@ -43,7 +43,11 @@ public sealed class TargetIcon : Component
     /// <param name="route">None for the points of a route that has just opened.</param>
     public void Initialize(SceneObject parent, daRouteInfo? route, MapPath path, float ratio, int index, TargetState state)
     {
-        (_parentObj, _myRoute, _myPath, _ratio, _myIndex) = (parent, route, path, ratio, index);
+        _parentObj = parent;
+        _myRoute = route;
+        _myPath = path;
+        _ratio = ratio;
+        _myIndex = index;
         _circle = Resources.Instantiate<Sprite>("2D/Prefab/Map/RoutePoint", path.Object.Parent)!;
         _circle.Object.Name = $"RoutePoint_{index}";
         Object.LocalPosition = _circle.Object.LocalPosition = path.GetPositionOnPath(ratio);

@@ -15,8 +15,15 @@ public sealed class QuestStageInfo : Component
     float _interval, _counter;
     bool _showsStage;
 
-    public void Initialize(int level, string stage, float interval) =>
-        (_level, _questLv.Text, _questStage.Text, _interval, _counter, _showsStage) = (level, StringUtil.IntToString(level), stage, interval, 0, false);
+    public void Initialize(int level, string stage, float interval)
+    {
+        _level = level;
+        _questLv.Text = StringUtil.IntToString(level);
+        _questStage.Text = stage;
+        _interval = interval;
+        _counter = 0;
+        _showsStage = false;
+    }
 
     public void SetColor(ColorMode mode)
     {

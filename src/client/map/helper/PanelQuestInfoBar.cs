@@ -158,7 +158,11 @@ public sealed class PanelQuestInfoBar : Component
     /// <param name="stage">Without one the information button takes its place.</param>
     void Show(SceneObject owner, string title, string difficulty, ColorType color, string? stage, bool isBigField)
     {
-        (_owner, _openDetails, _labelTitle.Text, _labelDifficulty.Text, _labelStage.Text) = (owner, null, title, difficulty, stage ?? "");
+        _owner = owner;
+        _openDetails = null;
+        _labelTitle.Text = title;
+        _labelDifficulty.Text = difficulty;
+        _labelStage.Text = stage ?? "";
         (_nullButtonInfo.Active, _nullTowerButton.Active, _nullTotalWarButton.Active, _bossAttackInfo.Object.Active) = (stage is null, false, isBigField, false);
         _questAp.SetAp(QuestItemAP.Type.Ap, Free);
         ShowIcon(null);

@@ -19,8 +19,11 @@ public sealed class PanelMapNext : Component
     public void Initialize(SceneObject owner, IReadOnlyList<int>? charaList)
     {
         foreach (var (i, head) in _spriteIcon.Index())
-            if (head.Object.Active = i < charaList?.Count)
+        {
+            head.Object.Active = i < charaList?.Count;
+            if (head.Object.Active)
                 SetCharaID(i, daQuest.GetHeroCharaID(charaList![i]));
+        }
         _heads.Reposition();
         _animation.Play(Idle);
     }

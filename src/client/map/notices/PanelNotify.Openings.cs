@@ -75,7 +75,8 @@ public sealed partial class PanelNotify
 
     void OpenExpUpWindow(bool isFinish)
     {
-        if (!(_expUpWindow = ExpUpWindow.Create(_nullExpUpDialog, Object, isFinish)))
+        _expUpWindow = ExpUpWindow.Create(_nullExpUpDialog, Object, isFinish);
+        if (!_expUpWindow)
             Next();
     }
 

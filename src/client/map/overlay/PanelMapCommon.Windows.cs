@@ -84,14 +84,22 @@ public sealed partial class PanelMapCommon
         }
         var client = DataManager.clientData;
         client.SetTowerArea();
-        (client.goTouhaArea, client.goEventArea, client.isEventArea, client.lastAreaID, client.lastTownID) = (0, 0, false, TowerAreaID, -1);
+        client.goTouhaArea = 0;
+        client.goEventArea = 0;
+        client.isEventArea = false;
+        client.lastAreaID = TowerAreaID;
+        client.lastTownID = -1;
         (DataManager.tower.NowTowerDispMode, DataManager.tower.NowTowerType) = (daTower.TowerDispMode.Top, daTower.TowerType.Normal);
         SequenceManager.ChangeSequence("V3Map", TransitionType.Tower_Enter);
     }
 
     public void OpenBeginnerGuide()
     {
-        if (_multiPicDialog || (_multiPicDialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow)) is not { } dialog)
+        if (_multiPicDialog)
+            return;
+        var dialog = PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonWindow);
+        _multiPicDialog = dialog;
+        if (!dialog)
             return;
         dialog.BringIn(_ =>
         {
@@ -144,7 +152,10 @@ public sealed partial class PanelMapCommon
     /// <summary>Tells of a mode that the player's rank doesn't open yet.</summary>
     void Explain(ref PanelCommonTutorialDialog? open, string template)
     {
-        if (open || (open = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow)) is not { } dialog)
+        if (open)
+            return;
+        open = Resources.Instantiate<PanelCommonTutorialDialog>("2D/Prefab/Tutorial/" + template, _nullCommonWindow);
+        if (open is not { } dialog)
             return;
         dialog.Initialize(Object);
         dialog.BringIn(_ => dialog.Dismiss(true));

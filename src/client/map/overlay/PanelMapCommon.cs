@@ -122,10 +122,14 @@ public sealed partial class PanelMapCommon : Component
 
         if (PanelHomeBeginnerButton.IsBeginnerGuideDisp())
             Resources.Instantiate<PanelHomeBeginnerButton>(folder + "Panel_HomeBeginnerButton", _nullBeginnerButton)?.Initialize(Object);
-        else if ((_homeChallengeButton = Resources.Instantiate<PanelHomeChallengeButton>(folder + "PanelHomeChallengeButton", _nullChallengeButton)) is { } challenge)
+        else
         {
-            challenge.Initialize(Object);
-            GetCommonMenu()?.SetCloseChallengeButtonFunc(challenge.CloseMenu);
+            _homeChallengeButton = Resources.Instantiate<PanelHomeChallengeButton>(folder + "PanelHomeChallengeButton", _nullChallengeButton);
+            if (_homeChallengeButton is { } challenge)
+            {
+                challenge.Initialize(Object);
+                GetCommonMenu()?.SetCloseChallengeButtonFunc(challenge.CloseMenu);
+            }
         }
 
         if (!SequenceManager.IsTutorial())

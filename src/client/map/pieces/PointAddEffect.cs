@@ -57,8 +57,17 @@ public sealed class PointAddEffect<T> where T : class
         _seCtrl = null;
     }
 
-    public void reset() =>
-        (_animDelayCount, _animTimeCount, _startMedalNum, _endMedalNum, _maxItemCountDigits, _animTimeMax, _banner, _seCtrl) = (0, 0, -1, -1, 9, 2, null, null);
+    public void reset()
+    {
+        _animDelayCount = 0;
+        _animTimeCount = 0;
+        _startMedalNum = -1;
+        _endMedalNum = -1;
+        _maxItemCountDigits = 9;
+        _animTimeMax = 2;
+        _banner = null;
+        _seCtrl = null;
+    }
 
     long Count()
     {
@@ -71,7 +80,11 @@ public sealed class PointAddEffect<T> where T : class
         if (_animTimeCount < _animTimeMax)
             return _startMedalNum + (long)((_endMedalNum - _startMedalNum) * (double)(_animTimeCount / _animTimeMax));
         var end = _endMedalNum;
-        (_preBattleMedal, _startMedalNum, _endMedalNum, _banner, _seCtrl) = (-1, -1, -1, null, null);
+        _preBattleMedal = -1;
+        _startMedalNum = -1;
+        _endMedalNum = -1;
+        _banner = null;
+        _seCtrl = null;
         return end;
     }
 }

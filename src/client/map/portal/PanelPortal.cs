@@ -126,7 +126,11 @@ public sealed partial class PanelPortal : Component, IWindow
     /// <param name="agreed">Is not called when the player declines, or when another dialog is open.</param>
     void Tell(string message, Action? agreed = null, bool asks = false)
     {
-        if (_commonDialog || (_commonDialog = PanelCommonDialog.CreateCommonDialog(_nullDialog)) is not { } dialog)
+        if (_commonDialog)
+            return;
+        var dialog = PanelCommonDialog.CreateCommonDialog(_nullDialog);
+        _commonDialog = dialog;
+        if (!dialog)
             return;
         dialog.SetCommonDialog(yes =>
         {

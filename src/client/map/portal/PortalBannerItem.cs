@@ -4,9 +4,12 @@ namespace Veylorn;
 public sealed class PortalBannerItem : Component
 {
     const int SoulIconSize = 20, LowHeight = 140, Gap = 6;
+    /// <summary>How much larger a banner is that has its row for itself, and how much higher that row.</summary>
+    const float AloneScale = 1.16f;
+    const int AloneHeight = 20;
 
     [Ui] Picture _banner;
-    [Ui] SceneObject _infoButton, _clearMark, _nullRaid;
+    [Ui] SceneObject _infoButton, _clearMark, _nullRaid, _place, _foot;
     [Ui] Sprite _base, _soulIcon;
     [Ui] PanelNumCrc _badge, _bossBadge;
     [Ui] PortalCountdown _timeLeft;
@@ -21,9 +24,6 @@ public sealed class PortalBannerItem : Component
     {
         (_owner, _info, _banner.Object.Name) = (owner, banner, banner.name);
         (_infoButton.Active, _clearMark.Active) = (!banner.info_url.IsNullOrEmpty(), banner.IsCleared());
-        // Alone it stands in the middle of its row.
-        if (!_infoButton.Active)
-            _banner.Object.Parent!.LocalX = 0;
         _timeLeft.Show(banner.end, left => DataManager.GetTimeText3(left, sec: true, ato: true));
         var kind = entry.category == PortalEvent.Category.game ? entry.kind : (PortalEvent.Kind?)null;
         if (kind == PortalEvent.Kind.raid && banner.type == BannerType.RaidBoss)
@@ -32,6 +32,8 @@ public sealed class PortalBannerItem : Component
             _totalWar.SetInfo();
         if (banner.end < 1 && !_clearMark.Active && !_nullRaid.Active && !_totalWar.IsShown)
             _base.Height = LowHeight;
+        if (!_infoButton.Active)
+            FillRow();
         _badge.ShowCount(banner.type switch
         {
             BannerType.WeekArea => PortalEvent.GetWeekBadgeNum(),
@@ -42,6 +44,13 @@ public sealed class PortalBannerItem : Component
     }
 
     protected override void OnFrame() => _banner.Texture ??= _owner?.Banners?.GetTexture(_info.name);
+
+    void FillRow()
+    {
+        (_place.LocalScale, _place.LocalPosition) = (new(AloneScale), new(0, _place.LocalY - AloneHeight / 2f, 0));
+        _foot.LocalY -= AloneHeight;
+        _base.Height += AloneHeight;
+    }
 
     void SetRaid()
     {

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>How the player stands with the guild's requests.</summary>
+/// <summary>How the player stands in the total war.</summary>
 public sealed class PortalBannerTotalWarInfo : Component
 {
     public enum DispMode { None, ToNext, Playable, AddOrder, OrderLimited }

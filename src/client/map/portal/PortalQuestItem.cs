@@ -58,8 +58,14 @@ public sealed class PortalQuestItem : Component
     }
 
     /// <summary>An ended favourite can still be removed.</summary>
-    void SetAsUnavialable() =>
-        (_mask.Active, _treasureGrid.Object.Active, _goButton.IsEnabled, _baseButton.IsEnabled, _favoriteButton.IsEnabled) = (true, false, false, false, _isFavorite);
+    void SetAsUnavialable()
+    {
+        _mask.Active = true;
+        _treasureGrid.Object.Active = false;
+        _goButton.IsEnabled = false;
+        _baseButton.IsEnabled = false;
+        _favoriteButton.IsEnabled = _isFavorite;
+    }
 
     void UpdateDataTreasure()
     {

@@ -123,7 +123,11 @@ public sealed partial class PanelNormalTown
     void OnTouchRefine()
     {
         Sfx.Play("SE_TOUCH");
-        if (_panelQuestRefine || (_panelQuestRefine = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow)) is not { } window)
+        if (_panelQuestRefine)
+            return;
+        var window = Resources.Instantiate<PanelQuestRefine>(Folder + "Panel_QuestRefine", _nullCommonWindow);
+        _panelQuestRefine = window;
+        if (!window)
             return;
         window.SetButton(s_refineList[(int)_refineType]);
         window.BringIn(answer =>

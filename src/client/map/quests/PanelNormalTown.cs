@@ -95,7 +95,11 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
 
     void Prepare(SceneObject owner, daPlaceInfo place, CardResourceManager cards, MapTextureManager pictures)
     {
-        (_owner, _placeInfo, _cardResourceManager, _mapTexManager, _dummyIcon) = (owner, place, cards, pictures, pictures.GetDummyIconTex());
+        _owner = owner;
+        _placeInfo = place;
+        _cardResourceManager = cards;
+        _mapTexManager = pictures;
+        _dummyIcon = pictures.GetDummyIconTex();
         _vipUtil.InitVipTown(_vipBadge, _nullCommonWindow);
     }
 
@@ -120,7 +124,11 @@ public sealed partial class PanelNormalTown : Component, IQuestListEffects
 
     void OnTouchInfo(QuestDigest quest)
     {
-        if (_panelQuestDetailWindow || (_panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullCommonWindow)) is not { } window)
+        if (_panelQuestDetailWindow)
+            return;
+        var window = PanelQuestDetailWindow.Create(_nullCommonWindow);
+        _panelQuestDetailWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _cardResourceManager, _dummyIcon);
         window.BringIn(quest, PanelQuestDetailWindow.ButtonType.Town, starts =>

@@ -3,7 +3,7 @@ namespace Veylorn;
 // The foot of a row, which differs by the kind of quest: a guest of the story, waves, steps or treasures; and the reward.
 public sealed partial class QuestContentsItem
 {
-    const float TreasureScale = 0.6f;
+    const float TreasureScale = 0.6f, InfoX = 176, InfoAloneX = 252;
 
     /// <summary>By <see cref="QuestDigest.ListType"/>.</summary>
     [Ui] SceneObject[] _nullInfoSwitch;
@@ -54,6 +54,7 @@ public sealed partial class QuestContentsItem
         _questRewardItem ??= QuestRewardItem.Create(_nullQuestRewardItem);
         _questRewardItem?.Initialize(Object, reward, quest.type, quest.IsGetReward(_difficultyKind), _cardResourceManager, _dummyTexture);
         _nullQuestRewardItem.Active = reward is not null || quest.type == QuestType.Chara;
+        _nullInfoButton.LocalX = _nullQuestRewardItem.Active ? InfoX : InfoAloneX;
     }
 
     /// <summary>Few rows ever need these marks, so they come with the first that does. They tell the AP, which may be free.</summary>

@@ -36,7 +36,12 @@ public sealed partial class QuestContentsItem : Component
     /// <summary>It shows nothing until it is given a difficulty.</summary>
     public void Initialize(SceneObject owner, QuestDigest data, MapTextureManager texManager, CardResourceManager resourceManager, Texture? dummyIcon)
     {
-        (_owner, QuestDigest, _mapTexManager, _cardResourceManager, _dummyTexture, _isOpenedQuestByTime) = (owner, data, texManager, resourceManager, dummyIcon, false);
+        _owner = owner;
+        QuestDigest = data;
+        _mapTexManager = texManager;
+        _cardResourceManager = resourceManager;
+        _dummyTexture = dummyIcon;
+        _isOpenedQuestByTime = false;
         _mission.Initialize(CallTapMission);
     }
 
@@ -99,7 +104,11 @@ public sealed partial class QuestContentsItem : Component
         if (_slideIn)
             return;
         var tween = _slideIn = _button.Add<PositionTween>();
-        (tween.From, tween.To, tween.Delay, tween.Duration, tween.Curve) = (new(SlideDistance, 0, 0), Vector3.Zero, SlideSeconds, SlideSeconds, Curve.Out);
+        tween.From = new(SlideDistance, 0, 0);
+        tween.To = Vector3.Zero;
+        tween.Delay = SlideSeconds;
+        tween.Duration = SlideSeconds;
+        tween.Curve = Curve.Out;
         (tween.Enabled, _button.Object.LocalPosition) = (false, tween.From);
     }
 

@@ -60,7 +60,14 @@ public sealed partial class QuestListItem
     bool InitSlots()
     {
         foreach (var slot in _slots)
-            (slot.Source, slot.IconName, slot.IsNew, slot.AwaitsPicture, slot._icon.Enabled, slot._texture.Enabled) = (AtlasType.Max, "", false, false, false, false);
+        {
+            slot.Source = AtlasType.Max;
+            slot.IconName = "";
+            slot.IsNew = false;
+            slot.AwaitsPicture = false;
+            slot._icon.Enabled = false;
+            slot._texture.Enabled = false;
+        }
         if (_questDigest.eneset_treasure is not { } drops)
         {
             InitSteps();

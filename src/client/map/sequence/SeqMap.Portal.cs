@@ -20,7 +20,11 @@ public sealed partial class SeqMap
     /// <summary>Whoever leaves the scene through the portal finds it open again at the next home.</summary>
     void CreatePortal()
     {
-        if (_panelPortal || (_panelPortal = PanelPortal.Create(_nullPortal)) is not { } portal)
+        if (_panelPortal)
+            return;
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         portal.Initialize(Object, _eventBannerManager, () => (Client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), _cardResourceManager, _mapTexManager);
         Client.HomeInitOpenType = ClientData.HomeOpenType.Portal;

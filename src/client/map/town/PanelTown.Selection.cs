@@ -19,8 +19,9 @@ public sealed partial class PanelTown
             if (this.IsDestroyedWithAssert())
                 return;
             _apBoostDialogCheck = false;
-            if (offers && (_apBoostDialog = ApBoostDialog.CreateDialog(Object.Parent)) is { } dialog)
-                OfferBoost(dialog, questDigest);
+            _apBoostDialog = offers ? ApBoostDialog.CreateDialog(Object.Parent) : null;
+            if (_apBoostDialog)
+                OfferBoost(_apBoostDialog, questDigest);
             else
                 subSelectQuest(questDigest);
         });

@@ -42,6 +42,11 @@ public sealed class PanelV3AreaMap : Component
         _nullDragObj.Object.LocalPosition = Within(_nullDragObj.Object.LocalPosition);
     }
 
-    Vector3 ViewOf(int town_id) => Within(-_areaMapData.GetPosition(town_id) * _nullDragObj.Object.LocalScale.X);
+    Vector3 ViewOf(int town_id)
+    {
+        var scale = _nullDragObj.Object.LocalScale.X;
+        return new(-scale * RestingView.Near(_areaMapData.GetPosition(town_id).AsVector2(), _areaMapData.Places, Reach / scale, ScreenCover.Visible(Object) / scale), 0);
+    }
+
     Vector3 Within(Vector3 offset) => new(Vector2.Clamp(offset.AsVector2(), -Reach, Reach), 0);
 }

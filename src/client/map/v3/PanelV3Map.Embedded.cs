@@ -32,8 +32,13 @@ public sealed partial class PanelV3Map
     {
         if (type is < SequenceType.None or > SequenceType.Max)
             throw new ArgumentOutOfRangeException(nameof(type));
-        (_owner, _panelMapCommon, _nullPanelNotify, _panelQuestResult, _startType) = (owner, panelMapCommon, nullPanelNotify, panelQuestResult, type);
-        (_nullHelperSelect, _nullPanelQuestResult, _nullCommonDialog, _rootDrama, _ignoreBackKey) = (nullHelperSelect, nullQuestResult, nullCommonDialog, nullDrama, ignoreBackKey);
+        (_owner, _panelMapCommon, _nullPanelNotify, _panelQuestResult) = (owner, panelMapCommon, nullPanelNotify, panelQuestResult);
+        _startType = type;
+        _nullHelperSelect = nullHelperSelect;
+        _nullPanelQuestResult = nullQuestResult;
+        _nullCommonDialog = nullCommonDialog;
+        _rootDrama = nullDrama;
+        _ignoreBackKey = ignoreBackKey;
         if (type is >= SequenceType.Raid and < SequenceType.Max and not SequenceType.Tower)
             ShowOverlay(type);
         if (type == SequenceType.Uzu)

@@ -160,7 +160,10 @@ public sealed partial class PanelV3Map
 
     QuestDigest? TakeQuest()
     {
-        if (request || (Client.selectedQuestDigest = DataManager.quest.findDigest(Client.lastQuestID)) is not { } quest)
+        if (request)
+            return null;
+        Client.selectedQuestDigest = DataManager.quest.findDigest(Client.lastQuestID);
+        if (Client.selectedQuestDigest is not { } quest)
             return null;
         request = true;
         return quest;

@@ -101,7 +101,8 @@ public sealed partial class PanelV3Map
     void CreateTower(TowerMaster? master, bool isFirst)
     {
         Client.lastTownID = -1;
-        if ((_panelTower = PanelTower.Create(_nullTower)) is null)
+        _panelTower = PanelTower.Create(_nullTower);
+        if (_panelTower is null)
             GoHome(TransitionType.Tower_Exit);
         _panelTower?.Initialize(Object, panelNotify, master, isFirst);
     }

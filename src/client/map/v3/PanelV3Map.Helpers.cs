@@ -61,8 +61,11 @@ public sealed partial class PanelV3Map
             CreateHelperSelect().Initialize(this, Client.lastTotalWarTargetInfo = target, difficulty, _root3D);
         else if (DataManager.Uzu is { NowUzuId: > 0, selectedInfo: { } stage } && Client.lastTownID == UZU_PLACE_ID)
             CreateHelperSelect().Initialize(this, stage, difficulty, _root3D);
-        else if (DataManager.tower is { NowTowerId: > 0, _selectedInfo: { } floor } && (isTower = Client.lastAreaID == TOWER_AREA_ID))
+        else if (DataManager.tower is { NowTowerId: > 0, _selectedInfo: { } floor } && Client.lastAreaID == TOWER_AREA_ID)
+        {
+            isTower = true;
             CreateHelperSelect().Initialize(this, floor, difficulty, _root3D);
+        }
         else
         {
             DebugUtils.LogError($"Nothing is chosen for which a helper could be wanted (quest {quest_id}).");

@@ -56,7 +56,11 @@ public sealed partial class PanelV3Map
 
     void OpenPortal()
     {
-        if (_panelPortal || !_nullPortal || (_panelPortal = PanelPortal.Create(_nullPortal)) is not { } portal)
+        if (_panelPortal || !_nullPortal)
+            return;
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         portal.Initialize(Object, _eventBannerManager, () => (Client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), Get<CardResourceManager>(), _mapTextureManager);
         Client.HomeInitOpenType = ClientData.HomeOpenType.Portal;

@@ -84,7 +84,9 @@ public sealed class PanelV3Town : Component
             if (this.IsDestroyedWithAssert())
                 return;
             _apBoostDialogCheck = false;
-            if (!offers || (_apBoostDialog = ApBoostDialog.CreateDialog(_nullCommonWindow)) is not { } dialog)
+            var dialog = offers ? ApBoostDialog.CreateDialog(_nullCommonWindow) : null;
+            _apBoostDialog = dialog;
+            if (!dialog)
             {
                 Prepare(quest);
                 return;
@@ -126,7 +128,11 @@ public sealed class PanelV3Town : Component
 
     void ShowSPPartyWindow(QuestDigest quest)
     {
-        if (_panelSPPartyWindow || (_panelSPPartyWindow = PanelSPPartyWindow.Create(_nullCommonWindow)) is not { } window)
+        if (_panelSPPartyWindow)
+            return;
+        var window = PanelSPPartyWindow.Create(_nullCommonWindow);
+        _panelSPPartyWindow = window;
+        if (!window)
             return;
         window.Initialize(Object, _cardResourceManager, quest);
         window.BringIn(confirmed =>

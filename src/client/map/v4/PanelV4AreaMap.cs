@@ -45,7 +45,7 @@ public sealed class PanelV4AreaMap : Component
         var view = ScreenCover.Visible(Object) - ClipMargin;
         (_panelMap.ClipCenter, _panelMap.ClipSize) = (ClipCentre, view);
         _frame.SetSize((int)view.X + 12, (int)view.Y + 12);
-        UpdatePos(_areaMapData.GetPosition(centerTownId));
+        _nullDragObj.LocalPosition = ViewOf(centerTownId);
     }
 
     void UpdatePos(Vector3 centre) => _nullDragObj.LocalPosition = OffsetFor(centre);
@@ -57,9 +57,18 @@ public sealed class PanelV4AreaMap : Component
         return new(Vector2.Clamp(-centre.AsVector2() * scale, ClipCentre - reach, ClipCentre + reach), 0);
     }
 
+    Vector3 ViewOf(int townId)
+    {
+        var scale = _nullDragObj.LocalScale.X;
+        Vector2 OnScreen(Vector3 place) => place.AsVector2() * scale + ClipCentre;
+        var reach = Vector2.Max((_areaMapSize.Size * scale - _panelMap.ClipSize) / 2, Vector2.Zero);
+        var places = _areaMapData.Icons.Select(icon => OnScreen(icon.Object.LocalPosition)).ToList();
+        return new(ClipCentre - RestingView.Near(OnScreen(_areaMapData.GetPosition(townId)), places, reach, ScreenCover.Visible(Object)), 0);
+    }
+
     public void PlayTweenPos(int townId)
     {
-        (_slide.From, _slide.To) = (_nullDragObj.LocalPosition, OffsetFor(_areaMapData.GetPosition(townId)));
+        (_slide.From, _slide.To) = (_nullDragObj.LocalPosition, ViewOf(townId));
         _slide.Duration = Math.Max(Vector3.Distance(_slide.From, _slide.To) * SecondsPerUnit, 0.01f);
         _slide.ResetToStart();
         _slide.PlayForward();
@@ -95,7 +104,8 @@ public sealed class PanelV4AreaMap : Component
 
     public void PlayNextTownEffect()
     {
-        if ((_clearedQuest = DataManager.quest.lastPlayedQuest) is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
+        _clearedQuest = DataManager.quest.lastPlayedQuest;
+        if (_clearedQuest is null || V4MapManager.NextOnRoute(_clearedQuest.quest_id) is not { } next)
             return;
         (_fromTownId, _toTownId, _effectState) = (_clearedQuest.place_id, next.place_id, LoadWait);
     }
@@ -138,7 +148,7 @@ public sealed class PanelV4AreaMap : Component
 
     TownOpenEffectState Arrive()
     {
-        UpdatePos(_areaMapData.GetPosition(_toTownId));
+        PlayTweenPos(_toTownId);
         _effectCounter = _areaMapData.SetRouteEffect();
         return RouteEffect;
     }

@@ -93,8 +93,12 @@ public sealed class PanelV4QuestResult : QuestResultFlow<PanelV4QuestResult.Sequ
         if (!chosen.IsAllChaptersFinishedByLastQuest())
             return;
         _clearQuestId = chosen.quest_id;
-        if (chosen.type == QuestType.Free && (_nextQuestDigest = V4MapManager.NextOnRoute(_clearQuestId)) is not null)
-            _nextQuestState = NextQuestState.DifferentTown;
+        if (chosen.type == QuestType.Free)
+        {
+            _nextQuestDigest = V4MapManager.NextOnRoute(_clearQuestId);
+            if (_nextQuestDigest is not null)
+                _nextQuestState = NextQuestState.DifferentTown;
+        }
         if (!chosen.IsV4MainQuest())
             return;
         _nextQuestState = GetNextMainState(chosen);

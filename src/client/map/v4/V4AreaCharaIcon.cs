@@ -82,7 +82,11 @@ public sealed class V4AreaCharaIcon : Component
 
     public void StartWalkingChara(Vector3 from, Vector3 to, float distance)
     {
-        (_fromPos, _toPos, _pathDistance, CurWalkingPathRatio, IsWalking) = (from, to, distance, 0, true);
+        _fromPos = from;
+        _toPos = to;
+        _pathDistance = distance;
+        CurWalkingPathRatio = 0;
+        IsWalking = true;
         Object.LocalPosition = from;
         SetCharaDirection(to.X > from.X ? 1 : -1);
         SetDepth();

@@ -109,7 +109,11 @@ public sealed class V4MapCommonContents : Component
 
     public void CreatePortal()
     {
-        if (_panelPortal || (_panelPortal = PanelPortal.Create(_nullPortal)) is not { } portal)
+        if (_panelPortal)
+            return;
+        var portal = PanelPortal.Create(_nullPortal);
+        _panelPortal = portal;
+        if (!portal)
             return;
         var client = DataManager.clientData;
         portal.Initialize(Object, Map.EventBanner, () => (client.HomeInitOpenType, _panelPortal) = (ClientData.HomeOpenType.None, null), Map.CardResourceManager, Map.MapTexManager);

@@ -14,7 +14,10 @@ public sealed partial class V4MapManager
 
     public void ExecQuestRequest()
     {
-        if (_questRequest || (Client.selectedQuestDigest = DataManager.quest.findDigest(Client.lastQuestID)) is not { } quest)
+        if (_questRequest)
+            return;
+        Client.selectedQuestDigest = DataManager.quest.findDigest(Client.lastQuestID);
+        if (Client.selectedQuestDigest is not { } quest)
             return;
         // Once the battle is won, that town is open in any case.
         CheckNextV4QuestPlace(quest);

@@ -54,7 +54,8 @@ public sealed class VignetteCharaModel : Component
     {
         CharacterFactory.LoadVignetteCharacter(chara, vmotionId, isCacheable: false, isDownloadOnly: false);
         yield return Wait.For(static () => AssetBundleManager.Get().GetLoadRequestNum() < 1);
-        if ((_charaModel = CharacterFactory.CreateVignetteCharacter(chara, vmotionId)[0]) is not { } model)
+        _charaModel = CharacterFactory.CreateVignetteCharacter(chara, vmotionId)[0];
+        if (_charaModel is not { } model)
             yield break;
         model.SetParent(Object);
         (model.LocalPosition, model.LocalScale, _charaAnim) = (Vector3.Zero, new(Math.Max(chara.modelscale, 1)), model.Get<ClipPlayer>());

@@ -37,7 +37,11 @@ public sealed class PanelGoToPlace : AnswerWindow<bool>
 
     public void OnTapButton()
     {
-        if (_drumRoll || (_drumRoll = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object)) is not { } drum)
+        if (_drumRoll)
+            return;
+        var drum = Resources.Instantiate<DrumRoll>("2D/Prefab/Common/Panel_DrumRoll", Object);
+        _drumRoll = drum;
+        if (!drum)
             return;
         drum.Initialize(Names, _curSelectDrumIdx, item =>
         {

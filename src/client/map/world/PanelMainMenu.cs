@@ -56,7 +56,8 @@ public sealed class PanelMainMenu : Component
 
         static void Count(PanelNumCrc badge, int count, int cap)
         {
-            if (badge.Object.Active = count > 0)
+            badge.Object.Active = count > 0;
+            if (badge.Object.Active)
                 badge.Initialize(count, cap);
         }
     }

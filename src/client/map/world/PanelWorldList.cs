@@ -40,7 +40,11 @@ public sealed class PanelWorldList : Component
 
     public void Initialize(int curWorldId, int nextMainWorldId)
     {
-        (_selectedWorld, _nextWorldId, _bookState, _backFade.Active, _switchState) = (curWorldId, nextMainWorldId, BookState.Max, false, ListSwitchState.Max);
+        _selectedWorld = curWorldId;
+        _nextWorldId = nextMainWorldId;
+        _bookState = BookState.Max;
+        _backFade.Active = false;
+        _switchState = ListSwitchState.Max;
         _maxWorldNum = DataManager.map.getWorlds()?.Length ?? 0;
         _springBook.Rest(atEnd: false);
         MarkTab(curWorldId);
@@ -49,7 +53,11 @@ public sealed class PanelWorldList : Component
 
     public void BringIn(int curWorldId)
     {
-        (_selectedWorld, _bookState, _backFade.Active, _tab.Active, _nullArrows.Active) = (curWorldId, BookState.In, true, false, false);
+        _selectedWorld = curWorldId;
+        _bookState = BookState.In;
+        _backFade.Active = true;
+        _tab.Active = false;
+        _nullArrows.Active = false;
         SetBookContents();
         _springBook.PlayForward();
     }

@@ -13,8 +13,8 @@ public sealed class PanelMissionInformation : Component
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
     Routine? _showing;
 
-    /// <summary>News waits until the cheers over a won battle and the story after it are through.</summary>
-    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current != "Event";
+    /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through.</summary>
+    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option");
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
 

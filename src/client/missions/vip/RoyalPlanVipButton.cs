@@ -17,8 +17,16 @@ public sealed class RoyalPlanVipButton : Component
     bool CanBoost => _isTown && _isVip && _isVipTerm && DataManager.navigation.GetApBoostRemainingPoint() > 0;
 
     /// <param name="isVip">The benefit holds, or will from tomorrow.</param>
-    public void SetDispParam(bool isVip, bool isTerm, bool isPreviousDay, bool isLast, string strDate, Action? callback) =>
-        (_isVip, _isVipTerm, _vipPreviousDay, _isLast, _vipDate, _buttonCallback, _isSetData) = (isVip, isTerm, isPreviousDay, isLast, strDate, callback, true);
+    public void SetDispParam(bool isVip, bool isTerm, bool isPreviousDay, bool isLast, string strDate, Action? callback)
+    {
+        _isVip = isVip;
+        _isVipTerm = isTerm;
+        _vipPreviousDay = isPreviousDay;
+        _isLast = isLast;
+        _vipDate = strDate;
+        _buttonCallback = callback;
+        _isSetData = true;
+    }
 
     public void SetDispParamTown(bool isVip, bool isTerm, bool isPreviousDay, bool isLast, Action? callback)
     {
@@ -54,7 +62,8 @@ public sealed class RoyalPlanVipButton : Component
     {
         var (text, isLit) = _isTown ? TownLook() : TermLook();
         (_label.Text, _label.Color) = (text, isLit ? Color.White : Dim);
-        _button.NormalSprite = _isTown ? isLit ? Boosting : Plain : _isVip && _isVipTerm ? Joined : Plain;
+        var special = _isTown ? Boosting : Joined;
+        _button.NormalSprite = (_isTown ? isLit : _isVip && _isVipTerm) ? special : Plain;
         _button.NormalColor = CanBoost && !_vipPreviousDay && ApBoostDialog.ApBoostCancel ? Grey : Color.White;
         _button.UpdateColor();
     }

@@ -15,7 +15,7 @@ public sealed partial class PanelIssueID : AccountPage
     [Ui] Button _btnDecide, _btnCopyID;
 
     string _password1 = "", _password2 = "";
-    bool _isUnusable;
+    bool _isUsable = true;
 
     /// <summary>A password was typed, but is not set yet.</summary>
     public bool IsInProgress { get; private set; }
@@ -25,7 +25,7 @@ public sealed partial class PanelIssueID : AccountPage
     /// <summary>Each time the page is chosen. An account that could not be fetched is asked for again.</summary>
     public void Initialize()
     {
-        _isUnusable = false;
+        _isUsable = true;
         (_txtID.Text, _passValidTime.Text, _btnCopyID.IsEnabled) = ("取得中…", "", false);
         ResetEntry();
         if (DataManager.user.account is not null)
@@ -43,7 +43,7 @@ public sealed partial class PanelIssueID : AccountPage
     void ResetEntry()
     {
         _firstPass.Value = _secondPass.Value = _secondPass.Hint = _password1 = _password2 = "";
-        Enable(_firstPass, !_isUnusable);
+        Enable(_firstPass, _isUsable);
         Enable(_secondPass, false);
         Light(first: true, second: false);
         _btnDecide.IsEnabled = false;
@@ -56,7 +56,7 @@ public sealed partial class PanelIssueID : AccountPage
             setInfo();
             return;
         }
-        (_txtID.Text, _isUnusable) = ("取得錯誤", true);
+        (_txtID.Text, _isUsable) = ("取得錯誤", false);
         ResetEntry();
         SequenceManager.SetErrorWindow(null, $"繼承的資訊無法取得。\n現在這個ID無法繼承。\n(Err:{(int)result})", "OK");
     }

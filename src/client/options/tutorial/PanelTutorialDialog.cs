@@ -36,6 +36,7 @@ public sealed partial class PanelTutorialDialog : Component
     bool _isEventPlaying, _isEventDone, _onFixedPosition;
 
     public bool _isCharaTexReady => _assets.IsReady;
+    public bool IsSpeaking => _dialogTrans.Active;
     public bool IsHeld => _tutorialCommand == Tutorial_CommandType.HoldDrama;
     bool IsBusy => _command is { IsDone: false } || _tutorialCommand != Tutorial_CommandType.Max;
 

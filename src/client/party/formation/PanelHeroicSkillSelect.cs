@@ -24,7 +24,9 @@ public sealed class PanelHeroicSkillSelect : Component
 
     public void Initialize(SceneObject parent, PartyManager partyManager, PanelCommonMenu? commonMenu, int curPartyIdx, string partyName)
     {
-        (_parentObj, _partyManager, _commonMenu, _curPartyIdx, _labelPartyName.Text) = (parent, partyManager, commonMenu, curPartyIdx, partyName);
+        _parentObj = parent;
+        (_partyManager, _commonMenu, _curPartyIdx) = (partyManager, commonMenu, curPartyIdx);
+        _labelPartyName.Text = partyName;
         var (heroes, heroId) = (GetHeroicSkillCharaList(), partyManager.GetHeroicMember(curPartyIdx)?.CharaId);
         _noTarget.Active = heroes.Count == 0;
         _selectItemList.ForEach(row => row.Object.Active = false);

@@ -47,7 +47,10 @@ public sealed class PanelOwnHelper : Component
     {
         if (DataManager.clientData.ownHelperList is [] and var pairs)
             pairs.Add(new());
-        (_root3D, _camera, _resourceManager, _exitCallback, _partyManager) = (root3D, camera, cache, exitCallback, new(PartyType.OwnHelper));
+        (_root3D, _camera) = (root3D, camera);
+        _resourceManager = cache;
+        _exitCallback = exitCallback;
+        _partyManager = new(PartyType.OwnHelper);
         _initHelperDuoList = DataManager.clientData.ownHelperList.ConvertAll(CopyOf);
         _switchCardBase.Initialize(cache, CardListDispType.OwnHelperBase, SelectBase, CallTapInfo, CallTapSupporter);
         _panelCommonEdge.Initialize(Object);

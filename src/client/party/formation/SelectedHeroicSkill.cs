@@ -13,7 +13,14 @@ public sealed class SelectedHeroicSkill : Component
     int _shownId;
 
     /// <summary>Not even the empty plate is shown: heroes are not open.</summary>
-    public void Clear() => (_heroicSkill.Active, _blank.Active, _heroicSkillName.Text, _character.Texture, _shownId) = (false, false, "", null, 0);
+    public void Clear()
+    {
+        _heroicSkill.Active = false;
+        _blank.Active = false;
+        _heroicSkillName.Text = "";
+        _character.Texture = null;
+        _shownId = 0;
+    }
 
     public void SetHeroicSkillEnable(bool enable) => _invalidFilter.Active = !enable;
 

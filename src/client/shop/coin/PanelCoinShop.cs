@@ -129,7 +129,11 @@ public sealed partial class PanelCoinShop : DialogBase
         var isPlan = IsEnableVipBonusType(_bonusType);
         var template = "2D/Prefab/Shop/" + (!isPlan ? "CoinButton2" : IsPass ? "CoinButton4" : "CoinButton3");
         var fullPlan = StoreCatalog.Products.LastOrDefault(row => row.login_bonus_type == GetVipBonusTypeBase(_bonusType));
-        (_state, _isUpdate, _selectedIdx, _helpButton.Active, _scrollBar.Active) = (PanelState.Select, true, -1, isPlan, !isPlan);
+        _state = PanelState.Select;
+        _isUpdate = true;
+        _selectedIdx = -1;
+        _helpButton.Active = isPlan;
+        _scrollBar.Active = !isPlan;
         _panelItemList.Object.Active = !isPlan;
         (_linkHelpUrl, _linkHelpTitle) = IsPass ? (daNavigation.VipPassHelpUrl, daNavigation.VipPassHelpTitle) : (daNavigation.RoyalPlanHelpUrl, daNavigation.RoyalPlanHelpTitle);
         foreach (var (index, item) in _items.Index())

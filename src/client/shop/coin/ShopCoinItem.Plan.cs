@@ -39,8 +39,11 @@ public sealed partial class ShopCoinItem
         }
         _attentionLabel?.Text = "※只有在持續期間內購買才能獲得持續獎勵";
         foreach (var (index, icon) in (_continueBonusItems ?? []).Index())
-            if (icon.Object.Active = index < plan.continue_bonus_item_list!.Length)
+        {
+            icon.Object.Active = index < plan.continue_bonus_item_list!.Length;
+            if (icon.Object.Active)
                 icon.Initialize(plan.continue_bonus_item_list[index], cleared: false, Pictures, null, forceShowNum: true);
+        }
     }
 
     void ShowJoinRewards(ItemDetail[]? rewards)

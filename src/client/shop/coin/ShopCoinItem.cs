@@ -43,7 +43,11 @@ public sealed partial class ShopCoinItem : Component
 
     public void Initialize(SceneObject owner, int idx, StoneShopInfo item, Action<int> tapCallback)
     {
-        (_owner, _index, _itemInfo, _tapCallback, Object.Name) = (owner, idx, item, tapCallback, $"ShopItem_{idx:D2}");
+        _owner = owner;
+        _index = idx;
+        _itemInfo = item;
+        _tapCallback = tapCallback;
+        Object.Name = $"ShopItem_{idx:D2}";
         _filter.Initialize(item.reset_time, item.end);
         _itemName?.Text = item.name;
         _itemPrice?.Text = item.price;

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The scene in which the points of a great hunt are exchanged, one tab for each kind.</summary>
+/// <summary>The scene in which the points of a mop-up are exchanged, one tab for each kind.</summary>
 public sealed class PanelExchangeShop : ShopScene
 {
     public const string IconFolder = "MopUp", ExchangeSelectPrefName = "ExchangeShopSelectPref";

@@ -70,7 +70,8 @@ public sealed class InteriorLineup : Component
         for (var row = first; row < first + _lineupButtonList.Count; row++)
         {
             var button = _lineupButtonList[row % _lineupButtonList.Count];
-            if (!(button.Object.Active = row < _entries.Length))
+            button.Object.Active = row < _entries.Length;
+            if (!button.Object.Active)
                 continue;
             _fill(button, row);
             button.Object.LocalY = _lineupButtonPosYList[row] - (InteriorButton.HeightOf(_entries[row]) + Gap) / 2f;

@@ -64,7 +64,8 @@ public sealed class PanelShopBase : Component
     void UpdateItemShopBadge()
     {
         var count = DataManager.shop.list?.Count(static offer => offer is { start: >= 0, end: > 0 } && offer.enable()) ?? 0;
-        if (_itemShopBadge.Object.Active = count > 0)
+        _itemShopBadge.Object.Active = count > 0;
+        if (_itemShopBadge.Object.Active)
             _itemShopBadge.Initialize(count, BadgeMax);
     }
 

@@ -9,7 +9,12 @@ public sealed class HelperTypeInfo : Component
     [Ui] SceneObject[] _marks;
 
     public void SetType(bool isSpGuest, bool isTeacher, bool isStudent, bool isFriend, bool isOwnHelper) =>
-        SetType(isSpGuest ? Type.SpGuest : isOwnHelper ? Type.OwnHelper : isTeacher ? Type.Teacher : isStudent ? Type.Student : isFriend ? Type.Friend : Type.None);
+        SetType(isSpGuest ? Type.SpGuest
+            : isOwnHelper ? Type.OwnHelper
+            : isTeacher ? Type.Teacher
+            : isStudent ? Type.Student
+            : isFriend ? Type.Friend
+            : Type.None);
 
     public void SetType(Type type)
     {

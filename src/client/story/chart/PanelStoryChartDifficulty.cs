@@ -11,8 +11,11 @@ public sealed class PanelStoryChartDifficulty : Component
     public void SetProgressInfo(ProgressIconType iconType, QuestProgress[] values)
     {
         foreach (var (i, sprite) in _iconSprites.Index())
-            if (sprite.Object.Active = values[i] != QuestProgress.None)
+        {
+            sprite.Object.Active = values[i] != QuestProgress.None;
+            if (sprite.Object.Active)
                 sprite.SpriteName = $"Story_Difficulty0{i + 1}{(iconType == ProgressIconType.Dialog ? 'b' : 'a')}_0{(int)values[i]}";
+        }
         _grid.Reposition();
     }
 }

@@ -96,7 +96,11 @@ public sealed partial class PanelDrama
     {
         Object.Active = true;
         Hide(true);
-        (_dramaState, _titleTxt, _storyName, _forbiddenSkip, _isNewComer) = (state, "", "", false, false);
+        _dramaState = state;
+        _titleTxt = "";
+        _storyName = "";
+        _forbiddenSkip = false;
+        _isNewComer = false;
         _dramaData.Clear();
         _dramaDB = new();
         SequenceManager.ShowProgressIcon(true);

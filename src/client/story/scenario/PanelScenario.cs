@@ -35,7 +35,10 @@ public sealed partial class PanelScenario : Component
 
     public void InitScenario(SeqOption host, PanelBook book, ScenarioType type)
     {
-        (_seqOption, Book, _type, IsEffectPlaying, Object.Active) = (host, book, type, false, true);
+        _seqOption = host;
+        (Book, _type) = (book, type);
+        IsEffectPlaying = false;
+        Object.Active = true;
         _defaultIconName ??= _centerIcon.SpriteName;
         SetScenarioPanel();
     }

@@ -54,7 +54,11 @@ public static class SampleBattle
 
         var entry = DataManager.battle;
         entry.start(BattleMode.Quest);
-        (entry.partyIdx, entry.bg, entry.field_type, entry.rule, entry.eneset) = (Formation, ground, isLarge ? 1 : 0, new() { strength = 1 }, waves);
+        entry.partyIdx = Formation;
+        entry.bg = ground;
+        entry.field_type = isLarge ? 1 : 0;
+        entry.rule = new() { strength = 1 };
+        entry.eneset = waves;
         entry.selectedHelper = null;
         var index = 0;
         foreach (var enemy in waves.SelectMany(static wave => wave.enemy ?? []))

@@ -34,7 +34,14 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
     {
         int[] party = [User == 0 ? Sword : User, Partner];
         foreach (var row in party.Append(Dummy).Select(static cid => DataManager.chara.get(cid)!))
-            (row.skillid, row.critical, row.guard, row.effectid, row.attackflag, row.weakflag) = ([row.skillid[0]], 0, 0, 0, 0, 0);
+        {
+            row.skillid = [row.skillid[0]];
+            row.critical = 0;
+            row.guard = 0;
+            row.effectid = 0;
+            row.attackflag = 0;
+            row.weakflag = 0;
+        }
         DataManager.sympathyAbility.clear();
         WriteTo(DataManager.chara.get(User == 0 ? Dummy : User)!);
         return SampleBattle.Enter(party, [Wave([.. DummyPlaces.Select(static (_, i) => Enemy(Dummy, lane: i % 3))])]);
@@ -78,7 +85,11 @@ public sealed record SampleSkill(SKILL_TYPE Kind, int User, string Motion, param
     {
         float[] p = [.. Numbers, .. new float[10]];
         string[] s = [.. Texts, .. Enumerable.Repeat("", 6)];
-        (row.skillid, row.spmotname, row.chargemotion, row.charge, row.s_ability) = ([(int)Kind], Motion, Charge > 0 ? "charge" : "", Charge, Ability);
+        row.skillid = [(int)Kind];
+        row.spmotname = Motion;
+        row.chargemotion = Charge > 0 ? "charge" : "";
+        row.charge = Charge;
+        row.s_ability = Ability;
         (row.skillparam0, row.skillparam1, row.skillparam2, row.skillparam3, row.skillparam4) = (p[0], p[1], p[2], p[3], p[4]);
         (row.skillparam5, row.skillparam6, row.skillparam7, row.skillparam8, row.skillparam9) = (p[5], p[6], p[7], p[8], p[9]);
         (row.skillflag0_0, row.skillflag0_1, row.skillflag1_0, row.skillflag1_1) = ((int)Flags, (int)(Flags >> 32), (int)Flags1, (int)(Flags1 >> 32));

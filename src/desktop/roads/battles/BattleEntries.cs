@@ -32,7 +32,7 @@ sealed class BattleEntries(RuleServer server, Random random)
         (string Name, int Weight, Func<Entry> Prepare)[] modes =
         [
             ("quest", 8, Quest), ("duel gate", 1, DuelGate), ("tower", 2, () => Climb(isHard: false)), ("hard tower", 1, () => Climb(isHard: true)),
-            ("guild", 2, GuildRequest), ("vortex", 2, Vortex), ("race", 2, Race),
+            ("total war", 2, TotalWar), ("vortex", 2, Vortex), ("speedrun", 2, Speedrun),
             ("raid", server.Now == RaidDay ? 4 : 0, Raid), ("boss quest", server.Now == NewRaidDay ? 2 : 0, BossQuest), ("raging boss", server.Now == NewRaidDay ? 2 : 0, RagingBoss),
         ];
         var (name, _, prepare) = Pick([.. modes.SelectMany(static mode => Enumerable.Repeat(mode, mode.Weight))]);
@@ -89,7 +89,7 @@ sealed class BattleEntries(RuleServer server, Random random)
         };
     }
 
-    Entry GuildRequest()
+    Entry TotalWar()
     {
         var poster = random.Next(1, World.TotalWar.difficulties.Sum(static difficulty => difficulty.rewards.Length));
         var foe = random.Next(World.TotalWar.foes.Length);
@@ -119,7 +119,7 @@ sealed class BattleEntries(RuleServer server, Random random)
         };
     }
 
-    Entry Race()
+    Entry Speedrun()
     {
         var stage = Pick([.. World.Speedrun.quest_list.Where(static stage => !stage.sp_flag)]);
         _party.Muster(stage.rules);
@@ -141,7 +141,8 @@ sealed class BattleEntries(RuleServer server, Random random)
             eneid = isAnger ? World.Raid.anger_boss : Pick(World.Raid.bosses), hpMax = random.Next(1000, 200_000),
         });
         _party.Muster([]);
-        var souls = random.Next(2) == 0 ? isAnger ? 1 : 3 : isAnger ? 0 : 1;
+        var (weakest, strongest) = isAnger ? (0, 1) : (1, 3);
+        var souls = random.Next(2) == 0 ? strongest : weakest;
         return done => Accessor.updateRaidInfo(_ =>
         {
             DataManager.raid.execRaidBoss(DataManager.raid.raidEventList!.First(one => one.boss_id == boss.id), souls);

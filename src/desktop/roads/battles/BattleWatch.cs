@@ -52,10 +52,16 @@ sealed class BattleWatch
         ];
         _health = health;
         foreach (var (what, longest, holds) in signs)
+        {
             if (!holds)
+            {
                 _since.Remove(what);
-            else if (Now > (_since.TryGetValue(what, out var since) ? since : _since[what] = Now) + longest)
+                continue;
+            }
+            _since.TryAdd(what, Now);
+            if (Now > _since[what] + longest)
                 return $"{what} for {longest} s";
+        }
         return battle.GetAllCharaList().Find(IsStuck) is { } stuck ? $"{stuck.Name} ({stuck._param.cid}) walks on the spot at {stuck.Position}" : null;
     }
 

@@ -103,7 +103,12 @@ sealed unsafe partial class GpuProgram
     GpuProgram(uint id, string source)
     {
         _id = id;
-        (_toWorld, _toClip, _pixels, _clip, _soft, _now) = (Find("toWorld"), Find("toClip"), Find("pixels"), Find("clip"), Find("soft"), Find("now"));
+        _toWorld = Find("toWorld");
+        _toClip = Find("toClip");
+        _pixels = Find("pixels");
+        _clip = Find("clip");
+        _soft = Find("soft");
+        _now = Find("now");
         _values = [.. Shader.Read(source).Select(v => new Value(v.Key, Find(v.Key), v.Value)).Where(static v => v.Place >= 0)];
         _samplers = [.. Pictures().Matches(source).Select(m => new Sampler(m.Groups[1].Value, Find(m.Groups[1].Value))).Where(static s => s.Place >= 0)];
         Rlgl.EnableShader(id);

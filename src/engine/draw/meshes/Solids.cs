@@ -20,7 +20,11 @@ public static class Solids
     /// <exception cref="FormatException">For a word that is not known, or too few numbers after it.</exception>
     public static Mesh Read(string text, bool isRough = false)
     {
-        var (positions, normals, uvs, tints, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<Vector2>(), new List<Color>(), new List<ushort>());
+        var positions = new List<Vector3>();
+        var normals = new List<Vector3>();
+        var uvs = new List<Vector2>();
+        var tints = new List<Color>();
+        var triangles = new List<ushort>();
         Color[] colors = [Color.White];
         foreach (var line in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {

@@ -6,9 +6,11 @@ namespace Veylorn.Engine;
 /// <summary>A text that the player types. The host brings finished text, also what an input method composed.</summary>
 public class InputField : Component
 {
+    static readonly Color Marked = new(0.62f, 0.78f, 1);
+
     string _value = "";
     int _caret;
-    bool _created;
+    bool _created, _isMarked;
 
     /// <summary>Shows the text.</summary>
     public Label? Label { get; set; }
@@ -24,6 +26,9 @@ public class InputField : Component
 
     /// <summary>Keeps line breaks; else Enter submits.</summary>
     public bool Multiline { get; set; }
+
+    /// <summary>For what is rather replaced than changed, as a name: the first touch marks all of it, and only the next one places the caret.</summary>
+    public bool MarksAll { get; set; }
 
     /// <summary>Enter, or another place that takes the keyboard, ends the input.</summary>
     public List<Action> Submits { get; set; } = [];
@@ -43,7 +48,7 @@ public class InputField : Component
                 return;
             // Who corrects what is being typed leaves the caret before the same letters.
             _caret = Math.Max(0, value.Length - (_value.Length - _caret));
-            _value = value;
+            (_value, _isMarked) = (value, false);
             Show();
             Run(Changes);
         }
@@ -68,16 +73,26 @@ public class InputField : Component
         }
         if (Selected is { } now)
         {
-            now._caret = now._value.Length;
+            (now._caret, now._isMarked) = (now._value.Length, now.MarksAll);
             now.Show();
         }
     }
 
-    /// <summary>Puts the caret between the letters at a place in the world.</summary>
-    internal void PlaceCaret(Vector3 world)
+    /// <summary>A finger gives the keyboard to a field, or takes it from the one that had it.</summary>
+    internal static void Touch(InputField? field, Vector3 world)
     {
-        if (!IsSelected || !Label || _value.Length == 0)
+        var had = Selected;
+        Select(field);
+        if (Selected is { } now && (!now.MarksAll || ReferenceEquals(now, had)))
+            now.PlaceCaret(world);
+    }
+
+    /// <summary>Puts the caret between the letters at a place in the world.</summary>
+    void PlaceCaret(Vector3 world)
+    {
+        if (!Label || _value.Length == 0)
             return;
+        _isMarked = false;
         var at = Label.IndexAt(world);
         // The caret itself stands in the text that is shown.
         at -= at > _caret ? 1 : 0;
@@ -89,6 +104,8 @@ public class InputField : Component
     public void Insert(string text)
     {
         var clean = string.Concat(text.Where(c => c == '\n' ? Multiline : !char.IsControl(c)));
+        if (clean.Length > 0)
+            DropMarked();
         var (before, after) = (_value[.._caret], _value[_caret..]);
         if (CharacterLimit > 0)
             clean = Cut(clean, CharacterLimit - Length(_value));
@@ -104,6 +121,9 @@ public class InputField : Component
     {
         switch (key)
         {
+            case EditKey.Backspace or EditKey.Delete when DropMarked():
+                Run(Changes);
+                break;
             case EditKey.Backspace when _caret > 0:
                 var from = Before(_caret);
                 (_value, _caret) = (_value.Remove(from, _caret - from), from);
@@ -127,7 +147,17 @@ public class InputField : Component
                 Run(Cancels);
                 break;
         }
+        _isMarked = false;
         Show();
+    }
+
+    bool DropMarked()
+    {
+        var isMarked = _isMarked && _value.Length > 0;
+        if (isMarked)
+            (_value, _caret) = ("", 0);
+        _isMarked = false;
+        return isMarked;
     }
 
     protected internal override void OnCreate()
@@ -154,7 +184,9 @@ public class InputField : Component
             return;
         _caret = Math.Clamp(_caret, 0, _value.Length);
         var seen = Secret ? new string('●', _value.Length) : _value;
-        Label.Text = IsSelected ? seen.Insert(_caret, "|") : seen.Length > 0 ? seen : Hint;
+        var isMarked = IsSelected && _isMarked && seen.Length > 0;
+        Label.Text = isMarked ? seen : IsSelected ? seen.Insert(_caret, "|") : seen.Length > 0 ? seen : Hint;
+        Label.Ground = isMarked ? Marked : null;
     }
 
     static void Run(List<Action> listeners)

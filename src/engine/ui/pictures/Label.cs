@@ -52,6 +52,9 @@ public class Label : Widget
     public Color GradientTop { get; set { field = value; Relay(); } } = Color.White;
     public Color GradientBottom { get; set { field = value; Relay(); } } = Color.White;
 
+    /// <summary>Lies behind the letters of a marked text.</summary>
+    public Color? Ground { get; set { field = value; MarkChanged(); } }
+
     /// <summary>0 for any number.</summary>
     public int MaxLines { get => _style.MaxLines; set => Restyle(_style with { MaxLines = value }); }
     public float LetterSpacing { get => _style.LetterSpacing; set => Restyle(_style with { LetterSpacing = value }); }
@@ -210,6 +213,8 @@ public class Label : Widget
         Settle();
         (_corner, _target) = (Corner, mesh);
         (_layout!.Color, _layout.Align) = (Color.WithAlpha(1), Side);
+        if (Ground is { } ground)
+            mesh.Box(null, null, PrintedBox.Min, PrintedBox.Max, default, ground.Packed);
         _layout.Draw(_add ??= Add, _zoom);
     }
 

@@ -38,7 +38,7 @@ public sealed class Heroes : Feature
 
 sealed record Passive(int cid, int lb);
 
-/// <summary>An entry of a character's chronicle, and the level to which it is released.</summary>
+/// <summary>One of a character's expansions, and the level to which it is released.</summary>
 public sealed record ReleasedEntry(int id, int lv_idx);
 
 public sealed partial class OwnedCard

@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>An entry of a character's chronicle: what opens it, and what its levels cost and grant.</summary>
+/// <summary>One expansion of a character: what opens it, and what its levels cost and grant.</summary>
 public sealed class ExpansionRow
 {
     public sealed record Quest(int quest_id);
@@ -16,8 +16,8 @@ public sealed class ExpansionRow
 
 public sealed partial class GameWorld
 {
-    sealed record Chronicle(int cid, ExpansionRow[]? expansion);
+    sealed record ExpandableRow(int cid, ExpansionRow[]? expansion);
 
     public IReadOnlyDictionary<int, ExpansionRow[]> Expansions =>
-        field ??= Rows<Chronicle>("charainfo", "charainfo").Where(row => row.expansion is not null).ToDictionary(row => row.cid, row => row.expansion!);
+        field ??= Rows<ExpandableRow>("charainfo", "charainfo").Where(row => row.expansion is not null).ToDictionary(row => row.cid, row => row.expansion!);
 }

@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>The chronicle: each character's entries are released level by level, on the strongest card of that character.</summary>
+/// <summary>Each character's expansions are released level by level, on the strongest card of that character.</summary>
 public sealed class Expansions : Feature
 {
     const int OpenedBy = 210110, NewCardType = 2;

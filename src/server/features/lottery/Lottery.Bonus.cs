@@ -53,8 +53,8 @@ public sealed partial class Lottery
         return $"<h1>{Html.Text(lottery.name)}的SSR交換</h1><p>在這個轉蛋每抽{lottery.bonus_every}次，就能用1個交換Bonus指名一位夥伴。次數會留到下一期。</p>"
             + $"<h2>交換Bonus：{bonuses}（再抽{toNext}次可獲得1個）</h2><table>{string.Concat(Choices(call.World, lottery).Select(Row))}</table>";
 
-        string Row(int cid) => $"<tr><td width=\"90\">{Html.Portrait(call.World, cid)}</td>"
-            + $"<td>{new string('★', call.World.Characters[cid].rarity)}　{Html.Text(call.World.Characters[cid].name ?? "")}</td><td align=\"right\">"
+        string Row(int cid) => $"<tr><td>{Html.Portrait(call.World, cid)}"
+            + $"{new string('★', call.World.Characters[cid].rarity)}　{Html.Text(call.World.Characters[cid].name ?? "")}</td><td align=\"right\">"
             + (bonuses > 0 ? Html.Command("交換", $"ExchangeGacha?gacha_id={lottery.id}&cid={cid}&num={bonuses}") : "Bonus不足") + "</td></tr>";
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class Lottery
             : kind.Find(one => one.id == call.Int("gacha_id")) ?? kind.Find(one => !one.IsFestival);
         if (row is null || !IsOpen(call, row))
             return "<h1>轉蛋</h1><p>現在沒有舉行這個轉蛋。</p>";
-        var offers = row.per_day > 0 && Left(call, row) < 1 ? "今天已經抽完了，明天再來吧。" : string.Join(" ", row.offers.Select((offer, index) => Button(call, row, offer, index)));
+        var offers = row.per_day > 0 && Left(call, row) < 1 ? "今天已經抽完了，明天再來吧。</p><p align=\"center\">" : string.Join(" ", row.offers.Select((offer, index) => Button(call, row, offer, index)));
         return $"{Poster(row)}<p align=\"center\">{offers} <a class=\"button\" href=\"game:ShowGachaInfo?web/gacha/chances?gacha_id={row.id}\">提供比例</a>"
             + (row.bonus_every > 0 ? BonusOffer(call.Player, row) : "") + "</p>"
             + $"<p align=\"center\">{Html.Text(row.text)}</p>"

@@ -92,8 +92,7 @@ public sealed partial class Lottery : Feature
         var (odds, shown, met) = (Odds(world, lottery), new List<object>(), new HashSet<int>());
         for (var i = 0; i < offer.cards; i++)
         {
-            var roll = call.Random.NextDouble();
-            var prize = odds.FirstOrDefault(one => (roll -= one.Chance) < 0, odds[^1]).Item;
+            var prize = PrizeAt(call.Random.NextDouble(), odds);
             var isNew = met.Add(prize.id) && !player.ownedCard.Contains(prize.id);
             // A full box sends the card on to the presents, and the client shows it from this list.
             if (!Rewards.HasRoom(player, prize))
@@ -103,6 +102,18 @@ public sealed partial class Lottery : Feature
         call.Answer["regend_cids"] = lottery.type == "legend" ? lottery.pickup : null;
         if (shown.Count > 0)
             (call.Answer["present_card_list"], call.Answer["present_text"]) = (shown, "角色箱已滿，所以放進了禮物箱。");
+    }
+
+    static ItemRef PrizeAt(double roll, List<(ItemRef Item, int Rarity, double Chance)> odds)
+    {
+        foreach (var (item, _, chance) in odds)
+        {
+            roll -= chance;
+            if (roll < 0)
+                return item;
+        }
+        // Rounding may leave a last crumb of the roll.
+        return odds[^1].Item;
     }
 
     void Pay(Call call, LotteryRow lottery, LotteryOffer offer)

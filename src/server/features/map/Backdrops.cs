@@ -5,7 +5,7 @@ public sealed class Backdrops : Feature
 {
     const int Fields = 20;
 
-    /// <summary>The raids' grounds, the halls of the tower, the vortex and the guild, and the places of stories that have no row of their own.</summary>
+    /// <summary>The raids' grounds, the halls of the tower, the vortex and the total war, and the places of stories that have no row of their own.</summary>
     static readonly int[] OwnTowns = [2000, 2001, 3002, 5000, 8000], OwnVignettes = [1, 3, 11, 21, 31, 41];
 
     public override IEnumerable<(string Path, string Text)> Templates(GameWorld world) =>

@@ -35,7 +35,11 @@ public sealed partial class Mentoring : Feature
         news["teacher_rewards"] = Bundled(call, bonds.cheers).LastOrDefault();
         news["reset_by_teacher"] = bonds.isLeftByTeacher ? People.Person(call, bonds.formerTeacher) : null;
         login["teacher_disciple"] = news;
-        (bonds.established, bonds.reset, bonds.thanks, bonds.cheers, bonds.isLeftByTeacher) = ([], [], [], [], false);
+        bonds.established = [];
+        bonds.reset = [];
+        bonds.thanks = [];
+        bonds.cheers = [];
+        bonds.isLeftByTeacher = false;
     }
 
     public override void TellProgress(Call call)

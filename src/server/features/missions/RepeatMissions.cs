@@ -53,8 +53,13 @@ public sealed class RepeatMissions : Feature
     {
         Turn(call);
         foreach (var progress in call.Player.repeatMission.Where(progress => progress.status == Missions.Running))
-            if (RowOf(call, progress) is { } row && counts(call.World.Deeds.repeat.GetValueOrDefault(row.id)) && (progress.num = Math.Min(progress.num + times, row.max_num)) == row.max_num)
+        {
+            if (RowOf(call, progress) is not { } row || !counts(call.World.Deeds.repeat.GetValueOrDefault(row.id)))
+                continue;
+            progress.num = Math.Min(progress.num + times, row.max_num);
+            if (progress.num == row.max_num)
                 progress.status = Missions.Cleared;
+        }
     }
 
     static RepeatMissionRow? RowOf(Call call, RepeatProgress progress) =>

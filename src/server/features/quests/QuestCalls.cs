@@ -174,7 +174,9 @@ public sealed partial class QuestCalls : Feature
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
-        (battle.quest, battle.chapter, battle.difficulty, battle.stamina, battle.isBoosted) = (quest.quest_id, chapter, difficulty, stamina, Boosts.IsStrengthened(call));
+        battle.quest = quest.quest_id;
+        (battle.chapter, battle.difficulty, battle.stamina) = (chapter, difficulty, stamina);
+        battle.isBoosted = Boosts.IsStrengthened(call);
 
         var lot = Battles.LotOf(call, quest.quest_id);
         LuckyBattles.Draw(call, battle, row, lot);

@@ -80,7 +80,8 @@ public sealed class Runes : Feature
         call.Require(loose is not null && (loose.card, loose.slot) == (card.idx, slot), Result.RuneNotExist);
         int[] chosen = [.. call.All("rl").Select(id => (int)id)];
         List<int> offered = [.. card.weaponReserve[slot].rune_list, .. loose!.runes];
-        call.Require(chosen.All(offered.Remove), Result.RuneNotOffered);
+        foreach (var id in chosen)
+            call.Require(offered.Remove(id), Result.RuneNotOffered);
         call.Require(chosen.Length <= row.runeMax, Result.TooManyRunes);
         call.Require(chosen.Count(id => call.World.Runes[id].type == SpecialType) <= 1, Result.TooManySpecialRunes);
         (card.weaponReserve[slot].rune_list, call.Player.looseRunes) = (chosen, null);

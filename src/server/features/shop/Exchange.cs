@@ -1,6 +1,6 @@
 namespace Veylorn.Server;
 
-/// <summary>The exchange of the great hunt, open in the third week of every four. Wins in the hunt's area bring its points.</summary>
+/// <summary>The exchange of the mop-up, open in the third week of every four. Wins in its area bring its points.</summary>
 public sealed class Exchange : Feature
 {
     public const int OpenDays = 7;

@@ -92,7 +92,8 @@ public sealed partial class Tower
             spoils.floor_reward.Add(floor.floor_reward);
             player.user.veylorn_power = Math.Min(player.user.veylorn_power + 1, MaxPower);
         }
-        if (ladder.cleared = endsFloor && ladder.floor == 0)
+        ladder.cleared = endsFloor && ladder.floor == 0;
+        if (ladder.cleared)
             (ladder.bestWave, ladder.bestWaves) = (quest.wave, quest.wave);
         else
             (ladder.bestFloor, ladder.bestQuest, ladder.bestWave, ladder.bestWaves) = (ladder.floor, ladder.quest, 0, floors[ladder.floor].quest_list[ladder.quest].wave);

@@ -45,7 +45,11 @@ public sealed partial class Tower : Feature
         for (seasons.Clear(); seasons.Count < SeasonsInTable + 2; season = season.Next)
         {
             var row = pattern.DeepClone();
-            (row["tower_id"], row["start"], row["end"], row["free"], row["close"]) = (season.Number, season.Start, season.End, season.Start, season.At(FreeDays) - 1);
+            row["tower_id"] = season.Number;
+            row["start"] = season.Start;
+            row["end"] = season.End;
+            row["free"] = season.Start;
+            row["close"] = season.At(FreeDays) - 1;
             seasons.Add(row);
         }
     }

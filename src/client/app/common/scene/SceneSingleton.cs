@@ -11,7 +11,10 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
     {
         get
         {
-            if (!_instance && !(_instance = World.Find<T>()))
+            if (_instance)
+                return _instance;
+            _instance = World.Find<T>();
+            if (!_instance)
                 DebugUtils.LogError(typeof(T).FullName + "が存在しません");
             return _instance;
         }

@@ -79,7 +79,10 @@ public sealed partial class EnemyManager
     void InitDrama()
     {
         kEMode = eMode.DramaCheck;
-        if (DataManager.battle.drama is not { } drama || (_EventPlayer = Resources.Instantiate<EventPlayer>("2D/Prefab/Event/Null_Event", Gui._parentResult)) is null)
+        if (DataManager.battle.drama is not { } drama)
+            return;
+        _EventPlayer = Resources.Instantiate<EventPlayer>("2D/Prefab/Event/Null_Event", Gui._parentResult);
+        if (_EventPlayer is null)
             return;
         var chapter = DataManager.quest.findCurrent(DataManager.quest.lastPlayedQuest?.quest_id ?? 0)?.current_chapter ?? 0;
         _EventPlayer.LoadDramaData(drama);

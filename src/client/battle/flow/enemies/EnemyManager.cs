@@ -198,7 +198,8 @@ public sealed partial class EnemyManager : Component
         kEMode = eMode.HeroCheck;
         _entries.Begin(Waves[nNowWave].enemy, Now);
         _rareEntries.Begin(BattleDataManager.GetRareEnemyList().ElementAtOrDefault(nNowWave)?.enemy ?? [], Now);
-        if (IsBossMode = Waves[nNowWave].boss)
+        IsBossMode = Waves[nNowWave].boss;
+        if (IsBossMode)
         {
             Gui.SetBossWarning();
             Gui.SetToflaHelp(true);

@@ -24,11 +24,14 @@ public sealed class StartCells(int frontLine, int lanes)
     public (int X, int Z) GetGenerateStartPos(JOB_TYPE job, long actionFlags)
     {
         const int Front = 0, Middle = 1, Back = 2;
-        var row = actionFlags.Has(ACTION_FLAG.POS_BACK) ? Back : actionFlags.Has(ACTION_FLAG.POS_MID) ? Middle : actionFlags.Has(ACTION_FLAG.POS_FRONT) ? Front
+        var row = actionFlags.Has(ACTION_FLAG.POS_BACK) ? Back
+            : actionFlags.Has(ACTION_FLAG.POS_MID) ? Middle
+            : actionFlags.Has(ACTION_FLAG.POS_FRONT) ? Front
             : job is JOB_TYPE.WARRIOR or JOB_TYPE.SHIELD ? Front : job == JOB_TYPE.HEALER ? Middle : Back;
         var lists = lanes == 3 ? ThreeLanes : FiveLanes;
         // A quest's own party may be larger than any list.
-        var cell = lists[row].Concat(lists.SelectMany(static list => list)).FirstOrDefault(_taken.Add, lists[row][^1]);
+        var cell = lists[row].Concat(lists.SelectMany(static list => list)).FirstOrDefault(free => !_taken.Contains(free), lists[row][^1]);
+        _taken.Add(cell);
         return (frontLine + cell.X, cell.Z);
     }
 }

@@ -50,7 +50,11 @@ public sealed partial class StatusGage : Component
         Object.Active = _objGageBase.Active = _nullHpGauge.Active = _nullGageOverHP.Active = true;
         SetHPScale(hp);
         SetDamageScale(hp);
-        (_currentHP, _currentDamage, _animHPCounter, _gageAnimSpeed, _animateGage) = (hp, hp, 0, 0, false);
+        _currentHP = hp;
+        _currentDamage = hp;
+        _animHPCounter = 0;
+        _gageAnimSpeed = 0;
+        _animateGage = false;
         _objGageBase.LocalX = -HalfWidth * scale;
         _objGageBase.LocalScale = new(scale, scale, 1);
 
@@ -224,7 +228,11 @@ public sealed partial class StatusGage : Component
     public void Reset()
     {
         (_displayType, _widgetType, _parent, _animateGage) = (eDisplayType.Life, eCharaType.PLAYER, null, false);
-        (_currentHP, _currentDamage, _currentExpRate, _targetExpRate, _currentLevel) = (_maxHPVal, _maxHPVal, 0, 0, 0);
+        _currentHP = _maxHPVal;
+        _currentDamage = _maxHPVal;
+        _currentExpRate = 0;
+        _targetExpRate = 0;
+        _currentLevel = 0;
         (_offset3DPosition, _offset3DPosition2, _gaugeScale, _prePos3D) = (default, default, 0, new(float.NaN));
         _sprGuest.Object.Active = false;
         ClearDispQueue();

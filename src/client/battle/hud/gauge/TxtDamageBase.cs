@@ -35,7 +35,8 @@ public class TxtDamageBase : Component
 
     public void SetDestroyCallback(Action<TxtDamageBase>? callback)
     {
-        if ((_destroyCallback = callback) is null)
+        _destroyCallback = callback;
+        if (callback is null)
             DebugUtils.LogError("引数のコールバックが指定されていません.");
     }
 
@@ -45,7 +46,12 @@ public class TxtDamageBase : Component
             _usualDispTime = _dispTime;
         _iconSprite.Object.Active = _damageNumTxt.Object.Active = _weakNode.Active = Object.Active = false;
         _damageTxt.Object.LocalScale = _damageNumTxt.Object.LocalScale = Vector3.One;
-        (_bDestroy, _alphaAnim, _dispTime, _counter, _attackMergeTimeCount, _lift) = (false, true, _usualDispTime, 0, -1, 0);
+        _bDestroy = false;
+        _alphaAnim = true;
+        _dispTime = _usualDispTime;
+        _counter = 0;
+        _attackMergeTimeCount = -1;
+        _lift = 0;
     }
 
     public virtual void SetDamageTxt(string? text, Color color, float scale, eMoveType move, eIconType icon, string? mark, eTextAnim anim)
@@ -55,7 +61,12 @@ public class TxtDamageBase : Component
         (_damageTxt.Text, _damageTxt.Color) = (text ?? "", color);
         // Pure blue, for a blow that hardly hurts, would be lost in a dark line.
         _damageTxt.EffectColor = Brightness(color) < 0.31f ? Color.White : _darkOutline;
-        (_scale, _timeCount, _moveType, _textAnim, _alphaAnim, _animMaxTime) = (scale, 0, move, anim, true, _dispTime);
+        _scale = scale;
+        _timeCount = 0;
+        _moveType = move;
+        _textAnim = anim;
+        _alphaAnim = true;
+        _animMaxTime = _dispTime;
         if (icon == eIconType.None && string.IsNullOrEmpty(mark))
             return;
         // The signs line up before the number, however long it is.

@@ -51,7 +51,14 @@ public sealed partial class ManaIcon
         Begin(mode);
     }
 
-    void Begin(eMode mode) => (_iconMode, _moveTime, _moveWaitTime, _startPos, _eraseStartPos) = (mode, 0, 0, Object.LocalPosition, Object.Position);
+    void Begin(eMode mode)
+    {
+        _iconMode = mode;
+        _moveTime = 0;
+        _moveWaitTime = 0;
+        _startPos = Object.LocalPosition;
+        _eraseStartPos = Object.Position;
+    }
 
     protected override void OnFrame()
     {

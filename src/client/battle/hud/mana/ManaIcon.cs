@@ -68,8 +68,11 @@ public sealed partial class ManaIcon : Component
         _ManasNum = countELEMENT_TYPE_FLAG(shown);
         _objIconSprite.SpriteName = TakeSprite();
         for (var i = 0; i < _Manas.Length; i++)
-            if (_Manas[i].Enabled = shown != 0)
+        {
+            _Manas[i].Enabled = shown != 0;
+            if (_Manas[i].Enabled)
                 (_Manas[i].SpriteName, _Manas[i].FillAmount) = (TakeSprite(), (i + 1f) / _ManasNum);
+        }
 
         string TakeSprite()
         {

@@ -35,7 +35,9 @@ public sealed class PanelResultLose : Component
     /// <param name="addTime">Seconds that a continue adds to a raid's limit.</param>
     public void SetResult(bool overLine, long numRevival, int numStone, BattleMode mode, float addTime, bool canContinue)
     {
-        (_overLine, _numRevival, _numStone, _mode, _fAddRaidBossTime, _bCanContinue) = (overLine, numRevival, numStone, mode, addTime, canContinue);
+        (_overLine, _numRevival, _numStone, _mode) = (overLine, numRevival, numStone, mode);
+        _fAddRaidBossTime = addTime;
+        _bCanContinue = canContinue;
         StartRoutine(Present());
     }
 

@@ -22,7 +22,11 @@ public abstract class LootIcon : Component
 
     protected void Place(Vector3 guiPos, string sprite, bool deleteOnLanding, bool shake, Action landed)
     {
-        (Object.Position, _iconSprite.SpriteName, _bAnimEndDelete, _bShake, _landed) = (guiPos, sprite, deleteOnLanding, shake, landed);
+        Object.Position = guiPos;
+        _iconSprite.SpriteName = sprite;
+        _bAnimEndDelete = deleteOnLanding;
+        _bShake = shake;
+        _landed = landed;
         Bounce();
         Hud.LeaveBehind(Templates.Create("Battle/GUI_Effect_01", Object), Object.Parent);
     }

@@ -96,7 +96,10 @@ public sealed partial class PanelBattleGUI : Component
 
     public void SetWaveNum(int wave, int waves)
     {
-        if (wave == _nNowWave || (_nNowWave = wave) <= 0)
+        if (wave == _nNowWave)
+            return;
+        _nNowWave = wave;
+        if (wave <= 0)
             return;
         _txtWaveInfo.Text = $"WAVE {wave}/{waves}";
         StartRoutine(FlashWave());

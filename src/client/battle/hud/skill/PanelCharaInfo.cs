@@ -106,8 +106,8 @@ public sealed partial class PanelCharaInfo : Component
 
     void Show(CharaBehavior unit)
     {
-        var (name, _, cost, cut, look) = _currentChara;
-        (_skillName.Text, _skillName.Color, _namePlate.Enabled, _namePlate.Color) = (name, look.Name, look.HasPlate, look.Name.WithAlpha(0.3f));
+        var (cost, cut, look) = (_currentChara._requiredManaNum, _currentChara._manaCutNum, _currentChara._look);
+        (_skillName.Text, _skillName.Color, _namePlate.Enabled, _namePlate.Color) = (_currentChara._skillName, look.Name, look.HasPlate, look.Name.WithAlpha(0.3f));
         _skillName.Object.SetScaleX(Math.Min(1, (_namePlate.Width - 10) / Math.Max(1, _skillName.PrintedSize.X)));
         _skillBtnSprite.SpriteName = _nullSkillButton.NormalSprite = look.Face;
         (_manaIcon.SpriteName, _manaNumLabel.Text, _manaNumLabel.Color) = unit._heroWork._bHero && unit._param.HeroicSkill() is { } heroic

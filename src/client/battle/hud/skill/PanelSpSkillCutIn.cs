@@ -87,7 +87,8 @@ public sealed class PanelSpSkillCutIn : Component
 
     static void Show(Picture picture, TextureType type, int cid)
     {
-        if (picture.Object.Parent!.Active = cid > 0)
+        picture.Object.Parent!.Active = cid > 0;
+        if (picture.Object.Parent.Active)
             Hub._charaTexMgr.Show(picture, type, cid);
     }
 

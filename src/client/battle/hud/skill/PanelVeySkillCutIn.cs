@@ -27,8 +27,11 @@ public sealed class PanelVeySkillCutIn : Component
             return;
         var time = (float)(Time.RealNow - _animStartTime);
         _cutInAnim.Sample(_cutInAnim.Default, time);
-        if (!_hasSounded && (_hasSounded = time >= SoundTime))
+        if (!_hasSounded && time >= SoundTime)
+        {
+            _hasSounded = true;
             Sfx.Play("SE_VEYLORN_HISSATSU");
+        }
         if (time < _cutInAnim[_cutInAnim.Default]!.Length)
             return;
         _finished = null;

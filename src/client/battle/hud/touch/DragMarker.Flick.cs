@@ -38,8 +38,14 @@ public sealed partial class DragMarker
     public bool _bPlayerFlicking { get; private set; }
 
     /// <summary>Which directions count, and what each chooses.</summary>
-    public void setFaceFlickSetting(eFaceCommandDirBit directions, eFaceFlickMode right, eFaceFlickMode left, eFaceFlickMode up, eFaceFlickMode down) =>
-        (_UseFaceCommandDirBit, _flickMode_right, _flickMode_left, _flickMode_up, _flickMode_down) = (directions, right, left, up, down);
+    public void setFaceFlickSetting(eFaceCommandDirBit directions, eFaceFlickMode right, eFaceFlickMode left, eFaceFlickMode up, eFaceFlickMode down)
+    {
+        _UseFaceCommandDirBit = directions;
+        _flickMode_right = right;
+        _flickMode_left = left;
+        _flickMode_up = up;
+        _flickMode_down = down;
+    }
 
     void Flick(Vector2 way)
     {

@@ -113,7 +113,12 @@ public sealed partial class DragMarker
                 _targetPt[i].Mark.Object.Destroy();
                 _targetPt.RemoveAt(i);
             }
-        if (!_TargetCursor || !(_TargetCursor.Object.Active = _sighted && (_sightLeft -= Time.RealDelta) > 0))
+        if (!_TargetCursor)
+            return;
+        if (_sighted)
+            _sightLeft -= Time.RealDelta;
+        _TargetCursor.Object.Active = _sighted && _sightLeft > 0;
+        if (!_TargetCursor.Object.Active)
             return;
         // It closes in on its target, then breathes.
         _sightAge += Time.RealDelta;

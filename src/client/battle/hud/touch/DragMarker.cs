@@ -82,8 +82,12 @@ public sealed partial class DragMarker : Component
         RayHit? target = null;
         if (_dragMode == DragMode.SkillRange)
             subSkillRangeReset();
-        else if (_targetChara is { IsAlive: true, _isActive: true } unit && (target = FindTarget(ray, hasMoved ? unit : null, remembers: true)) is { } hit)
-            Command(unit, hit, ray);
+        else if (_targetChara is { IsAlive: true, _isActive: true } unit)
+        {
+            target = FindTarget(ray, hasMoved ? unit : null, remembers: true);
+            if (target is { } hit)
+                Command(unit, hit, ray);
+        }
         if (_targetChara is { IsAlive: true, _isActive: true })
             _targetChara.chara_OnFingerUp(target is { } met ? UnitOf(met) : null, ray);
     }

@@ -42,15 +42,23 @@ public sealed partial class BattleParam
 
     void SetAttack(float value) => normalAtk = skillAtk = SaturationUtils.CastToInt(value);
 
-    void SetRoles(bool bHelper, bool bFriend, bool bMaster, bool bDisciple, bool bNPC) =>
-        (isHelper, isFriend, isMaster, isDisciple, isSPHelper) = (bHelper, bFriend, bMaster, bDisciple, bNPC);
+    void SetRoles(bool bHelper, bool bFriend, bool bMaster, bool bDisciple, bool bNPC)
+    {
+        isHelper = bHelper;
+        isFriend = bFriend;
+        isMaster = bMaster;
+        isDisciple = bDisciple;
+        isSPHelper = bNPC;
+    }
 
     void CopyBody(charaParameter row)
     {
         (dispName, cid, hpflag, Aparam) = (row.name, row.cid, row.hpflag, row.Aparam);
         (jobType, moveType, battleType, genderType) = (row.jobtype, row.movetype, row.battletype, (GENDER_TYPE)row.gender);
         (moveSpeed, fieldMoveSpeed, bodyRadius) = (row.movspeed, 1, row.bodyrange);
-        (guardRate, guardBonus, weakFlag, defphysics, defmagic) = (row.guard, row.defbonus, row.weakflag, row.defphysics, row.defmagic);
+        guardRate = row.guard;
+        guardBonus = row.defbonus;
+        (weakFlag, defphysics, defmagic) = (row.weakflag, row.defphysics, row.defmagic);
         (modelName, motionID, effectFlag, gaugeoffset) = (row.model_name, row.motionid, row.effectid, row.hp_offset);
         boneType = DataManager.motionlist.Get(motionID)?._boneType ?? "";
     }
@@ -58,7 +66,11 @@ public sealed partial class BattleParam
     void CopyAttack(charaParameter row)
     {
         SetAttack(row.iniap * AttackUnit);
-        (attackSpeed, shotSpeed, attackRadius, attackFlag, criticalRate) = (row.atkspeed, row.shotspeed, row.atkrange, row.attackflag, row.critical);
+        attackSpeed = row.atkspeed;
+        shotSpeed = row.shotspeed;
+        attackRadius = row.atkrange;
+        attackFlag = row.attackflag;
+        criticalRate = row.critical;
         (revision, CRIrevision) = (OrOne(row.revision), OrOne(row.CRIrevision));
         (atknumber, CRInumber) = (row.atknumber == 0 ? 1 : row.atknumber, row.CRInumber == 0 ? 1 : row.CRInumber);
     }

@@ -188,11 +188,12 @@ public sealed partial class bhSkill
     void Fill(BattleBossPattern? pattern, BattleBossSkill? plain, int cost)
     {
         var missions = _chara.IsPlayer ? SkillScene.Battle : null;
-        if ((_execPattern = pattern) is not null)
+        _execPattern = pattern;
+        if (pattern is not null)
         {
-            _execPattern.makeListBattleBossSkill();
-            _execSkillList.AddRange(_execPattern.getListBattleBossSkill());
-            missions?.Mission_execSkillPattern(_chara, _execPattern, cost, _isDenjuSkill, _chara._isSubCharacter);
+            pattern.makeListBattleBossSkill();
+            _execSkillList.AddRange(pattern.getListBattleBossSkill());
+            missions?.Mission_execSkillPattern(_chara, pattern, cost, _isDenjuSkill, _chara._isSubCharacter);
         }
         else if (plain is not null)
         {

@@ -17,7 +17,10 @@ public abstract class HomingFlight : Component
     protected void Fly(Action<object?>? func, object? obj, SceneObject? followed, Vector3 offset, float time, float height)
     {
         (_func, _object, _EndTransform, _Offset) = (func, obj, followed, offset);
-        (_StartPos, _EndPos, _passTime, _time, _height) = (Object.Position, followed?.Position ?? default, 0, time, height);
+        _StartPos = Object.Position;
+        _EndPos = followed?.Position ?? default;
+        _passTime = 0;
+        (_time, _height) = (time, height);
     }
 
     protected float TimeTo(Vector3 goal, float speed) => (Vector3.Distance(Object.Position, goal) is > float.Epsilon and var way ? way : 0.1f) / speed;

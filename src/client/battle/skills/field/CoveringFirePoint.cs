@@ -33,8 +33,13 @@ public sealed class CoveringFirePoint : Component
     public void initialize(BulletShot shot, float rad, Vector3 searchPos, float searchRadius, float interval, int fireCount, float timeLimit, FIRE_TYPE fireType,
         string bulletEffName, string burstEffName, string makerName)
     {
-        (_shot, attcker, _radius, _searchPos, _searchRadius) = (shot, shot.Owner, rad, searchPos, searchRadius);
-        (_interval, _shotsLeft, _timeLimit, _fireType, _bulletEffName, _burstEffName) = (interval, fireCount, timeLimit, fireType, bulletEffName, burstEffName);
+        _shot = shot;
+        attcker = shot.Owner;
+        _radius = rad;
+        (_searchPos, _searchRadius) = (searchPos, searchRadius);
+        _interval = interval;
+        _shotsLeft = fireCount;
+        (_timeLimit, _fireType, _bulletEffName, _burstEffName) = (timeLimit, fireType, bulletEffName, burstEffName);
         _fireMaker = MakeEffect(makerName).Hang(Object, searchPos - Object.Position);
         _fireMaker?.LocalScale = new(searchRadius, 1, searchRadius);
     }

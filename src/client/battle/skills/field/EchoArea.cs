@@ -24,7 +24,10 @@ public sealed class EchoArea : Component
     /// <param name="echoSetting">0 spares the unit whose hit is echoed.</param>
     public void initialize(CharaBehavior attacker, float echoRate, float rad, float timeLimit, float interval, long atkFlag, long echoAtkFlag, int echoSetting, string effectName)
     {
-        (attcker, _echoRate, _radius, _timeLimit, _interval) = (attacker, echoRate, rad, timeLimit, interval);
+        attcker = attacker;
+        _echoRate = echoRate;
+        _radius = rad;
+        (_timeLimit, _interval) = (timeLimit, interval);
         (_atkFlag, _echoAtkFlag, _strikesSource) = (atkFlag, echoAtkFlag, echoSetting != 0);
         MakeEffect(effectName).Hang(Object, default)?.LocalScale = new(rad);
     }

@@ -135,7 +135,10 @@ public sealed partial class bhSkillUtil
 
     void MakeArea(int x, int z)
     {
-        if (x < 0 || x >= GroundManager.groundWidth || Battle is not { } battle || (x = Exec_MAKE_AREA_sub_PositionAdjust(x, z)) >= GroundManager.frontLine)
+        if (x < 0 || x >= GroundManager.groundWidth || Battle is not { } battle)
+            return;
+        x = Exec_MAKE_AREA_sub_PositionAdjust(x, z);
+        if (x >= GroundManager.frontLine)
             return;
         // At the frame's end the old one would give up the cell that the new one holds.
         battle.getMakeArea().FindAll(old => old.PosX == x && old.PosZ == z).ForEach(static old => old.Object.DestroyNow());

@@ -32,7 +32,11 @@ sealed class EffectBrush(SceneObject root, EffectElement element)
         var stroke = _look.Add<ParticleSystem>();
         // A seed of its own keeps the effect from drawing on the battle's generator.
         (stroke.Plane, stroke.SortOrder, stroke.Glows, stroke.Seed) = (ParticlePlane.Screen, 1, false, ++_strokes);
-        (stroke.Burst, stroke.Rate, stroke.Duration, stroke.Speed, stroke.Hold) = (1, 0, 0.01f, Vector2.Zero, 0.4f);
+        stroke.Burst = 1;
+        stroke.Rate = 0;
+        stroke.Duration = 0.01f;
+        stroke.Speed = Vector2.Zero;
+        stroke.Hold = 0.4f;
         (stroke.StartColor, stroke.OtherColor, stroke.Diameter, stroke.Life) = (color, color, new(size), new(life));
         if (shape is not null && Picture(shape) is { } picture)
             stroke.Picture = picture;

@@ -71,7 +71,11 @@ public static partial class EffectLooks
     {
         var line = on.Add<LineRenderer>();
         line.Material = new("Transparent") { MainTexture = EffectBrush.Picture("beam"), Queue = 3000 };
-        (line.StartColor, line.EndColor, line.StartWidth, line.EndWidth, line.SortOrder) = (color, color, width, width, 1);
+        line.StartColor = color;
+        line.EndColor = color;
+        line.StartWidth = width;
+        line.EndWidth = width;
+        line.SortOrder = 1;
         return line;
     }
 

@@ -66,8 +66,15 @@ public partial class Bullet : Component
     /// <summary>Puts it elsewhere; the jump doesn't count as way flown.</summary>
     public void setPosition(Vector3 position) => Position = position;
 
-    public void setHealParam(float rate, int jobFlag, long attackFlag, float registTime, int targetType) =>
-        (_bHealBullet, _fHealBullet_rate, _HealJobFlag, _HealAttackFlag, _HealRegistTime, _HealTargetType) = (true, rate, jobFlag, attackFlag, registTime, targetType);
+    public void setHealParam(float rate, int jobFlag, long attackFlag, float registTime, int targetType)
+    {
+        _bHealBullet = true;
+        _fHealBullet_rate = rate;
+        _HealJobFlag = jobFlag;
+        _HealAttackFlag = attackFlag;
+        _HealRegistTime = registTime;
+        _HealTargetType = targetType;
+    }
 
     public void StopMultihit() => _bStopMultihit = true;
 
@@ -82,9 +89,20 @@ public partial class Bullet : Component
     /// <summary>Sets out from its owner with the shot's values as they are.</summary>
     protected void Take(SceneObject? effect, in BulletShot shot)
     {
-        (_parentChara, _myType, _velocity, _damage, _attackFlag, _pushPower, _dmgType) = shot;
+        Load(shot);
         Position = shot.Owner.Position;
         _myEffect = Wear(effect);
+    }
+
+    protected void Load(in BulletShot shot)
+    {
+        _parentChara = shot.Owner;
+        _myType = shot.Side;
+        _velocity = shot.Velocity;
+        _damage = shot.Damage;
+        _attackFlag = shot.Flags;
+        _pushPower = shot.Push;
+        _dmgType = shot.DamageType;
     }
 
     /// <summary>The same as a bullet among bullets, and with the plain sound of a shot.</summary>

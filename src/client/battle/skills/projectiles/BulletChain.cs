@@ -17,7 +17,9 @@ public sealed class BulletChain : Bullet
     public void Initialize(SceneObject? effect, in BulletShot shot, int jumps, float chainRate, float chainRange, string hitEffect, bool raiseHitEffect)
     {
         Launch(effect, shot);
-        (_maxChainNum, _chainRate, _chainRange, _hitEffect, _isEffOffset) = (jumps, chainRate, chainRange, hitEffect, raiseHitEffect);
+        _maxChainNum = jumps;
+        (_chainRate, _chainRange, _hitEffect) = (chainRate, chainRange, hitEffect);
+        _isEffOffset = raiseHitEffect;
     }
 
     protected override void OnStep()

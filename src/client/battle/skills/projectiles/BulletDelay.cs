@@ -24,9 +24,12 @@ public sealed class BulletDelay : Bullet
     public void Initialize(SceneObject? marker, in BulletShot shot, Vector3 position, (int X, int Z) cell, float delay, string bulletName, string expName,
         string sound, bool isDeadRemove)
     {
-        (_parentChara, _myType, _, _damage, _attackFlag, _pushPower, _dmgType) = shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() };
+        Load(shot with { Velocity = default, Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() });
         (Position, _area, _pos) = (position, cell, GroundManager.GetPos(cell.X, cell.Z));
-        (_delayTime, _bulletName, _expName, _seName, _isDeadRemove) = (delay, bulletName, expName, sound, isDeadRemove);
+        _delayTime = delay;
+        (_bulletName, _expName) = (bulletName, expName);
+        _seName = sound;
+        _isDeadRemove = isDeadRemove;
         _myEffect = marker.Hang(Object, _pos - position);
         Battle?.addContRemoveBullet(this);
     }

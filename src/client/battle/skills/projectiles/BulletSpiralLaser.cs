@@ -40,7 +40,7 @@ public sealed class BulletSpiralLaser : Bullet
     /// <param name="offset">Its place, from its owner.</param>
     public void Initialize(SceneObject look, in BulletShot shot, LaserBeam beam, Vector3 offset, SceneObject? muzzle)
     {
-        (_parentChara, _myType, _velocity, _damage, _attackFlag, _pushPower, _dmgType) = shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() };
+        Load(shot with { Flags = shot.Flags | ATTACK_FLAG.ISBULLET.Bit() });
         (_beam, _offset) = (beam with { Points = Math.Min(beam.Points, MostPoints) }, offset);
         _lines = [.. look.Hang(Object, default)!.GetAllBelow<LineRenderer>().Select(static line => (line, line.StartWidth))];
         for (var i = 0; i < _beam.Points; i++)

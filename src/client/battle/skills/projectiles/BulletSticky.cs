@@ -19,7 +19,11 @@ public sealed class BulletSticky : Bullet
     public void Initialize(SceneObject? effect, in BulletShot shot, BulletBlast blast, float blastPush, float wait, bool enemyOnly, string markerName)
     {
         Launch(effect, shot);
-        (_blast, m_BombPushPower, _waitBom, _bombEnemyOnly, _makerName) = (blast, blastPush, wait, enemyOnly, markerName);
+        _blast = blast;
+        m_BombPushPower = blastPush;
+        _waitBom = wait;
+        _bombEnemyOnly = enemyOnly;
+        _makerName = markerName;
         Battle?.addContRemoveBullet(this);
     }
 

@@ -37,7 +37,12 @@ public sealed partial class CharaStatus
     {
         var weapon = _enchantWeaponParam;
         weapon.End();
-        (weapon._damageRate, weapon._addEffectRate, weapon._addEffect1, weapon._addEffect2, weapon._effectName2, weapon._effectName3) = (0, 0, 0, 0, "", "");
+        weapon._damageRate = 0;
+        weapon._addEffectRate = 0;
+        weapon._addEffect1 = 0;
+        weapon._addEffect2 = 0;
+        weapon._effectName2 = "";
+        weapon._effectName3 = "";
         ShowWeaponMark("");
     }
 

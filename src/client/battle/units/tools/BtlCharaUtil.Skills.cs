@@ -18,7 +18,8 @@ public static partial class BtlCharaUtil
     {
         if (chara?._param is not { } own || CharaParamToBossSkill(own._CharaParameter) is not { } step)
             return null;
-        (step.skillid0, step.skillflag, step.skillflag1, step.iparam0, step.iparam1) = ((int)own.atvSkillID, own.skillflag, own.skillflag1, own.iparam0, own.iparam1);
+        step.skillid0 = (int)own.atvSkillID;
+        (step.skillflag, step.skillflag1, step.iparam0, step.iparam1) = (own.skillflag, own.skillflag1, own.iparam0, own.iparam1);
         (step.skillparam0, step.skillparam1, step.skillparam2, step.skillparam3) = (own.skillparam0, own.skillparam1, own.skillparam2, own.skillparam3);
         (step.skillparam4, step.skillparam5, step.skillparam6) = (own.skillparam4, own.skillparam5, own.skillparam6);
         (step.skillparam7, step.skillparam8, step.skillparam9) = (own.skillparam7, own.skillparam8, own.skillparam9);

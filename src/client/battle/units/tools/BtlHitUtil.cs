@@ -65,12 +65,17 @@ public static class BtlHitUtil
     public static bool IsHit_P2PCircle(Vector3 p0, Vector3 p1, Vector3 target, float range, out float dist)
     {
         Vector2 way = Flat(p0 - p1), toTarget = Flat(target - p1);
-        if ((dist = toTarget.Length()) < range || (dist = (toTarget - way).Length()) < range)
+        dist = toTarget.Length();
+        if (dist < range)
+            return true;
+        dist = (toTarget - way).Length();
+        if (dist < range)
             return true;
         var (length, along) = (way.Length(), Vector2.Dot(way, toTarget));
         if (length < 2 * range || along < 0 || along > length * length)
             return false;
-        return (dist = Math.Abs(way.X * toTarget.Y - way.Y * toTarget.X) / length) < range;
+        dist = Math.Abs(way.X * toTarget.Y - way.Y * toTarget.X) / length;
+        return dist < range;
     }
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);

@@ -122,7 +122,10 @@ public sealed partial class CharaBehavior
         {
             var playing = _animState is { IsPlaying: true } ? _animState : from.charaAnim?.States.FirstOrDefault(static clip => clip.IsPlaying);
             if (playing is not null && player[playing.Name] is { } same)
-                (same.Speed, same.Time, same.Wrap, same.Layer, _animState) = (playing.Speed, playing.Time, playing.Wrap, playing.Layer, same);
+            {
+                (same.Speed, same.Time, same.Wrap, same.Layer) = (playing.Speed, playing.Time, playing.Wrap, playing.Layer);
+                _animState = same;
+            }
             else
                 _animState = player[nameof(eCharaMotionState.MotionWait)];
             player.InSteps = _animPhisics;

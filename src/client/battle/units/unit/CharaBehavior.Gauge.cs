@@ -90,7 +90,8 @@ public sealed partial class CharaBehavior
 
     void InitializeGauge()
     {
-        if ((_statusGage = InterfaceManager.CreateStatusGage()) is not { } gauge)
+        _statusGage = InterfaceManager.CreateStatusGage();
+        if (_statusGage is not { } gauge)
             return;
         gauge._parent = this;
         gauge.Initialize(Math.Min(HpPercent, 100), _type, _param.isHelper, _param.isFriend, _param.isSPHelper, _param.isMaster, _param.isDisciple, GaugePlace, GaugeOffset(),

@@ -7,7 +7,11 @@ public sealed partial class CharaBehavior
 
     public void RequestSkill(float chainRate, bool isUsedExRes = false, bool isSuperSkill = false, bool isHeroicSkill = false)
     {
-        (_skillRequest, _skillUsedExRes, _skillChainRate, _superSkillRequest, _heroicSkillRequest) = (true, isUsedExRes, chainRate, isSuperSkill, isHeroicSkill);
+        _skillRequest = true;
+        _skillUsedExRes = isUsedExRes;
+        _skillChainRate = chainRate;
+        _superSkillRequest = isSuperSkill;
+        _heroicSkillRequest = isHeroicSkill;
         _unionSkillRequest = _charaStatus.IsEnchantedUnionSkill();
         _denjuSkillRequest = !_unionSkillRequest && _param.isSelectDenjuSkill;
         foreach (var row in _param.GetAbilityList(ABILITY_TYPE.ExtraChainRate))
@@ -26,7 +30,11 @@ public sealed partial class CharaBehavior
         if (SkillBehaviour is not { } skill)
             return;
         skill.CreateSkillList_SkillID(pattern_id);
-        (_skillRequest, _skillUsedExRes, _denjuSkillRequest, _skillChainRate, _deadSkillRequest) = (true, false, false, 1, isDeadAutoSkill);
+        _skillRequest = true;
+        _skillUsedExRes = false;
+        _denjuSkillRequest = false;
+        _skillChainRate = 1;
+        _deadSkillRequest = isDeadAutoSkill;
     }
 
     public void ClearSkillChain() => _param.ClearSkillChain();

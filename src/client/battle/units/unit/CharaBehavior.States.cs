@@ -201,7 +201,8 @@ public sealed partial class CharaBehavior
     ClipState? Prepare(string name, int layer, float weight, float speed)
     {
         _charaMotionEvent?.resetParameter();
-        if ((_animState = charaAnim?[name]) is { } clip)
+        _animState = charaAnim?[name];
+        if (_animState is { } clip)
             (clip.Layer, clip.Weight, clip.Speed, charaAnim!.InSteps) = (layer, clip.IsPlaying ? clip.Weight : weight, speed, _animPhisics);
         return _animState;
     }

@@ -6,8 +6,14 @@ public sealed partial class PlayerInfo
     public PartyForm GetCurrentForm => forms[nowFormIdx];
     public int PartyFormMax => PartyManager._maxPartySetNum;
 
-    public void UpdatePartyInfo(long[] main, long[] sub, long[] supMain, long[] supSub, int hero) =>
-        (mainForm, subForm, supportersMain, supportersSub, heroicSkill) = (main, sub, supMain, supSub, hero);
+    public void UpdatePartyInfo(long[] main, long[] sub, long[] supMain, long[] supSub, int hero)
+    {
+        mainForm = main;
+        subForm = sub;
+        supportersMain = supMain;
+        supportersSub = supSub;
+        heroicSkill = hero;
+    }
 
     /// <summary>
     /// The formation, or null. As long as the server has sent no first formation, the current party stands in for it.

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>
-/// One effect of the game: every ability of characters, weapons, supporters, runes and awakenings points
+/// One effect of the game: every ability of characters, weapons, supporters, runes and expansions points
 /// to such rows. <see cref="ability"/> decides what the numbers, flags and texts mean.
 /// </summary>
 public sealed partial class skillParameter

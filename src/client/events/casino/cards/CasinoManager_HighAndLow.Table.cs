@@ -81,7 +81,8 @@ public sealed partial class CasinoManager_HighAndLow
             yield return null;
         yield return Reveal(_openCard, _ownAttack, _openAttack, _openAttackTween);
         SetButtonState(true);
-        if ((_markedCard = _underCards.Find(card => card.GetCardNumber() == _openCard.GetCardNumber()) ?? _underCards.FirstOrDefault()) is { } marked)
+        _markedCard = _underCards.Find(card => card.GetCardNumber() == _openCard.GetCardNumber()) ?? _underCards.FirstOrDefault();
+        if (_markedCard is { } marked)
         {
             (_arrow.Active, _arrow.LocalX) = (true, _arrow.Parent!.ToLocal(marked.Object.Position).X);
             marked.OpenAnimation();

@@ -84,11 +84,14 @@ public sealed class CasinoRewardSelItem : Component
         };
         var (rewards, pockets) = (wheels.Of(kind) ?? [], 0);
         foreach (var (index, row) in _rows.Index())
-            if (row.Object.Active = index < rewards.Length)
+        {
+            row.Object.Active = index < rewards.Length;
+            if (row.Object.Active)
             {
                 var reward = rewards[index];
                 row.Show(reward, index, "張", pockets, reward.mass, reward.limited, reward.pay_out);
                 pockets += reward.mass;
             }
+        }
     }
 }

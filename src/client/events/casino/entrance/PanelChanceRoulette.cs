@@ -133,7 +133,8 @@ public sealed class PanelChanceRoulette : Component
 
     void Decide(bool spins)
     {
-        if (_decide = spins && Store.IsGageMax())
+        _decide = spins && Store.IsGageMax();
+        if (_decide)
             ExecMiniRoulette();
     }
 

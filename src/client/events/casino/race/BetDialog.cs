@@ -22,7 +22,9 @@ public sealed class BetDialog : Component, IWindow
 
     public void dispInitialize(OddsPanel panel, RaceCharacter racer, int betMin, int betMax)
     {
-        (Object.Active, _casinoManager, _racer, _betMin, _betMax) = (true, CasinoRaceManager.Get()!, racer, betMin, betMax);
+        Object.Active = true;
+        _casinoManager = CasinoRaceManager.Get()!;
+        (_racer, _betMin, _betMax) = (racer, betMin, betMax);
         _localOdds.Show(racer, panel.Portrait, mayBet: null);
         setCoinNum(racer.betNum, _casinoManager.dispCoinNum);
     }

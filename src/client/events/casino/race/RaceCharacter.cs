@@ -26,7 +26,11 @@ public sealed class RaceCharacter
 
     public RaceCharacter(MonstersParameter racer)
     {
-        (_laneNum, _cid, racerName, _oddsNum, _comment) = (racer.lane_num - 1, racer.cid, racer.name, racer.odds, racer.comment);
+        _laneNum = racer.lane_num - 1;
+        _cid = racer.cid;
+        racerName = racer.name;
+        _oddsNum = racer.odds;
+        _comment = racer.comment;
         (_baseConditin, _baseFig) = (racer.condition, Math.Clamp((int)racer.condition * 25, 0, 100));
         _forecast = string.Join("  ", (racer.predictions ?? []).Select(CasinoRaceManager.s_MarkForecast.ElementAtOrDefault));
         _FaceParam = racer.uv_ary is { Length: > 7 } uv ? new(new(uv), new(uv.AsSpan(4))) : null;

@@ -14,7 +14,11 @@ public sealed class RaceCharacterImage
         var size = Screen.Width < 960 ? 64 : Math.Min(Screen.Width / 12 / 8 * 8, 160);
         _tex = new(size, size, $"RacerTex{lane}");
         _camera = new SceneObject($"RacerImage{lane}", parent).Add<Camera>();
-        (_camera.Target, _camera.Near, _camera.Far, _camera.Depth, _camera.Enabled) = (_tex, 30, 80, -2, false);
+        _camera.Target = _tex;
+        _camera.Near = 30;
+        _camera.Far = 80;
+        _camera.Depth = -2;
+        _camera.Enabled = false;
         _camera.Layers &= ~Layers.Mask("Hud");
         _camera.Object.Rotation = Angles.About(Vector3.UnitX, float.RadiansToDegrees(MathF.Atan2(FromTarget.Y, -FromTarget.Z)));
     }

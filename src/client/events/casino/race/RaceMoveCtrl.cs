@@ -30,7 +30,11 @@ public sealed class RaceMoveCtrl : Component
     /// <param name="startSpeed">Less, if the runner would have to go back at the end.</param>
     public void setGoal_2(Vector3 target, float time, float startSpeed)
     {
-        (_startPos, _endPos, _moveTime, _movePassTime, NowMode) = (Object.Position, target, Math.Max(time, Time.Step), 0, eMoveMode.kMove);
+        _startPos = Object.Position;
+        _endPos = target;
+        _moveTime = Math.Max(time, Time.Step);
+        _movePassTime = 0;
+        NowMode = eMoveMode.kMove;
         _len = Vector3.Distance(_startPos, _endPos);
         NowSpeed = _sp = Math.Min(startSpeed, 2 * _len / _moveTime);
         _ep = 2 * _len / _moveTime - _sp;

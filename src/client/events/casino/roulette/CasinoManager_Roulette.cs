@@ -158,7 +158,8 @@ public sealed partial class CasinoManager_Roulette : CasinoManager
         Sfx.Play("SE_ROULETTE_STOP");
         (_pointerBounce.Enabled, _buttonSkip.Object.Active, _boardEffect.Active) = (false, false, true);
         _rows[_hitIdx].ShowWon(true);
-        if (_startEffect.Active = _limitedGetEffect.Active = IsSpecial)
+        _startEffect.Active = _limitedGetEffect.Active = IsSpecial;
+        if (_startEffect.Active)
             _dealer.Congratulate();
         yield return Wait.Seconds(RestSeconds);
         _boardEffect.Active = false;

@@ -3,6 +3,8 @@ namespace Veylorn;
 /// <summary>One prize of a wheel in a list: its pockets in the sector's colour, its name, and what is left of it.</summary>
 public sealed class CasinoPrizeRow : Component
 {
+    const int NameWidth = 160, NameWidthAlone = 216;
+
     static readonly Color ColorEx = new(0.882f, 0.894f, 0.294f), Dimmed = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>By the prize's place in the list; the wheel's sectors have the same.</summary>
@@ -53,6 +55,7 @@ public sealed class CasinoPrizeRow : Component
         _rewardPlate.Color = _rewardReward.Color = _rewardLimited.Color = tint;
         _rewardPlateItem.Color = (reward.hit ? ColorEx : ColorCover[index]) * tint;
         (_nullRewardLimitedInfo.Active, _rewardLimitedNum.Text) = (reward.limited > 0, $"{Math.Max(stock - paidOut, 0)}/{stock}");
+        _rewardName.Width = reward.limited > 0 ? NameWidth : NameWidthAlone;
         _limitedPulse.Enabled = !isSoldOut;
     }
 

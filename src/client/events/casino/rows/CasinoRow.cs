@@ -57,7 +57,11 @@ public sealed class CasinoRow : Component
 
     public void Fill(MapTextureManager texManager, SceneObject parent, string name, string? iconName = null)
     {
-        (_texManager, _parentObj, _questName.Text, _questStage.Text, _questDigest) = (texManager, parent, name, "", null);
+        _texManager = texManager;
+        _parentObj = parent;
+        _questName.Text = name;
+        _questStage.Text = "";
+        _questDigest = null;
         (_iconTexName, _setIcon) = (iconName ?? texManager.GetIconTexName(MapTextureManager._iconIdCasino, 0), true);
         (_iconTex.Texture, _iconTex.Enabled, _missionId) = (texManager.GetDummyIconTex(), true, -1);
         _nullQuest.Active = _missionIcon.Active = _playMissionClearEffect = false;

@@ -16,7 +16,8 @@ public sealed class PanelDuelGateMemoryTop : DuelGatePartyPanel
         foreach (var (i, entry) in _memoryCharaParam.Index())
         {
             entry.Initialize(OnTouchPowerUp);
-            if (entry.Object.Active = i < members.Count)
+            entry.Object.Active = i < members.Count;
+            if (entry.Object.Active)
                 entry.SetParameters(members[i]);
         }
     }

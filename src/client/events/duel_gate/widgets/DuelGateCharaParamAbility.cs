@@ -21,7 +21,10 @@ public sealed class DuelGateCharaParamAbility : Component
             return;
         }
         foreach (var (i, line) in _abilities.Index())
-            if (line._root.Active = i < abilityIds.Length)
+        {
+            line._root.Active = i < abilityIds.Length;
+            if (line._root.Active)
                 line._abilityLabel.Text = DataManager.skill.get(abilityIds[i])?.name ?? "-";
+        }
     }
 }

@@ -17,7 +17,9 @@ public sealed class SearchListItem : Component
 
     public void SetSearchInfo(int explorerId, PanelSearchCharaModel model, Action<int> selected)
     {
-        (_explorerId, _model, _selected, _search, _shownSeconds) = (explorerId, model, selected, Store.GetSearchList(explorerId), -1);
+        (_explorerId, _model, _selected) = (explorerId, model, selected);
+        _search = Store.GetSearchList(explorerId);
+        _shownSeconds = -1;
         var area = _search is null ? null : Store.GetCurrentAreaData(_search.location);
         (_number.Text, _areaName.Text, _txtLeftTime.Text) = ($"{explorerId}", _search is null ? "----" : area?.name ?? "", "--:--:--");
         _areaBG.ShowAreaGround(area);

@@ -26,7 +26,11 @@ public sealed partial class PanelSortieEntrance
 
     void CallRoyalPlanVipButton()
     {
-        if (_royalPlanVipDialog || (_royalPlanVipDialog = RoyalPlanVipDetailDialog.Create(DialogAnchor)) is not { } dialog)
+        if (_royalPlanVipDialog)
+            return;
+        var dialog = RoyalPlanVipDetailDialog.Create(DialogAnchor);
+        _royalPlanVipDialog = dialog;
+        if (!dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         var state = !_isVipJoin ? "" : _isVipLast ? "VIP通行證最終日！" : "VIP通行證加入中！";

@@ -114,7 +114,11 @@ public sealed partial class PanelSortieEntrance : Component
 
     void CreateTutorialDialog()
     {
-        if (_panelTutDialog || (_panelTutDialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false)) is not { } dialog)
+        if (_panelTutDialog)
+            return;
+        var dialog = PanelMultipleTutorialDialog.Create(DialogAnchor, isLarge: false);
+        _panelTutDialog = dialog;
+        if (!dialog)
             return;
         PanelDepth.SetDepthToAllChildren(dialog.Object, DialogDepth);
         dialog.Initialize("絆之大出擊的玩法", TutorialImageNames.Select(static name => new AssetBundleInfo(SortieBundleFilePath, name)));

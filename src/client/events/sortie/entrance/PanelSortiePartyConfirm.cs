@@ -130,7 +130,10 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
     void OnClickOk()
     {
         Sfx.Play("SE_FIX");
-        if (_onClickOk is not { } start || _invalidDialog || (_invalidDialog = SendHomeIfOver(_sortieInfo, _nullCommonDialog, _backToHome)))
+        if (_onClickOk is not { } start || _invalidDialog)
+            return;
+        _invalidDialog = SendHomeIfOver(_sortieInfo, _nullCommonDialog, _backToHome);
+        if (_invalidDialog)
             return;
         var fewest = DataManager.sortie.minimumParty;
         if (_characterInfos.Length < fewest)

@@ -111,7 +111,10 @@ public sealed partial class SortieBattleManager : Component
     {
         var (isLast, isSpecial) = (step == LastStep, IsSpChain(step, LastStep));
         var size = isLast || isSpecial ? 1 : 0;
-        var clash = isLast ? _lastClashInfo : step == LastStep - 1 ? _clashInfo[Beat - 1] : step == 1 ? _initClashInfo : _clashInfo[step % Beat];
+        var clash = isLast ? _lastClashInfo
+            : step == LastStep - 1 ? _clashInfo[Beat - 1]
+            : step == 1 ? _initClashInfo
+            : _clashInfo[step % Beat];
         if (!_clickSkipBtn)
             Announce(step, isSpecial, clash._cutinDelay, clash._cutinDelay + _chainSeDelaySecList[size]);
         StartRoutine(PlaySeCoroutine("SE_ATTACK_02", clash._attackSeDelay));

@@ -41,7 +41,8 @@ public sealed class SortieBattleLogDialog : Component, IWindow
         if (_isClosing)
             return;
         Sfx.Play("SE_CANCEL");
-        if (_isClosing = _onClickClose is not null)
+        _isClosing = _onClickClose is not null;
+        if (_isClosing)
             StartRoutine(Close());
     }
 

@@ -12,12 +12,16 @@ public sealed class TowerFloorRule : Component
     public void SetRules(LimitBattleData[]? rules)
     {
         var rule = rules?.FirstOrDefault()?.param;
-        if (!(_strip.Active = rule is { border: not 0 }))
+        _strip.Active = rule is { border: not 0 };
+        if (!_strip.Active)
             return;
         var homes = rule!.home ?? [];
         foreach (var (i, icon) in _ruleIcons.Index())
-            if (icon.Object.Active = i < homes.Length)
+        {
+            icon.Object.Active = i < homes.Length;
+            if (icon.Object.Active)
                 icon.SetHomeIcon(homes[i]);
+        }
         foreach (var (i, or) in _orObjs.Index())
             or.Active = i < homes.Length - 1;
         _needLabel.Text = $"合計需要{rule.border}人";

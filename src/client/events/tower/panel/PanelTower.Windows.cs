@@ -57,7 +57,11 @@ public sealed partial class PanelTower
 
     void CreateTutorialDialog()
     {
-        if (_multipleTutorialDialog || (_multipleTutorialDialog = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false)) is not { } pages)
+        if (_multipleTutorialDialog)
+            return;
+        var pages = PanelMultipleTutorialDialog.Create(_nullCommonDialog, isLarge: false);
+        _multipleTutorialDialog = pages;
+        if (!pages)
             return;
         pages.Initialize(TowerName + "的玩法", TutorialImageNames.Select(name => new AssetBundleInfo(TutorialImageFilePath, name)));
         pages.BringIn(_ =>

@@ -38,7 +38,8 @@ public sealed class HeadquartersItemPanel : Component
         _charIcon.ShowCharaIcon(cid);
         _itemWindow.Init(_favoriteItemId, Pick);
         SetFavoliteItem();
-        if (_goBoomInfo.Active = _itemBoomIcon.ShowPresent(Presents.GetBoomItem()))
+        _goBoomInfo.Active = _itemBoomIcon.ShowPresent(Presents.GetBoomItem());
+        if (_goBoomInfo.Active)
             _labelBoomInfo.Text = "BOOM期間\n" + Presents.itemBoomList[0].GetPeriod();
 
         _stateMachine.Register(State.Wait, () => EnableCharaTap(true), UpdateWait, () => EnableCharaTap(false));

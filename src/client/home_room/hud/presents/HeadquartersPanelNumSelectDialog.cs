@@ -10,7 +10,12 @@ public sealed class HeadquartersPanelNumSelectDialog : PanelNumSelectDialog
     /// <param name="tween">Else it is there at once, as when the player comes back to it.</param>
     public void CreateDialog(int itemId, long selected, long min, long max, bool tween, Action<bool, long> callback)
     {
-        (_beginNum, _selectedNum, _minNum, _maxNum, _includeEnable, _callback) = (selected, selected, min, max, true, callback);
+        _beginNum = selected;
+        _selectedNum = selected;
+        _minNum = min;
+        _maxNum = max;
+        _includeEnable = true;
+        _callback = callback;
         (_itemName!.Text, _itemNumLabel!.Text) = (DataManager.item.GetName(itemId), $"{HeadquartersItem.HeldOf(itemId)}");
         _icon.ShowPresent(itemId, CommonItemIcon.Size.Size_M);
         SetSelectedNum(selected);

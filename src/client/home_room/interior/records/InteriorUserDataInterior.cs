@@ -34,7 +34,13 @@ public sealed class InteriorUserDataInterior
     /// <summary>For a piece that comes out of storage.</summary>
     public InteriorUserDataInterior SetData(HeadquartersInteriorInfo info)
     {
-        (gid, id, x, y, rot, cid, attr) = (info.group_id, info.variation_id, 0, 0, InteriorRotation.Rot0, 0, 0);
+        gid = info.group_id;
+        id = info.variation_id;
+        x = 0;
+        y = 0;
+        rot = InteriorRotation.Rot0;
+        cid = 0;
+        attr = 0;
         pl = InteriorObject.GetInteriorSetType(gid) switch
         {
             SetType.FloorSet or SetType.TableSet => InteriorPlace.OnFloor,

@@ -80,7 +80,8 @@ public sealed class PanelHeroGaugeUp : Component
         Sfx.Play(isLast ? "SE_KIKAN_MEMORI_MAX" : "SE_KIKAN_MEMORI_CLEAR");
         yield return Played(_animUpEffect, isLast ? "HeroSystem_EffectGaugeUp02" : "HeroSystem_EffectGaugeUp01");
         _gauge.Show(_curGaugeIdx + 1);
-        if (_nullGaugeEffect.Active = isLast)
+        _nullGaugeEffect.Active = isLast;
+        if (isLast)
             _animUpEffect.Play("HeriSystem_EffectGaugeLoop02");
     }
 

@@ -80,7 +80,8 @@ public sealed class PanelHeroSystem : Component
             var isAnswered = false;
             MapCommonUtil.Request(DataManager.accessor.getUserPlayedProgress, _ => isAnswered = true);
             yield return Wait.For(() => isAnswered);
-            if (HasFailed = !_isUserProgressReady)
+            HasFailed = !_isUserProgressReady;
+            if (HasFailed)
                 yield break;
         }
         if (DataManager.quest.IsHeroSystemClosed())

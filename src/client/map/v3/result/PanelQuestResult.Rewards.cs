@@ -59,7 +59,11 @@ public sealed partial class PanelQuestResult
     /// <summary>It shows the quest as it was before the battle.</summary>
     SequenceType OpenQuestDetailWindow(QuestDigest quest)
     {
-        if (quest.isSpeedrunQuest || (_panelQuestDetailWindow = PanelQuestDetailWindow.Create(_nullQuestDetailWindow)) is not { } window)
+        if (quest.isSpeedrunQuest)
+            return ShowQuestDetailWindow_Wait;
+        var window = PanelQuestDetailWindow.Create(_nullQuestDetailWindow);
+        _panelQuestDetailWindow = window;
+        if (!window)
             return ShowQuestDetailWindow_Wait;
         window.Initialize(Object, _cardResourceManager, _cardResourceManager.GetDummyIconTex());
         window.BringIn(quest, PanelQuestDetailWindow.ButtonType.None, static _ => { });

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>What a character brings besides its special skills: abilities, its gift as a supporter, and awakenings.</summary>
+/// <summary>What a character brings besides its special skills: abilities, its gift as a supporter, and expansions.</summary>
 public sealed partial class CharaDetailAbility : CharaDetailBase
 {
     const int AbilityTab = 0, KizunaTab = 1, KakuseiTab = 2, SecondTabX = 236, ThirdTabX = 387, WeaponPosition = 3;
@@ -35,11 +35,11 @@ public sealed partial class CharaDetailAbility : CharaDetailBase
         SetSections(chara, abilities[true].LastOrDefault().Skill);
         AdjustWindowSize(AbilityTab, minHeight: 0);
 
-        var (hasBond, hasAwakening) = (PartyManager.IsSupporterSkillOpen() && SetKizunaData(chara), SetKakuseiData());
+        var (hasBond, hasExpansion) = (PartyManager.IsSupporterSkillOpen() && SetKizunaData(chara), SetKakuseiData());
         HideTab(KizunaTab, !hasBond);
-        HideTab(KakuseiTab, !hasAwakening);
+        HideTab(KakuseiTab, !hasExpansion);
         _tabSprite[KakuseiTab].Object.LocalX = hasBond ? ThirdTabX : SecondTabX;
-        SelectTab(hasAwakening && MenuType == CharaInfo.SideMenuType.Kakusei ? KakuseiTab : AbilityTab);
+        SelectTab(hasExpansion && MenuType == CharaInfo.SideMenuType.Kakusei ? KakuseiTab : AbilityTab);
         return true;
     }
 

@@ -38,8 +38,13 @@ public abstract class CharaDetailBase : Component
     /// <returns>False when there is nothing to show.</returns>
     protected abstract bool Fill(charaParameter chara);
 
-    protected virtual string TabSpriteOf(int index, bool isSelected) =>
-        index == 0 ? isSelected ? ActiveLeftTab : NonActiveLeftTab : isSelected ? ActiveNormalTab : NonActiveNormalTab;
+    protected virtual string TabSpriteOf(int index, bool isSelected) => (index == 0, isSelected) switch
+    {
+        (true, true) => ActiveLeftTab,
+        (true, false) => NonActiveLeftTab,
+        (false, true) => ActiveNormalTab,
+        (false, false) => NonActiveNormalTab,
+    };
 
     protected static void PlaySE(string cue = "SE_TOUCH") => Sfx.Play(cue);
 

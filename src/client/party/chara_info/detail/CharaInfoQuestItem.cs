@@ -11,8 +11,13 @@ public sealed class CharaInfoQuestItem : Component
     SceneObject? _parentObj;
     int _questId = -1;
 
-    public void InitItem(SceneObject parent, int questId, string text, bool isEnabled) =>
-        (_parentObj, _questId, _txtQuestName.Text, _txtQuestName.Color, _btnGo.IsEnabled) = (parent, questId, text, isEnabled ? Color.White : CharaDetailBase.Grey, isEnabled);
+    public void InitItem(SceneObject parent, int questId, string text, bool isEnabled)
+    {
+        _parentObj = parent;
+        (_questId, _txtQuestName.Text) = (questId, text);
+        _txtQuestName.Color = isEnabled ? Color.White : CharaDetailBase.Grey;
+        _btnGo.IsEnabled = isEnabled;
+    }
 
     public void HideGoBtn(bool hide) => _btnGo.Object.Active = !hide;
 

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>One awakening that a character has released.</summary>
+/// <summary>One expansion that a character has released.</summary>
 public sealed class KakuseiItem : Component
 {
     public const string TemplatePath = "2D/Prefab/Party/Ver3/KakuseiItem";

@@ -39,7 +39,11 @@ public sealed partial class PanelCharaDetail : Component
     public void CreateCharaDetails(int charaId, DetailDispType page, CharaInfo.SideMenuType sideMenuType, CharaInfoObjPlaces places)
     {
         (_parentPanel, _sideMenuType) = (null, sideMenuType);
-        (Card, Supporter, Initiation, IsFriend, Places) = (CardInfo.CreateEmptyCardInfo(charaId), null, -1, false, places);
+        Card = CardInfo.CreateEmptyCardInfo(charaId);
+        Supporter = null;
+        Initiation = -1;
+        IsFriend = false;
+        Places = places;
         Begin([DetailDispType.Biographies, DetailDispType.CharaProfile], page);
     }
 

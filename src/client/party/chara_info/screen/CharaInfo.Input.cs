@@ -91,6 +91,13 @@ public sealed partial class CharaInfo
         PanelCommonEdgeStaticHolder.HideMainMenu(_zoomIn);
     }
 
+    /// <summary>While the card goes back, its cover still lies over what the player wants next.</summary>
+    void OnTapCover()
+    {
+        if (_zoomIn)
+            OnTapCard();
+    }
+
     void OnHoldCard()
     {
         if (_card.ChangeCardEffectMode())

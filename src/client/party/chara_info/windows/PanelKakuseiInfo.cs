@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>Explains one awakening.</summary>
+/// <summary>Explains one expansion.</summary>
 public sealed class PanelKakuseiInfo : CharaInfoPopup
 {
     const int SmallestHeight = 187, HeadAndMargins = 143;

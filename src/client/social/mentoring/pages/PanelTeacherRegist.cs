@@ -45,8 +45,11 @@ public sealed class PanelTeacherRegist : FriendPage
         var students = DataManager.teacher.data.studentList ?? [];
         (_labelStudentNum.Text, _nullLabelEmpty.Active) = ($"弟子({students.Length}/{daTeacher.STUDENT_NUM})", students.Length == 0);
         foreach (var (index, row) in _itemList.Index())
-            if (row.Object.Active = index < students.Length)
+        {
+            row.Object.Active = index < students.Length;
+            if (row.Object.Active)
                 row.SetInfo(this, students[index]);
+        }
     }
 
     void ShowTips() => PanelCommonDialog.Confirm(Dialogs, "師匠について",

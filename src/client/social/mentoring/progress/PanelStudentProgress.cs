@@ -18,8 +18,11 @@ public sealed class PanelStudentProgress : MentoringWindow
     {
         _students = DataManager.teacher.data.studentList ?? [];
         foreach (var (index, row) in _itemList.Index())
-            if (row.Object.Active = index < _students.Length)
+        {
+            row.Object.Active = index < _students.Length;
+            if (row.Object.Active)
                 row.Initialize(_students[index]);
+        }
         _labelText1.Object.Active = isEnableStudent && isActiveStudent;
         if (!isEnableStudent)
             _labelButton.Text = "OK";

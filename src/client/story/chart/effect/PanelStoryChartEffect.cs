@@ -54,7 +54,10 @@ public sealed class PanelStoryChartEffect : Component
         if (tree.GetData(quest.hero, quest.quest_id) is not { } row || tree.GetData(quest.hero, _next_quest_id) is not { } nextRow
             || !_panelChartMap.IsEffectIcon(quest.quest_id, quest.hero))
             return false;
-        (_quest, _quest_id, _hero_id, _questTreeData, _questTreeData_next) = (quest, quest.quest_id, quest.hero, row, nextRow);
+        (_quest, _quest_id) = (quest, quest.quest_id);
+        _hero_id = quest.hero;
+        _questTreeData = row;
+        _questTreeData_next = nextRow;
         _panelChartMap.SetCharaIconActive(quest, show: false);
         _panelChartMap.SetLineActive(quest, show: false);
         _panelChartMap.SetNextInactive(_next_quest_id, quest.hero);

@@ -65,7 +65,8 @@ public sealed class StoryChartLineItem : Component
         if (!IsPlayDrawLine)
             return;
         var (shadow, line, _) = Tip;
-        if ((shadow.FillAmount = line.FillAmount = Math.Min(line.FillAmount + AnimationSpeed * _itemList.Count, 1)) >= 1)
+        shadow.FillAmount = line.FillAmount = Math.Min(line.FillAmount + AnimationSpeed * _itemList.Count, 1);
+        if (shadow.FillAmount >= 1)
             _drawn++;
     }
 

@@ -39,7 +39,11 @@ public sealed class StoryRewardListItem : Component
 
     public void Initialize(PanelStoryRewardNormal panel, StoryBuffData buff, QuestDigest quest, ClearState state)
     {
-        (_parentPanel, _buffData, _questDigest, State, Object.Name) = (panel, buff, quest, state, $"StoryReward_{quest.quest_id}");
+        _parentPanel = panel;
+        _buffData = buff;
+        _questDigest = quest;
+        State = state;
+        Object.Name = $"StoryReward_{quest.quest_id}";
         (_title.Text, _rewardMessage.Text) = (quest.GetEpisodeStory() + "通關", BuffText);
         _symbol.ShowHeroSymbol(quest.hero);
         (_buttonGet.Active, _buttonNotAchieved.Active, _baseShadow.Active) = (state == ClearState.Cleared, state == ClearState.Active, state == ClearState.Finished);

@@ -39,7 +39,8 @@ public sealed class PanelV4MainStoryList : Component
         }
         _mainSelectItems.AddRange(areas.Select(area => CreateCard(area, _gridList.Object)));
         _gridList.Reposition();
-        if (_scrollPanel.Enabled = areas.Count * _gridList.CellWidth > _scrollPanel.Panel.Clip.Size.X)
+        _scrollPanel.Enabled = areas.Count * _gridList.CellWidth > _scrollPanel.Panel.Clip.Size.X;
+        if (_scrollPanel.Enabled)
             SetFirstViewArea(clearedArea);
         if (clearedArea is null)
             _animIn.Play();

@@ -12,7 +12,10 @@ public sealed class ArcanaScenarioLine : Component
     {
         _homeName?.Text = homeName;
         foreach (var (slot, item) in _items.Index())
-            if (item.Object.Active = slot < charas.Length)
+        {
+            item.Object.Active = slot < charas.Length;
+            if (item.Object.Active)
                 item.SetCharaInfo(charas[slot].cid, pictures, select);
+        }
     }
 }

@@ -46,17 +46,19 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
 
     void Open(Mode mode, SceneObject? owner, CardResourceManager? texManager, List<SelectedArcana>? selection)
     {
-        (_mode, _owner, _texManager, _isScrollGrid, _decided) = (mode, owner, texManager, mode == Mode.Sell, false);
+        (_mode, _owner, _texManager) = (mode, owner, texManager);
+        _isScrollGrid = mode == Mode.Sell;
+        _decided = false;
         if (selection is not null)
             _selectIdxList = selection.ConvertAll(entry => new SelectedArcana(entry.arcana, entry.selectedNum));
         var isWide = mode is Mode.WeaponCompose or Mode.Sell;
         _targetGrid = isWide ? _resourceWideGridRoot : _resourceGridRoot;
         _nullResourceWindowWide.Active = isWide;
-        // At most ten whetstones would be lost on a page that has room for a box full of cards.
-        var page = _resourceWideGridRoot;
-        (page.Object.LocalScale, page.PerLine, page.Pivot, page.Object.LocalPosition) = mode == Mode.WeaponCompose
-            ? (new Vector3(1.45f), 5, Pivot.Center, new Vector3(0, 34, 0))
-            : (Vector3.One, 9, Pivot.TopLeft, new(-376, 128, 0));
+        var count = _selectIdxList.Sum(static entry => entry.selectedNum);
+        if (isWide)
+            Arrange(_resourceWideGridRoot, perLine: 9, new(-376, 128, 0), isFew: count <= 10, fewPerLine: 5, new(0, 34, 0));
+        else
+            Arrange(_resourceGridRoot, perLine: 6, new(-100, 128, 0), isFew: count <= 8, fewPerLine: 4, new(136, 34, 0));
         _nullResourceWindow.Active = _nullComposeBase.Active = mode == Mode.CharaCompose;
         _nullWepComposeBase.Active = mode is Mode.WeaponEvolve or Mode.WeaponSkin;
         _nullRing.Active = _nullRuneTable.Active = _nullSkinResetInfo.Active = false;
@@ -64,6 +66,12 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
         BringIn();
         CreateResourceWindow();
     }
+
+    /// <summary>A few materials, which would be lost on a page that has room for a box full of cards, lie larger in its middle.</summary>
+    static void Arrange(Grid page, int perLine, Vector3 corner, bool isFew, int fewPerLine, Vector3 middle) =>
+        (page.Object.LocalScale, page.PerLine, page.Pivot, page.Object.LocalPosition) = isFew
+            ? (new(1.45f), fewPerLine, Pivot.Center, middle)
+            : (Vector3.One, perLine, Pivot.TopLeft, corner);
 
     void CreateResourceWindow()
     {

@@ -34,7 +34,9 @@ public class PanelNumSelectDialog : Component, IWindow
     public void CreateDialog(CardResourceManager? texManager, SceneObject? owner, long beginNum, long selectedNum, long maxNum, long itemNum, string itemName, string iconName)
     {
         (_texManager, _owner, _iconName) = (texManager, owner, iconName);
-        (_beginNum, _selectedNum, _maxNum, _minNum, _includeEnable) = (beginNum, selectedNum, maxNum, 0, true);
+        (_beginNum, _selectedNum, _maxNum) = (beginNum, selectedNum, maxNum);
+        _minNum = 0;
+        _includeEnable = true;
         SetSelectedNum(selectedNum);
         if (iconName.Length > 0)
             texManager?.LoadIconTexture(iconName);

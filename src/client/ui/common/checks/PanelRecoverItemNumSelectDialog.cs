@@ -23,7 +23,11 @@ public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
     /// <param name="callback">Takes the chosen count, 0 for none, and dismisses the dialog.</param>
     public void CreateDialog(Action<int>? callback, SceneObject? owner, long beginNum, long maxNum, long itemNum)
     {
-        (_callback, _beginNum, _selectedNum, _maxNum, _totalNum, _includeEnable) = (callback, beginNum, beginNum, Math.Min(maxNum, itemNum), itemNum, true);
+        (_callback, _beginNum) = (callback, beginNum);
+        _selectedNum = beginNum;
+        _maxNum = Math.Min(maxNum, itemNum);
+        _totalNum = itemNum;
+        _includeEnable = true;
         _itemTotalNumLabel.Text = StringUtil.LongToString(itemNum);
         SetSelectedNum(_selectedNum);
     }

@@ -15,8 +15,10 @@ sealed class ScreenDialog(Component owner)
     /// <summary>The open dialog, or a new one to be filled.</summary>
     public PanelCommonDialog? Create()
     {
-        if (!_dialog && (_dialog = PanelCommonDialog.CreateCommonDialog(Holder)) is { } made)
-            made.Object.Name = "Panel_Common";
+        if (_dialog)
+            return _dialog;
+        _dialog = PanelCommonDialog.CreateCommonDialog(Holder);
+        _dialog?.Object.Name = "Panel_Common";
         return _dialog;
     }
 

@@ -33,7 +33,9 @@ public sealed partial class CharaModelWithRenderTexture
     /// <summary>Shows a piece as soon as it is loaded; until then the last one stays.</summary>
     public void CreateInteriorModel(SetType setType, int groupId, int variationId, CameraType cameraType)
     {
-        (_type, _setType, _groupId, _variationId, _model3D) = (ModelType.Interior, setType, groupId, variationId, null);
+        _type = ModelType.Interior;
+        (_setType, _groupId, _variationId) = (setType, groupId, variationId);
+        _model3D = null;
         StopCoroutines();
         _interiorModelLoadCoroutine?.Stop();
         _loadingRoot?.Destroy();

@@ -33,7 +33,14 @@ public sealed partial class PanelLvUpBeloved : Component
 
     public void SetUiRoot(SceneObject? uiRoot) => _uiRoot = uiRoot;
     public void SetBgEnable(bool enable) => _fadeBG.Active = enable;
-    public void SetCharaTex(Texture? texture) => _charaTex.ShowNew(texture);
+
+    /// <param name="texture">Stands there until the character's glad one has come.</param>
+    public void SetCharaTex(Texture? texture)
+    {
+        _charaTex.ShowNew(texture);
+        _charaTex.LoadTextureFromBundle("Trimmed_Whole", CharaPicture.Celebrating(_charaId), Object);
+    }
+
     public bool IsDone() => _state == STATE.END;
 
     public void SetLevelUpInfo(int charaId, int nowLv, int prevLv)

@@ -19,8 +19,12 @@ internal sealed class cAbilityMoveUpWork(BattleParam owner, skillParameter row) 
         var isWalking = Unit._state == eCharaState.Walk;
         if (isWalking && _wasWalking)
             (_totalMoveLen, _time) = (_totalMoveLen + moved, Row.param6);
-        else if ((_isDecAllState || IsIdle) && (_time = Math.Max(0, _time - dt)) <= 0)
-            _totalMoveLen = 0;
+        else if (_isDecAllState || IsIdle)
+        {
+            _time = Math.Max(0, _time - dt);
+            if (_time <= 0)
+                _totalMoveLen = 0;
+        }
         _wasWalking = isWalking;
     }
 

@@ -66,8 +66,11 @@ public abstract class btlSkillChargeBase : btlSkillCtrlBase
 
     void Charge(SkillStep step)
     {
-        if (!_showsFull && (_showsFull = _timeCounter >= _maxChargeTime))
+        if (!_showsFull && _timeCounter >= _maxChargeTime)
+        {
+            _showsFull = true;
             ShowAura(Effect(SkillUtil.str5, "Prefab/BE_Aura_Charge_b"));
+        }
         if (_attacker.IsPlayer && !_isTouchChara)
             return;
         Play(ShootMotion);

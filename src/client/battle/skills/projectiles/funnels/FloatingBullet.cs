@@ -14,7 +14,11 @@ public sealed class FloatingBullet : Bullet
     public void Initialize(SceneObject? effectObj, in BulletShot shot, Vector3 start_pos, Vector3 end_pos, float life_time, float move_time)
     {
         Launch(effectObj, shot);
-        (Position, m_StartPos, m_EndPos, m_fLifeTime, m_fMoveTime) = (start_pos, start_pos, end_pos, life_time, move_time);
+        Position = start_pos;
+        m_StartPos = start_pos;
+        m_EndPos = end_pos;
+        m_fLifeTime = life_time;
+        m_fMoveTime = move_time;
     }
 
     protected override void OnStep()

@@ -42,7 +42,11 @@ public sealed class FunnelBullet : Bullet
         eDamageType dmgtype, float lifeTime, Vector3 pos, int addSSGauge)
     {
         Take(effectObj, new(parent, mytype, new(mytype == eCharaType.ENEMY ? 1 : -1, 0), damage, attackflag, pushPower, dmgtype));
-        (_radius, this.lifeTime, Position, _targetPos, _addSSGauge) = (0.3f, lifeTime, pos, pos, addSSGauge);
+        _radius = 0.3f;
+        this.lifeTime = lifeTime;
+        Position = pos;
+        _targetPos = pos;
+        _addSSGauge = addSSGauge;
         effectObj?.LocalPosition = GroundManager._vOffsetChara + Vector3.UnitZ * 0.3f;
     }
 

@@ -75,7 +75,8 @@ public sealed partial class bhExAttack(CharaBehavior chara) : baseBehavior(chara
         for (; _execPattern is not null && _execSkillIndex < _execPattern.getListBattleBossSkill().Length; _execSkillIndex++)
         {
             var skill = _execPattern.getListBattleBossSkill()[_execSkillIndex];
-            if ((_SkillUtil = bhSkillUtil.initializeSkillUtil((SKILL_TYPE)skill.skillid0)) is not null)
+            _SkillUtil = bhSkillUtil.initializeSkillUtil((SKILL_TYPE)skill.skillid0);
+            if (_SkillUtil is not null)
                 return skill;
             Log.ErrorOnce($"Boss skill {skill.skillid} is of the kind {skill.skillid0}, which a boss can't use; it is skipped");
         }

@@ -16,7 +16,10 @@ public sealed class bhMoveToHealer(CharaBehavior chara) : bhBuddyWalk(chara, eBe
         if (_targetChara is null || _charaBattleParam.hpRate > Well)
             return _chara._isHealReq = false;
         var place = _chara.GetBuddyWaitPosition(_targetChara.Position);
-        if (_charaBattleParam.hpRate > Hurt || IsBeside(place) || Step(_moveTarget = place))
+        if (_charaBattleParam.hpRate > Hurt || IsBeside(place))
+            return false;
+        _moveTarget = place;
+        if (Step(place))
             return false;
         _chara._isAvoidReq = _chara._isHealReq = true;
         return Walk();

@@ -57,7 +57,13 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
         if (special is not null)
             _chara.SetExtraState(special, Fade);
         else
-            _chara.SetState(shoots ? IsCritical ? eCharaState.SpShot : eCharaState.Shot : IsCritical ? eCharaState.SpAttack : eCharaState.Attack);
+            _chara.SetState((shoots, IsCritical) switch
+            {
+                (true, true) => eCharaState.SpShot,
+                (true, false) => eCharaState.Shot,
+                (false, true) => eCharaState.SpAttack,
+                (false, false) => eCharaState.Attack,
+            });
     }
 
     protected void Aim(CharaBehavior target)
@@ -75,7 +81,8 @@ public abstract class bhAttack(CharaBehavior chara, eBehaviorMode mode) : baseBe
 
     protected void EndHit(int hits)
     {
-        if (_bAttackEnd = _nAttackNum >= hits)
+        _bAttackEnd = _nAttackNum >= hits;
+        if (_bAttackEnd)
             Param.resetAbilityChargeAttack2();
     }
 

@@ -127,7 +127,7 @@ public sealed partial class charaParameter
     public int denju_id;
     public string dsptext = "";
 
-    /// <summary>The character's awakenings.</summary>
+    /// <summary>The character's expansions.</summary>
     public CharaExpansion[]? expansion;
 
     public int maxlv_limit => maxlv + CardInfo.LevelsPerLimitBreak * limit_break;

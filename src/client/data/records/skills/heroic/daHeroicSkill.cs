@@ -20,7 +20,7 @@ public sealed class daHeroicSkill
         _skills.Publish(Json.ReadRows<HeroicSkillParameter>(dic, "skilllist")
             ?? throw new InvalidDataException("The heroic skills came without their list."));
 
-    /// <summary>The skill of the card's released heroic awakening, at the level it was released to.</summary>
+    /// <summary>The skill of the card's released heroic expansion, at the level it was released to.</summary>
     public HeroicSkillParameter? GetActiveHeroicSkill(CardInfo? heroCard)
     {
         if (heroCard?.expansion is null || daExpansion.GetExpansions(heroCard.ID) is not { } entries)
@@ -32,7 +32,7 @@ public sealed class daHeroicSkill
         return null;
     }
 
-    /// <summary>The level of the card's heroic awakening, 0 before its release.</summary>
+    /// <summary>The level of the card's heroic expansion, 0 before its release.</summary>
     public int GetHeroicSkillLv(CardInfo? info)
     {
         var entries = info?.cacheCharaParameter?.expansion ?? [];
@@ -40,7 +40,7 @@ public sealed class daHeroicSkill
         return released is null ? 0 : released.lv_idx + 1;
     }
 
-    /// <summary>The character's heroic awakening, released or not.</summary>
+    /// <summary>The character's heroic expansion, released or not.</summary>
     public CharaExpansion? GetHeroicSkillExpansion(CardInfo? info) =>
         info?.cacheCharaParameter?.expansion?.FirstOrDefault(entry => entry.IsHeroicSkill());
 

@@ -98,8 +98,15 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
     /// <summary>Special dramas stand between the episodes without a number.</summary>
     protected static List<(BookidData Entry, int Number)> Numbered(IEnumerable<BookidData> entries, bool counts)
     {
-        var number = 0;
-        return [.. entries.Select(entry => (entry, counts && !entry.is_spdrama ? ++number : -1))];
+        var (numbered, last) = (new List<(BookidData, int)>(), 0);
+        foreach (var entry in entries)
+        {
+            var hasNumber = counts && !entry.is_spdrama;
+            if (hasNumber)
+                last++;
+            numbered.Add((entry, hasNumber ? last : -1));
+        }
+        return numbered;
     }
 
     public override void SelectMenu(SceneObject cell)

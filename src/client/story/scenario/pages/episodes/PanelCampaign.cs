@@ -57,7 +57,8 @@ public sealed class PanelCampaign : SideStoryPage
         {
             icon.Object.LocalPosition = _nullRelation3.Active ? _charaTex3[index].LocalPosition : new((index - (shown - 1) / 2f) * IconPitch, shown == 2 ? 34 : 0, 0);
             icon.Object.LocalScale = _nullRelation3.Active ? _charaTex3[index].LocalScale : new(1);
-            if (icon.Object.Active = index < shown)
+            icon.Object.Active = index < shown;
+            if (icon.Object.Active)
                 icon.ShowIcon(_pictures, everyone[index]);
             _txtRelation3[index].Text = RelationOf(index);
         }

@@ -79,7 +79,11 @@ public sealed class PanelMainStory : EpisodePage
         else if (_type == MenuType.SelectHero)
         {
             Sfx.Play("SE_TOUCH");
-            (_targetEpisodeIdx, _targetHeroType, _targetQuestID, _type, _lastEpisodeScrollVal) = (-1, row.HeroId, -1, MenuType.SelectEpisode, 0);
+            _targetEpisodeIdx = -1;
+            _targetHeroType = row.HeroId;
+            _targetQuestID = -1;
+            _type = MenuType.SelectEpisode;
+            _lastEpisodeScrollVal = 0;
             _panelScenario.ChangeScenario(Category);
         }
         else if (row.IsDramaPlayable())

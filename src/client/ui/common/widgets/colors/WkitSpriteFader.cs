@@ -19,7 +19,11 @@ public sealed class WkitSpriteFader : Component
     void Fade(int way, float duration, float delay)
     {
         Show(true, way > 0 ? 0 : 1);
-        (_duration, _counter, _delay, _mul, _isFading) = (duration, duration, delay, way, true);
+        _duration = duration;
+        _counter = duration;
+        _delay = delay;
+        _mul = way;
+        _isFading = true;
     }
 
     void Show(bool visible, float alpha)

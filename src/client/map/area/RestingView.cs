@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Veylorn;
+
+/// <summary>Where the view of an area comes to rest: near the party, but with no place half under the buttons along the screen's edges.</summary>
+public static class RestingView
+{
+    const int Farthest = 200, Step = 20;
+
+    /// <summary>What a unit of the way is worth in hidden square units.</summary>
+    const float PriceOfWay = 15;
+
+    /// <summary>What a place takes up around its point: its picture above, its name below.</summary>
+    static readonly Box Place = new(-66, -64, 66, 104);
+
+    /// <summary>The buttons, each from one of the screen's corners.</summary>
+    static readonly (int Right, int Up, Box Box)[] Buttons =
+    [
+        (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -180, 0, -84)),
+        // The balloon that points at the menu.
+        (1, 1, new(-316, -174, -90, -96)),
+        (-1, -1, new(0, 0, 340, 92)), (1, -1, new(-294, 0, 0, 72)),
+    ];
+
+    readonly record struct Box(float Left, float Bottom, float Right, float Top)
+    {
+        public Box At(Vector2 place) => new(Left + place.X, Bottom + place.Y, Right + place.X, Top + place.Y);
+        public float Shared(Box other) =>
+            Math.Max(0, Math.Min(Right, other.Right) - Math.Max(Left, other.Left)) * Math.Max(0, Math.Min(Top, other.Top) - Math.Max(Bottom, other.Bottom));
+    }
+
+    /// <param name="centre">The point of the picture that should lie in the screen's middle.</param>
+    /// <param name="places">All places of the area.</param>
+    /// <param name="reach">How far the middle may leave the picture's own.</param>
+    /// <param name="screen">The size of the screen, in the picture's units as all else.</param>
+    public static Vector2 Near(Vector2 centre, IReadOnlyCollection<Vector2> places, Vector2 reach, Vector2 screen)
+    {
+        var (best, least) = (Vector2.Clamp(centre, -reach, reach), float.MaxValue);
+        for (var x = -Farthest; x <= Farthest; x += Step)
+            for (var y = -Farthest; y <= Farthest; y += Step)
+            {
+                var middle = Vector2.Clamp(centre + new Vector2(x, y), -reach, reach);
+                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(Place.At(place - middle), screen / 2));
+                if (price < least)
+                    (best, least) = (middle, price);
+            }
+        return best;
+    }
+
+    static float Hidden(Box place, Vector2 corner) => Buttons.Sum(button => place.Shared(button.Box.At(corner * new Vector2(button.Right, button.Up))));
+}
