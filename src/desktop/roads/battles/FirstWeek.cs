@@ -74,7 +74,7 @@ sealed class FirstWeek : IDisposable
         var open = Open().Where(goal => _lost.GetValueOrDefault(goal) < TriesADay && (goal.IsStory || goal.Difficulty * LevelsPerFive / 5 <= _newcomer.Level))
             .OrderBy(static goal => !goal.IsStory).ThenBy(static goal => goal.Difficulty);
         var known = Goals.Where(goal => goal is { IsStory: false, Quest.IsTold: false } && IsDone(goal) && Quests.IsPlayable(World, Player, goal.Quest, _host.Server.Now))
-            .OrderByDescending(static goal => goal.Difficulty).ToArray();
+            .Where(goal => !_lost.ContainsKey(goal)).OrderByDescending(static goal => goal.Difficulty).ToArray();
         if (_newcomer.ActionPoints < Scarce && Array.Find(known, goal => goal.Quest.entry_limit_cnt > 0 && CanPay(goal)) is { } daily)
             return (daily, false);
         return open.FirstOrDefault(CanPay) is { } next ? (next, true) : Array.Find(known, CanPay) is { } again ? (again, false) : null;
