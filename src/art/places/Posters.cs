@@ -72,8 +72,8 @@ static class Posters
         using (var paint = new SKPaint { Shader = shader })
             if (text.Length > 0)
                 ink.Canvas.DrawRect(0, 0, w, h, paint);
-        ink.Glow(w * 0.83f, h * 0.5f, h * 0.7f, Palette.Shine.Clear(0.7f));
-        Portraits.Figure(ink, who, w * 0.83f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Announcing(who), isFacing: true);
+        ink.Glow(w * 0.8f, h * 0.5f, h * 0.7f, Palette.Shine.Clear(0.7f));
+        Portraits.Figure(ink, who, w * 0.8f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Announcing(who), isFacing: true);
         if (text.Length > 0)
             ink.Text(text, w * 0.34f, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * 0.57f);
         // A poster has no free corners, so the frame has to fill them.

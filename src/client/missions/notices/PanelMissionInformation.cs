@@ -19,7 +19,15 @@ public sealed class PanelMissionInformation : Component
 
     /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until any title has gone.</summary>
     static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option")
-        && !World.FindAll<Label>().Exists(static label => label.FontSize >= TitleFont);
+        && !HasTitle(World.Top);
+
+    static bool HasTitle(SceneObject at)
+    {
+        foreach (var child in at.Children)
+            if (child.IsLive && (child.Get<Label>()?.FontSize >= TitleFont || HasTitle(child)))
+                return true;
+        return false;
+    }
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
 

@@ -72,7 +72,7 @@ public sealed partial class PanelWebDialog : Component, IWindow
         // News tell of codes, and whoever brings the news has room for their entry.
         _serialCodeButton.Object.Active = _target?.Get<PanelNotify>() is not null;
         Object.Active = true;
-        _closeButton.IsEnabled = _backButton.IsEnabled = true;
+        _closeButton.IsEnabled = _backButton.IsEnabled = _serialCodeButton.IsEnabled = true;
         _txtMessage.Object.Active = false;
 
         var top = Screen.Height * TitleBarHeight * 100 / height / 100;
@@ -132,7 +132,8 @@ public sealed partial class PanelWebDialog : Component, IWindow
         if (_function != "")
             _target?.Send(_function);
         _callbackOnClose?.Invoke(false);
-        _closeButton.IsEnabled = _backButton.IsEnabled = false;
+        // The page still moves out. Another click would close it twice, and the notices behind it would pass over the next one and wait for good.
+        _closeButton.IsEnabled = _backButton.IsEnabled = _serialCodeButton.IsEnabled = false;
         Sfx.Play("SE_CANCEL");
     }
 
