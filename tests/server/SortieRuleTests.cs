@@ -17,11 +17,12 @@ public sealed class SortieRuleTests : RuleTest
     [Fact]
     public void A_day_has_three_sorties_of_its_own_week()
     {
-        var week = Calendar.Week(_event.Start).Number;
+        LogInAt(_event.At(1));
+        var week = Sorties.RoundOf(_event.At(1)).Number;
         int Enter(int id, int damage) => _client.Result($"/sortie/entry?sortie_id={id}&damage={damage}");
 
         Assert.Equal([3404, 2, 0, 0, 0, 3405], [Enter(week + 1, 1), Enter(week, -1), Enter(week, 1), Enter(week, 1), Enter(week, 1), Enter(week, 1)]);
-        LogInAt(_event.At(7));
+        LogInAt(_event.At(8));
         Assert.Equal((3404, 0), (Enter(week, 1), Enter(week + 1, 1)));
     }
 

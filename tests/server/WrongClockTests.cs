@@ -31,7 +31,7 @@ public sealed class WrongClockTests : RuleTest
     {
         Start("veteran");
         var monday = Calendar.Week(_server.Clock.Now).Next.Start;
-        var (free, sortie) = (_server.World.Lotteries.First(static row => row.type == "free").id, Calendar.Week(monday).Number);
+        var (free, sortie) = (_server.World.Lotteries.First(static row => row.type == "free").id, Sorties.RoundOf(monday).Number);
         int Draw() => _client.Result($"/gacha?gacha_id={free}&offer=0");
         string Everything() => _client.Post("/user/all_data").ToJsonString();
 

@@ -319,7 +319,7 @@ public sealed class TouchTests : IDisposable
         (input.Label, input.MarksAll, input.Value) = (new SceneObject("text", at).Add<Label>(), true, "艾倫");
         _stage.Tap("name").Type("勇者");
         Assert.Equal("勇者", input.Value);
-        _stage.Press(EditKey.Submit).Tap("name").Tap("name").Type("小");
+        _stage.Press(EditKey.Submit).Tap("name").Run(20).Tap("name").Type("小");
         Assert.Equal("勇小者", input.Value);
         _stage.Press(EditKey.Submit).Tap("name").Press(EditKey.Backspace);
         Assert.Equal("", input.Value);

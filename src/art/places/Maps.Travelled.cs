@@ -49,10 +49,10 @@ static partial class Maps
             new(Growth.Leaves, 450, 170, 60, 70, 14), new(Growth.Leaves, 430, 90, 60, 34, 8), new(Growth.Bushes, -40, -20, 560, 360, 34),
         ]);
         var props = new Props(ink, Hour.Day);
-        props.Ship(590, 180, 0.5f);
+        props.Ship(450, 350, 0.5f);
         props.Rock(590, -20, 0.5f, Stone);
         // The area's name lies over the corner.
-        Compass(ink, 560, 330, 44);
+        Compass(ink, 570, 250, 44);
         foreach (var (x, y) in new[] { (-640, -480), (640, -480), (-640, 480), (150, 510), (660, 120) })
             ink.Glow(x, y, 210, Palette.White.Clear(0.7f), 0.6f);
     }

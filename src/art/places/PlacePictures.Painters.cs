@@ -9,8 +9,10 @@ static partial class PlacePictures
         using (var plate = new Ink(ink.Canvas, 280, 90, number))
         {
             Frames.Plate(plate, color);
-            using (plate.Faded(0.35f))
-                Motifs.Draw(plate, new[] { "star", "crown", "wing", "sun", "moon", "flame", "leaf", "crystal" }[number % 8], Palette.Gold, 140, 43, 0.62f);
+            // Larger than the words, or it would look like dirt between them.
+            using (plate.Inside(Shapes.Box(34, 7, 246, 80, 4)))
+            using (plate.Faded(0.24f))
+                Motifs.Draw(plate, new[] { "star", "crown", "wing", "sun", "moon", "flame", "leaf", "crystal" }[number % 8], Palette.Gold, 140, 43, 1.5f);
         }
     }
 

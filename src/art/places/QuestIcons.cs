@@ -101,7 +101,7 @@ static class QuestIcons
     static void Face(Ink ink, SKColor color, CharacterRecipe who) => Medallion(ink, color, inside =>
     {
         Portraits.Rays(inside, 96, 110, 150, Palette.White.Clear(0.3f));
-        Portraits.Figure(inside, who, 96, 108, 0.62f, Pose.Stand);
+        Portraits.Figure(inside, who, 96, 100, 0.62f, Pose.Stand);
     });
 
     /// <summary>A round picture in a golden ring.</summary>

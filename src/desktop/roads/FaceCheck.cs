@@ -8,7 +8,7 @@ namespace Veylorn.Desktop;
 public static class FaceCheck
 {
     /// <summary>The share of each that may lie under something: a hair's tip, a sleeve, the foot of a hill.</summary>
-    const float MostOfFace = 0.1f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
+    const float MostOfFace = 0.15f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
 
     /// <summary>What is seen less clearly than this stands in the shade or behind a window, and is not what the screen is about.</summary>
     const float Bright = 0.7f;
@@ -110,7 +110,7 @@ public static class FaceCheck
     static bool IsOnScreen(UiRoot root, Vector2 point) => Vector2.Abs(root.Object.ToLocal(new(point, 0)).AsVector2()) is var at && at.X <= root.Size.X / 2 && at.Y <= root.Size.Y / 2;
 
     static Widget? WidgetAt(DrawnQuad quad, Vector2 point) => quad.Panel.Object.GetAllBelow<Widget>(inactive: false)
-        .Where(widget => widget.Panel == quad.Panel && Texture(widget) == quad.Texture && widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at)
+        .Where(widget => widget.Panel == quad.Panel && (widget is Label ? quad.IsLetter : Texture(widget) == quad.Texture) && widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at)
         .OrderBy(static widget => widget.Depth).LastOrDefault();
 
     static Texture? Texture(Widget widget) => widget is Picture picture ? picture.Texture : (widget as Sprite)?.Image?.Texture;

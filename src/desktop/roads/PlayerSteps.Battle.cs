@@ -18,7 +18,7 @@ sealed partial class PlayerSteps
             if (IsFighting)
                 return true;
             if (!TryDepart())
-                Acknowledge();
+                Acknowledge(Acknowledgements);
             return false;
         }, LongestStory, "the battle");
         Fight(until: "");
@@ -29,7 +29,7 @@ sealed partial class PlayerSteps
         {
             if (IsOnMap && SequenceManager.IsTransitionStateNone())
                 return true;
-            Acknowledge();
+            Acknowledge(Acknowledgements);
             return false;
         }, LongestStory, "the map");
     }

@@ -39,8 +39,8 @@ sealed partial class PlayerSteps
                 return true;
             if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
-            // What teachers and students are asked wants a button. They stay together.
-            if (TryAnswer<PanelStudentProgress>("_labelButton") || TryAnswer<PanelReleaseConnection02>("取消") || TryAnswer<PanelReleaseConnection01>("_nullButton01"))
+            // What teachers and students are asked wants a button. They stay together. The entry of a code holds the queue between two notices.
+            if (TryAnswer<PanelSerialCodeEntryDialog>("取消") || TryAnswer<PanelStudentProgress>("_labelButton") || TryAnswer<PanelReleaseConnection02>("取消") || TryAnswer<PanelReleaseConnection01>("_nullButton01"))
                 return false;
             if (Time.Frame % FramesBetweenKeys == 0 && IsNoticeShown && !World.FindAll<PanelDrama>().Exists(static drama => drama.IsActive()))
                 PressBack();

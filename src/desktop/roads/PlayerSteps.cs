@@ -8,8 +8,9 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
 {
     static readonly string[] Acknowledgements = ["Select_0", "TitleSkip", "DramaNext", "OK", "關閉", "Panel_GetItem", "_balloonBlock"];
 
-    /// <summary>What else closes a window that came by itself.</summary>
-    static readonly string[] Refusals = ["Panel_Web > _closeButton", "CloseHowToPlay", "以後再說", "稍候再看", "現在不進行", "不用", "下一頁"];
+    /// <summary>What ends whatever came by itself, for somebody who reads nothing.</summary>
+    static readonly string[] Refusals =
+        ["跳過", .. Acknowledgements, "Panel_Web > _closeButton", "CloseHowToPlay", "以後再說", "稍候再看", "現在不進行", "不用", "下一頁"];
 
     const string TouchPrompt = "請點擊畫面";
 
@@ -97,7 +98,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
     void Go(string rest)
     {
         var parts = rest.Split(" by ");
-        ClearWay(parts[0], parts[1..], secondsEach: 0.3f);
+        ClearWay(parts[0], [.. Acknowledgements, .. parts[1..]], secondsEach: 0.3f);
         stage.Tap(parts[0]);
     }
 
@@ -112,8 +113,8 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
     }
 
     /// <summary>Until something is free, acknowledges whatever lies before it: rewards, stories, messages.</summary>
-    /// <returns>What was tapped.</returns>
-    List<string> ClearWay(string goal, string[] more, float secondsEach)
+    /// <returns>What was tapped, and for which notice.</returns>
+    List<string> ClearWay(string goal, string[] ways, float secondsEach)
     {
         const float LongestWay = 180, SecondsFree = 1.5f;
         var (hindered, lastTap) = (Time.RealNow, Time.RealNow);
@@ -126,16 +127,17 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
             if (Time.RealNow < lastTap + secondsEach)
                 return false;
             lastTap = Time.RealNow;
-            if (Acknowledge(more) is { } tapped)
-                taps.Add(tapped);
+            var notice = World.FindAll<PanelNotify>().Find(static queue => queue.IsRunning)?.notifyMode;
+            if (Acknowledge(ways) is { } tapped)
+                taps.Add(notice is null ? tapped : $"{tapped} ({notice})");
             return false;
         }, LongestWay, $"a free way to \"{goal}\"");
         return taps;
     }
 
-    string? Acknowledge(params string[] more)
+    string? Acknowledge(string[] ways)
     {
-        if (Acknowledgements.Concat(more).FirstOrDefault(stage.TryTap) is { } tapped)
+        if (ways.FirstOrDefault(stage.TryTap) is { } tapped)
             return tapped;
         if (!stage.Sees(TouchPrompt) && !Scenes.Current.EndsWith("Reward"))
             return null;

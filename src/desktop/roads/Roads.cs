@@ -9,7 +9,7 @@ namespace Veylorn.Desktop;
 /// </summary>
 static class Roads
 {
-    const string Restart = "restart", Follow = "follow";
+    const string Restart = "restart", Follow = "follow", Account = "--as";
 
     public static void Play(Arguments arguments)
     {
@@ -44,15 +44,28 @@ static class Roads
             Road.Split(line) is (Follow, var other) ? LinesOf(Path.Combine(Path.GetDirectoryName(road)!, other)) : [($"{road}({at + 1})", line)]),
     ];
 
+    public static string[] FirstLeg(string road) => [.. LinesOf(road).Select(static line => line.Text).TakeWhile(static line => Road.Split(line).Word != Restart)];
+
     /// <returns>What went wrong; null when nothing did.</returns>
     static async Task<string?> Play(string road, Arguments arguments)
+    {
+        if (Heading(LinesOf(road).Select(static line => line.Text)).GetValueOrDefault("as")?.Split(' ') is not { Length: > 1 } accounts)
+            return await Play(road, arguments, []);
+        foreach (var account in accounts)
+            if (await Play(road, arguments, [Account, account]) is { } failure)
+                return $"as {account}: {failure}";
+        return null;
+    }
+
+    /// <param name="who">Names one of the road's accounts, if it has several.</param>
+    static async Task<string?> Play(string road, Arguments arguments, string[] who)
     {
         var data = arguments["--data"] ?? Directory.CreateTempSubdirectory("veylorn-road").FullName;
         try
         {
             var restarts = LinesOf(road).Index().Where(static line => Road.Split(line.Item.Text).Word == Restart).Select(static line => line.Index);
             foreach (var from in restarts.Prepend(0))
-                if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. arguments.Only("--blind", "--hurry", "--shot", "--size", "--opened")]) is (not 0, var said))
+                if (await RunSelf(["--leg", road, $"{from}", "--data", data, .. who, .. arguments.Only("--blind", "--hurry", "--shot", "--size", "--opened")]) is (not 0, var said))
                     return said;
             return null;
         }
@@ -86,6 +99,8 @@ static class Roads
             throw new ArgumentException("Only --road starts a leg");
         var (lines, from) = (LinesOf(road), int.Parse(first));
         var heading = Heading(lines.Select(static line => line.Text));
+        if (arguments[Account] is { } account)
+            heading["as"] = account;
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
         for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at].Text).Word != Restart); at++)

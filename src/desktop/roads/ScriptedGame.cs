@@ -113,16 +113,14 @@ sealed class ScriptedGame : IDisposable
     {
         const float MostMovement = 3;
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
-        for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || ScreenCheck.Run().Count > 0);)
+        for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || Faults().Count > 0);)
             Stage.Run();
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
         foreach (var other in Widths)
         {
             Resize(other, Height);
-            if (Environment.GetEnvironmentVariable("FACES") is { } log) // TEMPORARY
-                File.AppendAllLines(log, FaceCheck.Run(_art).Select(fault => $"{Path.GetFileName(_shots ?? "")} {name} {other}: {fault}"));
-            faults.AddRange(ScreenCheck.Run().Select(fault => $"at {other}: {fault}"));
+            faults.AddRange(Faults().Select(fault => $"at {other}: {fault}"));
         }
         Resize(width, height);
         // Not sooner: a file that has just arrived reaches its widget a frame later.
@@ -130,6 +128,8 @@ sealed class ScriptedGame : IDisposable
         if (faults.Count > 0)
             throw new StageException("The screen has faults:\n" + string.Join('\n', faults));
     }
+
+    List<string> Faults() => [.. ScreenCheck.Run(), .. FaceCheck.Run(_art)];
 
     bool IsMoving() => AssetBundleManager.Get().isLoadRequestFile() || Stage.Sees("_progressText")
         || World.FindAll<Tween>().Exists(static tween => tween is { IsLive: true, Loop: TweenLoop.Once });

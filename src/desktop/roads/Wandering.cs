@@ -20,9 +20,9 @@ static class Wandering
             {
                 var length = left > 0 ? Math.Min(left, random.Next(ShortestLeg, LongestLeg)) : ShortestLeg;
                 left -= length;
-                string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--date"), .. servers[at % servers.Length]];
+                string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--date", "--road"), .. servers[at % servers.Length]];
                 if (Roads.RunSelf(leg).Result is (not 0, var said))
-                    throw new StageException($"{said}The way there: ./play --road {Keep(WanderLog.Read(data), arguments["--as"] ?? "new", seed)} --shot out");
+                    throw new StageException($"{said}The way there: ./play --road {Keep(WanderLog.Read(data), Path.GetFileNameWithoutExtension(arguments["--road"]) ?? arguments["--as"] ?? "new", seed)} --shot out");
             }
             Tell(WanderLog.Read(data));
         }
@@ -35,17 +35,18 @@ static class Wandering
     public static void PlayLeg(Arguments arguments)
     {
         var log = WanderLog.Read(arguments["--data"]!);
-        var heading = new[] { "date", "as" }.Where(word => arguments.Has("--" + word)).ToDictionary(word => word, word => arguments["--" + word]!);
-        using var game = new ScriptedGame(arguments, heading, shots: null);
-        var wanderer = new Wanderer(game, log, new(arguments.Number("--seed", 1)), arguments.Has("--faults"));
+        var random = new Random(arguments.Number("--seed", 1));
+        var beginning = Beginning(arguments, random);
+        using var game = new ScriptedGame(arguments, Roads.Heading(beginning), shots: null);
+        var wanderer = new Wanderer(game, log, random, arguments.Has("--faults"));
         try
         {
-            foreach (var step in FirstSteps(arguments, heading, log.Road))
+            foreach (var step in FirstSteps(arguments, beginning, log.Road))
                 wanderer.Do(step);
             if (arguments.Has("--faults"))
                 wanderer.Do("faults");
             var before = Megabytes();
-            wanderer.Wander(until: arguments.Number("--wander-leg", 1) * 60);
+            wanderer.Wander(until: Time.RealNow + arguments.Number("--wander-leg", 1) * 60);
             log.Memory.Add([before, Megabytes()]);
         }
         finally
@@ -55,13 +56,25 @@ static class Wandering
         }
     }
 
+    /// <summary>Who plays, and when; then perhaps a road, which is left somewhere before its first restart.</summary>
+    static string[] Beginning(Arguments arguments, Random random)
+    {
+        if (arguments["--road"] is { } road)
+        {
+            var lines = Roads.FirstLeg(road);
+            return lines[..random.Next(Array.FindIndex(lines, static line => Road.Split(line).Word is "as" or "start") + 1, lines.Length + 1)];
+        }
+        var heading = new[] { "date", "as" }.Where(word => arguments.Has("--" + word)).Select(word => $"{word} {arguments["--" + word]}");
+        return [.. heading, .. arguments.Has("--as") ? Array.Empty<string>() : ["start"]];
+    }
+
     /// <summary>Damage begins, or ends, before the login: that fetches the tables.</summary>
-    static string[] FirstSteps(Arguments arguments, Dictionary<string, string> heading, List<string> road)
+    static string[] FirstSteps(Arguments arguments, string[] beginning, List<string> road)
     {
         string[] damage = arguments.Has("--faults") ? [$"damage {arguments.Number("--seed", 1)}"] : road.Exists(static step => step.Contains("damage ")) ? ["damage 0"] : [];
         if (road.Count > 0)
             return damage is [var change] ? [$"restart {change}", "start"] : ["restart"];
-        return [.. damage, .. heading.Select(static pair => $"{pair.Key} {pair.Value}"), .. heading.ContainsKey("as") ? Array.Empty<string>() : ["start"]];
+        return [.. damage, .. beginning];
     }
 
     static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / (double)(1 << 20);

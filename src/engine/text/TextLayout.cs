@@ -15,9 +15,9 @@ public sealed partial class TextLayout
     // Where the baseline runs below the line's top: Chinese letters fill the square from -0.12 to 0.88.
     const float Baseline = LineHeight / 2 + 0.38f;
 
-    // Punctuation that may not begin or end a line.
+    // Punctuation that may not begin or end a line, and signs that stay with their number.
     const string NeverFirst = "、。，．,.！？!?：；:;）)」』】〕》〉］]｝}…‥・ー～%％”’ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
-    const string NeverLast = "（(「『【〔《〈［[｛{“‘";
+    const string NeverLast = "（(「『【〔《〈［[｛{“‘＋－";
 
     record struct Letter(int Rune, float X, float Width, Look Look, int Source);
     readonly record struct Row(int From, int To, float Width);

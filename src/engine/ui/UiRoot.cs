@@ -10,7 +10,8 @@ public class UiRoot : Component
 {
     static readonly List<UiRoot> Roots = [];
 
-    const int LeastHeight = 320;
+    /// <summary>What the lowest screen shows. A small window shows as much, only smaller.</summary>
+    const int LeastHeight = 639;
     int _height = 640;
 
     /// <summary>The height of the virtual screen.</summary>

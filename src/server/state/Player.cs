@@ -45,6 +45,7 @@ public sealed partial class Player
     public int arrivalDay;
 
     public OwnedCard? Card(long idx) => card.Find(one => one.idx == idx);
+    public int CountCharacters() => card.Where(static card => card.type == 0).DistinctBy(static card => card.id).Count();
     public long Count(int itemId) => item.GetValueOrDefault(itemId);
     public bool IsInTutorial => user.tutorial is >= 0 and <= Tutorial.LastStep;
 

@@ -38,6 +38,8 @@ public sealed class NewcomerRow
 {
     public NewCard[] cards = [];
     public ItemRef[] items = [], tutorial_reward = [];
+    /// <summary>By character: the level with which those whom the first story brings have come so far on their own.</summary>
+    public Dictionary<int, int> joins = [];
     /// <summary>The characters that the tutorial's lottery gives.</summary>
     public int[] tutorial_draw = [];
     public int stones, tutorial_quest;
@@ -53,6 +55,8 @@ public sealed class NewCard
     public int cid;
     /// <summary>One above the highest fills that level's experience too.</summary>
     public int lv = 1;
+    /// <summary>Beyond what that level needs: friends who differ here don't all reach the next one in the same battle.</summary>
+    public int exp;
     /// <summary>Points on the weapon of a helper.</summary>
     public int weaponAttack, weaponCritical, weaponGuard;
 }

@@ -15,6 +15,7 @@ public sealed class WidgetHelperTests : IDisposable
     [InlineData(1920, 1080, 1136, 639)]
     [InlineData(800, 600, 960, 720)]
     [InlineData(1136, 640, 1136, 640)]
+    [InlineData(888, 500, 1134, 639)]
     public void Virtual_screen_keeps_its_width(int width, int height, int unitsWide, int unitsHigh)
     {
         Screen.Resize(width, height);

@@ -23,7 +23,7 @@ public sealed class BattleTutorial : Component
     static readonly Dictionary<string, (Func<Vector3> At, Vector2? Way)> Pointers = new()
     {
         ["MoveDown"] = (static () => BattlePointer.OnField(3.5f, Arena.Rows / 2f), new(0, -150)), ["MoveEnd"] = (static () => BattlePointer.OnField(Arena.Columns - 1, Arena.Rows), new(200, 0)),
-        ["EndLine"] = (static () => BattlePointer.OnField(Arena.Columns, Arena.Rows), null),
+        ["EndLine"] = (static () => BattlePointer.OnField(Arena.Columns, Arena.Rows - 0.5f), null),
         ["ManaPool"] = (static () => Hud._panelManaGage._gageBasePlate.Object.FromLocal(new(400, 56, 0)), null),
         ["SPCost"] = (static () => Hud._panelCharaInfo._manaIcon.Object.Position, null),
         ["SPButton"] = (static () => Hud._panelBattleGUI._skillButton.Object.Position, null),

@@ -38,7 +38,7 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
         var record = DataManager.raid.record ?? new();
         if (info.isAnger() && type != RaidBossWindowType.ViewLog)
         {
-            (_textBase.Object.Active, _messageList.Object.Active) = (false, true);
+            (_textBase.Object.Active, _scrollPanel.Object.Active, _messageList.Object.Active) = (false, false, true);
             _messageList.Initialize(info);
         }
         else
@@ -101,8 +101,9 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
         {
             // The text takes the room of the attacks' buttons.
             _textBase.Height += MoreText;
-            _scrollPanel.Panel.ClipCenter -= new Vector2(0, MoreText / 2);
             _scrollPanel.Panel.ClipSize += new Vector2(0, MoreText);
+            _textBase.Object.LocalY -= MoreText / 2;
+            _scrollPanel.Object.LocalY -= MoreText / 2;
         }
         _scrollPanel.ResetPosition();
     }

@@ -10,16 +10,19 @@ public static class RestingView
     /// <summary>What a unit of the way is worth in hidden square units.</summary>
     const float PriceOfWay = 15;
 
+    /// <summary>Nobody looks for a place that was in sight and no longer is.</summary>
+    const float PriceOfLoss = 12000;
+
     /// <summary>What a place takes up around its point: its picture above, its name below.</summary>
     static readonly Box Place = new(-66, -64, 66, 104);
 
-    /// <summary>The buttons, each from one of the screen's corners.</summary>
+    /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
     [
         (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -180, 0, -84)),
         // The balloon that points at the menu.
         (1, 1, new(-316, -174, -90, -96)),
-        (-1, -1, new(0, 0, 340, 92)), (1, -1, new(-294, 0, 0, 72)),
+        (-1, -1, new(0, 0, 340, 92)), (1, -1, new(-294, 0, 0, 72)), (0, -1, new(-64, 0, 224, 72)),
     ];
 
     readonly record struct Box(float Left, float Bottom, float Right, float Top)
@@ -36,15 +39,20 @@ public static class RestingView
     public static Vector2 Near(Vector2 centre, IReadOnlyCollection<Vector2> places, Vector2 reach, Vector2 screen)
     {
         var (best, least) = (Vector2.Clamp(centre, -reach, reach), float.MaxValue);
+        var start = best;
+        var inSight = places.Where(place => IsOnScreen(place - start)).ToList();
         for (var x = -Farthest; x <= Farthest; x += Step)
             for (var y = -Farthest; y <= Farthest; y += Step)
             {
                 var middle = Vector2.Clamp(centre + new Vector2(x, y), -reach, reach);
-                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(Place.At(place - middle), screen / 2));
+                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(Place.At(place - middle), screen / 2))
+                    + inSight.Count(place => !IsOnScreen(place - middle)) * PriceOfLoss;
                 if (price < least)
                     (best, least) = (middle, price);
             }
         return best;
+
+        bool IsOnScreen(Vector2 at) => Math.Abs(at.X) <= screen.X / 2 && Math.Abs(at.Y) <= screen.Y / 2;
     }
 
     static float Hidden(Box place, Vector2 corner) => Buttons.Sum(button => place.Shared(button.Box.At(corner * new Vector2(button.Right, button.Up))));

@@ -92,9 +92,10 @@ public sealed partial class PanelMapCommon : Component
         _ => "Com_Icon01_Back01",
     });
 
-    /// <summary>Shows the status bar and lets its AP gauge sink.</summary>
+    /// <summary>Shows the status bar and lets its AP gauge sink. The party check's title and buttons stand where it comes in, and are done with.</summary>
     public void DecleaseAP(Action<bool> callback)
     {
+        World.FindAll<PanelV3HelperSelect>().ForEach(static helpers => helpers.ShowFrame(false));
         SetObjectActive(ObjectType.GameInfo, true);
         if (_panelV3GameInfo)
             _panelV3GameInfo.DecleaseAP(callback);

@@ -4,12 +4,9 @@ namespace Veylorn;
 public sealed class PortalBannerList : Component
 {
     const string Folder = "2D/Prefab/Map/Ver3/Portal/";
-    const float ShortHeight = 240;
 
     [Ui] ScrollView _scrollView;
     [Ui] SceneObject _table;
-    /// <summary>Adorns the page below a short list.</summary>
-    [Ui] SceneObject _flourish;
 
     float _height;
 
@@ -49,16 +46,12 @@ public sealed class PortalBannerList : Component
 
     static List<QuestDigest> Digests(List<int>? ids) => [.. (ids ?? []).Select(id => DataManager.quest.getDigestProgress(id)).OfType<QuestDigest>()];
 
-    void Append(SceneObject row, string name, float height)
-    {
-        (row.Name, row.LocalY, _height) = (name, -_height, _height + height);
-        _flourish.Active = _height < ShortHeight;
-    }
+    void Append(SceneObject row, string name, float height) => (row.Name, row.LocalY, _height) = (name, -_height, _height + height);
 
     void Clear()
     {
         foreach (var row in _table.Children.ToArray())
             row.DestroyNow();
-        (_height, _flourish.Active) = (0, true);
+        _height = 0;
     }
 }

@@ -10,11 +10,16 @@ public sealed class PanelMissionInformation : Component
 
     [Ui] MissionInformation[] _missionArray;
 
+    /// <summary>The game writes only its titles as large as this.</summary>
+    const int TitleFont = 60;
+
+    /// <summary>A batch leaves when all its lines have been seen.</summary>
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
     Routine? _showing;
 
-    /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through.</summary>
-    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option");
+    /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until any title has gone.</summary>
+    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option")
+        && !World.FindAll<Label>().Exists(static label => label.FontSize >= TitleFont);
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
 
@@ -24,18 +29,32 @@ public sealed class PanelMissionInformation : Component
     public void AllHide()
     {
         _buffList.Clear();
-        _showing?.Stop();
-        Array.ForEach(_missionArray, static slot => slot.DispClear());
+        TakeBack();
     }
 
     protected override void OnFrame()
     {
-        if (_buffList.Count > 0 && IsWelcome && _showing is not { IsDone: false } && !IsMissionAnim && _buffList.Dequeue() is var (lines, count))
-            _showing = StartRoutine(Show(lines, count));
+        if (_buffList.Count == 0)
+            return;
+        var isShowing = _showing is { IsDone: false };
+        if (!IsWelcome)
+        {
+            if (isShowing)
+                TakeBack();
+        }
+        else if (!isShowing)
+            _showing = StartRoutine(Show());
     }
 
-    IEnumerator Show(List<MissionDisplayManager.DigestData> lines, int fullCount)
+    void TakeBack()
     {
+        _showing?.Stop();
+        Array.ForEach(_missionArray, static slot => slot.DispClear());
+    }
+
+    IEnumerator Show()
+    {
+        var (lines, fullCount) = _buffList.Peek();
         var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
         foreach (var line in own)
         {
@@ -44,11 +63,15 @@ public sealed class PanelMissionInformation : Component
             FreeSlot.SetData(line.Mission.title, line.Mission.cur_num, line.Mission.max_num, line.FavoriteFlag);
             yield return Wait.RealSeconds(_dispInterval);
         }
-        if (fullCount == own.Count)
-            yield break;
-        while (FreeSlot is null)
+        if (fullCount > own.Count)
+        {
+            while (FreeSlot is null)
+                yield return null;
+            FreeSlot.SetDataEtc(fullCount - own.Count);
+        }
+        while (IsMissionAnim)
             yield return null;
-        FreeSlot.SetDataEtc(fullCount - own.Count);
+        _buffList.Dequeue();
     }
 
     MissionInformation? FreeSlot => Array.Find(_missionArray, static slot => !slot.IsPlaying);

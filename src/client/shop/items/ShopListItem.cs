@@ -12,6 +12,7 @@ public sealed class ShopListItem : Component
 
     SceneObject _parentObject;
     ShopItemDesc _itemDesc;
+    int _toldAt;
 
     /// <summary>The server names either a sprite or one of its own pictures. For a name that is neither, the template's stays.</summary>
     public static void ShowIcon(Sprite sprite, Picture picture, string name)
@@ -38,8 +39,10 @@ public sealed class ShopListItem : Component
     {
         if (_itemDesc.end < 0)
             return true;
-        _itemPeriod.Text = DataManager.getDiffTime(_itemDesc.end, isFuture: true, ato: true);
-        return DataManager.getServerTime() <= _itemDesc.end;
+        var now = DataManager.getServerTime();
+        if (_toldAt != now)
+            (_toldAt, _itemPeriod.Text) = (now, DataManager.getDiffTime(_itemDesc.end, isFuture: true, ato: true));
+        return now <= _itemDesc.end;
     }
 
     void OnClickItem() => _parentObject.Send("OnSelectItem", _itemDesc);

@@ -6,11 +6,14 @@ namespace Veylorn.Engine;
 /// <summary>A text that the player types. The host brings finished text, also what an input method composed.</summary>
 public class InputField : Component
 {
+    const float DoubleClickSeconds = 0.5f;
+
     static readonly Color Marked = new(0.62f, 0.78f, 1);
 
     string _value = "";
     int _caret;
     bool _created, _isMarked;
+    double _markedAt;
 
     /// <summary>Shows the text.</summary>
     public Label? Label { get; set; }
@@ -73,7 +76,7 @@ public class InputField : Component
         }
         if (Selected is { } now)
         {
-            (now._caret, now._isMarked) = (now._value.Length, now.MarksAll);
+            (now._caret, now._isMarked, now._markedAt) = (now._value.Length, now.MarksAll, Time.RealNow);
             now.Show();
         }
     }
@@ -81,9 +84,9 @@ public class InputField : Component
     /// <summary>A finger gives the keyboard to a field, or takes it from the one that had it.</summary>
     internal static void Touch(InputField? field, Vector3 world)
     {
-        var had = Selected;
         Select(field);
-        if (Selected is { } now && (!now.MarksAll || ReferenceEquals(now, had)))
+        // The second click of a double one isn't meant for the caret.
+        if (Selected is { } now && !(now._isMarked && Time.RealNow < now._markedAt + DoubleClickSeconds))
             now.PlaceCaret(world);
     }
 

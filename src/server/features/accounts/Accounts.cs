@@ -142,6 +142,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
         login["continuous_total"] = player.loginDays;
         foreach (var feature in Feature.All)
             feature.OnLogin(call, login, isNewDay);
+        LoginWindows.Thin(call, login);
     }
 
     static string ReadDevice(StringValues param)

@@ -9,8 +9,11 @@ public sealed partial class PreparedAccount
     /// <summary>Has finished every story, owns every character, and should find every gate open.</summary>
     public bool is_veteran;
 
-    /// <summary>A veteran's device has told of all that opened on the way; a new one tells it again.</summary>
+    /// <summary>A prepared device has told of all that runs, and a veteran's of all that opened on the way; a new one tells it again.</summary>
     public bool has_new_device;
+
+    /// <summary>Was here earlier today, so that no gift lies before what this account is for.</summary>
+    public bool was_here;
 
     /// <summary>The quest of the first story that comes next.</summary>
     public int? stands_before;
@@ -45,12 +48,17 @@ public sealed partial class PreparedAccount
         "FarSeaWorldOpen", "AlchemyOpenInfo",
     ];
 
-    public IEnumerable<KeyValuePair<string, string>> SettingsAt(int now) => !is_veteran || has_new_device ? settings :
+    /// <summary>Its own settings come last, and win.</summary>
+    public IEnumerable<KeyValuePair<string, string>> SettingsAt(int now) => has_new_device ? settings :
     [
-        .. settings, .. Openings.Select(static opening => KeyValuePair.Create(opening, "1")),
-        new("TowerNewSeasonDialogReadPrefs", $"{Tower.SeasonOf(now).Number}"),
-        new("BundleDownloadCheckDialog", $"{now}"), new("ShowSuggestRoyalPlan", $"{now + Calendar.WeekSeconds}"),
+        new("TowerNewSeasonDialogReadPrefs", $"{Tower.SeasonOf(now).Number}"), new("TotalWarID", $"{TotalWar.Week(now).Number}"),
+        new("SortieID", $"{Sorties.RoundOf(now).Number}"),
+        new("BundleDownloadCheckDialog", $"{now}"), new("ShowSuggestRoyalPlan", $"{NextMonth(now)}"),
+        .. Openings.Where(_ => is_veteran).Select(static opening => KeyValuePair.Create(opening, "1")), .. settings,
     ];
+
+    static long NextMonth(int now) => DateTimeOffset.FromUnixTimeSeconds(now) is var today
+        ? new DateTimeOffset(today.Year, today.Month, 1, 0, 0, 0, default).AddMonths(1).ToUnixTimeSeconds() : 0;
 
     /// <summary>Leads a new player there, by the same rules as play would.</summary>
     public void Apply(Call call)
@@ -88,6 +96,8 @@ public sealed partial class PreparedAccount
             Rewards.Give(world, player, new() { type = ItemKind.Item, id = id, val = of_each_item });
         foreach (var item in items)
             Rewards.Give(world, player, item);
+        if (was_here)
+            (player.loginDay, player.loginDays) = (Calendar.Day(call.Now), 1);
         foreach (var feature in Feature.All)
             feature.Prepare(call, this);
 

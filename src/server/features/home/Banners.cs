@@ -5,7 +5,8 @@ namespace Veylorn.Server;
 /// <summary>
 /// The banners of the homes ("play/banners"), the events' vignettes ("play/vignettes"), the entries of the portal ("play/portal") and
 /// the balloons on the menu's buttons ("play/badges"), written as the client reads them. In place of dates, a row names the "period" in
-/// which it runs, and may say that it does so only for its first "days".
+/// which it runs, and may say that it does so only for its first "days". A banner for what opens "after" a quest, or wants so many
+/// "members", waits for a player who has them.
 /// </summary>
 public sealed class Banners : Feature
 {
@@ -23,7 +24,7 @@ public sealed class Banners : Feature
         ["week"] = Calendar.Week,
     };
 
-    public override void Map(Routes routes) => routes.Reads("/data/banner", call => call.Answer["result"] = Dated(call.World.Banners, call.Now));
+    public override void Map(Routes routes) => routes.Reads("/data/banner", Tell);
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)
     {
@@ -41,6 +42,16 @@ public sealed class Banners : Feature
         foreach (var vignette in world.EventVignettes.OfType<JsonObject>())
             table("vignette")["vignette"]!.AsArray().Add(Dated(vignette, now));
     }
+
+    static void Tell(Call call)
+    {
+        var banners = Dated(call.World.Banners, call.Now).AsArray();
+        banners.RemoveAll(banner => !IsOpenTo(call.Player, banner!));
+        call.Answer["result"] = banners;
+    }
+
+    static bool IsOpenTo(Player player, JsonNode banner) =>
+        (banner["after"] is not { } quest || player.finished.Contains((int)quest)) && (banner["members"] is not { } members || player.CountCharacters() >= (int)members);
 
     public override IEnumerable<string> Bundles(GameWorld world) => Rows(world.Banners).Concat(Rows(world.Portal)).SelectMany(row => new[]
     {

@@ -17,7 +17,7 @@ public static class Growth
         };
         SetLimits(world, player);
         foreach (var card in start.cards)
-            AddCard(world, player, card.cid, card.lv);
+            AddExp(world, AddCard(world, player, card.cid, card.lv), card.exp);
         player.card.Take(Formation.MainSlots).Select(card => card.idx).ToArray().CopyTo(player.forms[0].main, 0);
         foreach (var item in start.items)
             Rewards.Give(world, player, item);

@@ -12,7 +12,7 @@ public static class Rewards
                 break;
             case ItemKind.Card:
                 for (var i = 0; i < item.val; i++)
-                    Growth.AddCard(world, player, item.id);
+                    Growth.AddCard(world, player, item.id, world.Newcomer.joins.GetValueOrDefault(item.id, 1));
                 break;
             case ItemKind.LimitBreak:
                 for (var i = 0; i < item.val; i++)

@@ -2,10 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Veylorn.Server;
 
-/// <summary>A sortie runs every week, with the world's themes in turn. The client draws the damage; the server grades and pays it.</summary>
+/// <summary>A sortie runs every week, from Tuesday on, with the world's themes in turn. The client draws the damage; the server grades and pays it.</summary>
 public sealed partial class Sorties : Feature
 {
     const int FewestMembers = 15, BestGrade = 15, Boxes = 3, GoldBox = 3;
+
+    /// <summary>Monday already announces the guild's requests and the festivals.</summary>
+    const int FirstDay = 1;
+
+    public static Round RoundOf(int now) => Calendar.RoundOf(now, days: 7, FirstDay);
 
     public override void Map(Routes routes)
     {
@@ -19,7 +24,7 @@ public sealed partial class Sorties : Feature
     {
         if (world.SortieThemes.Length == 0)
             return;
-        var (themes, week) = (table("sortieinfo")["sortie_info"]!.AsArray(), Calendar.Week(now));
+        var (themes, week) = (table("sortieinfo")["sortie_info"]!.AsArray(), RoundOf(now));
         table("sortieinfo")["sortie_info"] = new JsonArray([.. new[] { week, week.Next }.Select(round =>
         {
             var row = themes[TurnOf(world, round)]!.DeepClone();
@@ -52,7 +57,7 @@ public sealed partial class Sorties : Feature
         if (battle.quest != rules.recruit_quest || player.hasRecruits)
             return;
         player.hasRecruits = true;
-        foreach (var cid in rules.recruits.Except(player.ownedCard).Take(FewestMembers - MemberCount(player)))
+        foreach (var cid in rules.recruits.Except(player.ownedCard).Take(FewestMembers - player.CountCharacters()))
             Rewards.Send(player, new() { type = ItemKind.Card, id = cid }, "志願參加「絆之大出擊」");
     }
 
@@ -61,15 +66,13 @@ public sealed partial class Sorties : Feature
 
     static int TurnOf(GameWorld world, Round week) => Math.Abs(week.Number) % world.SortieThemes.Length;
 
-    static SortieTheme ThemeOf(Call call) => call.World.SortieThemes[TurnOf(call.World, Calendar.Week(call.Now))];
-
-    static int MemberCount(Player player) => player.card.Where(card => card.type == 0).DistinctBy(card => card.id).Count();
+    static SortieTheme ThemeOf(Call call) => call.World.SortieThemes[TurnOf(call.World, RoundOf(call.Now))];
 
     static int NextBorder(SortieRules rules, int grade) => grade < BestGrade ? rules.BorderOf(grade + 1) : 0;
 
     static SortieState StateOf(Call call)
     {
-        var (player, week, day) = (call.Player, Calendar.Week(call.Now).Number, Calendar.Day(call.Now));
+        var (player, week, day) = (call.Player, RoundOf(call.Now).Number, Calendar.Day(call.Now));
         if (player.sortie.week != week)
             player.sortie = new() { week = week };
         if (player.sortie.day != day)
@@ -82,7 +85,7 @@ public sealed partial class Sorties : Feature
         var (state, rules, damage) = (StateOf(call), call.World.Sortie, call.Int("damage", -1));
         call.Require(call.World.SortieThemes.Length > 0 && call.Int("sortie_id") == state.week, Result.SortieClosed);
         call.Require(state.plays < rules.plays, Result.SortiePlaysUsed);
-        call.Require(damage >= 0 && MemberCount(call.Player) >= FewestMembers, Result.WrongFormat);
+        call.Require(damage >= 0 && call.Player.CountCharacters() >= FewestMembers, Result.WrongFormat);
         ActionPoints.Spend(call, ThemeOf(call).stamina);
 
         var (grade, bestGrade) = (rules.GradeOf(damage), state.isPlayed ? rules.GradeOf(state.best) : 0);

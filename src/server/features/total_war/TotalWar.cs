@@ -13,7 +13,7 @@ public sealed partial class TotalWar : Feature
     /// <summary>The first second, and the one after the last.</summary>
     static (int Start, int End) PeriodOf(int now) => (Week(now).Start + Lag, Week(now).At(Days) + Lag);
 
-    static Round Week(int now) => Calendar.Week(now - Lag);
+    public static Round Week(int now) => Calendar.Week(now - Lag);
     static int EndOfDay(int now) => Calendar.EndOfDay(now - Lag) + 1 + Lag;
     static bool IsClosing(int now) => EndOfDay(now) - now < CloseMinutes * 60;
     static bool Runs(Call call) => !call.Player.IsInTutorial && call.World.TotalWar.foes.Length > 0;

@@ -119,9 +119,10 @@ public sealed partial class StatusGage
     public void SetEnchantGuts(bool enable) => _enableEnchantGuts = enable;
     public void SetDeathCount(bool enable, float seconds) => (_enableDeathCount, _deathCount) = (enable, seconds);
 
+    /// <summary>A helper and their buddy stand so close that one word must do for both.</summary>
     public void ShowBuddyIcon(bool isHelper, bool show)
     {
-        _nullBuddyIcon.Active = show;
+        (_nullBuddyIcon.Active, _sprGuest.Object.Active) = (show, isHelper && !show);
         (_buddyIconActiveName, _buddyIconDeactiveName) = isHelper ? ("btl_gui_buddy03", "btl_gui_buddy04") : ("btl_gui_buddy01", "btl_gui_buddy02");
         SetBuddyIconSkill(true);
     }

@@ -9,7 +9,7 @@ public sealed class SearchListItem : Component
     const string LastEndKey = "LastSearchEndTime";
     [Ui] Label _number, _areaName, _txtLeftTime;
     [Ui] Picture _charaIcon, _areaBG, _areaIcon;
-    [Ui] SceneObject _nullBalloon, _btnSetting, _btnDetail, _btnResult, _txtResult, _searchingMark, _baseResult;
+    [Ui] SceneObject _areaEdge, _nullBalloon, _btnSetting, _btnDetail, _btnResult, _txtResult, _searchingMark, _baseResult;
     SearchMaterialList? _search;
     PanelSearchCharaModel _model = null!;
     Action<int>? _selected;
@@ -25,7 +25,7 @@ public sealed class SearchListItem : Component
         _areaBG.ShowAreaGround(area);
         (_nullBalloon.Active, _btnSetting.Active, _txtLeftTime.Object.Active) = (_search is { pickup: true }, _search is null, true);
         _btnDetail.Active = _btnResult.Active = _txtResult.Active = _searchingMark.Active = _baseResult.Active = false;
-        _charaIcon.Object.Active = _search is not null;
+        _areaEdge.Active = _charaIcon.Object.Active = _search is not null;
         if (_search is null)
         {
             _areaIcon.ShowBuiltIn(null);

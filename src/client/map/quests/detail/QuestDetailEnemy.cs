@@ -35,7 +35,7 @@ public sealed class QuestDetailEnemy : Component
     /// <summary>With nothing to say about enemies the field takes the whole row, as a strip from its middle.</summary>
     void ShowFieldAlone()
     {
-        const int Width = 724, Height = 100;
+        const int Width = 724, Height = 124;
         _textureField.Object.LocalX = 0;
         _textureField.SetSize(Width, Height);
         var share = Height * 16f / 9 / Width;

@@ -253,6 +253,9 @@ public sealed partial class EventPlayer
 
     void OnSelectBack() => HideBackLog();
 
+    /// <summary>The last words leave the screen to a window.</summary>
+    public void HideWords() => _dialogTrans.Active = false;
+
     public void HideBackLog()
     {
         _dragPanel.StopSpring();

@@ -39,6 +39,7 @@ public abstract class StoryMenuItem : Component
     public int GetQuestID() => _bookidData.quest_id;
     public MenuState GetMenuState() => _currentState;
     public bool IsSelected() => _activeBase.Active;
+    public bool HasDramaIcon => _nullDramaIcon.Active;
     public bool IsEffectEnd() => !_isEffectPlaying;
 
     /// <param name="isSelectableItem">A first tap only selects a quest of this page.</param>

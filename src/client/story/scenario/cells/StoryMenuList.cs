@@ -3,12 +3,12 @@ namespace Veylorn;
 /// <summary>The rows on the book's right page. They are kept and filled anew from list to list.</summary>
 public sealed class StoryMenuList : Component
 {
-    const int RowsAboveFlourish = 3;
+    const float Middle = 14, MiddleBesideIcons = -16;
 
     [Ui] ScrollView _panelMenuList;
     [Ui] Grid _grid;
     [Ui] ScrollBar _scrollBar;
-    [Ui] SceneObject _empty, _flourish;
+    [Ui] SceneObject _empty;
 
     readonly List<StoryMenuItem> _menuItems = [];
     readonly List<Label> _labelItems = [];
@@ -52,8 +52,9 @@ public sealed class StoryMenuList : Component
     {
         foreach (var spare in _menuItems.Skip(_count).Concat<Component>(_labelItems.Skip(_labelCount)))
             spare.Object.Active = false;
+        _grid.Object.LocalX = Items.Any(static item => item.HasDramaIcon) ? MiddleBesideIcons : Middle;
         _grid.Reposition();
-        (_empty.Active, _flourish.Active) = (_count == 0, _count + _labelCount <= RowsAboveFlourish);
+        _empty.Active = _count == 0;
         ScrollTo(scrollValue);
         _scrollBar.Object.Parent!.Active = !_hideScrollBar && _panelMenuList.ShouldMoveVertically;
     }
