@@ -82,6 +82,12 @@ public sealed class JustEnoughTests
             at.Player.ownedCard.RemoveRange(area.open_chara_num - lack, at.Player.ownedCard.Count - area.open_chara_num + lack);
             return at.Does($"/explorer/open_area?location_id={area.location}");
         },
+        ["the company for a second room"] = static (at, lack) =>
+        {
+            var needed = Rules.Constants.hq_req_room[2];
+            at.Player.ownedCard.RemoveRange(needed - lack, at.Player.ownedCard.Count - needed + lack);
+            return at.Does("/interior/open_room?rid=2");
+        },
         ["the slots for runes"] = static (at, lack) =>
         {
             var (card, weapon) = (at.Player.card[0], Rules.RuneWeapons.Values.First());
