@@ -88,6 +88,13 @@ public sealed class JustEnoughTests
             at.Player.ownedCard.RemoveRange(needed - lack, at.Player.ownedCard.Count - needed + lack);
             return at.Does("/interior/open_room?rid=2");
         },
+        ["a character's next level"] = static (at, lack) =>
+        {
+            var card = Growth.NewCard(Rules, at.Player.card[0].id, level: 1);
+            // The mark itself is not yet enough.
+            Growth.AddExp(Rules, card, card.next_exp + 1 - lack);
+            return card.lv == 2;
+        },
         ["the slots for runes"] = static (at, lack) =>
         {
             var (card, weapon) = (at.Player.card[0], Rules.RuneWeapons.Values.First());
