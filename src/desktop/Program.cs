@@ -14,6 +14,8 @@ public static class Program
         new("--gallery", "--gallery message drum", "tries out the windows that all screens share, or some of them", Gallery.Show),
         new("--wander", "--wander 30", "plays 30 game minutes without a plan or a window, until something breaks", Wandering.Start),
         new("--battles", "--battles 500", "fights 500 random battles without a window, until something breaks", RandomBattles.Start),
+        new("--week", "--week keen", "plays a new player's first seven evenings without a window, and tells who wins what", FirstWeek.Start),
+        new("--strength", "--strength 510432", "finds how strong the enemies of a quest must be for its difficulty", StrengthFinder.Start),
         new("--wander-leg", "", "", Wandering.PlayLeg),
         new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
         new("--road", "--road tests/roads/map", "plays a script, or a folder of them: tests/roads/README.md", Roads.Play),

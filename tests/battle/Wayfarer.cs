@@ -6,7 +6,8 @@ namespace Veylorn.Tests;
 
 /// <summary>
 /// A frugal player of the sample world, kept by the server's own rules: one battle a day, with the six whom the first story is about.
-/// Nobody is fed or armed, and no helper comes along, so whoever really plays has more.
+/// Nobody is fed or armed for the stories, and no helper comes along, so whoever really plays has more. For other quests the party is as strong as
+/// their difficulty asks for.
 /// </summary>
 sealed class Wayfarer
 {
@@ -14,6 +15,8 @@ sealed class Wayfarer
 
     /// <summary>Noon of a Monday; every round of the calendar comes within so many days.</summary>
     const int FirstNoon = 1_767_582_000, LongestWait = 28;
+    /// <summary>What the difficulty that a list shows asks of a party.</summary>
+    const int LevelsPerFive = 8;
     const int Training = 510431, DuelGate = 220102, Members = 6;
 
     /// <summary>Who takes each place of the party, and who keeps it warm until then.</summary>
@@ -22,6 +25,9 @@ sealed class Wayfarer
     static readonly Routes Routes = new();
 
     readonly Random _random = new(1);
+
+    /// <summary>Of the levels that another quest's difficulty asks for.</summary>
+    public int PercentOfAsked { get; init; } = 100;
 
     public Player Player { get; } = Growth.NewPlayer(World, FirstNoon);
     public int Now { get; private set; } = FirstNoon;
@@ -152,7 +158,17 @@ sealed class Wayfarer
     string Enter(Goal goal)
     {
         Player.forms[0] = Muster(Places.Select(CardFor).OfType<OwnedCard>(), goal.Quest.entry_limited.FirstOrDefault()?.rules ?? []);
+        if (!goal.IsStory)
+            foreach (var card in Player.forms[0].Members.Select(Player.Card).OfType<OwnedCard>())
+                Measure(card, goal.Difficulty * LevelsPerFive * PercentOfAsked / 500);
         return Ask($"/quest/entry?type={goal.Quest.Type}&qid={goal.Quest.quest_id}&lv={goal.Level}&ds=1");
+    }
+
+    /// <summary>As strong as a card of that level. Later ones have it from weapons, supporters and broken limits, too.</summary>
+    static void Measure(OwnedCard card, int level)
+    {
+        var (row, percent) = (World.Characters[card.id], 100 + World.Levels.growth * (Math.Max(level, 1) - 1));
+        (card.hp, card.atk) = (row.inihp * percent / 100, row.iniap * percent / 100);
     }
 
     OwnedCard? CardFor(int[] place) => place.Select(cid => Player.card.Find(card => card.id == cid)).FirstOrDefault(card => card is not null);

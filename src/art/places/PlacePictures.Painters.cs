@@ -11,7 +11,7 @@ static partial class PlacePictures
             Frames.Plate(plate, color);
             // Larger than the words, or it would look like dirt between them.
             using (plate.Inside(Shapes.Box(34, 7, 246, 80, 4)))
-            using (plate.Faded(0.24f))
+            using (plate.Faded(0.15f))
                 Motifs.Draw(plate, new[] { "star", "crown", "wing", "sun", "moon", "flame", "leaf", "crystal" }[number % 8], Palette.Gold, 140, 43, 1.5f);
         }
     }

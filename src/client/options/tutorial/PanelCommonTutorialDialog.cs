@@ -40,6 +40,8 @@ public sealed partial class PanelCommonTutorialDialog : PictureDialog
     /// <summary>By type, the setting that is 1 once the window was shown.</summary>
     public static readonly string[] _playerPrefs = Array.ConvertAll(Features, feature => feature.Key);
 
+    const int PairLift = 100;
+
     [Ui] Picture _single;
     [Ui] Picture[] _pair;
     [Ui] SceneObject _nullText, _btnHelp, _btnOk;
@@ -59,6 +61,9 @@ public sealed partial class PanelCommonTutorialDialog : PictureDialog
             widget.Object.Parent!.Active = true;
             Fetch(new(Own.Folder, name), picture => widget.Texture = picture);
         }
+        // Two pictures side by side are only half as high, and leave the window's upper half free.
+        if (Own.Pictures.Length > 1)
+            _dialogRoot.LocalY = PairLift;
         (_nullText.Active, _label.Text) = (Own.Text is not null, Own.Text?.Invoke() ?? "");
         FitBand(_label.Text.Count('\n') + 1);
         (_btnHelp.Active, _labelHelp.Text) = (Own.Help != "", Own.HelpTitle);

@@ -16,27 +16,12 @@ sealed class RandomBattles : IDisposable
 
     static readonly int[] Widths = [960, 1136];
 
-    readonly TextWriter _console = Console.Error;
-    readonly RuleServer _server = new();
-    readonly Stage _stage;
+    readonly BattleHost _host = new();
     readonly Dictionary<string, int> _ends = [];
     string _what = "";
-    int _day;
 
-    RandomBattles()
-    {
-        Workers.AreHeld = true;
-        SampleBattle.InstallPlainArt();
-        // What breaks a battle is told at its end.
-        Console.SetError(TextWriter.Null);
-        LocalSettings.Open(null);
-        Screen.Resize(Widths[0], Height);
-        Scenes.Builder = static name => name is "Battle" or "Battle6" ? Templates.Scene(name) : SceneObject.Detached(name);
-        _stage = Stage.Over(RunFrame);
-        SequenceManager.CreateLoadingTransition();
-        DataManager.CreateInstance();
-        (ServerProvider.ServerHost, DataManager.session.sid) = (_server.Address, "aa");
-    }
+    RuleServer Server => _host.Server;
+    Stage Stage => _host.Stage;
 
     public static void Start(Arguments arguments)
     {
@@ -59,14 +44,6 @@ sealed class RandomBattles : IDisposable
         Console.WriteLine($"{count} battles in {clock.Elapsed.TotalSeconds:0} s: {string.Join(", ", battles._ends.OrderBy(static end => end.Key).Select(static end => $"{end.Key} {end.Value}"))}");
     }
 
-    void RunFrame()
-    {
-        Workers.CatchUp();
-        World.RunFrame();
-        // Their texts come only in bundles, and there are none.
-        _stage.Errors.RemoveAll(static error => error.Contains("Bundle/Tips/"));
-    }
-
     void Play(int seed, int number)
     {
         var random = new Random(Rng.SeedOf($"{number}", seed));
@@ -82,55 +59,32 @@ sealed class RandomBattles : IDisposable
             RandomWaves.Mix(random);
 
         if (random.Next(4) == 0)
-            _server.Refused["continue"] = random.GetItems([Result.ItemLack, Result.StoneNotEnough, Result.WrongFormat], 1)[0];
+            Server.Refused["continue"] = random.GetItems([Result.ItemLack, Result.StoneNotEnough, Result.WrongFormat], 1)[0];
         if (random.Next(20) == 0)
-            _server.Refused["result"] = Result.BattleAlreadyUsedData;
+            Server.Refused["result"] = Result.BattleAlreadyUsedData;
 
-        BattleManager.Seed = random.Next();
-        Rng.Seed(random.Next());
-        var scene = DataManager.battle.field_type == 0 ? "Battle" : "Battle6";
-        _stage.Load(scene, LongestLoad);
-        _stage.WaitUntil(static () => BattleManager.Get()!.battleSeq == eBattleSeq.Battle, LongestLoad, "the fight");
+        _host.Open(random.Next());
         Fight(random);
     }
 
     void Enter(Random random, int day)
     {
-        DataManager.Clock = new DayClock(day);
+        DataManager.Clock = new BattleHost.StoppedClock(day);
         for (var tries = 0; tries < MostTries; tries++)
         {
-            _server.Begin(day, random);
-            if (_day != day)
-                LoadTables(_day = day);
-            var (name, enter) = new BattleEntries(_server, random).Choose();
+            Server.Begin(day, random);
+            var (name, enter) = new BattleEntries(Server, random).Choose();
             _what = name;
-            DataManager.ClearProgress();
-            DataManager.battle.selectedHelper = null;
-            Finish(DataManager.accessor.updateAllData);
-            if (Finish(enter) == DP_RESULT.OK)
+            _host.Tell(day);
+            if (_host.Finish(enter) == DP_RESULT.OK)
                 return;
         }
         throw new StageException("Nobody is let into any battle");
     }
 
-    void LoadTables(int day)
-    {
-        (DataManager.file.needFilelistUpdate, DataManager.gameinfo.version) = (false, new() { bundleinfo = day });
-        var tables = new SettingFiles(isNewGame: false);
-        _stage.WaitUntil(() => tables.Update2() == SettingFiles.State2.Done, LongestLoad, "the tables");
-    }
-
-    DP_RESULT Finish(BattleEntries.Entry operation)
-    {
-        DP_RESULT? result = null;
-        operation(answer => result = answer);
-        _stage.WaitUntil(() => result is not null, LongestLoad, "an answer");
-        return result!.Value;
-    }
-
     void Fight(Random random)
     {
-        var (fighter, watch, battle) = (new HastyFighter(_stage, random), new BattleWatch(), BattleManager.Get()!);
+        var (fighter, watch, battle) = (new HastyFighter(Stage, random), new BattleWatch(), BattleManager.Get()!);
         var (end, sequence) = (Time.RealNow + LongestBattle + LongestWave * BattleDataManager.GetEnemyList().Length, battle.battleSeq);
         while (BattleManager.Get() is { battleSeq: not eBattleSeq.NextScene })
         {
@@ -146,26 +100,15 @@ sealed class RandomBattles : IDisposable
         }
         var result = battle._kBattleResult;
         _ends[$"{DataManager.battle.lastMode} {result}"] = _ends.GetValueOrDefault($"{DataManager.battle.lastMode} {result}") + 1;
-        _stage.WaitUntil(static () => BattleManager.Get() is null, LongestLoad, "the next scene");
+        Stage.WaitUntil(static () => BattleManager.Get() is null, LongestLoad, "the next scene");
         // As every scene does that is ready.
         SequenceManager.FinishTransition();
-        _stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
+        Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         // Some sounds fade away.
-        _stage.Run((int)Time.FramesPerSecond);
-        if (BattleWatch.LookBack(result, _server.Report) is { } wrong)
+        Stage.Run((int)Time.FramesPerSecond);
+        if (BattleWatch.LookBack(result, Server.Report) is { } wrong)
             throw new StageException(wrong);
     }
 
-    public void Dispose()
-    {
-        Console.SetError(_console);
-        _stage.Dispose();
-        _server.Dispose();
-    }
-
-    /// <summary>Stands still, so that no battle depends on how long those before it took.</summary>
-    sealed class DayClock(int now) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(now);
-    }
+    public void Dispose() => _host.Dispose();
 }

@@ -23,7 +23,7 @@ sealed class RandomParty(RuleServer server, Random random)
         {
             var (members, supporters, slot) = next < main ? (form.main, form.supMain, next) : (form.sub, form.supSub, next - main);
             members[slot] = cards[tries].idx;
-            if (!Admits(rules, form))
+            if (!server.Allows(form, rules))
             {
                 members[slot] = -1;
                 continue;
@@ -37,19 +37,6 @@ sealed class RandomParty(RuleServer server, Random random)
             form.hero = hero.id;
         player.forms[0] = form;
         return form;
-    }
-
-    bool Admits(EntryLimits.Rule[] rules, Formation form)
-    {
-        try
-        {
-            EntryLimits.Require(server.CallOf("", []), rules, form);
-            return true;
-        }
-        catch (Refusal)
-        {
-            return false;
-        }
     }
 
     /// <summary>From a beginner's bare hands to more than anybody could have.</summary>

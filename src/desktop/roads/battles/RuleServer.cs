@@ -59,11 +59,78 @@ sealed class RuleServer : IDisposable
         (Player, Random) = (Accounts.Read(state), random);
     }
 
+    /// <summary>A player who has just left the tutorial.</summary>
+    public void BeginAnew(int now, Random random)
+    {
+        (Now, Random) = (now, random);
+        Player = Growth.NewPlayer(World, now);
+        World.Prepared("beginner").Apply(CallOf("", []));
+    }
+
+    /// <summary>The same player logs in again, at this time.</summary>
+    public void LogIn(int now)
+    {
+        Now = now;
+        Accounts.StartDay(CallOf("", []), []);
+    }
+
+    public void Pass(int now) => Now = now;
+
+    /// <summary>Tries a request without its consequences.</summary>
+    public bool Admits(string url)
+    {
+        var (player, random) = (Player, Random);
+        (Player, Random) = (Accounts.Read(Accounts.Save(player)), new(0));
+        try
+        {
+            Ask(url);
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
+        finally
+        {
+            (Player, Random) = (player, random);
+        }
+    }
+
+    /// <summary>The first six that the party's cost and these rules let in together.</summary>
+    public Formation Muster(IEnumerable<OwnedCard> cards, EntryLimits.Rule[] rules)
+    {
+        var (form, count) = (new Formation(), 0);
+        foreach (var card in cards.TakeWhile(_ => count < Formation.MainSlots + form.sub.Length))
+        {
+            ref var slot = ref count < Formation.MainSlots ? ref form.main[count] : ref form.sub[count - Formation.MainSlots];
+            slot = card.idx;
+            if (Allows(form, rules))
+                count++;
+            else
+                slot = -1;
+        }
+        return form;
+    }
+
+    public bool Allows(Formation form, EntryLimits.Rule[] rules)
+    {
+        try
+        {
+            Parties.RequireAffordable(CallOf("", []), form);
+            EntryLimits.Require(CallOf("", []), rules, form);
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Does what the player did before, as far as the coming battle needs it.</summary>
     public void Ask(string url)
     {
         var parts = url.Split('?');
-        _routes.Find(parts[0])(CallOf(parts[0], HttpUtility.ParseQueryString(parts[1])));
+        Act(CallOf(parts[0], HttpUtility.ParseQueryString(parts[1])));
     }
 
     public Call CallOf(string path, NameValueCollection fields) => new(World, 1, Player, Now, name => fields.GetValues(name), Random) { Path = path };
@@ -126,6 +193,7 @@ sealed class RuleServer : IDisposable
         _routes.Find(call.Path)(call);
         foreach (var feature in Feature.All)
             feature.OnChange(call, before);
+        Quests.OfferOpened(World, Player, Now);
         StateNodes.AddChanges(call.Answer, World, before, Player);
     }
 

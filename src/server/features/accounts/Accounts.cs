@@ -129,7 +129,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     }
 
     /// <summary>Every feature brings the player up to this moment.</summary>
-    static void StartDay(Call call, Dictionary<string, object?> login)
+    public static void StartDay(Call call, Dictionary<string, object?> login)
     {
         var player = call.Player;
         Battles.Quit(call);

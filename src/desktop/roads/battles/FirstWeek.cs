@@ -1,0 +1,98 @@
+using Veylorn.Engine;
+using Veylorn.Server;
+
+namespace Veylorn.Desktop;
+
+/// <summary>A new player's first seven evenings, an hour each, by the server's rules and with every battle fought: what there is to do, and who wins it.</summary>
+sealed class FirstWeek : IDisposable
+{
+    /// <summary>A Monday, at eight in the evening.</summary>
+    const int FirstEvening = 1_767_582_000 + 8 * Calendar.Hour;
+    const int Days = 7, Evening = Calendar.Hour, TriesADay = 2, LevelsPerFive = 8, Scarce = 20;
+    /// <summary>Seconds beside the fight: the way to it and its results, and a story's scenes.</summary>
+    const int Way = 35, Scenes = 60;
+
+    readonly BattleHost _host = new();
+    readonly Newcomer _newcomer;
+    int _evening;
+    /// <summary>Today's defeats.</summary>
+    readonly Dictionary<Goal, int> _lost = [];
+
+    FirstWeek(string habits) => _newcomer = new(_host.Server, habits);
+
+    GameWorld World => _host.Server.World;
+    Player Player => _host.Server.Player;
+
+    /// <summary>A quest at one of its difficulties, and the number that the lists show for it.</summary>
+    sealed record Goal(QuestRow Quest, int Level)
+    {
+        public int Difficulty => Quest.IsV3Main ? Quest.difficulty_list[Level] : Quest.difficulty;
+        public bool IsStory => Quest.Type == QuestRow.Main && Level == 0;
+    }
+
+    public static void Start(Arguments arguments)
+    {
+        using var week = new FirstWeek(arguments["--week"] ?? "");
+        week._host.Server.BeginAnew(FirstEvening, new(arguments.Number("--seed", 1)));
+        for (var day = 0; day < Days; day++)
+            week.Spend(FirstEvening + day * Calendar.DaySeconds);
+    }
+
+    void Spend(int evening)
+    {
+        _evening = evening;
+        _host.Server.LogIn(evening);
+        _lost.Clear();
+        var (rank, battles, fresh, won, spent) = (Player.user.lv, 0, 0, 0, 0);
+        while (spent < Evening)
+        {
+            _newcomer.Prepare();
+            if (Choose() is not var (goal, isNew))
+                break;
+            var (isWon, seconds) = Fight(goal);
+            spent += (int)seconds + Way + (isNew && (goal.IsStory || goal.Quest.IsTold) ? Scenes : 0);
+            _host.Server.Pass(evening + spent);
+            (battles, fresh, won) = (battles + 1, fresh + (isNew ? 1 : 0), won + (isWon ? 1 : 0));
+            if (!isWon)
+                _lost[goal] = _lost.GetValueOrDefault(goal) + 1;
+            Console.WriteLine($"  {(isWon ? "won " : "LOST")} {goal.Difficulty,2} {(isNew ? ' ' : '=')} {goal.Quest.quest_id}/{goal.Level} {goal.Quest.name} {seconds:0} s, {_newcomer.Party}, rank {Player.user.lv}, {_newcomer.ActionPoints} AP");
+        }
+        Console.WriteLine($"day {Calendar.Weekday(evening) + 1}: {battles} battles, {won} won, {fresh} of something new, {spent / 60} min; rank {rank} to {Player.user.lv}, {_newcomer.ActionPoints} of {Player.user.staminaMax} AP left; "
+            + $"open and never won: {string.Join(' ', Open().Select(static goal => goal.Difficulty).Order())}");
+    }
+
+    IEnumerable<Goal> Goals => World.Quests.Values.SelectMany(static quest => Enumerable.Range(0, quest.IsV3Main ? quest.difficulty_list.Length : 1).Select(level => new Goal(quest, level)));
+
+    IEnumerable<Goal> Open() => Goals.Where(goal => !IsDone(goal) && Quests.IsPlayable(World, Player, goal.Quest, _host.Server.Now));
+
+    bool IsDone(Goal goal) => goal.Quest.quest_id == World.Newcomer.tutorial_quest
+        || (goal.Quest.IsV3Main ? Player.quest.GetValueOrDefault(goal.Quest.quest_id)?.At(goal.Level)?.finished == true : Player.finished.Contains(goal.Quest.quest_id));
+
+    /// <summary>The stories first, then what was never won and looks easy enough; else what makes the party stronger. The drill fills the AP up, so it comes when they run out.</summary>
+    (Goal Goal, bool IsNew)? Choose()
+    {
+        var open = Open().Where(goal => _lost.GetValueOrDefault(goal) < TriesADay && (goal.IsStory || goal.Difficulty * LevelsPerFive / 5 <= _newcomer.Level))
+            .OrderBy(static goal => !goal.IsStory).ThenBy(static goal => goal.Difficulty);
+        var known = Goals.Where(goal => goal is { IsStory: false, Quest.IsTold: false } && IsDone(goal) && Quests.IsPlayable(World, Player, goal.Quest, _host.Server.Now))
+            .Where(goal => !_lost.ContainsKey(goal)).OrderByDescending(static goal => goal.Difficulty).ToArray();
+        if (_newcomer.ActionPoints < Scarce && Array.Find(known, goal => goal.Quest.entry_limit_cnt > 0 && CanPay(goal)) is { } daily)
+            return (daily, false);
+        return open.FirstOrDefault(CanPay) is { } next ? (next, true) : Array.Find(known, CanPay) is { } again ? (again, false) : null;
+    }
+
+    bool CanPay(Goal goal) => _newcomer.CanEnter($"/quest/entry?type={goal.Quest.Type}&qid={goal.Quest.quest_id}&lv={goal.Level}&ds=1", goal.Quest.entry_limited.FirstOrDefault()?.rules ?? []);
+
+    (bool IsWon, float Seconds) Fight(Goal goal)
+    {
+        var (server, id) = (_host.Server, goal.Quest.quest_id);
+        if (_host.Enter(goal.Quest, goal.Level, _evening) is not DP_RESULT.OK and var refusal)
+            throw new StageException($"{id} is refused: {refusal}");
+        var (isWon, seconds) = _host.PlayOut(seed: id, _newcomer.UsesSkills);
+        server.Ask($"/quest/result?qid={id}&res={(isWon ? 1 : 0)}&time={seconds:0.0}");
+        foreach (var _ in isWon ? goal.Quest.route_treasure : [])
+            server.Ask($"/quest/treasure?qid={id}");
+        return (isWon, seconds);
+    }
+
+    public void Dispose() => _host.Dispose();
+}
