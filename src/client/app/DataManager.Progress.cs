@@ -35,6 +35,7 @@ public sealed partial class DataManager
         totalFavor.ClearProgress();
         newRaid.ClearProgress();
         adreward.AllClear();
+        gameinfo.banner = null;
     }
 
     /// <summary>Before a battle's result goes into the stores: they keep what they compare afterwards.</summary>

@@ -41,7 +41,8 @@ readonly record struct DrawnQuad(Panel Panel, Texture? Texture, float Alpha, Vec
             return Texture is RenderTexture ? 0 : Alpha;
         var uv = Uv + UvRight * share.X + UvUp * share.Y;
         var (x, y) = (Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1), Math.Clamp((int)((1 - uv.Y) * Texture.Height), 0, Texture.Height - 1));
-        return Alpha * pixels[(y * Texture.Width + x) * 4 + 3] / 255f;
+        var at = y * Texture.Width + x;
+        return Alpha * pixels[IsLetter ? at : at * 4 + 3] / 255f;
     }
 
     Vector2? ShareAt(Vector2 point)
