@@ -126,7 +126,8 @@ sealed class Game : IDisposable
         if (scene != "TitleTop")
             return;
         Scenes.Loaded -= ReadScreensAhead;
-        Templates.ReadAhead();
+        // The start leaves tens of megabytes behind that nothing would clear away as long as the player only looks.
+        Templates.ReadAhead().ContinueWith(static _ => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
     }
 
     public void Dispose()

@@ -43,6 +43,20 @@ public sealed class EventWindowTests : ServerTest
     }
 
     [Fact]
+    public void A_limited_find_tells_how_many_are_left()
+    {
+        DataManager.search.FromJSONDictionary(SampleWorld.Table("explorerlocation"));
+        var area = DataManager.search.explorer_location!.First(static area => area.get_item!.Any(static item => item.limit > 1));
+        var find = area.get_item!.First(static item => item.limit > 1);
+        DataManager.search.limit = [new() { location_id = area.location, list = [new() { id = find.id, type = find.type, val = 1 }] }];
+        LocalSettings.Set("SearchAreaSelectFirstIn", 3);
+
+        PanelSelectSearchArea.Open(Stage.Root, area.location, static _ => { });
+
+        Stage.WaitUntil(() => Stage.Sees($"*(限定{find.limit - 1}個)"));
+    }
+
+    [Fact]
     public void The_details_of_a_search_are_left_when_the_player_has_read_the_notice()
     {
         (DataManager.user.friendList, DataManager.user.FriendListExpire, DataManager.user.player!.friendCnt) = ([], int.MaxValue, 0);

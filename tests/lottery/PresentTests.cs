@@ -23,17 +23,17 @@ public class PresentTests : MasterTables
     public void A_request_takes_what_fits_beside_the_rest_and_says_what_it_left()
     {
         DataManager.user.player = new() { card = [], cardMax = 1, presentList = [] };
-        DataManager.config.present_recv = 3;
-        var half = DataManager.config.ItemNumMax / 2 + 1;
+        DataManager.config.present_recv = 4;
+        var third = DataManager.config.ItemNumMax / 3 + 1;
 
         var taken = SeqPresent.CheckReceivePresentList(
         [
-            Present(1, TreasureKind.card, 5), Present(2, TreasureKind.chara_lb, 6), Present(3, TreasureKind.item, 10, half),
-            Present(4, TreasureKind.item, 10, half), Present(5, TreasureKind.stone, 0), Present(6, TreasureKind.stone, 0),
+            Present(1, TreasureKind.card, 5), Present(2, TreasureKind.chara_lb, 6), Present(3, TreasureKind.item, 10, third), Present(4, TreasureKind.item, 10, third),
+            Present(5, TreasureKind.item, 10, third), Present(6, TreasureKind.stone, 0), Present(7, TreasureKind.stone, 0),
         ]);
 
-        Assert.Equal([1, 3, 5], taken);
-        Assert.Equal("禮物一次可領取\n3件。", SeqPresent.GetAddMessage(new(40, taken, ExcessItem: 0), exceptCards: false, multi: true));
+        Assert.Equal([1, 3, 4, 6], taken);
+        Assert.Equal("禮物一次可領取\n4件。", SeqPresent.GetAddMessage(new(40, taken, ExcessItem: 0), exceptCards: false, multi: true));
     }
 
     [Theory]

@@ -21,6 +21,8 @@ public sealed class PartyEditingTests : PartyTest
     public void A_supporter_moves_with_his_member_and_leaves_with_him(string slot, string? card, string party, int cost)
     {
         Assert.True(card is null ? _model.RemoveMember(0, long.Parse(slot)) : _model.PlaceMember(0, Slot(_model, slot), Slot(_model, card)));
+        // Whoever still had one would bring him along when he comes back.
+        Assert.DoesNotContain(_model.GetMemberList(0), static other => !other.IsMember && other._supporterCardIdx > 0);
 
         Assert.True(_model.CollectChanges());
         Assert.Equal((party, cost, 8), (Slots(_model.setForm[0]), _model.GetTotalPartyCost(0), _model.GetTotalCardNum()));

@@ -33,6 +33,14 @@ public sealed class EventPlayerTests : RewardTest
     }
 
     [Fact]
+    public void A_story_calls_the_player_by_name()
+    {
+        DataManager.user.player!.heroName = "Namu";
+        Start([], $"null,0,Well {DramaText.HeroMark}!,C,0");
+        Stage.WaitUntil(() => Stage.Sees("Well Namu!"));
+    }
+
+    [Fact]
     public void A_fixed_colour_leaves_with_its_character()
     {
         var player = Start([], "A,1,in,L,0", "A,1,chara_color:[255:0:0:255],L,0", "A,1,first,L,0", "B,2,second,L,0", "null,0,third,C,0");

@@ -37,7 +37,7 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
         if (area.IsEmpty)
             return;
         var front = Cut(area);
-        var shape = new Silhouette(front, piece.Seam);
+        using var shape = new Silhouette(front, piece.Seam);
         shape.Spread(front);
         var frontCorner = Lay(front);
         var backCorner = frontCorner;

@@ -1,31 +1,47 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Veylorn.Art;
 
-/// <summary>What a drawing covers, and the way from each place to the edge of it. Its outermost pixels are bare.</summary>
-sealed class Silhouette
+/// <summary>
+/// What a drawing covers, and the way from each place to the edge of it. Its outermost pixels are bare.
+/// Hundreds of models are made in a row, and each has dozens of these: their arrays are lent, or they would fill the memory.
+/// </summary>
+sealed class Silhouette : IDisposable
 {
     /// <summary>What lets more light through is no part of the thing, as a shadow on the ground.</summary>
     public const byte Opaque = 140;
 
     const short Far = 4000;
 
+    // As long as they were lent, which is longer than the drawing.
     readonly bool[] _isInside;
     readonly (short X, short Y)[] _toOutside, _toDeep;
     readonly int _width, _height;
+
+    int Size => _width * _height;
 
     /// <param name="rim">How wide the rim is that <see cref="Spread"/> paints over.</param>
     public Silhouette(SKBitmap drawing, float rim)
     {
         (_width, _height) = (drawing.Width, drawing.Height);
         var pixels = drawing.GetPixelSpan();
-        _isInside = new bool[_width * _height];
-        for (var i = 0; i < _isInside.Length; i++)
+        _isInside = ArrayPool<bool>.Shared.Rent(Size);
+        for (var i = 0; i < Size; i++)
             _isInside[i] = pixels[i * 4 + 3] > Opaque;
         _toOutside = Ways(_isInside, to: false);
-        _toDeep = Ways(Deep(rim), to: true);
+        var isDeep = ArrayPool<bool>.Shared.Rent(Size);
+        _toDeep = Ways(FindDeep(rim, isDeep) ? isDeep : _isInside, to: true);
+        ArrayPool<bool>.Shared.Return(isDeep);
+    }
+
+    public void Dispose()
+    {
+        ArrayPool<bool>.Shared.Return(_isInside);
+        ArrayPool<(short, short)>.Shared.Return(_toOutside);
+        ArrayPool<(short, short)>.Shared.Return(_toDeep);
     }
 
     public bool Covers(int x, int y) => x >= 0 && y >= 0 && x < _width && y < _height && _isInside[y * _width + x];
@@ -63,11 +79,12 @@ sealed class Silhouette
     }
 
     /// <summary>What lies behind the rim, and the middle of what is narrow everywhere.</summary>
+    /// <returns>Whether there is any of it.</returns>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    bool[] Deep(float rim)
+    bool FindDeep(float rim, bool[] isDeep)
     {
         const int leastSquare = 9;
-        var isDeep = new bool[_isInside.Length];
+        isDeep.AsSpan(0, Size).Clear();
         var isAny = false;
         for (var y = 1; y < _height - 1; y++)
             for (var x = 1; x < _width - 1; x++)
@@ -76,7 +93,7 @@ sealed class Silhouette
                 var square = Square(_toOutside[i]);
                 isAny |= isDeep[i] = square >= rim * rim || square >= leastSquare && IsRidge(i, square);
             }
-        return isAny ? isDeep : _isInside;
+        return isAny;
 
         bool IsRidge(int i, int square)
         {
@@ -114,8 +131,8 @@ sealed class Silhouette
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     (short X, short Y)[] Ways(bool[] isInside, bool to)
     {
-        var ways = new (short X, short Y)[isInside.Length];
-        for (var i = 0; i < ways.Length; i++)
+        var ways = ArrayPool<(short X, short Y)>.Shared.Rent(Size);
+        for (var i = 0; i < Size; i++)
             ways[i] = isInside[i] == to ? default : (Far, Far);
         for (var y = 1; y < _height - 1; y++)
             Sweep(ways.AsSpan(y * _width, _width), ways.AsSpan((y - 1) * _width, _width), -1);

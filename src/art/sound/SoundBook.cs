@@ -48,9 +48,10 @@ public sealed class SoundBook(string? folder = null, Func<int, CharacterRecipe>?
     /// <summary>Makes the effects before they are wanted: they are heard within a frame of the touch. The title's music comes first.</summary>
     public void Prepare()
     {
-        Find("BGM_TITLE_QX4");
-        foreach (var name in Cues.Effects)
-            Find(name);
+        // Those that lie on the disk already would only be read to be forgotten.
+        foreach (var name in Cues.Effects.Prepend("BGM_TITLE_QX4"))
+            if (_store.PathOf(Group, name, "") is not { } file || !PictureStore.IsWhole(file))
+                Find(name);
     }
 
     static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];

@@ -18,7 +18,10 @@ public partial class Texture
         return picture;
     }
 
-    static Texture? Decode(string name, ReadOnlySpan<byte> file, Func<int, bool>? hasRoom)
+    static Texture? Decode(string name, ReadOnlySpan<byte> file, Func<int, bool>? hasRoom) =>
+        PixelsOf(file, hasRoom) is var (pixels, width, height) ? new(name, width, height) { Pixels = pixels, File = file.ToArray() } : null;
+
+    static (byte[] Pixels, int Width, int Height)? PixelsOf(ReadOnlySpan<byte> file, Func<int, bool>? hasRoom = null)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -26,8 +29,6 @@ public partial class Texture
             || hasRoom?.Invoke(codec.Info.Width * codec.Info.Height) == false)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        if (codec.GetPixels(info, out var pixels) != SKCodecResult.Success)
-            return null;
-        return new(name, info.Width, info.Height) { Pixels = pixels };
+        return codec.GetPixels(info, out var pixels) == SKCodecResult.Success ? (pixels, info.Width, info.Height) : null;
     }
 }

@@ -7,8 +7,20 @@ public partial class Texture(string name, int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Red, green, blue, alpha for each pixel from the top left, colour not multiplied by alpha; null when only the screen holds them.</summary>
-    public byte[]? Pixels { get; init; }
+    byte[]? _pixels;
+
+    /// <summary>
+    /// Red, green, blue, alpha for each pixel from the top left, colour not multiplied by alpha; null when only the screen holds them.
+    /// Letters are white and have nothing but alpha.
+    /// </summary>
+    public byte[]? Pixels
+    {
+        get => _pixels ??= File is null ? null : PixelsOf(File)?.Pixels;
+        init => _pixels = value;
+    }
+
+    /// <summary>The pixels can be had from it again, so they needn't stay in memory beside the screen's copy.</summary>
+    byte[]? File { get; init; }
 
     /// <summary>Set where somebody stands alone on a clear ground: they breathe and blink wherever they are shown.</summary>
     public Living? Living { get; internal set; }
@@ -20,6 +32,13 @@ public partial class Texture(string name, int width, int height)
     internal (int From, int To) Stale { get; set; } = (0, height);
 
     internal GpuTexture? Gpu;
+
+    /// <summary>The screen has them all now.</summary>
+    internal void ForgetPixels()
+    {
+        if (File is not null)
+            _pixels = null;
+    }
 
     /// <summary>To be called when <see cref="Pixels"/> hold something new, so that the screen takes them again.</summary>
     public void Changed() => Changed(0, Height);

@@ -91,8 +91,7 @@ public static class GlyphAtlas
         }
         var from = bitmap.GetPixelSpan();
         for (var row = 0; row < height; row++)
-            for (var column = 0; column < width; column++)
-                page.Pixels![((y + row) * Side + x + column) * 4 + 3] = from[row * bitmap.RowBytes + column];
+            from.Slice(row * bitmap.RowBytes, width).CopyTo(page.Pixels.AsSpan((y + row) * Side + x));
         page.Changed(y, height);
 
         return new(page, new(left, -(top + height), left + width, -top),
@@ -119,12 +118,9 @@ public static class GlyphAtlas
 
     static void AddPage()
     {
-        var pixels = new byte[Side * Side * 4];
-        for (var i = 0; i < pixels.Length; i += 4)
-            pixels[i] = pixels[i + 1] = pixels[i + 2] = 255;
+        var pixels = new byte[Side * Side];
         for (var y = 0; y < Dot; y++)
-            for (var x = 0; x < Dot; x++)
-                pixels[(y * Side + x) * 4 + 3] = 255;
+            pixels.AsSpan(y * Side, Dot).Fill(255);
         Pages.Add(new Texture("letters", Side, Side) { Pixels = pixels, IsText = true });
         (_x, _y, _rowHeight) = (Dot, 0, Dot);
     }

@@ -16,11 +16,11 @@ public class BattleResultTests : HudTest
     {
         var panel = Gui().SetPanelResultWin(new()
         {
-            exp = 30, prevLv = 2, nowLv = 2, nowExpRate = 0.5f, prevMoney = 1000, nowMoney = 2800, bonus_gold = 300, bonus = new() { d = true },
+            exp = 30, chara_exp = 8, prevLv = 2, nowLv = 2, nowExpRate = 0.5f, prevMoney = 1000, nowMoney = 2800, bonus_gold = 300, bonus = new() { d = true },
             treasure = [new() { type = TreasureKind.item, id = 10, val = 500 }, new() { type = TreasureKind.stone, id = 10, val = 7 }],
         }, timeUp: false, openTreasure: true);
 
-        foreach (var text in new[] { "VICTORY!", "獲得金幣　+1,000G", "30%UP!", "獲得金幣　+1,300G", "2,300G" })
+        foreach (var text in new[] { "VICTORY!", "獲得經驗值　+30", "獲得金幣　+1,000G", "30%UP!", "獲得金幣　+1,300G", "2,300G" })
             Stage.WaitUntil(() => Stage.Sees(text), what: text);
         Stage.WaitUntil(() => panel.State == OpenTreasure);
         Assert.Equal("2,300G", Stage.TextOf("_treasureGoldLabel"));

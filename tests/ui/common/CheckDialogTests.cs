@@ -60,6 +60,22 @@ public sealed class CheckDialogTests : WindowTest
         Stage.WaitUntil(() => !dialog);
     }
 
+    [Theory]
+    [InlineData(10, "7", "[c][CD143C]1[/c][-]")]
+    [InlineData(9, "6", "[c][CD143C]0[/c][-]")]
+    [InlineData(3, "[c][CD143C]0[/c][-]", "[c][CD143C]0[/c][-]")]
+    public void More_room_tells_what_its_price_leaves(int held, string afterOne, string afterMost)
+    {
+        var dialog = Make<PanelExpansionNumSelectDialog>("Shop/CardStorageExpansion/Panel_ExpansionNumSelectDialog");
+        dialog.InitWindow(new(IsRing: true, "", "", Price: 3, held, Steps: 20, Cap: 100));
+        dialog.BringIn(_ => { });
+        Stage.Run(20);
+        Assert.Equal(afterOne, Stage.TextOf("_labelItemNextNum"));
+        if (held > 3)
+            Stage.Tap("MAX");
+        Assert.Equal(afterMost, Stage.TextOf("_labelItemNextNum"));
+    }
+
     [Fact]
     public void Materials_can_be_taken_out_until_none_is_left()
     {

@@ -34,6 +34,7 @@ public sealed class StatusCheckTests : CallTest
     [InlineData(100, 0, 0, 1, "offers")]
     [InlineData(60, 0, 1, 0, "offers")]
     [InlineData(60, 2, 0, 0, "offers")]
+    [InlineData(55, 1, 0, 0, "offers")]
     [InlineData(61, 2, 0, 0, "[c][CD143C]ＡＰが不足しています！[/c][-]\n\n為了回復ＡＰ，\n要購買精靈石嗎？|購入|不要")]
     public void Ap_suffice_or_can_be_had(int cost, int slices, int fruits, int stones, string shown)
     {
@@ -41,6 +42,8 @@ public sealed class StatusCheckTests : CallTest
         Player.soulStone = stones;
         Assert.Equal(shown == "", _check.CheckAP(cost, new()));
         Assert.Equal(shown, Shown);
+        if (shown == "offers")
+            Assert.Equal(slices > 0, World.FindAll<RecoverItem>().Find(static row => row.ItemId == (int)ItemCode.CUT_STAMINA)!.IsEnable);
     }
 
     [Theory]

@@ -44,7 +44,7 @@ sealed unsafe class GpuTexture : GpuThing
     {
         if (texture is RenderTexture target)
             return GpuTarget.Of(target).Color;
-        if (texture.Pixels is not { } pixels || texture.Gpu is not null && texture.Stale.From >= texture.Stale.To)
+        if (texture.Gpu is not null && texture.Stale.From >= texture.Stale.To || texture.Pixels is not { } pixels)
             return texture.Gpu;
         int width = texture.Width, height = texture.Height;
         var (from, to) = texture.Gpu is null ? (0, height) : texture.Stale;
@@ -52,7 +52,8 @@ sealed unsafe class GpuTexture : GpuThing
         // Letters have the screen's own size; other pictures are often drawn much smaller than they are.
         var sizes = texture.IsText ? 1 : BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         texture.Gpu ??= Load(null, width, height, sizes);
-        texture.Gpu.Send(pixels, width, height, from, to, sizes);
+        texture.Gpu.Send(pixels, texture.IsText, width, height, from, to, sizes);
+        texture.ForgetPixels();
         return texture.Gpu;
     }
 
@@ -60,9 +61,8 @@ sealed unsafe class GpuTexture : GpuThing
     /// Sends rows, and ever smaller copies of them. A card makes those in no time, but a machine that draws without one takes a second
     /// for a screenful. Band by band, all of it stays in memory that the processor has at hand.
     /// </summary>
-    void Send(byte[] pixels, int width, int height, int from, int to, int sizes)
+    void Send(byte[] pixels, bool isText, int width, int height, int from, int to, int sizes)
     {
-        var stride = width * 4;
         if (_band.Length < Band * width)
             _band = new uint[Band * width];
         // A band's last size is one row. What is smaller yet is made of all these rows, when the whole picture is sent.
@@ -74,7 +74,14 @@ sealed unsafe class GpuTexture : GpuThing
         {
             var rows = Math.Min(Band, height - y);
             for (var row = 0; row < rows; row++)
-                Multiply(pixels.AsSpan((height - 1 - y - row) * stride, stride), _band.AsSpan(row * width, width));
+            {
+                var at = (height - 1 - y - row) * width;
+                var target = _band.AsSpan(row * width, width);
+                if (isText)
+                    Whiten(pixels.AsSpan(at, width), target);
+                else
+                    Multiply(pixels.AsSpan(at * 4, width * 4), target);
+            }
             var (w, h) = (width, rows);
             for (var size = 0; h > 0; size++)
             {
@@ -140,6 +147,13 @@ sealed unsafe class GpuTexture : GpuThing
             // Red and blue in one go: there is room for their products between them.
             target[i] = (pixel & 0xFF00FF) * (alpha + 1) >> 8 & 0xFF00FF | (pixel & 0xFF00) * (alpha + 1) >> 8 & 0xFF00 | alpha << 24;
         }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Whiten(ReadOnlySpan<byte> alphas, Span<uint> target)
+    {
+        for (var i = 0; i < alphas.Length; i++)
+            target[i] = alphas[i] * 0x1010101u;
     }
 
     public static GpuTexture Load(void* data, int width, int height, int sizes = 1)
