@@ -4,7 +4,7 @@ namespace Veylorn.Server;
 public sealed class Routes
 {
     readonly Dictionary<string, Action<Call>> _readers = [], _changes = [];
-    readonly Dictionary<string, Func<Call, string>> _pages = [];
+    readonly Dictionary<string, Func<Call, string?>> _pages = [];
 
     /// <summary>What the client knows how to ask, though no player of this world gets to ask it. By the beginning of the paths.</summary>
     static readonly (string Path, Result Refusal)[] Closed =
@@ -39,11 +39,11 @@ public sealed class Routes
     public void Changes(string path, Action<Call> change) => _changes.Add(path, change);
 
     /// <summary>A web page by its path below "/web/". Without a session it sees a new player.</summary>
-    public void Page(string name, Func<Call, string> write) => _pages.Add(name, write);
+    public void Page(string name, Func<Call, string?> write) => _pages.Add(name, write);
 
     public Action<Call>? FindReader(string path) => _readers.GetValueOrDefault(path);
 
-    public Func<Call, string>? FindPage(string name) => _pages.GetValueOrDefault(name);
+    public Func<Call, string?>? FindPage(string name) => _pages.GetValueOrDefault(name);
 
     public Action<Call> Find(string path) => _changes.GetValueOrDefault(path) ?? (_ => throw new Refusal(RefusalOf(path)));
 

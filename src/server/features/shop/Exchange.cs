@@ -5,13 +5,18 @@ public sealed class Exchange : Feature
 {
     public const int OpenDays = 7;
     const int EveryDays = 28, FirstDay = 14, VeteranPoints = 500;
-    const string Page = "mopup";
+    const string Page = "mopup", News = "info";
+
+    /// <summary>Where the news leave room for the way to the exchange.</summary>
+    const string DoorMark = "<!-- exchange -->", Door = "<a class=\"button\" href=\"game:GoMopUpShop\">前往交換所</a>";
 
     public override void Map(Routes routes)
     {
         routes.Reads("/mopup/list", List);
         routes.Changes("/mopup", Buy);
         routes.Page("mopupshop", Write);
+        // In the other weeks the way would end before a closed shop.
+        routes.Page(News, static call => call.World.Pages.GetValueOrDefault(News)?.Replace(DoorMark, IsOpen(call) ? Door : ""));
     }
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, EveryDays, FirstDay) with { Days = OpenDays };
