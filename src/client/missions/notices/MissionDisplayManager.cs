@@ -63,7 +63,8 @@ public sealed class MissionDisplayManager : Component
 
     protected override void OnFrame()
     {
-        if (_dispDigestDataList.Count == 0)
+        // Lessons have the player's eyes to themselves; what advanced meanwhile is told after them, at once.
+        if (_dispDigestDataList.Count == 0 || SequenceManager.IsTutorial())
             return;
         var lines = MergeDigestDataList(_dispDigestDataList).OrderBy(static line => (!line.IsComplete, !line.FavoriteFlag, line.Mission.id));
         _missionPanel.DispMissionData([.. lines], _dispDigestDataList.Count);
