@@ -82,6 +82,7 @@ sealed class WindowInput
         var at = new Vector2(mouse.X - Screen.Margin.X, Screen.Height + Screen.Margin.Y - mouse.Y);
         // Beside the picture there may be things that nobody sees yet.
         var isInside = at.X >= 0 && at.X < Screen.Width && at.Y >= 0 && at.Y < Screen.Height;
+        Input.Mouse = isInside && Raylib.IsCursorOnScreen() ? at : null;
         var (left, right) = (Raylib.IsMouseButtonDown(MouseButton.Left) && (_left || isInside), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
         if (left != _left)
         {
