@@ -17,9 +17,12 @@ public sealed class PanelMissionInformation : Component
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
     Routine? _showing;
 
-    /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until any title has gone.</summary>
+    /// <summary>
+    /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until any
+    /// title and window has gone.
+    /// </summary>
     static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option")
-        && !HasTitle(World.Top);
+        && !World.FindAll<IWindow>().Any(static window => window.IsOpen()) && !HasTitle(World.Top);
 
     static bool HasTitle(SceneObject at)
     {
