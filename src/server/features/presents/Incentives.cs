@@ -5,12 +5,9 @@ public sealed class Incentives : Feature
 {
     public override void Map(Routes routes) => routes.Changes("/user/incentive", Claim);
 
-    /// <summary>
-    /// The client's request for a review promises a gift, so it is made only in a world that has one. It comes with the end of a
-    /// story's first chapter; the earliest of these also ends the lessons, after which nobody can say yet how they like the game.
-    /// </summary>
+    /// <summary>The client's request for a review promises a gift, so it is made only in a world that has one.</summary>
     public override void TellGame(Call call, Dictionary<string, object?> game) =>
-        ((Dictionary<string, object?>)game["global"]!)["review"] = !call.Player.IsInTutorial && Array.Exists(call.World.Incentives, static row => row.type == "review");
+        ((Dictionary<string, object?>)game["global"]!)["review"] = Array.Exists(call.World.Incentives, static row => row.type == "review");
 
     static void Claim(Call call)
     {
