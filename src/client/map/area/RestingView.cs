@@ -13,8 +13,8 @@ public static class RestingView
     /// <summary>Nobody looks for a place that was in sight and no longer is.</summary>
     const float PriceOfLoss = 12000;
 
-    /// <summary>What a place takes up around its point: its picture and the sign that calls there above, its name below.</summary>
-    static readonly Box Place = new(-66, -64, 66, 132);
+    /// <summary>What a place takes up around its point: its picture above, its name below.</summary>
+    static readonly Box Place = new(-66, -64, 66, 104);
 
     /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
