@@ -11,6 +11,8 @@ public sealed partial class PanelArcanaBox
     /// <summary>Over a lesson's guide, which keeps all touches from what lies below it.</summary>
     const int LessonDialogDepth = 970;
 
+    const double DoubleClickSeconds = 0.3;
+
     /// <summary>Why a card can't be sold, and why it can't be fed; the first reason counts, and one without a text doesn't apply.</summary>
     static readonly (Func<PanelArcanaBox, CardInfo, bool> Holds, string? Selling, string? Feeding)[] Refusals =
     [
@@ -31,6 +33,7 @@ public sealed partial class PanelArcanaBox
     PanelNumSelectDialog? _numSelectDialog;
     CardInfo? _baseCardInfo;
     bool _selectInitOne = true;
+    double _countClosed = -DoubleClickSeconds;
 
     /// <summary>In the order of choosing. Whoever changes it calls <see cref="UpdateItemState"/>.</summary>
     public List<SelectedArcana> selectArcanaList { get; } = [];
@@ -129,6 +132,9 @@ public sealed partial class PanelArcanaBox
 
     void OnCardTap(CardListItem cell)
     {
+        // The count's dialog is gone at once, so the second click of a double one falls on whichever card lies below its buttons.
+        if (Time.RealNow - _countClosed < DoubleClickSeconds)
+            return;
         if (_option is not { bEnableSelect: true } || _attentionTouchBlock.Object.Active || cell.GetArcanaInfo() is not { } arcana
             || !IsSelectArcana(arcana.cardInfo, arcana.itemInfo, out _))
             return;
@@ -171,6 +177,7 @@ public sealed partial class PanelArcanaBox
         TakeCount(count);
         _numSelectDialog!.Object.Destroy();
         _numSelectDialog = null;
+        _countClosed = Time.RealNow;
     }
 
     void TakeCount(long count)
