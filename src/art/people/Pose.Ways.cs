@@ -8,7 +8,7 @@ sealed partial record Pose
         { Shoulders = 6, Hips = -9, Sway = 2, Chest = 0.4f, Look = 0.25f };
 
     static readonly Pose OnHip = Stand with { Head = 5, LeftElbow = At(-122, 190), LeftHand = At(-62, 230), Weapon = 16, Shoulders = 8, Hips = -11, Chest = -0.3f, Look = -0.3f };
-    static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 44, Look = 0.4f };
+    static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 22, Look = 0.4f };
     public static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
     public static readonly Pose Strolling = Stand with
     {

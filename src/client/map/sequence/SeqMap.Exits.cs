@@ -10,9 +10,12 @@ public sealed partial class SeqMap
     public void OnTapExit()
     {
         // On the map outside, the same button stands at the same place, and leads one step further.
-        if (_leaving.IsSecond)
-            return;
-        _leaving.Begin();
+        if (_leaving.IsFirst())
+            GoBack();
+    }
+
+    void GoBack()
+    {
         Sfx.Play("SE_FIX");
         Exit();
     }
@@ -147,7 +150,7 @@ public sealed partial class SeqMap
         }
         if (!_btnExit.IsLive || !_btnExit.IsEnabled || Ui.HitTest(_camera.WorldToScreen(_btnExit.Object.Position).AsVector2())?.Object != _btnExit.Object)
             return false;
-        OnTapExit();
+        GoBack();
         return true;
     }
 }

@@ -16,7 +16,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     readonly List<(HomeTimedButton Button, string Label)> _timed = [];
     int _current;
     float _counter;
-    DoubleClick _opened;
+    DoubleClick _clicked;
 
     public bool IsOpen() => _onTouchBlock.Active;
 
@@ -64,15 +64,13 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
 
     void OnTouch()
     {
-        if (!_opened.IsSecond)
+        if (_clicked.IsFirst())
             Toggle();
     }
 
     void Toggle()
     {
         var opens = _onTouchBlock.Active = !IsOpen();
-        if (opens)
-            _opened.Begin();
         Sfx.Play(opens ? "SE_TOUCH" : "SE_CANCEL");
         _tweener.Play(opens ? TweenDirection.Forward : TweenDirection.Reverse);
     }

@@ -79,8 +79,6 @@ public sealed partial class PanelCommonMenu
         if (_commonBoxMenu)
         {
             var shown = _commonBoxMenu.commonMenuType;
-            if (shown == item.commonMenuType && _opened.IsSecond)
-                return;
             _commonBoxMenu.OnClickClose();
             if (shown == item.commonMenuType)
                 return;
@@ -89,7 +87,6 @@ public sealed partial class PanelCommonMenu
         if (!box)
             return;
         _commonBoxMenu = box;
-        _opened.Begin();
         box.Initialize(Object, item.commonMenuType);
         box.BringIn(_ =>
         {

@@ -31,7 +31,7 @@ public sealed partial class PanelCommonMenu : Component, IWindow
     PanelCommonDialog? _panelCommonDialog;
     PanelCommonBoxMenu? _commonBoxMenu;
     bool _active;
-    DoubleClick _opened;
+    DoubleClick _clicked;
     SceneObject? _owner;
     Action? _closeChallengeButtonMenu;
 
@@ -88,11 +88,8 @@ public sealed partial class PanelCommonMenu : Component, IWindow
 
     public void OnClickMenuButton()
     {
-        if (_opened.IsSecond)
-            return;
-        Toggle(withSound: true);
-        if (_active)
-            _opened.Begin();
+        if (_clicked.IsFirst())
+            Toggle(withSound: true);
     }
 
     public void CloseMenu()

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>Many people click twice on everything. The second click shall not undo what the first has opened, nor use what it has uncovered.</summary>
+/// <summary>Many people click twice on everything. The second click shall neither undo what the first has done, nor use what it has uncovered.</summary>
 public struct DoubleClick
 {
     const double Seconds = 0.3;
@@ -11,4 +11,13 @@ public struct DoubleClick
     public void Begin() => _first = Time.RealNow;
 
     public readonly bool IsSecond => Time.RealNow - _first < Seconds;
+
+    /// <summary>Asked once for each click.</summary>
+    public bool IsFirst()
+    {
+        if (IsSecond)
+            return false;
+        Begin();
+        return true;
+    }
 }
