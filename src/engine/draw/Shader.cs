@@ -92,7 +92,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         vec3 lit = color.rgb * max(light, light * (2.0 - light));
         lit += (_Color.rgb - weakest) * (0.15 + dot(color.rgb - lit, vec3(0.3, 0.59, 0.11)));
         float edge = 1.0 - abs(dot(normalize(normal), normalize(vec3(toClip[0].z, toClip[1].z, toClip[2].z))));
-        return vec4(lit + _AddColor.rgb * (0.2 + 1.3 * edge * edge), color.a * _Color.a * _OutlineColor.a);
+        return vec4(lit + _AddColor.rgb * (0.1 + 1.3 * edge * edge * edge), color.a * _Color.a * _OutlineColor.a);
         """;
 
     // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing. Before an empty

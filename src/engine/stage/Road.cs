@@ -22,6 +22,7 @@ public sealed class Road
             ["see"] = what => stage.WaitUntil(() => stage.Sees(what), what: $"a sight of \"{what}\""),
             ["gone"] = what => stage.WaitUntil(() => !stage.Sees(what), what: $"\"{what}\" to go"),
             ["expect"] = Expect,
+            ["order"] = rows => stage.WaitUntil(() => StageSearch.AreInOrder(rows.Split(" | ")), what: $"\"{rows}\" in this order"),
             ["tap"] = Tap,
             ["hold"] = what => stage.Hold(what, 1),
             ["drag"] = Drag,

@@ -5,8 +5,14 @@ namespace Veylorn;
 // The ways back: from a town to its area, from an area to the world, and the back key.
 public sealed partial class SeqMap
 {
+    DoubleClick _leaving;
+
     public void OnTapExit()
     {
+        // On the map outside, the same button stands at the same place, and leads one step further.
+        if (_leaving.IsSecond)
+            return;
+        _leaving.Begin();
         Sfx.Play("SE_FIX");
         Exit();
     }

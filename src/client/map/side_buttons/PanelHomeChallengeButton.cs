@@ -16,6 +16,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     readonly List<(HomeTimedButton Button, string Label)> _timed = [];
     int _current;
     float _counter;
+    DoubleClick _opened;
 
     public bool IsOpen() => _onTouchBlock.Active;
 
@@ -43,7 +44,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     public void CloseMenu()
     {
         if (IsOpen())
-            OnTouch();
+            Toggle();
     }
 
     protected override void OnFrame()
@@ -63,7 +64,15 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
 
     void OnTouch()
     {
+        if (!_opened.IsSecond)
+            Toggle();
+    }
+
+    void Toggle()
+    {
         var opens = _onTouchBlock.Active = !IsOpen();
+        if (opens)
+            _opened.Begin();
         Sfx.Play(opens ? "SE_TOUCH" : "SE_CANCEL");
         _tweener.Play(opens ? TweenDirection.Forward : TweenDirection.Reverse);
     }

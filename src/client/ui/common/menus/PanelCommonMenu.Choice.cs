@@ -79,6 +79,8 @@ public sealed partial class PanelCommonMenu
         if (_commonBoxMenu)
         {
             var shown = _commonBoxMenu.commonMenuType;
+            if (shown == item.commonMenuType && _opened.IsSecond)
+                return;
             _commonBoxMenu.OnClickClose();
             if (shown == item.commonMenuType)
                 return;
@@ -87,6 +89,7 @@ public sealed partial class PanelCommonMenu
         if (!box)
             return;
         _commonBoxMenu = box;
+        _opened.Begin();
         box.Initialize(Object, item.commonMenuType);
         box.BringIn(_ =>
         {
