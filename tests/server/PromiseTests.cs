@@ -47,7 +47,9 @@ public sealed partial class PromiseTests
         var promised = Prize.Matches(new Routes().FindPage("speedrun/reward")!(CallAt(_one.Now))!)
             .Select(static row => (Place: int.Parse(row.Groups[1].Value), Stones: long.Parse(row.Groups[2].Value)));
         Assert.NotEmpty(promised);
-        Assert.All(promised, prize => Assert.Equal((prize.Stones, true), (paid[prize.Place], paid[prize.Place + 1] < prize.Stones)));
+        // Two who run in nearly the same time leave no run between them.
+        Assert.All(promised, prize => Assert.Equal((prize.Stones, true),
+            (paid[paid.Keys.Where(place => place <= prize.Place).Max()], paid[paid.Keys.Where(place => place > prize.Place).Min()] < prize.Stones)));
     }
 
     [Fact]

@@ -124,13 +124,22 @@ public class Camera : Component
     }
 
     protected internal override void OnEnable() => All.Add(this);
-    protected internal override void OnDisable() => All.Remove(this);
+    protected internal override void OnDisable()
+    {
+        All.Remove(this);
+        Still?.Release();
+        Still = null;
+    }
+
+    /// <summary>What it need not draw again.</summary>
+    internal StillPicture? Still { get; set; }
 
     internal void RaiseDrawing() => Drawing?.Invoke(this);
 
     internal override Component Copy()
     {
         var copy = (Camera)base.Copy();
+        copy.Still = null;
         copy.Passes = [.. Passes.Select(static p => p.Copy())];
         return copy;
     }

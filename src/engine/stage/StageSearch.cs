@@ -70,7 +70,12 @@ static class StageSearch
                 var hit = HitAt(point);
                 if (hit is { IsReady: false })
                 {
-                    hindrance = "its window is still opening";
+                    hindrance = "its window is still opening, or already closing";
+                    continue;
+                }
+                if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })
+                {
+                    hindrance = "it has only just come by itself";
                     continue;
                 }
                 // The words on a list's cell lie beside its button, not in it. The list's middle may be a gap between two cells.

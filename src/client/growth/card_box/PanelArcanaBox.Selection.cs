@@ -11,8 +11,6 @@ public sealed partial class PanelArcanaBox
     /// <summary>Over a lesson's guide, which keeps all touches from what lies below it.</summary>
     const int LessonDialogDepth = 970;
 
-    const double DoubleClickSeconds = 0.3;
-
     /// <summary>Why a card can't be sold, and why it can't be fed; the first reason counts, and one without a text doesn't apply.</summary>
     static readonly (Func<PanelArcanaBox, CardInfo, bool> Holds, string? Selling, string? Feeding)[] Refusals =
     [
@@ -33,7 +31,7 @@ public sealed partial class PanelArcanaBox
     PanelNumSelectDialog? _numSelectDialog;
     CardInfo? _baseCardInfo;
     bool _selectInitOne = true;
-    double _countClosed = -DoubleClickSeconds;
+    DoubleClick _countClosed;
 
     /// <summary>In the order of choosing. Whoever changes it calls <see cref="UpdateItemState"/>.</summary>
     public List<SelectedArcana> selectArcanaList { get; } = [];
@@ -133,7 +131,7 @@ public sealed partial class PanelArcanaBox
     void OnCardTap(CardListItem cell)
     {
         // The count's dialog is gone at once, so the second click of a double one falls on whichever card lies below its buttons.
-        if (Time.RealNow - _countClosed < DoubleClickSeconds)
+        if (_countClosed.IsSecond)
             return;
         if (_option is not { bEnableSelect: true } || _attentionTouchBlock.Object.Active || cell.GetArcanaInfo() is not { } arcana
             || !IsSelectArcana(arcana.cardInfo, arcana.itemInfo, out _))
@@ -177,7 +175,7 @@ public sealed partial class PanelArcanaBox
         TakeCount(count);
         _numSelectDialog!.Object.Destroy();
         _numSelectDialog = null;
-        _countClosed = Time.RealNow;
+        _countClosed.Begin();
     }
 
     void TakeCount(long count)
