@@ -7,6 +7,9 @@ public class Camera : Component
 {
     internal static readonly List<Camera> All = [], Asked = [];
 
+    /// <summary>What it need not draw again.</summary>
+    internal StillPicture? Still;
+
     float _aspect;
     Matrix4x4? _view, _projection;
 
@@ -124,15 +127,13 @@ public class Camera : Component
     }
 
     protected internal override void OnEnable() => All.Add(this);
+
     protected internal override void OnDisable()
     {
         All.Remove(this);
         Still?.Release();
         Still = null;
     }
-
-    /// <summary>What it need not draw again.</summary>
-    internal StillPicture? Still { get; set; }
 
     internal void RaiseDrawing() => Drawing?.Invoke(this);
 

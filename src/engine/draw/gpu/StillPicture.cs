@@ -97,7 +97,7 @@ sealed unsafe class StillPicture
         var (source, target) = (GpuTarget.Of(from).Id, GpuTarget.Of(to).Id);
         Rlgl.BindFramebuffer(Read, source);
         Rlgl.BindFramebuffer(Written, target);
-        // A driver that paints with the processor's cores copies before they are done.
+        // A driver that paints with the processor's cores may copy before they are done, and lose all that stands still.
         GpuCalls.Finish();
         GpuCalls.CopyPart(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ColorsAndDepths, Nearest);
     }
