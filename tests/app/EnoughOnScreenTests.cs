@@ -66,6 +66,14 @@ public sealed class EnoughOnScreenTests : ServerTest
             HeadquartersManager.Create<HeadquartersMainPanel>("Panel_Room_UI", stage.Root).Object.Send("ShowRoomList");
             return stage.Run(30).Sees("Room2 > 開放");
         },
+        ["a piece to place"] = static (stage, lack) =>
+        {
+            var window = SampleFurniture.Open(stage.Root, HeadquartersManager.ModeHeadquarters.Shop);
+            DataManager.headquarters.userInterior.GetHeadquarterInteriorInfo(11)!.val = 1 - lack;
+            window.BringIn(HeadquartersManager.ModeHeadquarters.PossessionList, doTweenAnimation: false);
+            stage.Run(20);
+            return stage.Root.GetBelow<PanelInteriorPossessionList>()!.Object.Find("_submitButton")!.Get<Button>()!.IsEnabled;
+        },
         ["the cost of a member"] = static (_, lack) =>
         {
             var (model, card) = Company();

@@ -70,6 +70,19 @@ public sealed partial class PromiseTests
         Assert.True(Points(isNative: true) > Points(isNative: false));
     }
 
+    [Fact]
+    public void Every_friend_who_joins_a_search_finds_gold()
+    {
+        Player.friends = [.. World.People.Keys.Take(2)];
+        long Found(int helpers)
+        {
+            Player.searches = [new() { explorer_id = 1, location = World.SearchAreas[0].location, interval = 1, card_idx = Player.card[0].idx, helpers = [.. Player.friends.Take(helpers)] }];
+            return JsonDocument.Parse(_one.Ask("/explorer/result?explorer_idx=1")).RootElement.GetProperty("help_text").GetProperty("helper_item").GetProperty("val").GetInt64();
+        }
+
+        Assert.Equal((0, 2 * Found(1)), (Found(0), Found(2)));
+    }
+
     [Theory]
     [InlineData("beginner")]
     [InlineData("veteran")]

@@ -39,6 +39,9 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
     /// <summary>Draws a line around the shape, "_OutlineWidth" screen heights wide, in "_OutlineColor".</summary>
     public bool Outlined { get; init; }
 
+    /// <summary>Whether it moves by itself.</summary>
+    internal bool IsTimed => Paint.Contains("now.") || Corner.Contains("now.") || Declare.Contains("now.");
+
     /// <summary>Adds a shader to the table, or replaces the one of that name.</summary>
     public static void Add(Shader shader)
     {
@@ -119,7 +122,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         Add(new("Transparent") { Solid = false, TwoSided = true });
         Add(new("Additive") { Solid = false, TwoSided = true, Blend = Blend.Add });
         Add(new("SimpleColor", "return _Color;") { Solid = false, Blend = Blend.Add });
-        Add(new("Copy", "return picture(uv);") { Solid = false, TwoSided = true, Blend = Blend.None });
+        Add(new("Copy", "return texture(_MainTex, uv);") { Solid = false, TwoSided = true, Blend = Blend.Opaque });
         // The alpha of the outline's colour is the opacity of the whole body.
         Add(new("Character", Body)
         {

@@ -56,8 +56,7 @@ public sealed class Road
     {
         if (rest.Split(" = ", 2) is not [var name, var text])
             throw new StageException("Write: expect NAME = TEXT");
-        _stage.WaitUntil(() => StageSearch.FindAll(name).Exists(at => at.GetAllBelow<Label>(inactive: false).Exists(label => StageSearch.Says(label, text))),
-            what: $"\"{name}\" to say \"{text}\"");
+        _stage.WaitUntil(() => StageSearch.FindAll(name).Exists(at => StageSearch.Shows(at, text)), what: $"\"{name}\" to say \"{text}\"");
     }
 
     /// <summary>"tap A until B" goes on tapping as one does through a story, until B is seen or is the scene.</summary>

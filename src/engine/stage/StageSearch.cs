@@ -35,6 +35,13 @@ static class StageSearch
 
     public static bool Says(Label label, string text) => Fits(label.Text, text) || label.Text.AsSpan().ContainsAny('[', '\n') && Fits(string.Concat(label.Lines), text);
 
+    /// <summary>Whether a label of the object says so or, where it has none, its pictures. The name of a drawn digit ends in that digit.</summary>
+    public static bool Shows(SceneObject at, string text) =>
+        at.GetAllBelow<Label>(inactive: false) is { Count: > 0 } labels ? labels.Exists(label => Says(label, text)) : DigitsOf(at) == text;
+
+    static string DigitsOf(SceneObject at) => string.Concat(at.GetAllBelow<Sprite>(inactive: false)
+        .OrderBy(static digit => digit.Object.Position.X).Select(static digit => digit.SpriteName.LastOrDefault()).Where(char.IsAsciiDigit));
+
     static bool Fits(string text, string wanted) => text == wanted || wanted.Contains('*') && FileSystemName.MatchesSimpleExpression(wanted, text, ignoreCase: false);
 
     static void Look(SceneObject at, string name, List<SceneObject> found)
