@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Veylorn.Desktop;
 
 /// <summary>What was asked for on the command line.</summary>
@@ -19,6 +21,10 @@ sealed class Arguments(string[] args)
     public IEnumerable<string> Only(params string[] options) => options.Where(Has).SelectMany(option => After(option).Prepend(option));
 
     public string? Shot => this["--shot"];
+
+    public TimeProvider Clock => this["--date"] is not { } text ? TimeProvider.System
+        : DateOnly.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? new OtherDay(day)
+        : throw new ArgumentException($"\"{text}\" is no date; write 2027-01-05");
 
     public (int Width, int Height) Size => this["--size"] is not { } text ? (1280, 720)
         : text.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) ? (width, height)

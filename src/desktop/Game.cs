@@ -101,7 +101,8 @@ sealed class Game : IDisposable
         var account = arguments["--as"];
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         var data = arguments["--data"] ?? Path.Combine(home, account is null ? "Veylorn" : "Veylorn-" + Path.GetFileName(account));
-        using var game = new Game(data, account, new() { DataFolder = data });
+        DataManager.Clock = arguments.Clock;
+        using var game = new Game(data, account, new() { DataFolder = data, Time = DataManager.Clock });
         GameArt.Install(Path.Combine(data, "art"));
 
         // Nobody else needs templates until the window is there.

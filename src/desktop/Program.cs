@@ -32,7 +32,7 @@ public static class Program
         ("--as", "--as veteran", "as a prepared player, beginner or veteran, with files of their own"),
         ("--seed", "--seed 7", "wandering or fighting another way"),
         ("--from", "--from 123", "fighting from that battle on"),
-        ("--date", "--date 2027-03-01", "wandering from that day on"),
+        ("--date", "--date 2027-03-01", "as if today were that day; a wanderer begins on it"),
         ("--faults", "--faults", "wandering while requests fail and answers come damaged, then with a sound server"),
         ("--blind", "--blind", "without a window"),
         ("--hurry", "--hurry", "at full speed; the window shows one frame for every three seconds"),

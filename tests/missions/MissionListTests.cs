@@ -52,6 +52,15 @@ public class MissionListTests : RecordTest
     }
 
     [Fact]
+    public void Rewards_stand_first_then_stars_and_what_is_done_last()
+    {
+        Given(string.Join(',', Enumerable.Range(1, 5).Select(static id => $$"""{"id":{{id}},"type":1,"tab_id":1}""")), (1, Received), (2, Running), (3, Running), (4, Running), (5, Cleared));
+        Store._favorite.AddFavorite(3);
+
+        Assert.Equal([5, 3, 2, 4, 1], MissionKind.All[(int)PanelMissionWindow.PanelType.Event1Mission].Missions().Select(mission => mission.id));
+    }
+
+    [Fact]
     public void Of_the_tiers_of_a_mission_the_nearest_is_told_and_what_is_starred()
     {
         var merged = MissionDisplayManager.MergeDigestDataList([Tier(1, 100), Tier(2, 20), Tier(3, 50), Tier(4, 500, isStarred: true)]);

@@ -20,11 +20,13 @@ public sealed class BattleBoxTests : RuleTest
         {
             var entry = _client.Post($"/quest/entry?type=4&qid={quest}&fid=-1&pt=0");
             var falling = JsonNode.Parse((string)entry["battleInfo"]!["eneset"]!)!.AsArray()
-                .SelectMany(wave => wave!["enemy"]!.AsArray()).Count(enemy => (int?)enemy!["treasure"] > 0);
+                .SelectMany(wave => wave!["enemy"]!.AsArray()).Select(enemy => (int?)enemy!["treasure"] ?? 0).ToList();
 
             var treasure = _client.Post($"/quest/result?qid={quest}&res=1")["earns"]!["treasure"]!.AsArray();
 
-            Assert.Equal(falling, treasure.Count);
+            Assert.Equal(falling.Count(static box => box > 0), treasure.Count);
+            // The last to come carries the best.
+            Assert.Equal(falling.Max(), falling[^1]);
             Assert.All(treasure, item => Assert.True((long)item!["val"]! > 0));
         }
     }

@@ -83,6 +83,23 @@ public sealed class CoverRuleTests : IDisposable
         Assert.Equal((total, acorns), (player.covers.Values.Single().total, player.exchangePoints.GetValueOrDefault(1)));
     }
 
+    /// <summary>A rush lasts for two battles, a fever for ten minutes, and grows with the next.</summary>
+    [Theory]
+    [InlineData(true, 513801, new[] { 100, 100, 100, 200, 200, 100, 200 })]
+    [InlineData(false, FirstTown, new[] { 100, 100, 100, 200, 200, 200, 300 })]
+    public void Every_third_win_raises_the_next_points(bool isMopUp, int quest, int[] points)
+    {
+        var player = new Player { user = { tutorial = Tutorial.Finished } };
+        var call = new Call(new GameWorld(WorldTests.Folder), 1, player, CoverRow.RoundOf(28 * Calendar.DaySeconds, isMopUp).At(1), _ => default, new Random(1));
+
+        Assert.Equal(points, points.Select(_ =>
+        {
+            var before = player.covers.Values.Sum(static race => race.total);
+            new Covers().OnWin(call, new() { quest = quest, stamina = 4 }, []);
+            return player.covers.Values.Sum(static race => race.total) - before;
+        }).ToArray());
+    }
+
     [Fact]
     public void A_battle_counts_though_it_ends_after_the_race()
     {

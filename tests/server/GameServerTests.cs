@@ -277,10 +277,18 @@ public sealed partial class GameServerTests : IDisposable
     public void The_first_login_of_a_day_brings_a_present()
     {
         Assert.Null(_client.LogIn()["login"]!["login_bonus"]);
-        _server.Clock.Now = Calendar.Week(_server.Clock.Now).Next.Start;
-        Assert.Equal(0, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
+        _server.Clock.Now = Calendar.Week(_server.Clock.Now).Next.Start + 86400;
+        Comes(stamp: 0, daysInARow: 1);
         _server.Clock.Now += 86400;
-        Assert.Equal(1, (int)_client.LogIn()["login"]!["login_bonus"]!["bonus_idx"]!);
+        Comes(stamp: 1, daysInARow: 2);
+        _server.Clock.Now += 2 * 86400;
+        Comes(stamp: 2, daysInARow: 1);
+
+        void Comes(int stamp, int daysInARow)
+        {
+            var login = _client.LogIn()["login"]!;
+            Assert.Equal((stamp, daysInARow), ((int)login["login_bonus"]!["bonus_idx"]!, (int)login["continuous_total"]!));
+        }
 
         var presents = Node(_client.Post("/present/list"), NodeType.Presents, Replace)!.AsArray();
         var gold = presents.First(present => (int)present!["data"]!["id"]! == 10)!["idx"];

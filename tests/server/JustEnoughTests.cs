@@ -42,6 +42,32 @@ public sealed class JustEnoughTests
         Assert.Equal(0, item == Stones ? Player.user.soulStone : Player.Count(item));
     }
 
+    /// <summary>Piece by piece, with a purse that never empties.</summary>
+    [Theory]
+    [InlineData("/shop/buy?g=4&c=1", 3)]
+    [InlineData("/token?goods=1", 10)]
+    [InlineData("/mopup?goods=17", 3)]
+    [InlineData("/exchange?shop_id=2&goods=3303", 2)]
+    [InlineData("/exchange?shop_id=1&goods=1611", 1)]
+    [InlineData("/medal/buy?goods=3&round=", 5)]
+    public void A_stock_is_counted_over_all_purchases(string request, int stock)
+    {
+        bool Buys()
+        {
+            var hunt = MedalHunt.RoundOf(_one.Now).Number;
+            (Player.user.soulStone, Player.medalPurse.round, Player.medalPurse.medals) = (999, hunt, 999);
+            foreach (var item in Rules.Items)
+                Player.item[item] = 99999;
+            foreach (var kind in Rules.PointKinds)
+                Player.exchangePoints[kind.point_type] = 999;
+            return Does(request.EndsWith('=') ? request + hunt : request);
+        }
+
+        // Not every shop is open every day.
+        _one.Await(() => Buys() ? this : null);
+        Assert.Equal(stock, 1 + Enumerable.Range(0, 99).TakeWhile(_ => Buys()).Count());
+    }
+
     /// <summary>Each puts the player where he just meets a rule, or lacks one step, and answers whether he gets what it gives.</summary>
     static readonly Dictionary<string, Func<JustEnoughTests, int, bool>> Borders = new()
     {
@@ -71,6 +97,12 @@ public sealed class JustEnoughTests
             return at.Does("/friend/offer?fid=9000001");
         },
         ["the stock of a shop"] = static (at, lack) => at.Does($"/token?goods=1&buy_cnt={10 + lack}"),
+        ["the AP of a guild's request"] = static (at, lack) =>
+        {
+            const int FirstRequest = 5;
+            TotalWar.CountAp(at.After(days: 0), FirstRequest - lack);
+            return at.Player.war.today.waiting == 1;
+        },
         ["the end of a search"] = static (at, lack) =>
         {
             at.Player.searches.Add(new() { explorer_id = 1, location = 1, interval = 1, card_idx = at.Player.card[0].idx, end_time = at._one.Now + lack });

@@ -10,7 +10,7 @@ public sealed class SortieRuleTests : RuleTest
     public SortieRuleTests()
     {
         Start("captain");
-        _event = Calendar.RoundOf(_server.Clock.Now, 28).Next;
+        _event = Speedruns.EventOf(_server.Clock.Now).Next;
         LogInAt(_event.Start);
     }
 

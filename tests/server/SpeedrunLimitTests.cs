@@ -8,7 +8,7 @@ public sealed class SpeedrunLimitTests : RuleTest
     public void A_party_that_costs_too_much_runs_only_where_no_limit_is_set()
     {
         Start("fighter");
-        var race = Calendar.RoundOf(_server.Clock.Now, 28).Next;
+        var race = Speedruns.EventOf(_server.Clock.Now).Next;
         LogInAt(race.Start);
         int Enter(int quest, int helper) => _client.Result($"/speedrun/entry?sprunid={race.Number}&qid={quest}&fid=-1&pt=0&hcid={helper}");
 

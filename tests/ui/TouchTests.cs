@@ -38,7 +38,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void What_still_grows_out_of_nothing_takes_no_touch()
+    public void What_grows_out_of_nothing_or_shrinks_back_takes_no_touch()
     {
         var window = new SceneObject("window", _stage.Root);
         var tween = window.Add<ScaleTween>();
@@ -48,6 +48,8 @@ public sealed class TouchTests : IDisposable
             TapMiddle();
         Assert.Empty(_said);
         TapMiddle();
+        for (tween.PlayReverse(); tween.Enabled;)
+            TapMiddle();
         Assert.Equal(["yes"], _said);
     }
 

@@ -190,8 +190,8 @@ static class IconSprites
         {
             case 17: props.Lighthouse(0, -4, 0.66f); break;
             case 1: props.House(-16, -8, 0.9f); props.House(18, 0, 1.05f); break;
-            case 2: props.Castle(0, 0, 0.6f); break;
-            case 3: props.Tree(-22, -4, 0.9f, false); props.Tree(18, 0, 1.1f, false); props.Tree(0, 2, 0.8f, true); break;
+            case 2: props.Castle(0, 0, 0.5f); break;
+            case 3: props.Tree(-24, -4, 0.8f, false); props.Tree(14, 0, 0.94f, false); props.Tree(0, 2, 0.8f, true); break;
             case 4: props.GreatTower(0, 0, 0.3f); break;
             case 5: props.Column(-20, -2, 0.8f, false); props.Column(4, 0, 0.9f, true); props.Column(26, -2, 0.8f, false); break;
             case 6: props.Crystal(0, 0, 66, Palette.Violet); break;

@@ -13,7 +13,7 @@ static class Cast
         ["洛克"] = new(Age.Child, Temper.Gruff), ["伊芙莉婭"] = new(Age.Young, Temper.Proud), ["古斯塔"] = new(Age.Grown, Temper.Gruff), ["茉莉"] = new(Age.Child, Temper.Proud),
         ["佩羅"] = new(Age.Grown, Temper.Sleepy), ["奧托"] = new(Age.Old, Temper.Gentle), ["柯蕾莎"] = new(Age.Grown, Temper.Proud), ["芙蕾"] = new(Age.Young, Temper.Sleepy),
         ["賽倫"] = new(Age.Young, Temper.Gentle), ["托比"] = new(Age.Young, Temper.Merry), ["梅芙"] = new(Age.Grown, Temper.Merry), ["薇拉"] = new(Age.Young, Temper.Earnest),
-        ["波波"] = new(Age.Grown, Temper.Sly), ["阿斯托"] = new(Age.Young, Temper.Sleepy), ["米茲莉"] = new(Age.Grown, Temper.Sly), ["洛夏克"] = new(Age.Grown, Temper.Sly, Mark: FaceMark.Doodle),
+        ["波波"] = new(Age.Grown, Temper.Sly), ["阿斯托"] = new(Age.Young, Temper.Sleepy), ["米茲莉"] = new(Age.Grown, Temper.Sly), ["洛夏克"] = new(Age.Grown, Temper.Sly, Mark: FaceMark.Moustache),
         ["艾爾蒂"] = new(Age.Young, Temper.Sleepy), ["古洛"] = new(Age.Young, Temper.Proud), ["安妮絲"] = new(Age.Grown, Temper.Merry), ["歐文"] = new(Age.Grown, Temper.Gentle),
         ["莎蘿"] = new(Age.Old, Temper.Gentle), ["可可娜"] = new(Age.Young, Temper.Merry), ["伊薩克"] = new(Age.Grown, Temper.Earnest), ["露米雅"] = new(Age.Young, Temper.Gentle),
         ["潘妮"] = new(Age.Young, Temper.Gruff), ["岡特"] = new(Age.Old, Temper.Sleepy), ["希爾妲"] = new(Age.Grown, Temper.Proud), ["莫羅"] = new(Age.Old, Temper.Gruff),

@@ -36,7 +36,7 @@ public enum EyeShape { Round, Keen, Gentle, Calm, Wide, Narrow, Button, Closed }
 public enum BrowShape { Soft, Straight, Bold, Raised, Bushy }
 public enum NoseShape { Dot, Button, Pointed, Long, Broad }
 public enum MouthShape { Smile, Open, Grin, Small, Smirk, Cat, Firm }
-public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch, Doodle }
+public enum FaceMark { None, Freckles, Glasses, Scar, Mole, Beard, Moustache, Paint, Patch }
 public enum EarShape { Round, Pointed, Fox, Horns }
 public enum Fringe { Swept, Parted, Straight, Wild, Curtain, Side, Tousled, High }
 public enum HairShape { Short, Spiky, Bob, Long, Waves, Ponytail, Twintails, Braid, Buns, Curls, LowTail, Crop }

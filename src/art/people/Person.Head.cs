@@ -182,11 +182,6 @@ sealed partial class Person
             case FaceMark.Moustache when under:
                 Moustache(1);
                 break;
-            case FaceMark.Doodle when under:
-                // Somebody had a pen while he slept.
-                using (OnFace(0, 60))
-                    ink.Line("M-2,0 C-14,-8 -24,8 -36,2 C-44,-2 -40,-12 -34,-9 M2,0 C14,-8 24,8 36,2 C44,-2 40,-12 34,-9", Palette.Ink, 3.6f);
-                break;
             case FaceMark.Glasses when !under:
                 foreach (var side in Sides)
                     using (OnFace(side * 37, 24))

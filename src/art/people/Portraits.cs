@@ -20,6 +20,8 @@ static class Portraits
         new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
+        // Searches are sent out by the guide who takes the long way round.
+        new("cha_2d_wholeLong_SearchMaterial", 768, 1152, (i, n, book) => Figure(i, book.Recipe(1017), 366, 342, 1.38f)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 342, 1.38f)),
         new("cha_2d_body_#", 1024, 1024, (i, n, book) => Whole(i, book.Recipe(n.Number), Pose.ActionOf(book.Recipe(n.Number)))),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),

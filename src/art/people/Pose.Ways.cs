@@ -8,7 +8,7 @@ sealed partial record Pose
         { Shoulders = 6, Hips = -9, Sway = 2, Chest = 0.4f, Look = 0.25f };
 
     static readonly Pose OnHip = Stand with { Head = 5, LeftElbow = At(-122, 190), LeftHand = At(-62, 230), Weapon = 16, Shoulders = 8, Hips = -11, Chest = -0.3f, Look = -0.3f };
-    static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 44, Look = 0.4f };
+    static readonly Pose Shouldered = OnHip with { Head = -6, RightElbow = At(108, 210), RightHand = At(92, 156), Weapon = 22, Look = 0.4f };
     public static readonly Pose AtHeart = Stand with { Head = -7, LeftElbow = At(-100, 208), LeftHand = At(-26, 188), Weapon = 8, Hips = -10 };
     public static readonly Pose Strolling = Stand with
     {
@@ -121,13 +121,13 @@ sealed partial record Pose
         { Head = -5, RightElbow = At(116, 128), RightHand = At(140, 62), LeftElbow = At(-120, 194), LeftHand = At(-62, 236), Weapon = 16, IsWindy = true, Shoulders = -7, Hips = -4 };
     static readonly Pose Onward = Ready with { Head = 6, LeftElbow = At(-118, 186), LeftHand = At(-148, 246), RightElbow = At(116, 188), RightHand = At(166, 166), Weapon = 44, IsWindy = true };
 
-    /// <summary>The ways to stand at ease; each character has their own.</summary>
+    /// <summary>The ways to stand at ease; each character has their own. They talk like this, so no arrow or spear points at a neighbour.</summary>
     public static Pose OwnOf(CharacterRecipe who) => Choose(who, "pose", who.Job switch
     {
         Job.Wizard => [Stand, Spell, Guard, OnHip, Folded with { Mood = Mood.Own }, Cast with { Mood = Mood.Own }],
         Job.Healer => [AtHeart, Spell, Guard, Praying, Greeting],
-        Job.Knight => [Resolute, Planted, Onward with { Mood = Mood.Own, IsWindy = false }, Shouldered, Shielded],
-        Job.Archer => [OnHip, Strolling, Resolute, Carefree, ActionOf(who) with { Mood = Mood.Own }],
+        Job.Knight => [Resolute, Planted, Onward with { Mood = Mood.Own, IsWindy = false, Weapon = 14 }, Shouldered, Shielded with { Weapon = 8 }],
+        Job.Archer => [OnHip, Strolling, Resolute, Carefree, Planted],
         _ => [OnHip, Shouldered, Resolute, Strolling, Guard, Carefree, Folded with { Mood = Mood.Own }, Aloft with { Mood = Mood.Own, IsWindy = false }],
     });
 

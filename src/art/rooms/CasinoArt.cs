@@ -92,7 +92,7 @@ sealed class CasinoArt : ArtRoom
             Motifs.Draw(ink, "coins", Palette.Gold, x + 70, 708, 0.7f);
         }
         for (var fold = 0; fold < 4; fold++)
-            foreach (var x in (int[])[110 - fold * 40, 1594 + fold * 40])
+            foreach (var x in (int[])[96 - fold * 40, 1608 + fold * 40])
                 ink.Shape(Shapes.Box(x - 28, -30, x + 28, 760 + fold * 30, 28), (cloth, cloth.Shaded(0.45f)), cloth.Shaded(0.6f), 4);
         for (var x = 0; x <= 1704; x += 213)
             ink.Shape(Shapes.Oval(x, 10, 130, 105), (cloth.Shaded(0.4f), cloth.Lit(0.08f)), Palette.Gold, 7);

@@ -5,6 +5,7 @@ namespace Veylorn.Art;
 /// <summary>The biographies, the expansions, the rune board and the forge.</summary>
 sealed class GrowthArt : ArtRoom
 {
+    static readonly Pose ToSlots = Pose.Offering with { LeftElbow = new(-104, 208), LeftHand = new(-148, 178), Carried = Carried.Nowhere };
     static readonly string[] Goods = ["scroll", "figurine", "statue", "picture"];
 
     public override SpriteRule[] Sprites =>
@@ -22,8 +23,14 @@ sealed class GrowthArt : ArtRoom
     [
         new("Expansion_Book_00", 700, 740, (i, n, book) => Cover(i)) { Served = "Expansion: Expansion_Book_00" },
         new("ExpansionEffectBg_01", 1136, 640, (i, n, book) => Radiance(i, Palette.Deep)) { IsOpaque = true, Served = "Expansion: ExpansionEffectBg_01" },
+        // The forge's guides point at its slots. The screen has no room for their weapons.
+        Smith("cha_2d_wholeLong_01320", 1320),
+        Smith("cha_2d_wholeLong_13210", 13210),
         new("BG_WorldAldra01", 1136, 640, (i, n, book) => Radiance(i, Palette.Plum)) { IsOpaque = true, Served = "Common: BG_WorldAldra01" },
     ];
+
+    static PictureRule Smith(string name, int who) =>
+        new(name, 768, 1152, (i, n, book) => Portraits.Figure(i, book.Recipe(who), 366, 342, 1.38f, ToSlots, isFacing: false));
 
     static void Cover(Ink ink)
     {

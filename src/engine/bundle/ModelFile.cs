@@ -57,13 +57,13 @@ public sealed record ModelFile(ModelFile.Node[] Nodes, int Surface, Mesh Mesh, s
         Write(Mesh.Parts[0]);
         Write(Mesh.Bones);
         writer.Write(Shader);
-        Write(Picture.ToArray());
+        Write(Picture.Span);
         return stream.ToArray();
 
-        void Write<T>(T[] values) where T : unmanaged
+        void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
         {
             writer.Write(values.Length);
-            writer.Write(MemoryMarshal.AsBytes(values.AsSpan()));
+            writer.Write(MemoryMarshal.AsBytes(values));
         }
     }
 

@@ -7,6 +7,9 @@ public class Camera : Component
 {
     internal static readonly List<Camera> All = [], Asked = [];
 
+    /// <summary>What it need not draw again.</summary>
+    internal StillPicture? Still;
+
     float _aspect;
     Matrix4x4? _view, _projection;
 
@@ -124,13 +127,20 @@ public class Camera : Component
     }
 
     protected internal override void OnEnable() => All.Add(this);
-    protected internal override void OnDisable() => All.Remove(this);
+
+    protected internal override void OnDisable()
+    {
+        All.Remove(this);
+        Still?.Release();
+        Still = null;
+    }
 
     internal void RaiseDrawing() => Drawing?.Invoke(this);
 
     internal override Component Copy()
     {
         var copy = (Camera)base.Copy();
+        copy.Still = null;
         copy.Passes = [.. Passes.Select(static p => p.Copy())];
         return copy;
     }

@@ -37,6 +37,18 @@ public sealed class Material(string shader)
 
     Vector4 Placement(string texture) => _values.GetValueOrDefault(texture + "_ST", new(1, 1, 0, 0));
 
+    /// <summary>Whether it looks the same until somebody sets something.</summary>
+    internal bool IsSteady
+    {
+        get
+        {
+            foreach (var texture in _textures.Values)
+                if (texture is RenderTexture || texture is not null && texture.Stale.From < texture.Stale.To)
+                    return false;
+            return Engine.Shader.Find(Shader) is not { IsTimed: true };
+        }
+    }
+
     internal bool TryGet(string property, out Vector4 value) => _values.TryGetValue(property, out value);
 
     public Vector4 GetVector(string property) => Find(property) ?? default;

@@ -25,6 +25,21 @@ public abstract class Renderer : Component
     /// <summary>The box around it in the world, at rest.</summary>
     public abstract Bounds Bounds { get; }
 
+    int? _look;
+    int _sameSince;
+
+    /// <summary>Another number when it looks otherwise; null for what moves all the time, or shows what does.</summary>
+    private protected virtual int? Look => null;
+
+    /// <summary>Since which frame it has looked the same, as far as anybody has asked.</summary>
+    internal int SameSince(int frame)
+    {
+        var look = Look;
+        if (look is null || look != _look)
+            (_look, _sameSince) = (look, frame);
+        return _sameSince;
+    }
+
     protected internal override void OnEnable() => All.Add(this);
     protected internal override void OnDisable() => All.Remove(this);
 

@@ -39,6 +39,9 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
     /// <summary>Draws a line around the shape, "_OutlineWidth" screen heights wide, in "_OutlineColor".</summary>
     public bool Outlined { get; init; }
 
+    /// <summary>Whether it moves by itself.</summary>
+    internal bool IsTimed => Paint.Contains("now.") || Corner.Contains("now.") || Declare.Contains("now.");
+
     /// <summary>Adds a shader to the table, or replaces the one of that name.</summary>
     public static void Add(Shader shader)
     {
@@ -89,7 +92,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         vec3 lit = color.rgb * max(light, light * (2.0 - light));
         lit += (_Color.rgb - weakest) * (0.15 + dot(color.rgb - lit, vec3(0.3, 0.59, 0.11)));
         float edge = 1.0 - abs(dot(normalize(normal), normalize(vec3(toClip[0].z, toClip[1].z, toClip[2].z))));
-        return vec4(lit + _AddColor.rgb * (0.2 + 1.3 * edge * edge), color.a * _Color.a * _OutlineColor.a);
+        return vec4(lit + _AddColor.rgb * (0.1 + 1.3 * edge * edge * edge), color.a * _Color.a * _OutlineColor.a);
         """;
 
     // Where neighbours differ it mixes them, most of all along the edge between them; elsewhere it changes nothing. Before an empty
@@ -119,7 +122,7 @@ public sealed partial record Shader(string Name, string Paint = "return picture(
         Add(new("Transparent") { Solid = false, TwoSided = true });
         Add(new("Additive") { Solid = false, TwoSided = true, Blend = Blend.Add });
         Add(new("SimpleColor", "return _Color;") { Solid = false, Blend = Blend.Add });
-        Add(new("Copy", "return picture(uv);") { Solid = false, TwoSided = true, Blend = Blend.None });
+        Add(new("Copy", "return texture(_MainTex, uv);") { Solid = false, TwoSided = true, Blend = Blend.Opaque });
         // The alpha of the outline's colour is the opacity of the whole body.
         Add(new("Character", Body)
         {

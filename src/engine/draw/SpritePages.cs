@@ -22,6 +22,7 @@ public sealed class SpritePages
             (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
         if (_page is null || _y + picture.Height + Gap > _page.Height)
         {
+            _page?.Finish();
             var rows = _page is null && picture.Height + Gap <= FirstHeight ? FirstHeight : Height;
             _page = new("sprites", Side, rows) { Pixels = new byte[Side * rows * 4] };
             (_x, _y, _rowHeight) = (0, 0, 0);

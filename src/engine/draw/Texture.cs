@@ -8,6 +8,7 @@ public partial class Texture(string name, int width, int height)
     public int Height { get; } = height;
 
     byte[]? _pixels;
+    bool _isFinished;
 
     /// <summary>
     /// Red, green, blue, alpha for each pixel from the top left, colour not multiplied by alpha; null when only the screen holds them.
@@ -33,10 +34,18 @@ public partial class Texture(string name, int width, int height)
 
     internal GpuTexture? Gpu;
 
+    /// <summary>To be called when nothing more will be added: once the screen has the pixels, they are not kept here, too.</summary>
+    internal void Finish()
+    {
+        _isFinished = true;
+        if (Gpu is not null && Stale.From >= Stale.To)
+            ForgetPixels();
+    }
+
     /// <summary>The screen has them all now.</summary>
     internal void ForgetPixels()
     {
-        if (File is not null)
+        if (File is not null || _isFinished)
             _pixels = null;
     }
 

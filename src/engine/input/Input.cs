@@ -54,6 +54,9 @@ public static class Input
 
     public static void Edit(EditKey key) => Typed.Enqueue((null, key));
 
+    /// <summary>Where the mouse is, pressed or not; null while it is elsewhere, and where there is none.</summary>
+    public static Vector2? Mouse { get; set; }
+
     /// <summary>How the device is held; null where no sensor tells it.</summary>
     public static Gyroscope? Gyroscope { get; set; }
 
@@ -73,6 +76,9 @@ public static class Input
                 return true;
         return false;
     }
+
+    /// <summary>Whether a finger holds this object or something below it, or the mouse rests there.</summary>
+    public static bool IsOver(SceneObject on) => IsPressed(on) || Mouse is { } at && Ui.HitTest(at)?.Object.IsBelow(on) == true;
 
     /// <summary>UI units for each pixel: every threshold is measured in UI units, whatever the window's size.</summary>
     public static float UnitsPerPixel => UiRoot.Current?.PixelSize ?? 640f / Screen.Height;
@@ -163,7 +169,7 @@ public static class Input
         Waiting.Clear();
         Down.Clear();
         Typed.Clear();
-        (BackPressed, _backNext, _wheel, _wheelFrames) = (false, false, 0, 0);
+        (BackPressed, _backNext, _wheel, _wheelFrames, Mouse) = (false, false, 0, 0, null);
     }
 }
 

@@ -8,7 +8,13 @@ static class Touch
 
     public static void Begin(Finger finger)
     {
-        finger.Hit = UiCamera.LastHit = Ui.HitTest(finger.Position, out var point);
+        var hit = Ui.HitTest(finger.Position, out var point);
+        if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true } turning)
+        {
+            turning.TurnBack();
+            hit = Ui.HitTest(finger.Position, out point);
+        }
+        finger.Hit = UiCamera.LastHit = hit;
         UiCamera.LastPoint = point;
         if (finger.Hit is { IsReady: false })
             finger.Hit = null;

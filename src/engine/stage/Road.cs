@@ -22,6 +22,7 @@ public sealed class Road
             ["see"] = what => stage.WaitUntil(() => stage.Sees(what), what: $"a sight of \"{what}\""),
             ["gone"] = what => stage.WaitUntil(() => !stage.Sees(what), what: $"\"{what}\" to go"),
             ["expect"] = Expect,
+            ["order"] = rows => stage.WaitUntil(() => StageSearch.AreInOrder(rows.Split(" | ")), what: $"\"{rows}\" in this order"),
             ["tap"] = Tap,
             ["hold"] = what => stage.Hold(what, 1),
             ["drag"] = Drag,
@@ -55,8 +56,7 @@ public sealed class Road
     {
         if (rest.Split(" = ", 2) is not [var name, var text])
             throw new StageException("Write: expect NAME = TEXT");
-        _stage.WaitUntil(() => StageSearch.FindAll(name).Exists(at => at.GetAllBelow<Label>(inactive: false).Exists(label => StageSearch.Says(label, text))),
-            what: $"\"{name}\" to say \"{text}\"");
+        _stage.WaitUntil(() => StageSearch.FindAll(name).Exists(at => StageSearch.Shows(at, text)), what: $"\"{name}\" to say \"{text}\"");
     }
 
     /// <summary>"tap A until B" goes on tapping as one does through a story, until B is seen or is the scene.</summary>

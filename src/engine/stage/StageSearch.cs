@@ -18,12 +18,29 @@ static class StageSearch
             var (name, number) = part.Split(" #") is [var before, var digits] && int.TryParse(digits, out var n) ? (before, n) : (part, 0);
             var inside = new List<SceneObject>();
             found.ForEach(at => Look(at, name, inside));
-            found = number == 0 ? inside : [.. inside.OrderBy(static at => (-MathF.Round(at.Position.Y, 2), at.Position.X)).Skip(number - 1).Take(1)];
+            found = number == 0 ? inside : [.. inside.OrderBy(PlaceOf).Skip(number - 1).Take(1)];
         }
         return found;
     }
 
+    /// <summary>Whether all of them are there, and one reads them in this order.</summary>
+    public static bool AreInOrder(string[] wanted)
+    {
+        List<(float, float)> places = [.. wanted.SelectMany(static name => FindAll(name).Select(PlaceOf).Order().Take(1))];
+        return places.Count == wanted.Length && places.SequenceEqual(places.Distinct().Order());
+    }
+
+    /// <summary>Line by line, each from the left.</summary>
+    static (float, float) PlaceOf(SceneObject at) => (-MathF.Round(at.Position.Y, 2), at.Position.X);
+
     public static bool Says(Label label, string text) => Fits(label.Text, text) || label.Text.AsSpan().ContainsAny('[', '\n') && Fits(string.Concat(label.Lines), text);
+
+    /// <summary>Whether a label of the object says so or, where it has none, its pictures. The name of a drawn digit ends in that digit.</summary>
+    public static bool Shows(SceneObject at, string text) =>
+        at.GetAllBelow<Label>(inactive: false) is { Count: > 0 } labels ? labels.Exists(label => Says(label, text)) : DigitsOf(at) == text;
+
+    static string DigitsOf(SceneObject at) => string.Concat(at.GetAllBelow<Sprite>(inactive: false)
+        .OrderBy(static digit => digit.Object.Position.X).Select(static digit => digit.SpriteName.LastOrDefault()).Where(char.IsAsciiDigit));
 
     static bool Fits(string text, string wanted) => text == wanted || wanted.Contains('*') && FileSystemName.MatchesSimpleExpression(wanted, text, ignoreCase: false);
 
@@ -53,7 +70,12 @@ static class StageSearch
                 var hit = HitAt(point);
                 if (hit is { IsReady: false })
                 {
-                    hindrance = "its window is still opening";
+                    hindrance = "its window is still opening, or already closing";
+                    continue;
+                }
+                if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })
+                {
+                    hindrance = "it has only just come by itself";
                     continue;
                 }
                 // The words on a list's cell lie beside its button, not in it. The list's middle may be a gap between two cells.

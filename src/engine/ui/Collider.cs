@@ -47,16 +47,16 @@ public class Collider : Component
 
     internal int Depth => CoversPanel ? int.MinValue : Widget?.Depth ?? 0;
 
-    /// <summary>Whether a finger can do anything here yet. See <see cref="IOpening"/>.</summary>
-    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOpening : IsBroughtIn);
+    /// <summary>Whether a finger can do anything here now. See <see cref="IOpening"/>.</summary>
+    internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOnItsWay : IsMoved);
 
-    bool IsBroughtIn
+    bool IsMoved
     {
         get
         {
             for (var at = Object; at is not null; at = at.Parent)
                 foreach (var component in at.Components)
-                    if (component is Tween { IsOpening: true })
+                    if (component is Tween { MovesWindow: true })
                         return true;
             return false;
         }

@@ -20,7 +20,7 @@ sealed class WindowInput
 
     readonly ButtonEvents _button = new();
     readonly ClickWatch _clicks = new();
-    bool _left, _right;
+    bool _left, _right, _hasMouseCome;
     Vector2 _at;
 
     /// <summary>Call this before the window is asked for its events, and <see cref="Read"/> afterwards.</summary>
@@ -82,6 +82,9 @@ sealed class WindowInput
         var at = new Vector2(mouse.X - Screen.Margin.X, Screen.Height + Screen.Margin.Y - mouse.Y);
         // Beside the picture there may be things that nobody sees yet.
         var isInside = at.X >= 0 && at.X < Screen.Width && at.Y >= 0 && at.Y < Screen.Height;
+        // A window that opens under the mouse hears of it only when it has left.
+        _hasMouseCome |= Raylib.IsCursorOnScreen();
+        Input.Mouse = isInside && (Raylib.IsCursorOnScreen() || !_hasMouseCome) ? at : null;
         var (left, right) = (Raylib.IsMouseButtonDown(MouseButton.Left) && (_left || isInside), (bool)Raylib.IsMouseButtonDown(MouseButton.Right));
         if (left != _left)
         {

@@ -39,8 +39,8 @@ public sealed partial class Player
 
     /// <summary>The time of the latest request that was saved.</summary>
     public int latest;
-    /// <summary>The server's day of the last login, and how many days had one.</summary>
-    public int loginDay, loginDays;
+    /// <summary>The server's day of the last login, how many days had one, and how many of them came one after the other up to it.</summary>
+    public int loginDay, loginDays, loginStreak;
     /// <summary>The day on which the tutorial ended.</summary>
     public int arrivalDay;
 

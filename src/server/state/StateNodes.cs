@@ -33,7 +33,7 @@ public static class StateNodes
     public static void AddProgress(Answer answer, GameWorld world, Player player)
     {
         answer.Add(NodeType.Places, Proc.Replace, Places(player));
-        var quests = player.quest.Values.ToLookup(quest => ListOf(world, quest.id));
+        var quests = Quests.Listed(world, player).ToLookup(quest => ListOf(world, quest.id));
         foreach (var list in QuestLists)
             answer.Add(list, Proc.Replace, quests[list]);
         answer.Add(NodeType.V4Finished, Proc.Replace, V4Finished(world, player.finished));
@@ -67,8 +67,9 @@ public static class StateNodes
 
         if (Differ(before.places, after.places))
             answer.Add(NodeType.Places, Proc.Override, Places(after));
-        var gone = before.quest.Values.Where(quest => !after.quest.ContainsKey(quest.id)).ToLookup(quest => ListOf(world, quest.id));
-        var changed = after.quest.Values.Where(quest => !before.quest.TryGetValue(quest.id, out var old) || Differ(old, quest)).ToLookup(quest => ListOf(world, quest.id));
+        var (known, quests) = (Quests.Listed(world, before).ToDictionary(quest => quest.id), Quests.Listed(world, after).ToDictionary(quest => quest.id));
+        var gone = known.Values.Where(quest => !quests.ContainsKey(quest.id)).ToLookup(quest => ListOf(world, quest.id));
+        var changed = quests.Values.Where(quest => !known.TryGetValue(quest.id, out var old) || Differ(old, quest)).ToLookup(quest => ListOf(world, quest.id));
         foreach (var list in QuestLists)
         {
             AddSome(answer, list, Proc.Remove, gone[list]);

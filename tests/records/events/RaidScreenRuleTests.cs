@@ -29,6 +29,13 @@ public class RaidScreenRuleTests : RecordTest
     }
 
     [Theory]
+    [InlineData(PanelCoopRaidMessageItemList.SortType.Damage, "cba")]
+    [InlineData(PanelCoopRaidMessageItemList.SortType.Count, "acb")]
+    public void The_hardest_or_the_busiest_attackers_come_first(PanelCoopRaidMessageItemList.SortType sort, string names) =>
+        Assert.Equal(names, string.Concat(PanelCoopRaidMessageItemList.Sorted(
+            [new() { name = "a", damage = 1, combo_cnt = 9 }, new() { name = "b", damage = 5, combo_cnt = 2 }, new() { name = "c", damage = 5, combo_cnt = 3 }], sort).Select(one => one.name)));
+
+    [Theory]
     [InlineData(0, "0 100萬 500萬")]
     [InlineData(1_000_000, "100萬 500萬 2.5億")]
     [InlineData(900_000_000, "500萬 2.5億 3億")]

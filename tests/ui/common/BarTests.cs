@@ -83,7 +83,7 @@ public sealed class BarTests : WindowTest
         Stage.WaitUntil(() => World.Find<PanelV3EventWindow>() is null);
 
         _owner.Heard.Clear();
-        Stage.Tap("選單").Tap("選單");
+        Stage.Tap("選單").Run(20).Tap("選單");
         Assert.Equal((true, false), (_owner.Heard.Contains("True"), _owner.Heard[^1] == "True"));
     }
 

@@ -104,6 +104,23 @@ public sealed class NoticeWindowTests : RewardTest
     }
 
     [Fact]
+    public void News_of_missions_waits_for_a_window_but_goes_on_under_a_later_one()
+    {
+        var news = Make<PanelMissionInformation>("Map/Ver3/Mission/MissionDisplayManager");
+        var reward = BigTextDialog.Create(Stage.Root)!;
+        reward.BringIn("獲得報酬", "×3", () => { });
+        news.DispMissionData([new(new MissionDigest { title = "win", max_num = 5, cur_num = 2 }, "win", FavoriteFlag: false)], 1);
+        Stage.Run(30);
+        Assert.False(news.IsMissionAnim);
+
+        reward.Dismiss(destroy: true);
+        Stage.WaitUntil(() => news.IsMissionAnim);
+        BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
+        Stage.Run(10);
+        Assert.True(news.IsMissionAnim);
+    }
+
+    [Fact]
     public void Countdown_tells_its_end_once()
     {
         At(1000);

@@ -14,7 +14,7 @@ public sealed partial class BattleManager
     PanelResultTower? _resultTower;
     PanelResultSpeedrun? _resultSpeedrun;
     PanelCommonDialog? _cmnDialog;
-    bool _bResultCharacter_isWin, _bResultCharacterTouch;
+    bool _bResultCharacter_isWin, _bResultCharacterTouch, _isRunCounted;
     string _strResultCharacter_image = "", _strResultCharacter_text = "";
 
     int PlayTime => getIntPlayTime(BattlePlayTime);
@@ -67,6 +67,7 @@ public sealed partial class BattleManager
     void Report(BattleResult result, Action<daBattleEarning> accepted)
     {
         battleSeq = eBattleSeq.ReportWait;
+        _isRunCounted = DataManager.getServerTime() < _runCountsUntil;
         setResultCharacter("", "");
         SequenceManager.ShowProgressIcon(true);
         var isWin = result == BattleResult.WIN;
@@ -113,7 +114,7 @@ public sealed partial class BattleManager
         else if (Mode == BattleMode.SpeedRun)
         {
             MakeRoomFor(eBattleSeq.ResultSpeedrun);
-            _resultSpeedrun = Gui.SetPanelResultSpeedrun(DataManager.speedrun.GetSelectedInfo(), PlayTime, _TimeAttackBestTime);
+            _resultSpeedrun = Gui.SetPanelResultSpeedrun(DataManager.speedrun.GetSelectedInfo(), PlayTime, _TimeAttackBestTime, _isRunCounted);
         }
         else if (!ShowTowerRecord())
             startResultCharacter(_kBattleResult == eBattleResult.kWin);

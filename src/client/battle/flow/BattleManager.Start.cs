@@ -10,7 +10,7 @@ public sealed partial class BattleManager
     double _loadTime;
     bool _bCanContinue = true;
     // Hundredths of a second.
-    int _BattleTime_Gold = -1, _BattleTime_Silver = -1, _BattleTime_Prov = -1, _TimeAttackBestTime;
+    int _BattleTime_Gold = -1, _BattleTime_Silver = -1, _BattleTime_Prov = -1, _TimeAttackBestTime, _runCountsUntil;
 
     /// <summary>The play time is the score.</summary>
     public bool isBattleTimeAttack { get; private set; }
@@ -69,6 +69,7 @@ public sealed partial class BattleManager
             return;
         var run = DataManager.speedrun.GetSelectedInfo()?.speedrun_info;
         (isBattleTimeAttack, _BattleTime_Prov, _TimeAttackBestTime) = (true, run?.border_time ?? -1, run?.this_week_best_time ?? 0);
+        _runCountsUntil = UtilSpeedrun.GetCountedUntil(DataManager.getServerTime());
     }
 
     void UpdateLoading()

@@ -21,16 +21,28 @@ public sealed class DragReminder : Component
     {
         var enemy = Foremost();
         var now = enemy ? (enemy._param.hp, enemy.Object.Position) : default;
-        if (!enemy || now != _seen || !Arena.IsFighting || Arena.Units(eCharaType.PLAYER).Exists(static unit => unit._isMoveReq || unit._enemyTarget))
+        if (!enemy || now != _seen || !Arena.IsFighting || IsBusy())
         {
             (_seen, _ignored) = (now, 0);
             _panel?.HidePanel();
         }
-        else if ((_ignored += BattleManager.GetDeltaTime()) > Patience && _panel is not { IsSpeaking: true } && Get<BattleTutorial>() is not { IsSpeaking: true })
+        else if ((_ignored += BattleManager.GetDeltaTime()) > Patience && _panel is not { IsSpeaking: true })
             Remind(enemy);
     }
 
-    protected override void OnFrame() => _pointer?.Follow();
+    protected override void OnFrame()
+    {
+        // A skill's cut-in pauses the battle, and with it the steps.
+        if (_panel is { IsSpeaking: true } && IsSkillUsed)
+            _panel.HidePanel();
+        _pointer?.Follow();
+    }
+
+    static bool IsSkillUsed => PlayerManager.Get()!.GetSkillChainNum() > 0;
+
+    /// <summary>Whoever reads a lesson, uses a skill or has sent somebody needs no reminder.</summary>
+    bool IsBusy() => Get<BattleTutorial>() is { IsSpeaking: true } || IsSkillUsed
+        || Arena.Units(eCharaType.PLAYER).Exists(static unit => unit._isMoveReq || unit._enemyTarget);
 
     static CharaBehavior? Foremost()
     {

@@ -71,6 +71,14 @@ public sealed class MedalHuntShopPanel : Component
     }
 
     void SendCommonAccessBarActive(bool active) => ShowWebView(!active, reload: false);
+    void OpenStorageExpansionDialog() => ShowWebView(false, reload: false);
+
+    void CloseStorageExpansionDialog(bool update)
+    {
+        UpdatePlayerData();
+        ShowWebView(true, reload: false);
+    }
+
     void UpdatePlayerData() => _money?.UpdateData();
     void OnShopDoesNotExist() => _commonDialog.Tell("活動結束。", Leave, sound: "SE_FIX");
 

@@ -38,6 +38,13 @@ public static partial class UtilSpeedrun
 
     public static int GetBattlableLimitTime(SpeedrunMaster? master, int periodNum) => master?.period_end_times?.ElementAtOrDefault(periodNum - 1) ?? 0;
 
+    /// <returns>When the week ends in which a run that begins at that time counts; 0 if it counts in none.</returns>
+    public static int GetCountedUntil(int time)
+    {
+        var master = GetCurrentEventMaster(time);
+        return GetEventState(time, master, out var period) == EventState.Battlable ? GetBattlableLimitTime(master, period) : 0;
+    }
+
     public static EventState GetEventState(int time, SpeedrunMaster? master, out int periodNum)
     {
         periodNum = 0;

@@ -31,6 +31,7 @@ public sealed partial class PanelArcanaBox
     PanelNumSelectDialog? _numSelectDialog;
     CardInfo? _baseCardInfo;
     bool _selectInitOne = true;
+    DoubleClick _countClosed;
 
     /// <summary>In the order of choosing. Whoever changes it calls <see cref="UpdateItemState"/>.</summary>
     public List<SelectedArcana> selectArcanaList { get; } = [];
@@ -129,6 +130,9 @@ public sealed partial class PanelArcanaBox
 
     void OnCardTap(CardListItem cell)
     {
+        // The count's dialog is gone at once, so the second click of a double one falls on whichever card lies below its buttons.
+        if (_countClosed.IsSecond)
+            return;
         if (_option is not { bEnableSelect: true } || _attentionTouchBlock.Object.Active || cell.GetArcanaInfo() is not { } arcana
             || !IsSelectArcana(arcana.cardInfo, arcana.itemInfo, out _))
             return;
@@ -171,6 +175,7 @@ public sealed partial class PanelArcanaBox
         TakeCount(count);
         _numSelectDialog!.Object.Destroy();
         _numSelectDialog = null;
+        _countClosed.Begin();
     }
 
     void TakeCount(long count)

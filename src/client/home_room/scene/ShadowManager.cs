@@ -17,8 +17,10 @@ public sealed class ShadowManager : Qor.SceneSingleton<ShadowManager>
     static readonly Shader _replacementShader = new("Shadow", "return vec4(clamp(1.1 - world.y * 0.42, 0.0, 1.0));") { Blend = Blend.Opaque };
 
     static readonly Shader _softShader = new("SoftShadow", """
-        vec2 near = 1.0 / vec2(textureSize(_MainTex, 0)), across = vec2(near.x, -near.y);
-        return vec4(texture(_MainTex, uv + near).a + texture(_MainTex, uv - near).a + texture(_MainTex, uv + across).a + texture(_MainTex, uv - across).a) * 0.25;
+        ivec2 at = ivec2(gl_FragCoord.xy), most = textureSize(_MainTex, 0) - 1;
+        ivec2 low = max(at - 1, 0), high = min(at + 1, most);
+        return vec4(texelFetch(_MainTex, low, 0).a + texelFetch(_MainTex, high, 0).a
+            + texelFetch(_MainTex, ivec2(low.x, high.y), 0).a + texelFetch(_MainTex, ivec2(high.x, low.y), 0).a) * 0.25;
         """) { Solid = false, TwoSided = true, Blend = Blend.None };
 
     [Ui(Optional = true)] SceneObject? _shadowLight;

@@ -146,7 +146,7 @@ public sealed class PanelNewCommer : Component
     IEnumerator SetQuestInfo(string notice, CharaQuestType quest)
     {
         var isRead = false;
-        _eventPlayer?.HideWords();
+        _eventPlayer?.ClearStage();
         var dialog = PanelCommonDialog.CreateCommonDialog(Object.Parent!)!;
         dialog.SetCommonDialog(_ => isRead = true, PanelCommonDialog.TitleType.Prefab, PanelCommonDialog.AriseQuestTitlePrefab, notice,
             okButton: true, cancelButton: false, closeAnywhere: quest == CharaQuestType.Normal);

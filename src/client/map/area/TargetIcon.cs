@@ -51,6 +51,7 @@ public sealed class TargetIcon : Component
         _circle = Resources.Instantiate<Sprite>("2D/Prefab/Map/RoutePoint", path.Object.Parent)!;
         _circle.Object.Name = $"RoutePoint_{index}";
         Object.LocalPosition = _circle.Object.LocalPosition = path.GetPositionOnPath(ratio);
+        _targetInfo.LocalPosition = PlaceOfInfo(path.GetPositionOnPath(1) - path.GetPositionOnPath(0));
         if (route is not null && state is TargetState.Active or TargetState.Waiting)
         {
             _targetType = route.getStepType(index);
@@ -107,6 +108,9 @@ public sealed class TargetIcon : Component
         if (_isAnimating && !_animation.IsPlaying())
             DisableTarget();
     }
+
+    /// <summary>Above a step of a steep route lies the next one, and on its left a tavern's sign.</summary>
+    static Vector3 PlaceOfInfo(Vector3 way) => MathF.Abs(way.Y) < MathF.Abs(way.X) ? new(0, 54, 0) : new(88, 0, 0);
 
     void SetTargetInfo()
     {

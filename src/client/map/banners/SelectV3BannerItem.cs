@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Shows one banner at a time, between its two neighbours, and slides on by itself. Its owner hears "OnTouchBanner".</summary>
-public sealed class SelectV3BannerItem : Component
+public sealed class SelectV3BannerItem : Component, ITurning
 {
     const float AUTO_FLICK_TIME = 5, SpringStrength = 13;
 
@@ -12,8 +12,8 @@ public sealed class SelectV3BannerItem : Component
 
     readonly List<V3BannerIndexItem> _indexItemList = [];
     IReadOnlyList<BannerInfo> _bannerDataList = [];
+    readonly BannerClock _clock = new(AUTO_FLICK_TIME);
     int _index;
-    float _autoCounter;
 
     public void Initialize(SceneObject owner, IReadOnlyList<BannerInfo> banners, int startIndex, EventBannerManager manager)
     {
@@ -41,8 +41,8 @@ public sealed class SelectV3BannerItem : Component
 
     protected override void OnFrame()
     {
-        if ((_autoCounter += Time.Delta) > AUTO_FLICK_TIME)
-            Slide(1);
+        if (_clock.IsDue(Object))
+            Slide(1, byItself: true);
         if (_row.LocalX != 0)
             _row.LocalX = Math.Abs(_row.LocalX) < 1 ? 0 : _row.LocalX * MathF.Exp(-SpringStrength * Time.Delta);
     }
@@ -59,13 +59,22 @@ public sealed class SelectV3BannerItem : Component
     int Wrapped(int index) => (index + _bannerDataList.Count) % _bannerDataList.Count;
 
     /// <summary>The row jumps so that the old banner is still in view, and glides home from there.</summary>
-    void Slide(int step)
+    void Slide(int step, bool byItself = false)
     {
-        _autoCounter = 0;
+        _clock.Restart(byItself && _bannerDataList.Count > 1);
         if (_bannerDataList.Count < 2)
             return;
         SetIndex(_index + step);
         _row.LocalX = step * _itemList[^1].Object.LocalX;
+    }
+
+    bool ITurning.IsUnseen => _clock.IsUnseen;
+
+    void ITurning.TurnBack()
+    {
+        _clock.Restart();
+        SetIndex(_index - 1);
+        _row.LocalX = 0;
     }
 
     void OnTapLeft() => OnTapArrow(-1);

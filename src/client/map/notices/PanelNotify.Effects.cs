@@ -8,6 +8,7 @@ public sealed partial class PanelNotify
     public const string _playerPrefsSortiID = "SortieID";
 
     PanelRaidBossEffect? _raidBossEffect;
+    bool _hasFetchedProgress;
 
     static bool HasNewRaidBoss => DataManager.gameinfo.raid?.isOpen() == true && DataManager.raid.hasNewOwnedBoss() && !DataManager.raid.ownedBossAnger;
 
@@ -16,6 +17,17 @@ public sealed partial class PanelNotify
 
     static bool IsIn(SeqEventArea.EventAreaType area) => Client.goEventArea > 0 && SeqEventArea._eventAreaType == area;
     static SpDramaData? DramaOf(SpDramaData.Trigger trigger) => DataManager.spdrama.masterData?.GetSpDramaDataList(trigger).FirstOrDefault();
+
+    static bool NeedsUserProgress => PanelHeroSystem.OpenState is Hero.Default or Hero.HeroQuestOpen;
+
+    /// <summary>The book comes while the first notice is read. Asked for behind the last one, it would keep a map that looks free from taking touches.</summary>
+    void FetchUserProgress()
+    {
+        if (_hasFetchedProgress || _notifyMode >= NotifyMode.HeroSystemOpen_Login || !NeedsUserProgress || PanelHeroSystem._isUserProgressReady)
+            return;
+        _hasFetchedProgress = true;
+        DataManager.accessor.getUserPlayedProgress(_ => { });
+    }
 
     void RequestUserProgress()
     {

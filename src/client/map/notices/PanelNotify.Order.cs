@@ -109,7 +109,7 @@ public sealed partial class PanelNotify
         Drama(Mode.SpDrama_Anniversary, Trigger.Anniversary, () => IsIn(Area.Anniversary)),
         Drama(Mode.SpDrama_NewRaid, Trigger.NewRaid, () => Client.isNewRaidArea),
         Drama(Mode.SpDrama_Tower, Trigger.Tower, () => Client.lastAreaID == TowerAreaID),
-        new(Mode.HeroSystemOpen_Login, _ => PanelHeroSystem.OpenState is Hero.Default or Hero.HeroQuestOpen, q => q.RequestUserProgress())
+        new(Mode.HeroSystemOpen_Login, _ => NeedsUserProgress, q => q.RequestUserProgress())
         {
             Otherwise = Mode.V4MainStart_AfterLogin,
         },

@@ -70,6 +70,7 @@ public sealed partial class PanelNotify : Component, IWindow
                 break;
             if (step.IsDue(this))
             {
+                FetchUserProgress();
                 Next();
                 step.Show(this);
                 continue;

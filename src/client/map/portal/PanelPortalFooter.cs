@@ -54,7 +54,8 @@ public sealed class PanelPortalFooter : Component
     /// <summary>Also scrolls its button into view.</summary>
     void SetSelectCategory(PortalEvent.Category category)
     {
-        SetSelect(_items.Find(item => item.Event.category == category) ?? _items[0]);
+        var fitting = _items.FindAll(item => item.Event.category == category);
+        SetSelect(fitting.Find(static item => item.Event.kind == DataManager.portal.FirstViewKind) ?? fitting.FirstOrDefault() ?? _items[0]);
         _scrollView.ResetPosition();
         if (_selected.Object.Parent == _menuGrid.Object)
             Scroll(Math.Max(0, _selected.Object.LocalX + _menuGrid.CellWidth - _scrollView.Panel.ClipSize.X));
@@ -76,7 +77,7 @@ public sealed class PanelPortalFooter : Component
             _owner.CallPortalEventTimeEnd();
             return;
         }
-        DataManager.portal.SetFirstView(item.Event.category);
+        DataManager.portal.SetFirstView(item.Event.category, item.Event.kind);
         _owner.CallPortalEventUpdate(item.Event);
     }
 

@@ -16,6 +16,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     readonly List<(HomeTimedButton Button, string Label)> _timed = [];
     int _current;
     float _counter;
+    DoubleClick _clicked;
 
     public bool IsOpen() => _onTouchBlock.Active;
 
@@ -43,7 +44,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     public void CloseMenu()
     {
         if (IsOpen())
-            OnTouch();
+            Toggle();
     }
 
     protected override void OnFrame()
@@ -62,6 +63,12 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     }
 
     void OnTouch()
+    {
+        if (_clicked.IsFirst())
+            Toggle();
+    }
+
+    void Toggle()
     {
         var opens = _onTouchBlock.Active = !IsOpen();
         Sfx.Play(opens ? "SE_TOUCH" : "SE_CANCEL");

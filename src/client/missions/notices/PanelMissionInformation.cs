@@ -17,15 +17,26 @@ public sealed class PanelMissionInformation : Component
     readonly Queue<(List<MissionDisplayManager.DigestData> Lines, int FullCount)> _buffList = [];
     Routine? _showing;
 
-    /// <summary>News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until any title has gone.</summary>
-    static bool IsWelcome => !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option")
-        && !HasTitle(World.Top);
+    /// <summary>
+    /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until whatever
+    /// the player gets has been seen. It begins over no window, but need not break off for one.
+    /// </summary>
+    static bool IsWelcome(bool isShowing) =>
+        !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward") && !IsTaken(World.Top, isShowing);
 
-    static bool HasTitle(SceneObject at)
+    static bool IsTaken(SceneObject at, bool isShowing)
     {
         foreach (var child in at.Children)
-            if (child.IsLive && (child.Get<Label>()?.FontSize >= TitleFont || HasTitle(child)))
+        {
+            if (!child.IsLive)
+                continue;
+            foreach (var part in child.Components)
+                if (part is Label { FontSize: >= TitleFont } or ScreenPresentation or PanelGetItem or ItemTreasureBox or PanelNotify { IsRunning: true }
+                    || !isShowing && part is IWindow window && window.IsOpen())
+                    return true;
+            if (IsTaken(child, isShowing))
                 return true;
+        }
         return false;
     }
 
@@ -45,7 +56,7 @@ public sealed class PanelMissionInformation : Component
         if (_buffList.Count == 0)
             return;
         var isShowing = _showing is { IsDone: false };
-        if (!IsWelcome)
+        if (!IsWelcome(isShowing))
         {
             if (isShowing)
                 TakeBack();

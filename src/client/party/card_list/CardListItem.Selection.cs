@@ -14,6 +14,7 @@ public sealed partial class CardListItem
 
     CardSelectState? _selectState;
     CardSelectArrow? _selectArrow;
+    double _buttonTurned;
 
     public SelectState GetSelectState() => _selectState?.GetSelectState() ?? SelectState.None;
     public void SetCurrentSelectNum(long num) => _selectState?.SetCurrentSelectNum(num);
@@ -46,7 +47,10 @@ public sealed partial class CardListItem
 
     public void SetSelectButtonState(bool isSelectedItem)
     {
-        _txtSelectBtn.Text = isSelectedItem ? "移除" : "決定";
+        var text = isSelectedItem ? "移除" : "決定";
+        if (_txtSelectBtn.Text != text)
+            _buttonTurned = Time.RealNow;
+        _txtSelectBtn.Text = text;
         (_btnSelect.NormalColor, _btnSelect.DisabledColor) = (isSelectedItem ? ColorRed : ColorGreen, ColorGrey);
         _btnSelect.UpdateColor();
     }

@@ -9,7 +9,6 @@ public sealed partial class ShopCoinItem : Component
     public enum IconType { Normal, Sale, Beginner, Max }
 
     const int SaleHeightAdd = 35;
-    const float RefreshSeconds = 0.1f;
     const string NotBuyable = WkitFontColorTag.red + "無法購買" + WkitFontColorTag.end;
 
     sealed record Look(string Sprite, Color Title, Color Date, Color Price);
@@ -36,8 +35,7 @@ public sealed partial class ShopCoinItem : Component
     SceneObject _owner;
     StoneShopInfo _itemInfo;
     Action<int> _tapCallback;
-    int _index;
-    float _updateTimer;
+    int _index, _toldAt;
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
@@ -62,7 +60,7 @@ public sealed partial class ShopCoinItem : Component
 
     protected override void OnFrame()
     {
-        if (_itemInfo is not null && (_updateTimer -= Time.RealDelta) < 0)
+        if (_itemInfo is not null && _toldAt != DataManager.getServerTime())
             UpdateLabels();
     }
 
@@ -117,7 +115,7 @@ public sealed partial class ShopCoinItem : Component
     void UpdateLabels()
     {
         var (item, now) = (_itemInfo, DataManager.getServerTime());
-        _updateTimer = RefreshSeconds;
+        _toldAt = now;
         _saleCommentLimitLabel?.Text = LimitText(item, now);
         var reason = item.IsBuyable() ? DispType.None
             : !item.IsNowBuyableTerm() ? DispType.EndOver

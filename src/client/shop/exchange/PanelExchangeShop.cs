@@ -103,7 +103,7 @@ public sealed class PanelExchangeShop : ShopScene
         SoundManager.GetSePlayer().PlayVoice(voice, default, 1);
     }
 
-    void SendCommonAccessBarActive(bool active) => _exchangeListBase?.SetRingShopActive(!active);
+    protected override void ShowPage(bool show) => _exchangeListBase?.SetRingShopActive(show);
     void TransitionEventFinished() => TellAndLeave("活動終了。");
     void OnShopDoesNotExist() => TellAndLeave("活動結束，\n無法進行交換。");
 

@@ -31,14 +31,5 @@ public sealed class PanelShop : ShopScene
             _character.BringIn(skipAnimation: false);
     }
 
-    // A page lies over everything, so it makes way for the bars' windows.
-    void SendCommonAccessBarActive(bool active) => _panelShopBase?.SetRingShopActive(!active);
-    void OpenStoneStore() => _panelShopBase?.SetRingShopActive(false);
-
-    void CloseStoneStore(bool update)
-    {
-        if (update)
-            UpdatePlayerData();
-        _panelShopBase?.SetRingShopActive(true);
-    }
+    protected override void ShowPage(bool show) => _panelShopBase?.SetRingShopActive(show);
 }

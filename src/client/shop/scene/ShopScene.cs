@@ -15,6 +15,22 @@ public abstract class ShopScene : Component
 
     public void SetTouchFilter(bool active) => _touchFilter.Active = active;
 
+    /// <summary>A page of the server lies over everything, so it makes way for the bars' windows.</summary>
+    protected virtual void ShowPage(bool show) { }
+
+    void SendCommonAccessBarActive(bool active) => ShowPage(!active);
+    void OpenStoneStore() => ShowPage(false);
+    void OpenStorageExpansionDialog() => ShowPage(false);
+    void CloseStoneStore(bool update) => CloseBarWindow(update);
+    void CloseStorageExpansionDialog(bool update) => CloseBarWindow(update);
+
+    void CloseBarWindow(bool update)
+    {
+        if (update)
+            UpdatePlayerData();
+        ShowPage(true);
+    }
+
     public void OnTouchBackButton()
     {
         Sfx.Play("SE_FIX");

@@ -21,16 +21,18 @@ static class Painter
     static readonly UiBatch Full = new() { Count = 4, Version = 1 };
 
     static Vector2 _size;
+    static int _frame;
     static Blend? _blend;
 
-    /// <summary>Most screens are flat, and nobody reads their depths.</summary>
-    static bool _hasDepths;
+    /// <summary>Whether anything on the screen itself is ordered by depth. Most screens are flat, and what has passes comes from a picture.</summary>
+    static bool _screenHasDepths;
 
     public static void Draw()
     {
         GpuThing.Sweep();
         GpuPace.BeginFrame();
-        (_blend, _hasDepths) = (null, Renderer.All.Exists(static renderer => !renderer.After));
+        _frame++;
+        _blend = null;
         Cameras.Clear();
         Cameras.AddRange(Camera.All);
         foreach (var camera in Camera.Asked)
@@ -39,6 +41,7 @@ static class Painter
         Camera.Asked.Clear();
         // Pictures first, since the screen may show them.
         Cameras.Sort(static (a, b) => a.Target is null != b.Target is null ? (a.Target is null ? 1 : -1) : a.Depth.CompareTo(b.Depth));
+        _screenHasDepths = Cameras.Exists(static camera => camera.Target is null && camera.Passes.Count == 0 && SeesThings(camera));
         Rlgl.EnableDepthTest();
         var (x, y) = Screen.Margin;
         Clear(null, new(-x, -y, Screen.Width + 2 * x + 1, Screen.Height + 2 * y + 1), Color.Black, true);
@@ -70,15 +73,25 @@ static class Painter
         var target = passes ? Scratch.Take(camera.Size * camera.PassScale) : camera.Target;
         var size = SizeOf(target);
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
-        if (passes || camera.Clear != CameraClear.Nothing)
+        var toClip = camera.View * camera.Projection * ToCard;
+        Collect(camera);
+        // The scene behind the interface. With its passes it has a picture to itself; other pictures show little but what moves.
+        var still = passes && camera is { Target: null, Clear: CameraClear.Color } ? camera.Still ??= new() : null;
+        var isShown = still?.TryShow(Seen, _frame, toClip, camera.Background, target!) == true;
+        if (!isShown && (passes || camera.Clear != CameraClear.Nothing))
             Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
         Bind(target);
         Rlgl.Viewport(Left(target, area.X), Bottom(target, area.Y), (int)area.Z, (int)area.W);
         _size = new(area.Z, area.W);
-        var toClip = camera.View * camera.Projection * ToCard;
 
-        Collect(camera);
-        var next = 0;
+        var next = isShown ? still!.Count : 0;
+        if (!isShown && still is { IsWorthKeeping: true })
+        {
+            for (; next < still.Count; next++)
+                Draw(Seen[next].Renderer, camera, toClip);
+            still.Keep(Seen, target!);
+            Bind(target);
+        }
         for (; next < Seen.Count && Seen[next].Renderer.SortOrder <= 0; next++)
             Draw(Seen[next].Renderer, camera, toClip);
         Rlgl.DisableDepthTest();
@@ -106,14 +119,14 @@ static class Painter
             var last = i == camera.Passes.Count - 1;
             var to = last ? camera.Target : Scratch.Take(camera.Size * camera.PassScale);
             // A camera that kept what others drew lays its own picture over it.
-            Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1), last && camera.Clear != CameraClear.Color ? Blend.Alpha : Blend.None);
+            Blit(seen, to, camera.Passes[i], last ? camera.Viewport : new(0, 0, 1, 1), isOver: last && camera.Clear != CameraClear.Color);
             Scratch.Give(seen);
             seen = to!;
         }
     }
 
     /// <summary>Draws one picture over a whole other one, or over the screen for null.</summary>
-    static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport, Blend blend)
+    static void Blit(Texture from, RenderTexture? to, Material material, Vector4 viewport, bool isOver)
     {
         Bind(to);
         var size = SizeOf(to);
@@ -126,11 +139,26 @@ static class Painter
                 Full.Vertices[i] = new(corner * 2 - Vector2.One, corner, uint.MaxValue);
             }
         // Without the effect there is still something to see.
-        var program = Begin(Shader.Find(material.Shader) ?? Shader.Interface);
-        SetBlend(blend);
+        var shader = Shader.Find(material.Shader) ?? Shader.Interface;
+        var program = Begin(shader);
+        SetBlend((isOver, shader.Blend) switch
+        {
+            (false, Blend.Opaque) => Blend.Opaque,
+            (false, _) => Blend.None,
+            (true, Blend.Opaque) => Blend.Over,
+            (true, _) => Blend.Alpha,
+        });
         program.Use(Matrix4x4.Identity, Matrix4x4.Identity, new(size, 0), null, default, from, material, repeats: false);
         GpuMesh.Of(Full).DrawQuads(1);
         Rlgl.EnableDepthTest();
+    }
+
+    static bool SeesThings(Camera camera)
+    {
+        foreach (var renderer in Renderer.All)
+            if (!renderer.After && renderer.SortOrder <= 0 && camera.Sees(renderer.Object.Layer))
+                return true;
+        return false;
     }
 
     static void Collect(Camera camera)
@@ -255,10 +283,13 @@ static class Painter
 
     static void Clear(RenderTexture? target, Vector4 area, Color color, bool withColor)
     {
+        var withDepths = target is not null || _screenHasDepths;
+        if (!withColor && !withDepths)
+            return;
         Bind(target);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(Left(target, area.X), Bottom(target, area.Y), (int)area.Z, (int)area.W);
-        if (_hasDepths)
+        if (withDepths)
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();

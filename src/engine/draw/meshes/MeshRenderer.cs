@@ -12,6 +12,21 @@ public class MeshRenderer : Renderer
 
     public override Bounds Bounds => Place(Mesh?.Bounds ?? Bounds.Empty, Object.ToWorld);
 
+    private protected override int? Look
+    {
+        get
+        {
+            var look = HashCode.Combine(Mesh, Mesh?.Version, Object.PlaceVersion, Materials.Length);
+            foreach (var material in Materials)
+            {
+                if (material is { IsSteady: false })
+                    return null;
+                look = HashCode.Combine(look, material, material?.Shader, material?.Version);
+            }
+            return look;
+        }
+    }
+
     internal override Mesh? Shape(Camera camera, out Matrix4x4 toWorld)
     {
         toWorld = Object.ToWorld;

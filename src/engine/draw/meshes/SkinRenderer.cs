@@ -21,6 +21,9 @@ public sealed class SkinRenderer : MeshRenderer
         return baked;
     }
 
+    // Nobody holds their breath for long.
+    private protected override int? Look => null;
+
     internal override Mesh? Shape(Camera camera, out Matrix4x4 toWorld)
     {
         toWorld = Matrix4x4.Identity;

@@ -22,7 +22,7 @@ public abstract class Tween : Component
     public bool SteeperCurves { get; set; }
     public int Group { get; set; }
 
-    /// <summary>What it brings in takes no touch before it stands. See <see cref="IOpening"/>.</summary>
+    /// <summary>What it brings in, and takes away again, is touched only while it stands. See <see cref="IOpening"/>.</summary>
     public bool Opens { get; set; }
 
     /// <summary>Called when it ends in either direction; <see cref="Direction"/> tells which.</summary>
@@ -34,7 +34,7 @@ public abstract class Tween : Component
     /// <summary>On its way to the end.</summary>
     public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
 
-    internal virtual bool IsOpening => Opens && IsPlayingForward;
+    internal virtual bool MovesWindow => Opens && Enabled;
 
     /// <summary>Where it stands, from 0 to 1.</summary>
     public float Factor => _factor;

@@ -138,8 +138,11 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
         // The tutorial's last step logs in again, and that brings the first present.
         var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);
         if (isNewDay)
+        {
+            player.loginStreak = player.loginDay == Calendar.Day(call.Now) - 1 ? Math.Max(1, player.loginStreak) + 1 : 1;
             (player.loginDay, player.loginDays) = (Calendar.Day(call.Now), player.loginDays + 1);
-        login["continuous_total"] = player.loginDays;
+        }
+        login["continuous_total"] = Math.Max(1, player.loginStreak);
         foreach (var feature in Feature.All)
             feature.OnLogin(call, login, isNewDay);
         LoginWindows.Thin(call, login);

@@ -54,11 +54,18 @@ public sealed partial class Mentoring : Feature
         var (bonds, rank) = (call.Player.bonds, RankOf(call, person));
         (record["lv"], record["teacher_candidate"]) = (rank, Teaches(call, person));
         if (bonds.teacher?.uid == person.uid)
+        {
             record["resetable"] = MayLeave(call, bonds.teacher);
+            LastSeen(bonds.teacher.cheered);
+        }
         if (bonds.students.Find(one => one.uid == person.uid) is not { } student)
             return;
         (record["resetable"], record["established_on_today"]) = (MayRelease(call, student), student.since == bonds.day);
         (record["achievement_hist"], record["table_id"]) = (new { student.succeeded, student.failed }, DailyRewards(call).table_id);
+        LastSeen(student.fought);
+
+        // Whoever neglects the bond can't have played an hour ago.
+        void LastSeen(int time) => record["lasttime"] = Math.Min((int)record["lasttime"]!, time);
     }
 
     static MentoringSetting Setting(Call call) => call.World.MentoringRules.setting;

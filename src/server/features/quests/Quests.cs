@@ -5,6 +5,7 @@ public static class Quests
 {
     /// <summary>Finishing it doesn't count as finishing an area.</summary>
     const int PrologueArea = 4002;
+    const int FirstV4Area = 4001, LastV4Area = 4011;
 
     public static void Open(Player player, int area, int place)
     {
@@ -32,6 +33,16 @@ public static class Quests
                 Offer(world, player, quest.quest_id);
                 RecurringQuests.SetPeriod(world, player.quest[quest.quest_id], now);
             }
+    }
+
+    /// <summary>All that the client is to know of: the player's quests, and the one that the fourth story's last area waits for.</summary>
+    public static IEnumerable<QuestProgress> Listed(GameWorld world, Player player)
+    {
+        // That area's card opens with the end of the first. Without a quest it could only say that there is none yet.
+        var awaited = world.Quests.Values.FirstOrDefault(quest => quest is { IsV4Main: true, area_id: LastV4Area });
+        var isOpen = Array.Exists(world.V4LastQuests, last => last.area == FirstV4Area && player.finished.Contains(last.quest_id));
+        return awaited is null || !isOpen || player.quest.ContainsKey(awaited.quest_id) || player.finished.Contains(awaited.quest_id) ? player.quest.Values
+            : player.quest.Values.Append(new() { id = awaited.quest_id, type = awaited.Type });
     }
 
     public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>

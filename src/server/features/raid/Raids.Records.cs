@@ -36,7 +36,8 @@ public sealed partial class Raids
 
         call.Answer["title"] = $"獲得魔神幣 {spoil.Coins}枚";
         call.Answer["result"] = boss.isAnger ? $"魔神幣 {spoil.Coins}枚"
-            : $"擊破報酬　{spoil.Defeat}枚\n傷害報酬　{spoil.Damage}枚" + (spoil.Milestone is { } extra ? $"\n第{extra.border}隻的報酬「{extra.name}」已送到禮物箱" : "");
+            : $"擊破報酬　{spoil.Defeat}枚\n傷害報酬　{spoil.Damage}枚" + (spoil.Finder > 0 ? $"\n發現報酬　{spoil.Finder}枚" : "")
+                + (spoil.Milestone is { } extra ? $"\n第{extra.border}隻的報酬「{extra.name}」已送到禮物箱" : "");
         call.Answer["reward"] = spoil.Boxes.Length > 0 ? spoil.Boxes : null;
         if (spoil.Finder == 0 || boss.isAnger)
             return;

@@ -15,11 +15,14 @@ public static class GoodsPage
         {
             var ((pay, picture, fields), left) = (currency(row), Left(call, row, round));
             var stock = row.limit == 0 ? "" : $"<span style=\"color:#8A7358\">剩餘{left}</span>";
-            var buttons = left == 0 ? "已售完" : (left >= Several ? Offer(Several) + " " : "") + Offer(1);
+            var buttons = left == 0 ? "已售完" : !CanPay(1) ? Html.Text(pay) + "不足" : (left >= Several && CanPay(Several) ? Offer(Several) + " " : "") + Offer(1);
             return $"<tr><td align=\"center\"><img src=\"/web/pictures/{PictureOf(row.item)}\" alt=\"\" width=\"80\"></td>"
                 + $"<td><b>{Html.Text(NameOf(call.World, row.item))}</b>"
                 + $"<div><img src=\"/web/pictures/{picture}\" alt=\"{Html.Text(pay)}\" width=\"32\"> ×{row.price}　{stock}</div></td>"
                 + $"<td align=\"right\">{buttons}</td></tr>";
+
+            // Where the client asks by itself, it shows what will be left, and whether that is enough.
+            bool CanPay(int count) => question is null || call.Player.Count(row.pay) >= row.price * count;
 
             string Offer(int count) => Button(command, row, count, question is null ? fields : $"{fields}&text={Html.Escape(question(row, count))}");
         })) + "</table>";

@@ -6,7 +6,7 @@ namespace Veylorn.Server;
 /// <summary>Races against the clock, in events of four weeks without a gap. Each week is ranked by itself, but the special quest over the whole event.</summary>
 public sealed partial class Speedruns : Feature
 {
-    const int Weeks = 4, LastWeekShortBy = 3 * Calendar.Hour;
+    const int LastWeekShortBy = 3 * Calendar.Hour;
 
     public override void Map(Routes routes)
     {
@@ -21,11 +21,11 @@ public sealed partial class Speedruns : Feature
     {
         if (table("speedruninfo")["speed_run_info"] is not JsonArray { Count: > 0 } rows)
             return;
-        table("speedruninfo")["speed_run_info"] = new JsonArray([.. new[] { EventOf(now), EventOf(now).Next }.Select(round =>
+        table("speedruninfo")["speed_run_info"] = new JsonArray([.. new[] { EventOf(now), EventOf(EventOf(now).Next.Start) }.Select(round =>
         {
             var row = rows[0]!.DeepClone();
             (row["sprun_id"], row["start"], row["end"]) = (round.Number, round.Start, round.Next.Start);
-            row["period_end_times"] = new JsonArray([.. Enumerable.Range(0, Weeks).Select(week => (JsonNode)PeriodEnd(round.At(7 * week)))]);
+            row["period_end_times"] = new JsonArray([.. Enumerable.Range(0, round.Days / 7).Select(week => (JsonNode)PeriodEnd(round.At(7 * week)))]);
             return row;
         })]);
     }
@@ -61,15 +61,8 @@ public sealed partial class Speedruns : Feature
         });
     }
 
-    public static Round EventOf(int now) => Calendar.RoundOf(now, 7 * Weeks);
-
-    /// <summary>Weeks and events are counted from the same Monday, both from 1.</summary>
-    static int EventOfWeek(int week) => (week - 1) / Weeks + 1;
-
-    static int PeriodOf(int week) => (week - 1) % Weeks + 1;
-
     /// <summary>The last period leaves time for its count and for a look at the result.</summary>
-    static int PeriodEnd(int now) => Calendar.Week(now).Next.Start - (PeriodOf(Calendar.Week(now).Number) == Weeks ? LastWeekShortBy : 0);
+    static int PeriodEnd(int now) => Calendar.Week(now).Next.Start - (Calendar.Week(now).End == EventOf(now).End ? LastWeekShortBy : 0);
 
     /// <summary>The hour after a period is spent on counting it.</summary>
     static bool IsRacing(int now) => now < PeriodEnd(now) && (PeriodOf(Calendar.Week(now).Number) == 1 || now >= Calendar.Week(now).Start + Calendar.Hour);

@@ -108,7 +108,7 @@ static class FieldShaders
 
     public static void Add()
     {
-        Add("Battle/Background", "return scenery(seen());", Scenery);
+        Add("Battle/Background", "return scenery(seen());", Scenery, Blend.Opaque);
         Add("Battle/Grid", Grid, "uniform vec4 _Grid = vec4(6, 3, 3, 1.5);" + Edge);
         Add("Battle/EndLine", EndLine, Edge);
         Add("Battle/Scope", Scope, Edge);
@@ -117,5 +117,6 @@ static class FieldShaders
             Add(ChangePrefix + look, "float t = _TimeFloat.x; vec2 at = seen(); vec2 p = (at - _Center.xy) * vec2(1.5, 1);\n" + paint, $"{Scenery}\n{ChangeTools}");
     }
 
-    static void Add(string name, string paint, string declare) => Shader.Add(new(name, paint) { Declare = declare, Solid = false, TwoSided = true });
+    static void Add(string name, string paint, string declare, Blend blend = Blend.Alpha) =>
+        Shader.Add(new(name, paint) { Declare = declare, Solid = false, TwoSided = true, Blend = blend });
 }

@@ -73,6 +73,9 @@ public sealed partial class PlayerManager
         unit._marker?.SetVisible(false);
         unit._charaStatus.ResetStatus(bResult: true, bDead: false);
         unit._param.ClearWorks();
+        // The frame on the ground goes, but without its shadow the party would float before the field.
+        if (unit.ScopeObject is { Active: true } scope)
+            scope.Child("Shadow")?.SetParent(unit.Object, keepPlace: true);
         unit.ScopeObject?.Active = false;
         unit._statusGage?.SetActive(false);
         return unit.SetExBehaviorMode(eBehaviorMode.exResult) as exResult;

@@ -14,7 +14,8 @@ public sealed class PanelResultSpeedrun : TappedResult
     bool _awaitsRecord, _awaitsClear;
 
     /// <param name="playTime">In hundredths of a second, as the best time; that is 0 when there is none.</param>
-    public void SetResult(QuestDigest? quest, int playTime, int bestTime)
+    /// <param name="isCounted">A run that outlasts its week comes too late for a record, but not for the border's reward.</param>
+    public void SetResult(QuestDigest? quest, int playTime, int bestTime, bool isCounted = true)
     {
         _bDone = quest is null;
         if (quest is null)
@@ -25,7 +26,7 @@ public sealed class PanelResultSpeedrun : TappedResult
         (_clearTime.Text, _borderTime.Text, _bestTime.Text) = (Hud.Seconds(time), Hud.Seconds(border), bestTime == 0 ? "---:--" : Hud.Seconds(bestTime));
         (_bestTitle.Text, _titleBase.Color) = isMonthly ? ("今月最佳記錄", spColor) : ("本週最佳記錄", normalColor);
         var wasCleared = _borderEffect.Object.Active = bestTime > 0 && bestTime < border;
-        (_awaitsRecord, _awaitsClear) = (bestTime == 0 || time < bestTime, !wasCleared && playTime < border);
+        (_awaitsRecord, _awaitsClear) = (isCounted && (bestTime == 0 || time < bestTime), !wasCleared && playTime < border);
     }
 
     protected override void OnFrame()

@@ -143,7 +143,10 @@ public sealed partial class PanelResultWin
     {
         foreach (var unit in BattleManager.Get()?.GetAllCharaList() ?? [])
             if (unit != helper)
+            {
                 unit.BodyTransform?.Active = show;
+                unit.Object.Child("Shadow")?.Active = show;
+            }
     }
 
     // Whatever the server answers, the result goes on.

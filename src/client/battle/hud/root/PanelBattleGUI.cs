@@ -147,8 +147,8 @@ public sealed partial class PanelBattleGUI : Component
     public PanelResultTower SetPanelResultTower(TowerResultInfo result, bool isWin, bool isExtra) =>
         ShowResult<PanelResultTower>(_panelResultTower, panel => panel.SetResult(result, isWin, isExtra));
 
-    public PanelResultSpeedrun SetPanelResultSpeedrun(QuestDigest? quest, int playTime, int bestTime) =>
-        ShowResult<PanelResultSpeedrun>(_panelResultSpeedrun, panel => panel.SetResult(quest, playTime, bestTime));
+    public PanelResultSpeedrun SetPanelResultSpeedrun(QuestDigest? quest, int playTime, int bestTime, bool isCounted = true) =>
+        ShowResult<PanelResultSpeedrun>(_panelResultSpeedrun, panel => panel.SetResult(quest, playTime, bestTime, isCounted));
 
     T ShowResult<T>(string template, Action<T> fill) where T : Component
     {

@@ -33,9 +33,12 @@ public static partial class EffectLooks
             b.Stream("twinkle", b.Main, 0.3f, 0.6f, 3, 3).At(side * 0.45f, Head).Fly(Up + side * 115, 0, 1.7f, 1).Lift(2.4f).Whirl(240).Soft();
     }
 
+    /// <summary>The light around a figure is so thin that its face stays clear.</summary>
+    const float PillarAlpha = 0.18f;
+
     static void Heal(EffectBrush b, float size)
     {
-        b.Pop("pillar", b.Main.WithAlpha(0.5f), 2.4f * size, 0.8f).At(0, Feet + size).Wide(1.1f).Soft();
+        b.Pop("pillar", b.Main.WithAlpha(PillarAlpha), 2.4f * size, 0.8f).At(0, Feet + size).Wide(1.1f).Soft();
         b.Pop("ring", b.Main, 0.45f * size, 0.6f).At(0, Feet).Wide(2).Grow(2);
         b.Shed(0.4f * size, 16 * size, 0.5f).At(0, 0.1f).Within(0.55f, 0.35f).Fly(Up, 0, 1.6f).Soft();
         b.Stream("star", b.Core, 0.35f, 0.5f, 18 * size, 0.6f).At(0, Chest).Within(0.6f, 0.7f).Fly(Up, 0, 1).Grow(0.2f);
@@ -44,7 +47,7 @@ public static partial class EffectLooks
     static void Arrows(EffectBrush b, float heading)
     {
         var from = heading > 0 ? Feet : Head;
-        b.Pop("pillar", b.Deep.WithAlpha(0.35f), 2.2f, 0.8f).At(0, 0.7f).Wide(1.1f).Soft();
+        b.Pop("pillar", b.Deep.WithAlpha(PillarAlpha), 2.2f, 0.8f).At(0, 0.7f).Wide(1.1f).Soft();
         b.Stream("ring", b.Main, 0.55f, 0.55f, 4, 0.4f).At(0, from).Wide(2.8f).Fly(heading, 0, 2.4f, 1).Soft();
         b.Stream("chevron", b.Main, 0.5f, 0.55f, 12, 0.5f).At(0, from).Within(0.55f, 0.2f).Fly(heading, 0, 3).Long().Or(b.Core).Soft();
     }

@@ -5,6 +5,9 @@ namespace Veylorn;
 /// <summary>Asks how many coins to buy: the arrows choose a digit, and plus and minus count on it while they are held.</summary>
 public sealed class PanelCoinExchange : DialogBase
 {
+    /// <summary>A click may last longer than the time between two steps, and must count once.</summary>
+    const float HoldSeconds = 0.4f;
+
     const float _countTiming = 0.1f, _cellSize = 44, _defaultPosition_X = 144;
     const int HighestFigure = 4;
 
@@ -79,6 +82,7 @@ public sealed class PanelCoinExchange : DialogBase
             return;
         _addDirection = button == _buttonMinus ? -1 : 1;
         Count();
+        _pressTime = _countTiming - HoldSeconds;
     }
 
     void OnReleaseCoin() => _addDirection = 0;

@@ -5,7 +5,7 @@ namespace Veylorn;
 // Makes a race out of the server's order. Nothing that is drawn here changes who wins.
 public sealed partial class CasinoRaceManager
 {
-    const float BetMarkX = -1.85f, BadgeOffset = 0.394f, SlowMotion = 0.3f;
+    const float BetMarkX = -1.6f, BadgeOffset = 0.394f, SlowMotion = 0.3f;
 
     [Ui] SceneObject _Group_Enemy;
     [Ui] CameraManager _main3DCamera;

@@ -253,8 +253,13 @@ public sealed partial class EventPlayer
 
     void OnSelectBack() => HideBackLog();
 
-    /// <summary>The last words leave the screen to a window.</summary>
-    public void HideWords() => _dialogTrans.Active = false;
+    /// <summary>Leaves only the place, for a window that would stand before the figures.</summary>
+    public void ClearStage()
+    {
+        _dialogTrans.Active = false;
+        foreach (var figure in _charaItem)
+            figure.Object.Active = false;
+    }
 
     public void HideBackLog()
     {

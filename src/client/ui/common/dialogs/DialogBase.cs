@@ -23,6 +23,8 @@ public abstract class DialogBase : Component, IWindow, IOpening
     /// <summary>Nobody has read it yet.</summary>
     public bool IsOpening => _dialogTweener.IsPlayingForward;
 
+    bool IOpening.IsOnItsWay => _dialogTweener.Enabled;
+
     /// <summary>Whether the window hears the back key now. Left alone, its owner answers the key for it.</summary>
     protected virtual bool TakesBackKey => false;
 
@@ -38,7 +40,7 @@ public abstract class DialogBase : Component, IWindow, IOpening
 
     protected override void OnFrame()
     {
-        if (TakesBackKey && SequenceManager.PollBackButton(this))
+        if (TakesBackKey && (IsOpening || !_dialogTweener.Enabled) && SequenceManager.PollBackButton(this))
             OnBackKey();
     }
 

@@ -75,7 +75,7 @@ public sealed partial class PanelCommonDialog : Component, IWindow, IOpening
     bool IWindow.IsOpen() => !IsDialogClosed();
 
     /// <summary>This one answers at once: its messages come in rows, and who knows them taps on.</summary>
-    bool IOpening.IsOpening => false;
+    bool IOpening.IsOnItsWay => false;
 
     public void SetDepth(int depth) => (_panelRoot.Depth, _scrollPanel.Panel.Depth) = (depth, depth + 1);
     public int GetDepth() => _panelRoot.Depth;

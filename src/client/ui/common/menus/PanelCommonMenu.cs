@@ -31,6 +31,7 @@ public sealed partial class PanelCommonMenu : Component, IWindow
     PanelCommonDialog? _panelCommonDialog;
     PanelCommonBoxMenu? _commonBoxMenu;
     bool _active;
+    DoubleClick _clicked;
     SceneObject? _owner;
     Action? _closeChallengeButtonMenu;
 
@@ -85,7 +86,11 @@ public sealed partial class PanelCommonMenu : Component, IWindow
     CommonMenuItem? FindItem(CommonMenuType type) =>
         _itemList.Find(item => item.commonMenuType == type) ?? (_commonBoxMenu ? _commonBoxMenu.GetCommonMenuItem(type) : null);
 
-    public void OnClickMenuButton() => Toggle(withSound: true);
+    public void OnClickMenuButton()
+    {
+        if (_clicked.IsFirst())
+            Toggle(withSound: true);
+    }
 
     public void CloseMenu()
     {

@@ -20,6 +20,9 @@ public sealed partial class ItemTreasureBox : Component
     /// <summary>All of them show the card's name.</summary>
     [Ui] Label[] _arcanaNameTexts;
 
+    /// <summary>The count of what has no name moves up to the box.</summary>
+    const float NearBoxY = 32, BelowNameY = 8;
+
     ItemDetail? _getItem;
     bool _setBG, _playAnim, _stopOnTap;
     string _animName = "";
@@ -136,9 +139,10 @@ public sealed partial class ItemTreasureBox : Component
 
     void ShowNames(ItemDetail item, bool isArcanaNameIndention)
     {
+        var isTicket = item.type == TreasureKind.item && IsSpecialTicket(item.id);
+        _itemNum.Object.LocalY = isTicket ? BelowNameY : NearBoxY;
         if (item.type == TreasureKind.item)
         {
-            var isTicket = IsSpecialTicket(item.id);
             _itemText.Object.Active = isTicket;
             _itemText.Text = isTicket ? GetSpecialTicketName(item.id) : "";
             _itemText.Color = TicketColor;

@@ -66,6 +66,7 @@ public sealed partial class PanelWebDialog
         HidePageButtons();
         Dismiss(false);
         Open("交換所", DataAccessor.getWebURL(path) + (page == "" ? "" : "?page=" + Uri.EscapeDataString(page)), _alwaysHideGoBackButton);
+        _webViewer?.IsTitled = true;
     }
 
     /// <summary>A page's command "ExchangeGacha": a character for the bonus of many lotteries.</summary>

@@ -8,6 +8,9 @@ public sealed class daPortal
     public PortalGroup[]? event_portal { get; private set; }
     PortalEvent.Category _firstViewCategory = PortalEvent.Category.Invalid;
 
+    /// <summary>Raids, the guild and the hunts share one category: whoever comes back from one finds its own page.</summary>
+    public PortalEvent.Kind? FirstViewKind { get; private set; }
+
     public void FromJSONDictionary(Dictionary<string, object?> dic) =>
         event_portal = Json.ReadRows<PortalGroup>(dic, "event_portal") ?? event_portal;
 
@@ -22,13 +25,13 @@ public sealed class daPortal
     ];
 
     /// <summary>Remembers the category to open on; the buttons that lead elsewhere don't count.</summary>
-    public void SetFirstView(PortalEvent.Category category)
+    public void SetFirstView(PortalEvent.Category category, PortalEvent.Kind? kind = null)
     {
         if (category is not (PortalEvent.Category.home or PortalEvent.Category.misson))
-            _firstViewCategory = category;
+            (_firstViewCategory, FirstViewKind) = (category, kind);
     }
 
-    public void ResetFirstView() => _firstViewCategory = PortalEvent.Category.Invalid;
+    public void ResetFirstView() => (_firstViewCategory, FirstViewKind) = (PortalEvent.Category.Invalid, null);
 
     public PortalEvent.Category GetFirstViewCategory(int time)
     {
