@@ -128,6 +128,16 @@ public sealed class NoticeWindowTests : RewardTest
     }
 
     [Fact]
+    public void A_badge_that_is_shown_before_its_panel_comes_with_it()
+    {
+        var panel = new SceneObject("panel", Stage.Root) { Active = false };
+        var badge = Templates.Create<RoyalPlanVipBadge>("Common/Ver3/RoyalPlanVipBadge", panel)!;
+        badge.SetEnable(true);
+        panel.Active = true;
+        Assert.True(badge.Object.Active);
+    }
+
+    [Fact]
     public void Countdown_tells_its_end_once()
     {
         At(1000);
