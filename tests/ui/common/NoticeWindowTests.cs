@@ -104,7 +104,7 @@ public sealed class NoticeWindowTests : RewardTest
     }
 
     [Fact]
-    public void News_of_missions_waits_for_a_window_but_goes_on_under_a_later_one()
+    public void News_of_missions_waits_for_a_window_goes_on_over_a_later_one_and_ends_for_their_list()
     {
         var news = Make<PanelMissionInformation>("Map/Ver3/Mission/MissionDisplayManager");
         var reward = BigTextDialog.Create(Stage.Root)!;
@@ -118,6 +118,23 @@ public sealed class NoticeWindowTests : RewardTest
         BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
         Stage.Run(10);
         Assert.True(news.IsMissionAnim);
+
+        PanelMissionWindow.IsShown = true;
+        Stage.Run(2);
+        PanelMissionWindow.IsShown = false;
+        Assert.False(news.IsMissionAnim);
+        Stage.Run(10);
+        Assert.False(news.IsMissionAnim);
+    }
+
+    [Fact]
+    public void A_badge_that_is_shown_before_its_panel_comes_with_it()
+    {
+        var panel = new SceneObject("panel", Stage.Root) { Active = false };
+        var badge = Templates.Create<RoyalPlanVipBadge>("Common/Ver3/RoyalPlanVipBadge", panel)!;
+        badge.SetEnable(true);
+        panel.Active = true;
+        Assert.True(badge.Object.Active);
     }
 
     [Fact]

@@ -56,7 +56,13 @@ public sealed class PanelMissionInformation : Component
         if (_buffList.Count == 0)
             return;
         var isShowing = _showing is { IsDone: false };
-        if (!IsWelcome(isShowing))
+        if (isShowing && PanelMissionWindow.IsShown)
+        {
+            // The player looks for themselves, and the lines would lie over the list's first.
+            TakeBack();
+            _buffList.Dequeue();
+        }
+        else if (!IsWelcome(isShowing))
         {
             if (isShowing)
                 TakeBack();

@@ -5,9 +5,12 @@ public sealed class RoyalPlanVipBadge : Component
 {
     [Ui] ClipPlayer _anim;
 
-    protected override void OnCreate() => Object.Active = false;
+    bool _isShown;
 
-    public void SetEnable(bool enable) => Object.Active = enable;
+    /// <summary>Whoever shows the badge may have done so before its panel came.</summary>
+    protected override void OnCreate() => Object.Active = _isShown;
+
+    public void SetEnable(bool enable) => Object.Active = _isShown = enable;
 
     public void SetAnimation(bool enable)
     {
