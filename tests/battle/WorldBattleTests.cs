@@ -65,14 +65,16 @@ public sealed class WorldBattleTests : BattleTest
     {
         _player = new() { PercentOfAsked = 50 };
         LoadTables();
-        var count = 0;
+        var won = new List<int>();
         foreach (var (goal, entry) in _player.Play(Wayfarer.Goals).Where(static battle => battle.Goal is { IsStory: false, Quest.IsV3Main: false, Difficulty: >= 28 }))
         {
+            var lost = _lost.Count;
             Fight(goal, entry);
-            count++;
+            if (_lost.Count == lost)
+                won.Add(goal.Quest.quest_id);
         }
 
-        Assert.Equal(count, _lost.Count);
+        Assert.Empty(won);
     }
 
     [Fact]

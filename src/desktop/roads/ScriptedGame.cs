@@ -44,7 +44,7 @@ sealed class ScriptedGame : IDisposable
         (_clockFile, _shots) = (Path.Combine(data, "clock"), shots);
         var date = File.Exists(_clockFile) ? File.ReadAllText(_clockFile) : heading.TryGetValue("date", out var day) ? day + " 12:00 +08:00" : null;
         DataManager.Clock = _clock = new(date is null ? ScriptClock.FirstDay : DateTimeOffset.Parse(date, CultureInfo.InvariantCulture));
-        (Workers.AreHeld, daFile.ComparesHashes) = (true, false);
+        (Workers.AreHeld, daFile.ComparesHashes, Texture.KeepsPixels) = (true, false, true);
         ScreenCheck.IsStandIn = static texture => ArtBook.IsGuessed(texture.Name);
         NativePlugin.Platform = new ScriptPlatform();
         Rng.Seed(Seed);

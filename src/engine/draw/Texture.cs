@@ -34,6 +34,9 @@ public partial class Texture(string name, int width, int height)
 
     internal GpuTexture? Gpu;
 
+    /// <summary>For whoever looks into the pictures that the screen already has.</summary>
+    public static bool KeepsPixels { get; set; }
+
     /// <summary>To be called when nothing more will be added: once the screen has the pixels, they are not kept here, too.</summary>
     internal void Finish()
     {
@@ -45,7 +48,7 @@ public partial class Texture(string name, int width, int height)
     /// <summary>The screen has them all now.</summary>
     internal void ForgetPixels()
     {
-        if (File is not null || _isFinished)
+        if (File is not null || _isFinished && !KeepsPixels)
             _pixels = null;
     }
 

@@ -13,6 +13,8 @@ public sealed partial class HeadquartersMainPanel
 
     SceneObject? _buttonGuard;
     bool _isOpenCamButton, _isOpenMenuButton;
+    /// <summary>Of each button that opens at one click and closes at the next.</summary>
+    DoubleClick _cameraClicked, _menuClicked, _presentClicked, _ornamentalClicked;
 
     /// <summary>At once, and without a sound.</summary>
     public void CloseCameraButton()
@@ -31,13 +33,13 @@ public sealed partial class HeadquartersMainPanel
     public void CloseCameraMenu()
     {
         if (_isOpenCamButton)
-            OnTouchCamera();
+            ToggleCamera();
     }
 
     public void CloseMenu()
     {
         if (_isOpenMenuButton)
-            OnTouchMenu();
+            ToggleMenu();
     }
 
     /// <summary>A box around the room's camera. While it is there, it is the first thing that any ray into the room meets.</summary>
@@ -69,12 +71,24 @@ public sealed partial class HeadquartersMainPanel
 
     void OnTouchCamera()
     {
+        if (_cameraClicked.IsFirst())
+            ToggleCamera();
+    }
+
+    void OnTouchMenu()
+    {
+        if (_menuClicked.IsFirst())
+            ToggleMenu();
+    }
+
+    void ToggleCamera()
+    {
         Sfx.Play("SE_TOUCH");
         OpenCameraButton(!_isOpenCamButton);
         OpenMenuButton(_isOpenMenuButton && !_isOpenCamButton);
     }
 
-    void OnTouchMenu()
+    void ToggleMenu()
     {
         Sfx.Play("SE_TOUCH");
         OnTouchMenuNoSE();

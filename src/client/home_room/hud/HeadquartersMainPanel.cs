@@ -203,6 +203,8 @@ public sealed partial class HeadquartersMainPanel : Component
 
     void OnTouchPresent()
     {
+        if (!_presentClicked.IsFirst())
+            return;
         Seq.ChangePresentMode();
         Sfx.Play(Seq.PresentMode ? "SE_TOUCH" : "SE_CANCEL");
         ResetPresentButton();
@@ -210,6 +212,8 @@ public sealed partial class HeadquartersMainPanel : Component
 
     void OnTouchOrnamental()
     {
+        if (!_ornamentalClicked.IsFirst())
+            return;
         var begins = Manager.GetNowModeHeadquarters() != ModeHeadquarters.Ornamental;
         AskFor(begins ? ModeHeadquarters.Ornamental : ModeHeadquarters.Normal, begins ? "SE_TOUCH" : "SE_CANCEL");
         Light(_btnOrnamental, begins);

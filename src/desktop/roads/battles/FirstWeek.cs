@@ -43,21 +43,22 @@ sealed class FirstWeek : IDisposable
         _evening = evening;
         _host.Server.LogIn(evening);
         _lost.Clear();
-        var (rank, battles, fresh, won, spent) = (Player.user.lv, 0, 0, 0, 0);
+        var (rank, battles, fresh, boxes, won, spent) = (Player.user.lv, 0, 0, 0, 0, 0);
         while (spent < Evening)
         {
             _newcomer.Prepare();
             if (Choose() is not var (goal, isNew))
                 break;
+            var hasBox = HasBox(goal);
             var (isWon, seconds) = Fight(goal);
             spent += (int)seconds + Way + (isNew && (goal.IsStory || goal.Quest.IsTold) ? Scenes : 0);
             _host.Server.Pass(evening + spent);
-            (battles, fresh, won) = (battles + 1, fresh + (isNew ? 1 : 0), won + (isWon ? 1 : 0));
+            (battles, fresh, boxes, won) = (battles + 1, fresh + (isNew ? 1 : 0), boxes + (!isNew && hasBox ? 1 : 0), won + (isWon ? 1 : 0));
             if (!isWon)
                 _lost[goal] = _lost.GetValueOrDefault(goal) + 1;
-            Console.WriteLine($"  {(isWon ? "won " : "LOST")} {goal.Difficulty,2} {(isNew ? ' ' : '=')} {goal.Quest.quest_id}/{goal.Level} {goal.Quest.name} {seconds:0} s, {_newcomer.Party}, rank {Player.user.lv}, {_newcomer.ActionPoints} AP");
+            Console.WriteLine($"  {(isWon ? "won " : "LOST")} {goal.Difficulty,2} {(isNew ? ' ' : hasBox ? '+' : '=')} {goal.Quest.quest_id}/{goal.Level} {goal.Quest.name} {seconds:0} s, {_newcomer.Party}, as strong as level {_newcomer.Level}, rank {Player.user.lv}, {_newcomer.ActionPoints} AP");
         }
-        Console.WriteLine($"day {Calendar.Weekday(evening) + 1}: {battles} battles, {won} won, {fresh} of something new, {spent / 60} min; rank {rank} to {Player.user.lv}, {_newcomer.ActionPoints} of {Player.user.staminaMax} AP left; "
+        Console.WriteLine($"day {Calendar.Weekday(evening) + 1}: {battles} battles, {won} won, {fresh} of something new, {boxes} for another box, {spent / 60} min; as strong as level {_newcomer.Level}, rank {rank} to {Player.user.lv}, {_newcomer.ActionPoints} of {Player.user.staminaMax} AP left; "
             + $"open and never won: {string.Join(' ', Open().Select(static goal => goal.Difficulty).Order())}");
     }
 
@@ -68,13 +69,24 @@ sealed class FirstWeek : IDisposable
     bool IsDone(Goal goal) => goal.Quest.quest_id == World.Newcomer.tutorial_quest
         || (goal.Quest.IsV3Main ? Player.quest.GetValueOrDefault(goal.Quest.quest_id)?.At(goal.Level)?.finished == true : Player.finished.Contains(goal.Quest.quest_id));
 
-    /// <summary>The stories first, then what was never won and looks easy enough; else what makes the party stronger. The drill fills the AP up, so it comes when they run out.</summary>
+    /// <summary>Each win opens one of a quest's boxes, until all are.</summary>
+    bool HasBox(Goal goal)
+    {
+        var progress = Player.quest.GetValueOrDefault(goal.Quest.quest_id);
+        var opened = goal.Quest.IsV3Main ? progress?.At(goal.Level)?.treasure_idx : progress?.treasure_idx;
+        return (goal.Quest.Treasures(goal.Level)?.Length ?? 0) > (opened?.Length ?? 0);
+    }
+
+    /// <summary>
+    /// The stories first, then what was never won and looks easy enough; else what makes the party stronger, where boxes are left before all others.
+    /// The drill fills the AP up, so it comes when they run out.
+    /// </summary>
     (Goal Goal, bool IsNew)? Choose()
     {
         var open = Open().Where(goal => _lost.GetValueOrDefault(goal) < TriesADay && (goal.IsStory || goal.Difficulty * LevelsPerFive / 5 <= _newcomer.Level))
             .OrderBy(static goal => !goal.IsStory).ThenBy(static goal => goal.Difficulty);
         var known = Goals.Where(goal => goal is { IsStory: false, Quest.IsTold: false } && IsDone(goal) && Quests.IsPlayable(World, Player, goal.Quest, _host.Server.Now))
-            .Where(goal => !_lost.ContainsKey(goal)).OrderByDescending(static goal => goal.Difficulty).ToArray();
+            .Where(goal => !_lost.ContainsKey(goal)).OrderByDescending(HasBox).ThenByDescending(static goal => goal.Difficulty).ToArray();
         if (_newcomer.ActionPoints < Scarce && Array.Find(known, goal => goal.Quest.entry_limit_cnt > 0 && CanPay(goal)) is { } daily)
             return (daily, false);
         return open.FirstOrDefault(CanPay) is { } next ? (next, true) : Array.Find(known, CanPay) is { } again ? (again, false) : null;

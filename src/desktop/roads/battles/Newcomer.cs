@@ -6,7 +6,7 @@ namespace Veylorn.Desktop;
 /// <param name="habits">"idle" only watches; "frugal" fires the skills, "keen" also feeds the party and draws for it.</param>
 sealed class Newcomer(RuleServer server, string habits)
 {
-    const int FirstManual = 91001, LastManual = 91008, ApFruit = 1, Ticket = 7;
+    const int ApFruit = 1, Ticket = 7;
 
     readonly bool _isKeen = habits == "keen";
 
@@ -16,8 +16,17 @@ sealed class Newcomer(RuleServer server, string habits)
 
     public int ActionPoints => Player.user.staminaMax - Server.ActionPoints.Missing(server.World, Player, server.Now) + Player.user.staminaOver;
 
-    /// <summary>The party's average.</summary>
-    public int Level => (int)Player.forms[0].Members.Average(idx => Player.Card(idx)!.lv);
+    /// <summary>At which level the first story's six would be as strong as this party.</summary>
+    public int Level
+    {
+        get
+        {
+            var members = Player.forms[0].Members.Select(idx => Player.Card(idx)!).ToArray();
+            var first = StrengthFinder.Six.Take(members.Length).Select(id => server.World.Characters[id]).Sum(static row => (double)row.inihp * row.iniap);
+            var growth = Math.Sqrt(members.Sum(static card => (double)card.hp * card.atk) / first) - 1;
+            return 1 + (int)(growth * 100 / server.World.Levels.growth);
+        }
+    }
 
     /// <summary>Levels by character.</summary>
     public string Party => string.Join(' ', Player.forms[0].Members.Select(idx => $"{Player.Card(idx)!.id}:{Player.Card(idx)!.lv}"));
@@ -38,13 +47,25 @@ sealed class Newcomer(RuleServer server, string habits)
         while (Player.user.soulStone >= 50)
             server.Ask("/gacha?gacha_id=1&offer=1");
         Muster([]);
+        BreakLimits();
         Feed();
     }
 
+    /// <summary>Copies of a member and bonds that fit raise the highest level.</summary>
+    void BreakLimits()
+    {
+        foreach (var card in Player.forms[0].Members.Select(idx => Player.Card(idx)!).ToArray())
+            foreach (var food in Player.card.Where(food => food != card && (food.id == card.id || food.type == Cards.LimitBreak)).ToArray())
+                if ($"/card/compose?ba={card.idx}&mt={food.idx}" is var growth && server.Admits(growth))
+                    server.Ask(growth);
+    }
+
+    /// <summary>Each manual costs the same gold, so the thickest come first. Nobody learns beyond their highest level.</summary>
     void Feed()
     {
-        for (var id = FirstManual; id <= LastManual; id++)
-            while (Player.Count(id) > 0 && Player.forms[0].Members.Select(idx => Player.Card(idx)!).MinBy(static card => card.lv) is { } card && Player.Count(ItemId.Gold) >= card.lv * Cards.GoldPerLevel)
+        foreach (var (id, _) in server.World.CharaMaterials.OrderByDescending(static manual => manual.Value.exp))
+            while (Player.Count(id) > 0 && Player.forms[0].Members.Select(idx => Player.Card(idx)!).Where(static card => card.disp_exp < card.next_exp).MinBy(static card => card.lv) is { } card
+                && Player.Count(ItemId.Gold) >= card.lv * Cards.GoldPerLevel)
                 server.Ask($$"""/card/compose?ba={{card.idx}}&im={"{{id}}":1}""");
     }
 

@@ -9,13 +9,13 @@ namespace Veylorn.Desktop;
 /// </summary>
 sealed class StrengthFinder
 {
+    public static readonly int[] Six = [7015, 1001, 1002, 1003, 1004, 1009];
+
     const int FirstNoon = 1_767_582_000, LongestWait = 28, PercentOfGrowth = 4;
     const int Fights = 3;
     const double Weakest = 1, Strongest = 12, Precision = 1.08;
     /// <summary>The six come from a champion, who has been taught more than a newcomer.</summary>
     const double Margin = 0.85;
-
-    static readonly int[] Six = [7015, 1001, 1002, 1003, 1004, 1009];
 
     readonly BattleHost _host = new();
     int _day;

@@ -23,6 +23,7 @@ public sealed partial class PanelBattleGUI : Component
 
     int _nNowWave;
     bool _isAutoPlayButton;
+    DoubleClick _fastClicked, _autoClicked;
     PanelCoopRaidResultWin? _panelCoopRaidResultWin;
 
     public bool IsDisableAutoButton => SequenceManager.IsTutorial();
@@ -44,7 +45,7 @@ public sealed partial class PanelBattleGUI : Component
 
     public void OnFastPlayButton()
     {
-        if (!_fastButton.Enabled)
+        if (!_fastButton.Enabled || !_fastClicked.IsFirst())
             return;
         Sfx.Play(_bFastPlayButton ? "SE_CANCEL" : "SE_TOUCH");
         SetFast(!_bFastPlayButton);
@@ -68,7 +69,7 @@ public sealed partial class PanelBattleGUI : Component
 
     public void OnAutoPlayButton()
     {
-        if (!_autoButton.Enabled)
+        if (!_autoButton.Enabled || !_autoClicked.IsFirst())
             return;
         Sfx.Play("SE_TOUCH");
         SetAuto(!AutoCtrlManager.enableAutoCtrl);

@@ -31,6 +31,7 @@ public sealed partial class EventPlayer
     SpeedType _speedType;
     float _counter, _curMsgWaitTime, _tapCounter, _autoCountTimer;
     bool _auto, _currentVoice;
+    DoubleClick _autoClicked;
     SePlayer.SEPoolCtrl? _playingVoice;
     Routine? _windowShake;
 
@@ -220,6 +221,8 @@ public sealed partial class EventPlayer
 
     void OnAuto()
     {
+        if (!_autoClicked.IsFirst())
+            return;
         Sfx.Play("SE_TOUCH");
         _auto = !_auto;
         _btnAuto.NormalColor = _auto ? EventCharaItem.Dimmed : Color.White;
