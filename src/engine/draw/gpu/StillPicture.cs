@@ -34,7 +34,7 @@ sealed unsafe class StillPicture
             return false;
         var view = (toClip, ground);
         (_rests, _view, _frame) = (view == _view, view, frame);
-        Arrange(seen);
+        Arrange(seen, frame);
         if (Count == 0 || _kept.Count != Count || _keptView != view || (_picture?.Width, _picture?.Height) != (on.Width, on.Height))
             return false;
         for (var i = 0; i < Count; i++)
@@ -67,13 +67,13 @@ sealed unsafe class StillPicture
     }
 
     /// <summary>Solid things may come in any order. What lets something through stays between what is drawn before and after it.</summary>
-    void Arrange(List<(Renderer Renderer, int Queue, float Far, int Age)> seen)
+    internal void Arrange(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, int frame)
     {
         Count = 0;
         for (var i = 0; i < seen.Count && seen[i].Renderer.SortOrder <= 0; i++)
         {
             var thing = seen[i];
-            var isStill = _frame - thing.Renderer.SameSince(_frame) >= FramesOfRest;
+            var isStill = frame - thing.Renderer.SameSince(frame) >= FramesOfRest;
             if (!IsSolid(thing.Renderer) && (!isStill || i > Count))
                 break;
             if (!isStill)
@@ -83,10 +83,11 @@ sealed unsafe class StillPicture
         }
     }
 
+    /// <summary>A body that fades keeps its shader and goes to a later queue.</summary>
     static bool IsSolid(Renderer renderer)
     {
         foreach (var material in renderer.Materials)
-            if (material is not null && Shader.Find(material.Shader) is { Solid: false })
+            if (material is not null && (material.Queue >= Material.FirstClearQueue || Shader.Find(material.Shader) is { Solid: false }))
                 return false;
         return true;
     }
