@@ -155,12 +155,18 @@ sealed class Wayfarer
         return form;
     }
 
+    /// <summary>Makes the party as strong as one of that level.</summary>
+    public void Strengthen(int level)
+    {
+        foreach (var card in Player.forms[0].Members.Select(Player.Card).OfType<OwnedCard>())
+            Measure(card, level);
+    }
+
     string Enter(Goal goal)
     {
         Player.forms[0] = Muster(Places.Select(CardFor).OfType<OwnedCard>(), goal.Quest.entry_limited.FirstOrDefault()?.rules ?? []);
         if (!goal.IsStory)
-            foreach (var card in Player.forms[0].Members.Select(Player.Card).OfType<OwnedCard>())
-                Measure(card, goal.Difficulty * LevelsPerFive * PercentOfAsked / 500);
+            Strengthen(goal.Difficulty * LevelsPerFive * PercentOfAsked / 500);
         return Ask($"/quest/entry?type={goal.Quest.Type}&qid={goal.Quest.quest_id}&lv={goal.Level}&ds=1");
     }
 

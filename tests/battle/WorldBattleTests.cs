@@ -134,25 +134,31 @@ public sealed class WorldBattleTests : BattleTest
         Assert.Empty(_lost);
     }
 
+    /// <summary>Who has just reached their rank begins them; the last stages want a party that was strengthened for them.</summary>
     [Fact]
-    public void TheVortexesAreClearedByWhoHasJustReachedTheirRank()
+    public void TheVortexesGrowWithWhoClimbsThem()
     {
         _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Difficulty <= 10)).Count();
         _player.TrainUntil(() => _player.Player.user.lv >= Vortexes.OpenRank);
         LoadTables();
-        foreach (var vortex in World.Vortexes.Values)
-            foreach (var stage in World.LadderOf(vortex).stage_list)
+        (int Stage, int? Level, bool IsWon)[] attempts = [(1, null, true), (3, 30, true), (6, 50, true), (9, 40, false), (10, 50, false), (10, 75, true)];
+        var wrong = new List<string>();
+        foreach (var (stage, level, isWon) in attempts)
+            foreach (var vortex in World.Vortexes.Values)
             {
                 var (id, week) = (vortex.uzu_id, Calendar.Week(_player.Now).Number);
-                _player.Player.user.uzu_key = World.VortexKeys.uzu_key_max;
-                var entry = _player.Ask($"/uzu/entry?uzid={id}&scid={week}&st={stage.stage}");
-                // The last stage has the waves of all the others, at their strongest.
-                if (stage.stage == 1 || stage.boss_flag)
-                    Fight($"vortex {id}/{stage.stage}", entry, done => Accessor.uzuEntry(done, id, week, -1, Stranger, 0, stage.stage));
+                (_player.Player.user.uzu_key, _player.Player.vortexes[id]) = (World.VortexKeys.uzu_key_max,
+                    new() { uzu_id = id, last_schedule_id = week, cleared_lv = stage - 1, clear_list = new int[World.LadderOf(vortex).stage_list.Length] });
+                if (level is { } strength)
+                    _player.Strengthen(strength);
+                var lost = _lost.Count;
+                Fight($"vortex {id}/{stage}", _player.Ask($"/uzu/entry?uzid={id}&scid={week}&st={stage}"), done => Accessor.uzuEntry(done, id, week, -1, Stranger, 0, stage));
                 _player.Ask("/uzu/result?res=1");
+                if (_lost.Count == lost != isWon)
+                    wrong.Add($"{id}/{stage} is {(isWon ? "lost" : "won")} at level {level}");
             }
 
-        Assert.Empty(_lost);
+        Assert.Empty(wrong);
     }
 
     [Theory]

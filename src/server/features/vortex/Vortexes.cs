@@ -12,7 +12,7 @@ public sealed partial class Vortexes : Feature
     public const int OpenRank = 50;
 
     const int Homes = 6, ByItem = 1, PointAbility = 106, AnyVortex = -1;
-    const double StrengthPerLevel = 0.12, ShareOfStrangers = 0.85, DamageOfStrangers = 1.15;
+    const double FirstStrength = 2, StrengthPerLevel = 0.75, ShareOfStrangers = 0.85, DamageOfStrangers = 1.15;
 
     public override void Map(Routes routes)
     {
@@ -84,7 +84,7 @@ public sealed partial class Vortexes : Feature
             eneset = JsonSerializer.Serialize<JsonObject[]>(stage.boss_flag ? [.. play.waves, play.boss_wave] : play.waves, Answer.Json),
             rule = Boosts.AddTo(new JsonObject
             {
-                ["strength"] = 1 + StrengthPerLevel * (stage.lv - 1),
+                ["strength"] = FirstStrength + StrengthPerLevel * (stage.lv - 1),
                 ["hp_down"] = ShareOfStrangers, ["atk_down"] = ShareOfStrangers, ["spd_down"] = ShareOfStrangers, ["def_down"] = DamageOfStrangers,
             }, call),
         };
