@@ -87,8 +87,12 @@ public sealed partial class SeqMap
         SequenceManager.FinishTransition();
         HideScreens();
         DestroyWorldMap();
-        if (isRaidTown)
-            Select(raid: DataManager.raid.execCurrent);
+        if (isRaidTown && DataManager.raid.execCurrent is { } boss)
+        {
+            // The boss may come from the raid's own scene, while the way home leads through a cover event's map.
+            Select(raid: boss);
+            _execMode = TownExecMode.Raid;
+        }
         else if (isTotalWarTown)
             Select(target: DataManager.totalwar.targetdata?.getTargetInfo(DataManager.totalwar.clientData.selected_target_id));
         else if (isUzuTown)
