@@ -31,14 +31,21 @@ public sealed class PanelMissionInformation : Component
             if (!child.IsLive)
                 continue;
             foreach (var part in child.Components)
-                if (part is Label { FontSize: >= TitleFont } or ScreenPresentation or PanelGetItem or ItemTreasureBox or PanelNotify { IsRunning: true }
-                    || !isShowing && part is IWindow window && window.IsOpen())
+                if (IsCheer(part) || !isShowing && part is IWindow window && window.IsOpen())
                     return true;
             if (IsTaken(child, isShowing))
                 return true;
         }
         return false;
     }
+
+    static bool IsCheer(Component part) => part switch
+    {
+        Label label => label.FontSize >= TitleFont,
+        PanelNotify notify => notify.IsRunning,
+        TowerCutIn cutIn => cutIn.IsPlaying(),
+        _ => part is ScreenPresentation or PanelGetItem or ItemTreasureBox,
+    };
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);
 
