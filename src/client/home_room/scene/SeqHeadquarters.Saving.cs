@@ -68,6 +68,24 @@ public sealed partial class SeqHeadquarters
         }
     }
 
+    /// <summary>What the player still holds is set down first, as when he leaves.</summary>
+    void ISavesAtEnd.SaveAtEnd(Action done)
+    {
+        if (IsFurnishing && InteriorEditManager.Instance is { IsInteriorLoading: false } editor)
+        {
+            editor.SetEnable(false);
+            StartRoutine(Steps());
+        }
+        else
+            done();
+
+        IEnumerator Steps()
+        {
+            yield return InteriorDataSave();
+            done();
+        }
+    }
+
     static void NoteSave(DP_RESULT result, int roomNo, InteriorUserData layout)
     {
         DataManager.headquarters.UpdateInteriorRequest = result != DP_RESULT.OK;
