@@ -69,21 +69,12 @@ public sealed partial class SeqHeadquarters
     }
 
     /// <summary>What the player still holds is set down first, as when he leaves.</summary>
-    void ISavesAtEnd.SaveAtEnd(Action done)
+    void ISavesAtEnd.SaveAtEnd()
     {
-        if (IsFurnishing && InteriorEditManager.Instance is { IsInteriorLoading: false } editor)
-        {
-            editor.SetEnable(false);
-            StartRoutine(Steps());
-        }
-        else
-            done();
-
-        IEnumerator Steps()
-        {
-            yield return InteriorDataSave();
-            done();
-        }
+        if (!IsFurnishing || InteriorEditManager.Instance is not { IsInteriorLoading: false } editor)
+            return;
+        editor.SetEnable(false);
+        StartRoutine(InteriorDataSave());
     }
 
     static void NoteSave(DP_RESULT result, int roomNo, InteriorUserData layout)

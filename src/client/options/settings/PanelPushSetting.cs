@@ -31,12 +31,10 @@ public sealed partial class PanelPushSetting : Component, ISavesAtEnd
         DataManager.accessor.updateOptionFlag(static _ => SequenceManager.ShowProgressIconNonBlock(false));
     }
 
-    void ISavesAtEnd.SaveAtEnd(Action done)
+    void ISavesAtEnd.SaveAtEnd()
     {
         if (IsLive)
-            DataManager.accessor.updateOptionFlag(_ => done());
-        else
-            done();
+            OnDisable();
     }
 
     static void Bind(SettingSwitch? pair, OPTION_FLAGS flag, string key)

@@ -46,20 +46,7 @@ public sealed partial class PanelCommonMenu
     }
 
     /// <summary>The screen does as it would before an entry of the menu.</summary>
-    void ISavesAtEnd.SaveAtEnd(Action done)
-    {
-        if (OnCommonMenuExec is not { } ask)
-        {
-            done();
-            return;
-        }
-        var unanswered = ask.GetInvocationList().Length;
-        ask(_ =>
-        {
-            if (--unanswered == 0)
-                done();
-        });
-    }
+    void ISavesAtEnd.SaveAtEnd() => OnCommonMenuExec?.Invoke(static _ => { });
 
     public void ExecCommonMenuItem(CommonMenuItem item)
     {
