@@ -13,15 +13,13 @@ public static class RestingView
     /// <summary>Nobody looks for a place that was in sight and no longer is.</summary>
     const float PriceOfLoss = 12000;
 
-    /// <summary>What a place takes up around its point: its picture above, its name below.</summary>
-    static readonly Box Place = new(-66, -64, 66, 104);
+    /// <summary>What a place takes up around its point: its picture and the sign of the next quest above, its name below.</summary>
+    static readonly Box Place = new(-66, -64, 66, 170);
 
     /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
     [
-        (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -180, 0, -84)),
-        // The balloon that points at the menu.
-        (1, 1, new(-316, -174, -90, -96)),
+        (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -190, 0, -84)),
         (-1, -1, new(0, 0, 340, 92)), (1, -1, new(-294, 0, 0, 72)), (0, -1, new(-64, 0, 224, 72)),
     ];
 
