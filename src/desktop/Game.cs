@@ -117,6 +117,7 @@ sealed class Game : IDisposable
         using var signals = new EndSignals(window.Close);
         screens.Wait();
         AppInit.Quit = window.Close;
+        window.IsReadyToEnd = new Farewell().IsOver;
         Scenes.Loaded += ReadScreensAhead;
         Scenes.Load("Boot");
         run(window);
