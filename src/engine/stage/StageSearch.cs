@@ -73,6 +73,11 @@ static class StageSearch
                     hindrance = "its window is still opening, or already closing";
                     continue;
                 }
+                if (hit is not null && Touch.IsUncovered(hit, point))
+                {
+                    hindrance = "the last tap has only just uncovered it";
+                    continue;
+                }
                 if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })
                 {
                     hindrance = "it has only just come by itself";

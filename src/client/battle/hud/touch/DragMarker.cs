@@ -82,7 +82,7 @@ public sealed partial class DragMarker : Component
         RayHit? target = null;
         if (_dragMode == DragMode.SkillRange)
             subSkillRangeReset();
-        else if (_targetChara is { IsAlive: true, _isActive: true } unit)
+        else if (_targetChara is { IsAlive: true, _isActive: true } unit && (hasMoved || !BattleManager.Get()!.TakesClicks))
         {
             target = FindTarget(ray, hasMoved ? unit : null, remembers: true);
             if (target is { } hit)
