@@ -7,7 +7,7 @@ namespace Veylorn.Desktop;
 /// Finds the "strength" with which a quest keeps the word of its difficulty: the first story's six win it with their skills at eight levels for each
 /// five of difficulty, and not much below.
 /// </summary>
-sealed class StrengthFinder
+sealed class StrengthFinder : IDisposable
 {
     public static readonly int[] Six = [7015, 1001, 1002, 1003, 1004, 1009];
 
@@ -23,10 +23,13 @@ sealed class StrengthFinder
 
     public static void Start(Arguments arguments)
     {
-        var finder = new StrengthFinder();
-        foreach (var id in arguments.After("--strength").Select(int.Parse))
+        if (!arguments.After("--strength").Any())
+            throw new ArgumentException("Name quests by their ids, as in --strength 510432");
+        using var finder = new StrengthFinder();
+        foreach (var id in arguments.After("--strength"))
         {
-            var quest = finder._host.Server.World.Quests[id];
+            if (!int.TryParse(id, out var number) || !finder._host.Server.World.Quests.TryGetValue(number, out var quest))
+                throw new ArgumentException($"There is no quest {id}");
             for (var step = 0; step < (quest.IsV3Main ? quest.difficulty_list.Length : quest.chapter_cnt); step++)
                 Console.WriteLine($"{id} {quest.name}, {step + 1}: {finder.Find(quest, step)}");
         }
@@ -100,4 +103,6 @@ sealed class StrengthFinder
 
         int Grown(int first) => first + first * PercentOfGrowth * (level - 1) / 100;
     }
+
+    public void Dispose() => _host.Dispose();
 }
