@@ -85,7 +85,8 @@ public static class Quests
         if (NextMain(world, player) is not { } quest)
             return;
         var progress = player.quest[quest.quest_id];
-        if (++progress.stepNow == quest.chapter_cnt)
+        progress.stepNow++;
+        if (progress.stepNow == quest.chapter_cnt)
             progress.treasure = quest.route_treasure.Length;
         Missions.Count(call, quest.quest_id);
         if (Proceed(world, player, quest, progress) && quest.Reward(0)?.Item is { } reward)
