@@ -84,7 +84,10 @@ public sealed class CasinoRow : Component
     {
         if (_setIcon && _texManager.GetIconTexture(_iconTexName) is { } icon)
             (_iconTex.Texture, _setIcon) = (icon, false);
-        if (_questStage.Text.Length == 0 || (_fDispCounter += Time.Delta) < stageDipsCount)
+        if (_questStage.Text.Length == 0)
+            return;
+        _fDispCounter += Time.Delta;
+        if (_fDispCounter < stageDipsCount)
             return;
         (_fDispCounter, _showsStage) = (0, !_showsStage);
         _tweenStage.Play(_showsStage ? TweenDirection.Forward : TweenDirection.Reverse);
