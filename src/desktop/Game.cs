@@ -34,6 +34,7 @@ sealed class Game : IDisposable
             PurchasePlugin.Store = new PracticeStore();
             _server = Task.Run(() => GameServer.Start(options with { HasPracticeStore = true }));
             AppInit.Server = AddressOf(_server);
+            AppInit.ServerReadiness = () => _server.IsCompletedSuccessfully ? _server.Result.PreparedShare : 0;
         }
         VeylornAdMovie.HasStandIn = _server is not null;
     }
@@ -116,6 +117,7 @@ sealed class Game : IDisposable
         using var signals = new EndSignals(window.Close);
         screens.Wait();
         AppInit.Quit = window.Close;
+        window.IsReadyToEnd = new Farewell().IsOver;
         Scenes.Loaded += ReadScreensAhead;
         Scenes.Load("Boot");
         run(window);

@@ -31,6 +31,7 @@ public static class Program
         ("--data", "--data FOLDER", "with the player's files in this folder"),
         ("--as", "--as veteran", "as a prepared player, beginner or veteran, with files of their own"),
         ("--seed", "--seed 7", "wandering or fighting another way"),
+        ("--party", "--party 7015 1001", "finding a strength with these people"),
         ("--from", "--from 123", "fighting from that battle on"),
         ("--date", "--date 2027-03-01", "as if today were that day; a wanderer begins on it"),
         ("--faults", "--faults", "wandering while requests fail and answers come damaged, then with a sound server"),

@@ -41,6 +41,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
+    /// <summary>How many of the files that it hands out are ready, from 0 to 1. The list of them waits for the last.</summary>
+    public float PreparedShare => _content.PreparedShare;
+
     public ServerClock Clock { get; }
     public GameWorld World => _world;
     public FaultScript Faults { get; } = new();

@@ -151,6 +151,10 @@ sealed class ScriptedGame : IDisposable
 
     public void Dispose()
     {
+        const int MostFramesToSave = 60;
+        var farewell = new Farewell();
+        for (var frame = 0; frame < MostFramesToSave && !farewell.IsOver(); frame++)
+            RunGameFrame(isShown: false);
         File.WriteAllText(_clockFile, _clock.GetUtcNow().AddMinutes(1).ToString("o", CultureInfo.InvariantCulture));
         if (_window is null)
         {
