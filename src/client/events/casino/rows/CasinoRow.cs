@@ -90,6 +90,8 @@ public sealed class CasinoRow : Component
         if (_fDispCounter < stageDipsCount)
             return;
         (_fDispCounter, _showsStage) = (0, !_showsStage);
+        // One text has folded up before the other unfolds in its place.
+        (_tweenStage.Delay, _tweenDifficulty.Delay) = _showsStage ? (_tweenDifficulty.Duration, 0f) : (0f, _tweenStage.Duration);
         _tweenStage.Play(_showsStage ? TweenDirection.Forward : TweenDirection.Reverse);
         _tweenDifficulty.Play(_tweenStage.Direction);
     }
