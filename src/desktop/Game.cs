@@ -68,7 +68,7 @@ sealed class Game : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message} With --data FOLDER they lie elsewhere");
+            throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message.TrimEnd('.')}. With --data FOLDER they lie elsewhere");
         }
     }
 
