@@ -56,10 +56,12 @@ public sealed class ContentHostTests : IDisposable
         Assert.True(host.PreparedShare < 1);
         Assert.False(list.IsCompleted);
 
-        var closing = Task.Run(host.Dispose);
+        var closing = new Thread(host.Dispose);
+        closing.Start();
         gate.Set();
 
-        await Task.WhenAll(closing, list).WaitAsync(TimeSpan.FromSeconds(30));
+        Assert.True(closing.Join(TimeSpan.FromSeconds(30)));
+        Assert.NotNull(await list);
     }
 
     async Task<string> List()
