@@ -12,6 +12,19 @@ public sealed class ContentHostTests : IDisposable
         public byte[] Make(string path) => Encoding.UTF8.GetBytes(path);
     }
 
+    sealed class SlowPainter(ManualResetEventSlim gate) : IBundleSource
+    {
+        public string Version => "1";
+        public IReadOnlyCollection<string> Files => [.. Enumerable.Range(0, 100).Select(i => $"Bdl21_And/Town/{i:D2}.bdl")];
+
+        public byte[] Make(string path)
+        {
+            if (string.CompareOrdinal(path, "Bdl21_And/Town/50.bdl") >= 0)
+                gate.Wait();
+            return [1];
+        }
+    }
+
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -31,6 +44,24 @@ public sealed class ContentHostTests : IDisposable
         }
 
         static byte[] Altered(byte[] list) => Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(list).Replace("Card_Icon", "Card_icon"));
+    }
+
+    [Fact]
+    public async Task It_tells_how_far_it_is_and_who_waits_for_the_list_when_it_closes_gets_an_answer()
+    {
+        using var gate = new ManualResetEventSlim();
+        var host = new ContentHost(new SlowPainter(gate), _folder, listsHashes: true);
+        var list = host.Get("Bdl21_And/files.json");
+        Assert.True(SpinWait.SpinUntil(() => host.PreparedShare >= 0.5f, TimeSpan.FromSeconds(30)));
+        Assert.True(host.PreparedShare < 1);
+        Assert.False(list.IsCompleted);
+
+        var closing = new Thread(host.Dispose);
+        closing.Start();
+        gate.Set();
+
+        Assert.True(closing.Join(TimeSpan.FromSeconds(30)));
+        Assert.NotNull(await list);
     }
 
     async Task<string> List()

@@ -7,7 +7,7 @@ namespace Veylorn.Desktop;
 /// Finds the "strength" with which a quest keeps the word of its difficulty: the first story's six win it with their skills at eight levels for each
 /// five of difficulty, and not much below. What skills are worth is how much weaker the enemies must be for the same party without them.
 /// </summary>
-sealed class StrengthFinder
+sealed class StrengthFinder : IDisposable
 {
     public static readonly int[] Six = [7015, 1001, 1002, 1003, 1004, 1009];
 
@@ -24,12 +24,15 @@ sealed class StrengthFinder
 
     public static void Start(Arguments arguments)
     {
-        var finder = new StrengthFinder();
+        if (!arguments.After("--strength").Any())
+            throw new ArgumentException("Name quests by their ids, as in --strength 510432");
+        using var finder = new StrengthFinder();
         if (arguments.Has("--party"))
             finder._party = [.. arguments.After("--party").Select(int.Parse)];
-        foreach (var id in arguments.After("--strength").Select(int.Parse))
+        foreach (var id in arguments.After("--strength"))
         {
-            var quest = finder._host.Server.World.Quests[id];
+            if (!int.TryParse(id, out var number) || !finder._host.Server.World.Quests.TryGetValue(number, out var quest))
+                throw new ArgumentException($"There is no quest {id}");
             for (var step = 0; step < (quest.IsV3Main ? quest.difficulty_list.Length : quest.chapter_cnt); step++)
                 Console.WriteLine($"{id} {quest.name}, {step + 1}: {finder.Find(quest, step)}");
         }
@@ -106,4 +109,6 @@ sealed class StrengthFinder
 
         int Grown(int first) => first + first * PercentOfGrowth * (level - 1) / 100;
     }
+
+    public void Dispose() => _host.Dispose();
 }
