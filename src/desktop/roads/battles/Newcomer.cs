@@ -77,17 +77,16 @@ sealed class Newcomer(RuleServer server, string habits)
         return Player.forms[0].main[0] != -1 && server.Admits(entry);
     }
 
-    /// <summary>The strongest six that the party's cost and the quest's rules let in, one of them a healer.</summary>
+    /// <summary>The strongest six that the party's cost and the quest's rules let in: one of them a healer, and no more than one a knight.</summary>
     void Muster(EntryLimits.Rule[] rules)
     {
         var cards = Player.card.Where(static card => card is { type: 0, IsUnmet: false }).OrderByDescending(static card => (long)card.hp * card.atk).DistinctBy(card => server.World.Characters[card.id].name).ToList();
-        if (cards.Find(IsHealer) is { } healer)
-        {
-            cards.RemoveAll(IsHealer);
-            cards.Insert(1, healer);
-        }
+        var (healer, knight) = (cards.Find(card => JobOf(card) == JOB_TYPE.HEALER), cards.Find(card => JobOf(card) == JOB_TYPE.SHIELD));
+        cards.RemoveAll(card => card != knight && JobOf(card) is (JOB_TYPE.HEALER or JOB_TYPE.SHIELD));
+        if (healer is not null)
+            cards.Insert(Math.Min(1, cards.Count), healer);
         Player.forms[0] = server.Muster(cards, rules);
     }
 
-    bool IsHealer(OwnedCard card) => server.World.Characters[card.id].jobtype == (int)JOB_TYPE.HEALER;
+    JOB_TYPE JobOf(OwnedCard card) => (JOB_TYPE)server.World.Characters[card.id].jobtype;
 }

@@ -20,7 +20,8 @@ public static class PlainSkills
 
     static List<CharaBehavior> Units(eCharaType side) => BattleManager.Get()!.GetAllCharaList(side);
 
-    static bool IsOfUse(CharaBehavior unit) => unit._param.jobType switch
+    /// <summary>Who would wait for a finger to aim with leaves the orbs to the others.</summary>
+    static bool IsOfUse(CharaBehavior unit) => unit._param.atvSkillID != SKILL_TYPE.MODE_LAUNCHER && unit._param.jobType switch
     {
         JOB_TYPE.WARRIOR => unit.GetNearEnemy(),
         JOB_TYPE.ARCHERY or JOB_TYPE.WIZARD => Units(eCharaType.ENEMY).Exists(enemy => enemy.CanBeFound && enemy.GroundZ == unit.GroundZ),
