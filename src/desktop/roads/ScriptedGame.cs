@@ -100,7 +100,8 @@ sealed class ScriptedGame : IDisposable
     /// <summary>The second battle of a road has the same luck, however long the way to it took and whichever screens lay on it.</summary>
     void SeedScene(string scene)
     {
-        var seed = Rng.SeedOf(scene, Seed + (_visits[scene] = _visits.GetValueOrDefault(scene) + 1));
+        _visits[scene] = _visits.GetValueOrDefault(scene) + 1;
+        var seed = Rng.SeedOf(scene, Seed + _visits[scene]);
         Rng.Seed(seed);
         BattleManager.Seed = seed;
     }
