@@ -41,6 +41,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the API host is, without a slash at the end.</summary>
     public string Address { get; }
 
+    /// <summary>How many of the files that it hands out are ready, from 0 to 1. The list of them waits for the last.</summary>
+    public float PreparedShare => _content.PreparedShare;
+
     public ServerClock Clock { get; }
     public GameWorld World => _world;
     public FaultScript Faults { get; } = new();
@@ -89,10 +92,11 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
+        // Who still waits for the list of bundles is answered by this; else the host would wait in turn.
+        _content.Dispose();
         using (var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1)))
             _host.StopAsync(patience.Token).GetAwaiter().GetResult();
         ((IDisposable)_host).Dispose();
-        _content.Dispose();
         _data.Dispose();
     }
 

@@ -91,4 +91,17 @@ public class ArtBookTests
             Assert.All(Enumerable.Range(0, picture.Width), x => Assert.True(Math.Max(picture.GetPixel(x, 0).Alpha, picture.GetPixel(x, picture.Height - 1).Alpha) < 128));
         });
     }
+
+    [Fact]
+    public void Landmarks_and_the_raids_dragon_have_no_straight_edge_where_their_picture_ends()
+    {
+        var book = new ArtBook();
+
+        Assert.All(Enumerable.Range(0, 100).Select(kind => book.FindSprite($"map_icon_{kind:D2}")!).Append(book.Picture("", "RaidBanner")), drawing =>
+        {
+            using var picture = SKBitmap.Decode(drawing.File);
+            var sides = Enumerable.Range(0, picture.Height).Select(y => Math.Max(picture.GetPixel(0, y).Alpha, picture.GetPixel(picture.Width - 1, y).Alpha));
+            Assert.InRange(sides.Concat(Enumerable.Range(0, picture.Width).Select(x => picture.GetPixel(x, 0).Alpha)).Max(), 0, 128);
+        });
+    }
 }

@@ -184,7 +184,7 @@ static class IconSprites
     static void MapPlace(Ink ink, int kind)
     {
         var props = new Props(ink, Hour.Day);
-        using var _ = ink.At(60, 104, 1);
+        using var _ = ink.At(60, 104, 0.92f);
         ink.Soft(Shapes.Oval(0, 0, 46, 9), Palette.Night.Clear(0.4f), 5);
         switch (kind == 17 ? kind : kind % 10)
         {

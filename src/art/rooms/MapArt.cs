@@ -9,7 +9,7 @@ sealed class MapArt : ArtRoom
     [
         new("Map_Plate", 32, 24, 10, (i, n) => i.Box(0, 0, 32, 24, 9, (Palette.White, Palette.Hex(0xDEDEDE)))),
         new("Map_PlateShine", 32, 28, 12, (i, n) => PlateShine(i)),
-        new("Map_Balloon", 96, 84, 0, (i, n) => Balloon(i)) { Sides = new(16, 16, 56, 52) },
+        new("Map_Balloon", 96, 40, 0, (i, n) => Balloon(i)) { Sides = new(16, 14, 56, 20) },
         new("Map_Fog", 140, 120, 0, (i, n) => Fog(i)),
         new("Map_StatusPlate", 440, 72, 0, (i, n) => StatusPlate(i)),
         new("Map_PathOpen", 32, 14, 0, (i, n) => OpenPath(i)) { Sides = new(8, 0, 8, 0) },
@@ -70,12 +70,12 @@ sealed class MapArt : ArtRoom
         ink.Line(Shapes.Box(1, 1, 31, 27, 9), Palette.Gold.Lit(0.2f), 1.6f);
     }
 
-    /// <summary>Its corner reaches for the button at its upper right.</summary>
+    /// <summary>Its tip reaches for the button above its right half.</summary>
     static void Balloon(Ink ink)
     {
-        const string outline = "M14,26 L50,26 C62,26 74,16 92,4 C84,20 76,30 74,40 L74,68 C74,75 70,79 63,79 L14,79 C7,79 3,75 3,68 L3,37 C3,30 7,26 14,26 Z";
-        using (ink.At(0, 2))
-            ink.Soft(Shapes.Svg(outline), Palette.Night.Clear(0.45f), 2);
+        const string outline = "M13,11 L46,11 L56,2 L64,11 L83,11 C89,11 93,15 93,21 L93,27 C93,33 89,37 83,37 L13,37 C7,37 3,33 3,27 L3,21 C3,15 7,11 13,11 Z";
+        using (ink.At(0, 1.5f))
+            ink.Soft(Shapes.Svg(outline), Palette.Night.Clear(0.45f), 1.5f);
         ink.Shape(outline, (Palette.Parchment, Palette.Paper), Palette.Amber, 2);
     }
 

@@ -49,7 +49,7 @@ sealed class RaidArt : ArtRoom
     static void Looming(Ink ink, CharacterRecipe boss)
     {
         ink.Glow(384, 384, 380, Palette.Coral.Clear(0.8f));
-        Portraits.Figure(ink, boss, 384, 290, 1.2f, Pose.Ready);
+        Portraits.Figure(ink, boss, 384, 300, 1, Pose.Ready);
     }
 
     static void Strip(Ink ink, NameParts name, ArtBook book)

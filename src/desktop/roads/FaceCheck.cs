@@ -18,6 +18,8 @@ public static class FaceCheck
 
     const int PointsAcross = 9;
 
+    const string NextSign = "Map_NextMark";
+
     static readonly Dictionary<string, IReadOnlyList<BodyPart>> Known = [];
 
     /// <summary>Some points of a widget, in the world, with the number of the quad that shows each.</summary>
@@ -30,14 +32,15 @@ public static class FaceCheck
         return [.. World.FindAll<Widget>().Where(IsMeant).SelectMany(widget => SightsOf(widget, drawn, art)).Select(sight => FaultOf(sight, drawn)).OfType<string>()];
     }
 
-    /// <summary>A map that can be dragged is seen in all its parts.</summary>
+    /// <summary>A map that can be dragged is seen in all its parts; but it comes to rest where the sign of the next quest is seen.</summary>
     static bool IsMeant(Widget widget) => widget is { IsLive: true, Panel: not null } && (widget is Label || Math.Max(widget.Color.R, Math.Max(widget.Color.G, widget.Color.B)) >= Bright)
-        && widget.Object.GetAbove<Unchecked>() is null && widget.Object.GetAbove<DragHandle>() is null;
+        && widget.Object.GetAbove<Unchecked>() is null && (widget is Sprite { SpriteName: NextSign } || widget.Object.GetAbove<DragHandle>() is null);
 
     static IEnumerable<Sight> SightsOf(Widget widget, List<DrawnQuad> drawn, ArtBook art) => widget switch
     {
         Label { Text.Length: > 1 } label => [TextOf(label, drawn)],
-        Sprite sprite when sprite.SpriteName.StartsWith("map_icon_") => [PlaceOf(sprite, drawn)],
+        Sprite { SpriteName: NextSign } sign => [PlaceOf(sign, "sign", margin: 0, drawn)],
+        Sprite sprite when sprite.SpriteName.StartsWith("map_icon_") => [PlaceOf(sprite, "place", margin: 0.25f, drawn)],
         Picture { Texture: not (null or RenderTexture) } picture => PeopleOn(picture, drawn, art),
         _ => [],
     };
@@ -50,11 +53,11 @@ public static class FaceCheck
     }
 
     /// <summary>The marks and names that stand around it belong to it.</summary>
-    static Sight PlaceOf(Sprite sprite, List<DrawnQuad> drawn)
+    static Sight PlaceOf(Sprite sprite, string name, float margin, List<DrawnQuad> drawn)
     {
         var map = sprite.Panel!.Object.Parent!;
         var last = drawn.FindLastIndex(quad => quad.Panel.Object.IsBelow(map));
-        return new(sprite, "place", MostOfPlace, [.. PointsIn(sprite, new(0.25f), new(0.75f)).Select(point => (point, last))]);
+        return new(sprite, name, MostOfPlace, [.. PointsIn(sprite, new(margin), new(1 - margin)).Select(point => (point, last))]);
     }
 
     static IEnumerable<Sight> PeopleOn(Picture picture, List<DrawnQuad> drawn, ArtBook art)
@@ -101,7 +104,8 @@ public static class FaceCheck
             if (clear < 1 - Bright)
                 (hidden, by) = (hidden + 1, by ?? WidgetAt(drawn[cover], point));
         }
-        if (seen * 2 < sight.Points.Count || brightest < Bright || hidden <= sight.Most * seen || by?.Object.GetAbove<Unchecked>())
+        // What a place's quests hide stands on the same map, and a tap shuts them.
+        if (seen * 2 < sight.Points.Count || brightest < Bright || hidden <= sight.Most * seen || by?.Object.GetAbove<Unchecked>() || by?.Object.GetAbove<PanelQuestDigest>())
             return null;
         var what = sight.Widget is Label label ? $"\"{label.Text}\"" : $"the {sight.Name} on {sight.Widget.Object} {(sight.Widget as Picture)?.Texture?.Name}";
         return $"{by?.Object} hides {hidden * 100 / seen} % of {what}";

@@ -89,7 +89,7 @@ static class StageSearch
                     return words;
                 if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
                     return point;
-                hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
+                hindrance = hit is null ? "it lies outside the screen or its panel; scroll to it first" : $"{hit.Object} lies over it";
             }
         return null;
 

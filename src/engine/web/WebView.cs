@@ -152,7 +152,8 @@ public sealed class WebView : Component
             Failed?.Invoke($"the server answered {page.Status}");
             return;
         }
-        var scrolled = 0f;
+        // Whoever bought the last of the goods goes on there, and not at the top again.
+        var scrolled = trip.Steps == 0 ? Scrolled : 0;
         if (trip.Steps > 0 && _page is not null)
             _visits.Push(new(_page.Address, Scrolled));
         else if (trip.Steps < 0)
@@ -162,7 +163,7 @@ public sealed class WebView : Component
         if (IsTitled && page.Document.QuerySelector("h1") is { } heading && heading.TextContent == Title)
             heading.Remove();
         Write(scrolled);
-        if (page.Address.Fragment.Length > 1)
+        if (trip.Steps > 0 && page.Address.Fragment.Length > 1)
             ScrollTo(page.Address.Fragment);
         Loaded?.Invoke(page.Address.AbsoluteUri);
     }

@@ -27,6 +27,9 @@ public sealed class ContentHost : IDisposable
     /// <summary>Ends when every bundle is made.</summary>
     public Task Prepared { get; }
 
+    /// <summary>How many of the bundles are made, from 0 to 1.</summary>
+    public float PreparedShare => Prepared.IsCompleted ? 1 : (float)_listed.Count / (_listed.Count + _unlisted.Count + 1);
+
     /// <param name="listsHashes">Else each bundle is made only when it is asked for, and listed without a hash.</param>
     public ContentHost(IBundleSource source, string folder, bool listsHashes)
     {

@@ -17,6 +17,9 @@ public sealed partial class Pages : Feature
         // The client joins some addresses with one slash too many.
         var name = string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries).SkipWhile(part => part == "web")).Replace(".html", "");
         var files = call.World.Pages;
+        // A screen that borrows another's address has a page of its own.
+        if (call.Text("for") is { } screen && files.ContainsKey("help/about_" + screen))
+            name = "help/about_" + screen;
         return Frame(routes.FindPage(name)?.Invoke(call) ?? files.GetValueOrDefault(name) ?? files.GetValueOrDefault(name + "/index")
             ?? "<h1>尚無內容</h1><p>這裡目前還沒有任何消息，請改天再來看看。</p>");
     }

@@ -129,6 +129,20 @@ public sealed class WebViewTests : PageTest
     }
 
     [Fact]
+    public void A_page_that_comes_again_stands_where_the_player_was()
+    {
+        Answers["/web/shop"] = string.Concat(Enumerable.Repeat("<p>商品</p>", 40)) + "<p id=last>剩餘2</p>";
+        var viewer = Open("web/shop#last");
+        Input.Wheel(1, Screen.Size / 2);
+        Stage.Run(30);
+        var place = World.Find("剩餘2")!.Position.Y;
+        Answers["/web/shop"] = Answers["/web/shop"].Replace("剩餘2", "剩餘1");
+        viewer.Reload();
+        Stage.WaitUntil(() => Stage.Sees("剩餘1"), Patience);
+        Assert.Equal(place, World.Find("剩餘1")!.Position.Y, 0.001);
+    }
+
+    [Fact]
     public void The_wheel_moves_the_page()
     {
         Answers["/web/long"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));

@@ -30,6 +30,9 @@ public sealed partial class AppInit : Component
     /// <summary>The address of the game's server. Whoever starts the game may still be starting the server, too.</summary>
     public static Task<string>? Server { get; set; }
 
+    /// <summary>How many of its files the server has ready, from 0 to 1: one that has started with the game may still be making them.</summary>
+    public static Func<float> ServerReadiness { get; set; } = static () => 1;
+
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
 

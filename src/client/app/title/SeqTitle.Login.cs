@@ -67,7 +67,8 @@ public sealed partial class SeqTitle
                 break;
             case TitleSeq.DataDownloadWait:
                 var state = _settings!.Update2();
-                ShowProgress((float)_settings.FinishWorkNum / SettingFiles.stepMax);
+                // Nearly all of the wait for a server that still makes its files is for the one list of them.
+                ShowProgress(Math.Min((float)_settings.FinishWorkNum / SettingFiles.stepMax, AppInit.ServerReadiness()));
                 if (state != SettingFiles.State2.Done)
                     break;
                 _progressBar.Active = false;

@@ -148,9 +148,10 @@ public sealed partial class DuelGateSequenceManager : SceneSingleton<DuelGateSeq
         ChangeState(State.SceneLoadWait);
     }
 
+    /// <summary>The gate's addresses are those of other screens' help, so it says who asks.</summary>
     void DispWebView(string path)
     {
         if (!_webDialog)
-            _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(path), null, false);
+            _webDialog = MapCommonUtil.CreateWeb(Object, "", HelpPage.Address(path) + "&for=duel_gate", null, false);
     }
 }

@@ -45,7 +45,12 @@ public sealed class PanelSpeedrunTown : Component
         _checkedAt = now;
         var master = GetCurrentEventMaster(now);
         var state = GetEventState(now, master, out var period);
-        _labelRestTime.Text = state == EventState.Battlable ? "本週還剩" + DataManager.getDiffTime(GetBattlableLimitTime(master, period)) : "";
+        _labelRestTime.Text = state switch
+        {
+            EventState.Battlable => $"本週還有{DataManager.getDiffTime(GetBattlableLimitTime(master, period))}\n整輪還有{DataManager.getDiffTime(master!.end)}",
+            EventState.LossTime => $"成績公布中\n還有{DataManager.getDiffTime(master!.end)}",
+            _ => "",
+        };
         if (_shown == (state, period))
             return;
         // A week has turned while the player stood here, and his times are now the last one's.

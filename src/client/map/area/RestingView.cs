@@ -13,15 +13,13 @@ public static class RestingView
     /// <summary>Nobody looks for a place that was in sight and no longer is.</summary>
     const float PriceOfLoss = 12000;
 
-    /// <summary>What a place takes up around its point: its picture above, its name below.</summary>
-    static readonly Box Place = new(-66, -64, 66, 104);
+    /// <summary>What a place takes up around its point: its picture above and its name below, and over them the sign of the next quest, which most have not.</summary>
+    static readonly (Box Box, float Worth)[] Parts = [(new(-66, -64, 66, 104), 1), (new(-48, 104, 48, 180), 0.3f)];
 
     /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
     [
-        (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -180, 0, -84)),
-        // The balloon that points at the menu.
-        (1, 1, new(-316, -174, -90, -96)),
+        (-1, 1, new(0, -80, 446, 0)), (1, 1, new(-400, -84, 0, 0)), (1, 1, new(-90, -190, 0, -84)),
         (-1, -1, new(0, 0, 340, 92)), (1, -1, new(-294, 0, 0, 72)), (0, -1, new(-64, 0, 224, 72)),
     ];
 
@@ -45,7 +43,7 @@ public static class RestingView
             for (var y = -Farthest; y <= Farthest; y += Step)
             {
                 var middle = Vector2.Clamp(centre + new Vector2(x, y), -reach, reach);
-                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(Place.At(place - middle), screen / 2))
+                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(place - middle, screen / 2))
                     + inSight.Count(place => !IsOnScreen(place - middle)) * PriceOfLoss;
                 if (price < least)
                     (best, least) = (middle, price);
@@ -55,5 +53,6 @@ public static class RestingView
         bool IsOnScreen(Vector2 at) => Math.Abs(at.X) <= screen.X / 2 && Math.Abs(at.Y) <= screen.Y / 2;
     }
 
-    static float Hidden(Box place, Vector2 corner) => Buttons.Sum(button => place.Shared(button.Box.At(corner * new Vector2(button.Right, button.Up))));
+    static float Hidden(Vector2 place, Vector2 corner) =>
+        Parts.Sum(part => part.Worth * Buttons.Sum(button => part.Box.At(place).Shared(button.Box.At(corner * new Vector2(button.Right, button.Up)))));
 }

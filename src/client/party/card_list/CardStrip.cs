@@ -5,7 +5,10 @@ public sealed class CardStrip : Component
 {
     public const int _itemNum = 13;
 
-    const float CellScale = 0.88f, SCROLL_SPEED = 1200, NearEnd = 10, ArrowInset = 26, FramedArrowInset = 10, BarInset = 40;
+    const float CellScale = 0.88f, SCROLL_SPEED = 1200, NearEnd = 10, BarInset = 40;
+
+    /// <summary>What the arrows take from each side, and how far from it they stand: in a frame on its edge.</summary>
+    static readonly (float Room, float Inset) OnScreen = (38, 19), InFrame = (14, -4);
 
     /// <summary>A list that is scrolled drops the pictures that it has passed once it has loaded so many.</summary>
     const int TEXTURE_MAX = 30;
@@ -20,8 +23,8 @@ public sealed class CardStrip : Component
 
     readonly List<CardListItem> _listItems = [];
 
-    float _screenWidth;
-    int _autoScrollDirection;
+    (float Width, float Room) _fitted;
+    int _count, _autoScrollDirection;
 
     public int Pitch { get => _listRootChara.itemWidth; set => _listRootChara.itemWidth = value; }
 
@@ -60,6 +63,7 @@ public sealed class CardStrip : Component
     /// <param name="fill">Gets a cell that knows its position, with whatever it showed before.</param>
     public void Show(int count, CardResourceManager cache, SceneObject owner, string nameFormat, Action<CardListItem> fill)
     {
+        _count = count;
         FitToScreen();
         while (_listItems.Count < Math.Min(count, _itemNum))
         {
@@ -120,14 +124,15 @@ public sealed class CardStrip : Component
     void FitToScreen()
     {
         var width = FrameWidth > 0 ? FrameWidth : UiRoot.Current?.Size.X ?? 0;
-        if (width == _screenWidth)
+        // Cards that don't all fit leave room for the arrows, which would else lie over the outer ones.
+        var (arrowRoom, inset) = FrameWidth > 0 ? InFrame : OnScreen;
+        var room = _count * Pitch > width - LeftMargin ? arrowRoom : 0;
+        if ((width, room) == _fitted)
             return;
         var share = _scrollView.Position;
-        _screenWidth = width;
+        _fitted = (width, room);
         var (panel, middle) = (_scrollView.Panel, LeftMargin / 2);
-        (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin });
-        // A frame's edge has room for the arrows, which otherwise lie over the cards' buttons.
-        var inset = FrameWidth > 0 ? FramedArrowInset : ArrowInset;
+        (panel.ClipCenter, panel.ClipSize) = (new(middle, 0), panel.ClipSize with { X = width - LeftMargin - 2 * room });
         (_autoScrollBtn[0].Object.LocalX, _autoScrollBtn[1].Object.LocalX) = (LeftMargin - width / 2 + inset, width / 2 - inset);
         (_scrollBarBase.Object.LocalX, _noCardInfo.LocalX) = (middle, middle);
         _scrollBarBase.Width = (int)(width - LeftMargin - 2 * BarInset);

@@ -26,6 +26,8 @@ public sealed class Ladder
     /// <summary>The furthest battle, which is also the first that has not been paid yet, and the waves beaten in it.</summary>
     public int bestFloor, bestQuest, bestWave, bestWaves;
 
+    public bool HasRecord => (bestFloor, bestQuest, bestWave, bestWaves) != default;
+
     /// <summary>The characters who have won on this floor.</summary>
     public List<int> used = [];
 

@@ -29,7 +29,7 @@ public sealed partial class Tower
         var fought = ladder.used.Where(call.World.Characters.ContainsKey).Distinct().Select(cid => Html.Portrait(call.World, cid));
         return "<h3>本季的紀錄</h3>" + Html.Table(
         [
-            ["最高紀錄", ladder.cleared ? "全層制霸" : $"第{ladder.bestFloor + 1}層 第{ladder.bestQuest + 1}戰"],
+            ["最高紀錄", ladder.cleared ? "全層制霸" : ladder.HasRecord ? $"第{ladder.bestFloor + 1}層 第{ladder.bestQuest + 1}戰" : "－"],
             ["目前位置", $"第{ladder.floor + 1}層 第{ladder.quest + 1}戰"],
             ["累計點數", $"{climb.point:#,##0}pt"],
             ["上季到達", climb.reachedBefore > 0 ? $"第{climb.reachedBefore + 1}層" : "－"],

@@ -238,7 +238,11 @@ public sealed partial class DragMarker : Component
             _targetChara._marker?.DispSkillRange_Update();
             _targetChara.buddyChara?._marker?.DispSkillRange_Update();
         }
-        else if (_targetCount > 0 && (_targetCount -= Time.Delta) <= 0)
-            ShowJobRange(_targetChara, null, RangeSeconds);
+        else if (_targetCount > 0)
+        {
+            _targetCount -= Time.Delta;
+            if (_targetCount <= 0)
+                ShowJobRange(_targetChara, null, RangeSeconds);
+        }
     }
 }

@@ -10,9 +10,13 @@ public sealed partial class WeaponInfo : CharaInfoPopup
     public enum PositionType { Top, Btm, Max }
 
     const string SelectedButton = "Com_Button02_Normal07", NormalButton = "Com_Button02_Normal06";
-    const float GaugeWidth = 280, LockWithSkinY = -257, LockY = -210;
+    const float GaugeWidth = 280;
 
-    static readonly (int Height, float ParamY) Changeable = (370, -40), ReadOnly = (310, -15);
+    /// <summary>Over the weapon row it ends below the chin on the card's picture.</summary>
+    static readonly (int Height, float ParamY) Changeable = (300, 8), ReadOnly = (310, -15);
+
+    /// <summary>Below its runes a weapon has a line for its skin; an ability stands in the middle of both lines.</summary>
+    static readonly (float Heading, float Lock) OfRunes = (-203, -210), OfAbility = (-226, -185);
     static readonly Vector3 TopPosition = new(477, 182, 0);
 
     [Ui] Sprite _baseSprite, _lockIcon;
@@ -73,7 +77,6 @@ public sealed partial class WeaponInfo : CharaInfoPopup
         Show(weapon, data, WeaponStrength.ParamType.NORMAL);
 
         _nullSkin.Active = weapon?.IsRuneWeapon() == true;
-        _nullLockBtn.LocalY = _nullSkin.Active ? LockWithSkinY : LockY;
         _skinLabel.Text = DataManager.weapon.get(data?.skin_id ?? -1)?.name ?? "無";
         foreach (var (i, button) in _btnSelWeapon.Index())
         {
@@ -108,6 +111,8 @@ public sealed partial class WeaponInfo : CharaInfoPopup
     {
         var specialty = weapon.GetSpecialtyType();
         _paramName.Text = WeaponSpecialty.HeadingOf(specialty);
+        (_paramName.Object.LocalY, _nullLockBtn.LocalY) = weapon.IsRuneWeapon() ? OfRunes : OfAbility;
+        _abilityRoot.LocalY = _paramName.Object.LocalY;
         (_runeLoader.Object.Active, _abilityRoot.Active) = (weapon.IsRuneWeapon(), !weapon.IsRuneWeapon());
         _runeLoader.SetupRunes(_runes = WeaponStatus.RunesOf(weapon, runeIds), _resourceManager, daRune.IconSize.Size_S);
         _btnAbility.Active = specialty == weaponParameter.SpecialtyType.Ability;

@@ -1,9 +1,9 @@
 namespace Veylorn;
 
-/// <summary>Explains one expansion.</summary>
+/// <summary>Explains one expansion, from the lower edge of the column that lists it.</summary>
 public sealed class PanelKakuseiInfo : CharaInfoPopup
 {
-    const int SmallestHeight = 187, HeadAndMargins = 143;
+    const int SmallestHeight = 187, HeadAndMargins = 143, Foot = -316;
 
     [Ui] Widget _base;
     [Ui] Label _labelKakuseiType, _labelKakuseiName, _labelKakuseLv, _labelKakuseiInfo;
@@ -18,5 +18,6 @@ public sealed class PanelKakuseiInfo : CharaInfoPopup
         (_labelKakuseiName.Text, _labelKakuseLv.Text, _curExpId) = (entry.GetSkillName(), entry.GetLvTxt(), entry.GetAbilityId());
         _labelKakuseiInfo.SetParagraphs(entry.GetSkillTxt());
         _base.Height = Math.Max(SmallestHeight, _labelKakuseiInfo.Height + HeadAndMargins);
+        Object.LocalY = Foot + _base.Height;
     }
 }

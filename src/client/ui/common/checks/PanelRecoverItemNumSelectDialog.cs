@@ -7,10 +7,14 @@ public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
 {
     const ButtonType Btn_Reset = ButtonType.Btn_Min;
 
+    const int Height = 344, WarningHeight = 36;
+
     [Ui] Label _selectAPLabel, _itemTotalNumLabel, _itemNextNumLabel, _title, _buttonOKLabel, _buttonCancelLabel, _label2, _label3;
     [Ui] Button[] _buttons;
     [Ui(Optional = true)] Tween? _dialogTweenScale, _dialogTweenPos;
     [Ui] Tween _panelTweener;
+    [Ui] Sprite _window;
+    [Ui] SceneObject _foot;
 
     bool _decided, _includeEnable;
     Action<int>? _callback;
@@ -52,8 +56,12 @@ public sealed class PanelRecoverItemNumSelectDialog : Component, IWindow
         _label2.Object.Active = after >= limit;
         _label3.Object.Active = after > limit;
         _label3.Text = after > limit ? $"※超過上限的ＡＰ{after - limit}會消失。" : "";
+        MakeRoom(after > limit ? 2 : after == limit ? 1 : 0);
         UpdateEnableButton(count);
     }
+
+    /// <summary>Grows downwards, so that the buttons for the count stay under the finger.</summary>
+    void MakeRoom(int warnings) => (_window.Height, _foot.LocalY) = (Height + warnings * WarningHeight, -warnings * WarningHeight);
 
     void UpdateEnableButton(long count)
     {
