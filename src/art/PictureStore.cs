@@ -5,7 +5,10 @@ namespace Veylorn.Art;
 /// <summary>Keeps finished pictures and sounds on disk. Another version of this library draws them anew.</summary>
 sealed class PictureStore
 {
-    static readonly TimeSpan Unused = TimeSpan.FromDays(14);
+    static readonly TimeSpan Unused = TimeSpan.FromDays(2);
+
+    /// <summary>The last of a disk is for what the player does.</summary>
+    const long Spared = 256 << 20;
 
     readonly string? _folder;
 
@@ -31,6 +34,8 @@ sealed class PictureStore
         var bytes = draw();
         Try(() =>
         {
+            if (new DriveInfo(_folder!).AvailableFreeSpace < Spared)
+                return;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             // Two threads may draw the same picture; neither may see half a file.
             var part = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";

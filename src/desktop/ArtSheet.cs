@@ -13,6 +13,8 @@ static class ArtSheet
         var (names, file) = (arguments.After("--art"), arguments.Shot ?? Path.Combine(Path.GetTempPath(), "art.png"));
         var book = new ArtBook(people: new GameWorld(Path.Combine(AppContext.BaseDirectory, "world")).TraitsOf);
         var drawings = names.SelectMany(name => Find(book, name)).ToList();
+        if (drawings.Count == 0)
+            throw new ArgumentException("Name pictures, as in --art 'Com_Button*' character:7015");
         File.WriteAllBytes(file, Sheet.Draw(drawings, cell: drawings.Count > 6 ? 300 : 500));
         Console.WriteLine($"{file}: {drawings.Count} pictures");
     }

@@ -9,6 +9,10 @@ sealed class Game : IDisposable
 {
     public const string Title = "Brasswyn";
 
+    /// <summary>Where a player's files lie unless one asks for another place.</summary>
+    public static string Home =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Veylorn");
+
     readonly FileStream _own;
     readonly Task<GameServer>? _server;
 
@@ -64,7 +68,7 @@ sealed class Game : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message} With --data FOLDER they lie elsewhere");
+            throw new InvalidOperationException($"The player's files can't be kept in {folder}: {e.Message.TrimEnd('.')}. With --data FOLDER they lie elsewhere");
         }
     }
 
@@ -100,8 +104,7 @@ sealed class Game : IDisposable
     static void InWindow(Arguments arguments, Action<WindowHost> run)
     {
         var account = arguments["--as"];
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        var data = arguments["--data"] ?? Path.Combine(home, account is null ? "Veylorn" : "Veylorn-" + Path.GetFileName(account));
+        var data = arguments["--data"] ?? (account is null ? Home : $"{Home}-{Path.GetFileName(account)}");
         DataManager.Clock = arguments.Clock;
         using var game = new Game(data, account, new() { DataFolder = data, Time = DataManager.Clock });
         GameArt.Install(Path.Combine(data, "art"));
@@ -117,6 +120,7 @@ sealed class Game : IDisposable
         using var signals = new EndSignals(window.Close);
         screens.Wait();
         AppInit.Quit = window.Close;
+        window.IsReadyToEnd = new Farewell().IsOver;
         Scenes.Loaded += ReadScreensAhead;
         Scenes.Load("Boot");
         run(window);

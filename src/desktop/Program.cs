@@ -29,8 +29,9 @@ public static class Program
         ("--shot", "--shot out.png", "as a picture instead of a window"),
         ("--size", "--size 1280x720", "in this size"),
         ("--data", "--data FOLDER", "with the player's files in this folder"),
-        ("--as", "--as veteran", "as a prepared player, beginner or veteran, with files of their own"),
+        ("--as", "--as veteran", "as a prepared player, such as beginner or veteran, with files of their own"),
         ("--seed", "--seed 7", "wandering or fighting another way"),
+        ("--party", "--party 7015 1001", "finding a strength with these people"),
         ("--from", "--from 123", "fighting from that battle on"),
         ("--date", "--date 2027-03-01", "as if today were that day; a wanderer begins on it"),
         ("--faults", "--faults", "wandering while requests fail and answers come damaged, then with a sound server"),
@@ -54,7 +55,7 @@ public static class Program
             Array.Find(Commands, c => c.Option == "" || args.Contains(c.Option))!.Run(new(args));
             return Environment.ExitCode;
         }
-        catch (Exception e) when (e is StageException or ArgumentException or InvalidOperationException)
+        catch (Exception e) when (e is StageException or ArgumentException or InvalidOperationException or InvalidDataException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -67,6 +68,6 @@ public static class Program
             Console.WriteLine($"./play {command.Usage,-38}{command.Help}");
         foreach (var (_, usage, help) in Options)
             Console.WriteLine($"  {usage,-19}… {help}");
-        Console.WriteLine("A line \"address = https://…\" in server.ini, in the folder of the player's files, leads to a server elsewhere.");
+        Console.WriteLine($"The player's files lie in {Game.Home}. A line \"address = https://…\" in server.ini there leads to a server elsewhere.");
     }
 }

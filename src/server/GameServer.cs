@@ -92,10 +92,11 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
+        // Who still waits for the list of bundles is answered by this; else the host would wait in turn.
+        _content.Dispose();
         using (var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1)))
             _host.StopAsync(patience.Token).GetAwaiter().GetResult();
         ((IDisposable)_host).Dispose();
-        _content.Dispose();
         _data.Dispose();
     }
 

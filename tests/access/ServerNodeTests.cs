@@ -143,6 +143,8 @@ public class ServerNodeTests : MasterTables
     [InlineData("""[{"type":1,"proc":0,"data":[{"idx":1,"id":10},{"idx":2,"id":10}]},{"type":1,"proc":3,"data":[{"idx":1}]}]""", "1 1", "cards 2:0")]
     // Items: only codes that exist
     [InlineData("""[{"type":2,"proc":1,"data":[{"item_id":0,"cnt":1},{"item_id":93904,"cnt":1},{"item_id":93903,"cnt":4},{"item_id":13}]}]""", "2", "items 93903:4")]
+    // Presents: those that were taken go, and count no more
+    [InlineData("""[{"type":13,"proc":0,"data":[{"idx":1},{"idx":2},{"idx":3}]},{"type":13,"proc":3,"data":[{"idx":1},{"idx":3}]}]""", "13 13", "presents 1 2")]
     // Friends: an overriding node changes one
     [InlineData("""[{"type":3,"proc":0,"data":{"list":[{"uid":1},{"uid":2},{"uid":3}]}},{"type":3,"proc":1,"data":{"list":[{"uid":1},{"uid":2}]}}]""", "3 3", "friends 3 1")]
     [InlineData("""[{"type":3,"proc":0,"data":{"list":[{"uid":1},{"uid":2}]}},{"type":3,"proc":2,"data":{"list":[{"uid":1,"lv":4},{"uid":3}]}},{"type":3,"proc":3,"data":{"list":[{"uid":2}]}}]""", "3 3 3", "friends 1 3")]
@@ -163,6 +165,7 @@ public class ServerNodeTests : MasterTables
             "stones" => $"stones {player.soulStone}",
             "cards" => "cards " + string.Join(' ', player.card!.Select(card => $"{card.idx}:{card.lv}")),
             "items" => "items " + string.Join(' ', player.item!.Select(item => $"{item.item_id}:{item.cnt}")),
+            "presents" => $"presents {player.presentCnt} {string.Join(' ', player.presentList!.Select(present => present.idx))}",
             "friends" => "friends " + string.Join(' ', user.friendList!.Select(friend => friend.uid)),
             "tutorial" => $"tutorial {player.tutorial}",
             "raids" => $"raids {raid.numBoss}",

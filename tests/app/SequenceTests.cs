@@ -210,4 +210,15 @@ public sealed class SequenceTests() : ShellTest("Party", "Shop", "Map", "V4Map",
         Assert.True(camera.Enabled);
         Assert.True(SequenceManager.PollBackButton());
     }
+
+    [Fact]
+    public void A_wait_is_told_only_when_it_lasts()
+    {
+        _ = Stage.Root;
+        SequenceManager.ShowProgressIcon(true);
+        var sign = World.Find("_connectingSign")!.Get<Widget>()!;
+        Stage.Run(5);
+        Assert.Equal(0, sign.Alpha);
+        Stage.WaitUntil(() => sign.Alpha == 1);
+    }
 }

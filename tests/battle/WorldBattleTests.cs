@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Veylorn.Desktop;
 using Veylorn.Server;
 using static Veylorn.FriendInfo.ServerHelperType;
 
@@ -45,19 +46,20 @@ public sealed class WorldBattleTests : BattleTest
 
     /// <summary>Those that the test above wins with the same party.</summary>
     [Fact]
-    public void TheThirdStorysHarderBattlesWantSkills()
+    public void SkillsDecideTheHarderThird()
     {
+        var difficulties = Wayfarer.Goals.Select(static goal => goal.Difficulty).OrderDescending().ToArray();
         LoadTables();
         var won = new List<string>();
-        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals).Where(static battle => battle.Goal is { Level: 1, Difficulty: 15 or 16 }))
+        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals).Where(battle => battle.Goal.Difficulty >= difficulties[difficulties.Length / 3]))
         {
             Open(entry, EntryOf(goal));
             AutoCtrlManager.enableAutoCtrl = true;
             if (PlayOut(Seconds) == eBattleResult.kWin)
-                won.Add($"{goal.Quest.quest_id} by {_player.Party}");
+                won.Add($"{goal.Quest.quest_id}/{goal.Level} by {_player.Party}");
         }
 
-        Assert.InRange(won.Count, 0, 1);
+        Assert.Empty(won);
     }
 
     [Fact]
@@ -223,12 +225,12 @@ public sealed class WorldBattleTests : BattleTest
 
     void Fight(Wayfarer.Goal goal, string entry) => Fight($"{goal.Quest.quest_id}/{_player.Player.battle!.chapter}", entry, EntryOf(goal));
 
-    /// <summary>The party is on automatic play, and each skill is fired as soon as its orbs are there.</summary>
+    /// <summary>The party is on automatic play, and a plain player uses its skills.</summary>
     void Fight(string name, string entry, Action<Action<DP_RESULT>> enter)
     {
         Open(entry, enter);
         AutoCtrlManager.enableAutoCtrl = true;
-        Stage.WaitUntil(static () => FireSkill() is not eBattleSeq.Battle, Seconds, name);
+        Stage.WaitUntil(static () => UseSkills() is not eBattleSeq.Battle, Seconds, name);
         if (Battle._kBattleResult != eBattleResult.kWin)
             _lost.Add($"{name} in wave {EnemyManager.Get()!.nNowWave + 1}, by {_player.Party}");
     }
@@ -269,15 +271,10 @@ public sealed class WorldBattleTests : BattleTest
         Assert.Equal(DP_RESULT.OK, result);
     }
 
-    static eBattleSeq FireSkill()
+    static eBattleSeq UseSkills()
     {
-        var hud = InterfaceManager.Get()!;
-        if ((int)(Battle.GetBattleTime() * 10) % 5 != 0 || Battle.battleSeq != eBattleSeq.Battle || Battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0)
-            return Battle.battleSeq;
-        if (hud._panelBattleGUI._skillButton.IsEnabled)
-            hud.OnClickSpSkill();
-        else if (Party.Find(unit => unit.IsFighting && hud._panelManaGage.IsExistEnoughMana(unit)) is { } ready)
-            hud._dragMarker.SelectPlayerCharacter(ready);
+        if ((int)(Battle.GetBattleTime() * 10) % 5 == 0)
+            PlainSkills.Tap();
         return Battle.battleSeq;
     }
 }

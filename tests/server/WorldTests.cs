@@ -179,8 +179,9 @@ public class WorldTests
         }
         foreach (var battle in world.Battles.SelectMany(rows => rows))
         {
-            var enemies = battle.waves.SelectMany(wave => wave["enemy"]!.AsArray()).Select(enemy => (int)enemy!["eneid"]!);
-            problems.AddRange(enemies.Where(id => !world.Characters.ContainsKey(id)).Select(id => $"battle {battle.quest}: enemy {id}"));
+            var enemies = battle.waves.SelectMany(wave => wave["enemy"]!.AsArray());
+            problems.AddRange(enemies.Where(enemy => !world.Characters.ContainsKey((int)enemy!["eneid"]!) || enemy["hp"] is null || enemy["attack"] is null)
+                .Select(enemy => $"battle {battle.quest}: nobody has this eneid, or hp or attack is missing: {enemy}"));
             if (world.Drama(battle) is not { } drama)
                 continue;
             // Only the pictures of the cast are fetched before the scene.
@@ -194,6 +195,26 @@ public class WorldTests
         }
 
         Assert.Empty(problems);
+    }
+
+    [Fact]
+    public void Everybody_who_can_be_drawn_has_a_greeting()
+    {
+        var world = new GameWorld(Folder);
+
+        Assert.Empty(world.Drawable.Where(row => world.Greeting(row.cid) is null).Select(row => $"{row.cid} {row.name}"));
+    }
+
+    [Fact]
+    public void A_slip_in_the_world_is_found_by_its_file_and_line()
+    {
+        var folder = Directory.CreateTempSubdirectory("world").FullName;
+        File.WriteAllText(Path.Combine(folder, "const.json"), "{\n  \"stamina_recover\": }");
+
+        var error = Assert.Throws<InvalidDataException>(() => new GameWorld(folder));
+
+        Assert.StartsWith("src/server/world/const.json, line 2: ", error.Message);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

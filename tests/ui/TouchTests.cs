@@ -121,6 +121,10 @@ public sealed class TouchTests : IDisposable
         TapMiddle();
         high.Object.Active = above.Object.Active = false;
         TapMiddle();
+        Assert.Equal(["high", "above"], _said);
+        // That was a double click, whose second half isn't meant for what the first has uncovered.
+        _stage.Run(10);
+        TapMiddle();
         Assert.Equal(["high", "above", "low"], _said);
 
         new SceneObject("shade", MakePanel(2).Object).Add<Collider>();

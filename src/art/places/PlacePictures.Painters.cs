@@ -43,23 +43,6 @@ static partial class PlacePictures
         }
     }
 
-    static void CardBack(Ink ink, string name)
-    {
-        var color = Palette.Deep.Turned(Chance.Seed(name) % 7 * 9);
-        ink.Box(0, 0, 640, 960, 0, (color.Lit(0.2f), color, color.Shaded(0.4f)));
-        for (var y = 0; y < 13; y++)
-            for (var x = 0; x < 9; x++)
-                ink.Fill(Shapes.Star(x * 80, y * 80, 22, 6, 4), color.Lit(0.35f).Clear(0.5f));
-        ink.Glow(320, 480, 300, Palette.Sky.Clear(0.8f));
-        foreach (var side in new[] { -1f, 1f })
-            using (ink.At(320 + side * 50, 470, 2.1f, 0, side * 2.1f))
-                Motifs.Draw(ink, "wing", Palette.Hex(0xFFF6DF));
-        Motifs.Draw(ink, "crystal", Palette.Sky, 320, 480, 3.2f);
-        ink.Line(Shapes.Box(14, 14, 626, 946, 26), Palette.Bark.Shaded(0.4f), 26);
-        ink.Line(Shapes.Box(14, 14, 626, 946, 26), Palette.Gold, 19);
-        ink.Line(Shapes.Box(34, 34, 606, 926, 16), Palette.Shine, 4);
-    }
-
     static void Splash(Ink ink)
     {
         ink.Box(0, 0, 1280, 720, 0, (Palette.Parchment, Palette.Paper));

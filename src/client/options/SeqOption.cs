@@ -192,7 +192,10 @@ public sealed partial class SeqOption : Component
 
     void OnDragMove(int finger, Vector2 at, Vector2 delta)
     {
-        if (!CanGoBack || !IsFree || (_flickDelta += delta) is not { X: > FlickPixels } way || way.X <= Math.Abs(way.Y))
+        if (!CanGoBack || !IsFree)
+            return;
+        _flickDelta += delta;
+        if (_flickDelta is not { X: > FlickPixels } way || way.X <= Math.Abs(way.Y))
             return;
         _flickDelta = null;
         Sfx.Play("SE_CANCEL");

@@ -32,7 +32,11 @@ sealed class DamageWatch
 
         if (SystemWindow.isWindowExist() || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
             _waited = 0;
-        else if (isServed && (_waited += Time.RealDelta) > LongestWait)
-            throw stage.Fail($"The player has waited for {LongestWait} seconds");
+        else if (isServed)
+        {
+            _waited += Time.RealDelta;
+            if (_waited > LongestWait)
+                throw stage.Fail($"The player has waited for {LongestWait} seconds");
+        }
     }
 }

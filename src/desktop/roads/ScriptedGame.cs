@@ -100,7 +100,8 @@ sealed class ScriptedGame : IDisposable
     /// <summary>The second battle of a road has the same luck, however long the way to it took and whichever screens lay on it.</summary>
     void SeedScene(string scene)
     {
-        var seed = Rng.SeedOf(scene, Seed + (_visits[scene] = _visits.GetValueOrDefault(scene) + 1));
+        _visits[scene] = _visits.GetValueOrDefault(scene) + 1;
+        var seed = Rng.SeedOf(scene, Seed + _visits[scene]);
         Rng.Seed(seed);
         BattleManager.Seed = seed;
     }
@@ -151,6 +152,10 @@ sealed class ScriptedGame : IDisposable
 
     public void Dispose()
     {
+        const int MostFramesToSave = 60;
+        var farewell = new Farewell();
+        for (var frame = 0; frame < MostFramesToSave && !farewell.IsOver(); frame++)
+            RunGameFrame(isShown: false);
         File.WriteAllText(_clockFile, _clock.GetUtcNow().AddMinutes(1).ToString("o", CultureInfo.InvariantCulture));
         if (_window is null)
         {

@@ -169,6 +169,7 @@ public static class Input
         Waiting.Clear();
         Down.Clear();
         Typed.Clear();
+        Touch.Reset();
         (BackPressed, _backNext, _wheel, _wheelFrames, Mouse) = (false, false, 0, 0, null);
     }
 }

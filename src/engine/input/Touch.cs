@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn.Engine;
 
 /// <summary>Brings each finger to the collider under it, and to the list or the handle that moves with it.</summary>
@@ -5,6 +7,20 @@ static class Touch
 {
     /// <summary>A finger that moved less, in UI units, still taps.</summary>
     public const float Slop = 12;
+
+    const double DoubleClickSeconds = 0.3;
+
+    static (Collider Hit, Vector2 At, double Until)? _clicked;
+
+    /// <summary>
+    /// The first half of a double click has taken away what it met, as a window's ✕ takes the window. The second half isn't meant for
+    /// what lay beneath. A window that has opened there knows by itself when it may be touched.
+    /// </summary>
+    public static bool IsUncovered(Collider hit, Vector2 at) =>
+        _clicked is (var first, var place, var until) && Time.RealNow < until && first.IsGone
+        && Vector2.Distance(at, place) * Input.UnitsPerPixel <= Slop && hit.Object.GetAbove<IOpening>() is null;
+
+    public static void Reset() => _clicked = null;
 
     public static void Begin(Finger finger)
     {
@@ -16,7 +32,7 @@ static class Touch
         }
         finger.Hit = UiCamera.LastHit = hit;
         UiCamera.LastPoint = point;
-        if (finger.Hit is { IsReady: false })
+        if (finger.Hit is { } met && (!met.IsReady || IsUncovered(met, finger.Position)))
             finger.Hit = null;
         if (finger.IsTwin)
         {
@@ -89,7 +105,9 @@ static class Touch
             return;
         }
         World.Guard(hit, static c => ((Collider)c).Press(false));
-        if (finger.Phase == FingerPhase.Ended && !finger.Taken && hit.IsLive && Ui.HitTest(finger.Position) == hit)
-            World.Guard(hit, static c => ((Collider)c).Click());
+        if (finger.Phase != FingerPhase.Ended || finger.Taken || !hit.IsLive || Ui.HitTest(finger.Position) != hit)
+            return;
+        _clicked = (hit, finger.Position, Time.RealNow + DoubleClickSeconds);
+        World.Guard(hit, static c => ((Collider)c).Click());
     }
 }

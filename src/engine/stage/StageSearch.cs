@@ -73,6 +73,11 @@ static class StageSearch
                     hindrance = "its window is still opening, or already closing";
                     continue;
                 }
+                if (hit is not null && Touch.IsUncovered(hit, point))
+                {
+                    hindrance = "the last tap has only just uncovered it";
+                    continue;
+                }
                 if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })
                 {
                     hindrance = "it has only just come by itself";
@@ -84,7 +89,7 @@ static class StageSearch
                     return words;
                 if (hit == collider || anyPart && hit is not null && hit.Object.IsBelow(wanted))
                     return point;
-                hindrance = hit is null ? "it lies outside the screen or its panel" : $"{hit.Object} lies over it";
+                hindrance = hit is null ? "it lies outside the screen or its panel; scroll to it first" : $"{hit.Object} lies over it";
             }
         return null;
 

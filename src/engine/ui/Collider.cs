@@ -50,6 +50,9 @@ public class Collider : Component
     /// <summary>Whether a finger can do anything here now. See <see cref="IOpening"/>.</summary>
     internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOnItsWay : IsMoved);
 
+    /// <summary>Switched off, or closed up to nothing.</summary>
+    internal bool IsGone => !IsLive || !Matrix4x4.Invert(Object.ToWorld, out _);
+
     bool IsMoved
     {
         get

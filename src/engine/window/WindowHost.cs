@@ -17,8 +17,14 @@ public sealed partial class WindowHost : IDisposable
     /// <summary>What the player chose outlives a crash or a power cut, but for these last seconds.</summary>
     const double SecondsBetweenSaves = 3;
 
+    /// <summary>Less than the time that a signal from outside leaves.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     readonly WindowInput _input = new();
     bool _open = true;
+
+    /// <summary>Asked in each frame from the window's closing on, until what the player has edited is saved. Nobody waits long for that.</summary>
+    public Func<bool>? IsReadyToEnd { get; set; }
 
     public WindowHost(string title, int width = 1280, int height = 720)
     {
@@ -78,6 +84,21 @@ public sealed partial class WindowHost : IDisposable
                 continue;
             save = clock.Elapsed.TotalSeconds + SecondsBetweenSaves;
             Task.Run(LocalSettings.Save);
+        }
+        Leave();
+    }
+
+    /// <summary>For the player the window is gone at once.</summary>
+    void Leave()
+    {
+        if (IsReadyToEnd?.Invoke() != false)
+            return;
+        Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+        Speakers.Paused = true;
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience && !IsReadyToEnd();)
+        {
+            World.RunFrame();
+            Thread.Sleep(TimeSpan.FromSeconds(1 / Time.FramesPerSecond));
         }
     }
 

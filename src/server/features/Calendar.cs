@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>Days, weeks and what comes round again, computed from the clock alone, for ever. Times are seconds since 1970.</summary>
 public static class Calendar
 {
-    public const int Hour = 3600, DaySeconds = 24 * Hour, WeekSeconds = 7 * DaySeconds;
+    public const int Hour = 3600, DaySeconds = 24 * Hour;
 
     /// <summary>The client logs in anew when the day turns at UTC+9, so everything turns then.</summary>
     const int Zone = 9 * Hour;

@@ -118,17 +118,31 @@ public sealed partial class GameWorld
     }
 
     public PreparedAccount Prepared(string name) => File.Exists(PlayFile("accounts/" + name)) ? ReadPlay<PreparedAccount>("accounts/" + name)
-        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are beginner, climber, collector, seeker and veteran");
+        : throw new ArgumentException($"No account is prepared as \"{name}\"; there are {string.Join(", ", Directory.GetFiles(PlayFolder("accounts")).Select(Path.GetFileNameWithoutExtension).Order())}");
 
     /// <summary>A table as its file has it; empty in a world without it.</summary>
-    public JsonNode Read(string table) => Path.Combine(_folder, table + ".json") is var file && File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))! : new JsonObject();
+    public JsonNode Read(string table) => Path.Combine(_folder, table + ".json") is var file && File.Exists(file) ? Open(file, static bytes => JsonNode.Parse(bytes)!) : new JsonObject();
 
     T[] Rows<T>(string table, string key) => Read(table)[key].Deserialize<T[]>(Master) ?? [];
 
     /// <summary>A file of "play" that a world may do without, such as a test's.</summary>
     T PlayOr<T>(string name, T none) => File.Exists(PlayFile(name)) ? ReadPlay<T>(name) : none;
 
-    string PlayFile(string name) => Path.Combine(_folder, "play", name + ".json");
+    string PlayFile(string name) => PlayFolder(name + ".json");
+    string PlayFolder(string name) => Path.Combine(_folder, "play", name);
 
-    T ReadPlay<T>(string name) => JsonSerializer.Deserialize<T>(File.ReadAllBytes(PlayFile(name)), Play)!;
+    T ReadPlay<T>(string name) => Open(PlayFile(name), static bytes => JsonSerializer.Deserialize<T>(bytes, Play)!);
+
+    /// <summary>Whoever writes these files makes slips, and wants to know in which one.</summary>
+    T Open<T>(string file, Func<byte[], T> read)
+    {
+        try
+        {
+            return read(File.ReadAllBytes(file));
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"src/server/world/{Path.GetRelativePath(_folder, file)}, line {e.LineNumber + 1}: {e.Message}", e);
+        }
+    }
 }

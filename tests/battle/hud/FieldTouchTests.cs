@@ -24,6 +24,18 @@ public class FieldTouchTests : HudTest
     }
 
     [Fact]
+    public void A_goal_in_the_enemies_half_is_marked_until_it_is_reached()
+    {
+        StartCalm(Sword, Bow);
+        var home = CellOf(Party[0]);
+
+        Drag(OnScreen(Party[0]), OnScreen(GroundManager.GetPos(1, home.Item2)));
+        Stage.WaitUntil(() => CellOf(Party[0]) == (1, home.Item2)).WaitUntil(() => CellOf(Party[0]) == (2, home.Item2));
+
+        Assert.False(Stage.Sees("Destination"));
+    }
+
+    [Fact]
     public void A_drag_that_ends_on_a_control_is_called_off()
     {
         StartCalm(Sword, Bow);

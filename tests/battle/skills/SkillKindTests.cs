@@ -48,7 +48,7 @@ public class SkillKindTests : SkillTest
         ([0, 0, -1000, -1000, -1000, 0], [SHOOT_PRIORITY]),
         ([-500, 0, -1500, -1500, -1500, -1500], [DAMAGED_ATTACK_ALL]),
         ([0, -250, 0, 0, 0, 0], [ATTACK_BREATH_WARNING]),
-        ([0, 0, 0, 0, -1600, 0], [UNION_SKILL]),
+        ([0, 0, 0, 0, -4000, 0], [UNION_SKILL]),
         ([0, 0, -1500, -1500, -1500, 0], [ATTACK_DASH_REPEAT, ATTACK_DASH_REPEAT2]),
         ([0, 0, 0, -1500, -1500, -1500], [SET_AREA2]),
         ([0, 0, 0, 0, -1800, -1800], [SHOOT_DOUBLE_LASER]),

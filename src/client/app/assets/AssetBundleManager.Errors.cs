@@ -48,7 +48,8 @@ public sealed partial class AssetBundleManager
     {
         DebugUtils.LogError($"[AssetBundlemanager] ファイル名と中身が違います :{info.FullName}");
         Delete(info.fileFullPath);
-        if (++info.Refusals < MostRefusals)
+        info.Refusals++;
+        if (info.Refusals < MostRefusals)
             TryAgain(info, true);
         else
             Fail(info, DP_RESULT.ERR_DATA_MISMATCH);

@@ -41,7 +41,10 @@ public sealed class LoadingTransition : Component
         [TransitionType.OutDuelGate] = new("2D/Prefab/DuelGate/Transition/LoadingTransition_OutDuelGate", Stays: true),
     };
 
-    [Ui] Sprite _fader, _progressText;
+    /// <summary>A sign that comes and goes within a blink would only flicker.</summary>
+    const float SecondsUntilSign = 0.3f;
+
+    [Ui] Sprite _fader, _connectingSign, _progressText;
     [Ui] SceneObject _loadingIcon, _connectingIcon, _touchPleaseIcon, _nullTransitionEffect;
 
     PanelTransitionEffect? _panelTransitionEffect;
@@ -49,7 +52,7 @@ public sealed class LoadingTransition : Component
     TransitionState _transitionState = TransitionState.Max;
     TransitionType _transitionType;
     Action? _transitionAction;
-    float _counter, _covered, _silence;
+    float _counter, _covered, _silence, _connecting;
     bool _isConnecting, _isConnectBlock;
     bool _enableGestureInput = true;
 
@@ -105,6 +108,8 @@ public sealed class LoadingTransition : Component
     protected override void OnFrame()
     {
         UpdateConnecting();
+        _connecting = _connectingIcon.Active ? _connecting + Time.RealDelta : 0;
+        _connectingSign.Alpha = _connecting > SecondsUntilSign ? 1 : 0;
         // Real time: a change out of a paused battle must end, too.
         switch (_transitionState)
         {

@@ -5,8 +5,10 @@ public sealed partial class SePlayer
     /// <summary>One sound that plays, for whoever started it. When it is over its source serves others, and nothing here reaches that.</summary>
     public sealed class SEPoolCtrl
     {
+        sealed record Fading(float From, float To, float Seconds, bool Stops, double Start);
+
         AudioSource? _srcAudioSource;
-        (float From, float To, float Seconds, bool Stops, double Start)? _fade;
+        Fading? _fade;
 
         internal SEPoolCtrl(string cue, AudioSource source) => (playName, _srcAudioSource, Length) = (cue, source, source.Clip!.Length);
 
@@ -39,7 +41,7 @@ public sealed partial class SePlayer
         public void Fade(float to, float seconds, bool stops) => Fade(Volume, to, seconds, stops);
 
         /// <param name="stops">The sound is over at the fade's end, unless it is kept.</param>
-        public void Fade(float from, float to, float seconds, bool stops) => _fade = (from, to, seconds, stops, Time.Now);
+        public void Fade(float from, float to, float seconds, bool stops) => _fade = new(from, to, seconds, stops, Time.Now);
 
         internal void PauseLoop()
         {
@@ -74,14 +76,14 @@ public sealed partial class SePlayer
 
         void AdvanceFade()
         {
-            if (_fade is not var (from, to, seconds, stops, start))
+            if (_fade is not { } fade)
                 return;
-            var share = seconds > 0 ? (float)Math.Min(1, (Time.Now - start) / seconds) : 1;
-            Source!.Volume = float.Lerp(from, to, share);
+            var share = fade.Seconds > 0 ? (float)Math.Min(1, (Time.Now - fade.Start) / fade.Seconds) : 1;
+            Source!.Volume = float.Lerp(fade.From, fade.To, share);
             if (share < 1)
                 return;
             _fade = null;
-            if (stops && bAutoDestroy)
+            if (fade.Stops && bAutoDestroy)
                 End();
         }
 

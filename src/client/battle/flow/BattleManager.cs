@@ -84,6 +84,9 @@ public sealed partial class BattleManager : Component
 
     /// <summary>Asked by the win's panel; the tutorial goes on with it if it waits for that.</summary>
     public bool IsWaitReqFriend() => _tutorial?.IsWaitReqFriend() ?? false;
+
+    /// <summary>Whoever clicks reads a lesson, and gives no order.</summary>
+    public bool TakesClicks => _tutorial?.TakesClicks ?? false;
     public void SetStartReqFriend() => _resultWin?.SetStartReqFriend();
 
     protected override void OnCreate()

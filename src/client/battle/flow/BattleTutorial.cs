@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>Teaches inside a real battle: its drama holds the battle and points at things, and waits until the player has tried them.</summary>
 public sealed class BattleTutorial : Component
 {
-    enum eTutorialSeq { Loading, SeqEvent, SeqWaitEnemy, SeqWaitMove, seqWaitDefeat, seqWaitBattle, seqWaitEndBonus, seqWaitSwitch, seqWaitReqFriend, seqWaitChain, End }
+    enum eTutorialSeq { Loading, SeqEvent, SeqWaitEnemy, SeqWaitMove, seqWaitDefeat, seqWaitBattle, seqWaitEndBonus, seqWaitSwitch, seqWaitReqFriend, seqWaitChain, End, seqWaitEndChain }
 
     /// <summary>For so long the others leave the field to whom the player has sent, or whose skill has struck: so it is seen what the order did.</summary>
     const float DragSolo = 8, SkillSolo = 1;
@@ -16,7 +16,7 @@ public sealed class BattleTutorial : Component
     {
         ["AppearEnemy"] = eTutorialSeq.SeqWaitEnemy, ["DefeatEnemy"] = eTutorialSeq.seqWaitDefeat, ["StartBattle"] = eTutorialSeq.seqWaitBattle,
         ["EndWaveBonus"] = eTutorialSeq.seqWaitEndBonus, ["SwitchPlayer"] = eTutorialSeq.seqWaitSwitch, ["RequestFriend"] = eTutorialSeq.seqWaitReqFriend,
-        ["StartChain"] = eTutorialSeq.seqWaitChain,
+        ["StartChain"] = eTutorialSeq.seqWaitChain, ["EndChain"] = eTutorialSeq.seqWaitEndChain,
     };
 
     /// <summary>What the pointer shows, as a point in the interface's world, and the way that it goes from there; without one it nudges.</summary>
@@ -40,6 +40,7 @@ public sealed class BattleTutorial : Component
 
     public bool IsLoading() => _seq == eTutorialSeq.Loading;
     public bool IsSpeaking => _eventPlayer && _eventPlayer.IsSpeaking;
+    public bool TakesClicks => _eventPlayer && _eventPlayer.TakesClicks;
 
     public bool IsWaitReqFriend()
     {
@@ -130,7 +131,9 @@ public sealed class BattleTutorial : Component
     // A skill's cut-in pauses the battle, and with it the steps.
     protected override void OnFrame()
     {
-        if (_seq == eTutorialSeq.seqWaitChain && PlayerManager.Get()!.GetSkillChainNum() > 0)
+        var chain = PlayerManager.Get()!.GetSkillChainNum();
+        // A chain ends for the lesson with its second skill, or when the chance has gone by.
+        if (_seq == eTutorialSeq.seqWaitChain && chain > 0 || _seq == eTutorialSeq.seqWaitEndChain && chain != 1)
             Resume();
         _pointer?.Follow();
     }

@@ -9,7 +9,8 @@ public sealed class BattleShadowCtrl : Component
 
     protected override void OnFrame()
     {
-        if ((_fTimeCount -= Time.Delta) <= 0)
+        _fTimeCount -= Time.Delta;
+        if (_fTimeCount <= 0)
         {
             Object.Destroy();
             return;

@@ -59,19 +59,22 @@ public sealed partial class CharaMaterial
         if (!_sight._isBlink2 && _sight._visibleTimer <= 0)
             return;
         var fades = _sight is { _bTransVisible: true, _isBlink2: false };
-        if (!_sight._isBlink2 && (_sight._visibleTimer -= Time.Delta) <= 0)
+        if (!_sight._isBlink2)
+            _sight._visibleTimer -= Time.Delta;
+        if (!_sight._isBlink2 && _sight._visibleTimer <= 0)
         {
             ShowRenderer(fades || _sight._isVisible);
             changeInvisibleShader(!fades || _sight._isVisible);
+            return;
         }
-        else if ((_sight._blink2Timer += Time.Delta) > FlickerSeconds)
-        {
-            _sight._blink2Timer -= FlickerSeconds;
-            if (fades)
-                changeInvisibleShader(++_sight._visibleTransCount % 2 == 1);
-            else
-                ShowRenderer(_renderer is { Enabled: false });
-        }
+        _sight._blink2Timer += Time.Delta;
+        if (_sight._blink2Timer <= FlickerSeconds)
+            return;
+        _sight._blink2Timer -= FlickerSeconds;
+        if (fades)
+            changeInvisibleShader(++_sight._visibleTransCount % 2 == 1);
+        else
+            ShowRenderer(_renderer is { Enabled: false });
     }
 
     void ShowRenderer(bool show) => _renderer?.Enabled = show;

@@ -71,7 +71,10 @@ public sealed partial class CharaMotionEvent : Component, IClipListener
 
     protected override void OnFrame()
     {
-        if (!_isResetParameterDelay || (_resetParametarDelayCount -= Time.Delta) >= 0)
+        if (!_isResetParameterDelay)
+            return;
+        _resetParametarDelayCount -= Time.Delta;
+        if (_resetParametarDelayCount >= 0)
             return;
         _isResetParameterDelay = false;
         HideProps();

@@ -27,7 +27,12 @@ public sealed partial class DataAccessor : Component
     static DataAccessor? _inst;
     static ServerProvider? _provider;
 
+    readonly List<Routine> _calls = [];
+
     public static ServerProvider? provider => _provider ? _provider : null;
+
+    /// <summary>An answer is awaited.</summary>
+    public bool IsCalling => _calls.Exists(static call => !call.IsDone);
 
     protected override void OnCreate()
     {
@@ -55,7 +60,7 @@ public sealed partial class DataAccessor : Component
         int retry = ErrorRetry.Infinite, DispatchMode mode = DispatchMode.WhenOk, bool checkTables = true)
     {
         CheckInstance();
-        StartRoutine(checkTables
+        Start(checkTables
             ? _provider!.callAPI(path.ToString(), Finish, form, retry, null)
             : _provider!.callAPI_NoMasterCheck(path.ToString(), Finish, form, retry, null));
 
@@ -66,7 +71,13 @@ public sealed partial class DataAccessor : Component
     void Tell(ApiPath path, Action<DP_RESULT>? callback, Action<Answer>? read = null, DispatchMode mode = DispatchMode.Always)
     {
         CheckInstance();
-        StartRoutine(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, mode)));
+        Start(_provider!.callAPI_ErrorIgnore(path.ToString(), data => Take(data, callback, read, mode)));
+    }
+
+    void Start(IEnumerator call)
+    {
+        _calls.RemoveAll(static earlier => earlier.IsDone);
+        _calls.Add(StartRoutine(call));
     }
 
     /// <summary>The end of every operation, also of those that the provider answers in its own way.</summary>

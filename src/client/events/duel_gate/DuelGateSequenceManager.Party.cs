@@ -31,8 +31,12 @@ public sealed partial class DuelGateSequenceManager
 
     public void ReleaseBundleDataCacheData(AssetInfo info)
     {
-        if (_dicDelGateDataCacheList.ContainsKey(info) && --_dicDelGateDataCacheList[info] <= 0)
-            AssetBundleManager.Get().ReleaseObject(info);
+        if (_dicDelGateDataCacheList.ContainsKey(info))
+        {
+            _dicDelGateDataCacheList[info]--;
+            if (_dicDelGateDataCacheList[info] <= 0)
+                AssetBundleManager.Get().ReleaseObject(info);
+        }
     }
 
     /// <summary>The main members of the formation that fights the gate's battle.</summary>

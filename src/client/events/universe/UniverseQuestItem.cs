@@ -57,8 +57,12 @@ public sealed class UniverseQuestItem : Component
 
     protected override void OnFrame()
     {
-        if (SequenceManager.IsTransitionStateNone() && (_extraInfoStepCounter -= Time.Delta) < 0)
-            UpdateExtra1Text(_extra1InfoStep + 1);
+        if (SequenceManager.IsTransitionStateNone())
+        {
+            _extraInfoStepCounter -= Time.Delta;
+            if (_extraInfoStepCounter < 0)
+                UpdateExtra1Text(_extra1InfoStep + 1);
+        }
     }
 
     static List<ExtraInfo> CreateExtra1InfoList(QuestDigest quest)

@@ -21,8 +21,8 @@ public sealed partial class PanelArcanaBox : Component
     /// <summary>The kind of cards that the box shows, or showed last.</summary>
     public static CardType s_curCardTye;
 
-    /// <summary>Where the list stood when its screen left for a result.</summary>
-    static float? _initPosition;
+    /// <summary>Where the list stood when its screen left for a result. Another screen's list begins at its start.</summary>
+    static (string Scene, float X)? _initPosition;
 
     [Ui] CardStrip _gridArcanaItem;
     [Ui] Sprite _backGroundSprite, _attentionTouchBlock;
@@ -122,8 +122,16 @@ public sealed partial class PanelArcanaBox : Component
     public int GetCardListItemNum() => HasActiveCard ? itemList.Count() : 0;
     public CardListItem? GetCardListItem(int index) => _gridArcanaItem.CellAt(index);
     public void SetResourceReleaseEnable(bool enable) => _gridArcanaItem._resourceReleaseEnable = enable;
-    public void SaveScrollPosition() => _initPosition = _gridArcanaItem.PositionX;
+    public void SaveScrollPosition() => _initPosition = (Scenes.Current, _gridArcanaItem.PositionX);
     public void RequestLoadScrollPosition() => _isPositionRequested = true;
+
+    /// <summary>The list is about to be built again, and the player stays where he is in it.</summary>
+    public void KeepScrollPosition()
+    {
+        SaveScrollPosition();
+        RequestLoadScrollPosition();
+    }
+
     public void SetCardNum(int num, int max) => (_nullCardNum.Active, _cardNumLabel.Text, _cardMaxLabel.Text) = (true, $"{num}", $"/{max}枚");
     public void SetAttensionMessage(string text) => _attentionLabel.Text = text;
 
@@ -172,7 +180,7 @@ public sealed partial class PanelArcanaBox : Component
     {
         if (!_isPositionRequested || !_hasStarted)
             return;
-        if (_initPosition is { } x)
+        if (_initPosition is var (scene, x) && scene == Scenes.Current)
             _gridArcanaItem.PositionX = x;
         (_isPositionRequested, _initPosition) = (false, null);
     }

@@ -66,6 +66,7 @@ public abstract partial class GrowthScreen : Component
         PanelCommonEdgeStaticHolder.AddCommonEdge(_panelCommonEdge);
         _panelArcanaBox.Initialize(Object, _partyManager = new(), _cardResourceManager, JumpSceneCallback);
         Initialize();
+        _panelArcanaBox.RequestLoadScrollPosition();
         SetBaseArcana(SharesBase && Player.GetCardInfoByIndex(PanelCompose._lastSelectCharaIdx) is { } last && CanBeBase(last) ? last : null);
         _panelCardList.InitCardList(Object, _partyManager, _cardResourceManager, BaseListType);
         _panelCardList.PanelCommonMenu = _panelCommonEdge.panelCommonMenu;
@@ -210,6 +211,7 @@ public abstract partial class GrowthScreen : Component
             OnBaseSeen();
         // A card that was locked meanwhile leaves the selection.
         _panelArcanaBox.UpdateItemState();
+        _panelArcanaBox.KeepScrollPosition();
         RedrawTop(listUpdate: _shownCard is not null);
     }
 

@@ -41,7 +41,6 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
         var most = SequenceManager.IsTutorial() ? 1 : ComposeItemMax;
         _panelArcanaBox.SetOption(PanelArcanaBox.Option.ForMaterials(CardListDispType.ComposeResource, CardType.CharaReinforce, most), CardType.CharaReinforce, CardStatusType.Lv);
         _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) => ResourceSort(a, b, _tempSortJobType);
-        _panelArcanaBox.RequestLoadScrollPosition();
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateComposeOption());
         _selectCount.Initialize(ComposeItemMax);
         if (DataManager.gameinfo.settings is { compose_up: true })

@@ -69,7 +69,10 @@ public sealed class PanelWeaponEffect : WeaponResultEffect
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_animateCnt >= _animateNum || (_counter -= Time.Delta) > 0)
+        if (_animateCnt >= _animateNum)
+            return;
+        _counter -= Time.Delta;
+        if (_counter > 0)
             return;
         _counter = StepSeconds;
         SetGauges(_after, (float)++_animateCnt / _animateNum);

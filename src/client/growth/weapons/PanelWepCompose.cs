@@ -44,7 +44,6 @@ public sealed class PanelWepCompose : WeaponGrowthScreen
         _panelArcanaBox.SetOption(Option.ForMaterials(CardListDispType.ComposeResource, CardType.WeaponReinforce, ComposeItemMax), CardType.WeaponReinforce, CardStatusType.Lv);
         _panelArcanaBox.arcitemAccessor.orgSortFunc = (a, b) =>
             Place(a).CompareTo(Place(b)) is not 0 and var order ? order : ArcanaItemAccessor.CompareRarityDscending(a, b);
-        _panelArcanaBox.RequestLoadScrollPosition();
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateWepComposeOption());
     }
 

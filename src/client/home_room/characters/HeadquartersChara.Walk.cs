@@ -95,8 +95,11 @@ public sealed partial class HeadquartersChara
 
     void CountTouchTarget()
     {
+        if (TouchTargetPos is not { } tapped)
+            return;
         var (x, y) = Area.GetXYIndex(_tgtAreaIndex);
-        if (TouchTargetPos is { } tapped && (--_walkCounterTouchTargetPos == 0 || Math.Abs(tapped.X - x + tapped.Y - y) <= 1))
+        _walkCounterTouchTargetPos--;
+        if (_walkCounterTouchTargetPos == 0 || Math.Abs(tapped.X - x + tapped.Y - y) <= 1)
             TouchTargetPos = null;
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class HeadquartersChara : HeadquartersCharaModel
     /// <summary>Each stop needs a <see cref="Move"/> of its own.</summary>
     public void Stop()
     {
-        if (_stopCount++ > 0)
+        _stopCount++;
+        if (_stopCount > 1)
             return;
         _activeType = ActiveType.Freeze;
         PushAnimSpeed(0);

@@ -65,7 +65,9 @@ public sealed partial class HeadquartersCharaManager
 
     void ChangeBoomIcon()
     {
-        if (IsBoom ? (_timer += Time.Delta) <= BoomSeconds : !_boomIcon)
+        if (IsBoom)
+            _timer += Time.Delta;
+        if (IsBoom ? _timer <= BoomSeconds : !_boomIcon)
             return;
         _timer = 0;
         SetBoomIcon(!_boomIcon);

@@ -18,7 +18,10 @@ public sealed partial class HeadquartersCharaManager
     /// <summary>To be called every frame in which somebody may begin to speak.</summary>
     public bool Talk1EventLot()
     {
-        if (FlagTalkProhibitionPeriod || ExistTalker() || (_talk1EventTime += Time.Delta) < _param.Talk1EventLotTime)
+        if (FlagTalkProhibitionPeriod || ExistTalker())
+            return ExistTalker();
+        _talk1EventTime += Time.Delta;
+        if (_talk1EventTime < _param.Talk1EventLotTime)
             return ExistTalker();
         _talk1EventTime = 0;
         if (Rng.Value >= _param.Talk1Probability || Talk1CharaLot() is not { } speaker)

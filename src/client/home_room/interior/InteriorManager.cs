@@ -111,7 +111,10 @@ public sealed partial class InteriorManager : Component
 
     public void ReleaseInteriorCacheData(AssetInfo asset)
     {
-        if (!_dicInteriorCacheList.ContainsKey(asset) || --_dicInteriorCacheList[asset] > 0)
+        if (!_dicInteriorCacheList.ContainsKey(asset))
+            return;
+        _dicInteriorCacheList[asset]--;
+        if (_dicInteriorCacheList[asset] > 0)
             return;
         _dicInteriorCacheList.Remove(asset);
         AssetBundleManager.Get().ReleaseObject(asset);

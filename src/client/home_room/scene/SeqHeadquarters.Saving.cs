@@ -68,6 +68,15 @@ public sealed partial class SeqHeadquarters
         }
     }
 
+    /// <summary>What the player still holds is set down first, as when he leaves.</summary>
+    void ISavesAtEnd.SaveAtEnd()
+    {
+        if (!IsFurnishing || InteriorEditManager.Instance is not { IsInteriorLoading: false } editor)
+            return;
+        editor.SetEnable(false);
+        StartRoutine(InteriorDataSave());
+    }
+
     static void NoteSave(DP_RESULT result, int roomNo, InteriorUserData layout)
     {
         DataManager.headquarters.UpdateInteriorRequest = result != DP_RESULT.OK;

@@ -3,7 +3,7 @@ using static Veylorn.HeadquartersManager;
 namespace Veylorn;
 
 /// <summary>The scene of the home room. It knows what goes on in it; the work is the manager's.</summary>
-public sealed partial class SeqHeadquarters : Qor.SceneSingleton<SeqHeadquarters>
+public sealed partial class SeqHeadquarters : Qor.SceneSingleton<SeqHeadquarters>, ISavesAtEnd
 {
     public enum State : byte
     {

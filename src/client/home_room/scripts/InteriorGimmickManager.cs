@@ -213,7 +213,8 @@ public sealed partial class InteriorGimmickManager : Component
         for (var i = _requestGimmickActivateList.Count - 1; i >= 0; i--)
         {
             var request = _requestGimmickActivateList[i];
-            if ((request._interval -= Time.Delta) > 0 || request._gimmick.IsCooling)
+            request._interval -= Time.Delta;
+            if (request._interval > 0 || request._gimmick.IsCooling)
                 _requestGimmickActivateList[i] = request;
             else
             {

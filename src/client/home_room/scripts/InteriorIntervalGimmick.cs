@@ -14,7 +14,8 @@ public sealed class InteriorIntervalGimmick : InteriorGimmickBase
         base.GimmickUpdate();
         if (_intervalCounter <= 0)
             _intervalCounter = _intervalTime;
-        if ((_intervalCounter -= Time.Delta) > 0)
+        _intervalCounter -= Time.Delta;
+        if (_intervalCounter > 0)
             return;
         _intervalCounter += _intervalTime;
         InteriorGimmickManager.Instance?.RequestGimmickActivate(this, GimmickType, null, 0);

@@ -61,7 +61,7 @@ public sealed partial class SeqPresent : Component
     {
         _activeList = [.. Box.Where(present => CheckFilter(present, _curFilter)).OrderByDescending(static present => present.idx)];
         (_enableBtnGetAll, _enableBtnGetExceptCard) = (_activeList.Count > 0, _curFilter.Count == 0);
-        _noPresent.Active = _activeList.Count == 0;
+        _noPresent.Active = _activeList.Count == 0 && Box.Length > 0;
         _txtCount.Text = $"{Box.Length} / {PresentBoxNumMax}件";
         _btnSort.NormalSprite = _curFilter.Count > 0 ? "Com_Button02_Normal05" : "Com_Button02_Normal06";
         _btnSort.UpdateColor();

@@ -196,7 +196,8 @@ public sealed partial class SeqReward : Component
         var card = Resources.Instantiate<RewardedCard>("2D/Prefab/Reward/RewardCard", _nullCard)!;
         card.InitCard(info, IsAlchemy ? null : _nullRare, IsAlchemy ? null : _nullNextGeneration,
             isNew: isNewcomer || RewardManager.IsNewByAlreadyCardList(_currentCardIndex), playsDrama, rankUp: _gachaEffectType == GachaEffectType.Change);
-        _skipButton.IsEnabled = !isNewcomer;
+        // Nobody new is skipped: a tap there goes on to them, as everywhere else.
+        _skipButton.IsEnabled = _skipButton.Object.Get<Collider>()!.Enabled = !isNewcomer;
         _skipButton.Object.Active = ++_currentCardIndex < _batch.Count;
         return card;
     }

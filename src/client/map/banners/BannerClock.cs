@@ -17,7 +17,8 @@ sealed class BannerClock(float seconds)
     /// <summary>Call this each frame in which the strip may go on.</summary>
     public bool IsDue(SceneObject strip)
     {
-        if ((_passed += Time.Delta) < seconds)
+        _passed += Time.Delta;
+        if (_passed < seconds)
             return false;
         if (!Input.IsOver(strip))
             return true;

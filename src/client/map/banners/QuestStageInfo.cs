@@ -33,7 +33,10 @@ public sealed class QuestStageInfo : Component
 
     protected override void OnFrame()
     {
-        if (_interval <= 0 || _questStage.Text == "" || (_counter += Time.Delta) < _interval)
+        if (_interval <= 0 || _questStage.Text == "")
+            return;
+        _counter += Time.Delta;
+        if (_counter < _interval)
             return;
         (_counter, _showsStage) = (0, !_showsStage);
         foreach (var tween in _tweens)

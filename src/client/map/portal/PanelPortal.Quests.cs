@@ -3,7 +3,7 @@ using static Veylorn.WkitFontColorTag;
 namespace Veylorn;
 
 // The way to a listed quest, and the favourites. The server learns of those only when the player leaves their page.
-public sealed partial class PanelPortal
+public sealed partial class PanelPortal : ISavesAtEnd
 {
     public const int MostFavorites = 3;
 
@@ -142,4 +142,6 @@ public sealed partial class PanelPortal
             DataManager.accessor.UpdateFavoriteQuest(null, Favorites);
         _isFavoriteQuestChanged = false;
     }
+
+    void ISavesAtEnd.SaveAtEnd() => SendFavorites();
 }

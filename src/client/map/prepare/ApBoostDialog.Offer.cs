@@ -21,7 +21,7 @@ public sealed partial class ApBoostDialog
     public static void IsCreateDialog(QuestDigest questDigest, Action<bool> callback)
     {
         var (services, now) = (DataManager.navigation, DataManager.getServerTime());
-        if (ApBoostQuest is { } chosen && Identity(chosen) == Identity(questDigest)
+        if (ApBoostQuest is { } chosen && IsSame(chosen, questDigest)
             || ApBoostCancel || SeqMap.isCoverOrMopupEventAreaStrict || SequenceManager.IsTutorial() || !services.IsValidApBoost(now))
             callback(false);
         else if (services.ApBoostUpdateLastTime >= 0 && DataManager.getDateTime(services.ApBoostUpdateLastTime).Day != DataManager.getDateTime(now).Day)
@@ -29,8 +29,10 @@ public sealed partial class ApBoostDialog
         else
             callback(CanBoost(questDigest));
 
-        static (int, int, int, int, QuestType, QuestKind, bool, int, string, int) Identity(QuestDigest q) =>
-            (q.quest_id, q.area_id, q.place_id, q.stamina, q.type, q.kind, q.v3, q.entry_limit_cnt, q.name, q.wave_cnt);
+        // New tables bring new digests, and may have changed the quest.
+        static bool IsSame(QuestDigest a, QuestDigest b) =>
+            a.quest_id == b.quest_id && a.area_id == b.area_id && a.place_id == b.place_id && a.type == b.type && a.kind == b.kind && a.v3 == b.v3
+            && a.stamina == b.stamina && a.entry_limit_cnt == b.entry_limit_cnt && a.name == b.name && a.wave_cnt == b.wave_cnt;
     }
 
     /// <summary>No more than twice the AP maximum, and no more than the points pay for; the last of them pay for a whole step.</summary>

@@ -82,7 +82,8 @@ public sealed partial class QuestContentsItem
 
     void UpdateStep()
     {
-        if ((_stepCounter -= Time.Delta) >= 0 || _extraInfoList.Count == 0)
+        _stepCounter -= Time.Delta;
+        if (_stepCounter >= 0 || _extraInfoList.Count == 0)
             return;
         var note = _extraInfoList[_conditionStep = (_conditionStep + 1) % _extraInfoList.Count];
         _condition.SetText(note.IsPlayableTime(DataManager.getServerTime()) ? note._text : "");

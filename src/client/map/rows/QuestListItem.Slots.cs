@@ -132,7 +132,10 @@ public sealed partial class QuestListItem
         foreach (var slot in _slots)
             if (slot.AwaitsPicture && FindPicture(slot) is { } picture)
                 (slot._texture.Texture, slot.AwaitsPicture) = (picture, false);
-        if (_effectState == ClearEffectState.Max || (_counter -= Time.Delta) > 0)
+        if (_effectState == ClearEffectState.Max)
+            return;
+        _counter -= Time.Delta;
+        if (_counter > 0)
             return;
         if (_effectState == ClearEffectState.Waiting)
         {

@@ -35,7 +35,10 @@ public abstract class HomeTimedButton : Component
 
     protected override void OnFrame()
     {
-        if (!_owner || (_timer -= Time.Delta) > 0)
+        if (!_owner)
+            return;
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
         _timer = Interval;
         if (IsOutdated(DataManager.getServerTime()))

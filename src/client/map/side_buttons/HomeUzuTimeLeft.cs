@@ -40,7 +40,8 @@ public sealed class HomeUzuTimeLeft : Component
 
     protected override void OnFrame()
     {
-        if ((_timer -= Time.Delta) > 0)
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
         _timer = Interval;
         exec();

@@ -51,14 +51,17 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     {
         if (IsOpen() && SequenceManager.PollBackButton(this))
             CloseMenu();
-        if ((_counter += Time.Delta) >= SecondsEach)
+        _counter += Time.Delta;
+        if (_counter >= SecondsEach)
             (_counter, _current) = (0, _current + 1);
         for (var tried = 0; tried < _timed.Count; tried++, _current++)
-            if (_timed[_current %= _timed.Count].Button.GetRestTimeInfo() is var (unit, time))
-            {
-                (_nullRestTimeInfo.Active, _unitLabel.Text, _timeLabel.Text, _eventTypeLabel.Text) = (true, unit, time, _timed[_current].Label);
-                return;
-            }
+        {
+            _current %= _timed.Count;
+            if (_timed[_current].Button.GetRestTimeInfo() is not var (unit, time))
+                continue;
+            (_nullRestTimeInfo.Active, _unitLabel.Text, _timeLabel.Text, _eventTypeLabel.Text) = (true, unit, time, _timed[_current].Label);
+            return;
+        }
         _nullRestTimeInfo.Active = false;
     }
 

@@ -205,8 +205,12 @@ public sealed partial class PanelTown : Component
             StartEntryEffects();
         else if (_curAnimName == TownOut)
             DestroyItems();
-        else if (_counter > 0 && (_counter -= Time.Delta) <= 0)
-            BecomeIdle();
+        else if (_counter > 0)
+        {
+            _counter -= Time.Delta;
+            if (_counter <= 0)
+                BecomeIdle();
+        }
     }
 
     void StartEntryEffects()

@@ -45,7 +45,8 @@ public sealed partial class PanelV3Map
             panel?.Object.Active = false;
             panel?.Object.Destroy();
         }
-        (_panelV3Home, _panelV3Area, _panelV3Town, _panelRaid, _panelUzu, _panelTower, _panelV3HelperSelect) = (null, null, null, null, null, null, null);
+        (_panelV3Home, _panelV3Area, _panelV3Town) = (null, null, null);
+        (_panelRaid, _panelUzu, _panelTower, _panelV3HelperSelect) = (null, null, null, null);
     }
 
     void SetSequence(SequenceType type, int param)

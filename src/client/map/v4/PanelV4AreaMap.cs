@@ -86,10 +86,11 @@ public sealed class PanelV4AreaMap : Component
         Sfx.Play(isOpen ? "SE_FIX" : "SE_TOUCH");
         if (isOpen)
             map.ChangeSequence(V4MapManager.SequenceType.Town, townId);
-        else if (_areaInfo.getPlace(townId) is { } place && (_panelQuestDigest ??= PanelQuestDigest.Create(_nullQuestListPanel)) is { } digest)
+        else if (_areaInfo.getPlace(townId) is { } place)
         {
-            digest.InitDigest(map.MapTexManager, place);
-            digest.BringIn();
+            _panelQuestDigest ??= PanelQuestDigest.Create(_nullQuestListPanel);
+            _panelQuestDigest?.InitDigest(map.MapTexManager, place);
+            _panelQuestDigest?.BringIn();
         }
     }
 

@@ -114,7 +114,8 @@ public sealed class PanelVignette : Component
 
     protected override void OnFrame()
     {
-        if ((_counter -= Time.Delta) < 0)
+        _counter -= Time.Delta;
+        if (_counter < 0)
             PlayMotion();
     }
 

@@ -139,7 +139,10 @@ public sealed class PanelWorldList : Component
 
     void TweenListItem()
     {
-        if (!IsTurning || ++_switchState == ListSwitchState.Max)
+        if (!IsTurning)
+            return;
+        _switchState++;
+        if (_switchState == ListSwitchState.Max)
             return;
         SetBookContents();
         _tweenDetail.PlayReverse();
@@ -176,7 +179,8 @@ public sealed class PanelWorldList : Component
 
     void OnDragMove(int finger, Vector2 position, Vector2 delta)
     {
-        if ((_flickDelta += delta) is not { } way || Math.Abs(way.Y) <= Math.Max(FlickDistance, Math.Abs(way.X)))
+        _flickDelta += delta;
+        if (_flickDelta is not { } way || Math.Abs(way.Y) <= Math.Max(FlickDistance, Math.Abs(way.X)))
             return;
         _flickDelta = null;
         SwitchWorldList(Math.Sign(way.Y));

@@ -52,8 +52,11 @@ public sealed class MissionDisplayManager : Component
         foreach (var now in known is null || !PanelStandardSetting.IsMissionNoticeSetting() ? [] : fresh)
         {
             var isNews = known!.Find(old => old.Identity == now.Identity) is { } before ? now.Mission.cur_num > before.Mission.cur_num : now.IsComplete;
-            if (isNews && !_dispDigestDataList.Exists(waiting => waiting.Identity == now.Identity))
-                _dispDigestDataList.Add(now);
+            if (!isNews)
+                continue;
+            // While the news waits, a mission may advance once more.
+            _dispDigestDataList.RemoveAll(waiting => waiting.Identity == now.Identity);
+            _dispDigestDataList.Add(now);
         }
         known = fresh;
     }

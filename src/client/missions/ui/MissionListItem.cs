@@ -8,6 +8,8 @@ public sealed partial class MissionListItem : Component
     /// <summary>What the line in the row's corner tells.</summary>
     enum ChallengeState { ChallengeLimit, GetRewardLimit, Current, Locked, Max }
 
+    sealed record QuestPlace(int World, int Area, int Place, int Quest);
+
     const int MaxProgressSize = 335, NormalDetailWindowSize = 75, MinDetailWindowSize = 85;
     static readonly Color LightGray = new(0.78f, 0.78f, 0.78f);
 
@@ -22,7 +24,7 @@ public sealed partial class MissionListItem : Component
     PanelMissionBase _parentPanel;
     CardResourceManager _resourceManager;
     ClearState _clearState;
-    (int World, int Area, int Place, int Quest)? _goTarget;
+    QuestPlace? _goTarget;
 
     /// <summary>When the time limit that the row shows runs out; 0 without one.</summary>
     int _endTime;
@@ -90,7 +92,7 @@ public sealed partial class MissionListItem : Component
     {
         var places = ((Mission as MissionDigest)?.quest_id ?? []).Select(PlaceOf).OfType<(QuestDigest Quest, daAreaInfo Area, daPlaceInfo Place)>().ToList();
         var open = places.Where(static at => !at.Area.isCapped() && at.Place.enable && DataManager.quest.isPlayable(at.Quest));
-        _goTarget = open.Select(static at => ((int, int, int, int)?)(at.Area.worldId, at.Quest.area_id, at.Place.placeId, at.Quest.quest_id)).FirstOrDefault();
+        _goTarget = open.Select(static at => new QuestPlace(at.Area.worldId, at.Quest.area_id, at.Place.placeId, at.Quest.quest_id)).FirstOrDefault();
         var lines = places.Select(static (at, line) => (line == 0 ? "目標任務：" : new string('　', 5)) + at.Quest.name + "\n");
         _detail.Text = string.Concat(lines) + rewardLine;
         (_btnGo.Object.Active, _btnGo.IsEnabled) = (places.Count > 0, _goTarget is not null);

@@ -3,7 +3,7 @@ using static Veylorn.OPTION_FLAGS;
 namespace Veylorn;
 
 /// <summary>What the game may tell the player while it is not in sight. The server hears of it when the page is hidden.</summary>
-public sealed partial class PanelPushSetting : Component
+public sealed partial class PanelPushSetting : Component, ISavesAtEnd
 {
     const string MasterKey = "PushEnable";
 
@@ -29,6 +29,12 @@ public sealed partial class PanelPushSetting : Component
         LocalSettings.Save();
         SequenceManager.ShowProgressIconNonBlock(true);
         DataManager.accessor.updateOptionFlag(static _ => SequenceManager.ShowProgressIconNonBlock(false));
+    }
+
+    void ISavesAtEnd.SaveAtEnd()
+    {
+        if (IsLive)
+            OnDisable();
     }
 
     static void Bind(SettingSwitch? pair, OPTION_FLAGS flag, string key)

@@ -1,6 +1,6 @@
 namespace Veylorn;
 
-/// <summary>The three volumes and the speed of stories. Volumes are heard at once, and stored when the page goes.</summary>
+/// <summary>The three volumes and the speed of stories. Volumes are heard at once.</summary>
 public sealed class SoundSliders : Component
 {
     const string BgmKey = "BGMVol", SeKey = "SEVol", VoiceKey = "VoiceVol";
@@ -32,11 +32,6 @@ public sealed class SoundSliders : Component
     protected override void OnDisable()
     {
         StopVoice();
-        if (!DataManager.isInitialize)
-            return;
-        LocalSettings.Set(BgmKey, _volBGM.Value);
-        LocalSettings.Set(SeKey, _volSE.Value);
-        LocalSettings.Set(VoiceKey, _volVoice.Value);
         LocalSettings.Save();
     }
 
@@ -54,10 +49,12 @@ public sealed class SoundSliders : Component
     {
         if (ShowTenths(_volBGMLabel, value))
             SoundManager.GetBgmPlayer().SetUserBGMVolume(value);
+        LocalSettings.Set(BgmKey, value);
     }
 
     void OnSESliderChange(float value)
     {
+        LocalSettings.Set(SeKey, value);
         if (!ShowTenths(_volSELabel, value))
             return;
         SoundManager.GetSePlayer().userSEVolume = value;
@@ -66,6 +63,7 @@ public sealed class SoundSliders : Component
 
     void OnVoiceSliderChange(float value)
     {
+        LocalSettings.Set(VoiceKey, value);
         if (!ShowTenths(_volVoiceLabel, value))
             return;
         SoundManager.GetSePlayer().userVoiceVolume = value;

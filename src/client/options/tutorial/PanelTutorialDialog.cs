@@ -34,9 +34,14 @@ public sealed partial class PanelTutorialDialog : Component
     int _curDialogIdx, _lineFrame;
     double _counter, _tapCounter;
     bool _isEventPlaying, _isEventDone, _onFixedPosition;
+    DoubleClick _readOn;
 
     public bool _isCharaTexReady => _assets.IsReady;
     public bool IsSpeaking => _dialogTrans.Active;
+
+    /// <summary>A click only reads on now, or is the second half of one that did.</summary>
+    public bool TakesClicks => _readOn.IsSecond || IsSpeaking && (_nextIcon.Active || _currentTxt is { IsComplete: false });
+
     public bool IsHeld => _tutorialCommand == Tutorial_CommandType.HoldDrama;
     bool IsBusy => _command is { IsDone: false } || _tutorialCommand != Tutorial_CommandType.Max;
 
@@ -161,6 +166,7 @@ public sealed partial class PanelTutorialDialog : Component
         // The tap that has answered a hold is not meant for the line that follows it.
         if (!_isEventPlaying || _isEventDone || _lineFrame == Time.Frame || IsBusy && _tutorialCommand != Tutorial_CommandType.WaitOnTap)
             return;
+        _readOn.Begin();
         if (_currentTxt is { IsComplete: false } text)
         {
             text.Complete();

@@ -72,7 +72,7 @@ public sealed class SeqMapTutorial : TutorialGuide
         PointCommand.QuestStep => new(Map.GetMainQuestItem(), new(-160, -30)),
         PointCommand.QuestBonus => new(Map.GetMainQuestItem(), new(235, -5)),
         PointCommand.BarButton => new(Map.GetBarButton(), new(30, 20), FlipX: true),
-        PointCommand.ExitButton => new(Map.GetExitButton(), new(30, 16), FlipX: true),
+        PointCommand.ExitButton => new(Map.GetExitButton(), new(62, 22), FlipX: true),
         PointCommand.ArcanaSubParty => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
         PointCommand.ArcanaSubCompose => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
         PointCommand.PresentIcon => new(Map.GetPresentIcon(), new(-10, -34), FlipY: true),
@@ -89,10 +89,18 @@ public sealed class SeqMapTutorial : TutorialGuide
                 break;
             case "BringMainMenu": Map.BringMainMenuIn(CommonMenuType.Alcana); break;
             case "HidePanel": _panelTutorial.HidePanel(); break;
-            case "DisableTouchBlock": _panelTutorial.EnableTouchBlock(false); break;
+            case "DisableTouchBlock": StartRoutine(FreeTouches()); break;
             case "ShowCommonDialog": ShowEndDialog(); break;
             case Login: TutorialLogin(); break;
         }
+    }
+
+    /// <summary>The second half of a double click on the text would choose whoever lies under it.</summary>
+    IEnumerator FreeTouches()
+    {
+        while (_panelTutorial.TakesClicks)
+            yield return null;
+        _panelTutorial.EnableTouchBlock(false);
     }
 
     protected override bool IsMet(string hold) => hold switch

@@ -94,7 +94,8 @@ public abstract class TutorialGuide : Component
 
     protected void Release()
     {
-        _holdCommand = "";
+        // What was asked is done; a click on it would do it once more.
+        (_holdCommand, _dummyTouchObj.Object.Active) = ("", false);
         _panelTutorial.ResumeTutorialEvent();
     }
 

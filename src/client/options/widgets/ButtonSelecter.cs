@@ -55,7 +55,10 @@ public sealed class ButtonSelecter : Component
 
     protected override void OnFrame()
     {
-        if (!_isPressed || (_counter += Time.Delta) <= PRESS_TIME || _gridSelcterItem.Object.Active)
+        if (!_isPressed)
+            return;
+        _counter += Time.Delta;
+        if (_counter <= PRESS_TIME || _gridSelcterItem.Object.Active)
             return;
         _gridSelcterItem.Object.Active = true;
         _tween.PlayForward();

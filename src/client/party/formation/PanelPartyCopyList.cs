@@ -39,7 +39,8 @@ public sealed class PanelPartyCopyList : Component
 
     void OnDrag(Vector2 delta)
     {
-        if ((_dragged += delta.X) is not { } way || Math.Abs(way) <= FlickUnits)
+        _dragged += delta.X;
+        if (_dragged is not { } way || Math.Abs(way) <= FlickUnits)
             return;
         _dragged = null;
         FlickList(-Math.Sign(way));

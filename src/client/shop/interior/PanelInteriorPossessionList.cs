@@ -15,8 +15,12 @@ public sealed class PanelInteriorPossessionList : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        if (_counts.Count > 1 && (_labelChangeCount += Time.Delta) >= _labelChangeTimeMax)
-            UpdateNextUsedInteriorLabel();
+        if (_counts.Count > 1)
+        {
+            _labelChangeCount += Time.Delta;
+            if (_labelChangeCount >= _labelChangeTimeMax)
+                UpdateNextUsedInteriorLabel();
+        }
     }
 
     void UpdateNextUsedInteriorLabel() => UpdateUsedInteriorLabel((_shown + 1) % _counts.Count);

@@ -28,7 +28,8 @@ public sealed class PanelInteriorShop : PanelInteriorBase
 
     protected override void OnFrame()
     {
-        if ((_timer -= Time.Delta) <= 0)
+        _timer -= Time.Delta;
+        if (_timer <= 0)
             UpdateTimeOut();
     }
 

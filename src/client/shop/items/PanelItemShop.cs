@@ -45,7 +45,10 @@ public sealed partial class PanelItemShop : Component
 
     protected override void OnFrame()
     {
-        if (_isLoading || (_updateTimer -= Time.Delta) >= 0)
+        if (_isLoading)
+            return;
+        _updateTimer -= Time.Delta;
+        if (_updateTimer >= 0)
             return;
         _updateTimer = ExpiryCheckSeconds;
         if (_itemObjList.TrueForAll(static row => row.UpdateTimeLeft()))

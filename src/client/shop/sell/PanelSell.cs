@@ -146,6 +146,7 @@ public sealed partial class PanelSell : CardBoxScreen
         _panelArcanaBox.CreateAllItemList();
         _panelArcanaBox.SetPartyManager(_partyManager = new());
         LoadFilters();
+        _panelArcanaBox.KeepScrollPosition();
         InitArcanaList();
         UpdateCardNumInfo();
     }

@@ -18,6 +18,8 @@ public sealed class PanelSellCheckDialog : Component
     /// <summary>Its own copy of the selection, out of which the player can take things.</summary>
     public List<SelectedArcana> SelectArcanaList => _checkDialog.selectArcanaList;
 
+    bool HasFavorite => SelectArcanaList.Exists(static entry => entry.arcana.cardInfo is { type: CardType.Chara } card && card.ID == DataManager.user.player!.favorite);
+
     public void CreateDialog(CardResourceManager texManager, List<SelectedArcana> selection,
         Action<PanelSellCheckDialog> callbackOk, Action<PanelSellCheckDialog> callbackCancel, Action<PanelSellCheckDialog> callbackRemove)
     {
@@ -54,14 +56,17 @@ public sealed class PanelSellCheckDialog : Component
     {
         _state = STATE.RARITY_CHECK;
         var rarity = SelectArcanaList.Max(entry => entry.arcana.rarity);
-        if (rarity < RarityWorthAWarning)
+        var warnings = (rarity < RarityWorthAWarning ? "" : Warning($"包含{rarity}★以上的聖靈")) + (HasFavorite ? Warning("包含最愛角色的聖靈") : "");
+        if (warnings == "")
         {
             OnStart_SELL();
             return;
         }
-        PanelCommonDialog.Ask(Object, $"{WkitFontColorTag.pureRed}包含{rarity}★以上的聖靈{WkitFontColorTag.end}\n 確定要賣掉嗎？",
+        PanelCommonDialog.Ask(Object, $"{warnings} 確定要賣掉嗎？",
             yes => (yes ? OnStart_SELL : (Action)OnStart_CANCEL)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true);
     }
+
+    static string Warning(string text) => $"{WkitFontColorTag.pureRed}{text}{WkitFontColorTag.end}\n";
 
     void OnStart_CANCEL()
     {

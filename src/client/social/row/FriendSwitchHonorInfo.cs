@@ -71,7 +71,10 @@ public sealed class FriendSwitchHonorInfo : Component
 
     protected override void OnFrame()
     {
-        if (_state != State.ChangeLoop || (_countTimer -= Time.Delta) > 0)
+        if (_state != State.ChangeLoop)
+            return;
+        _countTimer -= Time.Delta;
+        if (_countTimer > 0)
             return;
         _countTimer = _switchCounterTime;
         ChangeNextCycle();

@@ -95,7 +95,11 @@ public sealed class PanelEventTitle : Component
     {
         if (_state == TitleState.Playing && !_titleAnim.IsPlaying())
             _state = TitleState.Wait;
-        else if (_state == TitleState.Wait && (_counter += Time.Delta) > ReadingTime)
-            _state = TitleState.Done;
+        else if (_state == TitleState.Wait)
+        {
+            _counter += Time.Delta;
+            if (_counter > ReadingTime)
+                _state = TitleState.Done;
+        }
     }
 }

@@ -84,7 +84,6 @@ sealed class BattleHost : IDisposable
     }
 
     /// <summary>Fights the entered battle with automatic play. Whoever can't end it gives up.</summary>
-    /// <param name="usesSkills">Fires each as soon as its orbs are there.</param>
     public (bool IsWon, float Seconds) PlayOut(int seed, bool usesSkills)
     {
         Open(seed);
@@ -98,20 +97,10 @@ sealed class BattleHost : IDisposable
                 return false;
             nextOrder = Time.RealNow + SecondsBetweenOrders;
             if (!Stage.TryTap("Select_0") && !Stage.TryTap("DramaNext") && usesSkills)
-                FireSkill(battle, InterfaceManager.Get()!);
+                PlainSkills.Tap();
             return false;
         }, 10 * LongestFight, "the battle's end");
         return (battle._kBattleResult == eBattleResult.kWin, battle.GetBattleTime());
-    }
-
-    static void FireSkill(BattleManager battle, InterfaceManager hud)
-    {
-        if (battle.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) == 0)
-            return;
-        if (hud._panelBattleGUI._skillButton.IsEnabled)
-            hud.OnClickSpSkill();
-        else if (battle.GetAllCharaList(eCharaType.PLAYER).Find(unit => unit.IsFighting && hud._panelManaGage.IsExistEnoughMana(unit)) is { } ready)
-            hud._dragMarker.SelectPlayerCharacter(ready);
     }
 
     public void Dispose()

@@ -30,9 +30,14 @@ sealed class FirstWeek : IDisposable
         public bool IsStory => Quest.Type == QuestRow.Main && Level == 0;
     }
 
+    /// <summary>One battle of an evening.</summary>
+    sealed record Played(bool IsNew, bool HadBox, bool IsWon);
+
     public static void Start(Arguments arguments)
     {
-        using var week = new FirstWeek(arguments["--week"] ?? "");
+        if (arguments["--week"] is not { } habits || !Newcomer.Habits.Contains(habits))
+            throw new ArgumentException("Say how the newcomer plays: --week " + string.Join(" or --week ", Newcomer.Habits));
+        using var week = new FirstWeek(habits);
         week._host.Server.BeginAnew(FirstEvening, new(arguments.Number("--seed", 1)));
         for (var day = 0; day < Days; day++)
             week.Spend(FirstEvening + day * Calendar.DaySeconds);
@@ -43,7 +48,7 @@ sealed class FirstWeek : IDisposable
         _evening = evening;
         _host.Server.LogIn(evening);
         _lost.Clear();
-        var (rank, battles, fresh, boxes, won, spent) = (Player.user.lv, 0, 0, 0, 0, 0);
+        var (played, rank, spent) = (new List<Played>(), Player.user.lv, 0);
         while (spent < Evening)
         {
             _newcomer.Prepare();
@@ -53,12 +58,13 @@ sealed class FirstWeek : IDisposable
             var (isWon, seconds) = Fight(goal);
             spent += (int)seconds + Way + (isNew && (goal.IsStory || goal.Quest.IsTold) ? Scenes : 0);
             _host.Server.Pass(evening + spent);
-            (battles, fresh, boxes, won) = (battles + 1, fresh + (isNew ? 1 : 0), boxes + (!isNew && hasBox ? 1 : 0), won + (isWon ? 1 : 0));
+            played.Add(new(isNew, hasBox, isWon));
             if (!isWon)
                 _lost[goal] = _lost.GetValueOrDefault(goal) + 1;
             Console.WriteLine($"  {(isWon ? "won " : "LOST")} {goal.Difficulty,2} {(isNew ? ' ' : hasBox ? '+' : '=')} {goal.Quest.quest_id}/{goal.Level} {goal.Quest.name} {seconds:0} s, {_newcomer.Party}, as strong as level {_newcomer.Level}, rank {Player.user.lv}, {_newcomer.ActionPoints} AP");
         }
-        Console.WriteLine($"day {Calendar.Weekday(evening) + 1}: {battles} battles, {won} won, {fresh} of something new, {boxes} for another box, {spent / 60} min; as strong as level {_newcomer.Level}, rank {rank} to {Player.user.lv}, {_newcomer.ActionPoints} of {Player.user.staminaMax} AP left; "
+        Console.WriteLine($"day {Calendar.Weekday(evening) + 1}: {played.Count} battles, {played.Count(static one => one.IsWon)} won, {played.Count(static one => one.IsNew)} of something new, "
+            + $"{played.Count(static one => one is { IsNew: false, HadBox: true })} for another box, {spent / 60} min; as strong as level {_newcomer.Level}, rank {rank} to {Player.user.lv}, {_newcomer.ActionPoints} of {Player.user.staminaMax} AP left; "
             + $"open and never won: {string.Join(' ', Open().Select(static goal => goal.Difficulty).Order())}");
     }
 

@@ -63,11 +63,13 @@ sealed class HastyFighter
         }
         var roll = _random.Next(_sum);
         foreach (var (weight, move) in _moves)
-            if ((roll -= weight) < 0)
-            {
-                move();
-                return;
-            }
+        {
+            roll -= weight;
+            if (roll >= 0)
+                continue;
+            move();
+            return;
+        }
     }
 
     /// <summary>Looks into the settings, or thinks of giving up, before it goes on.</summary>

@@ -3,9 +3,11 @@ using Veylorn.Server;
 namespace Veylorn.Desktop;
 
 /// <summary>Who plays the <see cref="FirstWeek"/>.</summary>
-/// <param name="habits">"idle" only watches; "frugal" fires the skills, "keen" also feeds the party and draws for it.</param>
+/// <param name="habits">One of <see cref="Habits"/>: "idle" only watches; "frugal" fires the skills, "keen" also feeds the party and draws for it.</param>
 sealed class Newcomer(RuleServer server, string habits)
 {
+    public static readonly string[] Habits = ["idle", "frugal", "keen"];
+
     const int ApFruit = 1, Ticket = 7;
 
     readonly bool _isKeen = habits == "keen";

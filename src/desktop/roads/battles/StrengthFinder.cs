@@ -5,28 +5,34 @@ namespace Veylorn.Desktop;
 
 /// <summary>
 /// Finds the "strength" with which a quest keeps the word of its difficulty: the first story's six win it with their skills at eight levels for each
-/// five of difficulty, and not much below.
+/// five of difficulty, and not much below. What skills are worth is how much weaker the enemies must be for the same party without them.
 /// </summary>
-sealed class StrengthFinder
+sealed class StrengthFinder : IDisposable
 {
     public static readonly int[] Six = [7015, 1001, 1002, 1003, 1004, 1009];
 
     const int FirstNoon = 1_767_582_000, LongestWait = 28, PercentOfGrowth = 4;
     const int Fights = 3;
-    const double Weakest = 1, Strongest = 12, Precision = 1.08;
+    const double Weakest = 0.2, Strongest = 16, Precision = 1.05, MostOfSkills = 3;
     /// <summary>The six come from a champion, who has been taught more than a newcomer.</summary>
     const double Margin = 0.85;
 
     readonly BattleHost _host = new();
+    int[] _party = Six;
     int _day;
     float _seconds;
 
     public static void Start(Arguments arguments)
     {
-        var finder = new StrengthFinder();
-        foreach (var id in arguments.After("--strength").Select(int.Parse))
+        if (!arguments.After("--strength").Any())
+            throw new ArgumentException("Name quests by their ids, as in --strength 510432");
+        using var finder = new StrengthFinder();
+        if (arguments.Has("--party"))
+            finder._party = [.. arguments.After("--party").Select(int.Parse)];
+        foreach (var id in arguments.After("--strength"))
         {
-            var quest = finder._host.Server.World.Quests[id];
+            if (!int.TryParse(id, out var number) || !finder._host.Server.World.Quests.TryGetValue(number, out var quest))
+                throw new ArgumentException($"There is no quest {id}");
             for (var step = 0; step < (quest.IsV3Main ? quest.difficulty_list.Length : quest.chapter_cnt); step++)
                 Console.WriteLine($"{id} {quest.name}, {step + 1}: {finder.Find(quest, step)}");
         }
@@ -36,33 +42,36 @@ sealed class StrengthFinder
     {
         var difficulty = quest.IsV3Main ? quest.difficulty_list[step] : quest.difficulty;
         var level = Math.Max(difficulty * 8 / 5, 1);
-        var (weakest, strongest) = (Weakest, Strongest);
+        var strongest = StrongestWon(quest, step, level, usesSkills: true, Weakest, Strongest);
+        var seconds = _seconds;
+        var withoutSkills = StrongestWon(quest, step, level, usesSkills: false, strongest / MostOfSkills, strongest * Precision);
+        return $"difficulty {difficulty}, level {level}, strength {strongest * Margin:0.0}; {seconds:0} s; skills are worth {strongest / withoutSkills - 1:0 %}";
+    }
+
+    double StrongestWon(QuestRow quest, int step, int level, bool usesSkills, double weakest, double strongest)
+    {
         while (strongest / weakest > Precision)
         {
             var middle = Math.Sqrt(weakest * strongest);
-            if (WinsOf(quest, step, level, middle, usesSkills: true) == Fights)
+            if (IsWon(quest, step, level, middle, usesSkills))
                 weakest = middle;
             else
                 strongest = middle;
         }
-        var strength = Math.Round(weakest * Margin, 1);
-        return $"difficulty {difficulty}, level {level}, strength {strength}; {_seconds:0} s; of {Fights} fights without skills {WinsOf(quest, step, level, strength, usesSkills: false)} are won";
+        return weakest;
     }
 
-    /// <summary>Near the border a battle goes either way, by its draws. With skills the first defeat is enough.</summary>
-    int WinsOf(QuestRow quest, int step, int level, double strength, bool usesSkills)
+    /// <summary>Near the border a battle goes either way, by its draws.</summary>
+    bool IsWon(QuestRow quest, int step, int level, double strength, bool usesSkills)
     {
-        var wins = 0;
         for (var seed = 0; seed < Fights; seed++)
         {
             var (isWon, seconds) = Fight(quest, step, level, strength, usesSkills, seed);
-            if (!isWon && usesSkills)
-                return seed;
-            if (usesSkills)
-                _seconds = seconds;
-            wins += isWon ? 1 : 0;
+            if (!isWon)
+                return false;
+            _seconds = seconds;
         }
-        return wins;
+        return true;
     }
 
     (bool IsWon, float Seconds) Fight(QuestRow quest, int step, int level, double strength, bool usesSkills, int seed)
@@ -90,7 +99,7 @@ sealed class StrengthFinder
         if (Anomalies.Holds(quest))
             (player.home.quests, player.home.isXwr) = ([id], quest.Type == Anomalies.Special);
         player.finished.UnionWith(quest.flag?.quest.Select(static needed => needed.qid) ?? []);
-        var cards = player.card.Where(static card => card.type == 0).DistinctBy(static card => card.id).OrderBy(static card => (uint)Array.IndexOf(Six, card.id)).ToList();
+        var cards = player.card.Where(card => card.type == 0 && (_party == Six || _party.Contains(card.id))).DistinctBy(static card => card.id).OrderBy(card => (uint)Array.IndexOf(_party, card.id)).ToList();
         foreach (var card in cards)
         {
             var row = server.World.Characters[card.id];
@@ -100,4 +109,6 @@ sealed class StrengthFinder
 
         int Grown(int first) => first + first * PercentOfGrowth * (level - 1) / 100;
     }
+
+    public void Dispose() => _host.Dispose();
 }

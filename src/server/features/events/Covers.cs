@@ -117,12 +117,16 @@ public sealed class Covers : Feature
             Exchange.PayWin(call, percent);
             Prey.Pay(call, battle, percent);
         }
-        if (!isLate && !row.IsPrologue(now) && ++race.wins % WinsForBonus == 0)
+        if (!isLate && !row.IsPrologue(now))
         {
-            if (row.is_mop_up)
-                (race.rush, call.Answer["rush"]) = (RushBattles, true);
-            else
-                BeginFever(call, race);
+            race.wins++;
+            if (race.wins % WinsForBonus == 0)
+            {
+                if (row.is_mop_up)
+                    (race.rush, call.Answer["rush"]) = (RushBattles, true);
+                else
+                    BeginFever(call, race);
+            }
         }
         ItemRef[] won = [.. row.Goals.Where(goal => before < goal.Points && goal.Points <= race.total).Select(goal => goal.Item)];
         if (isLate)

@@ -70,10 +70,14 @@ public sealed class Missions : Feature
     static void Advance(Call call, int times, Func<MissionRow, bool> counts)
     {
         foreach (var progress in call.Player.mission.Values.Where(progress => progress.status == Running))
-            if (call.World.Missions.GetValueOrDefault(progress.mission_id) is { } mission && mission.IsActive(call.Now)
-                && progress.round == RoundOf(mission, call.Now) && counts(mission)
-                && (progress.num = Math.Min(progress.num + times, mission.max_num)) == mission.max_num)
+        {
+            if (call.World.Missions.GetValueOrDefault(progress.mission_id) is not { } mission
+                || !mission.IsActive(call.Now) || progress.round != RoundOf(mission, call.Now) || !counts(mission))
+                continue;
+            progress.num = Math.Min(progress.num + times, mission.max_num);
+            if (progress.num == mission.max_num)
                 progress.status = Cleared;
+        }
     }
 
     /// <summary>All first steps count at once, but the client hears of a reward only in its turn: one claimed early would look locked.</summary>

@@ -45,13 +45,22 @@ public static class Quests
             : player.quest.Values.Append(new() { id = awaited.quest_id, type = awaited.Type });
     }
 
-    public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now) =>
-        player.user.lv < world.AreaRanks.GetValueOrDefault(quest.area_id) ? false
-        : quest.IsV3Main ? IsV3Reached(world, player, quest)
-        : Anomalies.Holds(quest) ? Anomalies.Admits(player, quest)
-        : DuelGate.Admits(player, quest) || player.quest.TryGetValue(quest.quest_id, out var progress) && RecurringQuests.IsOpen(progress, now) && (quest.flag?.time?.Contains(now) ?? true)
-            && (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
-            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Covers.HasPointsFor(world, player, quest, now) && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
+    public static bool IsPlayable(GameWorld world, Player player, QuestRow quest, int now)
+    {
+        if (player.user.lv < world.AreaRanks.GetValueOrDefault(quest.area_id))
+            return false;
+        if (quest.IsV3Main)
+            return IsV3Reached(world, player, quest);
+        if (Anomalies.Holds(quest))
+            return Anomalies.Admits(player, quest);
+        if (DuelGate.Admits(player, quest))
+            return true;
+        if (!player.quest.TryGetValue(quest.quest_id, out var progress) || !RecurringQuests.IsOpen(progress, now) || quest.flag?.time?.Contains(now) == false)
+            return false;
+        return (!quest.is_disp_quest_name || HasDoneQuestsFor(player, quest)) && player.user.veylorn_power >= quest.veyskill_border
+            && EventAreas.Admits(quest, now) && Covers.Admits(world, quest, now) && Covers.HasPointsFor(world, player, quest, now)
+            && Raids.Admits(world, quest, now) && NewRaids.Admits(world, quest, now);
+    }
 
     /// <summary>The quests before it are done, and its own story is still to be told.</summary>
     public static bool IsDue(Player player, QuestRow quest) => HasDoneQuestsFor(player, quest) && !(quest.IsTold && player.finished.Contains(quest.quest_id));
@@ -85,7 +94,8 @@ public static class Quests
         if (NextMain(world, player) is not { } quest)
             return;
         var progress = player.quest[quest.quest_id];
-        if (++progress.stepNow == quest.chapter_cnt)
+        progress.stepNow++;
+        if (progress.stepNow == quest.chapter_cnt)
             progress.treasure = quest.route_treasure.Length;
         Missions.Count(call, quest.quest_id);
         if (Proceed(world, player, quest, progress) && quest.Reward(0)?.Item is { } reward)
@@ -105,14 +115,17 @@ public static class Quests
         // The third story is followed on its chart.
         if (quest.IsV3Main)
             return false;
-        // Its places are open to everybody; a town of the fourth opens with its first quest.
-        return (quest.v3 || player.places.TryGetValue(quest.area_id, out var places)
-                && (quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from)))
-            && (quest.flag is not { } flag
-                || (quest.is_disp_quest_name || HasDoneQuestsFor(player, quest))
-                && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))
-                && (flag.time?.Contains(now) ?? true));
+        if (!IsPlaceOpen(player, quest))
+            return false;
+        return quest.flag is not { } flag
+            || (quest.is_disp_quest_name || HasDoneQuestsFor(player, quest))
+            && flag.chara.All(needed => player.card.Exists(card => card.type == 0 && card.id == needed.cid && card.lv >= needed.lv))
+            && flag.time?.Contains(now) != false;
     }
+
+    /// <summary>The third story's places are open to everybody; a town of the fourth opens with its first quest.</summary>
+    static bool IsPlaceOpen(Player player, QuestRow quest) => quest.v3
+        || player.places.TryGetValue(quest.area_id, out var places) && (quest.qversion == 4 || places.Contains(quest.kind == 0 ? quest.place_id : quest.from));
 
     static bool HasDoneQuestsFor(Player player, QuestRow quest) => quest.flag?.quest.All(needed => player.finished.Contains(needed.qid)) ?? true;
 

@@ -42,7 +42,8 @@ public sealed partial class Raids
         if (spoil.Finder == 0 || boss.isAnger)
             return;
         call.Answer["text"] = $"您發現的魔神被擊破了！\n報酬中包含發現者的魔神幣 {spoil.Finder}枚。";
-        if (++state.ownDefeats % DefeatsForAnger == 0 && IsFought(call))
+        state.ownDefeats++;
+        if (state.ownDefeats % DefeatsForAnger == 0 && IsFought(call))
             Find(call, state, isAnger: true);
     }
 }

@@ -73,10 +73,19 @@ public sealed partial class Raids : Feature
     /// <summary>The raid's own quests always find a boss. Whoever has hunted there meets one after other quests too, now and then.</summary>
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns)
     {
-        if (!IsFought(call) || call.World.Quests.GetValueOrDefault(battle.quest) is not { } quest || Settle(call) is var state && state.HasOwnBoss(call))
+        if (!IsFought(call) || call.World.Quests.GetValueOrDefault(battle.quest) is not { } quest)
             return;
-        if (quest.area_id != call.World.Raid.area_id && (!state.hasHunted || ++state.wins < WinsForFind))
+        var state = Settle(call);
+        if (state.HasOwnBoss(call))
             return;
+        if (quest.area_id != call.World.Raid.area_id)
+        {
+            if (!state.hasHunted)
+                return;
+            state.wins++;
+            if (state.wins < WinsForFind)
+                return;
+        }
         (state.hasHunted, state.wins) = (true, 0);
         Find(call, state, isAnger: false);
         Tell(call);

@@ -90,9 +90,11 @@ public sealed class VipPlans : Feature
         call.World.Plans.Where(row => call.Player.plans.ContainsKey(row.kind)).Select(row => (row, call.Player.plans[row.kind]));
 
     /// <summary>Each plan, and its trial beside it.</summary>
-    static IEnumerable<(PlanRow Row, int Kind, int Days, bool IsTrial)> Forms(Call call) => OnSale(call)
-        .SelectMany(row => new[] { (row, row.kind, Days: row.days, false), (row, row.kind + PlanRow.TrialOffset, Days: row.trial_days, true) })
+    static IEnumerable<Form> Forms(Call call) => OnSale(call)
+        .SelectMany(row => new Form[] { new(row, row.kind, row.days, IsTrial: false), new(row, row.kind + PlanRow.TrialOffset, row.trial_days, IsTrial: true) })
         .Where(form => form.Days > 0);
+
+    sealed record Form(PlanRow Row, int Kind, int Days, bool IsTrial);
 
     static object Describe(Call call, PlanRow row, PlanState state) => new
     {

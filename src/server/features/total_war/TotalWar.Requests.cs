@@ -66,8 +66,12 @@ public sealed partial class TotalWar
         List<ItemRef> treasure = [RewardOf(row, poster).InChest(SilverChest)];
         if (row.difficulties[poster / Posters].rare is var rare && call.Random.Next(100) < rare.percent)
             treasure.Add(rare.item.InChest(GoldChest));
-        if (week.streak == today.day && ++week.streak == Days)
-            treasure.Add(row.special.InChest(GoldChest));
+        if (week.streak == today.day)
+        {
+            week.streak++;
+            if (week.streak == Days)
+                treasure.Add(row.special.InChest(GoldChest));
+        }
         (today.board, today.waiting, today.ringWins) = today.isForRings ? (null, 0, today.ringWins + 1) : ((int[]?)null, today.waiting - 1, today.ringWins);
         Battles.PayOut(call, battle!, treasure);
     }

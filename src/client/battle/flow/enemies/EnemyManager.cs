@@ -125,7 +125,8 @@ public sealed partial class EnemyManager : Component
 
     protected override void OnFrame()
     {
-        if ((_fCleanTime += Time.Delta) > CleanSeconds)
+        _fCleanTime += Time.Delta;
+        if (_fCleanTime > CleanSeconds)
         {
             _fCleanTime = 0;
             AppInit.CleanupMemory();
@@ -243,7 +244,10 @@ public sealed partial class EnemyManager : Component
     /// <summary>Enemies who are left standing for long lose their patience.</summary>
     void UpdateBerserk()
     {
-        if (_berserkTime <= 0 || (_berserkTime -= Time.Delta) > 0)
+        if (_berserkTime <= 0)
+            return;
+        _berserkTime -= Time.Delta;
+        if (_berserkTime > 0)
             return;
         _berserkTime = Constants.BERSERK_TIME;
         foreach (var enemy in OnField())

@@ -94,7 +94,8 @@ public sealed class CameraManager : Component
         if (m_ShakeCount > 0)
         {
             moved = true;
-            if ((m_ShakeCount -= Time.Delta) > 0)
+            m_ShakeCount -= Time.Delta;
+            if (m_ShakeCount > 0)
                 offset.Y = m_ShakeScale * m_ShakeCount / m_ShakeCountMax * m_ShakePower * Tremble(m_ShakeCount, m_ShakeCycle2Scale);
         }
         if (m_ZoomTime > 0 || m_ZoomRate != 0)

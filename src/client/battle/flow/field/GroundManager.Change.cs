@@ -76,13 +76,16 @@ public sealed partial class GroundManager
 
     void UpdateChange()
     {
-        if (_bgChangeCurrentData is { } data
-            && (data._changeTime > 0 && (data._changeTimeCount += Time.Delta) >= data._changeTime || data._bDeathRet && data.Unit && !data.Unit.IsAlive))
-        {
-            _bgChangeCurrentData = null;
-            if (!BeginChange(FieldChange.Of(data.WayBack), _bgFieldIDOrg, data))
-                ShowBackground(_bgFieldIDOrg);
-        }
+        if (_bgChangeCurrentData is not { } data)
+            return;
+        if (data._changeTime > 0)
+            data._changeTimeCount += Time.Delta;
+        var isOver = data._changeTime > 0 && data._changeTimeCount >= data._changeTime;
+        if (!isOver && !(data._bDeathRet && data.Unit && !data.Unit.IsAlive))
+            return;
+        _bgChangeCurrentData = null;
+        if (!BeginChange(FieldChange.Of(data.WayBack), _bgFieldIDOrg, data))
+            ShowBackground(_bgFieldIDOrg);
     }
 
     void AdvanceChange(float seconds)

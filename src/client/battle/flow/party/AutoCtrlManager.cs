@@ -25,7 +25,10 @@ public sealed class AutoCtrlManager : Component
 
     protected override void OnFrame()
     {
-        if (!enableAutoCtrl || SequenceManager.IsTutorial() || (_waitTime -= Time.Delta) > 0 || BattleManager.Get() is not { battleSeq: eBattleSeq.Battle } battle)
+        if (!enableAutoCtrl || SequenceManager.IsTutorial())
+            return;
+        _waitTime -= Time.Delta;
+        if (_waitTime > 0 || BattleManager.Get() is not { battleSeq: eBattleSeq.Battle } battle)
             return;
         _party.Clear();
         _allEnemyList.Clear();

@@ -130,10 +130,18 @@ public sealed partial class PlayerManager : Component
     {
         if (EnemyManager.Get() is { isBattleDrama: true })
             return;
-        if (_switchTimer > 0 && (_switchTimer -= BattleManager.GetDeltaTime()) <= 0)
-            Switch();
-        if (_skillTimer > 0 && (_skillTimer -= BattleManager.GetDeltaTime()) <= 0)
-            ClearSkillChain();
+        if (_switchTimer > 0)
+        {
+            _switchTimer -= BattleManager.GetDeltaTime();
+            if (_switchTimer <= 0)
+                Switch();
+        }
+        if (_skillTimer > 0)
+        {
+            _skillTimer -= BattleManager.GetDeltaTime();
+            if (_skillTimer <= 0)
+                ClearSkillChain();
+        }
         NoteField();
         for (var i = 0; i < Party.Count; i++)
             if (Party[i] is { _isActive: false, IsAlive: true } waiting)

@@ -147,7 +147,10 @@ public sealed partial class StatusGage
     {
         if (_manacycle_nullNum)
             AnimateManaCycle(_manacycle_nullNum);
-        if (_dispCountState == DispCountState.None || (_dispCountTimer += Time.Delta) <= TurnSeconds)
+        if (_dispCountState == DispCountState.None)
+            return;
+        _dispCountTimer += Time.Delta;
+        if (_dispCountTimer <= TurnSeconds)
             return;
         var front = CounterOf(_dispCountState);
         var next = NextTurn();

@@ -107,7 +107,8 @@ public sealed partial class StatusGage
             _iconState = guard;
         if (!IconOf(_iconState).Enabled)
             ShowAlone(_iconState);
-        if ((_statusDispCount += Time.Delta) <= (isAnti ? _antiStatusDispCrossCount : _shieldStatusDispCrossCount))
+        _statusDispCount += Time.Delta;
+        if (_statusDispCount <= (isAnti ? _antiStatusDispCrossCount : _shieldStatusDispCrossCount))
             return;
         IconOf(_iconState).PlayReverse();
         IconOf(_iconState).ResetToStart();

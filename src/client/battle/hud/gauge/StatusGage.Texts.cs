@@ -104,7 +104,10 @@ public sealed partial class StatusGage
 
     void UpdatePopups()
     {
-        if (_statusQueue.Count == 0 || (_counterStat -= Time.Delta) >= 0)
+        if (_statusQueue.Count == 0)
+            return;
+        _counterStat -= Time.Delta;
+        if (_counterStat >= 0)
             return;
         var popup = _statusQueue.Dequeue();
         popup.Show(default);

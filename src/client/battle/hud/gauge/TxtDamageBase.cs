@@ -130,7 +130,8 @@ public class TxtDamageBase : Component
             _damageTxt.Alpha = Math.Min(1, (_counter + 0.2f) / _dispTime);
         _damageTxt.Object.LocalScale = LetterScale();
         _timeCount += Time.Delta;
-        if ((_counter -= Time.Delta) <= 0)
+        _counter -= Time.Delta;
+        if (_counter <= 0)
             RunOut();
     }
 

@@ -63,8 +63,11 @@ public sealed partial class InterfaceManager
         var (status, param) = (unit._charaStatus, unit._param);
         if (status.IsExtraResource() && IsValidExtraResourseSkill(unit))
         {
-            var pays = status.GetExtraResourceParam()._num >= 1;
-            if (!pays || --status.GetExtraResourceParam()._num < 1)
+            var resource = status.GetExtraResourceParam();
+            var pays = resource._num >= 1;
+            if (pays)
+                resource._num--;
+            if (resource._num < 1)
                 status.ClearExtraResource();
             return pays;
         }

@@ -12,7 +12,8 @@ public sealed class LoadingAnim : Component
 
     protected override void OnFrame()
     {
-        if ((_tipsTexCnt += Time.Delta) <= _tipsTimeList[_tipsTexId])
+        _tipsTexCnt += Time.Delta;
+        if (_tipsTexCnt <= _tipsTimeList[_tipsTexId])
             return;
         (_tipsTexId, _tipsTexCnt) = ((_tipsTexId + 1) % _tipsTexList.Length, 0);
         _tipsTexture.Texture = _tipsTexList[_tipsTexId];

@@ -63,7 +63,10 @@ public static class TipsText
             if (battle.field_type == 1)
                 Flagged(static tip => tip.bigfield);
             if (quest.is_casino)
-                return Flagged(static tip => tip.casino) | true;
+            {
+                Flagged(static tip => tip.casino);
+                return true;
+            }
             var missions = DataManager.missionlist;
             return DataManager.quest.IsExistFixedHelper(quest.quest_id) && Flagged(static tip => tip.fixedhelper)
                 || missions.FindDigest(missions.IsMissionExist(quest.quest_id, daMission.MissionStatus.Challenge)) is not null && Flagged(static tip => tip.mission)

@@ -44,8 +44,13 @@ public sealed partial class PanelManaGage
     bool CanPay(CharaBehavior unit, ELEMENT_TYPE type, int need)
     {
         foreach (var orb in _manaList)
-            if (Serves(orb, unit, type) && (PaysAll(orb) || --need == 0))
+        {
+            if (!Serves(orb, unit, type))
+                continue;
+            need = PaysAll(orb) ? 0 : need - 1;
+            if (need == 0)
                 return true;
+        }
         return false;
     }
 

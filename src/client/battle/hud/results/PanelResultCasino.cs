@@ -34,7 +34,8 @@ public sealed class PanelResultCasino : TappedResult
 
     protected override void OnFrame()
     {
-        if ((_sceneTimer += Time.Delta) > PromptSeconds)
+        _sceneTimer += Time.Delta;
+        if (_sceneTimer > PromptSeconds)
             SequenceManager.ShowTouchPlease(!_bDone);
     }
 

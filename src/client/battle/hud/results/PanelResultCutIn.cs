@@ -33,7 +33,8 @@ public sealed class PanelResultCutIn : Component
     protected override void OnFrame()
     {
         _skipTime -= Time.Delta;
-        if ((_sequenceTime += Time.Delta) > EntrySeconds)
+        _sequenceTime += Time.Delta;
+        if (_sequenceTime > EntrySeconds)
             _chara.Object.Active = true;
     }
 

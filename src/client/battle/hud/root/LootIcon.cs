@@ -45,7 +45,10 @@ public abstract class LootIcon : Component
 
     protected override void OnFrame()
     {
-        if (!_moveIcon || Time.Delta <= 0 || (_moveWaitTime -= Time.Delta) > 0 || _moveTime == 0 && _animation.IsPlaying())
+        if (!_moveIcon || Time.Delta <= 0)
+            return;
+        _moveWaitTime -= Time.Delta;
+        if (_moveWaitTime > 0 || _moveTime == 0 && _animation.IsPlaying())
             return;
         if (_moveTime == 0)
             TakeOff();

@@ -114,9 +114,14 @@ public sealed partial class PanelBattleGUI
             StopToflaHelp();
             return;
         }
-        if (_toflaMsgCounter > 0 && (_toflaMsgCounter -= Time.Delta) <= 0)
-            _toflaHelp!.SetToflaMsg("法珠來了唷！");
-        if ((_toflaCounter -= Time.Delta) > 0)
+        if (_toflaMsgCounter > 0)
+        {
+            _toflaMsgCounter -= Time.Delta;
+            if (_toflaMsgCounter <= 0)
+                _toflaHelp!.SetToflaMsg("法珠來了唷！");
+        }
+        _toflaCounter -= Time.Delta;
+        if (_toflaCounter > 0)
             return;
         _manaNum++;
         _toflaHelp!.SetHelpTofla();

@@ -131,7 +131,11 @@ public sealed class PanelToflaHelp : Component
                 (_state, _rootObj.Active) = (AnimState.Max, false);
                 break;
         }
-        if (!IsToflaHelpEnd() && (_manaCounter += Time.Delta) >= _slotSpeed)
-            ShowOrb((_curManaIdx + 1) % _manaFlagList.Count);
+        if (!IsToflaHelpEnd())
+        {
+            _manaCounter += Time.Delta;
+            if (_manaCounter >= _slotSpeed)
+                ShowOrb((_curManaIdx + 1) % _manaFlagList.Count);
+        }
     }
 }

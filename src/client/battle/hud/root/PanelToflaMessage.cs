@@ -22,10 +22,14 @@ public sealed class PanelToflaMessage : Component
 
     protected override void OnFrame()
     {
-        if (_seName is not null && (_delayCount -= Time.Delta) <= 0)
+        if (_seName is not null)
         {
-            Sfx.Play(_seName);
-            _seName = null;
+            _delayCount -= Time.Delta;
+            if (_delayCount <= 0)
+            {
+                Sfx.Play(_seName);
+                _seName = null;
+            }
         }
         Object.Active = _animatin.IsPlaying();
     }

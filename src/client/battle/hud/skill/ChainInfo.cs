@@ -23,7 +23,8 @@ public sealed class ChainInfo : Component
             return;
         Object.LocalY += _posY += Time.Delta * 5;
         _numSprite.Color = _logoSprite.Color = _logoSprite.Color.WithAlpha((_counter + 0.2f) / _dispTime);
-        if ((_counter -= Time.Delta) <= 0)
+        _counter -= Time.Delta;
+        if (_counter <= 0)
             Object.Destroy();
     }
 }

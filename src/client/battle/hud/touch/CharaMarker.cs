@@ -36,7 +36,8 @@ public sealed partial class CharaMarker : Component
 
     protected override void OnStart()
     {
-        if ((_myBehavior ??= Get<CharaBehavior>()) is not { _param: { } param } unit)
+        _myBehavior ??= Get<CharaBehavior>();
+        if (_myBehavior is not { _param: { } param } unit)
             return;
         _baseColor = (uint)param.jobType < JobColors.Length ? JobColors[(int)param.jobType] : Hud.Red;
         _markerTransform.Dress(unit.IsPlayer ? Shape.Ring : Shape.Diamond, _baseColor);
@@ -66,7 +67,8 @@ public sealed partial class CharaMarker : Component
     {
         if (!_blinkFlag)
             return;
-        if ((_blinkCounter -= Time.Delta) <= 0)
+        _blinkCounter -= Time.Delta;
+        if (_blinkCounter <= 0)
             _blinkCounter = _blinkTime;
         var wave = _blinkCounter > _blinkTime ? 0 : MathF.Sin(_blinkCounter * MathF.Tau);
         ShowFrame(_blinkCounter > _blinkTime ? (_blinkCounter - _blinkTime) / _scaleTime * 3 + 1 : 1 - 0.1f * wave, wave / 2);

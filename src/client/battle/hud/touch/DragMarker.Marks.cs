@@ -22,6 +22,8 @@ public sealed partial class DragMarker
     static FieldMark CreateCellMark(string name, Vector3 cell) =>
         FieldMark.Create(name, FieldMark.Shape.Square, CellColor).Lay(cell, GroundManager.boxWidth, GroundManager.boxDepth);
 
+    static bool LiesOn(FieldMark mark, Vector3 cell) => mark.Object.Position with { Y = cell.Y } == cell;
+
     void FollowFinger(CharaBehavior unit)
     {
         var hit = IsOverControl(_dragFingerPos) ? null : FindTarget(_BattleCamera.ScreenRay(_dragFingerPos), unit, remembers: false);
@@ -45,7 +47,7 @@ public sealed partial class DragMarker
 
     void SelectGround(CharaBehavior unit, Vector3 cell)
     {
-        if (_TargetField && _TargetField.Object.Position with { Y = cell.Y } == cell)
+        if (_TargetField && LiesOn(_TargetField, cell))
             return;
         DropCell();
         (_TargetField, _targetCount) = (CreateCellMark("TargetField", cell), 0);
@@ -106,11 +108,11 @@ public sealed partial class DragMarker
 
     void UpdateMarks()
     {
-        // The order is taken up in a fixed step, and a frame need not have one.
+        // Whoever has arrived in the enemies' half is sent back at once, so it isn't the walking that tells.
         for (var i = _targetPt.Count - 1; i >= 0; i--)
-            if (_targetPt[i].Unit is var unit && (!unit || !unit.IsAlive || unit._state != eCharaState.Walk && !unit._isMoveReq))
+            if (_targetPt[i] is var (unit, mark) && (!unit || !unit.IsAlive || !unit._isMoveReq || !LiesOn(mark, CellOf(unit._moveTarget))))
             {
-                _targetPt[i].Mark.Object.Destroy();
+                mark.Object.Destroy();
                 _targetPt.RemoveAt(i);
             }
         if (!_TargetCursor)

@@ -82,7 +82,7 @@ public sealed partial class DragMarker : Component
         RayHit? target = null;
         if (_dragMode == DragMode.SkillRange)
             subSkillRangeReset();
-        else if (_targetChara is { IsAlive: true, _isActive: true } unit)
+        else if (_targetChara is { IsAlive: true, _isActive: true } unit && (hasMoved || !BattleManager.Get()!.TakesClicks))
         {
             target = FindTarget(ray, hasMoved ? unit : null, remembers: true);
             if (target is { } hit)
@@ -238,7 +238,11 @@ public sealed partial class DragMarker : Component
             _targetChara._marker?.DispSkillRange_Update();
             _targetChara.buddyChara?._marker?.DispSkillRange_Update();
         }
-        else if (_targetCount > 0 && (_targetCount -= Time.Delta) <= 0)
-            ShowJobRange(_targetChara, null, RangeSeconds);
+        else if (_targetCount > 0)
+        {
+            _targetCount -= Time.Delta;
+            if (_targetCount <= 0)
+                ShowJobRange(_targetChara, null, RangeSeconds);
+        }
     }
 }

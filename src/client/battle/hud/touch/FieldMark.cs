@@ -73,7 +73,8 @@ public sealed class FieldMark : Component
     {
         if (_life <= 0)
             return;
-        if ((_left -= Time.Delta) <= 0)
+        _left -= Time.Delta;
+        if (_left <= 0)
             Object.Destroy();
         else
             Color = Color.WithAlpha(Math.Min(Color.A, 2 * _left / _life));

@@ -60,7 +60,8 @@ public sealed class PanelWaveBonus : Component
                 AwaitStops();
                 break;
             case eSlotState.WaitStop when _drum[_step].IsStop():
-                if (++_step < _slotNum)
+                _step++;
+                if (_step < _slotNum)
                 {
                     _drum[_step].ReqStop(true);
                     break;

@@ -59,7 +59,8 @@ public sealed class SlotDrumItem : Component
         switch (_state)
         {
             case eDrumState.Rotate:
-                if ((Object.LocalY -= _slotSpeed * Time.Delta) > -DIFF_Y)
+                Object.LocalY -= _slotSpeed * Time.Delta;
+                if (Object.LocalY > -DIFF_Y)
                     break;
                 NextValue();
                 Object.LocalY = Math.Max(DIFF_Y, Object.LocalY + 2 * DIFF_Y);
@@ -67,7 +68,8 @@ public sealed class SlotDrumItem : Component
                     _state = eDrumState.StopTo;
                 break;
             case eDrumState.StopTo:
-                if ((Object.LocalY -= _slotSpeed * Time.Delta * (_StopFast ? 1 : SLOW_SPEED_RATE)) <= 0)
+                Object.LocalY -= _slotSpeed * Time.Delta * (_StopFast ? 1 : SLOW_SPEED_RATE);
+                if (Object.LocalY <= 0)
                     Decide();
                 break;
             case eDrumState.Decide:

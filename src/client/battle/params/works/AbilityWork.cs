@@ -38,7 +38,8 @@ internal abstract class AbilityWork(BattleParam owner, skillParameter row, Abili
     /// <summary>A timer that begins again with each beat.</summary>
     protected static bool Beats(ref float timer, float dt, float period)
     {
-        if ((timer -= dt) > 0)
+        timer -= dt;
+        if (timer > 0)
             return false;
         timer = period;
         return true;

@@ -180,8 +180,12 @@ public sealed partial class bhSkill
     void FillUnion(int cost)
     {
         Fill(Union._skillPattern, Union._skillparam, cost);
-        if (_execPattern is not null && Union.IsCounted && --Union._usableCount <= 0)
-            _chara._charaStatus.ClearEnchantUnionSkill();
+        if (_execPattern is not null && Union.IsCounted)
+        {
+            Union._usableCount--;
+            if (Union._usableCount <= 0)
+                _chara._charaStatus.ClearEnchantUnionSkill();
+        }
     }
 
     /// <param name="plain">The only step when there is no pattern.</param>

@@ -70,7 +70,8 @@ public sealed partial class bhSkill : baseBehavior
             return true;
         if (IsCharging)
         {
-            if ((_fSkillAccumulatePassTime += Time.Step) >= _fSkillAccumulateAllTime)
+            _fSkillAccumulatePassTime += Time.Step;
+            if (_fSkillAccumulatePassTime >= _fSkillAccumulateAllTime)
             {
                 InitSkill();
                 SetSkillSkillMotion(_execSkill, ChargeFade);

@@ -11,7 +11,11 @@ public sealed class BattleEffectParticleLifeCtrl : Component
 
     protected override void OnFrame()
     {
-        if (particle && !particle.IsPaused && (_LifeCount += Time.Delta) >= _LifeTime)
-            BattleEffectManager.Release(Object);
+        if (particle && !particle.IsPaused)
+        {
+            _LifeCount += Time.Delta;
+            if (_LifeCount >= _LifeTime)
+                BattleEffectManager.Release(Object);
+        }
     }
 }

@@ -39,7 +39,10 @@ public sealed class BtEffect_DamageLine : BtEffect_Area
 
     protected override void PassTime(float seconds)
     {
-        if (!(_bSupport || _isDispel) || (_fSupportGapTime += seconds) <= 1)
+        if (!(_bSupport || _isDispel))
+            return;
+        _fSupportGapTime += seconds;
+        if (_fSupportGapTime <= 1)
             return;
         _fSupportGapTime = 0;
         foreach (var unit in Inside(_side, _attacker._param.statusBodyRadius))

@@ -32,7 +32,10 @@ public sealed class BtEffect_Line : BtEffect_Area
 
     protected override void PassTime(float seconds)
     {
-        if (_fSupportGapTime <= 0 || (_fSupportGapTime -= seconds) > 0)
+        if (_fSupportGapTime <= 0)
+            return;
+        _fSupportGapTime -= seconds;
+        if (_fSupportGapTime > 0)
             return;
         _fSupportGapTime = 1;
         var inside = Inside(_targetType).OfJobs(_jobFlag);

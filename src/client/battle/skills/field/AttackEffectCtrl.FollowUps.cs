@@ -52,8 +52,12 @@ public sealed partial class AttackEffectCtrl
             rows = [.. rows, new() { param0 = lent._damageRate, param4 = lent._addEffectRate, str0 = lent._effectName, flag = lent._addEffect1, flag1 = lent._addEffect2 }];
         for (var i = 0; i < rows.Length; i++)
             attacker.StartRoutine(EnchantStrike(target, SaturationUtils.CastToInt(rows[i].param0 * damage), DrawFlags(rows[i]), i * StrikeGap, rows[i].str0, eDamageType.Normal));
-        if (lent.IsEffective() && lent.IsCounted && --lent._usableCount <= 0)
-            attacker._charaStatus.ClearEnchantWeapon();
+        if (lent.IsEffective() && lent.IsCounted)
+        {
+            lent._usableCount--;
+            if (lent._usableCount <= 0)
+                attacker._charaStatus.ClearEnchantWeapon();
+        }
     }
 
     IEnumerator EnchantStrike(CharaBehavior target, int damage, long flags, float delay, string effName, eDamageType type)

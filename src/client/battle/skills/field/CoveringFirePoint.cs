@@ -50,7 +50,8 @@ public sealed class CoveringFirePoint : Component
     {
         if (!Arena.Lives(attcker))
             attcker = null;
-        if ((_passTime += Time.Step) >= _interval && IsEnableAttack())
+        _passTime += Time.Step;
+        if (_passTime >= _interval && IsEnableAttack())
             ShootDelayBullet();
         if (_shotsLeft <= 0)
         {
@@ -58,8 +59,12 @@ public sealed class CoveringFirePoint : Component
             _fireMaker?.Recycle(MarkerStays);
             this.Vanish();
         }
-        else if (_timeLimit > 0 && (_timeLimit -= Time.Step) <= 0)
-            this.Vanish();
+        else if (_timeLimit > 0)
+        {
+            _timeLimit -= Time.Step;
+            if (_timeLimit <= 0)
+                this.Vanish();
+        }
     }
 
     protected override void OnDestroy() => Battle?.deleteFirePointTransform(this);

@@ -49,14 +49,23 @@ public sealed class EchoArea : Component
             this.Vanish();
             return;
         }
-        if ((_waitTime -= Time.Step) <= 0 && _echoWaitTime > 0 && (_echoWaitTime -= Time.Step) <= 0)
+        _waitTime -= Time.Step;
+        if (_waitTime <= 0 && _echoWaitTime > 0)
         {
-            Attack();
-            // Its own hits have come back to it meanwhile.
-            (_echoWaitTime, _echo, _waitTime) = (0, default, _interval);
+            _echoWaitTime -= Time.Step;
+            if (_echoWaitTime <= 0)
+            {
+                Attack();
+                // Its own hits have come back to it meanwhile.
+                (_echoWaitTime, _echo, _waitTime) = (0, default, _interval);
+            }
         }
-        if (_timeLimit > 0 && (_timeLimit -= Time.Step) <= 0)
-            this.Vanish();
+        if (_timeLimit > 0)
+        {
+            _timeLimit -= Time.Step;
+            if (_timeLimit <= 0)
+                this.Vanish();
+        }
     }
 
     protected override void OnDestroy() => Battle?.deleteEchoAreaTransform(this);

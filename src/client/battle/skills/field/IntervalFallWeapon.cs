@@ -39,7 +39,8 @@ public sealed class IntervalFallWeapon : PutMapWeapon
         Object.Position = putChara.Position;
         var wasLast = false;
         _targets.Clear();
-        if ((_passTime += Time.Step) >= _interval
+        _passTime += Time.Step;
+        if (_passTime >= _interval
             && Battle?.GetMemberList(_targets, putChara._type, _targetType, putChara, null, out _, onlyVisible: true, onlyInGround: true) is [var target, ..])
         {
             (_passTime, wasLast) = (0, _shootNum > 0 && --_shootNum == 0);

@@ -16,9 +16,14 @@ public sealed class ObjectTrap : Component
 
     protected override void OnStep()
     {
-        if (_genObjTime > 0 && (_genObjTime -= Time.Step) <= 0)
-            MakeEffect("Prefab/BtEffect_SP_FireWall_fire").Hang(Object, GroundManager._vOffsetFieldObject);
-        if ((_counter -= Time.Step) <= 0)
+        if (_genObjTime > 0)
+        {
+            _genObjTime -= Time.Step;
+            if (_genObjTime <= 0)
+                MakeEffect("Prefab/BtEffect_SP_FireWall_fire").Hang(Object, GroundManager._vOffsetFieldObject);
+        }
+        _counter -= Time.Step;
+        if (_counter <= 0)
         {
             _counter += 1;
             var cell = (GroundManager.GetGroundX(Object.Position.X), GroundManager.GetGroundZ(Object.Position.Z));
@@ -26,7 +31,8 @@ public sealed class ObjectTrap : Component
                 if ((unit.GroundX, unit.GroundZ) == cell)
                     CharaBehavior.AttackOther(eDamageType.Skill, unit, _damage, 0, ATTACK_FLAG.FIRE.Bit());
         }
-        if ((_lifeTime -= Time.Step) <= 0)
+        _lifeTime -= Time.Step;
+        if (_lifeTime <= 0)
             this.Vanish();
     }
 }

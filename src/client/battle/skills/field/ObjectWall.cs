@@ -40,18 +40,24 @@ public sealed class ObjectWall : Component
     {
         if (Arena.IsDrama)
             return;
-        if (_genObjTime > 0 && (_genObjTime -= Time.Step) <= 0)
-            _wallTransform = MakeEffect("Prefab/BtEffect_SP_EarthWall_rock").Hang(Object, _LocalBase);
+        if (_genObjTime > 0)
+        {
+            _genObjTime -= Time.Step;
+            if (_genObjTime <= 0)
+                _wallTransform = MakeEffect("Prefab/BtEffect_SP_EarthWall_rock").Hang(Object, _LocalBase);
+        }
         if (_wallTransform && _break is var (type, length))
         {
             _wallTransform.LocalPosition = _LocalBase + Tremor();
-            if ((_breakTime -= Time.Step) <= 0)
+            _breakTime -= Time.Step;
+            if (_breakTime <= 0)
             {
                 Shatter(_wallTransform, type, length);
                 return;
             }
         }
-        if ((lifeTime -= Time.Step) > 0)
+        lifeTime -= Time.Step;
+        if (lifeTime > 0)
             return;
         Battle?.deleteWallTransform(Object);
         this.Vanish();

@@ -42,7 +42,8 @@ public sealed partial class bhSkillUtil
     internal void Exec_LOCKED_HEAL()
     {
         HoldFor(skillparam3);
-        if ((_timeCounter -= Time.Step) > 0)
+        _timeCounter -= Time.Step;
+        if (_timeCounter > 0)
             return;
         (_timeCounter, _step.bSoundTiming) = (skillparam2, true);
         var (remedy, allies) = (RemedyOf(skillparam1, skillflag, 0), Allies().OfJobs(iparam0));

@@ -100,7 +100,8 @@ public sealed partial class bhSkillUtil
             _targetList.AddRange(struck.Select(foe => foe._index));
         }
         Quake(struck.Count > 0);
-        if (++_numCounter < (int)skillparam3 && Arena.IsFighting)
+        _numCounter++;
+        if (_numCounter < (int)skillparam3 && Arena.IsFighting)
         {
             _attacker.replayState();
             next_HIGHJUMP_TARGET(struck);
@@ -149,8 +150,12 @@ public sealed partial class bhSkillUtil
         var isOwed = false;
         foreach (var caught in _targetBehaviorCounterList)
         {
-            if (caught._counter <= limit && (caught._timer -= Time.Step) <= 0)
-                Hit(caught);
+            if (caught._counter <= limit)
+            {
+                caught._timer -= Time.Step;
+                if (caught._timer <= 0)
+                    Hit(caught);
+            }
             isOwed |= caught._counter <= limit;
         }
         if (!isOwed)

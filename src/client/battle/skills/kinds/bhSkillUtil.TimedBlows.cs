@@ -80,7 +80,8 @@ public sealed partial class bhSkillUtil
     /// <summary>True at once, and then skillparam3 times more, skillparam2 seconds apart.</summary>
     bool NextBeat()
     {
-        if ((_timeCounter -= Time.Step) > 0 || IsLastBeat)
+        _timeCounter -= Time.Step;
+        if (_timeCounter > 0 || IsLastBeat)
             return false;
         _timeCounter = skillparam2;
         _numCounter++;
@@ -103,7 +104,10 @@ public sealed partial class bhSkillUtil
         var (damage, flags) = (Damage(skillparam1), SureFlags(skillflag));
         foreach (var caught in _targetBehaviorCounterList)
         {
-            if (!caught._behavior || caught._counter >= (int)skillparam6 || (caught._timer -= Time.Step) > 0)
+            if (!caught._behavior || caught._counter >= (int)skillparam6)
+                continue;
+            caught._timer -= Time.Step;
+            if (caught._timer > 0)
                 continue;
             caught._timer = skillparam5;
             caught._counter++;

@@ -56,8 +56,11 @@ public sealed class BombThrowCtrl : Component
             return;
         }
         if (_state == State.Lit)
+        {
             _bodyTrans?.LocalPosition = _BombBodyLocalBase + ObjectWall.Tremor();
-        if (_state == State.Lit ? (_bBombReqTimer -= Time.Delta) <= 0 : IsApproached())
+            _bBombReqTimer -= Time.Delta;
+        }
+        if (_state == State.Lit ? _bBombReqTimer <= 0 : IsApproached())
             execBomb();
         else if (_bAdjust)
             inner_AdjustPosition();

@@ -41,7 +41,8 @@ public sealed class BulletChain : Bullet
             Strike(unit);
             _damage = SaturationUtils.CastToInt(_damage * _chainRate);
             ShowMinor(_hitEffect, unit.Position + (_isEffOffset ? GroundManager._vOffsetEffect : default));
-            if (++_chainCount >= _maxChainNum || _damage < 1 || _bStopMultihit)
+            _chainCount++;
+            if (_chainCount >= _maxChainNum || _damage < 1 || _bStopMultihit)
                 return false;
         }
         return true;

@@ -77,7 +77,8 @@ public sealed class BulletSpiralLaser : Bullet
         if (_LaserSeCtrl?.isPlay() == false)
             _LaserSeCtrl.Play();
         _lifeTime += Time.Step;
-        if ((_bulletPassTime += Time.Step) >= _beam.Gap)
+        _bulletPassTime += Time.Step;
+        if (_bulletPassTime >= _beam.Gap)
         {
             _bulletPassTime -= _beam.Gap;
             addBullet();
@@ -110,7 +111,8 @@ public sealed class BulletSpiralLaser : Bullet
         if (BulletAllFire)
             return;
         _bulletNowNum++;
-        if (++_bulletAddNum >= _beam.Points - 1)
+        _bulletAddNum++;
+        if (_bulletAddNum >= _beam.Points - 1)
             FadeEffect();
     }
 

@@ -67,12 +67,14 @@ public sealed class BulletYoYo : Bullet
 
     void Hover()
     {
-        if ((_resetTime += Time.Step) >= _resetInterval)
+        _resetTime += Time.Step;
+        if (_resetTime >= _resetInterval)
         {
             _resetTime -= _resetInterval;
             ClearHitList();
         }
-        if ((_waitingTime += Time.Step) >= _waitTime)
+        _waitingTime += Time.Step;
+        if (_waitingTime >= _waitTime)
             (_waitingTime, _resetTime, _state) = (0, 0, STATE.RETURN);
     }
 

@@ -44,7 +44,10 @@ public sealed partial class bhBase
             _deathSkill.WasAsked = true;
             _charaBattleParam.ExecAutoSkill(AutoSkillFlag.Dead, true);
         }
-        if ((_chara._bSkillAction && _chara.GetBehaviorMode() == eBehaviorMode.Skill) || ++_deathSkill.StepsWaited <= DeathSkillSteps)
+        if ((_chara._bSkillAction && _chara.GetBehaviorMode() == eBehaviorMode.Skill))
+            return true;
+        _deathSkill.StepsWaited++;
+        if (_deathSkill.StepsWaited <= DeathSkillSteps)
             return true;
         return _chara._deadSkillRequest = _chara._skillRequest = false;
     }

@@ -64,7 +64,10 @@ public sealed partial class bhBase(CharaBehavior chara) : baseBehavior(chara)
         if (IsHeldByScript)
         {
             // Without a time it is held until the script lets go.
-            if (_chara._WaitReqTime <= 0 || (_chara._WaitReqTime -= Time.Step) > 0)
+            if (_chara._WaitReqTime <= 0)
+                return false;
+            _chara._WaitReqTime -= Time.Step;
+            if (_chara._WaitReqTime > 0)
                 return false;
             (_chara._isWaitReq, _chara._WaitReqTime) = (false, 0);
             return true;
@@ -97,7 +100,8 @@ public sealed partial class bhBase(CharaBehavior chara) : baseBehavior(chara)
 
     bool GetsUp()
     {
-        if ((_ctr += Time.Step) < _chara._charaStatus._downTime)
+        _ctr += Time.Step;
+        if (_ctr < _chara._charaStatus._downTime)
             return false;
         _chara._isDownReq = false;
         _chara.ResetActionTime(1, 0);

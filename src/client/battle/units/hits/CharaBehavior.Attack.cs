@@ -90,7 +90,8 @@ public sealed partial class CharaBehavior
         for (var i = _attackerList.Count - 1; i >= 0; i--)
         {
             var (entry, attacker) = (_attackerList[i], _attackerList[i]._attacker);
-            if (!attacker || !attacker.IsAlive || (entry._time += dt) >= attacker._actionTimeSetValue + 1)
+            entry._time += dt;
+            if (!attacker || !attacker.IsAlive || entry._time >= attacker._actionTimeSetValue + 1)
                 _attackerList.RemoveAt(i);
         }
     }

@@ -40,7 +40,10 @@ public sealed partial class CharaStatus
     {
         foreach (var heal in _abilityHeals)
         {
-            if (!IsCounting(heal.Row) || (heal.Timer -= dt) > 0)
+            if (!IsCounting(heal.Row))
+                continue;
+            heal.Timer -= dt;
+            if (heal.Timer > 0)
                 continue;
             heal.Timer += heal.Row.GetParam(heal.Columns.Interval) is > 0 and var interval ? interval : DefaultHealInterval;
             var share = heal.Row.GetParam(heal.Columns.Share);

@@ -91,8 +91,12 @@ public sealed partial class CharaStatus
         if (_changeFormParam is not { } form)
             return;
         var mode = _myBehavior.GetBehaviorMode();
-        if (form is { LastMode: null, Time: >= 0 } && (form.Time -= dt) <= FormEnd)
-            form.LastMode = mode == eBehaviorMode.Wait ? eBehaviorMode.MAX : mode;
+        if (form is { LastMode: null, Time: >= 0 })
+        {
+            form.Time -= dt;
+            if (form.Time <= FormEnd)
+                form.LastMode = mode == eBehaviorMode.Wait ? eBehaviorMode.MAX : mode;
+        }
         if (form.LastMode is { } last && (!form.IsSecondKind || (mode != last && !_myBehavior._bSkillAction)))
             ClearChangeForm();
     }

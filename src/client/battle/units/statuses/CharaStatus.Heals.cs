@@ -85,7 +85,10 @@ public sealed partial class CharaStatus
 
     void updateRegeneration(float dt)
     {
-        if (_regenerationNum <= 0 || (_regenerationTime -= dt) > 0)
+        if (_regenerationNum <= 0)
+            return;
+        _regenerationTime -= dt;
+        if (_regenerationTime > 0)
             return;
         (_regenerationTime, _regenerationNum) = (_regenerationTimeMax, _regenerationNum - 1);
         _myBehavior.Heal(_regenerationValue, _regenerationFlag, _regenerationHealRegTime, healer: _myBehavior);
@@ -101,7 +104,8 @@ public sealed partial class CharaStatus
                 heal.Timer = 0;
                 continue;
             }
-            if ((heal.Timer += dt) >= heal.Interval)
+            heal.Timer += dt;
+            if (heal.Timer >= heal.Interval)
             {
                 heal.Timer = 0;
                 _myBehavior.Heal(heal.Value, isSpecial: heal.Source.Skill != SKILL_TYPE.NONE, healer: heal.Source.Chara);

@@ -152,8 +152,12 @@ public sealed partial class CharaStatus
             SetSlow(attacker, SLOW_ATK_RATE, SLOW_ATK_TIME, resists, true);
         if (flags.Has(FREEZE))
             SetStop(attacker, FREEZE_STOP_TIME, resists, true);
-        else if (isStop && !flags.IsTick() && --_stopAtkCount <= 0)
-            SetStop(attacker, 0, 0, true);
+        else if (isStop && !flags.IsTick())
+        {
+            _stopAtkCount--;
+            if (_stopAtkCount <= 0)
+                SetStop(attacker, 0, 0, true);
+        }
         if (flags.Has(BONE))
             SetBone(attacker, BONE_TIME, resists, true);
         if (flags.Has(BLIND))

@@ -14,7 +14,10 @@ public sealed partial class CharaStatus
 
         public void Update(CharaBehavior unit, float dt)
         {
-            if (Num <= 0 || (Time -= dt) > 0)
+            if (Num <= 0)
+                return;
+            Time -= dt;
+            if (Time > 0)
                 return;
             CharaBehavior.AttackOther(eDamageType.Force, unit, Damage, 0, mark.Bit());
             (Time, Num) = (Interval, Math.Max(0, Num - 1));

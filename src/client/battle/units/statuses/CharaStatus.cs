@@ -105,7 +105,9 @@ public sealed partial class CharaStatus(CharaBehavior parent)
             return;
         _myBehavior.MoveCore(new Vector3(dt * (_pushedTime / _pushedTimeMax) * _pushedPower * -_myBehavior.Forward, 0, 0));
         // Out of a wall the unit is pushed for as long as it takes.
-        if (_pushedIgnoreWall ? !_wallContact || _myBehavior.Position.X > Arena.Length : (_pushedTime -= dt) <= 0)
+        if (!_pushedIgnoreWall)
+            _pushedTime -= dt;
+        if (_pushedIgnoreWall ? !_wallContact || _myBehavior.Position.X > Arena.Length : _pushedTime <= 0)
             (_pushedPower, _pushedTime, _pushedIgnoreWall) = (0, 0, false);
     }
 

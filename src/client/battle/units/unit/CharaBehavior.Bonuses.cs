@@ -48,8 +48,11 @@ public sealed partial class CharaBehavior
             if (row.param5 == 0 || (row.param4 <= hpRate && hpRate <= row.param5))
                 _param.AddSkillBonus(row.param1, row.param2, row.param3, 0, 0);
         foreach (var row in _param.GetAbilityList(WaveUp2))
-            if (++_nWaveNum is var count && (int)row.param0 > 0 && count % (int)row.param0 == 0)
+        {
+            _nWaveNum++;
+            if ((int)row.param0 > 0 && _nWaveNum % (int)row.param0 == 0)
                 _param.AddSkillBonus(row.param1, row.param2, row.param3, row.param4, row.param5);
+        }
         foreach (var row in _param.GetAbilityList(WaveHeal))
             Heal(_param.HpShare(row.param0), row.flag, healer: this);
         SupportWholeSide();

@@ -147,7 +147,9 @@ public sealed partial class CharaBehavior
         if (!_isEnableAppearAnim)
             return;
         _isEnableAppearAnim = isMotionPlaying(_appearMotionName);
-        if (_isEnableAppearScaleSet && ((_appearCount += dt) >= AppearDelay || !_isEnableAppearAnim))
+        if (_isEnableAppearScaleSet)
+            _appearCount += dt;
+        if (_isEnableAppearScaleSet && (_appearCount >= AppearDelay || !_isEnableAppearAnim))
             (_isEnableAppearScaleSet, Object.LocalScale) = (false, Vector3.One);
         // A clip that holds its last pose would lie over all later ones.
         if (!_isEnableAppearAnim)

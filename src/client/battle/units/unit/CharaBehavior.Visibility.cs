@@ -91,7 +91,10 @@ public sealed partial class CharaBehavior
 
     void update_ShadowImage()
     {
-        if (_shadowImageWork is not { } trail || (trail.Timer -= Time.Delta) > 0 || Time.Delta <= 0 || BodyTransform is not { } body)
+        if (_shadowImageWork is not { } trail)
+            return;
+        trail.Timer -= Time.Delta;
+        if (trail.Timer > 0 || Time.Delta <= 0 || BodyTransform is not { } body)
             return;
         trail.Timer = trail.Gap;
         makeShadowImageObject(body, trail);

@@ -54,8 +54,12 @@ public sealed class PanelCoinExchange : DialogBase
     {
         if (!_selected && SequenceManager.PollBackButton(this))
             Cancel();
-        if (_addDirection != 0 && (_pressTime += Time.Delta) > _countTiming)
-            Count();
+        if (_addDirection != 0)
+        {
+            _pressTime += Time.Delta;
+            if (_pressTime > _countTiming)
+                Count();
+        }
     }
 
     void Answer(bool buys)

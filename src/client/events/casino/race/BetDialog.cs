@@ -31,8 +31,12 @@ public sealed class BetDialog : Component, IWindow
 
     protected override void OnFrame()
     {
-        if (_held && (_fRepeatTimeCount += Time.Delta) >= _repeatDataArray[_repeatIndex]._gap)
-            Step();
+        if (_held)
+        {
+            _fRepeatTimeCount += Time.Delta;
+            if (_fRepeatTimeCount >= _repeatDataArray[_repeatIndex]._gap)
+                Step();
+        }
         if (SequenceManager.PollBackButton(this))
             OnTapExec();
     }
@@ -53,7 +57,8 @@ public sealed class BetDialog : Component, IWindow
     void Step()
     {
         _fRepeatTimeCount = 0;
-        if (++_nRepeatInputCount >= _repeatDataArray[_repeatIndex]._count && _repeatIndex < _repeatDataArray.Length - 1)
+        _nRepeatInputCount++;
+        if (_nRepeatInputCount >= _repeatDataArray[_repeatIndex]._count && _repeatIndex < _repeatDataArray.Length - 1)
             (_repeatIndex, _nRepeatInputCount) = (_repeatIndex + 1, 0);
         if (_held == _Plus)
             _casinoManager.OnPlus(_racer._laneNum);

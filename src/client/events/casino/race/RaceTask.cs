@@ -55,7 +55,8 @@ public sealed class RaceTask(RaceCharaBehavior runner)
 
     void nextSetting(float raceTime)
     {
-        if (++_runIndex < _child.Count && _child[_runIndex] is var leg)
+        _runIndex++;
+        if (_runIndex < _child.Count && _child[_runIndex] is var leg)
             runner.MoveCtrl.setGoal_2(leg._pos, leg._endTime - raceTime, _runIndex == 0 ? leg._sp : runner.MoveCtrl.NowSpeed);
     }
 }

@@ -84,9 +84,14 @@ public sealed class CasinoRow : Component
     {
         if (_setIcon && _texManager.GetIconTexture(_iconTexName) is { } icon)
             (_iconTex.Texture, _setIcon) = (icon, false);
-        if (_questStage.Text.Length == 0 || (_fDispCounter += Time.Delta) < stageDipsCount)
+        if (_questStage.Text.Length == 0)
+            return;
+        _fDispCounter += Time.Delta;
+        if (_fDispCounter < stageDipsCount)
             return;
         (_fDispCounter, _showsStage) = (0, !_showsStage);
+        // One text has folded up before the other unfolds in its place.
+        (_tweenStage.Delay, _tweenDifficulty.Delay) = _showsStage ? (_tweenDifficulty.Duration, 0f) : (0f, _tweenStage.Duration);
         _tweenStage.Play(_showsStage ? TweenDirection.Forward : TweenDirection.Reverse);
         _tweenDifficulty.Play(_tweenStage.Direction);
     }

@@ -90,10 +90,10 @@ public sealed class DuelGateCharaLoader : Component
     IEnumerator Take(List<cLoadRequestData> requests)
     {
         var assets = AssetBundleManager.Get();
-        foreach (var (type, path, name, _, _) in requests)
+        foreach (var request in requests)
         {
-            yield return Wait.For(() => !assets.IsLoadingObject(type, name, path));
-            if (assets.GetAssetInfo(type, name, path) is not { } info)
+            yield return Wait.For(() => !assets.IsLoadingObject(request._type, request._name, request._path));
+            if (assets.GetAssetInfo(request._type, request._name, request._path) is not { } info)
                 continue;
             _loadDataList.Add(info);
             DuelGateSequenceManager.Instance?.AddBundleDataCacheData(info);

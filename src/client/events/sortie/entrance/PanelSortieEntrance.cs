@@ -73,7 +73,8 @@ public sealed partial class PanelSortieEntrance : Component
             Sfx.Play("SE_FIX");
             _backToHome?.Invoke();
         }
-        if ((_timer -= Time.Delta) > 0)
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
         _timer = CheckSeconds;
         CheckOpen(initialize: false);

@@ -96,8 +96,11 @@ public sealed partial class SeqSortie
         lot = Rng.Range(0f, sum);
         var reached = 0f;
         for (var i = 0; i < weights.Length; i++)
-            if ((reached += weights[i]) > lot)
+        {
+            reached += weights[i];
+            if (reached > lot)
                 return i;
+        }
         return -1;
     }
 }

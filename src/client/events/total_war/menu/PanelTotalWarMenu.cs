@@ -118,7 +118,8 @@ public sealed partial class PanelTotalWarMenu : Component
 
     protected override void OnFrame()
     {
-        if ((_counter += Time.Delta) > 1)
+        _counter += Time.Delta;
+        if (_counter > 1)
         {
             _counter--;
             UpdateTime();

@@ -33,7 +33,10 @@ public sealed class TowerStatusInfo : Component
 
     protected override void OnFrame()
     {
-        if (_endTime == 0 || (_timer -= Time.Delta) > 0)
+        if (_endTime == 0)
+            return;
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
         _timer = Interval;
         if (DataManager.getServerTime() != _shownTime)

@@ -20,7 +20,8 @@ public sealed class UzuTimeLeft : Component
 
     protected override void OnFrame()
     {
-        if ((_timer -= Time.Delta) > 0)
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
         _timer = Interval;
         exec();

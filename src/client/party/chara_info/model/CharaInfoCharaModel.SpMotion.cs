@@ -81,7 +81,9 @@ public sealed partial class CharaInfoCharaModel
         if (!_isSpMotionPlaying)
             return;
         var now = _listSpMotion[_nListSpMotionIndex];
-        if (now.Time < 0 ? _clips!.IsPlaying(now.Name) : (_fListSpMotionPassTime += Time.Delta) < now.Time)
+        if (now.Time >= 0)
+            _fListSpMotionPassTime += Time.Delta;
+        if (now.Time < 0 ? _clips!.IsPlaying(now.Name) : _fListSpMotionPassTime < now.Time)
             return;
         _isSpMotionPlaying = ++_nListSpMotionIndex < _listSpMotion.Count;
         if (_isSpMotionPlaying)

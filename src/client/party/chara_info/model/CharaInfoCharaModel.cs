@@ -69,7 +69,8 @@ public sealed partial class CharaInfoCharaModel : Component
     {
         StopCoroutines();
         _charaModel?.DestroyNow();
-        (_charaModel, _weaponModelSub, _mainModelRoot, _clips, _motionEvent, ModelEffectCtrl) = (null, null, null, null, null, null);
+        (_charaModel, _weaponModelSub, _mainModelRoot) = (null, null, null);
+        (_clips, _motionEvent, ModelEffectCtrl) = (null, null, null);
         _weaponModelList.Clear();
         _isSpMotionPlaying = false;
     }
@@ -110,7 +111,10 @@ public sealed partial class CharaInfoCharaModel : Component
     protected override void OnFrame()
     {
         StepSpMotion();
-        if (!_bSkillAnimeTimeHandle || (_timeSkillAnimePassTime += Time.Delta) < DizzySeconds)
+        if (!_bSkillAnimeTimeHandle)
+            return;
+        _timeSkillAnimePassTime += Time.Delta;
+        if (_timeSkillAnimePassTime < DizzySeconds)
             return;
         _bSkillAnimeTimeHandle = false;
         ReturnToIdle();
@@ -119,10 +123,15 @@ public sealed partial class CharaInfoCharaModel : Component
     /// <summary>Motions that leap across a battlefield must stay in view.</summary>
     protected override void OnLate()
     {
-        if (!_mainModelRoot || !_modelTransform.Active || !_IsSetModelRootFirstPos && (_waitModelRootFirstPos -= Time.Delta) > 0)
+        if (!_mainModelRoot || !_modelTransform.Active)
             return;
         if (!_IsSetModelRootFirstPos)
+        {
+            _waitModelRootFirstPos -= Time.Delta;
+            if (_waitModelRootFirstPos > 0)
+                return;
             (_modelRootFirstLPos, _modelRootFirstGPos, _IsSetModelRootFirstPos) = (_mainModelRoot.LocalPosition, _mainModelRoot.Position, true);
+        }
         var away = (_mainModelRoot.LocalPosition - _modelRootFirstLPos) with { Y = 0 };
         if (away.Length() > RootLeash)
             _mainModelRoot.LocalPosition -= away - Vector3.Normalize(away) * RootLeash;

@@ -70,7 +70,10 @@ public abstract class RewardCarousel : Component
 
     void OnFingerDragMove(int finger, Vector2 at, Vector2 delta)
     {
-        if (!_enableFlick || MathF.Abs(_flicked += delta.X) <= FlickDistance)
+        if (!_enableFlick)
+            return;
+        _flicked += delta.X;
+        if (MathF.Abs(_flicked) <= FlickDistance)
             return;
         _enableFlick = false;
         FlickList((int)_flicked);

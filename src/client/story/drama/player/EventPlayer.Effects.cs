@@ -92,9 +92,12 @@ public sealed partial class EventPlayer
     void SetCurtain(string argument)
     {
         var curtain = _nullEffect.Child(Curtain);
-        if (curtain is null && argument is "open" or "showOpen" or "showClose"
-            && (curtain = Templates.Create("2D/Prefab/Event/Effect_Curtain1", _nullEffect)) is not null)
-            (curtain.Name, curtain.LocalScale) = (Curtain, new(ScreenCover.Excess(Object)));
+        if (curtain is null && argument is "open" or "showOpen" or "showClose")
+        {
+            curtain = Templates.Create("2D/Prefab/Event/Effect_Curtain1", _nullEffect);
+            curtain?.Name = Curtain;
+            curtain?.LocalScale = new(ScreenCover.Excess(Object));
+        }
         if (curtain?.GetBelow<ClipPlayer>() is not { } clips)
             return;
         clips.Stop();

@@ -189,7 +189,8 @@ public sealed partial class EventPlayer
         if (IsScripted)
         {
             // The faster a text is typed, the longer it must stand.
-            if ((_autoCountTimer += Time.RealDelta) > 25 * _curMsgWaitTime - _speedRate)
+            _autoCountTimer += Time.RealDelta;
+            if (_autoCountTimer > 25 * _curMsgWaitTime - _speedRate)
                 RunLine(_currentDramaIdx + 1);
             return;
         }
@@ -198,7 +199,8 @@ public sealed partial class EventPlayer
             return;
         if (_currentVoice && (_playingVoice is null || _playingVoice.isPlay()))
             return;
-        if ((_autoCountTimer += Time.RealDelta) > (_currentVoice ? AutoCountTimeAfterVoice : AutoCountTime))
+        _autoCountTimer += Time.RealDelta;
+        if (_autoCountTimer > (_currentVoice ? AutoCountTimeAfterVoice : AutoCountTime))
             Next();
     }
 

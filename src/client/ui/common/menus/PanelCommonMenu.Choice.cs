@@ -45,6 +45,9 @@ public sealed partial class PanelCommonMenu
         });
     }
 
+    /// <summary>The screen does as it would before an entry of the menu.</summary>
+    void ISavesAtEnd.SaveAtEnd() => OnCommonMenuExec?.Invoke(static _ => { });
+
     public void ExecCommonMenuItem(CommonMenuItem item)
     {
         var type = item.commonMenuType;

@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>
 /// The main menu. Before it leaves a screen it asks that screen, through <see cref="OnCommonMenuExec"/>, whether it may.
 /// </summary>
-public sealed partial class PanelCommonMenu : Component, IWindow
+public sealed partial class PanelCommonMenu : Component, IWindow, ISavesAtEnd
 {
     /// <param name="callback">Takes the screen's answer, at once or later.</param>
     public delegate void CommonMenuExecDelegate(Action<bool> callback);

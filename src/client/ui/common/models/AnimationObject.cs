@@ -60,7 +60,8 @@ public sealed class AnimationObject : Component
             return;
         if (m_SleepCount > 0)
         {
-            if (--m_SleepCount > 0)
+            m_SleepCount--;
+            if (m_SleepCount > 0)
                 return;
             Play(0);
             setHide(false);

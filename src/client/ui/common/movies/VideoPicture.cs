@@ -48,7 +48,8 @@ public class VideoPicture : Component
 
         void Arrive()
         {
-            if (--missing == 0 && State == MediaState.NotReady)
+            missing--;
+            if (missing == 0 && State == MediaState.NotReady)
                 State = MediaState.Ready;
         }
     }

@@ -26,8 +26,12 @@ public sealed class TimerCountdown : Component
 
     protected override void OnFrame()
     {
-        if (_mode == Mode.Playing && _targetTime != 0 && (_timer -= Time.Delta) <= 0)
-            Refresh();
+        if (_mode == Mode.Playing && _targetTime != 0)
+        {
+            _timer -= Time.Delta;
+            if (_timer <= 0)
+                Refresh();
+        }
     }
 
     void Refresh()

@@ -46,7 +46,8 @@ internal sealed class cAbilityChargeAttackWork(BattleParam owner, skillParameter
 
     bool Charge(float dt)
     {
-        if ((_timer += dt) < Row.param3)
+        _timer += dt;
+        if (_timer < Row.param3)
             return false;
         _timer -= Row.param3;
         _attackNormal = Math.Min(Math.Max(_attackNormal + Row.param0, 0), Row.param2);

@@ -10,7 +10,8 @@ internal sealed class cAbilityDamageSpikeWork(BattleParam owner, skillParameter 
     {
         if (!Unit.IsAlive || Unit.GetBehaviorMode() == eBehaviorMode.Skill)
             return;
-        if ((_timer += dt) >= Row.param2)
+        _timer += dt;
+        if (_timer >= Row.param2)
             ExecDamageSpike();
         if (_chargeEff == null)
             _chargeEff = AbilityEffects.Aura(Unit, Row.str3);

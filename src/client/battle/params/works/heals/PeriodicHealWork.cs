@@ -7,7 +7,10 @@ internal sealed class PeriodicHealWork(BattleParam owner, skillParameter row, Pe
 
     public override void Update(float dt)
     {
-        if (kind.Clock == PeriodicHeal.Beat.Gated && !Owner.IsEnableAbility(Row) || (_timer -= dt) > 0)
+        if (kind.Clock == PeriodicHeal.Beat.Gated && !Owner.IsEnableAbility(Row))
+            return;
+        _timer -= dt;
+        if (_timer > 0)
             return;
         _timer = kind.Clock == PeriodicHeal.Beat.Waiting ? 0 : kind.PeriodOf(Row);
         foreach (var unit in Members.Fighting(Owner._CharaType))

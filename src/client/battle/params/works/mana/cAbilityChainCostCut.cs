@@ -19,8 +19,12 @@ internal sealed class cAbilityChainCostCut(BattleParam owner, skillParameter row
     /// <summary>A negative time never runs out.</summary>
     public override void Update(float dt)
     {
-        if (_chainNum is not null && _timerBCount >= 0 && (_timerBCount -= dt) <= 0)
-            Clear();
+        if (_chainNum is not null && _timerBCount >= 0)
+        {
+            _timerBCount -= dt;
+            if (_timerBCount <= 0)
+                Clear();
+        }
     }
 
     public override void Clear() => _chainNum = null;

@@ -7,7 +7,10 @@ internal sealed class cAbilityWaveManaGetWork(BattleParam owner, skillParameter 
 
     public void OnWave()
     {
-        if (_getCount <= 0 || !BattleParam.IsTargetStage((int)Row.param3) || (int)Row.param1 == 0 || ++_waveNum % (int)Row.param1 != 0)
+        if (_getCount <= 0 || !BattleParam.IsTargetStage((int)Row.param3) || (int)Row.param1 == 0)
+            return;
+        _waveNum++;
+        if (_waveNum % (int)Row.param1 != 0)
             return;
         _getCount--;
         Owner.PayMana(Row, (int)Row.param0, Row.ability == ABILITY_TYPE.WaveManaGet2 ? Row.param4 : null);

@@ -41,7 +41,8 @@ internal sealed class cSkillManaCycleWork
     {
         if (_SkillFinish)
             return (_SkillFinishTimeCount += dt) >= FinishSeconds;
-        if ((_timerD -= dt) <= 0)
+        _timerD -= dt;
+        if (_timerD <= 0)
             Tick();
         var (isTimed, isReached) = (_timerBCount > 0, _SkillCountMax >= 1 && _SkillCount >= _SkillCountMax);
         if (isTimed ? !RunsOut(dt) : !isReached)

@@ -36,10 +36,14 @@ internal sealed class cAbilityGuardUpWork(BattleParam owner, skillParameter row,
                 Announce();
             (_bUse, _guardWaitTime, _guardCount) = (true, Row.param5, Guards);
         }
-        else if (_bUse && _guardWaitTime >= 0 && (_guardWaitTime -= dt) <= 0)
+        else if (_bUse && _guardWaitTime >= 0)
         {
-            _bUse = false;
-            HideEffect();
+            _guardWaitTime -= dt;
+            if (_guardWaitTime <= 0)
+            {
+                _bUse = false;
+                HideEffect();
+            }
         }
         if (!_bUse)
             return;

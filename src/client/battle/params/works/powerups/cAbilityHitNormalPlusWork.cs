@@ -23,11 +23,15 @@ internal sealed class cAbilityHitNormalPlusWork : AbilityWork
     {
         if (Counter - _attackCount is > 0 and var attacks)
             Grow(_bUse ? attacks : 1);
-        else if (_bUse && (_attackWaitTime -= dt) <= 0)
+        else if (_bUse)
         {
-            _bUse = false;
-            _sum_attackNormal = _sum_attackSkill = _sum_move = _sum_guard = _sum_critical = _sum_criticalDmg = 0;
-            HideEffect();
+            _attackWaitTime -= dt;
+            if (_attackWaitTime <= 0)
+            {
+                _bUse = false;
+                _sum_attackNormal = _sum_attackSkill = _sum_move = _sum_guard = _sum_critical = _sum_criticalDmg = 0;
+                HideEffect();
+            }
         }
         if (_bUse)
         {

@@ -36,8 +36,12 @@ public sealed class BitBullet : Bullet
 
     protected override void OnStep()
     {
-        if (m_delay > 0 && (m_delay -= Time.Step) > 0)
-            return;
+        if (m_delay > 0)
+        {
+            m_delay -= Time.Step;
+            if (m_delay > 0)
+                return;
+        }
         if (!Arena.IsFighting || !HasOwner())
         {
             Remove();

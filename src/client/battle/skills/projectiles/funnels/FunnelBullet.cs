@@ -70,12 +70,17 @@ public sealed class FunnelBullet : Bullet
 
     protected override void OnStep()
     {
-        if (lifeTime > 0 && (lifeTime -= Time.Step) <= 0)
+        if (lifeTime > 0)
         {
-            Remove();
-            return;
+            lifeTime -= Time.Step;
+            if (lifeTime <= 0)
+            {
+                Remove();
+                return;
+            }
         }
-        if ((_attackDelay -= Time.Step) < 0)
+        _attackDelay -= Time.Step;
+        if (_attackDelay < 0)
             Fly();
         if (_isShow && _parentChara && Touched() is { } unit)
             Hit(unit, _parentChara);

@@ -65,8 +65,11 @@ public sealed class FunnelBulletCtrl : FunnelBulletCtrlBase
     void Point()
     {
         for (var i = 0; i < _waitFunnelList.Count; i++)
-            if ((_waitFunnelList[i]._wait -= Time.Step) < 0)
+        {
+            _waitFunnelList[i]._wait -= Time.Step;
+            if (_waitFunnelList[i]._wait < 0)
                 _waitFunnelList[i].SetTargetPos(PlaceOf(i, _parentChara._bodySphereColliderRadius), forceTurn: false);
+        }
         foreach (var drone in _attackFunnelList)
             if (drone._targetChara)
                 drone.SetTargetPos(drone._targetChara.Position, forceTurn: false);

@@ -92,14 +92,20 @@ public sealed class bhAttackDragon(CharaBehavior chara) : baseBehavior(chara, eB
     {
         var roll = Rng.Range(0f, 100);
         foreach (var (attack, chance) in Chances)
-            if (Knows(attack) && (roll -= chance) <= 0)
+        {
+            if (!Knows(attack))
+                continue;
+            roll -= chance;
+            if (roll <= 0)
                 return attack;
+        }
         return Normal;
     }
 
     bool BreathesIdly()
     {
-        if ((_lotTime -= Time.Step) > 0)
+        _lotTime -= Time.Step;
+        if (_lotTime > 0)
             return false;
         _lotTime = _lotTimeMax;
         return Rng.Range(0f, 100) < 50 && Knows(breath_attack_depth01);

@@ -62,8 +62,11 @@ public sealed partial class bhExAttack
     static BossPatternCtrl? Draw(int lot)
     {
         foreach (var move in _validPattern)
-            if ((lot -= move._pattern.priority) < 0)
+        {
+            lot -= move._pattern.priority;
+            if (lot < 0)
                 return move;
+        }
         return null;
     }
 

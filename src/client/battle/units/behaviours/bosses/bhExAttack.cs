@@ -42,7 +42,8 @@ public sealed partial class bhExAttack(CharaBehavior chara) : baseBehavior(chara
             return true;
         if (_chara._bSkillAccumulate && _chargeLeft > 0)
         {
-            if ((_chargeLeft -= Time.Step) <= 0)
+            _chargeLeft -= Time.Step;
+            if (_chargeLeft <= 0)
                 Play(charging: false);
             return false;
         }

@@ -22,7 +22,8 @@ public sealed class bhExplosion(CharaBehavior chara) : baseBehavior(chara, eBeha
     {
         if (!_chara.IsAlive)
             return true;
-        if ((_shakeTime += Time.Step) >= _shakeTimeMax)
+        _shakeTime += Time.Step;
+        if (_shakeTime >= _shakeTimeMax)
         {
             Explode();
             return true;

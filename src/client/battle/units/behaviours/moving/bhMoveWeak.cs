@@ -27,7 +27,8 @@ public sealed class bhMoveWeak(CharaBehavior chara) : bhWalk(chara, eBehaviorMod
             return true;
         if (Shoots)
             return StepAndSettle(_chara._moveTarget);
-        if (((m_ResearchTime -= Time.Step) <= 0 || !Arena.Lives(m_weakChara)) && Weakest() is { } weakest && weakest != m_weakChara)
+        m_ResearchTime -= Time.Step;
+        if ((m_ResearchTime <= 0 || !Arena.Lives(m_weakChara)) && Weakest() is { } weakest && weakest != m_weakChara)
             Pursue(weakest, NextLook);
         if (m_weakChara && !StepAndSettle(m_weakChara.Position))
             return false;

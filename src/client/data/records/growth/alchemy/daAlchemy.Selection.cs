@@ -22,7 +22,8 @@ public sealed partial class daAlchemy
     {
         foreach (var selected in _selectedArcanaList.Where(one => one.arcana.ID == arcanaInfo?.ID))
         {
-            if (--selected.selectedNum > 0)
+            selected.selectedNum--;
+            if (selected.selectedNum > 0)
                 continue;
             _selectedArcanaList.Remove(selected);
             return;

@@ -59,8 +59,12 @@ public sealed partial class daRune
                 DebugUtils.LogError($"Rune data is not found.  runeId:{id}");
                 return SetResultType.Invalid;
             }
-            if (rune.Type == RuneType.SpecialType && ++specials > SpecialRuneNumMax)
-                return SetResultType.MultiSp;
+            if (rune.Type == RuneType.SpecialType)
+            {
+                specials++;
+                if (specials > SpecialRuneNumMax)
+                    return SetResultType.MultiSp;
+            }
         }
         return SetResultType.Ok;
     }
