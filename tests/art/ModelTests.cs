@@ -41,13 +41,22 @@ public sealed class ModelTests : IDisposable
         Assert.True(bounds is { Max.Z: > 0.4f, Min.Z: < 0 } && bounds.Size.Z > bounds.Size.X && bounds.Size.X > bounds.Size.Y);
     }
 
+    /// <summary>Without a graphics card they are what a battle's frame takes longest for.</summary>
+    [Theory]
+    [InlineData("Weapon/wep_shield_01", 400)]
+    [InlineData("Weapon/wep_bow_01", 700)]
+    [InlineData("Character/char90002_body", 1000)]
+    [InlineData("Character/char07015_body", 3600)]
+    public void Models_have_few_triangles(string path, int most) =>
+        Assert.InRange(Build(path).GetBelow<MeshRenderer>()!.Mesh!.Parts[0].Length / 3, most / 4, most);
+
     [Fact]
     public void Damaged_models_are_refused()
     {
         var file = ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes();
 
         Assert.Equal(file, ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes());
-        Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length / 2)));
+        Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length - 1)));
         file[3] = 0x7F;
         Assert.Throws<InvalidDataException>(() => ModelFile.Read(file));
 

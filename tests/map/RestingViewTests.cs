@@ -8,11 +8,11 @@ public sealed class RestingViewTests
     static readonly Vector2 Screen = new(960, 640), Reach = new(160, 160);
 
     [Fact]
-    public void A_place_under_the_upper_buttons_comes_out_if_the_picture_reaches_far_enough()
+    public void A_place_and_its_sign_under_the_upper_buttons_come_out_if_the_picture_reaches_far_enough()
     {
         Vector2 harbour = new(300, -220), tower = new(350, 15);
 
-        var middle = RestingView.Near(harbour, [harbour, tower], Reach, Screen);
+        var middle = RestingView.Near(harbour, [harbour, tower], Reach, Screen, tower);
 
         Assert.InRange(tower.Y - middle.Y, -200, 60);
         Assert.InRange(harbour.Y - middle.Y, -200, 60);

@@ -60,7 +60,7 @@ public static class Models
                 using (ink.At(0, 0, 2))
                     WeaponLooks.Draw(ink, name);
             },
-            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 7 });
+            static (_, height) => (MathF.Min(height * 0.45f, 16), -MathF.Min(height * 0.45f, 16)), static _ => default) { Grain = 7, Slack = 5 });
         return sewing.Finish([new(name, -1, default)], surface: 0);
     }
 
@@ -81,7 +81,7 @@ public static class Models
             static at => at.Y > 400 ? (Bone.spine, Bone.pelvis, Math.Clamp((Sole - at.Y) / 160, 0, 1)) : (Bone.head, Bone.spine, Math.Clamp((400 - at.Y) / 160, 0, 1)))
         {
             // They come fifteen at a time, and small: without a graphics card every corner counts.
-            Seam = 10, Grain = who.IsBoss ? 10 : 17,
+            Seam = 10, Grain = who.IsBoss ? 10 : 17, Slack = who.IsBoss ? 2.5f : 4.5f,
         });
         return Person.Joints(60, right);
     }

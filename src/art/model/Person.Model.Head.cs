@@ -9,6 +9,9 @@ sealed partial class Person
 {
     const float HeadWidth = 97, CrownY = -128, MiddleY = -16;
 
+    /// <summary>Hair, bands and hats lie so close to each other that a coarser one would come through.</summary>
+    const float Close = 1.8f;
+
     /// <summary>Seen from the field's camera a face is 30 pixels wide: it must be larger than on the drawn figure.</summary>
     static readonly Matrix4x4 Large = Matrix4x4.CreateScale(1.2f, new Vector3(0, NeckY, 0));
 
@@ -26,8 +29,8 @@ sealed partial class Person
         var (person, hair) = (On(null!), who.Hair.Shape);
 
         Add(ink => On(ink).DollFace(), FaceDepth, ink => On(ink).BackOfFace(), grain: 14);
-        Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15);
-        Add(ink => On(ink).FringeOnly(), static (at, height) => Around(Ball(at), Math.Min(height, 9)));
+        Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15, slack: Close);
+        Add(ink => On(ink).FringeOnly(), static (at, height) => Around(Ball(at), Math.Min(height, 9)), slack: Close);
         if (person.HasTail)
             Add(ink => On(ink).Tails(), static (_, height) => Around(-26, height * 0.9f));
         if (!person.IsCovered && who.Face.Ears is EarShape.Fox)
@@ -38,10 +41,10 @@ sealed partial class Person
             Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.6f, Math.Min(height, 7)));
         if (hair == HairShape.Spiky && !person.IsCovered)
             sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, who.Clothes.Hat is Hat.Band or Hat.Circlet or Hat.Goggles ? PartedLocks : StandingLocks);
-        SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Places = [Roomy * Large] }));
+        SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Slack = Close, Places = [Roomy * Large] }));
 
-        void Add(Action<Ink> front, Func<SKPoint, float, (float, float)> depth, Action<Ink>? back = null, int grain = 12) =>
-            sewing.Add(new(front, depth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), back) { Grain = grain, Seam = 5, Places = [Large] });
+        void Add(Action<Ink> front, Func<SKPoint, float, (float, float)> depth, Action<Ink>? back = null, int grain = 12, float slack = 3) =>
+            sewing.Add(new(front, depth, static at => (Bone.head, Bone.hair, Fall(at.Y, 150, 30)), back) { Grain = grain, Seam = 5, Slack = slack, Places = [Large] });
     }
 
     /// <summary>How far the head's ball stands out from its middle, at a place as seen from the front.</summary>

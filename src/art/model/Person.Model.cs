@@ -49,7 +49,7 @@ sealed partial class Person
         sewing.Add(new(
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
             static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()) { Seam = LightRim });
-        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18, Seam = LightRim });
+        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18, Seam = LightRim, Slack = 2.4f });
         foreach (var side in Sides)
         {
             var (elbow, hand) = ArmOf(side, shoulder);

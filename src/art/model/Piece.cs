@@ -12,6 +12,9 @@ sealed record Piece(Action<Ink> Front, Func<SKPoint, float, (float Front, float 
     /// <summary>Units between two corners of the surface.</summary>
     public int Grain { get; init; } = 15;
 
+    /// <summary>Corners are left out where that moves the surface by less than so many units. The battlefield shows five as one pixel.</summary>
+    public float Slack { get; init; } = 3.5f;
+
     /// <summary>So much of the rim takes on the colour beside it, with the contour that is there: the game draws its own around the model.</summary>
     public float Seam { get; init; } = 6;
 

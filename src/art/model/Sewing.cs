@@ -165,48 +165,64 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             for (var column = 0; column < columns; column++)
                 isInside[column, row] = shape.Covers(left + column * grain, top + row * grain);
         var heights = Heights(isInside, grain);
+        var numbers = new int[columns, rows];
+        List<Stitch> stitches = [];
+        List<int[]> faces = [];
+        for (var row = 0; row + 1 < rows; row++)
+            for (var column = 0; column + 1 < columns; column++)
+            {
+                if (!isInside[column, row] && !isInside[column + 1, row] && !isInside[column, row + 1] && !isInside[column + 1, row + 1])
+                    continue;
+                var (a, b, c, d) = (Number(column, row), Number(column + 1, row), Number(column + 1, row + 1), Number(column, row + 1));
+                // The shorter diagonal keeps edges smooth.
+                var turned = Vector3.DistanceSquared(stitches[a].Front, stitches[c].Front) > Vector3.DistanceSquared(stitches[b].Front, stitches[d].Front);
+                faces.AddRange(turned ? [[a, b, d], [b, c, d]] : [[a, b, c], [a, c, d]]);
+            }
+        var normals = Normals(stitches, faces);
+        faces = Thinning.Of(stitches, faces, piece.Slack);
         foreach (var where in piece.Places)
             Sew(where);
 
-        void Sew(Matrix4x4 where)
+        int Number(int column, int row)
         {
-            var corners = new int[columns, rows];
-            var first = _positions.Count;
-            for (var row = 0; row + 1 < rows; row++)
-                for (var column = 0; column + 1 < columns; column++)
-                {
-                    if (!isInside[column, row] && !isInside[column + 1, row] && !isInside[column, row + 1] && !isInside[column + 1, row + 1])
-                        continue;
-                    var (a, b, c, d) = (Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
-                    // The shorter diagonal keeps edges smooth.
-                    var turned = Vector3.DistanceSquared(_positions[a], _positions[c]) > Vector3.DistanceSquared(_positions[b], _positions[d]);
-                    Face(turned ? [a, b, d, b, c, d] : [a, b, c, a, c, d]);
-                }
-            Smooth(first);
-
-            int Corner(int column, int row)
+            if (numbers[column, row] == 0)
             {
-                if (corners[column, row] == 0)
-                {
-                    AddCorner(where, column, row);
-                    corners[column, row] = _positions.Count - 1;
-                }
-                return corners[column, row] - 1;
+                stitches.Add(StitchAt(column, row));
+                numbers[column, row] = stitches.Count;
             }
+            return numbers[column, row] - 1;
         }
 
-        void AddCorner(Matrix4x4 where, int column, int row)
+        Stitch StitchAt(int column, int row)
         {
             var (x, y) = (left + column * grain, top + row * grain);
             var at = isInside[column, row] ? new SKPoint(x, y) : shape.Edge(x, y);
             var drawn = new SKPoint(at.X + area.Left + window.Left, at.Y + area.Top + window.Top);
             var (front, back) = piece.Depth(drawn, heights[column, row]);
-            var (boneA, boneB, share) = piece.Bones(drawn);
-            foreach (var (depth, patch) in new[] { (front, frontCorner), (back, backCorner) })
+            return new(at, new(drawn.X, drawn.Y, front), new(drawn.X, drawn.Y, back), piece.Bones(drawn));
+        }
+
+        void Sew(Matrix4x4 where)
+        {
+            var corners = new int[stitches.Count];
+            foreach (var face in faces)
+                Face([Corner(face[0]), Corner(face[1]), Corner(face[2])]);
+
+            int Corner(int number)
             {
-                _positions.Add(place(Vector3.Transform(new(drawn.X, drawn.Y, depth), where)));
-                _uvs.Add(new(at.X + patch.X, at.Y + patch.Y));
-                _bones.Add(((ushort)boneA, (ushort)boneB, share));
+                if (corners[number] == 0)
+                {
+                    var ((at, front, back, (boneA, boneB, share)), (frontNormal, backNormal)) = (stitches[number], normals[number]);
+                    foreach (var (point, normal, patch) in new[] { (front, frontNormal, frontCorner), (back, backNormal, backCorner) })
+                    {
+                        _positions.Add(place(Vector3.Transform(point, where)));
+                        _normals.Add(Vector3.Normalize(place(Vector3.TransformNormal(normal, where)) - place(default)));
+                        _uvs.Add(new(at.X + patch.X, at.Y + patch.Y));
+                        _bones.Add(((ushort)boneA, (ushort)boneB, share));
+                    }
+                    corners[number] = _positions.Count - 1;
+                }
+                return corners[number] - 1;
             }
         }
     }
@@ -242,22 +258,23 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     }
 
     /// <summary>Front and back share their normals where they are sewn together.</summary>
-    void Smooth(int first)
+    static (Vector3 Front, Vector3 Back)[] Normals(List<Stitch> stitches, List<int[]> faces)
     {
-        var normals = new Vector3[_positions.Count - first];
-        for (var i = 0; i < _triangles.Count; i += 3)
+        var normals = new (Vector3 Front, Vector3 Back)[stitches.Count];
+        foreach (var face in faces)
         {
-            if (_triangles[i] < first)
-                continue;
-            var (a, b, c) = (_positions[_triangles[i]], _positions[_triangles[i + 1]], _positions[_triangles[i + 2]]);
-            var face = Vector3.Cross(b - a, c - a);
-            for (var corner = 0; corner < 3; corner++)
-                normals[_triangles[i + corner] - first] += face;
+            var (a, b, c) = (stitches[face[0]], stitches[face[1]], stitches[face[2]]);
+            var (front, back) = (Vector3.Cross(b.Front - a.Front, c.Front - a.Front), Vector3.Cross(c.Back - a.Back, b.Back - a.Back));
+            foreach (var corner in face)
+                normals[corner] = (normals[corner].Front + front, normals[corner].Back + back);
         }
-        for (var i = 0; i < normals.Length; i += 2)
-            if (_positions[first + i] == _positions[first + i + 1])
-                normals[i] = normals[i + 1] = normals[i] + normals[i + 1];
-        foreach (var normal in normals)
-            _normals.Add(normal.LengthSquared() > 0 ? Vector3.Normalize(normal) : Vector3.UnitZ);
+        for (var i = 0; i < normals.Length; i++)
+        {
+            var (front, back) = normals[i];
+            if (stitches[i].Front == stitches[i].Back)
+                front = back = front + back;
+            normals[i] = (front == default ? Vector3.UnitZ : front, back == default ? -Vector3.UnitZ : back);
+        }
+        return normals;
     }
 }

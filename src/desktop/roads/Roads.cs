@@ -102,6 +102,7 @@ static class Roads
         if (arguments[Account] is { } account)
             heading["as"] = account;
         var name = $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(road)))}-{Path.GetFileNameWithoutExtension(road)}";
+        Camera.ChecksStills = arguments.Has("--hurry");
         using var game = new ScriptedGame(arguments, heading, arguments.Shot is { } folder ? Path.Combine(folder, name) : null);
         for (var at = from; at < lines.Length && (at == from || Road.Split(lines[at].Text).Word != Restart); at++)
             try

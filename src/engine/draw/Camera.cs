@@ -10,6 +10,9 @@ public class Camera : Component
     /// <summary>What it need not draw again.</summary>
     internal StillPicture? Still;
 
+    /// <summary>For scripts: whatever a camera need not draw again is drawn nevertheless, and an error told if it looks otherwise now.</summary>
+    public static bool ChecksStills { get; set; }
+
     float _aspect;
     Matrix4x4? _view, _projection;
 

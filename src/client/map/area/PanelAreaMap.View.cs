@@ -73,7 +73,9 @@ public sealed partial class PanelAreaMap
     }
 
     Vector3 RestNear(Vector3 centre) =>
-        new(RestingView.Near(centre.AsVector2(), [.. _landmarkList.Select(static place => place.Object.LocalPosition.AsVector2())], Reach, ScreenCover.Visible(Object)), 0);
+        new(RestingView.Near(centre.AsVector2(), PointsOf(_landmarkList), Reach, ScreenCover.Visible(Object), PointsOf(_landmarkList.Where(static place => place.IsNextMainPlace()))), 0);
+
+    static Vector2[] PointsOf(IEnumerable<LandmarkIcon> places) => [.. places.Select(static place => place.Object.LocalPosition.AsVector2())];
 
     /// <summary>How far the view may leave the picture's middle without passing an edge.</summary>
     Vector2 Reach => Vector2.Max((_mapTex.Size - ScreenCover.Visible(Object)) / 2, Vector2.Zero);

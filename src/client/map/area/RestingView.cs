@@ -13,8 +13,8 @@ public static class RestingView
     /// <summary>Nobody looks for a place that was in sight and no longer is.</summary>
     const float PriceOfLoss = 12000;
 
-    /// <summary>What a place takes up around its point: its picture above and its name below, and over them the sign of the next quest, which most have not.</summary>
-    static readonly (Box Box, float Worth)[] Parts = [(new(-66, -64, 66, 104), 1), (new(-48, 104, 48, 180), 0.3f)];
+    /// <summary>What a place takes up around its point: its picture above, its name below; and what the sign of the next quest takes up over it.</summary>
+    static readonly Box Place = new(-66, -64, 66, 104), Sign = new(-48, 104, 48, 180);
 
     /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
@@ -34,7 +34,8 @@ public static class RestingView
     /// <param name="places">All places of the area.</param>
     /// <param name="reach">How far the middle may leave the picture's own.</param>
     /// <param name="screen">The size of the screen, in the picture's units as all else.</param>
-    public static Vector2 Near(Vector2 centre, IReadOnlyCollection<Vector2> places, Vector2 reach, Vector2 screen)
+    /// <param name="goals">The places with the sign of the next quest.</param>
+    public static Vector2 Near(Vector2 centre, IReadOnlyCollection<Vector2> places, Vector2 reach, Vector2 screen, params IReadOnlyCollection<Vector2> goals)
     {
         var (best, least) = (Vector2.Clamp(centre, -reach, reach), float.MaxValue);
         var start = best;
@@ -43,7 +44,8 @@ public static class RestingView
             for (var y = -Farthest; y <= Farthest; y += Step)
             {
                 var middle = Vector2.Clamp(centre + new Vector2(x, y), -reach, reach);
-                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(place - middle, screen / 2))
+                var price = Vector2.Distance(middle, centre) * PriceOfWay + places.Sum(place => Hidden(Place.At(place - middle), screen / 2))
+                    + goals.Sum(goal => Hidden(Sign.At(goal - middle), screen / 2))
                     + inSight.Count(place => !IsOnScreen(place - middle)) * PriceOfLoss;
                 if (price < least)
                     (best, least) = (middle, price);
@@ -53,6 +55,5 @@ public static class RestingView
         bool IsOnScreen(Vector2 at) => Math.Abs(at.X) <= screen.X / 2 && Math.Abs(at.Y) <= screen.Y / 2;
     }
 
-    static float Hidden(Vector2 place, Vector2 corner) =>
-        Parts.Sum(part => part.Worth * Buttons.Sum(button => part.Box.At(place).Shared(button.Box.At(corner * new Vector2(button.Right, button.Up)))));
+    static float Hidden(Box thing, Vector2 corner) => Buttons.Sum(button => thing.Shared(button.Box.At(corner * new Vector2(button.Right, button.Up))));
 }

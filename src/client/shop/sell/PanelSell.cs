@@ -110,14 +110,14 @@ public sealed partial class PanelSell : CardBoxScreen
         _selectDialog.BringIn(CallExecSelectArcanas, LoadTargetFilterPrefs());
     }
 
-    /// <summary>Cards in which the player has put something are never chosen for him.</summary>
+    /// <summary>Cards in which the player has put something are never chosen for him, nor is his favourite.</summary>
     void CallExecSelectArcanas(bool exec, List<int>? filterList)
     {
         _state = DispState.Top;
         if (!exec)
             return;
         SaveTargetFilterPrefs(filterList);
-        _panelArcanaBox.ExecTargetAllSelect(filterList, SellNumMax, row => row.memData?.cardInfo is null or { type: not CardType.CharaLimitBreak, lv: < 2 });
+        _panelArcanaBox.ExecTargetAllSelect(filterList, SellNumMax, row => row.memData?.cardInfo is null or { type: not CardType.CharaLimitBreak, lv: < 2 } && row.memData?.CharaId != Player.favorite);
         UpdateSellInfo();
     }
 

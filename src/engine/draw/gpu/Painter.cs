@@ -75,23 +75,13 @@ static class Painter
         var area = passes ? new Vector4(0, 0, size.X, size.Y) : camera.Viewport * new Vector4(size, size.X, size.Y);
         var toClip = camera.View * camera.Projection * ToCard;
         Collect(camera);
+        _size = new(area.Z, area.W);
         // The scene behind the interface. With its passes it has a picture to itself; other pictures show little but what moves.
-        var still = passes && camera is { Target: null, Clear: CameraClear.Color } ? camera.Still ??= new() : null;
-        var isShown = still?.TryShow(Seen, _frame, toClip, camera.Background, target!) == true;
-        if (!isShown && (passes || camera.Clear != CameraClear.Nothing))
+        var next = passes && camera is { Target: null, Clear: CameraClear.Color } ? LayStill(camera, toClip, target!) : 0;
+        if (next == 0 && (passes || camera.Clear != CameraClear.Nothing))
             Clear(target, area, passes && camera.Clear != CameraClear.Color ? Color.Clear : camera.Background, passes || camera.Clear == CameraClear.Color);
         Bind(target);
         Rlgl.Viewport(Left(target, area.X), Bottom(target, area.Y), (int)area.Z, (int)area.W);
-        _size = new(area.Z, area.W);
-
-        var next = isShown ? still!.Count : 0;
-        if (!isShown && still is { IsWorthKeeping: true })
-        {
-            for (; next < still.Count; next++)
-                Draw(Seen[next].Renderer, camera, toClip);
-            still.Keep(Seen, target!);
-            Bind(target);
-        }
         for (; next < Seen.Count && Seen[next].Renderer.SortOrder <= 0; next++)
             Draw(Seen[next].Renderer, camera, toClip);
         Rlgl.DisableDepthTest();
@@ -110,6 +100,38 @@ static class Painter
         Rlgl.EnableDepthTest();
         if (passes)
             RunPasses(camera, target!);
+    }
+
+    /// <summary>Covers the target with the picture of what stands still, if that is worth one.</summary>
+    /// <returns>How many of the seen things it shows; 0 leaves the target as it is.</returns>
+    static int LayStill(Camera camera, in Matrix4x4 toClip, RenderTexture target)
+    {
+        var still = camera.Still ??= new();
+        var isCurrent = still.IsCurrent(Seen, _frame, toClip, camera.Background, target);
+        if (!isCurrent && !still.IsWorthPainting)
+            return 0;
+        if (!isCurrent)
+            PaintStill(still.Renew(Seen, target), still.Count, camera, toClip);
+        still.CopyTo(target);
+        if (isCurrent && Camera.ChecksStills)
+        {
+            var fresh = Scratch.Take(_size);
+            PaintStill(fresh, still.Count, camera, toClip);
+            if (!StillPicture.AreSame(target, fresh))
+                Log.Error($"What stands still before \"{camera.Object.Name}\" looks otherwise than in the picture that was kept of it");
+            Scratch.Give(fresh);
+        }
+        return still.Count;
+    }
+
+    static void PaintStill(RenderTexture picture, int count, Camera camera, in Matrix4x4 toClip)
+    {
+        Clear(picture, new(0, 0, _size.X, _size.Y), camera.Background, withColor: true);
+        Bind(picture);
+        Rlgl.Viewport(0, 0, (int)_size.X, (int)_size.Y);
+        for (var i = 0; i < count; i++)
+            Draw(Seen[i].Renderer, camera, toClip);
+        StillPicture.Finish();
     }
 
     static void RunPasses(Camera camera, RenderTexture seen)

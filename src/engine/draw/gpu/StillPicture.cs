@@ -9,45 +9,42 @@ namespace Veylorn.Engine;
 /// </summary>
 sealed unsafe class StillPicture
 {
-    /// <summary>What rests for a moment only would have the picture taken anew each time.</summary>
-    const int FramesOfRest = 10;
+    /// <summary>What rests for a moment only would have the picture taken anew each time. A script that checks it shows few frames.</summary>
+    static int FramesOfRest => Camera.ChecksStills ? 1 : 10;
 
     const uint Read = 0x8CA8, Written = 0x8CA9;
     const int ColorsAndDepths = 0x4100, Nearest = 0x2600;
 
     readonly List<Renderer> _kept = [];
-    RenderTexture? _picture;
     (Matrix4x4 ToClip, Color Ground) _view, _keptView;
+    RenderTexture? _picture;
     int _frame, _keptAt;
     bool _rests;
 
     /// <summary>How many things at the front of the list stand still.</summary>
     public int Count { get; private set; }
 
-    public bool IsWorthKeeping => Count > 0 && _rests;
+    public bool IsWorthPainting => Count > 0 && _rests && GpuCalls.CopyPart is not null && GpuCalls.Finish is not null;
 
-    /// <summary>Brings what stands still to the front of the list, and draws it from memory if it is all there.</summary>
+    /// <summary>Brings what stands still to the front of the list, and compares it with what the picture shows.</summary>
     /// <param name="ground">What is seen where there is nothing.</param>
-    public bool TryShow(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, int frame, in Matrix4x4 toClip, Color ground, RenderTexture on)
+    public bool IsCurrent(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, int frame, in Matrix4x4 toClip, Color ground, RenderTexture on)
     {
-        if (GpuCalls.CopyPart is null || GpuCalls.Finish is null)
-            return false;
         var view = (toClip, ground);
         (_rests, _view, _frame) = (view == _view, view, frame);
         Arrange(seen, frame);
-        if (Count == 0 || _kept.Count != Count || _keptView != view || (_picture?.Width, _picture?.Height) != (on.Width, on.Height))
+        if (Count == 0 || _kept.Count != Count || _keptView != view || !HasSizeOf(on))
             return false;
         for (var i = 0; i < Count; i++)
             if (!ReferenceEquals(seen[i].Renderer, _kept[i]) || _kept[i].SameSince(frame) > _keptAt)
                 return false;
-        Copy(_picture!, on);
         return true;
     }
 
-    /// <summary>To be called when the first <see cref="Count"/> things of the list are drawn, and nothing else.</summary>
-    public void Keep(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, RenderTexture on)
+    /// <summary>The first <see cref="Count"/> things of the list are to be painted on what it answers.</summary>
+    public RenderTexture Renew(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, RenderTexture on)
     {
-        if ((_picture?.Width, _picture?.Height) != (on.Width, on.Height))
+        if (!HasSizeOf(on))
         {
             Release();
             _picture = new(on.Width, on.Height) { IsScratch = true };
@@ -56,7 +53,7 @@ sealed unsafe class StillPicture
         for (var i = 0; i < Count; i++)
             _kept.Add(seen[i].Renderer);
         (_keptView, _keptAt) = (_view, _frame);
-        Copy(on, _picture!);
+        return _picture!;
     }
 
     public void Release()
@@ -66,8 +63,37 @@ sealed unsafe class StillPicture
         _picture = null;
     }
 
+    public void CopyTo(RenderTexture target)
+    {
+        // A new picture binds itself while it is made.
+        var (from, to) = (GpuTarget.Of(_picture!).Id, GpuTarget.Of(target).Id);
+        Rlgl.BindFramebuffer(Read, from);
+        Rlgl.BindFramebuffer(Written, to);
+        GpuCalls.CopyPart(0, 0, target.Width, target.Height, 0, 0, target.Width, target.Height, ColorsAndDepths, Nearest);
+    }
+
+    /// <summary>
+    /// To be called once it is painted: a driver that paints with the processor's cores may copy before they are done, and lose all
+    /// that stands still. Before each copy it would have all cores wait in every frame.
+    /// </summary>
+    public static void Finish() => GpuCalls.Finish();
+
+    public static bool AreSame(RenderTexture one, RenderTexture other)
+    {
+        void* a = PixelsOf(one), b = PixelsOf(other);
+        var size = one.Width * one.Height * 4;
+        var areSame = new ReadOnlySpan<byte>(a, size).SequenceEqual(new(b, size));
+        Raylib.MemFree(a);
+        Raylib.MemFree(b);
+        return areSame;
+
+        static void* PixelsOf(RenderTexture picture) => Rlgl.ReadTexturePixels(GpuTarget.Of(picture).Color.Id, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8);
+    }
+
+    bool HasSizeOf(RenderTexture other) => (_picture?.Width, _picture?.Height) == (other.Width, other.Height);
+
     /// <summary>Solid things may come in any order. What lets something through stays between what is drawn before and after it.</summary>
-    internal void Arrange(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, int frame)
+    void Arrange(List<(Renderer Renderer, int Queue, float Far, int Age)> seen, int frame)
     {
         Count = 0;
         for (var i = 0; i < seen.Count && seen[i].Renderer.SortOrder <= 0; i++)
@@ -90,16 +116,5 @@ sealed unsafe class StillPicture
             if (material is not null && (material.Queue >= Material.FirstClearQueue || Shader.Find(material.Shader) is { Solid: false }))
                 return false;
         return true;
-    }
-
-    static void Copy(RenderTexture from, RenderTexture to)
-    {
-        // A new picture binds itself while it is made.
-        var (source, target) = (GpuTarget.Of(from).Id, GpuTarget.Of(to).Id);
-        Rlgl.BindFramebuffer(Read, source);
-        Rlgl.BindFramebuffer(Written, target);
-        // A driver that paints with the processor's cores may copy before they are done, and lose all that stands still.
-        GpuCalls.Finish();
-        GpuCalls.CopyPart(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ColorsAndDepths, Nearest);
     }
 }
