@@ -64,10 +64,10 @@ public sealed class TouchTests : IDisposable
         for (var click = 0; click < 2; click++)
         {
             Input.Press(0, new(480, 320));
-            World.RunFrame(0.12f);
+            World.RunFrame(0.25f);
             Input.Release(0, new(480, 320));
-            World.RunFrame(0.12f);
-            World.RunFrame(0.12f);
+            World.RunFrame(0.25f);
+            World.RunFrame(0.25f);
         }
         Assert.Equal(["card"], _said);
         TapMiddle();

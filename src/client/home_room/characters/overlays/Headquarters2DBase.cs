@@ -10,6 +10,12 @@ public abstract class Headquarters2DBase : Component, IComparable<Headquarters2D
     /// <summary>How far the room's buttons reach down from the screen's upper edge: the VIP button is the lowest.</summary>
     const int Buttons = 134;
 
+    /// <summary>How far the day's present, below them, reaches in from the right edge.</summary>
+    const int Present = 92;
+
+    /// <summary>Left of the day's present, from the screen's middle.</summary>
+    protected static float RightEnd => UiRoot.Current!.Size.X / 2 - Present;
+
     int _nowOrder;
 
     public void SetOrder(int order)

@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class HeadquartersActionIcon : Headquarters2DBase
 {
     /// <summary>Of the bubble, above the point at which it hangs.</summary>
-    const int Height = 116;
+    const int Width = 104, Height = 116;
 
     public enum Type : byte { Beloved, GenericItem, PresentItem }
 
@@ -34,8 +34,12 @@ public sealed class HeadquartersActionIcon : Headquarters2DBase
         SetActiveBoomIcon(true);
     }
 
-    public void PointAt(Vector3 head, float scale) =>
+    public void PointAt(Vector3 head, float scale)
+    {
+        var half = Width * scale / 2;
+        head.X -= Math.Clamp(head.X + half - RightEnd, 0, half);
         (Object.LocalPosition, Object.LocalScale) = (BelowButtons(head, Height * scale), new(scale, scale, 1));
+    }
 
     public void SetActiveBoomIcon(bool flag)
     {

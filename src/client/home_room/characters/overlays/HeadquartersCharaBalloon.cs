@@ -19,8 +19,9 @@ public sealed class HeadquartersCharaBalloon : Headquarters2DBase
 
     public void PointAt(Vector3 speaker)
     {
-        var (room, play) = ((UiRoot.Current!.Size.X - _base.Width) / 2, Math.Max(0, _base.Width / 2 - Corner));
+        var (half, play) = (_base.Width / 2, Math.Max(0, _base.Width / 2 - Corner));
+        var (left, right) = (half - UiRoot.Current!.Size.X / 2, RightEnd - half);
         Object.LocalPosition = BelowButtons(speaker, _base.Object.LocalY + _base.Height);
-        _base.Object.LocalX = Math.Clamp(Math.Clamp(speaker.X, -room, room) - speaker.X, -play, play);
+        _base.Object.LocalX = Math.Clamp(Math.Clamp(speaker.X, left, right) - speaker.X, -play, play);
     }
 }
