@@ -51,6 +51,18 @@ public sealed class NoticeQueueTests : ShellTest
     }
 
     [Fact]
+    public void The_guild_calls_a_newcomer_on_the_day_after_the_tutorial()
+    {
+        DataManager.gameinfo.totalWar = new() { totalwar_id = 7 };
+        FirstDays.Begin();
+        RunUntil(_queue.IsWaitMode);
+
+        LocalSettings.Set(FirstDays.Key, LocalSettings.GetInt(FirstDays.Key) - 1);
+        _queue.notifyMode = Mode.HeroSystemOpen_AfterQuest;
+        Read("來自公會的委託開始了*");
+    }
+
+    [Fact]
     public void A_start_asked_for_during_a_run_waits_for_its_end_and_begins_at_the_beginning()
     {
         DataManager.battle.earning!.recoverAP = 3;

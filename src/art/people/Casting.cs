@@ -63,7 +63,10 @@ sealed class Casting(int id, CharacterTraits? known)
             Palette.Hex(_person.Pick(HairColors)).Mix(Palette.Hex(0xECE8EC), age == Age.Old ? 0.7f : 0),
             _person.Next(3) == 0);
         return new(id, _traits.Job, _traits.Arm, _traits.Rarity, _traits.Home, isWoman ? Sex.Woman : Sex.Man, build, face, hair, Dress(isWoman), _traits.IsEnemy ? Beast() : Creature.None, _traits.Thing,
-            _traits.IsBoss);
+            _traits.IsBoss)
+        {
+            Weapon = WeaponLooks.ColorsOf(_traits.Weapon ?? WeaponLooks.UsualOf(_traits.Arm)), Shield = WeaponLooks.ColorsOf(WeaponLooks.UsualOf(Arm.Shield)),
+        };
     }
 
     Face Face(bool isWoman, Build build, Age age, (EyeShape[] Eyes, BrowShape[] Brows, MouthShape[] Mouths) temper) => new(

@@ -6,6 +6,9 @@ namespace Veylorn.Art;
 public sealed record CharacterRecipe(
     int Id, Job Job, Arm Arm, int Rarity, int Home, Sex Sex, Build Build, Face Face, Hair Hair, Clothes Clothes, Creature Creature, string? Thing = null, bool IsBoss = false)
 {
+    public (SKColor Main, SKColor Trim) Weapon { get; init; }
+    public (SKColor Main, SKColor Trim) Shield { get; init; }
+
     public static CharacterRecipe Of(int id, CharacterTraits? traits) => new Casting(id, traits).Recipe();
 
     /// <summary>The same one, coloured by the light around them.</summary>
@@ -14,6 +17,8 @@ public sealed record CharacterRecipe(
         Face = Face with { Skin = Face.Skin.Under(light) },
         Hair = Hair with { Color = Hair.Color.Under(light) },
         Clothes = Clothes with { Main = Clothes.Main.Under(light), Second = Clothes.Second.Under(light), Trim = Clothes.Trim.Under(light), Leather = Clothes.Leather.Under(light) },
+        Weapon = (Weapon.Main.Under(light), Weapon.Trim.Under(light)),
+        Shield = (Shield.Main.Under(light), Shield.Trim.Under(light)),
     };
 }
 

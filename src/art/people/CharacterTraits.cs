@@ -5,7 +5,8 @@ namespace Veylorn.Art;
 /// <param name="Home">Whose colours they wear.</param>
 /// <param name="Rarity">From 1 to 5: more gold, richer cloth.</param>
 /// <param name="Thing">The motif on a card that is no person but a material, or the name of a weapon's model.</param>
-public sealed record CharacterTraits(string Name, Job Job, Arm Arm, int Home, int Rarity, bool IsEnemy = false, string? Thing = null, bool IsBoss = false);
+/// <param name="Weapon">The model that they hold in a battle, where it isn't the usual one of their <paramref name="Arm"/>.</param>
+public sealed record CharacterTraits(string Name, Job Job, Arm Arm, int Home, int Rarity, bool IsEnemy = false, string? Thing = null, bool IsBoss = false, string? Weapon = null);
 
 /// <summary>In the order of the game's tables.</summary>
 public enum Job { Warrior, Archer, Wizard, Healer, Knight, Any }

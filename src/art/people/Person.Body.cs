@@ -108,14 +108,14 @@ sealed partial class Person
                 var hilt = _spine.At(102, 108);
                 using (ink.At(hilt.X, hilt.Y, 1, 220))
                 {
-                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                    new Weapon(ink, who.Weapon.Main, who.Weapon.Trim).Draw(who.Arm, who.Rarity);
                     Cloth("M-19,-46 L19,-46 L18,-196 L0,-222 L-18,-196 Z", Leather);
                 }
                 break;
             default:
                 var grip = _spine.At(18, 206);
                 using (ink.At(grip.X, grip.Y, 1, 44))
-                    new Weapon(ink, Main, Trim).Draw(who.Arm, who.Rarity);
+                    new Weapon(ink, who.Weapon.Main, who.Weapon.Trim).Draw(who.Arm, who.Rarity);
                 break;
         }
     }
@@ -165,7 +165,7 @@ sealed partial class Person
         {
             if (pose.Shows == Light.Trail)
                 Trail();
-            new Weapon(ink, Main, Trim) { Pull = pose.Pull }.Draw(who.Arm, who.Rarity);
+            new Weapon(ink, who.Weapon.Main, who.Weapon.Trim) { Pull = pose.Pull }.Draw(who.Arm, who.Rarity);
             if (pose.Shows == Light.Head)
                 Spark(0, -160, 1.5f);
             using (ink.At(0, 0, Thick))
@@ -179,7 +179,7 @@ sealed partial class Person
         }
         if (HoldsShield(pose))
             using (ink.At(pose.LeftHand.X - 8, pose.LeftHand.Y - 6, 0.78f, -6))
-                new Weapon(ink, Main, Trim).Draw(Arm.Shield, who.Rarity);
+                new Weapon(ink, who.Shield.Main, who.Shield.Trim).Draw(Arm.Shield, who.Rarity);
     }
 
     /// <summary>Where the left hand takes hold of the weapon, too.</summary>

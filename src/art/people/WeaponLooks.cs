@@ -13,17 +13,22 @@ public static class WeaponLooks
     static readonly (string Sign, Arm Arm)[] Signs =
     [
         ("sword", Arm.Sword), ("axe", Arm.Axe), ("mace", Arm.Mace), ("bow", Arm.Bow), ("evil", Arm.Wand), ("wand", Arm.Wand), ("holy", Arm.Staff), ("staff", Arm.Staff),
-        ("fist", Arm.Fist), ("pistol", Arm.Pistol), ("gun", Arm.Rifle), ("rifle", Arm.Rifle), ("shield", Arm.Shield),
+        ("fist", Arm.Fist), ("pistol", Arm.Pistol), ("rifle", Arm.Rifle), ("gun", Arm.Rifle), ("shield", Arm.Shield),
     ];
 
     /// <summary>Upright, with its grip at (0, 0).</summary>
     public static void Draw(Ink ink, string model)
     {
-        var color = new Random(Chance.Seed(model)).Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal);
-        var make = MakeOf(model);
-        var (rarity, trim) = GradeOf(make);
-        new Weapon(ink, color, trim).Draw(ArmOf(model), rarity, make);
+        var ((color, trim), make) = (ColorsOf(model), MakeOf(model));
+        new Weapon(ink, color, trim).Draw(ArmOf(model), GradeOf(make).Rarity, make);
     }
+
+    /// <summary>The model that most people hold.</summary>
+    public static string UsualOf(Arm arm) => $"{Prefix}{Array.Find(Signs, row => row.Arm == arm).Sign ?? "spear"}_01";
+
+    /// <summary>Whoever holds it on a picture holds it in these colours, too.</summary>
+    public static (SKColor Main, SKColor Trim) ColorsOf(string model) =>
+        (new Random(Chance.Seed(model)).Pick(Palette.Blue, Palette.Red, Palette.Leaf, Palette.Violet, Palette.Teal), GradeOf(MakeOf(model)).Trim);
 
     /// <summary>Aslant around (0, 0), about 100 long.</summary>
     public static void Display(Ink ink, string model)

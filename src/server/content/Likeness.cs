@@ -13,8 +13,11 @@ public static class Likeness
         if (SecondForms.TryGetValue(id, out var first))
             return world.TraitsOf(first);
         if (world.Characters.GetValueOrDefault(id) is { } row)
-            return new(row.name, (Job)row.jobtype, (Arm)(world.Weapons.GetValueOrDefault(row.weaponid)?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy,
-                IsBoss: row.is_enemy && row.hpflag > 0);
+        {
+            var weapon = world.Weapons.GetValueOrDefault(row.weaponid);
+            return new(row.name, (Job)row.jobtype, (Arm)(weapon?.type ?? (int)Arm.None), row.home, row.rarity, row.is_enemy,
+                IsBoss: row.is_enemy && row.hpflag > 0, Weapon: weapon?.model);
+        }
         return !world.MaterialCards.TryGetValue(id, out var card) ? null
             : new(card.Row.name, card.List == "chararein" ? (Job)card.Row.jobtype : Job.Any, Arm.None, 0, card.Row.rarity, Thing: card.List switch
             {

@@ -16,7 +16,7 @@ public sealed partial class SeqTitle
         PlayerPrefsToturial_Map PlayerPrefsToturial_LimitBreak PlayerPrefsToturial_Compose PlayerPrefsToturial_WepCompose
         PlayerPrefsToturial_WepEvolve PlayerPrefsToturial_KizunaRelease PlayerPrefsToturial_DenjuRelease PlayerPrefsToturial_FirstDenju
         PlayerPrefsToturial_UzuRelease PlayerPrefsToturial_WhatsUzu PlayerPrefsToturial_WhatsTower PlayerPrefsToturial_OpenExpansion
-        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagMiraHelp ViewFlagMiraEpisode ViewFlagDuelGateRelease SkipTutorial
+        PlayerPrefsToturial_SkinChange HeadquartersOpenInfo ViewFlagMiraHelp ViewFlagMiraEpisode ViewFlagDuelGateRelease SkipTutorial TutorialEndDay
         PlayerPrefsNewQuestIcon PlayerPrefsNewCollaboQuest PlayerPrefsNewLegend1Quest PlayerPrefsNewLegend2Quest PlayerPrefsNewDailyQuest
         PlayerPrefsNewChallengeQuest PlayerPrefsNewPastQuest PlayerPrefsNewGrandSagaQuest PlayerPrefsNewMiraEpisodeQuest PlayerPrefsNewOpenSeqQuest
         ExchangeShopSelectPref MopUpHowToPlay MainQuestFilter TowerFirstTutorialReadPrefs TowerNewSeasonDialogReadPrefs NewTowerHelpPrefs

@@ -184,7 +184,7 @@ public sealed partial class PanelNotify
     }
 
     /// <summary>Not in a race's area: who is there has come for the race.</summary>
-    static bool ShowV4SuggestBalloon() => IsUnset(PanelCommonMenu.ShowedV4BalloonKey) && Scenes.Current == "Map"
+    static bool ShowV4SuggestBalloon() => IsUnset(PanelCommonMenu.ShowedV4BalloonKey) && !FirstDays.IsTooEarly(1) && Scenes.Current == "Map"
         && (SeqMap._currentMapType == SeqMap.MapType.World || SeqMap._currentMapType == SeqMap.MapType.Area && !SeqMap.isCoverOrMopupEventArea);
 
     void PointToFourthPart()

@@ -18,6 +18,9 @@ public sealed partial class PanelNotify
         /// <summary>Done when it isn't due.</summary>
         public Action<PanelNotify>? Passed { get; init; }
 
+        /// <summary>So many days after the tutorial a newcomer hears of it.</summary>
+        public int FromDay { get; init; }
+
         /// <summary>It starts a cover of its own, so the last one must have gone.</summary>
         public bool NeedsOpenScreen { get; init; }
     }
@@ -41,7 +44,7 @@ public sealed partial class PanelNotify
 
         // What the login has brought.
         new(Mode.SpecialNews, _ => DataManager.gameinfo.information is { } news && news.time != LocalSettings.GetInt(SpecialNewsKey), q => q.showSpecialNews()),
-        new(Mode.LoginNews, _ => Session.news is not null, q => q.showLoginNews()),
+        new(Mode.LoginNews, _ => Session.news is not null, q => q.showLoginNews()) { FromDay = 1 },
         new(Mode.CountdownLoginBonus, _ => Session.IsShowCountdownLoginBonus(), q => q.showCountdownLoginBonus()),
         new(Mode.OldLoginBonus, _ => Session.old_login_bonus is not null && !Shown.old_login_bonus_done, q => q.showOldLoginBonus()),
         new(Mode.ReturnLoginBonus, _ => Session.login_bonus?.return_bonus is not null && !Shown.return_bonus_done, q => q.showReturnLoginBonus()),
@@ -71,7 +74,7 @@ public sealed partial class PanelNotify
         },
         new(Mode.FirstCampaginInfo, _ => !HasFlag(USER_FLAGS.READ_CHAIN_QUEST), q => q.showFirstCampaignInfo()) { Otherwise = Mode.ReviewRequestInfo },
         new(Mode.ReviewRequestInfo, _ => IsReviewDue, q => q.showReviewRequestInfo()) { Otherwise = Mode.TotalWarAdvanceInfo },
-        new(Mode.TotalWarAdvanceInfo, _ => IsTotalWarNew, q => q.showTotalWarProgressInfo()),
+        new(Mode.TotalWarAdvanceInfo, _ => IsTotalWarNew, q => q.showTotalWarProgressInfo()) { FromDay = 1 },
         new(Mode.ConquestPtPresent, _ => HasConquestReward, q => q.showConquestPtPresent()) { Otherwise = Mode.SearchEnd },
         new(Mode.SearchEnd, q => q._latestSearchEnd > q._toldSearchEnd, q => q.ShowSearchEndEffect()),
 
@@ -92,7 +95,7 @@ public sealed partial class PanelNotify
         // Events and stories.
         Feature(Mode.UzuOpenInfo, UzuRelease, "Tutorial/Panel_Tut_DialogUzuRelease", () => daUzu.IsUzuOpen() && DataManager.Uzu.IsSomeUzuAppear(Now)),
         new(Mode.TowerSeasonInfo, _ => IsTowerSeasonNew, q => q.showTowerSeasonSwitchInfo()),
-        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()),
+        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()) { FromDay = 4 },
         Chore(Mode.DenjuInfo, Mode.HeadquartersActionMaxDialog, _ => Client.executedDenju &= !IsUnset(KeyOf(FirstDenju))),
         new(Mode.HeadquartersActionMaxDialog, _ => V4MapManager.ShowNoMoreHQActionDialog(), q => q.CreateHQActionDialog()),
         new(Mode.TotalWarCutin, _ => DataManager.totalwar.clientData.cutin, q => q.CreateTotalWarCutIn()),

@@ -68,7 +68,7 @@ public sealed partial class PanelNotify : Component, IWindow
         {
             if (step.NeedsOpenScreen && !SequenceManager.IsTransitionStateNone())
                 break;
-            if (step.IsDue(this))
+            if (!FirstDays.IsTooEarly(step.FromDay) && step.IsDue(this))
             {
                 FetchUserProgress();
                 Next();

@@ -16,7 +16,7 @@ public sealed partial class ServerProvider
     public bool isNeedRelogin() =>
         _needForceRelogin || DayOf(_lastLoginTime) < DayOf(DataManager.getServerTime() - DataManager.session.offset_sec);
 
-    static int DayOf(int time) => (time + ServerZone) / Day;
+    public static int DayOf(int time) => (time + ServerZone) / Day;
 
     /// <summary>
     /// Run when a map opens: brings the list of bundles up to date and, on a new day, logs in again and fetches the player's data.

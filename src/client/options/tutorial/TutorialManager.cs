@@ -90,10 +90,19 @@ public static partial class TutorialManager
             UpdateTutorialStep();
             UpdateDramaChapter();
             if (!IsTutorial())
-                _showTutorialEndNotify = true;
+                End();
             else if (changeSequence && active != next)
                 SequenceManager.ChangeSequence(next, TransitionType.Fade);
         }
+    }
+
+    /// <summary>Whoever has played the lessons needs no pages that tell the same.</summary>
+    static void End()
+    {
+        _showTutorialEndNotify = true;
+        FirstDays.Begin();
+        if (Skip == SkipState.None)
+            SavePrefsShownHowToMultiPicDialog();
     }
 
     /// <summary>Goes into the next battle of the tutorial's own quest, by way of its drama.</summary>

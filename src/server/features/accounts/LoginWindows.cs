@@ -8,8 +8,8 @@ static class LoginWindows
 {
     const int Most = 5, News = 1, Sheet = 2, PlanRank = 5;
 
-    /// <summary>By the day of playing: the beginner's bonus and the guild, the morning's story, the teachers, and the bonus's end.</summary>
-    static readonly int[] FirstDays = [0, 0, 2, 2, 3, 1, 0, 0];
+    /// <summary>By the day of playing: the beginner's bonus and the guild, the morning's story, the teachers, and the bonus's end with the sortie.</summary>
+    static readonly int[] FirstDays = [0, 0, 2, 2, 3, 2, 0, 0];
 
     public static void Thin(Call call, Dictionary<string, object?> login)
     {
