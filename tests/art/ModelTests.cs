@@ -56,7 +56,7 @@ public sealed class ModelTests : IDisposable
         var file = ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes();
 
         Assert.Equal(file, ModelMaker.Make(Art, "Weapon/wep_bow_01")!.ToBytes());
-        Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length / 2)));
+        Assert.ThrowsAny<IOException>(() => ModelFile.Read(file.AsMemory(0, file.Length - 1)));
         file[3] = 0x7F;
         Assert.Throws<InvalidDataException>(() => ModelFile.Read(file));
 

@@ -54,6 +54,27 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void In_slow_frames_too_the_second_click_uses_nothing_that_has_slid_in_since_the_first()
+    {
+        var tween = new SceneObject("list", _stage.Root) { LocalPosition = new(0, 900, 0) }.Add<PositionTween>();
+        (tween.From, tween.Opens, tween.Enabled) = (new(0, 900, 0), true, false);
+        Make("slot", tween.Object, depth: 1);
+        Make("card").Clicks.Add(tween.PlayForward);
+        _stage.Run();
+        for (var click = 0; click < 2; click++)
+        {
+            Input.Press(0, new(480, 320));
+            World.RunFrame(0.12f);
+            Input.Release(0, new(480, 320));
+            World.RunFrame(0.12f);
+            World.RunFrame(0.12f);
+        }
+        Assert.Equal(["card"], _said);
+        TapMiddle();
+        Assert.Equal(["card", "slot"], _said);
+    }
+
+    [Fact]
     public void Clicks_that_came_within_a_slow_frame_all_count_and_leave_no_finger_down()
     {
         Make("card");

@@ -8,16 +8,15 @@ static class Touch
     /// <summary>A finger that moved less, in UI units, still taps.</summary>
     public const float Slop = 12;
 
-    const double DoubleClickSeconds = 0.3;
-
-    static (Collider Hit, Vector2 At, double Until)? _clicked;
+    static (Collider Hit, Vector2 At)? _clicked;
+    static DoubleClick _click;
 
     /// <summary>
     /// The first half of a double click has taken away what it met, as a window's ✕ takes the window. The second half isn't meant for
     /// what lay beneath. A window that has opened there knows by itself when it may be touched.
     /// </summary>
     public static bool IsUncovered(Collider hit, Vector2 at) =>
-        _clicked is (var first, var place, var until) && Time.RealNow < until && first.IsGone
+        _clicked is (var first, var place) && _click.IsSecond && first.IsGone
         && Vector2.Distance(at, place) * Input.UnitsPerPixel <= Slop && hit.Object.GetAbove<IOpening>() is null;
 
     public static void Reset() => _clicked = null;
@@ -107,7 +106,8 @@ static class Touch
         World.Guard(hit, static c => ((Collider)c).Press(false));
         if (finger.Phase != FingerPhase.Ended || finger.Taken || !hit.IsLive || Ui.HitTest(finger.Position) != hit)
             return;
-        _clicked = (hit, finger.Position, Time.RealNow + DoubleClickSeconds);
+        _clicked = (hit, finger.Position);
+        _click.Begin();
         World.Guard(hit, static c => ((Collider)c).Click());
     }
 }

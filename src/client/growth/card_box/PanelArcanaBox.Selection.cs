@@ -31,7 +31,8 @@ public sealed partial class PanelArcanaBox
     PanelNumSelectDialog? _numSelectDialog;
     CardInfo? _baseCardInfo;
     bool _selectInitOne = true;
-    DoubleClick _countClosed;
+    DoubleClick _countClosed, _choice;
+    CardListItem? _lastTapped;
 
     /// <summary>In the order of choosing. Whoever changes it calls <see cref="UpdateItemState"/>.</summary>
     public List<SelectedArcana> selectArcanaList { get; } = [];
@@ -141,6 +142,11 @@ public sealed partial class PanelArcanaBox
             AskCount(item);
             return;
         }
+        // Choosing and leaving out are the same click: the second of a double one would undo the first.
+        if (cell == _lastTapped && _choice.IsSecond)
+            return;
+        _lastTapped = cell;
+        _choice.Begin();
         var isChosen = Find(selectArcanaList, arcana.cardInfo, arcana.itemInfo) is not null;
         if (!isChosen && arcana.itemInfo is not null)
             ClearCurrentSelectItem();

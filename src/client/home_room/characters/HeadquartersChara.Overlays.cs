@@ -88,7 +88,7 @@ public sealed partial class HeadquartersChara
         if (_actionIcon)
         {
             var scale = Math.Clamp((25 - Vector3.Distance(camera.Object.Position, _chara2DPos.Object.Position)) / 14, 0.5f, 1.5f);
-            (_actionIcon.Object.LocalPosition, _actionIcon.Object.LocalScale) = (_chara2DPos.GetBelovedScreenPosition(), new(scale, scale, 1));
+            _actionIcon.PointAt(_chara2DPos.GetBelovedScreenPosition(), scale);
         }
         _talkBalloon?.PointAt(_chara2DPos.GetBalloonScreenPosition());
         _talkEffect?.Object.LocalPosition = _talkEffect.Left ? _chara2DPos.GetTalkEffectLScreenPosition() : _chara2DPos.GetTalkEffectRScreenPosition();

@@ -13,7 +13,7 @@ public sealed partial class PanelNotify
     /// <summary>By hero: where the story goes on.</summary>
     static readonly string[] HeroStoryPlaces = [" ", " ", "在賢者之塔區域中\n", "在砂漠的湖都區域\n", "在精靈島區域\n", "在炎之九領區域\n"];
 
-    bool _showSearchEnd;
+    int _toldSearchEnd, _latestSearchEnd;
 
     static bool HasConquestReward => !DataManager.conquest.total_point_reward_text.IsNullOrEmpty() && DataManager.conquest.isConquestPlayable();
 
@@ -83,16 +83,14 @@ public sealed partial class PanelNotify
 
     void NoteFinishedSearches()
     {
-        var latest = DataManager.search.explorer_list?.Select(search => search?.end_time ?? 0).Where(end => end <= Now).DefaultIfEmpty().Max() ?? 0;
-        if (latest <= LocalSettings.GetInt(LastSearchEndKey))
-            return;
-        _showSearchEnd = true;
-        LocalSettings.Set(LastSearchEndKey, latest);
+        _toldSearchEnd = LocalSettings.GetInt(LastSearchEndKey);
+        _latestSearchEnd = DataManager.search.explorer_list?.Select(search => search?.end_time ?? 0).Where(end => end <= Now).DefaultIfEmpty().Max() ?? 0;
     }
 
     void ShowSearchEndEffect()
     {
-        _showSearchEnd = false;
+        // Not earlier: whoever closes the game before the news comes hears it the next time.
+        LocalSettings.Set(LastSearchEndKey, _toldSearchEnd = _latestSearchEnd);
         if (Make<PanelSearchEndEffect>("MaterialSearch/Ver3/Home_StartInfo_01") is not { } effect)
         {
             Next();

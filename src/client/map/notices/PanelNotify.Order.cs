@@ -73,7 +73,7 @@ public sealed partial class PanelNotify
         new(Mode.ReviewRequestInfo, _ => IsReviewDue, q => q.showReviewRequestInfo()) { Otherwise = Mode.TotalWarAdvanceInfo },
         new(Mode.TotalWarAdvanceInfo, _ => IsTotalWarNew, q => q.showTotalWarProgressInfo()),
         new(Mode.ConquestPtPresent, _ => HasConquestReward, q => q.showConquestPtPresent()) { Otherwise = Mode.SearchEnd },
-        new(Mode.SearchEnd, q => q._showSearchEnd, q => q.ShowSearchEndEffect()),
+        new(Mode.SearchEnd, q => q._latestSearchEnd > q._toldSearchEnd, q => q.ShowSearchEndEffect()),
 
         // Teachers and students.
         new(Mode.TeacherOpenInfo, _ => IsUnset(_playerPrefsTeacherOpenInfo) && Bonds.IsTeacherCandidate(), q => q.showTeacherOpenInfo()),

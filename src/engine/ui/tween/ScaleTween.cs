@@ -9,7 +9,7 @@ public class ScaleTween : Tween
     public Vector3 To { get; set; } = Vector3.One;
 
     /// <summary>What grows out of nothing opens, and closes on its way back.</summary>
-    internal override bool MovesWindow => base.MovesWindow || Enabled && Loop == TweenLoop.Once && (From.X == 0 || From.Y == 0);
+    internal override bool MovesWindow => base.MovesWindow || IsOnItsWay && Loop == TweenLoop.Once && (From.X == 0 || From.Y == 0);
 
     public override void SetStartToCurrent() => From = Object.LocalScale;
     public override void SetEndToCurrent() => To = Object.LocalScale;

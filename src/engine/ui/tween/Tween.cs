@@ -7,7 +7,7 @@ namespace Veylorn.Engine;
 public abstract class Tween : Component
 {
     float _factor, _waited;
-    int _playedIn = -1;
+    int _playedIn = -DoubleClick.Frames;
     bool _sampled, _isPlayed;
 
     /// <summary>Seconds from one end to the other.</summary>
@@ -34,7 +34,10 @@ public abstract class Tween : Component
     /// <summary>On its way to the end.</summary>
     public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
 
-    internal virtual bool MovesWindow => Opens && Enabled;
+    /// <summary>It still moves, or began so few slow frames ago that the second half of a double click may yet come.</summary>
+    public bool IsOnItsWay => Enabled || Time.Frame < _playedIn + DoubleClick.Frames;
+
+    internal virtual bool MovesWindow => Opens && IsOnItsWay;
 
     /// <summary>Where it stands, from 0 to 1.</summary>
     public float Factor => _factor;

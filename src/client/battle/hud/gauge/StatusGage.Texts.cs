@@ -4,13 +4,13 @@ namespace Veylorn;
 public sealed partial class StatusGage
 {
     public const string PlainText = "2D/Prefab/Battle/TxtDamage", SystemText = PlainText + "SystemFont", DearText = PlainText + "Dear";
-    const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f;
+    const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f, TextAside = 30;
 
     readonly Queue<TxtDamage> _damageQueue = [];
     readonly Queue<StatusMessage> _statusQueue = [];
     readonly List<TxtDamage> _dispTxtDamageObj = [];
     readonly List<StatusMessage> _dispStatusMessageObj = [];
-    float _counter = -1, _counterStat = -1;
+    float _counter = -1, _counterStat = -1, _aside;
 
     /// <param name="mark">A letter for the kind of weapon that the unit is weak to.</param>
     /// <returns>None when the unit is hidden.</returns>
@@ -96,7 +96,9 @@ public sealed partial class StatusGage
             _counter -= Time.Delta;
         else if (_damageQueue.TryDequeue(out var text) && !text.IsDestroy)
         {
-            text.Show(default);
+            // A large number hasn't risen far enough yet for the next one to be read below it.
+            _aside = !text.IsBlow || _dispTxtDamageObj.Count == 0 ? 0 : _aside > 0 ? -TextAside : TextAside;
+            text.Show(new(_aside, 0, 0));
             _counter = TextGap;
             _dispTxtDamageObj.Add(text);
         }

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 /// <summary>A resident's heart, or the wish for a present.</summary>
 public sealed class HeadquartersActionIcon : Headquarters2DBase
 {
+    /// <summary>Of the bubble, above the point at which it hangs.</summary>
+    const int Height = 116;
+
     public enum Type : byte { Beloved, GenericItem, PresentItem }
 
     [Ui] SceneObject _goBeloved, _goBelovedVip, _goFavoriteItem, _goBoomItem, _goGeneric, _goFavorite;
@@ -28,6 +33,9 @@ public sealed class HeadquartersActionIcon : Headquarters2DBase
         _twCtrl.SearchTween(Object);
         SetActiveBoomIcon(true);
     }
+
+    public void PointAt(Vector3 head, float scale) =>
+        (Object.LocalPosition, Object.LocalScale) = (BelowButtons(head, Height * scale), new(scale, scale, 1));
 
     public void SetActiveBoomIcon(bool flag)
     {

@@ -23,7 +23,7 @@ public abstract class DialogBase : Component, IWindow, IOpening
     /// <summary>Nobody has read it yet.</summary>
     public bool IsOpening => _dialogTweener.IsPlayingForward;
 
-    bool IOpening.IsOnItsWay => _dialogTweener.Enabled;
+    bool IOpening.IsOnItsWay => _dialogTweener.IsOnItsWay;
 
     /// <summary>Whether the window hears the back key now. Left alone, its owner answers the key for it.</summary>
     protected virtual bool TakesBackKey => false;
