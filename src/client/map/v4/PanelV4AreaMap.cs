@@ -12,6 +12,9 @@ public sealed class PanelV4AreaMap : Component
 
     static readonly Vector2 ClipCentre = new(0, 25), ClipMargin = new(50, 100);
 
+    /// <summary>The frame hides this much more than the buttons over it.</summary>
+    static readonly Vector2 FrameEdges = new(0, 24);
+
     [Ui] SceneObject _nullDragObj, _nullEffect, _nullQuestListPanel;
     [Ui] DragHandle _dragObj;
     [Ui] PinchZoom _pinchZoom;
@@ -62,8 +65,10 @@ public sealed class PanelV4AreaMap : Component
         var scale = _nullDragObj.LocalScale.X;
         Vector2 OnScreen(Vector3 place) => place.AsVector2() * scale + ClipCentre;
         var reach = Vector2.Max((_areaMapSize.Size * scale - _panelMap.ClipSize) / 2, Vector2.Zero);
-        var places = _areaMapData.Icons.Select(icon => OnScreen(icon.Object.LocalPosition)).ToList();
-        return new(ClipCentre - RestingView.Near(OnScreen(_areaMapData.GetPosition(townId)), places, reach, ScreenCover.Visible(Object)), 0);
+        var town = OnScreen(_areaMapData.GetPosition(townId));
+        // The town that the player comes for counts as much as three others.
+        Vector2[] places = [town, town, .. _areaMapData.Icons.Select(icon => OnScreen(icon.Object.LocalPosition))];
+        return new(ClipCentre - RestingView.Near(town, places, reach, ScreenCover.Visible(Object) - FrameEdges), 0);
     }
 
     public void PlayTweenPos(int townId)
