@@ -12,7 +12,7 @@ public sealed partial class Vortexes : Feature
     public const int OpenRank = 50;
 
     const int Homes = 6, ByItem = 1, PointAbility = 106, AnyVortex = -1;
-    const double FirstStrength = 2, StrengthPerLevel = 0.95, ShareOfStrangers = 0.85, DamageOfStrangers = 1.15;
+    const double FirstStrength = 1.4, StrengthPerLevel = 1.05, ShareOfStrangers = 0.85, DamageOfStrangers = 1.15;
 
     public override void Map(Routes routes)
     {
