@@ -136,14 +136,14 @@ public sealed class WorldBattleTests : BattleTest
         Assert.Empty(_lost);
     }
 
-    /// <summary>Who has just reached their rank begins them; the last stages want a party that was strengthened for them.</summary>
+    /// <summary>Who has just reached their rank begins them, though hardly fed; the last stages want a party that was strengthened for them.</summary>
     [Fact]
     public void TheVortexesGrowWithWhoClimbsThem()
     {
         _ = _player.Play(Wayfarer.Goals.Where(static goal => goal.Difficulty <= 10)).Count();
         _player.TrainUntil(() => _player.Player.user.lv >= Vortexes.OpenRank);
         LoadTables();
-        (int Stage, int? Level, bool IsWon)[] attempts = [(1, null, true), (3, 30, true), (6, 50, true), (9, 40, false), (10, 50, false), (10, 75, true)];
+        (int Stage, int Level, bool IsWon)[] attempts = [(1, 5, true), (3, 30, true), (6, 50, true), (9, 40, false), (10, 50, false), (10, 75, true)];
         var wrong = new List<string>();
         foreach (var (stage, level, isWon) in attempts)
             foreach (var vortex in World.Vortexes.Values)
@@ -151,8 +151,7 @@ public sealed class WorldBattleTests : BattleTest
                 var (id, week) = (vortex.uzu_id, Calendar.Week(_player.Now).Number);
                 (_player.Player.user.uzu_key, _player.Player.vortexes[id]) = (World.VortexKeys.uzu_key_max,
                     new() { uzu_id = id, last_schedule_id = week, cleared_lv = stage - 1, clear_list = new int[World.LadderOf(vortex).stage_list.Length] });
-                if (level is { } strength)
-                    _player.Strengthen(strength);
+                _player.Strengthen(level);
                 var lost = _lost.Count;
                 Fight($"vortex {id}/{stage}", _player.Ask($"/uzu/entry?uzid={id}&scid={week}&st={stage}"), done => Accessor.uzuEntry(done, id, week, -1, Stranger, 0, stage));
                 _player.Ask("/uzu/result?res=1");

@@ -146,16 +146,37 @@ public class WorldTests
         Assert.Empty(dangling.Distinct());
         Assert.Empty(abilities);
         // One that acts by itself names its pattern, and needs a limit: 0 is never.
-        var rows = Flat(Table("skilllist")["skilllist"]).Cast<Dictionary<string, object?>>().ToList();
+        var rows = Rows(Table("skilllist")["skilllist"]).ToList();
         var patterns = Ids("bossinfo.bossinfo.bosspattern.patternid").ToHashSet();
         Assert.All(rows.Where(row => Equals(row.GetValueOrDefault("ability"), (int)ABILITY_TYPE.AutoSkill)),
             row => Assert.True(row.ContainsKey("param5") && patterns.Contains(int.Parse((string)row["str0"]!)), $"{row["name"]} never acts"));
         // Who supports nobody would still be offered as a supporter, with +0%.
-        Assert.All(Flat(Table("charainfo")["charainfo"]).Cast<Dictionary<string, object?>>().Where(row => row.ContainsKey("rarity")),
+        Assert.All(Rows(Table("charainfo")["charainfo"]).Where(row => row.ContainsKey("rarity")),
             row => Assert.True(row.ContainsKey("sup1") && row.ContainsKey("sup2") && row.ContainsKey("sup_cost"), $"{row["name"]} supports nobody"));
         // Their screen has a button for two; those with an icon have a row each.
         var shared = rows.Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
         Assert.DoesNotContain(new GameWorld(Folder).Characters.Values, row => !row.is_enemy && row.skillid.Skip(1).Count(id => !shared.Contains(id)) > 2);
+    }
+
+    /// <summary>The first "8倍" of a text is its blow or heal itself; what comes with it may lie in other rows.</summary>
+    [Fact]
+    public void A_skill_is_as_strong_as_its_text_says()
+    {
+        var boss = (Dictionary<string, object?>)Table("bossinfo")["bossinfo"]!;
+        var skills = Rows(boss["bossskill"]).ToDictionary(row => (int)row["skillid"]!);
+        var patterns = Rows(boss["bosspattern"]).ToDictionary(row => $"{row["patternid"]}",
+            row => new[] { "skillid0", "skillid1" }.Select(key => row.GetValueOrDefault(key)).OfType<int>().Where(skills.ContainsKey).SelectMany(id => skills[id]).ToArray());
+        IEnumerable<(object? Text, KeyValuePair<string, object?>[] Skill)> told = Rows(Table("charainfo")["charainfo"]).Select(row => (row.GetValueOrDefault("skilltext"), row.ToArray()))
+            .Concat(Rows(boss["bosspattern"]).Select(row => (row.GetValueOrDefault("sinfo"), patterns[$"{row["patternid"]}"])))
+            .Concat(Rows(Table("heroicskilllist")["skilllist"]).Select(row => (row["text"], patterns[$"{row["boss_pattern"]}"])))
+            .Concat(Rows(Table("skilllist")["skilllist"]).Where(row => Equals(row.GetValueOrDefault("ability"), (int)ABILITY_TYPE.AutoSkill))
+                .Select(row => (row["text"], patterns[(string)row["str0"]!])));
+
+        Assert.Empty(
+            from one in told
+            let times = Regex.Match($"{one.Text}", @"([\d.]+)倍")
+            where times.Success && !one.Skill.Any(pair => pair.Key.StartsWith("skillparam") && Convert.ToSingle(pair.Value) == float.Parse(times.Groups[1].Value))
+            select one.Text);
     }
 
     [Fact]
@@ -284,7 +305,7 @@ public class WorldTests
     [Fact]
     public void Whoever_stands_at_the_line_of_a_giant_can_strike_it()
     {
-        var giants = Flat(Table("charainfo")["charainfo"]).Cast<Dictionary<string, object?>>()
+        var giants = Rows(Table("charainfo")["charainfo"])
             .Where(row => row.GetValueOrDefault("movetype") is (int)MOVE_TYPE.BOSS or (int)MOVE_TYPE.BOSS2);
 
         // The line runs one cell before the middle of a giant, and a shrunken fighter strikes hardly further than it stands.
@@ -320,6 +341,8 @@ public class WorldTests
         return steps.Skip(1).Aggregate(Flat(Table(steps[0])), (values, step) =>
             values.OfType<Dictionary<string, object?>>().SelectMany(row => Flat(row.GetValueOrDefault(step)))).OfType<int>();
     }
+
+    static IEnumerable<Dictionary<string, object?>> Rows(object? list) => Flat(list).Cast<Dictionary<string, object?>>();
 
     static IEnumerable<object?> Flat(object? value) => value is List<object?> list ? list.SelectMany(Flat) : [value];
 
