@@ -14,7 +14,7 @@ public static class RestingView
     const float PriceOfLoss = 12000;
 
     /// <summary>What a place takes up around its point: its picture above, its name below; and what the sign of the next quest takes up over it.</summary>
-    static readonly Box Place = new(-66, -64, 66, 104), Sign = new(-48, 104, 48, 180);
+    static readonly Box Place = new(-66, -64, 66, 84), Sign = new(-48, 104, 48, 180);
 
     /// <summary>The buttons and names, each from a corner of the screen or from the middle of its lower edge.</summary>
     static readonly (int Right, int Up, Box Box)[] Buttons =
