@@ -7,7 +7,7 @@ public sealed partial class StatusGage
     const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f;
 
     /// <summary>So low begins a text that its rise ends under the gauge.</summary>
-    const float TextDrop = 14;
+    const float TextDrop = 18;
 
     readonly Queue<TxtDamage> _damageQueue = [];
     readonly Queue<StatusMessage> _statusQueue = [];
@@ -34,9 +34,9 @@ public sealed partial class StatusGage
         string text, Color color, float scale = 1, eMoveType move = default, eIconType icon = default, string? mark = null, eTextAnim anim = default) =>
         SetResultText(text, color, scale, move, icon, mark, anim, SystemText);
 
-    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 48);
+    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 52);
 
-    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 104);
+    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 108);
 
     /// <summary>Above the gauge, which shows the experience meanwhile. What comes a moment later must keep clear of what has begun to rise.</summary>
     static void Keep(TxtDamage? made, float seconds, int lift)
