@@ -106,7 +106,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_show_their_page_and_a_lone_toggle_flips()
+    public void Tabs_show_their_page_and_a_lone_toggle_flips_once_for_a_double_click()
     {
         var tabs = Array.ConvertAll([0, 1, 2], i =>
         {
@@ -118,7 +118,7 @@ public sealed class TouchTests : IDisposable
             return toggle;
         });
         tabs[0].Value = true;
-        _stage.Tap("tab1").Tap("tab1").Tap("tab2").Tap("tab2");
+        _stage.Tap("tab1").Tap("tab1").Tap("tab2").Tap("tab2").Run(12).Tap("tab2");
         Assert.Equal(["0 True", "1 True", "2 True", "2 False"], _said);
         Assert.Equal([false, true, false], tabs.Select(tab => tab.Page!.Active));
     }

@@ -37,7 +37,7 @@ public sealed partial class PanelAreaMap
             Walk(path, point.GetRatio());
             return;
         }
-        PutParty(path.GetPositionOnPath(point.GetRatio()));
+        PutParty(OnRoad(path, path.GetPositionOnPath(point.GetRatio())));
         (_state, _effectState) = (AreaMapState.PlayingEffects, EffectState.TargetEffect);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class PanelAreaMap
 
     void FollowPath(MapPath path)
     {
-        PutParty(path.GetCurrentEdgePos());
+        PutParty(OnRoad(path, path.GetCurrentEdgePos()));
         _charaIcon.SetCharaDirection(path.GetFromPos().X < path.GetToPos().X ? 1 : -1);
         AdjustMapPos(Vector3.Lerp(ViewCentre, WithinPicture(_charaIcon.GetLocalPosition()), Math.Min(FollowRate * Time.Delta, 1)));
         if (path.IsAnimating())

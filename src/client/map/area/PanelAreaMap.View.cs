@@ -7,8 +7,11 @@ public sealed partial class PanelAreaMap
 {
     const float _slideTime = 1;
 
-    /// <summary>So the party doesn't hide where it is.</summary>
-    static readonly Vector3 BesidePlace = new(54, -8, 0);
+    /// <summary>So the party doesn't hide where it is, and on a road uphill isn't hidden by the next point.</summary>
+    static readonly Vector3 Beside = new(54, -8, 0);
+
+    /// <summary>So far from a place the party has come back to the road.</summary>
+    const float BackOnRoad = 50;
 
     /// <summary>The party is at the first place, or with the second on the way between them.</summary>
     int _lastFromId = -1, _lastToId = -1;
@@ -33,7 +36,7 @@ public sealed partial class PanelAreaMap
         var path = _pathList.Find(path => path.isMatch(_lastFromId, _lastToId));
         if (path?.GetOpenPathRatio() > 0)
         {
-            PutParty(path.GetCurrentEdgePos());
+            PutParty(OnRoad(path, path.GetCurrentEdgePos()));
             _charaIcon.SetCharaDirection(path.GetCurrentEdgePos().X < path.GetToPos().X ? 1 : -1);
         }
         else
@@ -43,7 +46,7 @@ public sealed partial class PanelAreaMap
             if (place is null)
                 return;
             (_lastFromId, _lastToId) = (place.placeId, place.placeId == _lastFromId && path ? _lastToId : -1);
-            PutParty(place.getPos() + BesidePlace);
+            PutParty(place.getPos() + Beside);
             _charaIcon.SetCharaDirection(-1);
         }
         SetPartyPlace(_lastFromId, _lastToId);
@@ -56,6 +59,14 @@ public sealed partial class PanelAreaMap
     }
 
     void PutParty(Vector3 at) => _charaIcon.SetCharacter((CharaIcon.CharaType)_areaInfo!.chara, Flat(at));
+
+    static Vector3 OnRoad(MapPath path, Vector3 at)
+    {
+        var (from, to) = (path.GetFromPos(), path.GetToPos());
+        var isUphill = to.Y - from.Y > Math.Abs(to.X - from.X);
+        var toPlace = Math.Min(Vector3.Distance(at, Flat(from)), Vector3.Distance(at, Flat(to)));
+        return at + Beside * (isUphill ? 1 : Math.Max(1 - toPlace / BackOnRoad, 0));
+    }
 
     void UpdateFocus()
     {

@@ -4,6 +4,7 @@ namespace Veylorn.Engine;
 public class Toggle : Button
 {
     bool _value;
+    DoubleClick _clicked;
 
     /// <summary>The object below which its fellows lie; null for one that stands alone.</summary>
     public SceneObject? Group { get; set; }
@@ -46,7 +47,7 @@ public class Toggle : Button
 
     public override void Click()
     {
-        if (IsEnabled && IsLive)
+        if (IsEnabled && IsLive && (Group || _clicked.IsFirst()))
             Value = Group || !_value;
         base.Click();
     }

@@ -55,7 +55,7 @@ public sealed class Biographies : Feature
         var mission = Array.Find(world.BiographyMissions, row => row.id == id) ?? throw new Refusal(Result.GroupRewardNotExist);
         call.Require(player.colourLevels.Keys.Count(source => IsComplete(world, player, source)) >= mission.border, Result.GroupRewardUnreached);
         call.Require(player.biographyRewards.Add(id), Result.GroupRewardReceived);
-        Rewards.Send(player, mission.reward, $"完成{mission.border}位角色的列傳記述的報酬。");
+        Rewards.Send(player, mission.reward, $"完成{mission.border}位角色的列傳記述的報酬");
         TellRewards(call);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Mentoring
         foreach (var row in reached)
         {
             bonds.owedThanks.Add(row.lv);
-            Rewards.Send(player, row.own!, $"弟子達到Rank{row.lv}的獎勵。");
+            Rewards.Send(player, row.own!, $"弟子達到Rank{row.lv}的獎勵");
         }
         earns["rankup_reward"] = reached.Select(static row => new { row.lv, item = row.own, comment = "弟子的成長獎勵已送到禮物箱。" });
         foreach (var (key, value) in Debts(call))
@@ -118,7 +118,7 @@ public sealed partial class Mentoring
             ? new Letter(bond.uid, [rewards.comment_list[chosen], $"上次以來贏了{bond.succeeded}場戰鬥"], rewards.list[chosen])
             : new Letter(bond.uid, ["休息也是修行。休息完了就出發吧！", "完成戰鬥的話，隔天還會收到禮物"], null);
         if (letter.item is not null)
-            Rewards.Send(call.Player, letter.item, "師父送來的禮物。");
+            Rewards.Send(call.Player, letter.item, "師父送來的禮物");
         bonds.cheers.Add(letter);
         (bond.cheered, bond.succeeded) = (call.Now, 0);
     }

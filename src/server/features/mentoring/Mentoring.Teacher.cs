@@ -82,7 +82,7 @@ public sealed partial class Mentoring
 
         void Thank(ThanksRow thanks, string title, bool isGraduation)
         {
-            Rewards.Send(call.Player, thanks.item, "弟子送來的謝禮。");
+            Rewards.Send(call.Player, thanks.item, "弟子送來的謝禮");
             call.Player.bonds.thanks.Add(new(student.uid, [thanks.comment, title], thanks.item, isGraduation));
         }
     }

@@ -53,7 +53,7 @@ public sealed partial class NewRaids
             var reached = Array.FindAll(call.World.NewRaid.points, reward => state.points < reward.border && reward.border <= state.points + points);
             state.points += points;
             foreach (var reward in reached)
-                Rewards.Send(call.Player, reward.item, $"擊破pt達到{reward.border}的報酬。");
+                Rewards.Send(call.Player, reward.item, $"擊破pt達到{reward.border}的報酬");
             (call.Answer["smash_pt_reward_cnt"], call.Answer["smash_pt_reward_list"]) = (reached.Length, reached.Select(reward => reward.item));
             if (state.wins.Values.Sum() % WinsForAnger == 0 && IsFought(call))
                 call.Answer["raid"] = new { anger_flg = state.Add(NewAngerBoss(call, call.Uid)).isAnger };
@@ -104,7 +104,7 @@ public sealed partial class NewRaids
             return;
         state.boxPoints += BoxPointsOf(call, boss);
         foreach (var reward in call.World.NewRaid.damage.Where(reward => reward.border <= boss.Damage()))
-            Rewards.Send(call.Player, reward.item, $"總傷害達到{reward.border}的報酬。");
+            Rewards.Send(call.Player, reward.item, $"總傷害達到{reward.border}的報酬");
     }
 
     /// <summary>Taking part is worth one box.</summary>

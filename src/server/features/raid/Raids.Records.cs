@@ -20,7 +20,7 @@ public sealed partial class Raids
         state.smash++;
         var milestone = Array.Find(row.defeats, reward => reward.border == state.smash);
         if (milestone is not null)
-            Rewards.Send(call.Player, milestone.item, $"擊破{state.smash}隻魔神的報酬。");
+            Rewards.Send(call.Player, milestone.item, $"擊破{state.smash}隻魔神的報酬");
         return new(CoinsForDefeat * rate, (int)(CoinsForAllDamage * rate * score.damage / boss.hpMax), boss.finder == call.Uid ? CoinsForFinder * rate : 0,
             boss.isAnger ? row.anger_boxes : [], milestone);
     }

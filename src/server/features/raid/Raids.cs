@@ -99,7 +99,7 @@ public sealed partial class Raids : Feature
         if (state.round != round)
         {
             foreach (var item in state.bosses.SelectMany(boss => Spoils(call, state, boss).Items))
-                Rewards.Send(call.Player, item, "上一次魔神襲來還沒領取的報酬。");
+                Rewards.Send(call.Player, item, "上一次魔神襲來還沒領取的報酬");
             state = call.Player.raid = new() { round = round, lastBoss = state.lastBoss };
         }
         if (IsFought(call))
