@@ -9,7 +9,7 @@ namespace Veylorn.Bench;
 [MemoryDiagnoser, InProcess, WarmupCount(1), IterationCount(80), InvocationCount(16)]
 public class BattleFrameBench
 {
-    const int Enemies = 15, FramesBetweenSkills = 20;
+    const int Enemies = 15, FramesBetweenSkills = 20, FramesUntilAllIsSeen = 1300;
 
     WindowHost _host;
     int _frames;
@@ -24,11 +24,26 @@ public class BattleFrameBench
         BattleBench.Begin(Enemies, hp: 100_000);
         while (BattleManager.Get()!.GetMemberCount(eCharaType.ENEMY, onlyInGround: true) < Enemies)
             World.RunFrame();
+        // Each effect is made when it is first seen.
+        while (_frames < FramesUntilAllIsSeen)
+        {
+            Command();
+            World.RunFrame();
+        }
         _host.Step();
     }
 
     [Benchmark]
     public void Frame()
+    {
+        Command();
+        _host.Step();
+    }
+
+    [GlobalCleanup]
+    public void Close() => _host.Dispose();
+
+    void Command()
     {
         var battle = BattleManager.Get()!;
         if (++_frames % FramesBetweenSkills == 0 && battle.GetAllCharaList(eCharaType.PLAYER) is var party)
@@ -37,9 +52,5 @@ public class BattleFrameBench
         foreach (var enemy in battle.GetAllCharaList(eCharaType.ENEMY))
             if (enemy.GroundX >= GroundManager.GetGroundXMax())
                 enemy.Position = GroundManager.GetPos(0, enemy.GroundZ);
-        _host.Step();
     }
-
-    [GlobalCleanup]
-    public void Close() => _host.Dispose();
 }

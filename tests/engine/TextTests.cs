@@ -20,6 +20,8 @@ public class TextTests
 
     [Theory]
     [InlineData("一二三四五", 60, "一二三|四五")]
+    [InlineData("一二三四五", 80, "一二三|四五")]
+    [InlineData("一二三四五。\n六", 80, "一二三|四五。|六")]
     [InlineData("一二三。四", 60, "一二|三。四")]
     [InlineData("一二「三」", 60, "一二|「三」")]
     [InlineData("一二“三”", 60, "一二|“三”")]

@@ -179,13 +179,6 @@ public sealed partial class GameServerTests : IDisposable
     [Fact]
     public void AP_runs_out_and_comes_back_with_time_or_for_a_stone()
     {
-        int Patrol()
-        {
-            var result = _client.Result("/quest/entry?type=4&qid=51&fid=-1&htype=0&pt=0");
-            _client.Post("/quest/result?qid=51&res=0&bt=1&wn=1");
-            return result;
-        }
-
         for (var i = 0; i < 10; i++)
             Assert.Equal(0, Patrol());
         Assert.Equal(103, Patrol());
@@ -199,15 +192,31 @@ public sealed partial class GameServerTests : IDisposable
         for (var i = 0; i < 20; i++)
             Assert.Equal(0, Patrol());
         Assert.Equal(103, Patrol());
+    }
 
-        // The machine's clock was wrong for a while.
-        _server.Clock.Now += 400 * 86400;
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(400)]
+    public void A_clock_that_shows_another_day_for_a_while_takes_no_AP_and_fills_none_up_twice(int days)
+    {
         Assert.Equal(0, Patrol());
-        _server.Clock.Now -= 400 * 86400;
+        _server.Clock.Now += days * 86400;
+        for (var i = 0; i < (days < 0 ? 9 : 10); i++)
+            Assert.Equal(0, Patrol());
         Assert.Equal(103, Patrol());
+        _server.Clock.Now -= days * 86400;
         _client.LogIn();
+        Assert.Equal(103, Patrol());
         _server.Clock.Now += 2 * 180;
         Assert.Equal(0, Patrol());
+        Assert.Equal(103, Patrol());
+    }
+
+    int Patrol()
+    {
+        var result = _client.Result("/quest/entry?type=4&qid=51&fid=-1&htype=0&pt=0");
+        _client.Post("/quest/result?qid=51&res=0&bt=1&wn=1");
+        return result;
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Veylorn.Engine;
 
 namespace Veylorn.Desktop;
 
-/// <summary>Looks whether something hides what the screen is about: a face, a figure between chin and hip, a place on a map, a part of a text.</summary>
+/// <summary>Looks whether something hides what the screen is about: a face, a figure between chin and hip, a fighter, a place on a map, a part of a text.</summary>
 public static class FaceCheck
 {
     /// <summary>The share of each that may lie under something: a hair's tip, a sleeve, the foot of a hill.</summary>
@@ -18,7 +18,7 @@ public static class FaceCheck
 
     const int PointsAcross = 9;
 
-    const string NextSign = "Map_NextMark";
+    const string NextSign = "Map_NextMark", Gauge = "btl_gui_HPguageBox";
 
     static readonly Dictionary<string, IReadOnlyList<BodyPart>> Known = [];
 
@@ -34,12 +34,16 @@ public static class FaceCheck
 
     /// <summary>A map that can be dragged is seen in all its parts; but it comes to rest where the sign of the next quest is seen.</summary>
     static bool IsMeant(Widget widget) => widget is { IsLive: true, Panel: not null } && (widget is Label || Math.Max(widget.Color.R, Math.Max(widget.Color.G, widget.Color.B)) >= Bright)
-        && widget.Object.GetAbove<Unchecked>() is null && (widget is Sprite { SpriteName: NextSign } || widget.Object.GetAbove<DragHandle>() is null);
+        && (IsGauge(widget) || widget.Object.GetAbove<Unchecked>() is null) && (widget is Sprite { SpriteName: NextSign } || widget.Object.GetAbove<DragHandle>() is null);
+
+    /// <summary>Gauges lie over one another as their fighters stand, but a fighter is seen.</summary>
+    static bool IsGauge(Widget widget) => widget is Sprite sprite && sprite.SpriteName.StartsWith(Gauge, StringComparison.Ordinal);
 
     static IEnumerable<Sight> SightsOf(Widget widget, List<DrawnQuad> drawn, ArtBook art) => widget switch
     {
         Label { Text.Length: > 1 } label => [TextOf(label, drawn)],
         Sprite { SpriteName: NextSign } sign => [PlaceOf(sign, "sign", margin: 0, drawn)],
+        Sprite gauge when IsGauge(gauge) => [FighterBelow(gauge, drawn)],
         Sprite sprite when sprite.SpriteName.StartsWith("map_icon_") => [PlaceOf(sprite, "place", margin: 0.25f, drawn)],
         Picture { Texture: not (null or RenderTexture) } picture => PeopleOn(picture, drawn, art),
         _ => [],
@@ -59,6 +63,10 @@ public static class FaceCheck
         var last = drawn.FindLastIndex(quad => quad.Panel.Object.IsBelow(map));
         return new(sprite, name, MostOfPlace, [.. PointsIn(sprite, new(margin), new(1 - margin)).Select(point => (point, last))]);
     }
+
+    /// <summary>A fighter is drawn with the field, but the gauge hangs over the head.</summary>
+    static Sight FighterBelow(Sprite gauge, List<DrawnQuad> drawn) =>
+        new(gauge, "fighter", MostOfTrunk, [.. PointsIn(gauge, new(0.3f, -8), new(0.7f, -2)).Select(point => (point, drawn.FindLastIndex(quad => quad.Panel == gauge.Panel)))]);
 
     static IEnumerable<Sight> PeopleOn(Picture picture, List<DrawnQuad> drawn, ArtBook art)
     {

@@ -18,7 +18,7 @@ sealed class SecondOpening(Stage stage, Action<string> play)
     public void Repeat(string tap)
     {
         var opened = Windows().Except(_windows).ToList();
-        if (opened.TrueForAll(_tried.Contains))
+        if (opened.TrueForAll(_tried.Contains) || UiCamera.LastHit?.Name is not { } tapped)
             return;
         for (var i = 0; i < MostKeys && Windows().Overlaps(opened); i++)
         {
@@ -29,6 +29,9 @@ sealed class SecondOpening(Stage stage, Action<string> play)
         if (Look() != _look)
             return;
         play(tap);
+        // Residents have walked on meanwhile, and their hearts with them.
+        if (UiCamera.LastHit?.Name != tapped)
+            return;
         stage.WaitUntil(() => Windows().IsSupersetOf(opened), what: $"{string.Join(", ", opened)} to open a second time");
         _tried.UnionWith(opened);
     }

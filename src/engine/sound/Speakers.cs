@@ -79,12 +79,21 @@ public static unsafe class Speakers
             foreach (var voice in Starting)
             {
                 // The same wave ten times is ten times as high; ten others would only be three times as loud.
-                voice.Share = 1 / MathF.Sqrt(Starting.Count(other => other.Clip == voice.Clip));
+                voice.Share = 1 / MathF.Sqrt(CountStarting(voice.Clip));
                 if (!Voices.Contains(voice))
                     Voices.Add(voice);
             }
             Starting.Clear();
         }
+    }
+
+    static int CountStarting(AudioClip? clip)
+    {
+        var count = 0;
+        foreach (var voice in Starting)
+            if (voice.Clip == clip)
+                count++;
+        return count;
     }
 
     /// <summary>Adds the next moments to the output, left and right by turns. With an empty one only time passes.</summary>

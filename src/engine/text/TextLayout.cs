@@ -146,7 +146,7 @@ public sealed partial class TextLayout
             ref var letter = ref Letters[i];
             if (letter.Rune == '\n')
             {
-                _rows.Add(Close(from, i));
+                _rows.Add(Close(Accompany(from, i), i));
                 (from, best, x) = (i + 1, -1, 0);
                 continue;
             }
@@ -166,12 +166,35 @@ public sealed partial class TextLayout
             x += letter.Width;
         }
         if (Letters.Length > 0)
-            _rows.Add(Close(from, Letters.Length));
+            _rows.Add(Close(Accompany(from, Letters.Length), Letters.Length));
         IsCut = Style.MaxLines > 0 && _rows.Count > Style.MaxLines;
         if (IsCut)
             _rows.RemoveRange(Style.MaxLines, _rows.Count - Style.MaxLines);
         foreach (var row in _rows)
             PrintedSize = new(MathF.Max(PrintedSize.X, MathF.Round(row.Width, 2)), _rows.Count * Pitch - Style.LineSpacing);
+    }
+
+    /// <summary>A letter that would stand alone on a paragraph's last line gets company from the line above.</summary>
+    /// <returns>Where the last line begins.</returns>
+    int Accompany(int from, int to)
+    {
+        if (Rows is not [.., var above] || above.To != from || from == to || !IsWide(Letters[from].Rune))
+            return from;
+        for (var i = from + 1; i < to; i++)
+            if (!NeverFirst.Contains((char)Letters[i].Rune))
+                return from;
+        var start = from - 1;
+        while (start > above.From && !MayBreak(Letters[start - 1].Rune, Letters[start].Rune))
+            start--;
+        var (kept, moved) = (Letters[start].X, Letters[from - 1].X + Letters[from - 1].Width - Letters[start].X);
+        if (kept + 0.01f < moved + Letters[to - 1].X + Letters[to - 1].Width)
+            return from;
+        foreach (ref var letter in Letters[start..from])
+            letter.X -= kept;
+        foreach (ref var letter in Letters[from..to])
+            letter.X += moved;
+        Rows[^1] = Close(above.From, start);
+        return start;
     }
 
     Row Close(int from, int to)

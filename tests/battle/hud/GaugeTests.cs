@@ -43,6 +43,21 @@ public class GaugeTests : HudTest
     }
 
     [Fact]
+    public void Numbers_of_quick_blows_stand_side_by_side()
+    {
+        var gauge = NewGauge();
+        gauge.SetResultDamage(Party[0], 1444, Color.White, 1, default, default, null, default);
+        gauge.SetResultDamage(Party[0], 13530, Color.White, 1, default, default, null, default);
+
+        Stage.Run(14);
+        var (first, second) = (Number("1444"), Number("13530"));
+        Assert.True(Edge(first, first.Max.X) <= Edge(second, second.Min.X) + 0.1f);
+
+        Label Number(string text) => gauge.Object.GetAllBelow<Label>(inactive: false).Find(label => label.Text == text)!;
+        float Edge(Label label, float x) => gauge.Object.ToLocal(label.Object.FromLocal(new(x, 0, 0))).X;
+    }
+
+    [Fact]
     public void Counters_take_turns_with_the_mana_cycle()
     {
         var gauge = NewGauge();

@@ -76,7 +76,7 @@ public sealed partial class CharaMotionEvent
     SceneObject? Spawn(string text, SceneObject under, Vector3 position, Vector3 scale, bool isForward, float speed = 1)
     {
         if (WantedName(text, under) is not { } name || BattleEffectManager.Get()?.SetParticleSystem(
-            EffectHighPriority, "Prefab/" + name, position, scale, isForward, flipTexture: _placing._bEffectUVChange, speed: speed) is not { } effect)
+            EffectHighPriority, BtlEffectUtil.PathOf(name), position, scale, isForward, flipTexture: _placing._bEffectUVChange, speed: speed) is not { } effect)
             return null;
         Adopt(effect, name);
         return effect;

@@ -43,7 +43,7 @@ public sealed partial class PanelNotify
         new(Mode.CoverPtPresent, _ => DataManager.cover.IsShowPointGetDialog(), q => q.ShowCoverPtPresent()),
 
         // What the login has brought.
-        new(Mode.SpecialNews, _ => DataManager.gameinfo.information is { } news && news.time != LocalSettings.GetInt(SpecialNewsKey), q => q.showSpecialNews()),
+        new(Mode.SpecialNews, _ => DataManager.gameinfo.information is { } news && news.time != LocalSettings.GetInt(SpecialNewsKey), q => q.showSpecialNews()) { FromDay = 1 },
         new(Mode.LoginNews, _ => Session.news is not null, q => q.showLoginNews()) { FromDay = 1 },
         new(Mode.CountdownLoginBonus, _ => Session.IsShowCountdownLoginBonus(), q => q.showCountdownLoginBonus()),
         new(Mode.OldLoginBonus, _ => Session.old_login_bonus is not null && !Shown.old_login_bonus_done, q => q.showOldLoginBonus()),
@@ -65,7 +65,7 @@ public sealed partial class PanelNotify
         Feature(Mode.ExpansionOpenInfo, OpenExpansion, "Common/Ver3/Panel_ExpansionOpenDialog", daExpansion.IsExpansionEnterable),
         new(Mode.EnableMiraEpisode, _ => Player?.IsMiraEpisodeEnable() == true, q => q.ShowEnableMiraEpisode()),
         Feature(Mode.EnableMiraHelp, MiraHelp, "Common/Ver3/Panel_MiraEpisodeOpenDialog", () => Player?.IsMiraHelpEnable() == true),
-        new(Mode.NewMissionInfo, _ => MissionTypes.Any(DataManager.missionlist.IsExistNewMission), q => q.showNewMissionAdded()),
+        new(Mode.NewMissionInfo, _ => MissionTypes.Any(DataManager.missionlist.IsExistNewMission), q => q.showNewMissionAdded()) { FromDay = 1 },
         new(Mode.CampaignClearPresent, _ => DataManager.quest.hasCampaignPresent, q => q.showCampaignClearPresent()),
         new(Mode.NewCampaignInfo, _ => DataManager.quest.getNewCampaignQuestList().Count > 0, q => q.TakeNewCampaigns()) { Otherwise = Mode.ReviewRequestInfo },
         new(Mode.NewCampaignInfoLoop, q => q._newCampaignQuestList.Count > 0, q => q.showNewCampaignShow())

@@ -5,9 +5,6 @@ namespace Veylorn;
 /// <summary>What a supporter gives, folded into a card cell: its ability, the skill that it teaches, and why its rates are higher.</summary>
 public sealed class SupporterDetail : Component
 {
-    /// <summary>The base cell has its supporter's face where candidates have their buttons.</summary>
-    const float AboveBondButton = 44;
-
     [Ui] SupporterDetailKizunaInfo _kizunaInfo;
     [Ui] SupporterDetailDenjuSkillInfo _denjuSkillInfo;
     [Ui] BonusBadges _badges;
@@ -30,7 +27,6 @@ public sealed class SupporterDetail : Component
     public void SetParameters(MemberData member, charaParameter? baseChara, bool isBase)
     {
         (_memData, _baseCharaParam, _isBase) = (member, isBase ? member.charaParam : baseChara, isBase);
-        Object.LocalY = isBase ? AboveBondButton : 0;
         _badges.Show(isBase ? null : baseChara, member.charaParam);
         _kizunaInfo.SetParameters(Supporter, _baseCharaParam, isBase);
         UpdateDenjuSkillInfo(member);

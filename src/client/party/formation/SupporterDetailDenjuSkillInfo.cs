@@ -3,7 +3,7 @@ namespace Veylorn;
 /// <summary>The skill that a supporter teaches to one of the new generation.</summary>
 public sealed class SupporterDetailDenjuSkillInfo : SupporterDetailPart
 {
-    const int HeadAndMargins = 81;
+    const int Head = 71;
 
     /// <summary>By job.</summary>
     public static readonly string[] ManaIcons =
@@ -30,7 +30,7 @@ public sealed class SupporterDetailDenjuSkillInfo : SupporterDetailPart
         (_txtDenju.Text, _txtDenjuManaNum.Text) = skill is null ? ("", "") : (skill.skillname, $"×{skill.skillcost}");
         _denjuLv.Text = daLimitBreakDenju.GetLvTextForLabel(skill?.lv ?? "");
         _denjuManaIcon.SpriteName = ManaIcons[skill is null ? 0 : (int)supporter!.JobType];
-        SetText(skill?.skilltext.WithLineBreaks() ?? "", HeadAndMargins, _canPushSelectDenjuButton);
+        SetText(skill?.skilltext.WithLineBreaks() ?? "", Head, _canPushSelectDenjuButton);
     }
 
     void OnTapDenjuSkillButton()

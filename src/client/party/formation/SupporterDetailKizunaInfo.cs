@@ -2,11 +2,11 @@ using static Veylorn.WkitFontColorTag;
 
 namespace Veylorn;
 
-/// <summary>The ability that a supporter lends to a member of its own job. Its button rides up on the window.</summary>
+/// <summary>The ability that a supporter lends to a member of its own job. Its button rides up to the window's top.</summary>
 public sealed class SupporterDetailKizunaInfo : SupporterDetailPart
 {
     const string OtherJob = $"{red}因職業不同\n    效果未發動\n{end}\n", TooYoung = $"{red}    LEVEL40\n      效果覺醒\n{end}\n";
-    const int TextMargins = 40;
+    const int Head = 30;
 
     [Ui] PositionTween _tweenAbility;
 
@@ -25,8 +25,7 @@ public sealed class SupporterDetailKizunaInfo : SupporterDetailPart
         var (isYoung, isSameJob) = (!isBase && supporter!.lv < PartyManager._supporterReqLv, supporter!.JobType == member?.jobtype);
         _txtButton.Text = ability.name;
         (_btnSprite.SpriteName, _btnSprite.Color) = (isSameJob ? ButtonSpriteGreen : ButtonSpriteGray, isYoung ? InvalidColor : Color.White);
-        SetText((isYoung ? TooYoung : isSameJob ? "" : OtherJob) + ability.text.WithLineBreaks(), TextMargins, isSameJob && !isYoung);
-        _tweenAbility.To = new(0, _windowSprite.Object.LocalY + _windowSprite.Height, 0);
+        SetText((isYoung ? TooYoung : isSameJob ? "" : OtherJob) + ability.text.WithLineBreaks(), Head, isSameJob && !isYoung);
     }
 
     public void ToggleKizunaAbility()

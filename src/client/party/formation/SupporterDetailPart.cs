@@ -5,7 +5,7 @@ public abstract class SupporterDetailPart : Component
 {
     protected const string ButtonSpriteGreen = "prt_gui_btn_03", ButtonSpriteRed = "prt_gui_btn_04", ButtonSpriteGray = "prt_gui_btn_05";
 
-    const int SmallestWindow = 145, TextWidth = 124;
+    const int SmallestWindow = 145, TextWidth = 124, Foot = 10;
 
     protected static readonly Color InvalidColor = new(0.784f, 0.784f, 0.784f), InactiveText = new(0.8f, 0.8f, 0.8f);
 
@@ -40,11 +40,13 @@ public abstract class SupporterDetailPart : Component
 
     protected virtual void OnFinishTween() => _windowSprite.Object.Active = IsUnfolded;
 
-    /// <param name="room">What the window holds besides the text.</param>
-    protected void SetText(string text, int room, bool isActive)
+    /// <summary>The window hangs down from its button, so that a long text never covers the face above.</summary>
+    /// <param name="head">What the window holds above the text.</param>
+    protected void SetText(string text, int head, bool isActive)
     {
         StringUtil.SetReprocessedText(_txtInfo, text, TextWidth);
-        _windowSprite.Height = Math.Max(SmallestWindow, _txtInfo.Height + room);
+        _windowSprite.Height = Math.Max(SmallestWindow, head + _txtInfo.Height + Foot);
+        _txtInfo.Object.LocalY = (Foot - head - _windowSprite.Height) / 2f;
         (_txtButton.Color, _windowSprite.Color) = isActive ? (Color.White, Color.White) : (InactiveText, InvalidColor);
     }
 }

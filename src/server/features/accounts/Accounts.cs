@@ -133,7 +133,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     {
         var player = call.Player;
         Battles.Quit(call);
-        ActionPoints.Correct(call.World, player, call.Now);
+        Refills.FollowClock(call.World, player, call.Now);
         Quests.OfferOpened(call.World, player, call.Now);
         // The tutorial's last step logs in again, and that brings the first present.
         var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);

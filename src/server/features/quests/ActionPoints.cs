@@ -22,10 +22,6 @@ public sealed partial class ActionPoints : Feature
         return seconds <= 0 ? 0 : (seconds + world.Constants.stamina_recover - 1) / world.Constants.stamina_recover;
     }
 
-    /// <summary>A clock that once ran ahead must not leave the player waiting until then.</summary>
-    public static void Correct(GameWorld world, Player player, int now) =>
-        player.user.stmRefillTime = Math.Min(player.user.stmRefillTime, now + player.user.staminaMax * world.Constants.stamina_recover);
-
     public static void Spend(Call call, int points)
     {
         var user = call.Player.user;

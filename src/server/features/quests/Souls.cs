@@ -7,13 +7,6 @@ public sealed class Souls : Feature
 
     public override void Map(Routes routes) => routes.Changes("/user/recover_bp", Recover);
 
-    /// <summary>After a clock that was ahead is set right, the player need not wait for it.</summary>
-    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
-    {
-        var user = call.Player.user;
-        user.pwrRefillTime = Math.Min(user.pwrRefillTime, call.Now + user.powerMax * call.World.Constants.power_recover);
-    }
-
     public static void Spend(Call call, int souls)
     {
         var (user, seconds) = (call.Player.user, call.World.Constants.power_recover);

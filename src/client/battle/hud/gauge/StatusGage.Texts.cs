@@ -4,13 +4,16 @@ namespace Veylorn;
 public sealed partial class StatusGage
 {
     public const string PlainText = "2D/Prefab/Battle/TxtDamage", SystemText = PlainText + "SystemFont", DearText = PlainText + "Dear";
-    const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f, TextAside = 30;
+    const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f;
+
+    /// <summary>So low begins a text that its rise ends under the gauge.</summary>
+    const float TextDrop = 18;
 
     readonly Queue<TxtDamage> _damageQueue = [];
     readonly Queue<StatusMessage> _statusQueue = [];
     readonly List<TxtDamage> _dispTxtDamageObj = [];
     readonly List<StatusMessage> _dispStatusMessageObj = [];
-    float _counter = -1, _counterStat = -1, _aside;
+    float _counter = -1, _counterStat = -1;
 
     /// <param name="mark">A letter for the kind of weapon that the unit is weak to.</param>
     /// <returns>None when the unit is hidden.</returns>
@@ -31,9 +34,9 @@ public sealed partial class StatusGage
         string text, Color color, float scale = 1, eMoveType move = default, eIconType icon = default, string? mark = null, eTextAnim anim = default) =>
         SetResultText(text, color, scale, move, icon, mark, anim, SystemText);
 
-    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 34);
+    public void SetResultTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color), seconds, lift: 52);
 
-    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 90);
+    public void SetResultDearTextDispTime(string text, Color color, float seconds) => Keep(SetResultText(text, color, template: DearText), seconds, lift: 108);
 
     /// <summary>Above the gauge, which shows the experience meanwhile. What comes a moment later must keep clear of what has begun to rise.</summary>
     static void Keep(TxtDamage? made, float seconds, int lift)
@@ -96,9 +99,14 @@ public sealed partial class StatusGage
             _counter -= Time.Delta;
         else if (_damageQueue.TryDequeue(out var text) && !text.IsDestroy)
         {
-            // A large number hasn't risen far enough yet for the next one to be read below it.
-            _aside = !text.IsBlow || _dispTxtDamageObj.Count == 0 ? 0 : _aside > 0 ? -TextAside : TextAside;
-            text.Show(new(_aside, 0, 0));
+            // A number hasn't risen far enough yet for the next one to be read below it: they take turns on both sides.
+            if (!text.StandsAbove && _dispTxtDamageObj.FindLast(static shown => !shown.StandsAbove) is { } last)
+            {
+                if (last.Side == 0)
+                    last.StandAside(-1);
+                text.StandAside(-last.Side);
+            }
+            text.Show(new(0, -TextDrop, 0));
             _counter = TextGap;
             _dispTxtDamageObj.Add(text);
         }

@@ -12,8 +12,6 @@ public sealed class TxtDamage : TxtDamageBase
 
     public StatusGage? ParentGage { get; set; }
 
-    public bool IsBlow => _attackChara;
-
     public void SetAnimationParameter(float dispTime, float animTime, bool fades) => (_dispTime, _animMaxTime, _alphaAnim) = (dispTime, animTime, fades);
 
     public void setDamageNumber(CharaBehavior? attacker, int damage, eIconType element) =>

@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>A number or word that rises from a unit, fades, and hands itself back.</summary>
 public class TxtDamageBase : Component
 {
-    const float PopSeconds = 0.15f, StartY = -30, RiseSpeed = 75, RiseHeight = 37.5f, Degrees = MathF.PI / 180, Gap = 18;
+    const float PopSeconds = 0.15f, StartY = -30, RiseSpeed = 75, RiseHeight = 37.5f, StepSpeed = 400, WeakSize = 2, Degrees = MathF.PI / 180, Gap = 18;
 
     [Ui] Label _damageTxt, _damageNumTxt, _weakTxt;
     [Ui] Sprite _iconSprite, _weakCase;
@@ -15,7 +15,7 @@ public class TxtDamageBase : Component
     public float _dispTime = 1, _animMaxTime;
     public bool _alphaAnim = true;
 
-    float _usualDispTime = -1, _timeCount, _counter, _textY, _scale = 1, _attackMergeTimeCount = -1, _lift;
+    float _usualDispTime = -1, _timeCount, _counter, _textY, _scale = 1, _attackMergeTimeCount = -1, _lift, _left, _middle, _aside;
     Vector3 _textPos;
     eMoveType _moveType;
     eTextAnim _textAnim;
@@ -51,7 +51,8 @@ public class TxtDamageBase : Component
         _dispTime = _usualDispTime;
         _counter = 0;
         _attackMergeTimeCount = -1;
-        _lift = 0;
+        _lift = _aside = 0;
+        Side = 0;
     }
 
     public virtual void SetDamageTxt(string? text, Color color, float scale, eMoveType move, eIconType icon, string? mark, eTextAnim anim)
@@ -67,6 +68,7 @@ public class TxtDamageBase : Component
         _textAnim = anim;
         _alphaAnim = true;
         _animMaxTime = _dispTime;
+        _left = _damageTxt.Min.X;
         if (icon == eIconType.None && string.IsNullOrEmpty(mark))
             return;
         // The signs line up before the number, however long it is.
@@ -79,16 +81,30 @@ public class TxtDamageBase : Component
         }
         _weakCase.SpriteName = move == eMoveType.Weak ? "btl_gui_status_upBase_02" : "btl_gui_status_upBase_01";
         (_weakNode.Active, _weakNode.LocalX, _weakTxt.Text) = (!string.IsNullOrEmpty(mark), x, mark ?? "");
+        _left = _weakNode.Active ? x - Gap : x + Gap;
     }
 
     /// <summary>Leaves room below for another text that stays as long.</summary>
     public void StandAbove(int lift) => _lift = lift;
 
+    public bool StandsAbove => _lift != 0;
+
+    /// <summary>1 is right of the middle, -1 left of it, with all its signs.</summary>
+    public int Side { get; private set; }
+
+    /// <summary>Leaves the other half to another text. One that is already seen goes there.</summary>
+    public void StandAside(int side)
+    {
+        var size = _moveType == eMoveType.Weak ? _scale * WeakSize : _scale;
+        (Side, _aside) = (side, size * (side > 0 ? -_left : side < 0 ? -_damageTxt.Max.X : 0));
+    }
+
     public virtual void Show(Vector3 at)
     {
         if (IsDestroy)
             return;
-        Object.LocalPosition = _textPos = new(at.X, at.Y + StartY + _lift, 0);
+        _middle = at.X;
+        Object.LocalPosition = _textPos = new(_middle + _aside, at.Y + StartY + _lift, 0);
         Object.LocalScale = new(_scale);
         (_timeCount, _textY, _counter, Object.Active) = (0, 0, _dispTime, true);
     }
@@ -137,14 +153,15 @@ public class TxtDamageBase : Component
 
     void Move()
     {
+        _textPos.X += Math.Clamp(_middle + _aside - _textPos.X, -StepSpeed * Time.Delta, StepSpeed * Time.Delta);
         switch (_moveType)
         {
             case eMoveType.Normal when _timeCount <= _animMaxTime:
                 _textY = Math.Min(_textY + Time.Delta * RiseSpeed * _scale, RiseHeight * _scale);
-                Object.LocalY = _textPos.Y + _textY;
+                Object.LocalPosition = _textPos with { Y = _textPos.Y + _textY };
                 break;
             case eMoveType.Weak:
-                Tremble(Math.Min(Object.LocalScale.X + 10 * Time.Delta, 2), 5);
+                Tremble(Math.Min(Object.LocalScale.X + 10 * Time.Delta, WeakSize), 5);
                 break;
             case eMoveType.Protect:
                 // Measured against its own size, or a large text would grow without end.

@@ -39,7 +39,7 @@ public sealed partial class CharaBehavior
     static string? SparksOf(in Hit hit)
     {
         if (!string.IsNullOrEmpty(hit.EffectName))
-            return IsHeavy(hit.Type) || hit.Type is eDamageType.Normal or eDamageType.Force ? "Prefab/" + hit.EffectName : null;
+            return IsHeavy(hit.Type) || hit.Type is eDamageType.Normal or eDamageType.Force ? BtlEffectUtil.PathOf(hit.EffectName) : null;
         return !IsHeavy(hit.Type) ? null
             : hit.Flags.Has(ICE) ? "Prefab/BtEffect_HT_Normal_Ice"
             : hit.Flags.Has(FIRE) ? "Prefab/BtEffect_HT_Normal_Fire"

@@ -7,8 +7,12 @@ namespace Veylorn;
 public static class BtlEffectUtil
 {
     const string Special = "Prefab/BtEffect_SP_";
+    static readonly Dictionary<string, string> Paths = [];
 
-    public static string CheckOverwriteEffectName(string name, string? overwrite) => string.IsNullOrEmpty(overwrite) ? name : "Prefab/" + overwrite;
+    /// <summary>Each blow asks for one of the same few.</summary>
+    public static string PathOf(string effect) => Paths.TryGetValue(effect, out var path) ? path : Paths[effect] = "Prefab/" + effect;
+
+    public static string CheckOverwriteEffectName(string name, string? overwrite) => string.IsNullOrEmpty(overwrite) ? name : PathOf(overwrite);
 
     /// <summary>The ending of an effect's name for a word of <see cref="EFFECT_FLAG"/> bits.</summary>
     public static string Tint(int flags) => flags.Has(BLIND) ? "Dark" : flags.Has(SLOW) ? "Slow" : flags.Has(POISON) ? "Poison" : Element(flags);
