@@ -40,7 +40,7 @@ sealed partial class PlayerSteps
             if (stage.TryTap("重試") || stage.TryTap("Select_0") || stage.TryTap("TitleSkip") || stage.TryTap("DramaNext"))
                 return false;
             // What teachers and students are asked wants a button. They stay together. The entry of a code holds the queue between two notices.
-            if (TryAnswer<PanelSerialCodeEntryDialog>("取消") || TryAnswer<PanelStudentProgress>("_labelButton")
+            if (TryAnswer<PanelSerialCodeEntryDialog>("取消") || TryAnswer<PanelStudentProgress>("_labelButton") || TryAnswer<PanelStudentAchievement>("OK")
                 || TryAnswer<PanelReleaseConnection02>("取消") || TryAnswer<PanelReleaseConnection01>("_nullButton01"))
                 return false;
             // An error leads back to the title, where the queue ends.
