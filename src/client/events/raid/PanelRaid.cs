@@ -34,6 +34,9 @@ public sealed partial class PanelRaid : Component
     public bool IsDispWindow => _commonDialog || _apBoost.IsOpen || _vipUtil.IsDispWindow() || _raidWindow || _panelCoopRaidCutIn || _coopRaidWindow
         || _panelCoopRaidResult || _panelCoopRaidPlayEnd || _panelSPPartyWindow || _statusCheck.IsDispWindow();
 
+    /// <summary>Nothing of its own is shown, or about to be: after a battle the boss's record comes first.</summary>
+    public bool IsIdle => IsReady && !IsDispWindow && !SequenceManager.GetBlockFlag();
+
     static ClientData Client => DataManager.clientData;
     static daRaid Raid => DataManager.raid;
     static RaidEvent? Running => DataManager.gameinfo.raid is { } raid && (raid.isOpen() || raid.isPreOpen()) ? raid : null;

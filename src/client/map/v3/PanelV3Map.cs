@@ -118,6 +118,7 @@ public sealed partial class PanelV3Map : Component
 
     bool RunsNotices => (_panelQuestResult is { IsRunning: false } || _dummyInitialized && Client is { goRaidArea: < 1, goNewRaidArea: < 1, goEventArea: < 1 })
         && (!_panelTower || _panelTower.IsSpDramaWait() || _panelTower.IsStateWait() && !_panelTower.IsOpenSomeDialog())
+        && (!_panelRaid || _panelRaid.IsIdle || panelNotify is { IsRunning: true })
         && !(_panelUniverseQuestArea && Client.IsUniverseQuestArea());
 
     void Initialize()
