@@ -39,6 +39,15 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void A_hasty_hand_on_the_arrow_opens_no_banner_that_slides_by()
+    {
+        var arrow = Middle + new Vector2(170, 0);
+        for (var pause = 0; pause < 8; pause++)
+            _stage.TapAt(arrow).Run(pause).TapAt(arrow).Run(10);
+        Assert.Empty(_said);
+    }
+
+    [Fact]
     public void A_banner_stays_under_the_mouse()
     {
         Input.Mouse = Middle;

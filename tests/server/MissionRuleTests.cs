@@ -39,17 +39,16 @@ public sealed class MissionRuleTests : RuleTest
         Assert.Equal((1, Missions.Cleared), Progress(Sale));
     }
 
-    /// <summary>The client would lock a first step whose reward was taken before its turn.</summary>
     [Fact]
-    public void First_steps_count_before_their_turn_but_are_rewarded_in_it()
+    public void First_steps_count_before_their_turn_and_all_up_to_the_first_open_one_are_rewarded_at_once()
     {
         Start("beginner");
         _client.LogIn();
         _client.Post("/quest/entry?type=2&fid=-1&htype=0&pt=0&qid=210105");
         _client.Post("/quest/result?qid=210105&res=1");
-        Assert.Equal([(1, Missions.Cleared), (2, Missions.Running)], new[] { 1, 2 }.Select(Progress));
-        Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":1}]""")));
-        Assert.Equal((2, Missions.Cleared), Progress(2));
+        Assert.Equal([Missions.Cleared, Missions.Cleared, Missions.Cleared, Missions.Cleared, Missions.Running, Missions.Running],
+            Enumerable.Range(1, 6).Select(id => Progress(id).Status));
+        Assert.Equal(0, _client.Result("/mission/get_reward", ("mission_data", """[{"mission_id":1},{"mission_id":2},{"mission_id":3},{"mission_id":4}]""")));
     }
 
     [Fact]

@@ -54,6 +54,19 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void The_second_click_does_not_close_what_the_first_has_brought()
+    {
+        Make("ask").Clicks.Add(() => Make("shade", depth: 1));
+        TapMiddle();
+        _stage.Run(2);
+        TapMiddle();
+        Assert.Equal(["ask"], _said);
+        _stage.Run(10);
+        TapMiddle();
+        Assert.Equal(["ask", "shade"], _said);
+    }
+
+    [Fact]
     public void In_slow_frames_too_the_second_click_uses_nothing_that_has_slid_in_since_the_first()
     {
         var tween = new SceneObject("list", _stage.Root) { LocalPosition = new(0, 900, 0) }.Add<PositionTween>();
@@ -139,6 +152,7 @@ public sealed class TouchTests : IDisposable
         TapMiddle();
         var above = MakePanel(1);
         Make("above", above.Object);
+        _stage.Run(10);
         TapMiddle();
         high.Object.Active = above.Object.Active = false;
         TapMiddle();

@@ -49,10 +49,17 @@ public sealed class WidgetTests : IDisposable
         var label = Make<Label>("text", panel.Object);
         (label.FontSize, label.Text, label.Pivot) = (20, "一二三\n四", Pivot.TopLeft);
         _stage.Run();
-        var first = panel.Batches[0].Vertices[12].Position.X;
+        var first = LastLetter();
         label.Pivot = Pivot.TopRight;
         _stage.Run();
-        Assert.Equal(first - 20, panel.Batches[0].Vertices[12].Position.X, 0.01);
+        Assert.Equal(first - 20, LastLetter(), 0.01);
+
+        // A full page of letters ends a batch anywhere in the text.
+        float LastLetter()
+        {
+            var batch = panel.Batches[^1];
+            return batch.Vertices[batch.Count - 4].Position.X;
+        }
     }
 
     [Fact]

@@ -8,15 +8,16 @@ static class Touch
     /// <summary>A finger that moved less, in UI units, still taps.</summary>
     public const float Slop = 12;
 
-    static (Collider Hit, Vector2 At)? _clicked;
+    static (Collider Hit, Vector2 At, int Frame)? _clicked;
     static DoubleClick _click;
 
     /// <summary>
-    /// The first half of a double click has taken away what it met, as a window's ✕ takes the window. The second half isn't meant for
-    /// what lay beneath. A window that has opened there knows by itself when it may be touched.
+    /// The first half of a double click has taken away what it met, as a window's ✕ takes the window, or brought something over it,
+    /// as a question brings its shade. The second half isn't meant for what is there now. A window that has opened there knows by
+    /// itself when it may be touched.
     /// </summary>
-    public static bool IsUncovered(Collider hit, Vector2 at) =>
-        _clicked is (var first, var place) && _click.IsSecond && first.IsGone
+    public static bool IsUnmeant(Collider hit, Vector2 at) =>
+        _clicked is (var first, var place, var frame) && _click.IsSecond && (first.IsGone || hit.LiveSince >= frame)
         && Vector2.Distance(at, place) * Input.UnitsPerPixel <= Slop && hit.Object.GetAbove<IOpening>() is null;
 
     public static void Reset() => _clicked = null;
@@ -31,7 +32,7 @@ static class Touch
         }
         finger.Hit = UiCamera.LastHit = hit;
         UiCamera.LastPoint = point;
-        if (finger.Hit is { } met && (!met.IsReady || IsUncovered(met, finger.Position)))
+        if (finger.Hit is { } met && (!met.IsReady || IsUnmeant(met, finger.Position)))
             finger.Hit = null;
         if (finger.IsTwin)
         {
@@ -106,7 +107,7 @@ static class Touch
         World.Guard(hit, static c => ((Collider)c).Press(false));
         if (finger.Phase != FingerPhase.Ended || finger.Taken || !hit.IsLive || Ui.HitTest(finger.Position) != hit)
             return;
-        _clicked = (hit, finger.Position);
+        _clicked = (hit, finger.Position, Time.Frame);
         _click.Begin();
         World.Guard(hit, static c => ((Collider)c).Click());
     }

@@ -20,7 +20,7 @@ sealed class SecondClick
     /// <returns>What is wrong; null when nothing is.</returns>
     public string? Look()
     {
-        if (Time.Frame > _until || Ui.HitTest(_at) is not { IsReady: true, TakesClicks: true } hit || hit == _first || hit.Object.GetAbove<IOpening>() is not null)
+        if (Time.Frame > _until || Ui.HitTest(_at) is not { IsReady: true, TakesClicks: true } hit || hit == _first || hit.Object.GetAbove<IOpening>() is not null || Touch.IsUnmeant(hit, _at))
             return null;
         for (var at = hit.Object.Parent; at is not null; at = at.Parent)
             foreach (var component in at.Components)

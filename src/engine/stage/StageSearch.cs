@@ -73,9 +73,9 @@ static class StageSearch
                     hindrance = "its window is still opening, or already closing";
                     continue;
                 }
-                if (hit is not null && Touch.IsUncovered(hit, point))
+                if (hit is not null && Touch.IsUnmeant(hit, point))
                 {
-                    hindrance = "the last tap has only just uncovered it";
+                    hindrance = "the last tap has only just uncovered or brought it";
                     continue;
                 }
                 if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })

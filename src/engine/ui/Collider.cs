@@ -39,6 +39,10 @@ public class Collider : Component
     internal bool CoversPanel;
 
     internal int Presses, Order;
+
+    /// <summary>The frame in which it last began to take touches.</summary>
+    internal int LiveSince { get; private set; }
+
     internal Panel? Panel;
     internal Widget? Widget;
 
@@ -73,6 +77,8 @@ public class Collider : Component
         var (center, size) = CoversPanel && Panel is { Clips: true } panel ? panel.Clip : (new(Center.X, Center.Y), new(Size.X, Size.Y));
         return MathF.Abs(at.X - center.X) <= size.X / 2 && MathF.Abs(at.Y - center.Y) <= size.Y / 2;
     }
+
+    protected internal override void OnEnable() => LiveSince = Time.Frame;
 
     internal override Component Copy()
     {

@@ -51,6 +51,7 @@ public sealed record MissionKind(PanelMissionWindow.PanelType Type, string Title
 
     public MissionListItem.ClearState StateOf(MissionEntry mission, int position) =>
         mission.IsCleared ? MissionListItem.ClearState.Cleared
+        : Type == StartMission && mission.IsReceived ? MissionListItem.ClearState.Finished
         : Type == StartMission && position > 0 ? MissionListItem.ClearState.Locked
         : mission.IsRunning || Type is StartMission or NormalMission ? MissionListItem.ClearState.Active
         : MissionListItem.ClearState.Finished;

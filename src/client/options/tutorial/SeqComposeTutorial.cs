@@ -21,7 +21,7 @@ public sealed class SeqComposeTutorial : TutorialGuide
     protected override Spot? Locate(string keyword) => keyword switch
     {
         "BaseFrame" => new(_panelCompose.GetBaseFrameObj(), new(10, 50), FlipX: true),
-        "BaseCard" => new(_panelCompose.CardList.GetCardItem(0), new(-10, 50)),
+        "BaseCard" => new(_panelCompose.CardList.GetCardItem(0), new(-10, -30)),
         "ResourceCard" => new(_panelCompose.GetResourceItem(0), new(-10, 50)),
         "ExecButton" => new(_panelCompose.GetExecBtnObj(), new(-60, 20)),
         _ => null,

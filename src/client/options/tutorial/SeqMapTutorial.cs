@@ -75,7 +75,7 @@ public sealed class SeqMapTutorial : TutorialGuide
         PointCommand.ExitButton => new(Map.GetExitButton(), new(62, 22), FlipX: true),
         PointCommand.ArcanaSubParty => new(Map.GetMenuBtnObj(CommonMenuType.Party), new(0, 30)),
         PointCommand.ArcanaSubCompose => new(Map.GetMenuBtnObj(CommonMenuType.Compose), new(-30, 30)),
-        PointCommand.PresentIcon => new(Map.GetPresentIcon(), new(-10, -34), FlipY: true),
+        PointCommand.PresentIcon => new(Map.GetPresentIcon(), new(-4, -58), FlipY: true),
         _ => null,
     };
 

@@ -18,7 +18,7 @@ public sealed class SeqPartyTutorial : TutorialGuide
     protected override Spot? Locate(string keyword) => keyword switch
     {
         "SubFrame" => new(_emptySubSlot(), new(-20, 50)),
-        "ExtraCard" => new(_panelCardList.GetCardItem(ExtraCard), new(-20, 50)),
+        "ExtraCard" => new(_panelCardList.GetCardItem(ExtraCard), new(-20, -30)),
         _ => null,
     };
 

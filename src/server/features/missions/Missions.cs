@@ -80,10 +80,10 @@ public sealed class Missions : Feature
         }
     }
 
-    /// <summary>All first steps count at once, but the client hears of a reward only in its turn: one claimed early would look locked.</summary>
+    /// <summary>All first steps count at once, but the client hears of a reward only when all steps before it are done.</summary>
     static IEnumerable<MissionProgress> Told(GameWorld world, Player player)
     {
-        var turn = player.mission.Values.FirstOrDefault(progress => IsStart(progress) && progress.status != Rewarded)?.mission_id ?? int.MaxValue;
+        var turn = player.mission.Values.FirstOrDefault(progress => IsStart(progress) && progress.status == Running)?.mission_id ?? int.MaxValue;
         return player.mission.Values.Select(progress => !IsStart(progress) || progress.mission_id <= turn ? progress
             : new() { mission_id = progress.mission_id, num = progress.num, status = Running });
 
