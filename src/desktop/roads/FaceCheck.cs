@@ -113,7 +113,7 @@ public static class FaceCheck
                 (hidden, by) = (hidden + 1, by ?? WidgetAt(drawn[cover], point));
         }
         // What a place's quests hide stands on the same map, and a tap shuts them.
-        if (seen * 2 < sight.Points.Count || brightest < Bright || hidden <= sight.Most * seen || by?.Object.GetAbove<Unchecked>() || by?.Object.GetAbove<PanelQuestDigest>())
+        if (seen * 2 < sight.Points.Count || brightest < Bright || hidden <= sight.Most * seen || sight.Name != "face" && by?.Object.GetAbove<Unchecked>() || by?.Object.GetAbove<PanelQuestDigest>())
             return null;
         var what = sight.Widget is Label label ? $"\"{label.Text}\"" : $"the {sight.Name} on {sight.Widget.Object} {(sight.Widget as Picture)?.Texture?.Name}";
         return $"{by?.Object} hides {hidden * 100 / seen} % of {what}";

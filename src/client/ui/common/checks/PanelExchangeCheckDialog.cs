@@ -46,9 +46,8 @@ public sealed class PanelExchangeCheckDialog : DialogBase
             owned = DataManager.user.player?.GetItemNum(payItemId) ?? 0;
         }
         _payCoinNumLabel.Text = $"{payment:#,0}{unit}";
+        _restCoinNumLabel.Text = $"{owned - payment:#,0}{unit}";
         _okButton.IsEnabled = _canPay = owned >= payment;
-        var rest = $"{owned - payment:#,0}{unit}";
-        _restCoinNumLabel.Text = _canPay ? rest : Red(rest);
     }
 
     /// <param name="touchCallBack">Takes the answer, and dismisses the dialog.</param>
