@@ -16,7 +16,7 @@ public sealed class PracticeStore : IStore
     public StoreError? Error { get; set; }
 
     public IReadOnlyList<StoreTransaction> Pending => !File.Exists(OrderFile) ? []
-        : [.. File.ReadLines(OrderFile).Select(static line => line.Split(' ') is [var id, var product] ? Order(id, product) : null).OfType<StoreTransaction>()];
+        : [.. File.ReadLines(OrderFile).Select(static line => line.Split(' ') is [{ Length: > 0 } id, var product] ? Order(id, product) : null).OfType<StoreTransaction>()];
 
     static string OrderFile => Path.Combine(FileLoader.GetDocumentsPath(), $"practice-orders-{DataManager.session.uid}.txt");
 
@@ -36,7 +36,7 @@ public sealed class PracticeStore : IStore
     public void Buy(string productId, string accountTag) => SequenceManager.SetErrorWindow(yes =>
     {
         if (yes)
-            DataManager.accessor.OrderPracticeProduct((result, id) => Conclude(result == DP_RESULT.OK && Save([.. Pending, Order(id, productId)])), productId);
+            DataManager.accessor.OrderPracticeProduct((result, id) => Conclude(result == DP_RESULT.OK && id != "" && Save([.. Pending, Order(id, productId)])), productId);
         else
             Conclude(isOrdered: false);
     }, Question, "是", "否");
