@@ -163,7 +163,10 @@ public sealed class ClientSessionTests : IDisposable
         Do("lose", done => Fight(210105, BattleResult.LOSE, done));
         Do("win", done => Fight(210105, BattleResult.WIN, done));
         Do("half a quest", done => Fight(210106, BattleResult.WIN, done));
-        Do("free quest", done => Fight(510301, BattleResult.WIN, done));
+        Finish(done => Enter(510301, done));
+        // The list of played quests goes by a request of its own.
+        WaitUntil(() => DataManager.user.playedQuests is [510301]);
+        Do("free quest", done => End(BattleResult.WIN, done));
         Do("mark", done => Accessor.UpdateFavoriteQuest(done, [510301]));
         Do("AP", done => Accessor.recoverAP(done, ITEMUSE_TYPE.USE_ITEM, (int)ItemCode.STAMINA_01));
         Do("mission", done => Accessor.SetMissionRecords(done, [new(1)]));
@@ -195,12 +198,16 @@ public sealed class ClientSessionTests : IDisposable
     static DataAccessor Accessor => DataManager.accessor;
     static PlayerInfo Player => DataManager.user.player!;
 
-    static void Fight(int quest, BattleResult end, Action<DP_RESULT> done)
+    static void Fight(int quest, BattleResult end, Action<DP_RESULT> done) => Enter(quest, _ => End(end, done));
+
+    static void Enter(int quest, Action<DP_RESULT> done)
     {
         DataManager.clientData.selectedQuestDigest = DataManager.quest.getDigestProgress(quest);
-        Accessor.questEntry(_ => Accessor.battleResult((result, _) => done(result), end, "3.50", true, true, "", 3000, "", "", null, "", ""),
-            DataManager.quest.getType(quest), quest, -1, FriendInfo.ServerHelperType.Stranger, 0);
+        Accessor.questEntry(done, DataManager.quest.getType(quest), quest, -1, FriendInfo.ServerHelperType.Stranger, 0);
     }
+
+    static void End(BattleResult end, Action<DP_RESULT> done) =>
+        Accessor.battleResult((result, _) => done(result), end, "3.50", true, true, "", 3000, "", "", null, "", "");
 
     void Do(string what, Action<Action<DP_RESULT>> operation)
     {
