@@ -204,8 +204,10 @@ public sealed partial class GroundManager
 
     void ShowEffect(int bgId)
     {
-        _bgEffectObject?.Destroy();
         var name = BGAssetBundleName_BGEffect(bgId, _kBattleFieldType);
+        if (_bgEffectObject && _bgEffectObject.Name == name)
+            return;
+        _bgEffectObject?.Destroy();
         _bgEffectObject = EffectOf(name)?.Clone(Object, name);
     }
 

@@ -54,7 +54,8 @@ public sealed partial class GroundManager
         FinishChange();
         var next = PictureOf(bgId);
         // The old ground's effect must not lie over the new picture. The new one's comes when the change is over.
-        _bgEffectObject?.Destroy();
+        if (_bgEffectObject?.Name != BGAssetBundleName_BGEffect(bgId, _kBattleFieldType))
+            _bgEffectObject?.Destroy();
         // Forwards the old picture goes and uncovers the new; backwards the new one comes over the old.
         var moving = change.IsReverse ? next : _bgBackMaterial.MainTexture;
         var material = new Material(change.Shader) { MainTexture = moving, Color = moving is null ? Color.Black : _bgColor, Queue = _bgBackMaterial.Queue + 1 };
