@@ -63,7 +63,7 @@ public sealed class MedalHunt : Feature
     static bool IsHunting(Call call, int time) => call.World.MedalGoods.Length > 0 && RoundOf(time).DayOf(time) < HuntDays && !call.Player.IsInTutorial;
 
     static MedalPurse PurseOf(Call call) => RoundOf(call.Now).Number is var round && call.Player.medalPurse.round == round
-        ? call.Player.medalPurse : call.Player.medalPurse = new() { round = round };
+        ? call.Player.medalPurse : call.Player.medalPurse = call.Player.Turn("medal hunt", call.Player.medalPurse.round, call.Player.medalPurse, round, () => new() { round = round });
 
     static int Left(Call call, MedalGoods goods) => goods.limit - PurseOf(call).bought.GetValueOrDefault(goods.id);
 
