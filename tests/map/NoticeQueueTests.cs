@@ -76,7 +76,10 @@ public sealed class NoticeQueueTests : ShellTest
     {
         FirstDays.Begin();
         DataManager.session.period_rank_info = new() { title = "競速", rank = 5, high_order = 40 };
-        RunUntil(() => DataManager.session.clientData.speedrun_result_done);
+        _queue.CheckNotification();
+        Assert.True(DataManager.session.clientData.speedrun_result_done);
+        Assert.Contains("cha_2d_wholeLong", Assert.Single(Stage.Errors));
+        Stage.Errors.Clear();
     }
 
     [Fact]
