@@ -31,7 +31,9 @@ sealed partial class Person
         Add(ink => On(ink).DollFace(), FaceDepth, ink => On(ink).BackOfFace(), grain: 14);
         Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15, slack: Close);
         Add(ink => On(ink).FringeOnly(), static (at, height) => Around(Ball(at), Math.Min(height, 9)), slack: Close);
-        if (person.HasTail)
+        if (hair == HairShape.Buns && !person.IsCovered)
+            Add(ink => On(ink).RaisedBuns(), static (_, height) => Around(-26, height * 0.9f), slack: Close);
+        if (person.HasTail && hair != HairShape.Buns)
             Add(ink => On(ink).Tails(), static (_, height) => Around(-26, height * 0.9f));
         if (!person.IsCovered && who.Face.Ears is EarShape.Fox)
             Add(ink => On(ink).FoxEars(), static (_, height) => Around(0, height * 0.8f));
@@ -61,7 +63,10 @@ sealed partial class Person
     {
         // The chin lies before the neck.
         var middle = 26 * Fall(at.Y, -10, 90);
-        return (middle + height * 0.8f, middle - height * 0.6f);
+        var front = middle + height * 0.8f;
+        // The fringe lies on the forehead: over a gap its outline would be drawn on the skin.
+        var forehead = Math.Min(Ball(at) - 9, height * 1.6f);
+        return (Math.Max(front, float.Lerp(front, forehead, Fall(at.Y, 60, 0))), middle - height * 0.6f);
     }
 
     static (float Front, float Back) BackHairDepth(SKPoint at, float height)
@@ -139,6 +144,7 @@ sealed partial class Person
     void HairFromBehind()
     {
         var drawn = HasTail || who.Hair.Shape is HairShape.Spiky ? Plain : this;
+        using var _ = Below(HatEnd);
         Clad(drawn.BackHair, HairCloth);
     }
 
@@ -157,6 +163,13 @@ sealed partial class Person
         using var head = Shapes.Oval(0, -22, 86, 100);
         ink.Canvas.ClipPath(head, SKClipOperation.Difference, true);
         Clad(BackHair, HairCloth);
+    }
+
+    /// <summary>The head is a ball: they sit on it, or both would make one box.</summary>
+    void RaisedBuns()
+    {
+        using (ink.At(0, -22))
+            Clad(Buns, HairCloth);
     }
 
     void FringeOnly()

@@ -30,6 +30,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     /// <summary>The model's space is the drawing's mirror image.</summary>
     readonly bool _isMirrored = Vector3.Dot(Vector3.Cross(place(Vector3.UnitX) - place(default), place(Vector3.UnitY) - place(default)), place(Vector3.UnitZ) - place(default)) < 0;
 
+    public bool IsThinned { get; init; } = true;
+
     public void Add(Piece piece)
     {
         Draw(piece.Front, _cloth.Info.Rect);
@@ -178,8 +180,12 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
                 var turned = Vector3.DistanceSquared(stitches[a].Front, stitches[c].Front) > Vector3.DistanceSquared(stitches[b].Front, stitches[d].Front);
                 faces.AddRange(turned ? [[a, b, d], [b, c, d]] : [[a, b, c], [a, c, d]]);
             }
+        // Too small for a single corner.
+        if (faces.Count == 0)
+            return;
         var normals = Normals(stitches, faces);
-        faces = Thinning.Of(stitches, faces, piece.Slack);
+        if (IsThinned)
+            faces = Thinning.Of(stitches, faces, piece.Slack);
         foreach (var where in piece.Places)
             Sew(where);
 
@@ -273,8 +279,11 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             var (front, back) = normals[i];
             if (stitches[i].Front == stitches[i].Back)
                 front = back = front + back;
-            normals[i] = (front == default ? Vector3.UnitZ : front, back == default ? -Vector3.UnitZ : back);
+            normals[i] = (Way(front, Vector3.UnitZ), Way(back, -Vector3.UnitZ));
         }
         return normals;
+
+        // Where both sides lie on each other, next to nothing is left of their sum, and has no length once it is placed.
+        static Vector3 Way(Vector3 sum, Vector3 otherwise) => sum.LengthSquared() > 0.01f ? Vector3.Normalize(sum) : otherwise;
     }
 }
