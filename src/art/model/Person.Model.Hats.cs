@@ -30,6 +30,8 @@ sealed partial class Person
                 break;
             case Hat.Crown:
                 add(Draw, static (at, _) => Around(0, Round(at.X, 49)));
+                // Its inside can be seen between the points.
+                add(Draw, static (at, _) => Around(0, -Round(at.X, 47)));
                 break;
             case Hat.Ribbon or Hat.Flower:
                 add(Draw, static (_, height) => Around(36, height * 0.8f));

@@ -178,7 +178,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
                 var (a, b, c, d) = (Number(column, row), Number(column + 1, row), Number(column + 1, row + 1), Number(column, row + 1));
                 // The shorter diagonal keeps edges smooth.
                 var turned = Vector3.DistanceSquared(stitches[a].Front, stitches[c].Front) > Vector3.DistanceSquared(stitches[b].Front, stitches[d].Front);
-                faces.AddRange(turned ? [[a, b, d], [b, c, d]] : [[a, b, c], [a, c, d]]);
+                AddFace(turned ? [a, b, d] : [a, b, c]);
+                AddFace(turned ? [b, c, d] : [a, c, d]);
             }
         // Too small for a single corner.
         if (faces.Count == 0)
@@ -188,6 +189,16 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             faces = Thinning.Of(stitches, faces, piece.Slack);
         foreach (var where in piece.Places)
             Sew(where);
+
+        void AddFace(int[] face)
+        {
+            // A flat one that lies outside the drawing bridges the gap between two locks.
+            var (a, b, c) = (stitches[face[0]], stitches[face[1]], stitches[face[2]]);
+            if (!IsFlat(a) || !IsFlat(b) || !IsFlat(c) || shape.Covers((int)(a.At.X + b.At.X + c.At.X) / 3, (int)(a.At.Y + b.At.Y + c.At.Y) / 3))
+                faces.Add(face);
+
+            static bool IsFlat(Stitch stitch) => Math.Abs(stitch.Front.Z - stitch.Back.Z) < 2;
+        }
 
         int Number(int column, int row)
         {
