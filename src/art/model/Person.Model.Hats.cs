@@ -37,8 +37,7 @@ sealed partial class Person
                 add(Draw, static (_, height) => Around(36, height * 0.8f));
                 break;
             case Hat.Feather:
-                // Open below, and closed at the top and the sides.
-                add(Draw, static (at, height) => Around(0, Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : at.Y < FeatherHatHem(at.X) ? height * 8 : 200)));
+                add(Draw, static (at, height) => Around(0, FeatherHatDepth(at, height)));
                 break;
             default:
                 // Bands lie on the hair all around; both halves meet above the ears.
@@ -51,7 +50,12 @@ sealed partial class Person
     /// <summary>The brim's farther edge, as it is drawn.</summary>
     static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
 
-    static float FeatherHatHem(float x) => -72 + 16 * MathF.Pow(x / 106, 4);
+    /// <summary>Open below, and closed at the top and the sides.</summary>
+    static float FeatherHatDepth(SKPoint at, float height)
+    {
+        var hem = -72 + 16 * MathF.Pow(at.X / 106, 4);
+        return Math.Min(Math.Max(Ball(at, 1.12f), Math.Min(height, 7)), at.Y < -90 ? height * 3 : at.Y < hem ? height * 8 : 200);
+    }
 
     /// <summary>What holds a band, a circlet or goggles behind the head.</summary>
     void Strap() => ink.Line("M-92,-36 Q0,-76 92,-36", who.Clothes.Hat switch { Hat.Goggles => who.Clothes.Leather.Shaded(0.3f), Hat.Band => Main, _ => Trim }, who.Clothes.Hat == Hat.Circlet ? 10 : 14);

@@ -135,6 +135,7 @@ sealed partial class Person
         CollarFromBehind();
         ink.Box(-Middle - 5, Waist - 9, Middle + 5, Waist + 8, 5, who.Clothes.Top is Top.Dress ? Second : Leather);
     }
+
     /// <summary>Closed, and with the nape above it.</summary>
     void CollarFromBehind()
     {
