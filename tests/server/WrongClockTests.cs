@@ -15,11 +15,12 @@ public sealed class WrongClockTests : RuleTest
     public void An_evening_with_a_wrong_clock_costs_nothing_and_makes_nobody_wait(int hours)
     {
         Start("veteran");
-        var evening = Calendar.Week(_server.Clock.Now).Next.At(3) + 18 * Calendar.Hour;
+        var evening = CoverRow.RoundOf(_server.Clock.Now, isMopUp: false).Next.At(3) + 18 * Calendar.Hour;
         LogInAt(evening - Calendar.DaySeconds);
         LogInAt(evening);
         Sortie(damage: 500000);
         Climb();
+        Assert.Equal((0, 0), (_client.Result("/quest/entry?type=6&fid=-1&htype=0&pt=0&qid=513702"), _client.Result("/quest/result?qid=513702&res=1")));
         var standing = Standing();
 
         LogInAt(evening + hours * Calendar.Hour);
@@ -68,8 +69,8 @@ public sealed class WrongClockTests : RuleTest
     /// <summary>How long until the AP are full.</summary>
     int Wait() => Math.Max((int)Node(NodeType.User)["stmRefillTime"]! - _server.Clock.Now, 0);
 
-    /// <summary>What was reached in the week's sortie and in the tower's season.</summary>
-    (int, int) Standing() => ((int)Node(NodeType.Sortie)["max_damage"]!, (int)Node(NodeType.Tower)["record_quest"]!);
+    /// <summary>What was reached in the week's sortie, in the tower's season and in the race of the cover event.</summary>
+    (int, int, int) Standing() => ((int)Node(NodeType.Sortie)["max_damage"]!, (int)Node(NodeType.Tower)["record_quest"]!, (int)Node(NodeType.Cover)["total_point"]!);
 
     JsonNode Node(NodeType type) => _client.Post("/user/all_data")["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
 

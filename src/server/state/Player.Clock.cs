@@ -14,7 +14,7 @@ public sealed partial class Player
     /// <summary>Of all that begins anew now and then, the turn that the player left last.</summary>
     public SortedDictionary<string, LeftTurn> leftTurns = [];
 
-    /// <summary>The last day on which two days with a login agree.</summary>
+    /// <summary>The last day that is surely over or has come: the last two days with a login agree on it.</summary>
     public int SureDay => Math.Min(loginDay, leftTurns.GetValueOrDefault(Logins)?.turn ?? 0);
 
     /// <summary>Goes on to another turn of something, or back to the one before.</summary>
