@@ -97,6 +97,15 @@ public sealed class TitleTests : ShellTest
         AppInit.Quit = static () => { };
     }
 
+    [Fact]
+    public void What_the_server_found_amiss_in_the_files_is_told_before_the_title()
+    {
+        (AppInit.Server, AppInit.ServerNotice) = (Task.FromResult("http://127.0.0.1"), static () => "檔案已損壞");
+        Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("檔案已損壞")).Tap("OK").WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
+        WaitForScene("TitleTop");
+        AppInit.ServerNotice = static () => null;
+    }
+
     [Theory]
     [InlineData("Splash/Panel_SplashLogo")]
     [InlineData("Splash/Panel_OrvoLogo")]

@@ -33,6 +33,9 @@ public sealed partial class AppInit : Component
     /// <summary>How many of its files the server has ready, from 0 to 1: one that has started with the game may still be making them.</summary>
     public static Func<float> ServerReadiness { get; set; } = static () => 1;
 
+    /// <summary>What a server that has started with the game found amiss in the player's files; null when all is well.</summary>
+    public static Func<string?> ServerNotice { get; set; } = static () => null;
+
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
 
@@ -119,7 +122,11 @@ public sealed partial class AppInit : Component
     static bool TakeServer()
     {
         if (Server is { IsCompletedSuccessfully: true })
+        {
             ServerProvider.ServerHost = Server.Result;
+            if (ServerNotice() is { } notice)
+                SequenceManager.SetErrorWindow(null, notice, "OK");
+        }
         if (Server?.Exception is not { } e)
             return true;
         Log.Error("The game's server did not start", e.ToString());
