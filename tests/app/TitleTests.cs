@@ -98,10 +98,15 @@ public sealed class TitleTests : ShellTest
     }
 
     [Fact]
-    public void What_the_server_found_amiss_in_the_files_is_told_before_the_title()
+    public void Files_that_were_damaged_are_told_of_before_the_title()
     {
-        (AppInit.Server, AppInit.ServerNotice) = (Task.FromResult("http://127.0.0.1"), static () => "檔案已損壞");
-        Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("檔案已損壞")).Tap("OK").WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
+        var settings = Path.Combine(_folder, "settings.json");
+        File.WriteAllText(settings, "{");
+        LocalSettings.Open(settings);
+        Stage.Errors.Clear();
+        (AppInit.Server, AppInit.ServerNotice) = (Task.FromResult("http://127.0.0.1"), static () => "已用備份還原");
+        Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("*帳號繼承*")).Tap("OK").WaitUntil(() => Stage.Sees("已用備份還原")).Tap("OK");
+        Stage.WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
         WaitForScene("TitleTop");
         AppInit.ServerNotice = static () => null;
     }

@@ -106,13 +106,13 @@ public sealed class Database : IDisposable
             {
                 var copied = File.GetLastWriteTimeUtc(Copy);
                 Console.Error.WriteLine($"{problem} They are back as they were at {copied.ToLocalTime():yyyy-MM-dd HH:mm:ss}");
-                Notice = $"[c][D61900]遊戲進度的檔案已損壞[/c][-]\n\n已用備份還原至{Html.Moment((int)new DateTimeOffset(copied).ToUnixTimeSeconds())}的進度。";
+                Notice = $"[c][D61900]遊戲進度的檔案無法讀取[/c][-]\n\n已用備份還原至{Html.Moment((int)new DateTimeOffset(copied).ToUnixTimeSeconds())}的進度。";
                 return restored;
             }
             File.Delete(_file);
         }
         Console.Error.WriteLine($"{problem} They start anew");
-        Notice = "[c][D61900]遊戲進度的檔案已損壞[/c][-]\n\n也沒有可用的備份，遊戲將從頭開始。";
+        Notice = "[c][D61900]遊戲進度的檔案無法讀取[/c][-]\n\n沒有可用的備份，遊戲將從頭開始。";
         return Open(_file);
     }
 

@@ -122,16 +122,25 @@ public sealed partial class AppInit : Component
     static bool TakeServer()
     {
         if (Server is { IsCompletedSuccessfully: true })
-        {
             ServerProvider.ServerHost = Server.Result;
-            if (ServerNotice() is { } notice)
-                SequenceManager.SetErrorWindow(null, notice, "OK");
-        }
         if (Server?.Exception is not { } e)
+        {
+            TellOfDamage();
             return true;
+        }
         Log.Error("The game's server did not start", e.ToString());
         SequenceManager.SetErrorWindow(static _ => Quit(), $"[c][D61900]遊戲無法啟動[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。\n{e.GetBaseException().Message}", "OK");
         return false;
+    }
+
+    /// <summary>Else whoever finds an earlier day, or a new game, would look for the fault in vain.</summary>
+    static void TellOfDamage()
+    {
+        if (LocalSettings.AreLost)
+            SequenceManager.SetErrorWindow(
+                null, "[c][D61900]設定的檔案無法讀取[/c][-]\n\n無法得知先前的玩家，遊戲將從頭開始。\n若有繼承ID與密碼，可用「帳號繼承」取回進度。", "OK");
+        if (ServerNotice() is { } notice)
+            SequenceManager.SetErrorWindow(null, notice, "OK");
     }
 
     /// <summary>Settings that can't be saved would be lost without a word, the player's identity among them. Who gives up is not asked again.</summary>
