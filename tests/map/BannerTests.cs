@@ -56,7 +56,7 @@ public sealed class BannerTests : IDisposable
         Input.Release(0, Middle - new Vector2(40, 0));
         _stage.Run(20);
         Assert.Empty(_said);
-        Assert.NotEqual(0, World.Find("raid")!.LocalX);
+        Assert.Equal(0, World.Find("medals")!.LocalY);
     }
 
     [Fact]
