@@ -116,6 +116,7 @@ sealed class ScriptedGame : IDisposable
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || Faults().Count > 0);)
             Stage.Run();
+        Stage.WaitUntil(static () => Time.RealNow > DramaText.NextPieceBy, what: "the text to be typed");
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
         foreach (var other in Widths)
