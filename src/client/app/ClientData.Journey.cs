@@ -53,7 +53,6 @@ public sealed partial class ClientData
         isEventArea = false;
         ResetRaidArea();
         ResetNewRaidArea();
-        _beforeRaid = default;
     }
 
     /// <summary>The flags to the first maps, the tower and the speedrun stay.</summary>

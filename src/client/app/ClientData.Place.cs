@@ -21,8 +21,8 @@ public sealed partial class ClientData
         lastAreaID = lastTownID = lastQuestID = None;
         ClearLastEvents();
         lastEventAreaID = None;
-        goTouhaArea = goEventArea = goRaidArea = goNewRaidArea = goTowerArea = goSpeedrun = 0;
-        isEventArea = isRaidArea = isNewRaidArea = isSelectedTown = false;
+        ClearDestination();
+        isSelectedTown = false;
         isMissionUpdate = new bool[3];
         finishMissionEffect = finishQuestResult = false;
         questUpdateMain = questUpdateWave = questUpdateClear = questUpdateStoryChart = questUpdateNoDelivered = false;
