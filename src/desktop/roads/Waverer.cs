@@ -22,7 +22,7 @@ sealed class Waverer(string folder, Random random, Action<string> play)
             play(first + FromAnywhere);
             if (random.Next(4) == 0)
             {
-                Play([.. steps[..random.Next(steps.Length)], "back"]);
+                Play([.. steps[..random.Next(steps.Length)], "wait 1", "back"]);
                 continue;
             }
             Play([.. steps, sight]);
