@@ -22,7 +22,7 @@ public sealed class PanelMissionInformation : Component
     /// the player gets has been seen. It begins over no window, but need not break off for one.
     /// </summary>
     static bool IsWelcome(bool isShowing) =>
-        !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward") && !IsTaken(World.Top, isShowing);
+        !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult") && !IsTaken(World.Top, isShowing);
 
     static bool IsTaken(SceneObject at, bool isShowing)
     {
