@@ -15,7 +15,7 @@ public sealed class WrongClockTests : RuleTest
     public void An_evening_with_a_wrong_clock_costs_nothing_and_makes_nobody_wait(int hours)
     {
         Start("veteran");
-        var evening = CoverRow.RoundOf(_server.Clock.Now, isMopUp: false).Next.At(3) + 18 * Calendar.Hour;
+        var evening = CoverRow.RoundOf(_server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false).At(3) + 18 * Calendar.Hour;
         LogInAt(evening - Calendar.DaySeconds);
         LogInAt(evening);
         Sortie(damage: 500000);
