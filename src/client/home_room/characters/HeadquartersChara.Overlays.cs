@@ -56,6 +56,7 @@ public sealed partial class HeadquartersChara
         DestroyBalloon();
         _talkBalloon = Create2D<HeadquartersCharaBalloon>(pair ? "Btn_BalloonLines_Twin" : "Btn_BalloonLines");
         _talkBalloon.Init(text);
+        _talkBalloon.GiveWay(_chara2DPos.GetBalloonScreenPosition(), [.. _manager.OthersThan(this).Select(static other => other._chara2DPos.GetHeadOnScreen())]);
     }
 
     void CreateBelovedPlacardS(int num)

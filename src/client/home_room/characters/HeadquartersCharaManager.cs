@@ -69,6 +69,7 @@ public sealed partial class HeadquartersCharaManager : Component
     public Camera GetCamera() => _cameraCtrl.GetCamera();
     public int GetActiveCharaNum() => _activeCharas.Count;
     public HeadquartersChara? GetChara(int cid) => _activeCharas.Find(chara => chara.Cid == cid);
+    public IEnumerable<HeadquartersChara> OthersThan(HeadquartersChara chara) => _activeCharas.Where(other => other != chara);
     public HeadquartersChara? GetCharaFromIndex(int index) => index >= 0 && index < _activeCharas.Count ? _activeCharas[index] : null;
     public int GetCid(int index) => GetCharaFromIndex(index)?.Cid ?? -1;
     public int GetNextIndex(int index) => index + 1 < _activeCharas.Count ? index + 1 : -1;

@@ -15,5 +15,8 @@ public sealed class HeadquartersChara2DPos : Component
     public Vector3 GetTalkEffectLScreenPosition() => OnScreen(_goTalkEffectL);
     public Vector3 GetTalkEffectRScreenPosition() => OnScreen(_goTalkEffectR);
 
+    /// <summary>From the hair to the chin.</summary>
+    public (Vector3 Top, Vector3 Chin) GetHeadOnScreen() => (OnScreen(_goBalloon), OnScreen(_goEffect));
+
     static Vector3 OnScreen(SceneObject marker) => HeadquartersManager.Instance!.GetScreenPosition(marker.Position);
 }
