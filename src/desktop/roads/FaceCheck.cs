@@ -10,6 +10,9 @@ public static class FaceCheck
     /// <summary>The share of each that may lie under something: a hair's tip, a sleeve, the foot of a hill.</summary>
     const float MostOfFace = 0.15f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
 
+    /// <summary>Fighters walk, and a badge stays for a second.</summary>
+    const float MostInPassing = 0.35f;
+
     /// <summary>What is seen less clearly than this stands in the shade or behind a window, and is not what the screen is about.</summary>
     const float Bright = 0.7f;
 
@@ -37,14 +40,14 @@ public static class FaceCheck
     }
 
     /// <summary>What pops up over one fighter lies among the gauges; but the face of another is seen.</summary>
-    static IEnumerable<string> BadgesOnFaces()
+    public static IEnumerable<string> BadgesOnFaces()
     {
         var badges = World.FindAll<Sprite>().FindAll(static sprite => sprite is { IsLive: true, SpriteName: Badge } && sprite.Object.GetAbove<StatusMessage>());
         foreach (var gauge in badges.Count > 0 ? World.FindAll<Sprite>().FindAll(static sprite => sprite.IsLive && IsGauge(sprite)) : [])
         {
             var face = PointsIn(gauge, new(0.35f, -5), new(0.65f, -2)).ToList();
             foreach (var badge in badges)
-                if (face.Count(point => Covers(badge, point)) is var hidden && hidden > MostOfFace * face.Count)
+                if (face.Count(point => Covers(badge, point)) is var hidden && hidden > MostInPassing * face.Count)
                     yield return $"{badge.Object.GetAbove<StatusMessage>()!.Object} hides {hidden * 100 / face.Count} % of the face below {gauge.Object}";
         }
     }

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Veylorn.Tests;
+
+public sealed class BalloonTests
+{
+    [Theory]
+    [InlineData(null, 0)]
+    [InlineData(90, -1)]
+    [InlineData(-90, 1)]
+    public void A_balloon_gives_way_to_a_neighbours_face(int? neighbour, int side)
+    {
+        using var stage = Stage.Open();
+        var balloon = Templates.Create<HeadquartersCharaBalloon>("Headquarters/Btn_BalloonLines", stage.Root)!;
+        balloon.Init("這張椅子叫「還沒被坐壞的」。");
+        balloon.GiveWay(Vector3.Zero, neighbour is { } x ? [(new(x, 60, 0), new(x, 20, 0))] : []);
+        Assert.Equal(side, MathF.Sign(balloon.Object.GetBelow<Sprite>()!.Object.LocalX));
+    }
+}
