@@ -34,6 +34,8 @@ public abstract class BattleTest : ServerTest
         Stage.Pace = default;
     }
 
+    protected static bool Sounds(string cue) => SoundManager.GetSePlayer().GetSESource(cue) is not null;
+
     /// <summary>Lets so many of the battle's seconds pass, or fewer if it is decided before.</summary>
     protected void Play(float seconds)
     {

@@ -57,9 +57,26 @@ public sealed class FieldTests : BattleTest
         Play(2.5f);
         Assert.Equal((11, true), (GroundManager.GetStageNo(), (bool)World.Find("BG_Snow")));
         Party[0]._param.hp = 0;
+        // The snow goes with its picture, not when the change is over.
+        Stage.WaitUntil(() => GroundManager.GetStageNo() == after).Run();
+        Assert.Equal(after == 11, (bool)World.Find("BG_Snow"));
         Play(3);
 
         Assert.Equal((after, after == 11), (GroundManager.GetStageNo(), (bool)World.Find("BG_Snow")));
+    }
+
+    [Theory]
+    [InlineData("", 12)]
+    [InlineData("BG_Nowhere", 1)]
+    public void AGroundNeedsNoPictureButTheEffectThatItNames(string effect, int after)
+    {
+        Start([Sword], Wave(Enemy(wait: 600)));
+        DataManager.battleinfo.get(12)!.effect_s = effect;
+
+        Assert.Equal(after == 12, GroundManager.Get()!.startChangeField(eFieldChangePattern.kStar, 12, 0, default, default, Party[0], false, false));
+        Play(2.5f);
+
+        Assert.Equal(after, GroundManager.GetStageNo());
     }
 
     [Fact]

@@ -104,6 +104,7 @@ static class IconSprites
         Thing("Lot_Icon06_02", "flame", Palette.Violet, 80),
         Thing("Lot_Icon07_01", "gift", Palette.Rose, 80),
         Thing("Lot_Icon08_01", "gem", Palette.Rose, 80),
+        Thing("Lot_Icon09_01", "house", Palette.Leaf, 80),
         Thing("Lot_Icon01_02", "fish", Palette.Sky, 80),
         Thing("Lot_Icon03_02", "fish", Palette.Sky, 80),
         Thing("Lot_Icon10_02", "tower", Palette.Teal, 80),

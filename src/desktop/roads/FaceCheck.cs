@@ -45,7 +45,10 @@ public static class FaceCheck
         var badges = World.FindAll<Sprite>().FindAll(static sprite => sprite is { IsLive: true, SpriteName: Badge } && sprite.Object.GetAbove<StatusMessage>());
         foreach (var gauge in badges.Count > 0 ? World.FindAll<Sprite>().FindAll(static sprite => sprite.IsLive && IsGauge(sprite)) : [])
         {
-            var face = PointsIn(gauge, new(0.35f, -5), new(0.65f, -2)).ToList();
+            // At the screen's edge the gauge stays on it, and the fighter need not.
+            var beside = gauge.Object.GetAbove<StatusGage>()?.ParentChara is { BodyTransform: { } body }
+                ? CameraManager.Get()!.GetPositionWorldToGui(body.Position).X - gauge.Object.Position.X : 0;
+            var face = PointsIn(gauge, new(0.35f, -5), new(0.65f, -2)).Select(point => point + new Vector2(beside, 0)).ToList();
             foreach (var badge in badges)
                 if (face.Count(point => Covers(badge, point)) is var hidden && hidden > MostInPassing * face.Count)
                     yield return $"{badge.Object.GetAbove<StatusMessage>()!.Object} hides {hidden * 100 / face.Count} % of the face below {gauge.Object}";

@@ -46,6 +46,63 @@ public class FieldTouchTests : HudTest
         Assert.False(Party[0]._isMoveReq || Stage.Sees("Destination"));
     }
 
+    [Fact]
+    public void A_tap_beyond_the_end_line_orders_nothing()
+    {
+        StartCalm(Sword, Bow);
+        Stage.TapAt(OnScreen(Party[1])).Run(20);
+
+        Stage.TapAt(OnScreen(new Vector3(9.3f, 0, 0.75f))).Run();
+
+        Assert.False(Party[1]._isMoveReq || Stage.Sees("Destination"));
+    }
+
+    [Fact]
+    public void A_drag_goes_on_after_a_cut_in()
+    {
+        StartCalm(Sword, Bow);
+        var goal = OnScreen(GroundManager.GetPos(4, 2));
+        Input.Press(0, OnScreen(Party[1]));
+        Stage.Run();
+        Input.Move(0, OnScreen(GroundManager.GetPos(4, 1)));
+        Stage.Run(2);
+        Hub._panelBattleGUI.YieldToCutIn(true);
+        Stage.Run(5);
+        Hub._panelBattleGUI.YieldToCutIn(false);
+        Stage.Run();
+        Input.Move(0, goal);
+        Stage.Run(2);
+        Assert.True(Stage.Sees("TargetField"));
+
+        Input.Release(0, goal);
+        Stage.WaitUntil(() => CellOf(Party[1]) == (4, 2));
+    }
+
+    [Fact]
+    public void A_called_brother_and_his_sister_take_turns_in_the_lead()
+    {
+        const int Sister = 1322, Brother = 1391;
+        StartCalm(Sister, Bow);
+        Mana.ProduceManaForce(1 << (int)ELEMENT_TYPE.RED, false);
+        Stage.Run(2).TapAt(OnScreen(Party[0])).Run(2).Tap("Skill");
+        Stage.WaitUntil(static () => Party.Exists(static unit => unit is { _param.cid: Brother, CanBeFound: true, _exBehavior: null }), 20);
+        var (sister, brother) = (Party[0], Party.Find(static unit => unit._param.cid == Brother)!);
+
+        Hub._dragMarker.UnselectCharacter();
+        TapUntilSelected(brother);
+        Assert.Equal(("×　1", true), (Stage.TextOf("_manaNumLabel"), sister._isSubCharacter));
+        TapUntilSelected(sister);
+        Assert.True(brother._isSubCharacter);
+
+        // They stand close together, so the first tap may meet the other one.
+        void TapUntilSelected(CharaBehavior unit)
+        {
+            for (var i = 0; i < 3 && Selected != unit; i++)
+                Stage.TapAt(OnScreen(unit)).Run(20);
+            Assert.Equal(unit, Selected);
+        }
+    }
+
     [Theory]
     [InlineData(DragMarker.ePlayerSwapMode.kUse, true)]
     [InlineData(DragMarker.ePlayerSwapMode.kNoUse, false)]
@@ -119,6 +176,11 @@ public class FieldTouchTests : HudTest
             Stage.TapAt(OnScreen(unit)).WaitUntil(() => Stage.Sees(CharaMarker.RangeMark));
             Assert.Equal(width, World.Find(CharaMarker.RangeMark)!.Scale.X, 0.01f);
         }
+
+        Party[0]._charaStatus.SetMinimum(null, 30, 0);
+        Play(2);
+        Stage.TapAt(OnScreen(Party[0])).WaitUntil(() => Stage.Sees(CharaMarker.RangeMark));
+        Assert.Equal(3.6f * 0.3f, World.Find(CharaMarker.RangeMark)!.Scale.X, 0.01f);
     }
 
     [Theory]

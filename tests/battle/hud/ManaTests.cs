@@ -50,6 +50,21 @@ public class ManaTests : HudTest
     }
 
     [Fact]
+    public void A_continue_drops_the_orbs_of_the_reserve()
+    {
+        const int Majin = 1022;
+        StartCalm(Sword, Spear, Wand, Staff, Bow, Majin);
+        Give("r");
+        foreach (var unused in (ELEMENT_TYPE[])[ELEMENT_TYPE.YELLOW, ELEMENT_TYPE.MAJIN])
+            Mana.AddManaForce(ManaIcon.transELEMENT_TYPE_FLAG(unused), default, false, false);
+
+        PlayerManager.Get()!.ContinueParty();
+
+        // The majin's orb is of every colour, yellow too.
+        Assert.Equal((true, 0), (Mana.GetCurrentManaNum(Orbs['r']) > 0, Mana.GetCurrentManaNum(Orbs['y'])));
+    }
+
+    [Fact]
     public void The_skill_button_pays_stops_the_battle_for_the_cut_in_and_lets_the_unit_act()
     {
         StartCalm(Staff, Bow);

@@ -8,12 +8,20 @@ public class PauseTests : HudTest
     public void The_back_key_pauses_closes_a_skill_and_goes_on()
     {
         StartCalm(Sword);
-        Stage.PressBack().Tap("技能").Tap("技能1").Run(10);
+        Stage.PressBack().Run(10).Tap("技能").Run(1);
+        Assert.True(Sounds("SE_TOUCH"));
+        Stage.Run(10).Tap("技能").Run(1);
+        Assert.False(Sounds("SE_TOUCH"));
+        Stage.Tap("技能1").Run(10);
         Assert.Equal(Party[0]._param._CharaParameter!.skillname, Stage.TextOf("_title"));
 
-        Stage.PressBack().Run(10);
+        Stage.PressBack();
+        Assert.False(Sounds("SE_CANCEL"));
+        Stage.Run(10);
         Assert.True(Battle.isGamePaused && !Stage.Sees("_title"));
-        Stage.PressBack().Run(10);
+        Stage.PressBack();
+        Assert.True(Sounds("SE_TOUCH"));
+        Stage.Run(10);
 
         Assert.True(!Battle.isGamePaused && Hub._dragMarker.Enabled && Hub.IsEnableInputSPButton());
         Assert.Same(Party[0], Selected);

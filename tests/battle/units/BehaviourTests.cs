@@ -150,6 +150,8 @@ public class BehaviourTests : UnitTest
         Party[1].Position = Party[1]._returnTarget = Hero.Position + new Vector3(-0.4f, 0, 0.7f);
         Wake(Foe, WALK, EXPLOSION);
 
+        Until(() => Foe.BodyTransform!.LocalPosition.X > Foe._bodyLocalPosition.X);
+        Until(() => Foe.BodyTransform!.LocalPosition.X < Foe._bodyLocalPosition.X);
         Until(() => !Foe.IsAlive);
 
         Assert.Equal([100, 100], Party.Select(Lost));

@@ -42,6 +42,29 @@ public class BossTests : UnitTest
         Until(() => !Foe._bSkillAction);
     }
 
+    [Theory]
+    [InlineData(SKILL_TYPE.ATTACK_NORMAL, WeaponKind.GUN, null)]
+    [InlineData(SKILL_TYPE.HEAL_OWN, WeaponKind.GUN, null)]
+    [InlineData(SKILL_TYPE.SHOOT_FRONT, WeaponKind.BOW, null)]
+    [InlineData(SKILL_TYPE.SHOOT_FRONT, WeaponKind.GUN, "SE_GUN_WAZA")]
+    public void Only_firearms_add_a_sound_to_a_bosss_step(SKILL_TYPE kind, WeaponKind weapon, string? sound)
+    {
+        string[] cues = ["SE_HISSATSU_HIT_01", "SE_MAGIC_CURE_01", "SE_GUN_WAZA"];
+        var heard = new HashSet<string>();
+        DataManager.bossparameter.getBosSkill(1401)!.skillid0 = (int)kind;
+        Face(BellKeeper);
+        Foe._param.WeaponParam = new() { type = weapon };
+
+        Until(() => Foe._bSkillAction);
+        Until(() =>
+        {
+            heard.UnionWith(cues.Where(Sounds));
+            return !Foe._bSkillAction;
+        });
+
+        Assert.Equal(sound is null ? [] : [sound], heard);
+    }
+
     [Fact]
     public void A_dragon_keeps_the_party_at_its_line_reaches_the_far_lanes_and_falls_slowly()
     {

@@ -100,6 +100,8 @@ public class HitTests : UnitTest
 
         Hero._charaStatus.setReflectionGuard(2, 0, 0.25f, 2, 1, 0, 0, 0, "", "", "", null);
         Assert.Equal([25, 100], [Strike(Foe, Hero, 100), Strike(Foe, Hero, 100)]);
+        Assert.All(Hero.Object.Child("REFLECTION_EFF")!.GetAllBelow<ParticleSystem>(), stroke =>
+            Assert.Equal(Hero.Forward, MathF.Sign(stroke.Object.FromLocal(new(stroke.Offset, 0)).X - Hero.Position.X)));
         Play(1.1f);
         Assert.Equal((25, 400), (Strike(Foe, Hero, 100), Lost(Foe)));
     }

@@ -50,10 +50,11 @@ public class QuestDigestTests : QuestTest
     [InlineData(2, 1, 9)]
     [InlineData(3, 2, 9)]
     [InlineData(-1, 0, 7)]
-    public void The_step_tells_the_chapter_and_the_field(int step, int chapter, int field)
+    public void The_step_tells_the_chapter_the_field_and_the_quests_own_party(int step, int chapter, int field)
     {
         var quest = new QuestDigest { chapter_list = [1, 1, 2], bg_list = [7, 8, 9], chapter_cnt = 3, chapter_step = step };
-        Assert.Equal((chapter, field), (quest.currentChapterIdx, quest.GetFieldID()));
+        (quest.is_sp_party, quest.sp_party) = (true, [[new() { cid = 7 }], [new() { cid = 8 }], [new() { cid = 9 }]]);
+        Assert.Equal((chapter, field, field), (quest.currentChapterIdx, quest.GetFieldID(), quest.GetSpParty()?[0].cid));
     }
 
     [Fact]

@@ -47,11 +47,14 @@ public sealed partial class CharaMaterial : Component
 
     public eShakeMode GetShakeMode() => _ShakeMode;
 
+    /// <param name="time">For a shake that fades. An endless one only takes the new strength and swings on.</param>
     public void SetShake(eShakeMode mode, float time, float scale)
     {
         if (mode == eShakeMode.None && _ShakeMode != mode)
             Object.LocalPosition = _ShakeDefPos;
-        (_ShakeMode, _ShakeCount, _ShakeCountMax, _ShakeScale) = (mode, time, time, scale);
+        (_ShakeMode, _ShakeScale) = (mode, scale);
+        if (mode != eShakeMode.AllTime)
+            _ShakeCount = _ShakeCountMax = time;
     }
 
     /// <summary>To be called when the weapons hang: they take no tint.</summary>

@@ -14,9 +14,10 @@ static class SkillCues
     };
 
     /// <param name="many">A volley, not one shot.</param>
-    public static string Volley(CharaBehavior unit, WeaponKind weapon, bool many) =>
+    /// <returns>Null for who has no firearm.</returns>
+    public static string? Volley(CharaBehavior unit, WeaponKind weapon, bool many) =>
         unit._param.genderType == GENDER_TYPE.Kraken ? many ? "SE_GIANTSQUID_SHOOT_R" : "SE_IKA_SUMI2"
         : weapon == WeaponKind.RIFLE ? many ? "SE_RIFLE_WAZA" : "SE_RIFLE_GUN2"
         : weapon == WeaponKind.GUN ? many ? "SE_GUN_WAZA" : "SE_GUN_SHOT_01"
-        : Hit;
+        : null;
 }

@@ -46,8 +46,7 @@ public sealed class PanelMedalHuntBanner : Component
             (_isMedalEffectInit, _haveAddEffect) = (true, PointAdd.init(this, _addMedalLabel, _uiItemCountLabel, "", _itemCount, MaxItemCountDigits));
         if (!_haveAddEffect || !SequenceManager.IsTransitionStateNone())
             return;
-        _nullAddMedal.Active = true;
-        PointAdd.update(this, _uiItemCountLabel, "");
+        _nullAddMedal.Active = _haveAddEffect = PointAdd.update(this, _uiItemCountLabel, "");
     }
 
     protected override void OnDisable()

@@ -63,8 +63,7 @@ public sealed class NewRaidBossIcon : Component
             (_isEffectStarted, _isEffectRunning) = (true, PointAdd.init(this, _addLabel, _bellLabel, Times, Bells, MaxDigits));
         if (!_isEffectRunning || !SequenceManager.IsTransitionStateNone())
             return;
-        _nullAddEffect.Active = true;
-        PointAdd.update(this, _bellLabel, Times);
+        _nullAddEffect.Active = _isEffectRunning = PointAdd.update(this, _bellLabel, Times);
     }
 
     protected override void OnDisable()

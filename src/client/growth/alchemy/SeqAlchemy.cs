@@ -24,7 +24,7 @@ public sealed class SeqAlchemy : Component
     PanelCommonDialog? _dialog;
     State _state, _lastState;
 
-    /// <summary>The event's guide has a picture of her own, without which she says nothing.</summary>
+    /// <summary>An event has a guide: its own, or the usual one where it names no picture. Without the picture she says nothing.</summary>
     bool _charaMessageFlag;
 
     bool IsShowingDialog => _dialog || _numSelectDialog.IsOpen();
@@ -58,8 +58,8 @@ public sealed class SeqAlchemy : Component
     IEnumerator Open()
     {
         var (events, background) = (DataManager.alchemyEvent, new AssetWait<Texture>("Town", "TownBG_6001"));
-        var (folder, name) = (events.GetAlchemyBundlePath(isLong: false), events.GetEventCharaTextureName() ?? "");
-        _charaMessageFlag = events.IsEventChara() && DataManager.file.isServerFileExists(folder, name);
+        var (folder, name) = (events.GetAlchemyBundlePath(isLong: false), events.GetEventCharaCommentTextureName());
+        _charaMessageFlag = events.IsEventCharaComment() && DataManager.file.isServerFileExists(folder, name);
         AssetWait<Texture> guide = _charaMessageFlag ? new(folder, name) : new(daAlchemy.AlchemyAssetBundleShortPath, daAlchemy.AlchemyTopBaseCharaTextureName);
         yield return background;
         yield return guide;
@@ -81,7 +81,7 @@ public sealed class SeqAlchemy : Component
     }
 
     void CreateOkDialog(string message, Action answered, string title = "") =>
-        _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => answered(), title: title);
+        _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => answered(), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
     void CreateReEntryDialog(string message) => _dialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ => ReEntryAlchemy(), okSound: "SE_FIX");
     void NotPlayableAlchemy() => CreateOkDialog("請靜待活動內容開啟。\n", EndAlchemy);
     void NotEnterAlchemy() => CreateOkDialog("開放『武器鍊金』之條件如下\n只要達成其中一項即可。\n\n・玩家Rank50以上\n・主線故事第2部1章完成\n", EndAlchemy);
@@ -99,7 +99,7 @@ public sealed class SeqAlchemy : Component
     IEnumerator EventDisp(Texture? guide)
     {
         var events = DataManager.alchemyEvent;
-        if (!_charaMessageFlag || !events.IsEventCharaComment() || LocalSettings.GetInt(EventFirstEnterRegistryName) == events.GetEventCharaCommentNo())
+        if (!_charaMessageFlag || LocalSettings.GetInt(EventFirstEnterRegistryName) == events.GetEventCharaCommentNo())
             yield break;
         LocalSettings.Set(EventFirstEnterRegistryName, events.GetEventCharaCommentNo());
         yield return _characterMessage.Tell(guide, events.GetEventCharaCommentContents());

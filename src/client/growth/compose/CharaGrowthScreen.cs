@@ -5,7 +5,7 @@ public abstract class CharaGrowthScreen : GrowthScreen
 {
     [Ui] protected ComposeCharaBase _selectBase;
 
-    /// <summary>The campaign that ran for the base when it was chosen.</summary>
+    /// <summary>The campaign that counts for the base. One that begins while the base stands here counts from the next choice on.</summary>
     protected CharaExpUpInfo? _expUp;
 
     protected override CardInfo? BaseCard => _selectBase.GetBaseCardInfo();
@@ -15,13 +15,15 @@ public abstract class CharaGrowthScreen : GrowthScreen
     {
         _selectBase.Initialize(Object, _partyManager, _cardResourceManager);
         _selectBase.SetCharacter(card, dispType);
-        _expUp = _selectBase.BaseCardItem is { } cell && cell.IsExpUpChara() ? cell.GetExpUpInfo() : null;
+        _expUp = null;
     }
 
     protected void UpdateCharaRifRate(int limitBreaks)
     {
         if (BaseCard is not { } card)
             return;
+        if (_selectBase.BaseCardItem!.IsExpUpChara())
+            _expUp ??= DataManager.gameinfo.expup;
         var (level, rate) = Selection.Count > 0 ? GrowthPreview.After(card, AddExp, limitBreaks) : (card.lv, 0);
         _selectBase.SetUpdateExpInfo(rate, level - card.lv, limitBreaks);
     }

@@ -70,6 +70,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
             SetArcanaBoxAttention();
         }
         UpdateCharaRifRate(limitBreaks: 0);
+        _selectBase.BaseCardItem?.SetExpUpTag(_expUp is not null);
         ShowCost(CalcNeedMoney(BaseCard, Selection));
         _selectCount.SetNum(_panelArcanaBox.GetSelectedCount());
         _bottomInfo.SetAutoButtonEnable(_state == DispState.Top && BaseCard is not null);

@@ -12,5 +12,12 @@ public sealed class WeaponSkinChangeEffect : WeaponResultEffect
         return _animation.Default;
     }
 
+    /// <summary>The turntable stands still until the new look is on.</summary>
+    protected override void OnFrame()
+    {
+        if (IsEffectDone())
+            base.OnFrame();
+    }
+
     static string SkinName(CharaLvInfo slot) => DataManager.weapon.get(slot.weaponSkin)?.name ?? "無";
 }

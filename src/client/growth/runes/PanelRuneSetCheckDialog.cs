@@ -3,6 +3,7 @@ namespace Veylorn;
 /// <summary>Shows a weapon's runes before and after, and warns when there are none or nothing changes.</summary>
 public sealed class PanelRuneSetCheckDialog : DialogBase
 {
+    [Ui] ScrollView _scrollView;
     [Ui] WeaponRunesSimpleInfo _beforeInfo, _afterInfo;
     [Ui] Button _okButton, _cancelButton;
 
@@ -21,6 +22,7 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
         (_preRuneIds, _nowRuneIds, _accepted) = (preRuneIds, [.. set.Select(rune => rune.RuneId)], accepted);
         _beforeInfo.SetRunes(cache, preSlotNum, [.. preRuneIds.Select(id => new DispRune(id, false))]);
         _afterInfo.SetRunes(cache, slots.Length, set);
+        _scrollView.ResetPosition();
     }
 
     public void ResetResult() => SetDecided(false);

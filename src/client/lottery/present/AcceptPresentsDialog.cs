@@ -10,6 +10,7 @@ public sealed class AcceptPresentsDialog : DialogBase
 
     [Ui] Panel _panel;
     [Ui] Sprite _window;
+    [Ui] ScrollView _scrollView;
     [Ui] Grid _grid;
     [Ui] Label _subMessage;
     [Ui] SceneObject _button;
@@ -41,6 +42,7 @@ public sealed class AcceptPresentsDialog : DialogBase
                 ?.Initialize(present.data, cleared: false, _resourceManager, _resourceManager.GetDummyIconTex());
         }
         _grid.Reposition();
+        _scrollView.ResetPosition();
     }
 
     protected override void Close()

@@ -36,8 +36,8 @@ public sealed class PanelPresentFilter : DialogBase
         _apply = apply;
         BringIn();
         _buttons = [.. Groups.Select(group => _stack.Add(group.Title, (int)group.First, group.Texts, Columns).Buttons)];
-        foreach (var type in selectedFilter)
-            _buttons[GroupOf(type)].SelectedButton((int)type);
+        foreach (var group in _buttons)
+            group.SetButtonEnable(selectedFilter.ConvertAll(static type => (int)type));
         _stack.AdjustWindowSize();
     }
 

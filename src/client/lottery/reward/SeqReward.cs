@@ -41,6 +41,9 @@ public sealed partial class SeqReward : Component
     {
         SoundManager.GetBgmPlayer().Stop();
         _lastSeq = SequenceManager.GetLastSequenceName();
+        // What was taken out of the box earlier is not told after other cards.
+        if (_lastSeq != "Present")
+            SeqPresent.ClearPresentCounts();
         CreateCommonMenu();
         if (RewardManager.TakeCardList() is not { Count: > 0 } batch)
         {

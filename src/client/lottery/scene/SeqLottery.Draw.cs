@@ -32,7 +32,7 @@ public sealed partial class SeqLottery
         else if (request.IsAdvert)
             CheckAdvert(request);
         else
-            PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "抽轉蛋！", mayCancel ? "取消" : "", "確認轉蛋", SE_FIX, SE_CANCEL);
+            PanelCommonDialog.Confirm(_panelLottery, "確認轉蛋", request.Text, Answer, "抽轉蛋！", mayCancel ? "取消" : "");
 
         void Answer(bool yes) => CallRollGacha(yes, request);
     }

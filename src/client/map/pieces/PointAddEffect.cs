@@ -35,13 +35,15 @@ public sealed class PointAddEffect<T> where T : class
         return true;
     }
 
-    public void update(T? banner, Label? label, string preText)
+    /// <returns>False once it is through, and the gain has been seen.</returns>
+    public bool update(T? banner, Label? label, string preText)
     {
         if (banner is null || !ReferenceEquals(banner, _banner))
-            return;
+            return false;
         _animDelayCount += Time.Delta;
         var shown = _animDelayCount < Delay ? _startMedalNum : Count();
         label?.Text = preText + GetItemCountText(shown, _maxItemCountDigits);
+        return _banner is not null;
     }
 
     public void SetEndMedal(T? banner, Label? label)

@@ -22,7 +22,8 @@ public sealed class PanelMissionInformation : Component
     /// the player gets has been seen. It begins over no window, nor before an answer that may bring one, but need not break off for it.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
-        && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward") && !IsTaken(World.Top, isShowing);
+        && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult")
+        && !IsTaken(World.Top, isShowing);
 
     static bool IsTaken(SceneObject at, bool isShowing)
     {

@@ -144,7 +144,7 @@ public sealed partial class CardListItem
         var chara = allow && _memData?.charaParam is { } row && (row.isDenjuFrom || row.isDenjuTo) && IsSupporterSkillOpen() ? row : null;
         _denjuFromIcon.Object.Active = chara is { isDenjuFrom: true };
         _denjuToIcon.Object.Active = chara is { isDenjuFrom: false };
-        _denjuFromEffect.Active = IsTaught;
+        _denjuFromEffect.Active = chara is { isDenjuFrom: true } && IsTaught;
         if (chara is null)
             return;
         _denjuFromIcon.SpriteName = IsTaught ? DenjuFromIconName[(int)chara.jobtype] : DenjuFromNoneIconName;

@@ -224,7 +224,7 @@ public sealed partial class PanelCardList : Component
     void SetListDispItems(ListType type)
     {
         SetListTagType(type == ListType.CheckSelling ? ListTagType.SystemFont : ListTagType.Design);
-        _nullCardNum.Active = type is not (ListType.PartySelect or ListType.OwnHelperBase);
+        _nullCardNum.Active = type is not (ListType.PartySelect or ListType.MaterialSeacher or ListType.OwnHelperBase);
         EnableCostInfo(type == ListType.PartySelect);
         for (ObjectType button = 0; button < ObjectType.Max; button++)
             _commonEdge?.SetObjectActive(button, button switch

@@ -77,9 +77,8 @@ public sealed partial class PanelSortFilter : Component, IWindow
     {
         _panelSort.InitializePanel(_panelType, query.Sort, query.Order);
         _curTabType = _panelType.HasTab(query.Tab) ? query.Tab : FilterCategoryType.Filter_Normal;
-        // The first tab has a button that is not always offered, whichever tab is in front.
-        _panelFilterList[(int)FilterCategoryType.Filter_Normal].InitializeFilter(new(query.Sort), isEnableEventAbility);
-        Front.InitializeFilter(query, isEnableEventAbility);
+        foreach (var tab in _panelFilterList.Where(static tab => tab.Object.Active))
+            tab.InitializeFilter(tab == Front ? query : new(query.Sort), isEnableEventAbility);
     }
 
     public void BringIn()

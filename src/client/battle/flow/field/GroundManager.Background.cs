@@ -204,9 +204,18 @@ public sealed partial class GroundManager
 
     void ShowEffect(int bgId)
     {
-        _bgEffectObject?.Destroy();
         var name = BGAssetBundleName_BGEffect(bgId, _kBattleFieldType);
+        if (_bgEffectObject && _bgEffectObject.Name == name)
+            return;
+        _bgEffectObject?.Destroy();
         _bgEffectObject = EffectOf(name)?.Clone(Object, name);
+    }
+
+    /// <summary>A background may lack a picture or an effect, but not one that its row or the server's file list names.</summary>
+    bool IsLoaded(int bgId)
+    {
+        var (picture, effect) = (BGAssetBundleName_BGTexture(bgId), BGAssetBundleName_BGEffect(bgId, _kBattleFieldType));
+        return (PictureOf(bgId) is not null || !DataManager.file.isServerFileExists(PictureFolder, picture)) && (effect.Length == 0 || EffectOf(effect) is not null);
     }
 
     static Texture? PictureOf(int bgId) => AssetBundleManager.Get().GetObject<Texture>(BGAssetBundleName_BGTexture(bgId));

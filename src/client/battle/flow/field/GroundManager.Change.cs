@@ -29,7 +29,7 @@ public sealed partial class GroundManager
 
     /// <param name="bDeathRet">The old background returns when the unit falls.</param>
     /// <param name="bOverwrite">The new one is the battle's own from now on.</param>
-    /// <returns>False, and nothing changes, when the background can't be had.</returns>
+    /// <returns>False, and nothing changes, when the background is unknown or one of its files is missing.</returns>
     public bool startChangeField(
         eFieldChangePattern pattern, int bgID, float changeTime, Vector3 cameraPosition, Vector3 position, CharaBehavior? chara, bool bDeathRet, bool bOverwrite)
     {
@@ -49,14 +49,16 @@ public sealed partial class GroundManager
 
     bool BeginChange(FieldChange change, int bgId, cFieldChangeData cause)
     {
-        if (PictureOf(bgId) is not { } next)
+        if (!IsLoaded(bgId))
             return false;
         FinishChange();
+        var next = PictureOf(bgId);
+        // The old ground's effect must not lie over the new picture. The new one's comes when the change is over.
+        if (_bgEffectObject?.Name != BGAssetBundleName_BGEffect(bgId, _kBattleFieldType))
+            _bgEffectObject?.Destroy();
         // Forwards the old picture goes and uncovers the new; backwards the new one comes over the old.
-        var material = new Material(change.Shader)
-        {
-            MainTexture = change.IsReverse ? next : _bgBackMaterial.MainTexture, Color = _bgColor, Queue = _bgBackMaterial.Queue + 1,
-        };
+        var moving = change.IsReverse ? next : _bgBackMaterial.MainTexture;
+        var material = new Material(change.Shader) { MainTexture = moving, Color = moving is null ? Color.Black : _bgColor, Queue = _bgBackMaterial.Queue + 1 };
         if (!change.IsReverse)
             ShowPicture(next);
         var plane = new SceneObject("FieldChange", Object).Add<MeshRenderer>();

@@ -132,14 +132,15 @@ public sealed partial class PanelManaGage
         AddMana(typeFlag, guiPos, true, isBoost, false);
     }
 
-    /// <summary>After the party has changed, drops what nobody in it can use.</summary>
+    /// <summary>For a party that begins anew: drops what nobody on the field can use.</summary>
     public void RefreshManaList()
     {
-        KeepOnly(ActiveColors(withBench: true));
-        RefreshManaList(MAJIN);
+        KeepOnly(ActiveColors(withBench: false));
+        if (!Arena.Units(eCharaType.PLAYER).Exists(static unit => unit is { _isActive: true, IsAlive: true, isMajin: true }))
+            DestroyAll(static orb => orb.isElementType(MAJIN));
     }
 
-    /// <summary>The same after a unit of that element has fallen.</summary>
+    /// <summary>After a unit of that element has fallen, drops what nobody can use, the reserve included.</summary>
     public void RefreshManaList(ELEMENT_TYPE type)
     {
         var allowed = ActiveColors(withBench: true) | SpecialMask;

@@ -80,7 +80,13 @@ public sealed class PanelBattlePause : Component, IWindow
 
     void OK() => _answer?.Invoke(true);
     void Cancel() => _answer?.Invoke(false);
-    void OnClickTab() => Sfx.Play("SE_TOUCH");
+
+    /// <summary>The first tab tells of itself while the window opens.</summary>
+    void OnClickTab(bool isOn)
+    {
+        if (!_panelTweener.Enabled)
+            Sfx.Play("SE_TOUCH");
+    }
 
     void pushBattleSetting()
     {
@@ -111,7 +117,9 @@ public sealed class PanelBattlePause : Component, IWindow
 
     protected override void OnFrame()
     {
-        if (IsOpen() && _nullWindow.Active && !_panelTweener.Enabled && !_panelPauseDialog && SequenceManager.PollBackButton(this))
-            OK();
+        if (!IsOpen() || !_nullWindow.Active || _panelTweener.Enabled || _panelPauseDialog || !SequenceManager.PollBackButton(this))
+            return;
+        Sfx.Play("SE_TOUCH");
+        OK();
     }
 }

@@ -38,7 +38,7 @@ public sealed class PanelBattlePauseDialog : DialogBase
     }
 
     protected override bool TakesBackKey => true;
-    protected override void OnBackKey() => Close();
+    protected override void OnBackKey() => Dismiss(true);
 
     protected override void Close()
     {

@@ -101,7 +101,8 @@ public sealed partial class PanelCharaInfo : Component
         };
         var hasResource = !skill.isDenju && (unit._charaStatus.IsExtraResource()
             || param.ExecExtraResourse == 0 && param.haveAbility(ABILITY_TYPE.ExtraResourse) && Hub._panelManaGage.GetCurrentJobManaNum() == 0);
-        return new(skill.name, skill.patternID, hasResource || unit._heroWork._bHero ? 0 : skill.mana, param.GetAbilityManaCostCut(skill.isDenju), look);
+        var cost = hasResource || unit._heroWork._bHero ? 0 : unit.HasFreeSkill() ? skill.mana : Math.Max(1, skill.mana);
+        return new(skill.name, skill.patternID, cost, param.GetAbilityManaCostCut(skill.isDenju), look);
     }
 
     void Show(CharaBehavior unit)

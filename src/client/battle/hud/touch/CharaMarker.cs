@@ -99,7 +99,7 @@ public sealed partial class CharaMarker : Component
         void AddMelee()
         {
             var (rate, scope) = (param.GetAbilityNearAtkRangeRate(), param.GetAbilityNearAtkScopeXXYY());
-            var radius = rate == 1 ? MeleeRadius : param.attackRadius * param.statusAtkRadius * rate * 0.6f + param.bodyRadius;
+            var radius = grown * (rate == 1 ? MeleeRadius : param.attackRadius * rate * 0.6f + param.bodyRadius);
             if (scope > 0)
                 Add(Shape.Square, scope / 100 / 20f, scope / 100 / 10f, scope % 100 / 10f, HarmColor);
             Add(Shape.Circle, 0, 2 * radius, 2 * radius, AttackColor);
@@ -114,9 +114,9 @@ public sealed partial class CharaMarker : Component
                     : area with { _healRadius = area._healRadius + more._healRadius };
             var across = area._healRadius * param.GetAbilityNormalHealRange() * 2;
             if ((int)area._healRangeType == 0)
-                Add(Shape.Circle, area._healRangeOffsetX, across, across, HealColor);
+                Add(Shape.Circle, area._healRangeOffsetX * grown, across * grown, across * grown, HealColor);
             else if ((int)area._healRangeType == 1)
-                Add(Shape.Square, area._healRangeOffsetX, area._healRangeWidth, area._healRangeDepth, HealColor);
+                Add(Shape.Square, area._healRangeOffsetX * grown, area._healRangeWidth * grown, area._healRangeDepth * grown, HealColor);
         }
 
         void Add(Shape shape, float ahead, float width, float depth, Color color)

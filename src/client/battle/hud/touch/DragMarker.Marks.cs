@@ -39,7 +39,7 @@ public sealed partial class DragMarker
         }
         UnselectCharacterSub();
         _sightLeft = 0;
-        if (hit is { } ground)
+        if (hit is { } ground && !GroundManager.isEnemyOutbound(ground.Point))
             SelectGround(unit, CellOf(ground.Point));
         else
             DropCell();

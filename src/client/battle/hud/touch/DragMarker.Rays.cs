@@ -5,7 +5,7 @@ namespace Veylorn;
 // What lies under a finger. Units that stand in each other's way take turns: each touch goes to the nearest that has not had one.
 public sealed partial class DragMarker
 {
-    const string UnitTag = "Character", GroundTag = "Ground", EndLine = "EndLine";
+    const string UnitTag = "Character", GroundTag = "Ground";
 
     readonly RayHit[] _hitBuffer = new RayHit[64];
     readonly List<CharaBehavior> _TouchSupportData_Down = new(20), _TouchSupportData_Up = new(20);

@@ -35,9 +35,15 @@ public sealed partial class DragMarker : Component
 
     protected override void OnCreate() => PlayerSwapMode = loadBattleSetting();
 
-    protected override void OnEnable() => Gestures.Listen(this, fingerDown: OnFingerDown, dragMove: OnFingerMove, fingerUp: OnFingerUp);
+    protected override void OnEnable()
+    {
+        Gestures.Listen(this, fingerDown: OnFingerDown, dragMove: OnFingerMove, fingerUp: OnFingerUp);
+        // A finger that has stayed down through a cut-in or the end of a wave still gives its order.
+        if (!Input.Fingers.Any(finger => finger.IsDown && finger.Start == _dragPushPos))
+            _dragPushPos = null;
+    }
 
-    protected override void OnDisable() => (_dragPushPos, _bPlayerFlickStart, _bPlayerFlicking) = (null, false, false);
+    protected override void OnDisable() => (_bPlayerFlickStart, _bPlayerFlicking) = (false, false);
 
     void OnFingerDown(int finger, Vector2 at)
     {
@@ -97,7 +103,7 @@ public sealed partial class DragMarker : Component
         var other = UnitOf(hit);
         if (other is null)
         {
-            if (hit.Object.Name != EndLine)
+            if (!GroundManager.isEnemyOutbound(hit.Point))
                 Move(unit, hit.Point);
         }
         else if (other is { IsPlayer: false, _isActive: true })

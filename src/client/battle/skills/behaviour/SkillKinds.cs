@@ -92,18 +92,19 @@ public static partial class SkillKinds
             Cue.Swing => step.IsDue && !step._bSeHit,
             _ => wasDue && !step._bSeHit,
         };
-        if (!isNow)
+        if (!isNow || (step.IsOfBoss && cue is Cue.Strike or Cue.Swing or Cue.Sweep or Cue.Heal))
             return;
+        var ownSound = cue switch
+        {
+            Cue.HeldHeal => SkillCues.Start,
+            Cue.Shot or Cue.EachShot or Cue.Volley => SkillCues.Volley(unit, BtlCharaUtil.GetDispWepKind(unit, WeaponKind.OTHER), cue == Cue.Volley),
+            Cue.Snipe => SkillCues.Volley(unit, unit._param.WeaponParam?.type ?? WeaponKind.OTHER, many: true),
+            _ => null,
+        };
         if (cue == Cue.Heal || (cue == Cue.HeldHeal && step._bSeHit))
             Sfx.Play(SkillCues.Cure);
-        else
-            Sfx.Play(cue switch
-            {
-                Cue.HeldHeal => SkillCues.Start,
-                Cue.Shot or Cue.EachShot or Cue.Volley => SkillCues.Volley(unit, BtlCharaUtil.GetDispWepKind(unit, WeaponKind.OTHER), cue == Cue.Volley),
-                Cue.Snipe => SkillCues.Volley(unit, unit._param.WeaponParam?.type ?? WeaponKind.OTHER, many: true),
-                _ => SkillCues.Hit,
-            }, unit.Position);
+        else if (ownSound is not null || !step.IsOfBoss)
+            Sfx.Play(ownSound ?? SkillCues.Hit, unit.Position);
         step._bSeHit |= cue != Cue.EachShot;
     }
 }

@@ -29,6 +29,9 @@ public sealed class SkillStep
 
     public bool IsOver => _bEndReq || _inner_finishFlag;
 
+    /// <summary>A boss's own blows and heals are loud enough: of all kinds only its firearms and the held heal add a sound.</summary>
+    public bool IsOfBoss { get; init; }
+
     public void Clear() => motionEnd = _bAttack = _bAttackReq = _bEndReq = _bSeHit = _inner_finishFlag = bSoundTiming = false;
 
     public void Acted() => (_bAttack, _bAttackReq) = (true, false);

@@ -66,11 +66,12 @@ public static partial class EffectLooks
         b.Stream("star", b.Core, 0.35f, 0.5f, 5).At(0, Chest).Within(0.7f, 0.7f).Soft(0.4f);
     }
 
+    /// <summary>Whoever shows it turns it towards the attacker; unturned it guards against those on the party's side.</summary>
     static void Mirror(EffectBrush b)
     {
-        b.Pop("dome", b.Deep, 1.4f, 0.5f).At(-0.6f, Chest).Wide(0.4f).Grow(1.4f);
-        b.Pop("ring", b.Core, 1.2f, 0.4f).At(-0.7f, Chest).Wide(0.4f).Grow(1.9f);
-        b.Motes(0.35f, 7, 0).At(-0.6f, Chest).Fly(Ahead, 50, 6, drag: 5);
+        b.Pop("dome", b.Deep, 1.4f, 0.5f).At(0.6f, Chest).Wide(0.4f).Grow(1.4f);
+        b.Pop("ring", b.Core, 1.2f, 0.4f).At(0.7f, Chest).Wide(0.4f).Grow(1.9f);
+        b.Motes(0.35f, 7, 0).At(0.6f, Chest).Fly(Back, 50, 6, drag: 5);
     }
 
     static void Drain(EffectBrush b)

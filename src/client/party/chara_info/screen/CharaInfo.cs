@@ -23,7 +23,7 @@ public sealed partial class CharaInfo : Component, IWindow
 
     SceneObject? _parentObj;
     PanelCommonEdge? _commonEdge;
-    /// <summary>The main menu that asks this screen to save before it leaves.</summary>
+    /// <summary>The screen's own main menu, which asks it to save before it leaves. An owner's menu asks the owner.</summary>
     PanelCommonMenu? _hookedMenu;
     CharaInfoModelCtrl? _charaInfoModel;
     SePlayer.SEPoolCtrl? _currentVoice;
@@ -48,9 +48,9 @@ public sealed partial class CharaInfo : Component, IWindow
         (_parentObj, _selectedQuest, _zoomIn, _modelDisable) = (parent, null, false, false);
         _card.Initialize(() => _modelDisable = false);
 
-        var hasOwnMenu = OfferOf(sideMenuType).HasFlag(Offer.OwnMenu);
+        var hasOwnMenu = OfferOf(sideMenuType).HasFlag(Offer.OwnMenu) && !commonMenu;
         _commonEdge ??= Resources.Instantiate<PanelCommonEdge>("2D/Prefab/Common/Ver3/Panel_CommonEdge", _nullEdge)!;
-        _commonEdge.Initialize(Object, EdgeDepth, createCommonMenu: hasOwnMenu && !commonMenu);
+        _commonEdge.Initialize(Object, EdgeDepth, createCommonMenu: hasOwnMenu);
         if (commonMenu)
             _commonEdge.SetCommonMenu(commonMenu);
         HookMenu(hasOwnMenu ? _commonEdge.panelCommonMenu : null);
@@ -114,8 +114,8 @@ public sealed partial class CharaInfo : Component, IWindow
     public void ResetDetailWindows() => _panelCharaDetail.ResetSubWindows();
     public void ResetSubWindow(PanelCharaDetail.CharaDetailType type) => _panelCharaDetail.ResetSubWindow(type);
 
-    /// <summary>Undoes the choice of a base card that the power-up button made.</summary>
-    public void ResetStaticData() => PanelCompose._lastSelectCharaIdx = _curComposeBase;
+    /// <summary>Undoes what a way out has chosen that the owner then refused: the base card of the power-up button, the quest of a jump.</summary>
+    public void ResetStaticData() => (PanelCompose._lastSelectCharaIdx, _selectedQuest) = (_curComposeBase, null);
 
     protected override void OnCreate() => _curComposeBase = PanelCompose._lastSelectCharaIdx;
     protected override void OnDestroy() => Destroy();

@@ -5,7 +5,7 @@ public sealed partial class bhExAttack(CharaBehavior chara) : baseBehavior(chara
 {
     const float Fade = 0.3f;
 
-    readonly SkillStep _step = new();
+    readonly SkillStep _step = new() { IsOfBoss = true };
     BattleBossPattern? _execPattern;
     BattleBossSkill? _skill;
     bhSkillUtil? _SkillUtil;

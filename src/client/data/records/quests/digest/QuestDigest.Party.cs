@@ -20,7 +20,7 @@ public sealed partial class QuestDigest
     {
         if (!is_sp_party || sp_party is null)
             return null;
-        var row = IsV3MainQuest() ? daQuest.GetMainQuestDifficultyPrefs(0) : stepCurrent;
+        var row = IsV3MainQuest() ? daQuest.GetMainQuestDifficultyPrefs(0) : stepToPlay;
         var party = sp_party.ElementAtOrDefault(row);
         return party?.Any(member => member?.cid > 0) ?? false ? party : null;
     }
