@@ -22,7 +22,7 @@ public sealed class HeadquartersCharaBalloon : Headquarters2DBase
     {
         _text.Text = text;
         if (_text.Width > LongestLine && !text.Contains('\n'))
-            _text.MaxWidth = Math.Min(_text.MaxWidth, (int)_text.Width / 2 + (int)_text.FontSize);
+            _text.MaxWidth = Math.Min(_text.MaxWidth, _text.Width / 2 + _text.FontSize);
         _base.SetSize(_text.Width + 2 * MarginX, _text.Height + 2 * MarginY);
         _text.Object.LocalY = _base.Height / 2;
     }
