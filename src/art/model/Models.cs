@@ -20,12 +20,13 @@ public static class Models
     ];
 
     /// <summary>A character, ready for every clip of the bone type "human".</summary>
-    public static Model Body(CharacterRecipe who)
+    /// <param name="isThinned">False keeps every corner, to see whether one is missed.</param>
+    public static Model Body(CharacterRecipe who, bool isThinned = true)
     {
         // The pictures show half of the people the other way round.
         var right = Portraits.IsLeftHanded(who) ? -1 : 1;
         var isPerson = who.Creature == Creature.None && who.Thing is null;
-        var sewing = new Sewing(isPerson ? Window : WideWindow, drawn => ToBody(drawn, right));
+        var sewing = new Sewing(isPerson ? Window : WideWindow, drawn => ToBody(drawn, right)) { IsThinned = isThinned };
         return Assemble(sewing, isPerson ? Person.Sew(sewing, who, right) : SewCreature(sewing, who, right), right);
     }
 

@@ -30,8 +30,10 @@ sealed partial class Person
 
         Add(ink => On(ink).DollFace(), FaceDepth, ink => On(ink).BackOfFace(), grain: 14);
         Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15, slack: Close);
-        Add(ink => On(ink).FringeOnly(), static (at, height) => Around(Ball(at), Math.Min(height, 9)), slack: Close);
-        if (person.HasTail)
+        Add(ink => On(ink).FringeOnly(), static (at, _) => FringeDepth(at), grain: 8, slack: Close);
+        if (hair == HairShape.Buns && !person.IsCovered)
+            Add(ink => On(ink).RaisedBuns(), static (_, height) => Around(-26, height * 0.9f), slack: Close);
+        if (person.HasTail && hair != HairShape.Buns)
             Add(ink => On(ink).Tails(), static (_, height) => Around(-26, height * 0.9f));
         if (!person.IsCovered && who.Face.Ears is EarShape.Fox)
             Add(ink => On(ink).FoxEars(), static (_, height) => Around(0, height * 0.8f));
@@ -57,11 +59,24 @@ sealed partial class Person
 
     static (float Front, float Back) Around(float middle, float half) => (middle + half, middle - half);
 
+    /// <summary>
+    /// As high above the forehead as a lock is thick, and down to the hair at the sides. The sheet itself is thin: one with a rim would have
+    /// an outline there, black on the skin.
+    /// </summary>
+    static (float Front, float Back) FringeDepth(SKPoint at)
+    {
+        var front = Math.Min(Ball(at) + 9, Ball(at) * 1.25f);
+        return (front, front - 1.5f);
+    }
+
     static (float Front, float Back) FaceDepth(SKPoint at, float height)
     {
         // The chin lies before the neck.
         var middle = 26 * Fall(at.Y, -10, 90);
-        return (middle + height * 0.8f, middle - height * 0.6f);
+        var front = middle + height * 0.8f;
+        // The fringe lies on the forehead: over a gap its outline would be drawn on the skin.
+        var forehead = Math.Min(Ball(at) + 3, height * 1.6f);
+        return (Math.Max(front, float.Lerp(front, forehead, Fall(at.Y, 60, 0))), middle - height * 0.6f);
     }
 
     static (float Front, float Back) BackHairDepth(SKPoint at, float height)
@@ -153,10 +168,20 @@ sealed partial class Person
 
     void Tails()
     {
-        using var _ = Below(who.Clothes.Hat switch { Hat.Hood or Hat.Veil => 64, Hat.Helm => -10, _ => HatEnd });
+        using var _ = Below(who.Clothes.Hat switch { Hat.Hood or Hat.Veil => 64, Hat.Helm => -10, Hat.Feather => -270, _ => HatEnd });
         using var head = Shapes.Oval(0, -22, 86, 100);
         ink.Canvas.ClipPath(head, SKClipOperation.Difference, true);
+        // A small hat has room for a tail beside it.
+        if (who.Clothes.Hat == Hat.Feather)
+            ink.Canvas.ClipRect(new(-106, -270, 106, HatEnd), SKClipOperation.Difference);
         Clad(BackHair, HairCloth);
+    }
+
+    /// <summary>The head is a ball: they sit on it, or both would make one box.</summary>
+    void RaisedBuns()
+    {
+        using (ink.At(0, -22))
+            Clad(Buns, HairCloth);
     }
 
     void FringeOnly()

@@ -49,7 +49,9 @@ sealed partial class Person
         sewing.Add(new(
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
             static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()) { Seam = LightRim });
-        sewing.Add(new(ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right)) { Grain = 18, Seam = LightRim, Slack = 2.4f });
+        sewing.Add(new(
+            ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right),
+            who.Clothes.Bottom == Bottom.Gown ? ink => On(ink).Lower(isBehind: true) : null) { Grain = 18, Seam = LightRim, Slack = 2.4f });
         foreach (var side in Sides)
         {
             var (elbow, hand) = ArmOf(side, shoulder);
@@ -125,13 +127,36 @@ sealed partial class Person
         HangingHair();
     }
 
-    /// <summary>Clothes from behind: no buttons, no laces.</summary>
+    /// <summary>Clothes from behind: no buttons, no laces, no brooch.</summary>
     void TrunkFromBehind()
     {
         var color = who.Clothes.Top == Top.Plate ? Metal : Main;
-        Clad(Trunk, () => ink.Box(-200, 112, 200, Waist, 0, (color.Lit(0.2f), color, color.Shaded(0.22f))));
-        if (who.Clothes.Collar is Collar.Scarf or Collar.Fur or Collar.Cape or Collar.High)
-            Neck();
+        Clad(Trunk, () => ink.Box(-200, 60, 200, Waist, 0, (color.Lit(0.2f), color, color.Shaded(0.22f))));
+        CollarFromBehind();
         ink.Box(-Middle - 5, Waist - 9, Middle + 5, Waist + 8, 5, who.Clothes.Top is Top.Dress ? Second : Leather);
+    }
+
+    /// <summary>Closed, and with the nape above it.</summary>
+    void CollarFromBehind()
+    {
+        var (top, end) = who.Clothes.Collar switch
+        {
+            Collar.High => (92, 142), Collar.Scarf => (96, 150), Collar.Fur => (98, 160), Collar.Bow => (104, 138), Collar.Cape => (106, 220), _ => (106, 128),
+        };
+        var isCape = who.Clothes.Collar == Collar.Cape;
+        Clad(
+            () =>
+            {
+                Neck();
+                if (isCape)
+                    ink.Fill("M-36,198 L0,120 L36,198 Q0,212 -36,198 Z", CollarColor);
+            },
+            () =>
+            {
+                ink.Box(-200, 60, 200, top, 0, _skin.Mix(_skinShade, 0.25f));
+                ink.Box(-200, top, 200, end, 0, (CollarColor.Lit(0.2f), CollarColor, CollarColor.Shaded(0.16f)));
+                if (isCape)
+                    ink.Line(FormattableString.Invariant($"M{-Shoulder - 28},189 Q0,211 {Shoulder + 28},189"), Trim, 7);
+            });
     }
 }

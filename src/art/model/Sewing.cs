@@ -30,6 +30,8 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
     /// <summary>The model's space is the drawing's mirror image.</summary>
     readonly bool _isMirrored = Vector3.Dot(Vector3.Cross(place(Vector3.UnitX) - place(default), place(Vector3.UnitY) - place(default)), place(Vector3.UnitZ) - place(default)) < 0;
 
+    public bool IsThinned { get; init; } = true;
+
     public void Add(Piece piece)
     {
         Draw(piece.Front, _cloth.Info.Rect);
@@ -176,12 +178,27 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
                 var (a, b, c, d) = (Number(column, row), Number(column + 1, row), Number(column + 1, row + 1), Number(column, row + 1));
                 // The shorter diagonal keeps edges smooth.
                 var turned = Vector3.DistanceSquared(stitches[a].Front, stitches[c].Front) > Vector3.DistanceSquared(stitches[b].Front, stitches[d].Front);
-                faces.AddRange(turned ? [[a, b, d], [b, c, d]] : [[a, b, c], [a, c, d]]);
+                AddFace(turned ? [a, b, d] : [a, b, c]);
+                AddFace(turned ? [b, c, d] : [a, c, d]);
             }
+        // Too small for a single corner.
+        if (faces.Count == 0)
+            return;
         var normals = Normals(stitches, faces);
-        faces = Thinning.Of(stitches, faces, piece.Slack);
+        if (IsThinned)
+            faces = Thinning.Of(stitches, faces, piece.Slack);
         foreach (var where in piece.Places)
             Sew(where);
+
+        void AddFace(int[] face)
+        {
+            // A flat one that lies outside the drawing bridges the gap between two locks.
+            var (a, b, c) = (stitches[face[0]], stitches[face[1]], stitches[face[2]]);
+            if (!IsFlat(a) || !IsFlat(b) || !IsFlat(c) || shape.Covers((int)(a.At.X + b.At.X + c.At.X) / 3, (int)(a.At.Y + b.At.Y + c.At.Y) / 3))
+                faces.Add(face);
+
+            static bool IsFlat(Stitch stitch) => Math.Abs(stitch.Front.Z - stitch.Back.Z) < 2;
+        }
 
         int Number(int column, int row)
         {
@@ -273,8 +290,11 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
             var (front, back) = normals[i];
             if (stitches[i].Front == stitches[i].Back)
                 front = back = front + back;
-            normals[i] = (front == default ? Vector3.UnitZ : front, back == default ? -Vector3.UnitZ : back);
+            normals[i] = (Way(front, Vector3.UnitZ), Way(back, -Vector3.UnitZ));
         }
         return normals;
+
+        // Where both sides lie on each other, next to nothing is left of their sum, and has no length once it is placed.
+        static Vector3 Way(Vector3 sum, Vector3 otherwise) => sum.LengthSquared() > 0.01f ? Vector3.Normalize(sum) : otherwise;
     }
 }

@@ -1,8 +1,13 @@
+using SkiaSharp;
+
 namespace Veylorn.Art;
 
 sealed partial class Person
 {
-    void Lower()
+    void Lower() => Lower(isBehind: false);
+
+    /// <param name="isBehind">Without what is worn in front only.</param>
+    void Lower(bool isBehind)
     {
         float m = Middle + 3;
         switch (who.Clothes.Bottom)
@@ -26,10 +31,14 @@ sealed partial class Person
                 using (ink.Inside(gown))
                 {
                     ink.Fill("M-34,256 C-52,370 -66,460 -80,548 L-54,548 C-48,460 -42,370 -34,256 Z M36,256 C48,370 56,460 62,548 L92,548 C74,460 56,370 36,256 Z", color2.Shaded(0.42f).Clear(0.4f));
-                    ink.Fill("M-17,228 L17,228 C22,340 26,450 30,560 L-30,560 C-26,450 -22,340 -17,228 Z", (Second.Lit(0.15f), Second.Shaded(0.12f)));
-                    ink.Line("M-17,228 C-22,340 -26,450 -30,560 M17,228 C22,340 26,450 30,560", Trim, 4);
+                    if (!isBehind)
+                    {
+                        ink.Fill("M-17,228 L17,228 C22,340 26,450 30,560 L-30,560 C-26,450 -22,340 -17,228 Z", (Second.Lit(0.15f), Second.Shaded(0.12f)));
+                        ink.Line("M-17,228 C-22,340 -26,450 -30,560 M17,228 C22,340 26,450 30,560", Trim, 4);
+                    }
                     ink.Line("M-108,494 C-84,510 -64,498 -44,508 C-22,518 -8,502 10,512 C32,518 46,500 64,508 C80,510 94,502 108,494", Trim, 7);
-                    ink.Fill(Shapes.Star(0, 448, 15, 7, who.Job == Job.Healer ? 4 : 5), Trim);
+                    if (!isBehind)
+                        ink.Fill(Shapes.Star(0, 448, 15, 7, who.Job == Job.Healer ? 4 : 5), Trim);
                 }
                 break;
             case Bottom.Tassets:
@@ -107,6 +116,16 @@ sealed partial class Person
         ink.Box(-5, Waist - 6, 5, Waist + 5, 2, Leather.Shaded(0.35f));
     }
 
+    SKColor CollarColor => who.Clothes.Collar switch
+    {
+        Collar.High => Main.Lit(0.1f),
+        Collar.Scarf => Second,
+        Collar.Fur => Palette.Hex(0xFFF4E2),
+        Collar.Bow => Palette.Hex(0xFFFAF0),
+        Collar.Cape => who.Job == Job.Healer ? Second : Main.Mix(Second, 0.15f).Shaded(0.12f),
+        _ => Main.Lit(0.25f),
+    };
+
     void Neck()
     {
         const string Throat = "M-19,78 L19,78 C19,100 22,110 32,118 Q0,142 -32,118 C-22,110 -19,100 -19,78 Z";
@@ -116,19 +135,19 @@ sealed partial class Person
         switch (who.Clothes.Collar)
         {
             case Collar.High:
-                Cloth("M-38,128 C-36,108 -30,96 -24,90 C-18,104 -8,116 0,122 C8,116 18,104 24,90 C30,96 36,108 38,128 C20,142 -20,142 -38,128 Z", Main.Lit(0.1f));
+                Cloth("M-38,128 C-36,108 -30,96 -24,90 C-18,104 -8,116 0,122 C8,116 18,104 24,90 C30,96 36,108 38,128 C20,142 -20,142 -38,128 Z", CollarColor);
                 ink.Line("M-24,92 C-18,106 -8,118 0,124 C8,118 18,106 24,92", Trim, 4);
                 ink.Shape(Shapes.Oval(0, 128, 7), (Palette.White, who.Face.EyeColor), LineOf(Trim), 2.4f);
                 break;
             case Collar.Scarf:
-                Cloth("M-46,108 C-36,92 36,92 46,108 C50,128 30,144 0,146 C-30,144 -50,128 -46,108 Z", Second);
+                Cloth("M-46,108 C-36,92 36,92 46,108 C50,128 30,144 0,146 C-30,144 -50,128 -46,108 Z", CollarColor);
                 ink.Line("M-36,116 Q0,132 36,114 M-26,132 Q2,140 24,130", Second.Shaded(0.4f).Clear(0.6f), 3);
                 break;
             case Collar.Fur:
-                Cloth("M-58,124 C-66,108 -50,98 -42,104 C-38,92 -26,96 -24,106 C-14,126 14,126 24,106 C26,96 38,92 42,104 C50,98 66,108 58,124 C66,136 54,148 44,144 C38,156 22,154 18,146 C10,156 -10,156 -18,146 C-22,154 -38,156 -44,144 C-54,148 -66,136 -58,124 Z", Palette.Hex(0xFFF4E2));
+                Cloth("M-58,124 C-66,108 -50,98 -42,104 C-38,92 -26,96 -24,106 C-14,126 14,126 24,106 C26,96 38,92 42,104 C50,98 66,108 58,124 C66,136 54,148 44,144 C38,156 22,154 18,146 C10,156 -10,156 -18,146 C-22,154 -38,156 -44,144 C-54,148 -66,136 -58,124 Z", CollarColor);
                 break;
             case Collar.Bow:
-                Cloth("M-36,126 C-30,106 -20,100 0,118 C20,100 30,106 36,126 C20,138 -20,138 -36,126 Z", Palette.Hex(0xFFFAF0));
+                Cloth("M-36,126 C-30,106 -20,100 0,118 C20,100 30,106 36,126 C20,138 -20,138 -36,126 Z", CollarColor);
                 foreach (var side in Sides)
                     using (ink.At(0, 138, 1, 0, side))
                     {
@@ -140,15 +159,14 @@ sealed partial class Person
             case Collar.Cape:
                 var cape = Shapes.Svg(FormattableString.Invariant(
                     $"M-30,108 C{-s},116 {-s - 22},146 {-s - 26},196 C{-s},208 {-s + 18},196 -30,200 C-16,192 -6,168 0,150 C6,168 16,192 30,200 C{s - 18},196 {s},208 {s + 26},196 C{s + 22},146 {s},116 30,108 Q0,130 -30,108 Z"));
-                var color = who.Job == Job.Healer ? Second : Main.Mix(Second, 0.15f).Shaded(0.12f);
-                Cloth(cape, color);
+                Cloth(cape, CollarColor);
                 using (ink.Inside(cape))
                     ink.Line(FormattableString.Invariant($"M{-s - 28},190 C{-s},202 {-s + 18},190 -30,194 C-16,186 -6,162 0,144 C6,162 16,186 30,194 C{s - 18},190 {s},202 {s + 28},190"), Trim, 7);
                 ink.Shape(Shapes.Oval(0, 128, 10), (Trim.Lit(0.7f), Trim), LineOf(Trim), 2.8f);
                 ink.Dot(0, 128, 5, (Palette.White, who.Face.EyeColor));
                 break;
             default:
-                Cloth("M-36,126 C-32,112 -28,106 -22,104 L0,140 L22,104 C28,106 32,112 36,126 L4,150 L-4,150 Z", Main.Lit(0.25f));
+                Cloth("M-36,126 C-32,112 -28,106 -22,104 L0,140 L22,104 C28,106 32,112 36,126 L4,150 L-4,150 Z", CollarColor);
                 break;
         }
     }

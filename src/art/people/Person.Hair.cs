@@ -224,12 +224,7 @@ sealed partial class Person
                 Mass(Cap);
                 break;
             case HairShape.Buns:
-                foreach (var side in Sides)
-                    using (ink.At(side * 70, -96, 1, 0, side))
-                    {
-                        ink.Shape("M-30,16 C-42,-22 -8,-46 22,-36 C48,-26 48,12 26,28 C6,40 -20,34 -30,16 Z", (_hair.Lit(0.25f), _hair.Shaded(0.2f)), _hairLine, 3.4f);
-                        ink.Line("M-14,8 C-16,-16 10,-26 24,-12 C32,2 18,16 6,10", _hair.Shaded(0.45f), 2.6f);
-                    }
+                Buns();
                 Mass(Cap);
                 break;
             case HairShape.Curls:
@@ -246,6 +241,16 @@ sealed partial class Person
                 Mass("M-92,0 C-106,-70 -70,-127 0,-127 C70,-127 106,-70 92,0 C96,16 94,32 104,42 C92,46 86,48 80,62 C70,60 62,66 52,78 C24,88 -24,88 -52,78 C-62,66 -70,60 -80,62 C-86,48 -92,46 -104,42 C-94,32 -96,16 -92,0 Z");
                 break;
         }
+    }
+
+    void Buns()
+    {
+        foreach (var side in Sides)
+            using (ink.At(side * 70, -96, 1, 0, side))
+            {
+                ink.Shape("M-30,16 C-42,-22 -8,-46 22,-36 C48,-26 48,12 26,28 C6,40 -20,34 -30,16 Z", (_hair.Lit(0.25f), _hair.Shaded(0.2f)), _hairLine, 3.4f);
+                ink.Line("M-14,8 C-16,-16 10,-26 24,-12 C32,2 18,16 6,10", _hair.Shaded(0.45f), 2.6f);
+            }
     }
 
     /// <summary>What hangs in front of the shoulder.</summary>

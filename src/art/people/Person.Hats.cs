@@ -48,12 +48,14 @@ sealed partial class Person
         ink.Line(Shapes.Star(26, -108, 15, 7, 5), HatLine, 2);
     }
 
+    const string HoodRim = "M-90,68 C-103,28 -102,-24 -86,-56 C-62,-94 62,-94 86,-56 C102,-24 103,28 90,68";
+
     void Hood()
     {
         const string Brim = "M-108,72 C-128,-40 -112,-140 0,-146 C112,-140 128,-40 108,72 Q96,80 85,70 C98,30 98,-20 84,-52 C62,-92 -62,-92 -84,-52 C-98,-20 -98,30 -85,70 Q-96,80 -108,72 Z";
         ShadowOnHair(Brim);
         ink.Shape(Around(Brim), (HatColor.Lit(0.25f), HatColor, HatColor.Shaded(0.2f)), HatLine, 3.6f);
-        ink.Line(Around("M-90,68 C-103,28 -102,-24 -86,-56 C-62,-94 62,-94 86,-56 C102,-24 103,28 90,68"), Trim, 4);
+        ink.Line(Around(HoodRim), Trim, 4);
     }
 
     /// <summary>What one sees of a hood or a veil beside the hair.</summary>
@@ -74,12 +76,14 @@ sealed partial class Person
         ink.Shape(Shapes.Oval(52, -86, 8), (Trim.Lit(0.6f), Trim), HatLine, 2.4f);
     }
 
+    const string VeilRim = "M-92,114 C-106,40 -102,-42 -81,-66 C-45,-102 45,-102 81,-66 C102,-42 106,40 92,114";
+
     void Veil()
     {
         const string Brim = "M-114,116 C-130,10 -116,-132 0,-140 C116,-132 130,10 114,116 Q100,126 86,114 C100,40 97,-40 78,-62 C44,-98 -44,-98 -78,-62 C-97,-40 -100,40 -86,114 Q-100,126 -114,116 Z";
         ShadowOnHair(Brim);
         ink.Shape(Around(Brim), (Palette.White, Palette.Hex(0xE8E6F6)), Palette.Hex(0x6F6790), 3.4f);
-        ink.Line(Around("M-92,114 C-106,40 -102,-42 -81,-66 C-45,-102 45,-102 81,-66 C102,-42 106,40 92,114"), HatColor, 5);
+        ink.Line(Around(VeilRim), HatColor, 5);
         ink.Fill(Around("M-4,-118 L4,-118 L4,-108 L12,-108 L12,-101 L4,-101 L4,-90 L-4,-90 L-4,-101 L-12,-101 L-12,-108 L-4,-108 Z"), Trim.Shaded(0.15f));
     }
 

@@ -46,9 +46,9 @@ public class Camera : Component
     public float PassScale { get; set; } = 1;
 
     /// <summary>Draws more pixels than it shows and mixes them in the end: thin lines stay even, also while they move.</summary>
-    public void DrawFinely()
+    /// <param name="fineness">How many it draws for each one, along each side.</param>
+    public void DrawFinely(float fineness = 1.25f)
     {
-        const float fineness = 1.25f;
         Passes.Clear();
         PassScale = fineness;
         Passes.Add(new("Copy"));

@@ -15,5 +15,11 @@ public sealed class HeadquartersCharaItemActionManager : Component
     }
 
     protected override void OnDestroy() => DestroyChara();
-    protected override void OnCreate() => _uiViewport.Get<Camera>()!.Layers = Layers.Mask("Player", "Effect");
+    protected override void OnCreate()
+    {
+        var camera = _uiViewport.Get<Camera>()!;
+        camera.Layers = Layers.Mask("Player", "Effect");
+        // Nowhere else is a figure so large, and it is the only one.
+        camera.DrawFinely(2);
+    }
 }

@@ -11,6 +11,9 @@ public sealed class EventCharaItem : Component
     public static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);
     static readonly float[] ShakeAmountList = [3, 10, 30];
 
+    /// <summary>How much more light falls on a figure the darker it is tinted: at half their brightness people with dark skin would have no face left.</summary>
+    const float Lift = 0.6f;
+
     [Ui] SceneObject _nullCharacter, _charaSprite;
     [Ui] Picture _charaTex;
     [Ui] ColorTween _charaTweenCol;
@@ -19,6 +22,7 @@ public sealed class EventCharaItem : Component
 
     int _charaId = -1, _colorChangeTargetCharaId = -1;
     Color? _heldColor;
+    Color _light = Color.White;
     Routine? _shake;
 
     /// <summary>It belongs to a character: whoever comes to this place after them has colours of their own.</summary>
@@ -36,7 +40,7 @@ public sealed class EventCharaItem : Component
     public bool IsAnimPlaying() => _charaAnim.IsPlaying();
     public bool IsTweening => _charaTweenCol.Enabled || _charaTweenPos.Enabled;
     public void SetDepth(int depth) => _charaTex.Depth = depth;
-    public void SetLight(Color light) => _charaTex.Light = light;
+    public void SetLight(Color light) => _light = light;
 
     public void Initialize()
     {
@@ -199,5 +203,13 @@ public sealed class EventCharaItem : Component
     {
         _charaTweenCol.Settle();
         _charaTweenPos.Settle();
+    }
+
+    protected override void OnLate()
+    {
+        var tint = _charaTex.Color;
+        // A colour that a script holds is meant as it is.
+        var lift = _constCol is null ? 1 + Lift * (1 - MathF.Max(tint.R, MathF.Max(tint.G, tint.B))) : 1;
+        _charaTex.Light = _light * new Color(lift, lift, lift);
     }
 }
