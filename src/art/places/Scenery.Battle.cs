@@ -74,22 +74,33 @@ sealed partial class Scenery
             Blot(ink.Between(0, _w), ink.Between(top + 80, bottom - 80), ink.Between(30, 100), (i % 2 == 0 ? color.Shaded(0.14f) : color.Lit(0.4f)).Clear(0.25f));
     }
 
+    /// <summary>Flagstones, or planks that lead away from the eye. Both widen towards it: courses of one height look like a wall.</summary>
     void Pave(float top, float bottom, SKColor color)
     {
-        var (rows, length) = place == Place.Harbor ? (17, 330f) : (11, 104f);
-        var depth = (bottom - top) / rows;
+        var isDeck = place == Place.Harbor;
+        var (rows, width, gap) = isDeck ? (3, 46f, 1f) : (8, 112f, 1.5f);
         ink.Box(0, top - 3, _w, bottom + 12, 0, color.Shaded(0.2f));
-        for (var row = 0; row < rows; row++)
-            for (var x = -ink.Between(0, length); x < _w;)
+        var half = (int)(_w / width / 2 / Spread(0)) + 1;
+        for (var column = -half; column < half; column++)
+        {
+            var shift = isDeck ? ink.Between(0, 1) : 0;
+            for (var row = isDeck ? -1 : 0; row < rows; row++)
             {
-                var (y, next) = (top + row * depth, x + length * ink.Between(0.75f, 1.25f));
-                var stone = color.Lit(ink.Between(0, 0.16f)).Shaded(ink.Between(0, 0.07f));
-                ink.Box(x + 1.5f, y + 1.5f, next - 1.5f, y + depth - 1.5f, place == Place.Harbor ? 2 : 9, (stone.Lit(0.12f), stone, stone));
-                x = next;
+                var (back, front) = (Math.Max(0, row + shift) / rows, Math.Min(rows, row + 1 + shift) / rows);
+                var stone = color.Lit(ink.Between(0, 0.14f)).Shaded(ink.Between(0, 0.06f) + (!isDeck && (column + row) % 2 == 0 ? 0.06f : 0));
+                using var shape = Shapes.Polygon(
+                    X(column, back) + gap, Y(back) + gap, X(column + 1, back) - gap, Y(back) + gap,
+                    X(column + 1, front) - gap, Y(front) - gap, X(column, front) + gap, Y(front) - gap);
+                ink.Fill(shape, stone);
             }
+        }
         if (place == Place.Ruins)
             for (var i = 0; i < 44; i++)
                 Blot(ink.Between(0, _w), i % 2 == 0 ? top + ink.Between(-10, 24) : bottom + ink.Between(-20, 14), ink.Between(24, 70), Tint(LandOf(place).Ground).Clear(0.85f));
+
+        float Spread(float share) => 0.9f + 0.2f * share;
+        float X(int column, float share) => _w / 2 + column * width * Spread(share);
+        float Y(float share) => top + (bottom - top) * share * (0.8f + 0.2f * share);
     }
 
     void Litter(SKColor near)
