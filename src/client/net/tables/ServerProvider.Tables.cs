@@ -37,7 +37,7 @@ public sealed partial class ServerProvider
             }
         }
 
-        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, ErrorRetry.Infinite);
+        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, MasterTable.Spare.Contains(dataName) ? ErrorRetry.Never : ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: false);
         var table = www.jsonData;
         // An answer that tells of a failure is no table, and must not come back from the device later.
