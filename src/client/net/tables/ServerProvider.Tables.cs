@@ -12,7 +12,7 @@ public sealed partial class ServerProvider
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
     static readonly string[] MissionTables = ["missionlist", "repeatmissionlist"];
     // Only a login loads these: the map can't change under the player, and the settings have no version to compare.
-    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
+    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const", .. MasterTable.Spare];
 
     bool _isChecking;
     // Stay until the player's progress in the new tables has come.
