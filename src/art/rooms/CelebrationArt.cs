@@ -15,7 +15,7 @@ sealed class CelebrationArt : ArtRoom
     public override PictureRule[] Pictures =>
     [
         new("StageFloor", 1720, 400, (i, n, book) => Floor(i)),
-        new("StageFlags", 1400, 260, (i, n, book) => Flags(i)),
+        new("StageFlags", 1720, 260, (i, n, book) => Flags(i)),
         new("StagePlinth", 420, 160, (i, n, book) => Plinth(i)),
     ];
 
@@ -44,11 +44,9 @@ sealed class CelebrationArt : ArtRoom
     {
         var props = new Props(ink, Hour.Day);
         foreach (var side in new[] { -1f, 1f })
-            using (ink.At(700, 0, 1, 0, side))
-            {
-                props.Pennants(170, -16, 500, 62, 1.25f);
-                props.Pennants(500, 62, 730, -6, 1.25f);
-            }
+            using (ink.At(860, 0, 1, 0, side))
+                foreach (var (from, high, to, low) in new[] { (170f, -16f, 500f, 62f), (500, 62, 730, -6), (730, -6, 1060, 62) })
+                    props.Pennants(from, high, to, low, 1.25f);
     }
 
     /// <summary>A round pedestal with a cushion, for a single prize.</summary>
