@@ -7,6 +7,8 @@ public sealed partial class AbilityKindTests
     [
         new("EnchantWeapon .5 0 0 0 1 flag1=64; EnchantWeapon .25", () => (Blow(Me), Foe._charaStatus.isPoison), "1000 250 500 True"),
         new("CriticalEnchant .25 3; CriticalEnchant 9 9", () => (Blow(Me), After(() => My.criticalRate = 1, () => Blow(Me))()), "1000 1500 375 375 375"),
+        new("ChargeAttack2 .5 0 2 0 0 0 1 0 3", After(() => Play(1), () => Blow(Me)), "2000 2000 2000"),
+        By(() => Friend, "ChargeAttack2 .5 0 2 0 0 0 1 0 3", After(() => Play(1), () => ShotsAtOnce(Friend, 4)), "6000"),
         // The wave starts behind the struck unit, unless its offset draws it back.
         new("EnchantShockWave .5 1 0 302000", () => Blow(Me), "1000"),
         new("EnchantShockWave .5 1 0 -302015; EnchantShockWave 9 -1 1 -302015", () => Blow(Me), "1500"),
@@ -51,6 +53,15 @@ public sealed partial class AbilityKindTests
 
     object Blow(CharaBehavior unit) => OneAttack(unit, eBehaviorMode.AttackNear, distance: 1);
     object Shot(CharaBehavior unit) => OneAttack(unit, eBehaviorMode.AttackLine, distance: 3);
+
+    /// <summary>As a clip with so many strike events looses them.</summary>
+    object ShotsAtOnce(CharaBehavior unit, int events)
+    {
+        BeginAttack(unit, eBehaviorMode.AttackLine, distance: 3);
+        unit.SetActionTime(99);
+        Times(events, unit.ExecActionEvent);
+        return Wounds(2.5f);
+    }
 
     string OneAttack(CharaBehavior unit, eBehaviorMode mode, float distance)
     {

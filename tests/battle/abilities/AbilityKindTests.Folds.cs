@@ -74,8 +74,8 @@ public sealed partial class AbilityKindTests
         new("BuffHealer 6 .1; SuperSkillSupportHeal 50",
             () => (My.getHealerBuffParamList()[0]._atkRate, My.getHealerSupportParamList()[0]._superSkillInclease), "0.1 50"),
         new("ChangeFormHeal 4.5 1.2 .8 1 203015", After(ChangeForm, () => (My.isHealerParamAdd(), Reach(My.getHealerParamAdd()))), "True 1 1.2 0.8 SQUARE 2 3 1.5 False 0"),
-        // The usual radius neither adds nor takes any.
-        new("HeroOneHeal 2 3.5 1.2 .8 i0=3 flag1=64", After(() => { }, () => (My.isHealerParamAdd(), Reach(My.getHealerParamAdd()))), "True 0 1.2 0.8 CIRCLE 1.5 1.5 0 False 64"),
+        // Twice the usual radius neither adds nor takes any.
+        new("HeroOneHeal 2 7 1.2 .8 i0=3 flag1=64", After(() => { }, () => (My.isHealerParamAdd(), Reach(My.getHealerParamAdd()))), "True 0 1.2 0.8 CIRCLE 1.5 1.5 0 False 64"),
     ];
 
     Case[] ARowOnTheFieldChangesThoseItMeans =>

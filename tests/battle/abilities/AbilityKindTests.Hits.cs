@@ -125,6 +125,7 @@ public sealed partial class AbilityKindTests
         new("Heal .02 1", () => Healed(2.5f), "600 0"),
         new("ToflaExtend 2 i1=3", () => Battle.GetToflaHelpMana()[^1], "24 True"),
         new("WaveScrapConvert 1 1 1 1 5 1 i0=2", () => { Scraps(4); return NewWave(() => (ScrapCount(), Yellow(), Gauge.GetCurrentBoostManaNum())); }, "2 2 2"),
+        new("WaveScrapConvert 1 0 0 1 i0=4", () => { My.jobType = JOB_TYPE.ALMIGHTY; Scraps(1); return NewWave(() => (ScrapCount(), Gauge.GetManaType(0))); }, "0 1"),
         new("WaveScrapConvert 1 1 -1 0 2", () => { Scraps(4); BossWave(); return NewWave(ScrapCount); }, "1"),
         new("SubAppearanceUp 9 .1 .2 -.3 .04 .05 15 2 i0=2 flag1=64", After(() => { Poison(Friend); Me.ExecSubEntryBonus(); },
             () => (Supports(), Friend._charaStatus.isPoison, Me._charaStatus.GetExtraResourceParam()._num)), $"{Nothing} 1.1 1.2 0.7 0.04 0.05 False 2"),
@@ -145,7 +146,7 @@ public sealed partial class AbilityKindTests
         new("ManaHunter 0 1 1 1 1 0 3; ManaHunter 0 0 0 0 0 1 2 0 0 2 i0=3", Slain(OrbCount, stageFlags: 8), "0"),
         By(() => Friend, "KillUpPlusAll 0 .1 .2 -.3 9 .04 .05 .1 1; KillUpPlusAll 0 .5 0 0 9", () => { My.hp = 5000; return Slain(() => (Support(Me), Hp(Me)))(); },
             "1.1 1.2 0.7 0.04 0.05 6000"),
-        new("KillUp 0 .1 .2 .3; KillUpPlus 0 .1 .2 -.3", Slain(() => (Stats(Me), Support(Me))), "1.1 1.2 0.7 0 0 1.1 1.2 0.7 0 0"),
+        new("KillUp 0 .1 .2 .3; KillUpPlus 0 .1 .2 -.3; KillUpPlus 2 .5", Slain(() => (Stats(Me), Support(Me))), "1.1 1.2 0.7 0 0 1.1 1.2 0.7 0 0"),
         // The last: it brings new foes. The second row is for a generation that there is not.
         By(() => Foe, "Division -1 3 1; Division -1 2 0; Division 90001 1 1",
             Slain(() => string.Join(" ", Enemies.Skip(1).Select(part => $"{part._param.cid}/{part._nGeneration}"))), "90001/1 90001/1 90001/1 90001/1"),

@@ -71,6 +71,20 @@ public sealed class BattleParamFactoryTests : BattleTest
     }
 
     [Fact]
+    public void AVariantHasTheRowsOfItsOwnGroupAtTheLevelsOfItsSource()
+    {
+        const int ofSource = 1001, own = 1002;
+        DataManager.chara.FromJSONDictionary(Table($$"""{"samechara": [{"cid": {{Bow}}, "src_cid": {{Sword}} }]}"""));
+        DataManager.groupExpansion.FromJSONDictionary(Table($$"""{"group_expansion": [{{Group(Sword, ofSource)}}, {{Group(Bow, own)}}]}"""));
+        DataManager.user.player!.charaGroupExpansionLvs = [new() { src_cid = Sword, lv = [1, 0, 0, 0, 0, 0] }];
+
+        Assert.Equal(own, Assert.Single(Player(Card())._listSkill).skillid);
+
+        static string Group(int cid, int row) => $$"""{"cid_list": [{{cid}}], "expansion": {"0": [{{row}}]} }""";
+        static Dictionary<string, object?> Table(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
+    }
+
+    [Fact]
     public void APairSharesItsSkillAndTenPercent()
     {
         var param = Player(Card(Chopper, 1000, 10_000), new(Counter, CardType.Chara) { lv = 40 });

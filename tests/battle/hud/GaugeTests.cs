@@ -65,8 +65,15 @@ public class GaugeTests : HudTest
         gauge.startKillManaGet(3);
         gauge.startKillCostCut(7);
 
-        foreach (var goal in new[] { "/5", "/3", "/7", "/5" })
-            Stage.WaitUntil(() => Texts(gauge).SequenceEqual(["0", goal]), 3.5f, goal);
+        See("/5", "/3", "/7", "/5");
+        gauge.startAutoSkill(9);
+        See("/9", "/5");
+
+        void See(params string[] goals)
+        {
+            foreach (var goal in goals)
+                Stage.WaitUntil(() => Texts(gauge).SequenceEqual(["0", goal]), 3.5f, goal);
+        }
     }
 
     [Fact]

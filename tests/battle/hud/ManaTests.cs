@@ -42,9 +42,13 @@ public class ManaTests : HudTest
             Assert.Equal(kept, Held);
         }
 
-        Give("yrr");
+        Party[1]._param.jobType = JOB_TYPE.ALMIGHTY;
+        Give("rby");
+        Assert.Equal("rb", Held);
+
+        Give("brr");
         Mana.addManaDamage(2);
-        Assert.Equal("yrr", Held);
+        Assert.Equal("brr", Held);
         Mana.addManaDamage(5);
         Assert.Equal("rr", Held);
     }

@@ -38,6 +38,16 @@ public class SkillExampleTests : SkillTest
     }
 
     [Fact]
+    public void A_magnet_draws_those_who_are_still_appearing_too()
+    {
+        Practise(Sample(LOCKED_MAGNET));
+        var before = Enemies[1].Position.X;
+        User.RequestSkill(1);
+
+        Stage.WaitUntil(() => (Enemies[1]._isEnableAppearAnim = true) && Enemies[1].Position.X > before + 0.5f, 5);
+    }
+
+    [Fact]
     public void A_spent_bullet_flies_again_as_a_new_one()
     {
         Practise(new(SHOOT_NORMAL, Bow, "skill", 0, 4));

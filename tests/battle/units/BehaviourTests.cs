@@ -45,6 +45,21 @@ public class BehaviourTests : UnitTest
         Assert.Equal(150, Lost(Foe));
     }
 
+    [Theory]
+    [InlineData(ABILITY_TYPE.SuperCritical)]
+    [InlineData(ABILITY_TYPE.SuperCriticalBullet)]
+    public void A_super_critical_shot_bursts_once_beside_its_target(ABILITY_TYPE kind)
+    {
+        Meet([Bow], foes: 2);
+        Give(Hero, new skillParameter { ability = kind, param1 = 1, param3 = 1, param5 = 30_00_00 });
+        Hero._param.criticalRate = 1;
+        Wake(Hero);
+
+        Until(() => Lost(Foe) > 0);
+
+        Assert.Equal([150, 150], Enemies.Select(Lost));
+    }
+
     [Fact]
     public void A_member_fights_whom_it_is_sent_against_and_comes_home()
     {

@@ -65,6 +65,20 @@ public class BossTests : UnitTest
         Assert.Equal(sound is null ? [] : [sound], heard);
     }
 
+    [Theory]
+    [InlineData(SKILL_TYPE.ADD_FUNNEL)]
+    [InlineData(SKILL_TYPE.CHARGE_FRONT)]
+    public void Some_kinds_are_only_a_motion_to_a_boss(SKILL_TYPE kind)
+    {
+        DataManager.bossparameter.getBosSkill(1401)!.skillid0 = (int)kind;
+        Face(BellKeeper);
+
+        Until(() => Foe._bSkillAction);
+        Until(() => !Foe._bSkillAction);
+
+        Assert.True(!Foe.FunnelCtrlBase && Lost(Hero) == 0);
+    }
+
     [Fact]
     public void A_dragon_keeps_the_party_at_its_line_reaches_the_far_lanes_and_falls_slowly()
     {

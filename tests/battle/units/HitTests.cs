@@ -111,11 +111,13 @@ public class HitTests : UnitTest
     {
         Meet([Sword, Bow]);
         Give(Hero, new skillParameter { ability = Guts, param4 = 1000, param5 = 1 });
+        Hero.SetVisible(false);
 
         Strike(Foe, Hero, 5000);
         Assert.Equal((1000, 0), (Hero._param.hp, Strike(Foe, Hero, 5000)));
         Play(3.1f);
         Assert.True(Hero._isVisible);
+        Assert.Equal(1, Hero.BodyTransform!.GetBelow<SkinRenderer>()!.Material!.GetColor("_OutlineColor").A);
         Strike(Foe, Hero, 5000);
         Until(() => !Hero._isActive);
     }

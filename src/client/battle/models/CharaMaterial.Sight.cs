@@ -20,8 +20,12 @@ public sealed partial class CharaMaterial
 
     public void SetVisibleForce(bool visible)
     {
-        if (BeginChange(visible, 0, fades: false))
-            ShowRenderer(visible);
+        if (!BeginChange(visible, 0, fades: false))
+            return;
+        ShowRenderer(visible);
+        // It may have broken off a fade.
+        if (visible && _sight._alpha < 1)
+            changeInvisibleShader(true);
     }
 
     /// <summary>Flickers for a second first.</summary>

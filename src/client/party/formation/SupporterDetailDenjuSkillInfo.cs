@@ -6,7 +6,7 @@ public sealed class SupporterDetailDenjuSkillInfo : SupporterDetailPart
     const int Head = 71;
 
     /// <summary>By job.</summary>
-    public static readonly string[] ManaIcons =
+    static readonly string[] ManaIcons =
         ["prt_gui_jem_red_02", "prt_gui_jem_yellow_02", "prt_gui_jem_purple_02", "prt_gui_jem_green_02", "prt_gui_jem_blue_02", "prt_gui_jem_red_02"];
 
     [Ui] Label _txtDenju, _txtDenjuManaNum, _denjuLv;

@@ -84,15 +84,15 @@ public sealed partial class PlayerManager
     {
         var present = _battleManager.GetActiveJobFlag(containSub: false) & Constants.sJobFlagAllManaJob;
         var (single, mixed) = row is { iParam0: 0, iParam1: 0 } ? (Constants.sJobFlagAllManaJob, 0) : (row.iParam0, row.iParam1);
-        List<int> jobSets = (mixed & present) != 0 ? [mixed] : [];
+        List<int> orbs = (mixed & present) != 0 ? [OrbOfAll(mixed)] : [];
         for (var job = JOB_TYPE.WARRIOR; job <= JOB_TYPE.SHIELD; job++)
             if ((single & present).Has(job))
-                jobSets.Add(job.Bit());
+                orbs.Add(OrbOf(job));
         var place = CameraManager.Get()!.GetPositionWorldToGui(unit.Position);
         for (var i = 0; i < count; i++)
         {
-            var jobs = jobSets.Count > 0 ? jobSets[Rng.Range(0, jobSets.Count)] : unit._param.jobType.Bit();
-            Hud._panelManaGage.ConvertScrapManaElementFlag((int)Constants.ConvJobFlagToElementFlag(jobs), unit, place, isBoost: row.param5 != 0);
+            var orb = orbs.Count > 0 ? orbs[Rng.Range(0, orbs.Count)] : OrbOf(unit._param.jobType);
+            Hud._panelManaGage.ConvertScrapManaElementFlag(orb, unit, place, isBoost: row.param5 != 0);
         }
     }
 

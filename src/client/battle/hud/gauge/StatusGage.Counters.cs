@@ -166,8 +166,6 @@ public sealed partial class StatusGage
 
     DispCountState NextTurn()
     {
-        if (_dispCountState > DispCountState.KillCostCut)
-            return DispCountState.None;
         if (_dispCountState < DispCountState.KillCostCut)
         {
             var next = NextKillManaGet(_dispCountState == DispCountState.ManaCycle ? 0 : _killManaGet_currentIndex + 1);

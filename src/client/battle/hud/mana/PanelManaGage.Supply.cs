@@ -95,9 +95,10 @@ public sealed partial class PanelManaGage
 
     static int ActiveColors(bool withBench)
     {
-        var (jobs, colors) = (BattleManager.Get()?.GetActiveJobFlag(withBench) ?? 0, 0);
-        for (var job = 0; job < Jobs; job++)
-            colors |= (jobs >> job & 1) << (int)Constants.GetJobMana((JOB_TYPE)job);
+        var colors = 0;
+        if (BattleManager.Get() is { } battle)
+            foreach (var color in battle.GetActiveManaList(stackalloc ELEMENT_TYPE[(int)MAX], withBench))
+                colors |= 1 << (int)color;
         return colors;
     }
 

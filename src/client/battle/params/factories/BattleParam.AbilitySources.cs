@@ -56,11 +56,11 @@ public sealed partial class BattleParam
     static IEnumerable<skillParameter> ExtraAbilities(int slot) =>
         ValidRows(DataManager.extraAbility.GetMyActiveAbilityListFromExAbility(stackalloc int[_abilityGetBufferSize], slot).ToArray());
 
+    /// <summary>Variants share the levels of their source, but may have rows of their own.</summary>
     IEnumerable<skillParameter> GroupAbilities()
     {
-        var source = DataManager.chara.getSrcOrOwnCharaId(cid);
-        if (DataManager.user.player is not { } player || DataManager.groupExpansion.GetCharaGroupExpansion(source) is not { } group)
+        if (DataManager.user.player is not { } player || DataManager.groupExpansion.GetCharaGroupExpansion(cid) is not { } group)
             return [];
-        return KnownRows(player.GetGroupExpansionLvs(source).Select((level, i) => group.GetGroupExpansionSkillId(i, level)));
+        return KnownRows(player.GetGroupExpansionLvs(DataManager.chara.getSrcOrOwnCharaId(cid)).Select((level, i) => group.GetGroupExpansionSkillId(i, level)));
     }
 }

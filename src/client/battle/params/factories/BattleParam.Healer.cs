@@ -65,7 +65,7 @@ public sealed partial class BattleParam
     internal void UpdateHealerParamAdd()
     {
         initHealerParam_add();
-        sHealerParam changed = new(), backed = new();
+        sHealerParam changed = new(), backed = new() { _healRadius = 0 };
         if (IsChangedForm)
             foreach (var row in GetAbilityList(ChangeFormHeal))
                 StrengthenHealer(ref changed, row, 0, row.flag);
@@ -78,7 +78,9 @@ public sealed partial class BattleParam
             backed._healRangeType = (HEAL_RANGE_TYPE)(int)row.param4;
         }
         setHealerParamAdd_sub(changed);
-        setHealerParamAdd_sub(backed);
+        // Its rows are written for a sum that begins at 0: they name the usual radius twice to leave it as it is.
+        if (_isHeroOneHealEnabled)
+            setHealerParamAdd_sub(backed);
     }
 
     void initHealerParam_add() => (_healerParamAdd, _isHeroOneHealEnabled) = (NoHealerParamAdd, false);

@@ -49,6 +49,11 @@ public static partial class SkillKinds
     public static void Exec(SKILL_TYPE type, CharaBehavior unit, bhSkillUtil? runtime, SkillStep step, bool motionEnd)
     {
         (step.motionEnd, step.bSoundTiming) = (motionEnd, false);
+        if (step.IsOfBoss && IsOnlyMotionToBoss(type))
+        {
+            step._inner_finishFlag |= motionEnd;
+            return;
+        }
         if (Kinds.TryGetValue(type, out var kind))
         {
             var wasDue = step.IsDue;
@@ -63,6 +68,10 @@ public static partial class SkillKinds
         if (motionEnd && kind?.Gate != Gate.Lasting)
             step._inner_finishFlag = true;
     }
+
+    /// <summary>Patterns of bosses use these for their motion alone; ordinary units carry them out.</summary>
+    static bool IsOnlyMotionToBoss(SKILL_TYPE type) => type is HEAL_UNION or HEAL_UNION2 or ADD_FUNNEL or ADD_FUNNEL2 or CREATE_FUNNELS
+        or CHANGE_FORM or CHANGE_FORM2 or CHARGE_FRONT or CHARGE_SPREAD or UNION_SKILL;
 
     static void Act(Kind kind, CharaBehavior unit, bhSkillUtil? runtime, SkillStep step)
     {

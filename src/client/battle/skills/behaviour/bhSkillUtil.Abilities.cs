@@ -115,7 +115,7 @@ public sealed partial class bhSkillUtil
         colours.AddRange(Enum.GetValues<JOB_TYPE>().Where(job => (jobs & active).Has(job)).Select(Constants.ConvJobTypeToElementFlag));
         for (var i = 0; i < count; i++)
         {
-            var colour = colours.Count > 0 ? colours[Rng.Range(0, colours.Count)] : Constants.ConvJobTypeToElementFlag(Param.jobType);
+            var colour = colours.Count > 0 ? colours[Rng.Range(0, colours.Count)] : (ELEMENT_TYPE_FLAG)PlayerManager.OrbOf(Param.jobType);
             gauge.ConvertScrapManaElementFlag((int)colour, _attacker, Hud.ToGui(Position), isBoost: (int)row.param5 != 0);
         }
     }

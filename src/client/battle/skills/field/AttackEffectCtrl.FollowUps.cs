@@ -33,7 +33,8 @@ public sealed partial class AttackEffectCtrl
             SendShockWave(target, type, damage, row);
         foreach (var row in GetAbilityList(ChargeAttack2))
             AbilityAddAttack(target, eDamageType.Normal, damage, flags, (int)row.param3, row.param4, row.param5, Effect(row.str1, UsualBlast), "", null);
-        if (haveAbility(SuperCritical) && attacker._param.getSuperCriticalParam() is { } super)
+        // The carried row: a shot may land when the attack that armed it is over.
+        foreach (var super in GetAbilityList(SuperCritical))
             AbilityAddAttack(target, type, damage, flags, (int)super.param4, super.param5, super.param6, super.str2.Or(UsualBlast), super.str1, null);
         if (type == eDamageType.Critical && flags.Has(ATTACK_FLAG.ISBULLET) && bullet?.SuperCriticalBulletData is { } data)
             AbilityAddAttack(target, type, damage, flags | ATTACK_FLAG.ISREFLECTION_BULLET.Bit(), data.GetAttackHitType(), data.GetAttackHitRange(), data.GetPushPower(),

@@ -25,7 +25,10 @@ public sealed partial class bhSkillUtil
 
         public void MagnetUpdate()
         {
-            var foes = CollectionsMarshal.AsSpan(Arena.Present(_tartgetBuffList, holder.OtherSide).OfJobs(iparam0));
+            // Who is still appearing is drawn, too.
+            _tartgetBuffList.Clear();
+            BattleManager.Get()?.GetMemberList(_tartgetBuffList, holder.OtherSide);
+            var foes = CollectionsMarshal.AsSpan(_tartgetBuffList.OfJobs(iparam0));
             Span<float> distances = stackalloc float[foes.Length];
             for (var i = 0; i < foes.Length; i++)
                 distances[i] = Vector3.DistanceSquared(foes[i].Position, holder.Position);

@@ -21,7 +21,7 @@ public sealed partial class CharaBehavior
 
     /// <summary>Whether the hit is critical is for the caller to draw.</summary>
     /// <param name="bFixElement">Between fire and ice the caller's flag decides, not the weapon.</param>
-    /// <param name="atkEffCtrl">The bullet's, unless one is given.</param>
+    /// <param name="atkEffCtrl">What follows the hit. A bullet's own is given by the bullet, so that a blast that it sets off causes no other.</param>
     public void Attack(eDamageType damageType, CharaBehavior? target, int damage, float pushPower, long attackFlag, Bullet? bullet = null,
         bool bNoSkillShock = false, bool bFixElement = false, bool hitEffect = true, string? hitEffectName = "", bool isPlaySE = true,
         AttackEffectCtrl? atkEffCtrl = null, ExAttackParam exParam = default)
@@ -32,7 +32,7 @@ public sealed partial class CharaBehavior
         {
             Type = damageType, Attacker = this, BaseDamage = damage, Damage = damage, Push = pushPower, Flags = attackFlag, Bullet = bullet,
             NoSkillShock = bNoSkillShock, ShowsEffect = hitEffect, EffectName = hitEffectName, PlaysSound = isPlaySE,
-            Effects = atkEffCtrl ?? bullet?._atkEffCtrl, Options = exParam,
+            Effects = atkEffCtrl, Options = exParam,
         };
         CountAttack(target, damageType);
         if (damageType == eDamageType.Critical)

@@ -110,7 +110,7 @@ public sealed partial class CharaBehavior
     {
         0 => true,
         1 => (_charaStatus.getCharaStatusAttackFlag() & row.flag) != 0,
-        2 => row.iParam0.Admits(_param.jobType),
+        2 => row.iParam0.Has(_param.jobType),
         _ => false,
     };
 

@@ -47,14 +47,16 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
     {
         if (_bAttackEnd)
             return;
+        var breaksMana = !_chara.IsPlayer && Param.battleType == BATTLE_TYPE.LONG_MANA_BREAK && Arena.Mana?.GetCurrentManaNum() > 0;
+        if (!breaksMana)
+            Param.calcAbilityChargeAttack2();
         var shots = getAttackNumber();
         CountHit(shots);
         var damage = CastToInt(Param.normalAtk * (IsUntrained ? 1 : Revision));
         if (Param.GetAbility_ParamN(ABILITY_TYPE.InFighter, 1, high: true) is { } brawler)
             damage = CastToInt(brawler.param1 * damage);
         var flags = OwnFlags | Param.getAbilityAttackFlagNormal();
-        var bullet = !_chara.IsPlayer && Param.battleType == BATTLE_TYPE.LONG_MANA_BREAK && Arena.Mana?.GetCurrentManaNum() > 0
-            ? manabreak_attack_normal(damage, flags) : normal_attack_line(damage, flags);
+        var bullet = breaksMana ? manabreak_attack_normal(damage, flags) : normal_attack_line(damage, flags);
         if (Param.IsEffectiveSuperCriticalBullet())
             bullet.SuperCriticalBulletData = Param.GetSuperCriticalBulletData();
         EndHit(shots);
@@ -73,7 +75,6 @@ public sealed class bhAttackLine(CharaBehavior chara) : bhAttack(chara, eBehavio
 
     Bullet normal_attack_line(int plain, long ownFlags)
     {
-        Param.calcAbilityChargeAttack2();
         var (damage, flags, push) = Charged(plain, shoots: true);
         flags |= ownFlags | (Param.jobType == JOB_TYPE.WIZARD ? ATTACK_FLAG.ISMAGIC.Bit() : 0);
         var bullet = Bullet.Create<Bullet>();

@@ -72,9 +72,9 @@ public sealed class bhAttackNear(CharaBehavior chara) : bhAttack(chara, eBehavio
     {
         if (_bAttackEnd)
             return;
+        Param.calcAbilityChargeAttack2();
         var hits = IsRanged ? 1 : Hits;
         CountHit(hits);
-        Param.calcAbilityChargeAttack2();
         var (plain, brawling) = IsRanged ? Brawl() : (SaturationUtils.CastToInt(Param.normalAtk * Revision), 0);
         var (damage, flags, push) = Charged(plain, shoots: false);
         flags |= brawling | OwnFlags | Param.getAbilityAttackFlagNormal();

@@ -7,7 +7,8 @@ using Trigger = Veylorn.SpDramaData.Trigger;
 
 namespace Veylorn;
 
-// Which notices there are, when each is due, and their order.
+// Which notices there are and when each is due. The values of NotifyMode decide their order, wherever a line stands here; a new notice
+// gets two of them, for its test and for its window, in the place where it shall come.
 public sealed partial class PanelNotify
 {
     /// <param name="Show">Is called at the value after <paramref name="At"/>, and moves on from there when the notice has closed.</param>
