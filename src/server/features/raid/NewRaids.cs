@@ -111,7 +111,8 @@ public sealed partial class NewRaids : Feature
             state.bosses.ForEach(boss => PayAnger(call, state, boss));
             foreach (var item in Draw(call, new Random(call.Uid + state.round), state.boxPoints / BoxPoints))
                 Rewards.Send(call.Player, item, "上一次脅敵襲來還沒打開的寶箱");
-            state = call.Player.newRaid = new() { round = round, lastBoss = state.lastBoss };
+            state.boxPoints %= BoxPoints;
+            state = call.Player.newRaid = RaidState.Turn(call.Player, state, round);
         }
         if (IsFought(call))
             state.Share(call, finder => NewAngerBoss(call, finder));
