@@ -11,21 +11,27 @@ public abstract class ProfileEditWindow : DialogBase
 
     protected ProfileEditWindow() => _commonDialog = new(this);
 
-    protected abstract bool HasChanges { get; }
+    /// <summary>What can be typed, each with what the player's record says.</summary>
+    protected abstract (InputField Input, string Saved)[] Texts { get; }
+
+    protected abstract int Longest { get; }
+
+    bool HasChanges => Array.Exists(Texts, static text => text.Input.Value != text.Saved);
 
     public void BringIn(Action<bool>? callback)
     {
         (_callback, _commonDialog.Holder) = (callback, Object);
-        Reset();
+        Reset(Texts);
         BringIn();
     }
 
-    protected abstract void ShowSaved();
-    protected abstract void TakeTyped();
     protected abstract void Request();
 
     protected void Changed(string message) => _commonDialog.Tell(message, () => _callback?.Invoke(true));
-    protected void Refused(string message) => _commonDialog.Tell(message, Reset);
+
+    /// <summary>A text that breaks the rules goes, and the other one stays typed. Where only the server knows what is wrong, all go.</summary>
+    protected void Refused(string message) => _commonDialog.Tell(message, () =>
+        Reset(Array.FindAll(Texts, text => !ProfileTexts.IsValid(text.Input.Value, Longest)) is { Length: > 0 } invalid ? invalid : Texts));
 
     protected override void Ok()
     {
@@ -48,7 +54,8 @@ public abstract class ProfileEditWindow : DialogBase
     {
         if (_selected)
             return;
-        TakeTyped();
+        foreach (var (input, saved) in Texts)
+            ProfileTexts.Take(input, saved);
         OnChange();
     }
 
@@ -60,9 +67,11 @@ public abstract class ProfileEditWindow : DialogBase
         return _selected = true;
     }
 
-    void Reset()
+    void Reset((InputField Input, string Saved)[] texts)
     {
-        ShowSaved();
-        _selected = _btnChange.IsEnabled = false;
+        foreach (var (input, saved) in texts)
+            input.Value = saved;
+        _selected = false;
+        OnChange();
     }
 }
