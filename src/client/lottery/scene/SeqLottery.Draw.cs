@@ -19,7 +19,7 @@ public sealed partial class SeqLottery
         _panelTutorial?.HidePointer();
         var mayCancel = !SequenceManager.IsTutorial();
         if (request.Kind != WebRequestType.Gacha)
-            PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "是", mayCancel ? "不是" : "", okSound: SE_FIX, cancelSound: SE_CANCEL);
+            PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "是", mayCancel ? "不是" : "", okSound: SE_FIX);
         else if (request.ItemId >= 0 && mayCancel)
         {
             var dialog = CreateGachaDialog();
