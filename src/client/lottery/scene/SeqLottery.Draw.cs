@@ -108,7 +108,6 @@ public sealed partial class SeqLottery
 
         void Warned(bool anyway)
         {
-            Sfx.Play(anyway ? SE_FIX : SE_CANCEL);
             if (anyway)
                 ExecWebRequest(request);
             else
