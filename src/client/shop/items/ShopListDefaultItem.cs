@@ -6,7 +6,7 @@ namespace Veylorn;
 public sealed class ShopListDefaultItem : Component
 {
     /// <summary>A running plan's row grows by it, for the offer to go on below the text.</summary>
-    const int RoomToRenew = 48;
+    const int RoomToRenew = 54;
 
     static readonly Color SalePlate = new(1, 0.4f, 0, 0.55f), PlainPlate = new(1, 1, 1, 0.1f);
 
