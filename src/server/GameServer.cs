@@ -44,6 +44,9 @@ public sealed class GameServer : IDisposable
     /// <summary>How many of the files that it hands out are ready, from 0 to 1. The list of them waits for the last.</summary>
     public float PreparedShare => _content.PreparedShare;
 
+    /// <summary>What the player must know before playing on; null when all is well.</summary>
+    public string? Notice => _data.Notice;
+
     public ServerClock Clock { get; }
     public GameWorld World => _world;
     public FaultScript Faults { get; } = new();

@@ -249,7 +249,22 @@ public sealed partial class GameServerTests : IDisposable
             File.WriteAllBytes(file, damage(File.ReadAllBytes(file)));
             using var data = new Database(folder);
             Assert.Equal(state, Encoding.UTF8.GetString(data.Load(data.FindDevice("device")!.Value)));
+            Assert.Contains("備份還原", data.Notice);
         }
+    }
+
+    [Fact]
+    public void Players_whose_latest_changes_are_lost_are_back_as_they_were_at_the_last_copy()
+    {
+        var (folder, rest) = (Path.Combine(_folder, "crashed"), Directory.CreateDirectory(Path.Combine(_folder, "rest")).FullName);
+        using var data = new Database(folder);
+        data.Create("device", "{}"u8.ToArray());
+        data.KeepCopy();
+        foreach (var file in new[] { "players.db", "players.db.backup" })
+            File.Copy(Path.Combine(folder, file), Path.Combine(rest, file));
+        using var left = new Database(rest);
+        Assert.NotNull(left.FindDevice("device"));
+        Assert.Null(left.Notice);
     }
 
     [Fact]

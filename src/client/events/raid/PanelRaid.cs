@@ -160,7 +160,6 @@ public sealed partial class PanelRaid : Component
             return;
         }
         Client.lastEventID = 1;
-        Client.ResetRaidArea();
         MapCommonUtil.JumpToEventArea();
     }
 

@@ -46,8 +46,6 @@ public sealed partial class SeqMap
         Cover(TransitionType.FadeWait, () =>
         {
             _disableExitButton = false;
-            _uzu?.Object.Destroy();
-            _uzu = null;
             switch (_currentMapType)
             {
                 case MapType.Town: LeaveTown(animate: false); break;

@@ -16,8 +16,7 @@ public sealed partial class PanelV3Map
         else
             _commonDialog.Tell(UzuGone, () =>
             {
-                Client.ClearDestination();
-                MapCommonUtil.SaveHomeSettings();
+                Client.BeginJourney();
                 SequenceManager.ChangeSequence("UzuHome", TransitionType.FadeWait);
             });
     }
