@@ -16,7 +16,7 @@ public sealed class MissionWindowTests : ServerTest
     public override void Dispose()
     {
         base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
+        (Artwork.Pictures, Artwork.Sounds, PanelMissionWindow.IsShown) = (_artwork.Item1, _artwork.Item2, false);
     }
 
     /// <summary>A list that is built anew closes what the player has opened in it.</summary>

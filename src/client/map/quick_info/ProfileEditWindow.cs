@@ -36,14 +36,19 @@ public abstract class ProfileEditWindow : DialogBase
     protected override void Ok()
     {
         OnSubmit();
-        if (!_selected && HasChanges && Decide())
-            Request();
+        if (_selected || !HasChanges)
+            return;
+        _selected = true;
+        Request();
     }
 
     protected override void Cancel()
     {
-        if (Decide())
-            _callback?.Invoke(false);
+        if (_selected)
+            return;
+        _selected = true;
+        Sfx.Play("SE_TOUCH");
+        _callback?.Invoke(false);
     }
 
     protected override bool TakesBackKey => !_selected;
@@ -57,14 +62,6 @@ public abstract class ProfileEditWindow : DialogBase
         foreach (var (input, saved) in Texts)
             ProfileTexts.Take(input, saved);
         OnChange();
-    }
-
-    bool Decide()
-    {
-        if (_selected)
-            return false;
-        Sfx.Play("SE_TOUCH");
-        return _selected = true;
     }
 
     void Reset((InputField Input, string Saved)[] texts)
