@@ -18,11 +18,17 @@ sealed class PictureStore
             return;
         // The compiler derives this id from the code, so changed painters never meet old pictures.
         _folder = Path.Combine(folder, typeof(PictureStore).Module.ModuleVersionId.ToString("N")[..12]);
-        Directory.CreateDirectory(_folder);
-        Directory.SetLastWriteTimeUtc(_folder, DateTime.UtcNow);
-        foreach (var old in Directory.GetDirectories(folder))
-            if (DateTime.UtcNow - Directory.GetLastWriteTimeUtc(old) > Unused)
-                Try(() => Directory.Delete(old, recursive: true));
+        Try(() =>
+        {
+            Directory.CreateDirectory(_folder);
+            Directory.SetLastWriteTimeUtc(_folder, DateTime.UtcNow);
+        });
+        Try(() =>
+        {
+            foreach (var old in Directory.GetDirectories(folder))
+                if (DateTime.UtcNow - Directory.GetLastWriteTimeUtc(old) > Unused)
+                    Try(() => Directory.Delete(old, recursive: true));
+        });
     }
 
     public byte[] Get(string group, string name, string version, Func<byte[]> draw)

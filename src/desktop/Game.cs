@@ -38,6 +38,7 @@ sealed class Game : IDisposable
             PurchasePlugin.Store = new PracticeStore();
             _server = Task.Run(() => GameServer.Start(options with { HasPracticeStore = true }));
             AppInit.Server = AddressOf(_server);
+            AppInit.ServerNotice = () => _server.Result.Notice;
             AppInit.ServerReadiness = () => _server.IsCompletedSuccessfully ? _server.Result.PreparedShare : 0;
         }
         VeylornAdMovie.HasStandIn = _server is not null;

@@ -20,6 +20,7 @@ public static class Program
         new("--until", "--until title", "prints how long the game takes to its title, and ends", Game.UntilTitle),
         new("--road", "--road tests/roads/map", "plays a script, or a folder of them: tests/roads/README.md", Roads.Play),
         new("--leg", "", "", Roads.PlayLeg),
+        new("--changes", "", "", ChangedPictures.Save),
         new("--help", "--help", "shows this", static _ => ShowHelp()),
         new("", "", "starts the game", Game.Play),
     ];

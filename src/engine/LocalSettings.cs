@@ -20,13 +20,16 @@ public static class LocalSettings
     /// <summary>The last attempt to save has failed, and the player would lose what is only here.</summary>
     public static bool IsUnsaved { get; private set; }
 
+    /// <summary>The file was damaged, and there is none before it: this machine no longer knows who played here.</summary>
+    public static bool AreLost { get; private set; }
+
     /// <summary>Opens the store at that path; without one, as in tests, values live in memory only.</summary>
     public static void Open(string? path)
     {
         lock (Gate)
         {
             Values.Clear();
-            (_path, _changed, IsUnsaved) = (path, false, false);
+            (_path, _changed, IsUnsaved, AreLost) = (path, false, false, false);
             if (path is null || Read(path))
                 return;
             var isDamaged = File.Exists(path);
@@ -34,6 +37,7 @@ public static class LocalSettings
                 File.Move(path, path + Damaged, overwrite: true);
             // Also when there is no file at all: a new player would be made in place of the old one.
             _changed = Read(path + Backup);
+            AreLost = isDamaged && !_changed;
             if (isDamaged || _changed)
                 Log.Error($"The settings in {path} can't be read and {(_changed ? "are back as they were before the last change" : "start anew")}"
                     + (isDamaged ? $"; the old file is kept as {path}{Damaged}" : ""));

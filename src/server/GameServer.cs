@@ -44,6 +44,9 @@ public sealed class GameServer : IDisposable
     /// <summary>How many of the files that it hands out are ready, from 0 to 1. The list of them waits for the last.</summary>
     public float PreparedShare => _content.PreparedShare;
 
+    /// <summary>What the player must know before playing on; null when all is well.</summary>
+    public string? Notice => _data.Notice;
+
     public ServerClock Clock { get; }
     public GameWorld World => _world;
     public FaultScript Faults { get; } = new();
@@ -257,7 +260,7 @@ public sealed class GameServer : IDisposable
             {
                 var state = _data.Load(uid);
                 var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _luck.For(path)) { Path = path }, Accounts.Read(state));
-                Refills.FollowClock(_world, call.Player, now);
+                call.Player.FollowClock(now);
                 _routes.Find(path)(call);
                 foreach (var feature in Feature.All)
                     feature.OnChange(call, before);

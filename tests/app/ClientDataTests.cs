@@ -46,6 +46,26 @@ public sealed class ClientDataTests : IDisposable
     }
 
     [Fact]
+    public void A_raid_leads_back_to_where_it_was_entered_and_a_new_journey_to_neither()
+    {
+        SequenceManager.SetPrefsSequenceMap(2);
+        _data.BeginJourney();
+        _data.SetTouhaArea();
+        _data.VisitRaid(isNew: false);
+        // Back from the party's screen, and on to the other raid.
+        _data.VisitRaid(isNew: false);
+        _data.VisitRaid(isNew: true);
+        Assert.Equal((0, 0, 3), (_data.goTouhaArea, _data.goRaidArea, _data.goNewRaidArea));
+        _data.LeaveRaid();
+        Assert.Equal((3, 0), (_data.goTouhaArea, _data.goNewRaidArea));
+
+        _data.VisitRaid(isNew: false);
+        _data.BeginJourney(31, 4);
+        _data.LeaveRaid();
+        Assert.Equal((0, 0, 31, 4), (_data.goTouhaArea, _data.goRaidArea, _data.lastAreaID, _data.lastTownID));
+    }
+
+    [Fact]
     public void Event_areas_remember_their_last_event()
     {
         _data.SetLastEventArea(new EventAreaInfo { id = 7, area_id = 203 });

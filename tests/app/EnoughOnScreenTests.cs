@@ -22,7 +22,7 @@ public sealed class EnoughOnScreenTests : ServerTest
     public override void Dispose()
     {
         base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
+        (Artwork.Pictures, Artwork.Sounds, DataManager.Clock) = (_artwork.Item1, _artwork.Item2, TimeProvider.System);
     }
 
     /// <summary>Each puts the player where he just meets a rule, or lacks one step, and answers whether the screen lets him go on.</summary>
@@ -85,6 +85,41 @@ public sealed class EnoughOnScreenTests : ServerTest
             var (model, card) = Company();
             Player.costMax = model.GetTotalPartyCost(0) + card.cacheCharaParameter!.sup_cost - lack;
             return new SupporterRules(model, 0, model.GetMemberDataFromIndex(1, 0)!).GetSelectState(card).State == SelectState.None;
+        },
+        ["a place for each card in the box"] = static (stage, lack) =>
+        {
+            Player.cardMax = Player.card!.Length - lack;
+            var check = stage.Root.Add<CommonStatusCheck>();
+            check.NullCommonDialog = stage.Root;
+            return check.CheckCardNum();
+        },
+        ["the rank for the vortexes"] = static (_, lack) =>
+        {
+            Player.lv = 50 - lack;
+            return daUzu.IsUzuOpen();
+        },
+        ["a level left to gain"] = static (_, lack) =>
+        {
+            var card = Player.card![0];
+            card.lv = card.maxlv_now - 1 + lack;
+            return !card.IsNowLvMax();
+        },
+        ["a limit left to break"] = static (_, lack) =>
+        {
+            var card = Player.card!.First(static card => card.cacheCharaParameter!.limit_break > 0);
+            card.limit_break = card.cacheCharaParameter!.limit_break - 1 + lack;
+            return card.IsAbleLimitBreak();
+        },
+        ["the last second for a mission's reward"] = static (_, lack) =>
+        {
+            const int End = 1_800_000_000;
+            DataManager.Clock = new StoppedClock(End - 1 + lack);
+            var missions = DataManager.missionlist;
+            missions.CreateRepeatMissionList(Json.Deserialize("""[{"id":1,"type":0}]"""));
+            missions.UpdateRepeatDailyCurrent([Json.Deserialize($$"""[{"mission_id":1,"status":{{(int)daMission.MissionStatus.Cleared}},"limit_time":{{End}}}]""")], null);
+            missions.IsRepMissionUpdated = true;
+            missions.UpdateRepeatMission();
+            return missions.GetClearedRepMissionNum() == 1;
         },
     };
 

@@ -7,7 +7,7 @@ public sealed class NoticeTests : ShellTest
         public readonly SortedDictionary<int, (string Text, double Minutes)> Notices = [];
         public bool IsOnline => true;
         public void KeepAwake(bool awake) { }
-        public void OpenInBrowser(Uri page) { }
+        public Task<bool> OpenInBrowser(Uri page) => Task.FromResult(true);
         public void Notify(int id, string title, string text, TimeSpan delay) => Notices[id] = (text, delay.TotalMinutes);
         public void CancelNotice(int id) => Notices.Remove(id);
     }

@@ -97,6 +97,20 @@ public sealed class TitleTests : ShellTest
         AppInit.Quit = static () => { };
     }
 
+    [Fact]
+    public void Files_that_were_damaged_are_told_of_before_the_title()
+    {
+        var settings = Path.Combine(_folder, "settings.json");
+        File.WriteAllText(settings, "{");
+        LocalSettings.Open(settings);
+        Stage.Errors.Clear();
+        (AppInit.Server, AppInit.ServerNotice) = (Task.FromResult("http://127.0.0.1"), static () => "已用備份還原");
+        Stage.Load("Boot").Tap("Logos").WaitUntil(() => Stage.Sees("*帳號繼承*")).Tap("OK").WaitUntil(() => Stage.Sees("已用備份還原")).Tap("OK");
+        Stage.WaitUntil(() => Stage.Sees("Guide")).Run(20).Tap("Guide");
+        WaitForScene("TitleTop");
+        AppInit.ServerNotice = static () => null;
+    }
+
     [Theory]
     [InlineData("Splash/Panel_SplashLogo")]
     [InlineData("Splash/Panel_OrvoLogo")]

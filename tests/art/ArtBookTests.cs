@@ -43,6 +43,15 @@ public class ArtBookTests
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_written_only_costs_the_time_to_draw_again()
+    {
+        // A file in its place refuses everybody, also the administrator.
+        var folder = Path.GetTempFileName();
+        Assert.Equal(new ArtBook().Picture("Home", "HomeIcon_0001").File, new ArtBook(folder).Picture("Home", "HomeIcon_0001").File);
+        File.Delete(folder);
+    }
+
+    [Fact]
     public void A_person_keeps_their_face_in_other_clothes()
     {
         var book = new ArtBook(people: id => new("艾倫", Job.Warrior, Arm.Sword, 1, id == 1 ? 4 : 5));

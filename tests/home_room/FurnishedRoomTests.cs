@@ -239,6 +239,23 @@ public sealed class FurnishedRoomTests : IDisposable
     }
 
     [Fact]
+    public void What_a_script_changes_while_the_room_is_being_saved_goes_with_the_next_save()
+    {
+        Build(Layout(At(Lamp, 0, 3)));
+        DataManager.headquarters.UpdateInteriorRequest = true;
+        var first = _room.StartRoutine(SeqHeadquarters.InteriorDataSave());
+        InteriorGimmickManager.Instance!.AnyGimmickInvoke(Piece(Lamp).GetGimmickList()[0], InteriorGimmickBase.GimmickTypeEnum.TapGimmick, null);
+        _stage.WaitUntil(() => first.IsDone);
+        var next = _room.StartRoutine(SeqHeadquarters.InteriorDataSave());
+        _stage.WaitUntil(() => next.IsDone);
+        Ask(DataManager.accessor.GetHeadquartersInterior);
+        Build();
+        InteriorGimmickManager.Instance.EnableGimmickMode();
+        _stage.Run(2);
+        Assert.False(Piece(Lamp).Object.Find("Light")!.Active);
+    }
+
+    [Fact]
     public void Every_piece_of_the_catalogue_can_be_set_up_and_its_script_runs()
     {
         var scripts = InteriorGimmickManager.Instance!;

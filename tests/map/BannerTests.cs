@@ -48,6 +48,18 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void A_swipe_that_ends_within_a_frame_turns_the_strip_and_opens_nothing()
+    {
+        Input.Press(0, Middle);
+        _stage.Run();
+        Input.Move(0, Middle - new Vector2(40, 0));
+        Input.Release(0, Middle - new Vector2(40, 0));
+        _stage.Run(20);
+        Assert.Empty(_said);
+        Assert.Equal(0, World.Find("medals")!.LocalY);
+    }
+
+    [Fact]
     public void A_banner_stays_under_the_mouse()
     {
         Input.Mouse = Middle;

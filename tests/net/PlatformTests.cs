@@ -8,14 +8,20 @@ public class PlatformTests : RecordTest
 
         public bool IsOnline => false;
         public void KeepAwake(bool awake) { }
-        public void OpenInBrowser(Uri page) => Opened.Add(page.AbsoluteUri);
+        public Task<bool> OpenInBrowser(Uri page)
+        {
+            Opened.Add(page.AbsoluteUri);
+            return Task.FromResult(false);
+        }
         public void Notify(int id, string title, string text, TimeSpan delay) { }
         public void CancelNotice(int id) { }
     }
 
     [Fact]
-    public void Only_web_pages_reach_the_browser()
+    public void Only_web_pages_reach_the_browser_and_without_one_the_player_gets_the_address()
     {
+        using var stage = Stage.Open();
+        DataManager.CreateInstance();
         var (usual, platform) = (NativePlugin.Platform, new TestPlatform());
         NativePlugin.Platform = platform;
         foreach (var address in new[] { "https://example.com/?a=1", "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "", null })
@@ -23,6 +29,10 @@ public class PlatformTests : RecordTest
         NativePlugin.Platform = usual;
         Assert.Equal(["https://example.com/?a=1"], platform.Opened);
         Assert.Equal(5, Errors.Count);
+
+        // This machine has none, so the player must learn where to look.
+        stage.Errors.Clear();
+        stage.WaitUntil(() => stage.Sees("*https://example.com/?a=1")).Tap("OK");
     }
 
     [Fact]

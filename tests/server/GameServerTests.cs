@@ -197,7 +197,7 @@ public sealed partial class GameServerTests : IDisposable
     [Theory]
     [InlineData(-8)]
     [InlineData(400)]
-    public void A_clock_that_shows_another_day_for_a_while_takes_no_AP_and_fills_none_up_twice(int days)
+    public void A_clock_that_shows_another_day_for_a_while_takes_no_AP_and_keeps_none_away(int days)
     {
         Assert.Equal(0, Patrol());
         _server.Clock.Now += days * 86400;
@@ -206,10 +206,10 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal(103, Patrol());
         _server.Clock.Now -= days * 86400;
         _client.LogIn();
-        Assert.Equal(103, Patrol());
+        // Nobody can tell a clock that was behind from a player who was away.
+        Assert.Equal(days < 0 ? 0 : 103, Patrol());
         _server.Clock.Now += 2 * 180;
         Assert.Equal(0, Patrol());
-        Assert.Equal(103, Patrol());
     }
 
     int Patrol()
@@ -249,7 +249,22 @@ public sealed partial class GameServerTests : IDisposable
             File.WriteAllBytes(file, damage(File.ReadAllBytes(file)));
             using var data = new Database(folder);
             Assert.Equal(state, Encoding.UTF8.GetString(data.Load(data.FindDevice("device")!.Value)));
+            Assert.Contains("備份還原", data.Notice);
         }
+    }
+
+    [Fact]
+    public void Players_whose_latest_changes_are_lost_are_back_as_they_were_at_the_last_copy()
+    {
+        var (folder, rest) = (Path.Combine(_folder, "crashed"), Directory.CreateDirectory(Path.Combine(_folder, "rest")).FullName);
+        using var data = new Database(folder);
+        data.Create("device", "{}"u8.ToArray());
+        data.KeepCopy();
+        foreach (var file in new[] { "players.db", "players.db.backup" })
+            File.Copy(Path.Combine(folder, file), Path.Combine(rest, file));
+        using var left = new Database(rest);
+        Assert.NotNull(left.FindDevice("device"));
+        Assert.Null(left.Notice);
     }
 
     [Fact]

@@ -91,6 +91,30 @@ public sealed class JustEnoughTests
             at.Player.user.cardMax = at.Player.card.Count + 1 - lack;
             return at.Does("/destiny_shop/buy?tab_id=1&pid=101&id=1008&price=20");
         },
+        ["room for a card from the presents"] = static (at, lack) =>
+        {
+            at.Player.present = [new() { idx = 1, data = new() { type = ItemKind.Card, id = 1008 } }];
+            at.Player.user.cardMax = at.Player.card.Count + 1 - lack;
+            return at.Does("/present/recv?p=1");
+        },
+        ["the rank for the vortexes"] = static (at, lack) =>
+        {
+            at.Player.user.lv = 50 - lack;
+            return at.Does("/uzu/opening?uzid=1");
+        },
+        ["a limit left to break"] = static (at, lack) =>
+        {
+            var card = at.Player.card.First(static card => card.type == 0 && Rules.Characters[card.id].limit_break > 0);
+            card.limit_break = Rules.Characters[card.id].limit_break - 1 + lack;
+            var copy = Growth.AddCard(Rules, at.Player, card.id);
+            return at.Does($"/card/compose?ba={card.idx}&mt={copy.idx}");
+        },
+        ["the last second for a mission's reward"] = static (at, lack) =>
+        {
+            var mission = at.Player.repeatMission[0];
+            (mission.status, mission.limit_time) = (Missions.Cleared, at._one.Now + 1 - lack);
+            return at.Does("/repeat_mission/get_reward?mission_data=" + Uri.EscapeDataString(JsonSerializer.Serialize(new[] { new { mission.mission_id, mission.type, mission.limit_time } })));
+        },
         ["a place for a friend"] = static (at, lack) =>
         {
             (at.Player.friends, at.Player.user.friendMax) = ([], 1 - lack);

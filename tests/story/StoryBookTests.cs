@@ -1,10 +1,9 @@
 namespace Veylorn.Tests;
 
-public sealed class StoryBookTests : ShellTest
+public sealed class StoryBookTests : ServerTest
 {
     public StoryBookTests() : base("Map")
     {
-        DataManager.CreateInstance();
         var table = Enumerable.Range(0, (int)QuestType.Max).Select(_ => (object?)new List<object?>()).ToList();
         table[(int)QuestType.Main] = Quests(1, 2, 3);
         table[(int)QuestType.Side] = Quests(11, 12, 21, 22);
@@ -34,6 +33,17 @@ public sealed class StoryBookTests : ShellTest
         Stage.WaitUntil(() => !Stage.Sees("CLEAR!")).WaitUntil(() => Stage.Sees(then));
         Stage.WaitUntil(() => Scenes.Current == "Map");
         Assert.Equal(-1, PanelMainStory._targetQuestID);
+    }
+
+    [Fact]
+    public void An_event_that_is_asked_for_in_the_open_book_is_a_leaf_away()
+    {
+        Answers["/user/book"] = """{"res":0}""";
+        Stage.Load("Option").WaitUntil(() => Stage.Sees("劇情一覽"));
+        var book = World.Find<SeqOption>();
+        SeqOption.ShowSelectedQuest(QuestType.Event, 1);
+        Stage.WaitUntil(() => Stage.Sees("PanelVeylorn"), Patience);
+        Assert.Same(book, World.Find<SeqOption>());
     }
 
     [Fact]

@@ -66,6 +66,43 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["ask", "shade"], _said);
     }
 
+    [Theory]
+    [InlineData(false, "card")]
+    [InlineData(true, "card card")]
+    public void A_button_takes_a_double_click_for_one_unless_it_is_quick(bool isQuick, string said)
+    {
+        Make("card").Quick = isQuick;
+        _stage.DoubleClick("card");
+        Assert.Equal(said, string.Join(' ', _said));
+    }
+
+    [Fact]
+    public void Ground_takes_every_tap_and_a_double_click_on_it_presses_nothing_that_comes_up()
+    {
+        var ground = new SceneObject("ground", _stage.Root).Add<Collider>();
+        ground.Clicked += () => _said.Add("ground");
+        _stage.DoubleClick("ground").Run(10);
+        ground.Object.Active = false;
+        TapMiddle();
+        Make("reward");
+        TapMiddle();
+        Assert.Equal(["ground", "ground"], _said);
+    }
+
+    [Fact]
+    public void The_second_click_meets_nothing_beside_a_window_that_shrinks_away_from_it()
+    {
+        Make("face", x: 200);
+        var window = new SceneObject("window", MakePanel(1).Object);
+        var tween = window.Add<ScaleTween>();
+        (tween.From, tween.Enabled) = (Vector3.Zero, false);
+        tween.Finish();
+        Make("resume", window, x: 200).Clicks.Add(tween.PlayReverse);
+        Gestures.Tap += (_, _) => _said.Add("field");
+        _stage.Run(10).Tap("resume").Run(4).TapAt(new(680, 320));
+        Assert.Equal(["resume", "field"], _said);
+    }
+
     [Fact]
     public void In_slow_frames_too_the_second_click_uses_nothing_that_has_slid_in_since_the_first()
     {
@@ -90,7 +127,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void Clicks_that_came_within_a_slow_frame_all_count_and_leave_no_finger_down()
     {
-        Make("card");
+        Make("card").Quick = true;
         for (var frame = 0; frame < 2; frame++)
         {
             for (var click = 0; click < 2; click++)
@@ -118,7 +155,7 @@ public sealed class TouchTests : IDisposable
             return toggle;
         });
         tabs[0].Value = true;
-        _stage.Tap("tab1").Tap("tab1").Tap("tab2").Tap("tab2").Run(12).Tap("tab2");
+        _stage.Tap("tab1").DoubleClick("tab2").Tap("tab2");
         Assert.Equal(["0 True", "1 True", "2 True", "2 False"], _said);
         Assert.Equal([false, true, false], tabs.Select(tab => tab.Page!.Active));
     }
@@ -136,12 +173,15 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void Under_a_camera_in_perspective_a_finger_meets_what_it_sees()
     {
+        var near = Make("near", x: 185).Object;
         var far = Make("far", x: 300).Object;
         far.LocalPosition += new Vector3(0, 0, 400);
         var camera = World.Find<UiCamera>()!.Camera;
         (camera.Orthographic, camera.Near, camera.Object.LocalPosition) = (false, 0.1f, new(0, 0, -2));
+        _stage.Tap("near");
+        near.Active = false;
         _stage.Tap("far");
-        Assert.Equal(["far"], _said);
+        Assert.Equal(["near", "far"], _said);
     }
 
     [Fact]

@@ -21,8 +21,8 @@ public sealed partial class ClientData
         lastAreaID = lastTownID = lastQuestID = None;
         ClearLastEvents();
         lastEventAreaID = None;
-        goTouhaArea = goEventArea = goRaidArea = goNewRaidArea = goTowerArea = goSpeedrun = 0;
-        isEventArea = isRaidArea = isNewRaidArea = isSelectedTown = false;
+        ClearDestination();
+        isSelectedTown = false;
         isMissionUpdate = new bool[3];
         finishMissionEffect = finishQuestResult = false;
         questUpdateMain = questUpdateWave = questUpdateClear = questUpdateStoryChart = questUpdateNoDelivered = false;
@@ -38,69 +38,10 @@ public sealed partial class ClientData
         itemInfoID = vignetteIndex = None;
     }
 
-    /// <summary>Forgets the quest being entered; on the way back the total-war target stays chosen.</summary>
-    public void ResetQuestData(bool back)
-    {
-        battleType = BattleType.None;
-        activeQuestDigest = null;
-        lastQuestID = None;
-        lastPlayedRaidInfo = null;
-        PanelHelperSelect._isHelperSelected = false;
-        SeqMap._selectedQuestId = None;
-        DataManager.totalwar.clientData.selected_target_id = None;
-        SeqParty._targetPartyIdx = None;
-        SeqTowerParty._targetPartyIdx = None;
-        if (!back)
-            lastTotalWarTargetInfo = null;
-    }
-
     /// <summary>Each kind of event area opens on its first record again.</summary>
     public void ClearLastEvents() =>
         lastEventID = lastOpenSeaID = lastCollaboID = lastLegend1ID = lastLegend2ID = lastDailyEventID = lastChallengeID =
             lastPastID = lastGrandSagaID = lastMiraEpisodeID = lastAnniversarylID = None;
-
-    /// <summary>The flags to the first maps, the tower and the speedrun stay.</summary>
-    public void ClearLastAreaData()
-    {
-        goEventArea = 0;
-        isEventArea = false;
-        ResetRaidArea();
-        ResetNewRaidArea();
-        lastAreaID = lastTownID = None;
-    }
-
-    /// <summary>The next map change leads to the map itself.</summary>
-    public void ClearDestination()
-    {
-        goTouhaArea = goEventArea = goTowerArea = goSpeedrun = 0;
-        isEventArea = false;
-        ResetRaidArea();
-        ResetNewRaidArea();
-    }
-
-    public void SetTouhaArea() => goTouhaArea = MapGeneration + 1;
-    public void SetRaidArea() => goRaidArea = MapGeneration + 1;
-    public void SetNewRaidArea() => goNewRaidArea = MapGeneration + 1;
-    public void SetTowerArea() => goTowerArea = MapGeneration + 1;
-    public void SetSpeedrunArea() => goSpeedrun = MapGeneration + 1;
-
-    public void SetEventArea(int place)
-    {
-        goEventArea = MapGeneration + 1;
-        goEventPlaceID = place;
-    }
-
-    public void ResetRaidArea()
-    {
-        isRaidArea = false;
-        goRaidArea = 0;
-    }
-
-    public void ResetNewRaidArea()
-    {
-        isNewRaidArea = false;
-        goNewRaidArea = 0;
-    }
 
     /// <summary>Remembers which record of its event area the player opened.</summary>
     public void SetLastEventArea(EventAreaInfo? info)

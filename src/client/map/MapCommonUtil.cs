@@ -29,17 +29,11 @@ public static partial class MapCommonUtil
 
     public static void JumpToHome(HomeType homeType, bool resetQuestData, TransitionType transType)
     {
-        Client.goTouhaArea = Client.goTowerArea = Client.goSpeedrun = Client.goEventArea = 0;
-        Client.ResetRaidArea();
-        Client.ResetNewRaidArea();
-        Client.isEventArea = false;
-        Client.lastAreaID = Client.lastTownID = -1;
-        SeqMap.SetWorldMap();
         if (resetQuestData)
-        {
-            SeqMap._selectedQuestId = -1;
-            ClearResumeData();
-        }
+            Client.BeginJourney();
+        else
+            Client.Arrive(-1, -1);
+        SeqMap.SetWorldMap();
         SetGeneration(homeType);
         SequenceManager.ChangeSequence(HomeNameList[(int)homeType], transType);
     }
@@ -47,12 +41,8 @@ public static partial class MapCommonUtil
     /// <summary>At a home there is no place and no quest to come back to.</summary>
     public static void SaveHomeSettings()
     {
-        if (!DataManager.isInitialize)
-            return;
-        ClearResumeData();
-        Client.lastAreaID = Client.lastTownID = -1;
-        Client.lastTotalWarTargetInfo = null;
-        DataManager.totalwar.clientData.selected_target_id = -1;
+        if (DataManager.isInitialize)
+            Client.BeginJourney();
     }
 
     /// <param name="targetQuest">While it is active, its town is opened whatever the other arguments say.</param>
@@ -71,8 +61,7 @@ public static partial class MapCommonUtil
             SeqMap._lastAreaID = -1;
             SeqMap.SetWorldMap();
         }
-        Client.goTouhaArea = Client.goTowerArea = Client.goSpeedrun = 0;
-        (Client.lastAreaID, Client.lastTownID) = (areaId, opensTown ? townId : -1);
+        Client.BeginJourney(areaId, opensTown ? townId : -1);
         if (!opensTown && townId >= 0)
             PanelV4Map.SaveLastV4TownID(areaId, townId);
         SetGeneration(HomeType.Home_V4);
@@ -80,11 +69,12 @@ public static partial class MapCommonUtil
         SequenceManager.ChangeSequence("V4Map", type);
     }
 
-    public static void JumpToEventArea()
+    public static void JumpToEventArea(SeqEventArea.EventAreaType type = SeqEventArea.EventAreaType.Event, TransitionType transition = TransitionType.FadeWait)
     {
+        Client.BeginJourney();
         Client.SetEventArea(1);
-        SeqEventArea._eventAreaType = SeqEventArea.EventAreaType.Event;
-        SequenceManager.ChangeSequence("EventArea", TransitionType.FadeWait);
+        SeqEventArea._eventAreaType = type;
+        SequenceManager.ChangeSequence("EventArea", transition);
     }
 
     // The raids ask again by themselves, so they are entered whatever the answer.

@@ -30,7 +30,7 @@ public sealed partial class SeqOption
     public static void ShowSelectedQuest(QuestType type, int targetQuestId)
     {
         var page = Aim(type, targetQuestId);
-        if (Scenes.Current == "Option" && World.Find("SeqOption")?.Get<SeqOption>() is { } scene)
+        if (World.Find<SeqOption>() is { } scene)
         {
             if (page != ScenarioType.Max)
                 scene.StartRoutine(scene.SkipScenario(page));

@@ -7,7 +7,7 @@ sealed partial class PlayerSteps
 {
     void SkipBattle(BattleResult outcome)
     {
-        stage.WaitUntil(() => !TryDepart() && Scenes.Current is "Event" or "Battle" or "Battle6" && SequenceManager.IsTransitionStateNone(), what: "the quest's beginning");
+        SetOut();
         DP_RESULT? result = null;
         DataManager.accessor.battleResult((answer, _) => result = answer, outcome, "3.50", true, true, "", 3000, "", "", null, "", "");
         stage.WaitUntil(() => result == DP_RESULT.OK, what: "the win");

@@ -26,6 +26,7 @@ sealed partial class PlayerSteps(Stage stage, GameServer server)
         road.Steps["go"] = Go;
         road.Steps["clicks"] = Clicks;
         road.Steps["depart"] = _ => stage.WaitUntil(TryDepart, what: "the party's departure");
+        road.Steps["enter"] = Enter;
         road.Steps["win"] = _ => SkipBattle(BattleResult.WIN);
         road.Steps["lose"] = _ => SkipBattle(BattleResult.LOSE);
         road.Steps["battle"] = _ => Battle();

@@ -16,6 +16,8 @@ static class Roads
         string[] roads = [.. arguments.After("--road").SelectMany(Find)];
         if (roads.Length == 0)
             throw new ArgumentException("Name a road or a folder of them, as in --road tests/roads/map");
+        if (arguments.Has("--blind") && arguments.Shot is not null)
+            throw new ArgumentException("Without a window there are no pictures: leave out --blind or --shot");
         var isWatched = !arguments.Has("--blind") && arguments.Shot is null;
         var atOnce = new ParallelOptions { MaxDegreeOfParallelism = isWatched ? 1 : arguments.Number("--jobs", Environment.ProcessorCount) };
         var failed = 0;

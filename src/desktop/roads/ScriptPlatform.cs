@@ -6,7 +6,7 @@ sealed class ScriptPlatform : IPlatform
     public bool IsOnline => true;
 
     public void KeepAwake(bool awake) { }
-    public void OpenInBrowser(Uri page) { }
+    public Task<bool> OpenInBrowser(Uri page) => Task.FromResult(true);
     public void Notify(int id, string title, string text, TimeSpan delay) { }
     public void CancelNotice(int id) { }
 }

@@ -61,9 +61,9 @@ sealed class ScriptedGame : IDisposable
         var (isWatched, hurries) = (shots is null && _window is not null, arguments.Has("--hurry"));
         Director = () => RunFrame(isWatched && (!hurries || Time.Frame % FramesInAHurry == 0));
         Stage = Stage.Over(() => Director());
-        Stage.WatchSecondUse();
+        Stage.WatchTwins();
         Stage.Pace = !isWatched || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
-        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
+        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = SnapPassing } };
         (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
         _player.AddTo(Road);
         Scenes.Load("Boot");
@@ -116,6 +116,7 @@ sealed class ScriptedGame : IDisposable
         Stage.WaitUntil(SequenceManager.IsTransitionStateNone, what: "the cover to open");
         for (var end = Time.RealNow + MostMovement; Time.RealNow < end && (IsMoving() || Faults().Count > 0);)
             Stage.Run();
+        Stage.WaitUntil(static () => Time.RealNow > DramaText.NextPieceBy, what: "the text to be typed");
         var (width, height) = (Screen.Width, Screen.Height);
         var faults = new List<string>();
         foreach (var other in Widths)
@@ -141,6 +142,14 @@ sealed class ScriptedGame : IDisposable
         Screen.Resize(width, height);
         World.RunFrame();
         World.RunFrame();
+    }
+
+    /// <summary>The picture of this very frame. Only of what a shot would let pass is something asked.</summary>
+    void SnapPassing(string name)
+    {
+        Snap(name);
+        if (FaceCheck.BadgesOnFaces().FirstOrDefault() is { } fault)
+            throw new StageException(fault);
     }
 
     /// <summary>The picture of this very frame, unchecked.</summary>

@@ -32,7 +32,6 @@ sealed class Wanderer(ScriptedGame game, WanderLog log, Random random, bool with
             // With faults a window may fail to come through no fault of its own.
             if (!withFaults && move.StartsWith("tap", StringComparison.Ordinal))
                 again.Repeat(move);
-            log.Scenes.Add(Scenes.Current);
             // A game that gets no answers can give none.
             if (Look() is var now && (now != screen || move.StartsWith("slow", StringComparison.Ordinal)))
                 (screen, changedAt) = (now, Time.RealNow);
@@ -48,6 +47,7 @@ sealed class Wanderer(ScriptedGame game, WanderLog log, Random random, bool with
     {
         log.Road.Add(step);
         game.Road.Play(step);
+        log.Scenes.Add(Scenes.Current);
     }
 
     string NextMove()

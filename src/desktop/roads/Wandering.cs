@@ -18,7 +18,7 @@ static class Wandering
             string[][] servers = arguments.Has("--faults") ? [["--faults"], []] : [[]];
             for (var (left, at) = (minutes, 0); left > 0 || at % servers.Length > 0; at++)
             {
-                var length = left > 0 ? Math.Min(left, random.Next(ShortestLeg, LongestLeg)) : ShortestLeg;
+                var length = left > 0 ? Math.Min(left, random.Next(ShortestLeg, Wavers(arguments) ? ShortestLeg : LongestLeg)) : ShortestLeg;
                 left -= length;
                 string[] leg = ["--wander-leg", $"{length}", "--seed", $"{random.Next()}", "--data", data, "--blind", .. arguments.Only("--as", "--date", "--road"), .. servers[at % servers.Length]];
                 if (Roads.RunSelf(leg).Result is (not 0, var said))
@@ -46,7 +46,11 @@ static class Wandering
             if (arguments.Has("--faults"))
                 wanderer.Do("faults");
             var before = Megabytes();
-            wanderer.Wander(until: Time.RealNow + arguments.Number("--wander-leg", 1) * 60);
+            var until = Time.RealNow + arguments.Number("--wander-leg", 1) * 60;
+            if (Wavers(arguments))
+                new Waverer(arguments["--road"]!, random, wanderer.Do).Waver(until);
+            else
+                wanderer.Wander(until);
             log.Memory.Add([before, Megabytes()]);
         }
         finally
@@ -56,10 +60,13 @@ static class Wandering
         }
     }
 
+    /// <summary>A folder holds no road to follow, but ways to choose from.</summary>
+    static bool Wavers(Arguments arguments) => Directory.Exists(arguments["--road"]);
+
     /// <summary>Who plays, and when; then perhaps a road, which is left somewhere before its first restart.</summary>
     static string[] Beginning(Arguments arguments, Random random)
     {
-        if (arguments["--road"] is { } road)
+        if (arguments["--road"] is { } road && !Wavers(arguments))
         {
             var lines = Roads.FirstLeg(road);
             return lines[..random.Next(Array.FindIndex(lines, static line => Road.Split(line).Word is "as" or "start") + 1, lines.Length + 1)];

@@ -14,17 +14,7 @@ public struct DoubleClick
     double? _first;
     int _frame;
 
-    /// <summary>The first click has changed what lies under the mouse.</summary>
     public void Begin() => (_first, _frame) = (Time.RealNow, Time.Frame);
 
     public readonly bool IsSecond => Time.RealNow - _first < Seconds || _first is not null && Time.Frame < _frame + Frames;
-
-    /// <summary>Asked once for each click.</summary>
-    public bool IsFirst()
-    {
-        if (IsSecond)
-            return false;
-        Begin();
-        return true;
-    }
 }

@@ -30,6 +30,8 @@ public sealed class Finger(int id)
     internal bool Dragging;
     /// <summary>Something moves along with it, so its release clicks nothing.</summary>
     internal bool Taken;
+    /// <summary>It came down as the second half of a double click, and reaches nothing.</summary>
+    internal bool IsUnmeant;
     internal bool Fresh;
 }
 

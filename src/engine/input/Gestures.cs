@@ -66,7 +66,7 @@ public static class Gestures
     static void Advance(Finger finger, bool several)
     {
         var (id, at) = (finger.Id, finger.Position);
-        if (finger.Phase == FingerPhase.Began && (!Enabled || Filter?.Invoke(id, at) == false))
+        if (finger.Phase == FingerPhase.Began && (!Enabled || finger.IsUnmeant || Filter?.Invoke(id, at) == false))
             Refused.Add(id);
         if (Refused.Contains(id))
         {

@@ -8,19 +8,19 @@ static class Touch
     /// <summary>A finger that moved less, in UI units, still taps.</summary>
     public const float Slop = 12;
 
-    static (Collider Hit, Vector2 At, int Frame)? _clicked;
-    static DoubleClick _click;
+    static (Collider? Hit, Vector2 At)? _tapped;
+    static DoubleClick _tap;
 
     /// <summary>
-    /// The first half of a double click has taken away what it met, as a window's ✕ takes the window, or brought something over it,
-    /// as a question brings its shade. The second half isn't meant for what is there now. A window that has opened there knows by
-    /// itself when it may be touched.
+    /// Many people click twice on everything. The second half isn't meant for what the first has uncovered or brought, as a window's ✕
+    /// uncovers the map; nor for the same button, where it might undo the first: that takes both for one, unless it is <see cref="Button.Quick"/>.
+    /// Whatever else is tapped, as the ground of a story is to read on, takes every tap.
     /// </summary>
-    public static bool IsUnmeant(Collider hit, Vector2 at) =>
-        _clicked is (var first, var place, var frame) && _click.IsSecond && (first.IsGone || hit.LiveSince >= frame)
-        && Vector2.Distance(at, place) * Input.UnitsPerPixel <= Slop && hit.Object.GetAbove<IOpening>() is null;
+    /// <param name="hit">Null for what lies behind the whole interface.</param>
+    public static bool IsUnmeant(Collider? hit, Vector2 at) => _tapped is (var first, var place) && _tap.IsSecond
+        && (ReferenceEquals(hit, first) ? hit?.Get<Button>() is { Quick: false } : Vector2.Distance(at, place) * Input.UnitsPerPixel <= Slop);
 
-    public static void Reset() => _clicked = null;
+    public static void Reset() => _tapped = null;
 
     public static void Begin(Finger finger)
     {
@@ -32,7 +32,9 @@ static class Touch
         }
         finger.Hit = UiCamera.LastHit = hit;
         UiCamera.LastPoint = point;
-        if (finger.Hit is { } met && (!met.IsReady || IsUnmeant(met, finger.Position)))
+        // A button is still pressed a second time: its list may be dragged, and who acts on the press has a reason. Only the click falls away.
+        finger.IsUnmeant = !ReferenceEquals(hit, _tapped?.Hit) && IsUnmeant(hit, finger.Position);
+        if (finger.IsUnmeant || hit is { IsReady: false })
             finger.Hit = null;
         if (finger.IsTwin)
         {
@@ -97,18 +99,29 @@ static class Touch
     {
         // The row that the finger lies on may be gone by now; the list still has to be let go.
         Hold(finger.Follower, false);
+        var isTap = finger is { Phase: FingerPhase.Ended, IsTwin: false, Taken: false };
         if (finger.Hit is not { } hit || !hit)
+        {
+            // What lies behind the interface is tapped, too, and may bring something over itself.
+            if (isTap && !finger.Dragging && !finger.IsUnmeant && Ui.HitTest(finger.Position) is null)
+                Note(null, finger.Position);
             return;
+        }
         if (finger.IsTwin)
         {
             hit.Presses--;
             return;
         }
         World.Guard(hit, static c => ((Collider)c).Press(false));
-        if (finger.Phase != FingerPhase.Ended || finger.Taken || !hit.IsLive || Ui.HitTest(finger.Position) != hit)
+        if (!isTap || !hit.IsLive || Ui.HitTest(finger.Position) != hit || IsUnmeant(hit, finger.Position))
             return;
-        _clicked = (hit, finger.Position, Time.Frame);
-        _click.Begin();
+        Note(hit, finger.Position);
         World.Guard(hit, static c => ((Collider)c).Click());
+    }
+
+    static void Note(Collider? hit, Vector2 at)
+    {
+        _tapped = (hit, at);
+        _tap.Begin();
     }
 }

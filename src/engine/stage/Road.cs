@@ -24,6 +24,7 @@ public sealed class Road
             ["expect"] = Expect,
             ["order"] = rows => stage.WaitUntil(() => StageSearch.AreInOrder(rows.Split(" | ")), what: $"\"{rows}\" in this order"),
             ["tap"] = Tap,
+            ["double"] = what => stage.DoubleClick(what),
             ["hold"] = what => stage.Hold(what, 1),
             ["drag"] = Drag,
             ["turn"] = way => stage.Turn(Number(Split(way).Word), Number(Split(way).Text)),

@@ -14,7 +14,6 @@ public sealed class Stage : IDisposable
     readonly Action _frame;
     SceneObject? _root;
     bool _failed;
-    SecondClick? _secondClick;
     HiddenTwins? _twins;
 
     Stage(Action frame)
@@ -40,8 +39,8 @@ public sealed class Stage : IDisposable
     /// <summary>How long each frame lasts at least. A game that talks to a real server needs real time.</summary>
     public TimeSpan Pace { get; set; }
 
-    /// <summary>From now on also ends the script at what would trouble a player who clicks twice, or opens a window once more.</summary>
-    public void WatchSecondUse() => (_secondClick, _twins) = (new(), new());
+    /// <summary>From now on also ends the script at a window that is made anew while its hidden elder stays beside it.</summary>
+    public void WatchTwins() => _twins = new();
 
     /// <summary>The top of an interface with a camera, to build screens under; made when it is first asked for.</summary>
     public SceneObject Root => _root ??= UiRoot.Create();
@@ -69,7 +68,7 @@ public sealed class Stage : IDisposable
                 Thread.Sleep((int)Math.Ceiling(rest.TotalMilliseconds));
             if (_errors.Count > 0)
                 throw Fail("An error line was written: " + string.Join("\n", _errors));
-            if ((_secondClick?.Look() ?? _twins?.Look()) is { } trouble)
+            if (_twins?.Look() is { } trouble)
                 throw Fail(trouble);
         }
         return this;
@@ -104,12 +103,18 @@ public sealed class Stage : IDisposable
     /// <summary>Taps a point: pixels from the bottom left.</summary>
     public Stage TapAt(Vector2 at)
     {
-        var hit = Ui.HitTest(at);
         Input.Press(0, at);
         Run();
         Input.Release(0, at);
-        _secondClick?.Expect(at, hit);
         return Run();
+    }
+
+    /// <summary>Taps it twice, as people do who click twice on everything. <see cref="Tap"/> leaves time between two taps.</summary>
+    public Stage DoubleClick(string nameOrText)
+    {
+        const int framesBetween = 3;
+        var at = Reach(nameOrText);
+        return TapAt(at).Run(framesBetween).TapAt(at);
     }
 
     /// <summary>Holds an object for so many seconds.</summary>

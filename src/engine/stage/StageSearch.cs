@@ -75,7 +75,7 @@ static class StageSearch
                 }
                 if (hit is not null && Touch.IsUnmeant(hit, point))
                 {
-                    hindrance = "the last tap has only just uncovered or brought it";
+                    hindrance = "a tap so soon after the last one there is the second half of a double click";
                     continue;
                 }
                 if (hit?.Object.GetAbove<ITurning>() is { IsUnseen: true })
@@ -104,6 +104,6 @@ static class StageSearch
         var face = solid.Size.Z >= solid.Size.Y ? Vector3.UnitY : Vector3.UnitZ;
         var point = camera.WorldToScreen(solid.Object.FromLocal(solid.Center + solid.Size * face * 0.45f)).AsVector2();
         hindrance = "it lies outside the screen, or under the interface";
-        return point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) && Ui.HitTest(point) is null ? point : null;
+        return point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) && Ui.HitTest(point) is null && !Touch.IsUnmeant(null, point) ? point : null;
     }
 }

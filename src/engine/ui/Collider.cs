@@ -40,9 +40,6 @@ public class Collider : Component
 
     internal int Presses, Order;
 
-    /// <summary>The frame in which it last began to take touches.</summary>
-    internal int LiveSince { get; private set; }
-
     internal Panel? Panel;
     internal Widget? Widget;
 
@@ -53,9 +50,6 @@ public class Collider : Component
 
     /// <summary>Whether a finger can do anything here now. See <see cref="IOpening"/>.</summary>
     internal bool IsReady => !(Object.GetAbove<IOpening>() is { } window ? window.IsOnItsWay : IsMoved);
-
-    /// <summary>Switched off, or closed up to nothing.</summary>
-    internal bool IsGone => !IsLive || !Matrix4x4.Invert(Object.ToWorld, out _);
 
     bool IsMoved
     {
@@ -78,8 +72,6 @@ public class Collider : Component
         return MathF.Abs(at.X - center.X) <= size.X / 2 && MathF.Abs(at.Y - center.Y) <= size.Y / 2;
     }
 
-    protected internal override void OnEnable() => LiveSince = Time.Frame;
-
     internal override Component Copy()
     {
         var copy = (Collider)base.Copy();
@@ -88,9 +80,6 @@ public class Collider : Component
     }
 
     internal bool TakesHold => Held is not null;
-
-    /// <summary>Whether a tap here does anything.</summary>
-    internal bool TakesClicks => Clicked is not null && Get<Button>() is not { IsEnabled: false };
 
     internal void Hold() => Held?.Invoke();
 

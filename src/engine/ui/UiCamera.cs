@@ -5,6 +5,9 @@ namespace Veylorn.Engine;
 /// <summary>Lets the player touch what the camera on the same object shows. Switch it off to block its layers.</summary>
 public class UiCamera : Component
 {
+    /// <summary>What lies in one plane is met at distances that differ by no more.</summary>
+    const float SamePlane = 0.001f;
+
     Camera? _camera;
 
     public Camera Camera => _camera ??= Object.GetOrAdd<Camera>();
@@ -21,21 +24,26 @@ public class UiCamera : Component
         world = Camera.ScreenToWorld(new(screen, 0));
         var ray = Camera.ScreenRay(screen);
         Collider? top = null;
+        var nearest = 0f;
         foreach (var collider in Ui.Colliders)
         {
-            if (!collider.IsLive || !Camera.Sees(collider.Object.Layer) || top is not null && !IsAbove(collider, top))
+            if (!collider.IsLive || !Camera.Sees(collider.Object.Layer))
                 continue;
-            if ((Camera.Orthographic ? world : OnPlaneOf(collider.Object, ray)) is { } point && collider.Contains(point))
-                (top, world) = (collider, point);
+            var distance = Camera.Orthographic ? 0 : DistanceTo(collider.Object, ray);
+            if (!(distance >= 0) || top is not null && !(MathF.Abs(distance - nearest) < SamePlane ? IsAbove(collider, top) : distance < nearest))
+                continue;
+            var point = Camera.Orthographic ? world : ray.At(distance);
+            if (collider.Contains(point))
+                (top, nearest, world) = (collider, distance, point);
         }
         return top;
     }
 
-    /// <summary>In perspective each collider is met at its own distance.</summary>
-    static Vector3? OnPlaneOf(SceneObject node, Ray ray)
+    /// <summary>In perspective each collider is met at its own distance, and the nearer one is seen. No number where the ray runs past.</summary>
+    static float DistanceTo(SceneObject node, Ray ray)
     {
         var distance = Vector3.Dot(node.Position - ray.Origin, node.Forward) / Vector3.Dot(ray.Direction, node.Forward);
-        return distance >= 0 && float.IsFinite(distance) ? ray.Origin + ray.Direction * distance : null;
+        return float.IsFinite(distance) ? distance : float.NaN;
     }
 
     static bool IsAbove(Collider a, Collider b)

@@ -48,6 +48,9 @@ public sealed class Database : IDisposable
     /// <summary>How many rows had changed when the last copy was made.</summary>
     long _copied;
 
+    /// <summary>What the player must know of the way in which the file was found; null when all is well.</summary>
+    public string? Notice { get; private set; }
+
     public Database(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -101,17 +104,20 @@ public sealed class Database : IDisposable
             File.Copy(Copy, _file);
             if (OpenSound(_file) is { } restored)
             {
-                Console.Error.WriteLine($"{problem} They are back as they were at {File.GetLastWriteTime(Copy):yyyy-MM-dd HH:mm:ss}");
+                var copied = File.GetLastWriteTimeUtc(Copy);
+                Console.Error.WriteLine($"{problem} They are back as they were at {copied.ToLocalTime():yyyy-MM-dd HH:mm:ss}");
+                Notice = $"[c][D61900]遊戲進度的檔案無法讀取[/c][-]\n\n已用備份還原至{Html.Moment((int)new DateTimeOffset(copied).ToUnixTimeSeconds())}的進度。";
                 return restored;
             }
             File.Delete(_file);
         }
         Console.Error.WriteLine($"{problem} They start anew");
+        Notice = "[c][D61900]遊戲進度的檔案無法讀取[/c][-]\n\n沒有可用的備份，遊戲將從頭開始。";
         return Open(_file);
     }
 
     /// <summary>Copies the players, if they have changed and are sound. Requests go on meanwhile.</summary>
-    void KeepCopy()
+    public void KeepCopy()
     {
         lock (_copying)
         {
@@ -130,6 +136,9 @@ public sealed class Database : IDisposable
                         throw new InvalidDataException("The file is damaged");
                     Protect(fresh);
                     using var command = connection.CreateCommand();
+                    // Until then changes lie beside the file, and whoever loses that part would find an old file that looks sound.
+                    command.CommandText = "PRAGMA wal_checkpoint";
+                    command.ExecuteNonQuery();
                     command.CommandText = "VACUUM INTO $1";
                     command.Parameters.AddWithValue("$1", fresh);
                     command.ExecuteNonQuery();

@@ -30,13 +30,10 @@ public sealed class MenuTests : ShellTest
     {
         Stage.Tap("選單");
         var row = Entries;
-        Stage.Tap(opener);
+        Stage.DoubleClick(opener);
         Assert.Equal(group, string.Join(' ', Entries.Split(' ').Except(row.Split(' '))));
         Assert.True(_menu.IsProtectedBackKey);
-        // The second click of a double one doesn't close it.
         Stage.Tap(opener);
-        Assert.NotEqual(row, Entries);
-        Stage.Run(20).Tap(opener);
         Assert.Equal(row, Entries);
         Stage.Tap("選單").WaitUntil(() => !_menu.IsProtectedBackKey);
         Assert.False(_menu.IsDispWindow);

@@ -91,10 +91,8 @@ public static partial class SequenceManager
     {
         if (!PlaceEnableCheck(area_id, place_id))
             return;
-        var client = DataManager.clientData;
         var area = DataManager.map.getAreaInfo(area_id)!;
         var generation = GetPrefsSequenceMap(0);
-        client.ClearDestination();
         if (area.isVer4Area())
             MapCommonUtil.JumpToV4Map(area_id, place_id, goToTown: true, null, ToV4Map);
         else if (area.isVer3Area())
@@ -103,14 +101,12 @@ public static partial class SequenceManager
             GoToFirstMap(area, place_id, seqName, generation);
         SetPrefsLastSequenceMap(generation);
         LocalSettings.Save();
-        client.ResetRaidArea();
-        client.ResetNewRaidArea();
     }
 
     static void GoToV3Place(daAreaInfo area, int place_id, string seqName, int generation)
     {
         var client = DataManager.clientData;
-        client.lastAreaID = client.lastTownID = -1;
+        client.BeginJourney();
         switch (area.areaId)
         {
             case var id when daAreaInfo.IsEventAreaId(id):
@@ -119,10 +115,10 @@ public static partial class SequenceManager
                 ChangeSequence(seqName, TransitionType.FadeWait);
                 break;
             case TowerArea:
-                client.goTowerArea = generation + 1;
+                client.SetTowerArea();
                 break;
             case SpeedrunArea:
-                client.goSpeedrun = generation + 1;
+                client.SetSpeedrunArea();
                 break;
             default:
                 (client.lastAreaID, client.lastTownID) = (area.areaId, place_id);
@@ -136,8 +132,11 @@ public static partial class SequenceManager
     static void GoToFirstMap(daAreaInfo area, int place_id, string seqName, int generation)
     {
         var client = DataManager.clientData;
-        if (client.IsUzuArea() || client.IsUzuHome() || client.IsUniverseQuestArea())
-            client.lastAreaID = client.lastTownID = -1;
+        // A town of a later map waits for the player; a mode would draw him back at once.
+        if (client.IsUzuArea() || client.IsUzuHome() || client.IsUniverseQuestArea() || client.IsTotalWarArea())
+            client.BeginJourney();
+        else
+            client.BeginJourney(client.lastAreaID, client.lastTownID);
         SeqMap._currentWorldID = area.worldId;
         SeqMap._currentAreaID = place_id == SeqMap._uzuTownID ? -1 : area.areaId;
         SeqMap._currentTownID = place_id;
@@ -148,7 +147,7 @@ public static partial class SequenceManager
         LocalSettings.Set($"LastTo{SeqMap._currentAreaID}", -1);
         var covered = DataManager.gameinfo.IsCoverArea(area.areaId);
         if (covered)
-            client.goTouhaArea = generation + 1;
+            client.SetTouhaArea();
         if (generation == 0 || covered)
         {
             ChangeSequence(seqName, TransitionType.FadeWait);

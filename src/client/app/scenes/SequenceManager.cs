@@ -84,10 +84,7 @@ public static partial class SequenceManager
         {
             if (!music.IsPlaying("BGM_FIELD_QX3"))
                 music.FadeOut(0.5f);
-            DataManager.clientData.ClearDestination();
-            DataManager.clientData.lastTotalWarTargetInfo = null;
-            PanelV3Banner.ClearRaidData();
-            PanelV3Banner.ClearNewRaidData();
+            DataManager.clientData.BeginJourney();
         }
         else if (pattern is ChangePattern.Shop or ChangePattern.DestinyShop && !music.IsPlayingMenuBgm())
             music.FadeOut(0.5f);

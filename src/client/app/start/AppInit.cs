@@ -33,6 +33,9 @@ public sealed partial class AppInit : Component
     /// <summary>How many of its files the server has ready, from 0 to 1: one that has started with the game may still be making them.</summary>
     public static Func<float> ServerReadiness { get; set; } = static () => 1;
 
+    /// <summary>What a server that has started with the game found amiss in the player's files; null when all is well.</summary>
+    public static Func<string?> ServerNotice { get; set; } = static () => null;
+
     /// <summary>Ends the game. The host decides how.</summary>
     public static Action Quit { get; set; } = static () => { };
 
@@ -121,10 +124,23 @@ public sealed partial class AppInit : Component
         if (Server is { IsCompletedSuccessfully: true })
             ServerProvider.ServerHost = Server.Result;
         if (Server?.Exception is not { } e)
+        {
+            TellOfDamage();
             return true;
+        }
         Log.Error("The game's server did not start", e.ToString());
         SequenceManager.SetErrorWindow(static _ => Quit(), $"[c][D61900]遊戲無法啟動[/c][-]\n\n請確認磁碟有足夠的空間且可以寫入。\n{e.GetBaseException().Message}", "OK");
         return false;
+    }
+
+    /// <summary>Else whoever finds an earlier day, or a new game, would look for the fault in vain.</summary>
+    static void TellOfDamage()
+    {
+        if (LocalSettings.AreLost)
+            SequenceManager.SetErrorWindow(
+                null, "[c][D61900]設定的檔案無法讀取[/c][-]\n\n無法得知先前的玩家，遊戲將從頭開始。\n若有繼承ID與密碼，可用「帳號繼承」取回進度。", "OK");
+        if (ServerNotice() is { } notice)
+            SequenceManager.SetErrorWindow(null, notice, "OK");
     }
 
     /// <summary>Settings that can't be saved would be lost without a word, the player's identity among them. Who gives up is not asked again.</summary>

@@ -32,11 +32,8 @@ public sealed class LinkIconItem : Component
             case LinkType.Quest when _function.Length > 0: _owner.Send(_function); break;
             case LinkType.HowToPlay: _owner.Send("OnTapHowToPlay"); break;
             case LinkType.Quest:
-                client.SetEventArea(1);
-                client.ResetRaidArea();
-                client.ResetNewRaidArea();
-                (client.lastEventID, SeqEventArea._eventAreaType) = (1, SeqEventArea.EventAreaType.Event);
-                SequenceManager.ChangeSequence("EventArea", TransitionType.Fade);
+                client.lastEventID = 1;
+                MapCommonUtil.JumpToEventArea(transition: TransitionType.Fade);
                 break;
             case LinkType.RaidGacha:
                 SeqLottery.SetRaidMode();

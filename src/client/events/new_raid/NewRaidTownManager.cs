@@ -41,7 +41,7 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
 
     public static void Exit()
     {
-        Client.ResetNewRaidArea();
+        Client.LeaveRaid();
         (Client.selectedQuestDigest, Client.SelectNewRaidQuestInfo, Client.PlayedNewRaidQuestInfo) = (null, null, null);
         DataManager.newRaid._client.ClearInResultFinish();
         SequenceManager.ChangeSequence("Map");
@@ -77,9 +77,7 @@ public sealed class NewRaidTownManager : SceneSingleton<NewRaidTownManager>
         _eventBannerManager.Initialize();
         _mapCommon.InitializeNewRaid(Object);
         _questPanels.Initialize(_resourceManager, _mapTexManager);
-        Client.SetNewRaidArea();
-        // Else "Map" would lead to the old raid.
-        Client.ResetRaidArea();
+        Client.VisitRaid(isNew: true);
         Client.isNewRaidArea = true;
         if (!MapCommonUtil.NeedRelogin())
             InitializeAfterLoginCheck(DP_RESULT.OK);

@@ -12,7 +12,6 @@ public sealed partial class PanelRaid
     {
         if (SeqMap._isNotify)
             return;
-        Raid.clearExecCurrent();
         (_selectedRaid, _selectedQuest, Client.selectedQuestDigest) = (null, quest, quest);
         (PanelMissionBase._selectedQuestMission, PanelHelperSelect._isConquest) = (-1, false);
         if (Running is null)

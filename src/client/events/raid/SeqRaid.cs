@@ -23,9 +23,7 @@ public sealed class SeqRaid : MapCommonBase
     {
         Initialize(createBanner: true, _dummyV3Map);
         DataManager.quest.updateMap();
-        Client.SetRaidArea();
-        // A battle's end would lead to the new raid while its flag stands.
-        Client.ResetNewRaidArea();
+        Client.VisitRaid(isNew: false);
         _state = State.Loading;
         _dummyV3Map.SetV3MapDummy(Object, _mapCommon, _nullPanelNotify, null, PanelV3Map.SequenceType.Raid,
             _nullHelperSelect, _nullPanelQuestResult, _nullCommonDialog, _nullDrama, ignoreBackKey: false);
@@ -64,23 +62,17 @@ public sealed class SeqRaid : MapCommonBase
 
     void ExitRaid()
     {
-        Client.ResetRaidArea();
-        ForgetBoss();
+        Client.LeaveRaid();
+        Client.ResetQuestData(back: false);
         SequenceManager.ChangeSequence("Map");
     }
 
     void BackFromHelperSelect()
     {
         // Else the next panel would take the boss for fought.
-        ForgetBoss();
-        (Client.isRaidArea, Client.lastQuestID, _state) = (false, -1, State.Loading);
+        Client.ResetQuestData(back: true);
+        (Client.isRaidArea, _state) = (false, State.Loading);
     }
 
     void OnClickBack() => _panelRaid?.ButtonExit();
-
-    static void ForgetBoss()
-    {
-        Client.lastPlayedRaidInfo = null;
-        DataManager.raid.clearExecCurrent();
-    }
 }

@@ -86,12 +86,8 @@ public static partial class UtilSpeedrun
                 SequenceManager.SetErrorWindow(null, MapCommonUtil.WithCode("無法前往活動會場。", result), "OK");
                 return;
             }
-            var client = DataManager.clientData;
-            client.SetSpeedrunArea();
-            (client.lastAreaID, client.lastTownID) = (PanelV3Map.SPEEDRUN_AREA_ID, PanelV3Map.SPEEDRUN_PLACE_ID);
-            (client.goTouhaArea, client.goEventArea, client.isEventArea) = (0, 0, false);
-            client.ResetRaidArea();
-            client.ResetNewRaidArea();
+            DataManager.clientData.BeginJourney(PanelV3Map.SPEEDRUN_AREA_ID, PanelV3Map.SPEEDRUN_PLACE_ID);
+            DataManager.clientData.SetSpeedrunArea();
             SetTransAnimFlag();
             SequenceManager.ChangeSequence("V3Map", TransitionType.Speedrun_Enter);
         }));

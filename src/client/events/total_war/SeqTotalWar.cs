@@ -14,7 +14,7 @@ public sealed class SeqTotalWar : MapCommonBase
     protected override void OnStart()
     {
         // This is what leads back here from a battle.
-        (Client.lastAreaID, Client.lastTownID) = (PanelV3Map.TOTALWAR_AREA_ID, PanelV3Map.TOTALWAR_PLACE_ID);
+        Client.Arrive(PanelV3Map.TOTALWAR_AREA_ID, PanelV3Map.TOTALWAR_PLACE_ID);
         Initialize(createBanner: true, _dummyV3Map);
         _dummyV3Map.SetV3MapDummy(Object, _mapCommon, _nullPanelNotify, null, PanelV3Map.SequenceType.TotalWar,
             _nullHelperSelect, null, _nullCommonDialog, _nullDrama, ignoreBackKey: true);
@@ -33,8 +33,6 @@ public sealed class SeqTotalWar : MapCommonBase
         if (!CheckCardNum())
             return;
         DataManager.totalwar.clientData.selected_target_id = targetID;
-        // A boss that was looked at earlier would take the target's place.
-        DataManager.raid.clearExecCurrent();
         _dummyV3Map.ChangeSequence(PanelV3Map.SequenceType.HelperSelect, -1);
     }
 

@@ -50,7 +50,7 @@ public sealed class SeqUniverseQuestArea : Component
 
     protected override void OnStart()
     {
-        (Client.lastAreaID, Client.lastTownID) = (PanelV3Map.UNIVERSEQUEST_AREA_ID, PanelV3Map.UNIVERSEQUEST_PLACE_ID);
+        Client.Arrive(PanelV3Map.UNIVERSEQUEST_AREA_ID, PanelV3Map.UNIVERSEQUEST_PLACE_ID);
         DataManager.quest.updateMap();
         var mapCommon = Resources.Instantiate<PanelMapCommon>(PanelMapCommon.TemplatePath, _nullMapCommon)!;
         mapCommon.InitializeV4(Object, null, createBanner: false);

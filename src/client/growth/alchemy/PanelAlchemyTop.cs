@@ -23,7 +23,6 @@ public sealed class PanelAlchemyTop : Component
     SeqAlchemy _parent = null!;
     AlchemyEventData? _alchemyEventData;
     PanelWebDialog? _webDialog;
-    DoubleClick _removed;
 
     /// <summary>For one alchemy of what lies in the slots.</summary>
     public long NeedMoney { get; private set; }
@@ -118,9 +117,6 @@ public sealed class PanelAlchemyTop : Component
 
     void SelectItem(CardListItem cell)
     {
-        // The next card has moved under the mouse.
-        if (!_removed.IsFirst())
-            return;
         Sfx.Play("SE_CANCEL");
         DataManager.alchemy.RemoveSelectArcanaList(cell.GetArcanaInfo());
         ResetAlchemyPanelDisplay();

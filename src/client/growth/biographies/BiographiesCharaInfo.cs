@@ -31,7 +31,6 @@ public sealed partial class BiographiesCharaInfo : Component
     daGroupExpansion.SkillList? _groupExpansionSkillList;
     int _charaId, _srcCharaId;
     DispMode _currentDispMode;
-    DoubleClick _switched, _detailed;
 
     /// <summary>A fade or a request is under way.</summary>
     bool _isAction;
@@ -116,11 +115,7 @@ public sealed partial class BiographiesCharaInfo : Component
         SetCharacter(version.cid, focuses: false);
     }
 
-    void OnTouchSwitchState()
-    {
-        if (_switched.IsFirst())
-            ShowMode(OtherMode);
-    }
+    void OnTouchSwitchState() => ShowMode(OtherMode);
 
     void ShowMode(DispMode mode)
     {
@@ -133,7 +128,7 @@ public sealed partial class BiographiesCharaInfo : Component
     void CallbackTypeLv(int colour)
     {
         var level = DataManager.user.player!.GetGroupExpansionLvs(_srcCharaId)[colour];
-        if (level == 0 || _groupExpansionSkillList is not { } group || !_detailed.IsFirst())
+        if (level == 0 || _groupExpansionSkillList is not { } group)
             return;
         Sfx.Play("SE_TOUCH");
         var (before, skillId) = (_subWindow.GetCurrentSkillID(), group.GetGroupExpansionSkillId(colour, level));

@@ -31,8 +31,6 @@ public sealed partial class PanelArcanaBox
     PanelNumSelectDialog? _numSelectDialog;
     CardInfo? _baseCardInfo;
     bool _selectInitOne = true;
-    DoubleClick _countClosed, _choice;
-    CardListItem? _lastTapped;
 
     /// <summary>In the order of choosing. Whoever changes it calls <see cref="UpdateItemState"/>.</summary>
     public List<SelectedArcana> selectArcanaList { get; } = [];
@@ -131,9 +129,6 @@ public sealed partial class PanelArcanaBox
 
     void OnCardTap(CardListItem cell)
     {
-        // The count's dialog is gone at once, so the second click of a double one falls on whichever card lies below its buttons.
-        if (_countClosed.IsSecond)
-            return;
         if (_option is not { bEnableSelect: true } || _attentionTouchBlock.Object.Active || cell.GetArcanaInfo() is not { } arcana
             || !IsSelectArcana(arcana.cardInfo, arcana.itemInfo, out _))
             return;
@@ -142,11 +137,6 @@ public sealed partial class PanelArcanaBox
             AskCount(item);
             return;
         }
-        // Choosing and leaving out are the same click: the second of a double one would undo the first.
-        if (cell == _lastTapped && _choice.IsSecond)
-            return;
-        _lastTapped = cell;
-        _choice.Begin();
         var isChosen = Find(selectArcanaList, arcana.cardInfo, arcana.itemInfo) is not null;
         if (!isChosen && arcana.itemInfo is not null)
             ClearCurrentSelectItem();
@@ -181,7 +171,6 @@ public sealed partial class PanelArcanaBox
         TakeCount(count);
         _numSelectDialog!.Object.Destroy();
         _numSelectDialog = null;
-        _countClosed.Begin();
     }
 
     void TakeCount(long count)

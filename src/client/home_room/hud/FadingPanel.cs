@@ -5,6 +5,8 @@ public abstract class FadingPanel : Component
 {
     [Ui] protected Tween _tweener;
 
+    public bool IsOpen() => !IsLeaving;
+
     protected bool IsLeaving => _tweener.Direction == TweenDirection.Reverse;
 
     public void Show()

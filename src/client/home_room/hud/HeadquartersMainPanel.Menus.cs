@@ -13,8 +13,6 @@ public sealed partial class HeadquartersMainPanel
 
     SceneObject? _buttonGuard;
     bool _isOpenCamButton, _isOpenMenuButton;
-    /// <summary>Of each button that opens at one click and closes at the next.</summary>
-    DoubleClick _cameraClicked, _menuClicked, _presentClicked, _ornamentalClicked;
 
     /// <summary>At once, and without a sound.</summary>
     public void CloseCameraButton()
@@ -33,13 +31,13 @@ public sealed partial class HeadquartersMainPanel
     public void CloseCameraMenu()
     {
         if (_isOpenCamButton)
-            ToggleCamera();
+            OnTouchCamera();
     }
 
     public void CloseMenu()
     {
         if (_isOpenMenuButton)
-            ToggleMenu();
+            OnTouchMenu();
     }
 
     /// <summary>A box around the room's camera. While it is there, it is the first thing that any ray into the room meets.</summary>
@@ -71,24 +69,12 @@ public sealed partial class HeadquartersMainPanel
 
     void OnTouchCamera()
     {
-        if (_cameraClicked.IsFirst())
-            ToggleCamera();
-    }
-
-    void OnTouchMenu()
-    {
-        if (_menuClicked.IsFirst())
-            ToggleMenu();
-    }
-
-    void ToggleCamera()
-    {
         Sfx.Play("SE_TOUCH");
         OpenCameraButton(!_isOpenCamButton);
         OpenMenuButton(_isOpenMenuButton && !_isOpenCamButton);
     }
 
-    void ToggleMenu()
+    void OnTouchMenu()
     {
         Sfx.Play("SE_TOUCH");
         OnTouchMenuNoSE();

@@ -90,7 +90,7 @@ public sealed partial class HeadquartersMainPanel : Component
                 break;
             case ModeHeadquarters.InteriorWait:
                 HideHeader(keepsCamera: false, offersBack: true);
-                _nullInteriorHeader.Active = true;
+                (_nullInteriorHeader.Active, _btnBackButton.IsEnabled) = (true, false);
                 break;
             case ModeHeadquarters.NormalWait:
                 HideHeader(keepsCamera: false, offersBack: false);
@@ -203,8 +203,6 @@ public sealed partial class HeadquartersMainPanel : Component
 
     void OnTouchPresent()
     {
-        if (!_presentClicked.IsFirst())
-            return;
         Seq.ChangePresentMode();
         Sfx.Play(Seq.PresentMode ? "SE_TOUCH" : "SE_CANCEL");
         ResetPresentButton();
@@ -212,8 +210,6 @@ public sealed partial class HeadquartersMainPanel : Component
 
     void OnTouchOrnamental()
     {
-        if (!_ornamentalClicked.IsFirst())
-            return;
         var begins = Manager.GetNowModeHeadquarters() != ModeHeadquarters.Ornamental;
         AskFor(begins ? ModeHeadquarters.Ornamental : ModeHeadquarters.Normal, begins ? "SE_TOUCH" : "SE_CANCEL");
         Light(_btnOrnamental, begins);

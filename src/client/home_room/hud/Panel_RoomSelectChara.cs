@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Lets the player say who lives in a custom room.</summary>
-public sealed class Panel_RoomSelectChara : FadingPanel
+public sealed class Panel_RoomSelectChara : FadingPanel, IWindow
 {
     const int Anybody = -1;
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>Asks for the room's new name.</summary>
-public sealed class RoomRenameDialog : FadingPanel
+public sealed class RoomRenameDialog : FadingPanel, IWindow
 {
     [Ui] InputField _input;
 

@@ -30,7 +30,7 @@ public sealed partial class SeqHeadquarters
 
         var result = DP_RESULT.OK;
         yield return Request(done => DataManager.accessor.SetHeadquartersInterior(done, roomNo, json), answer => result = answer);
-        NoteSave(result, roomNo, layout);
+        NoteSave(result, roomNo, layout, json);
         if (result != DP_RESULT.OK)
             yield return SaveRefusedRoutine(result);
     }
@@ -63,7 +63,7 @@ public sealed partial class SeqHeadquarters
             DataManager.accessor.SetHeadquartersInterior(answer => result = answer, roomNo, seen, ErrorRetry.Never);
             while (result is null)
                 yield return null;
-            NoteSave(result.Value, roomNo, layout);
+            NoteSave(result.Value, roomNo, layout, seen);
             (tried, _isSavingQuietly) = (result == DP_RESULT.OK ? "" : tried, false);
         }
     }
@@ -77,12 +77,13 @@ public sealed partial class SeqHeadquarters
         StartRoutine(InteriorDataSave());
     }
 
-    static void NoteSave(DP_RESULT result, int roomNo, InteriorUserData layout)
+    /// <param name="sent">The layout's text goes on changing with the furniture's scripts.</param>
+    static void NoteSave(DP_RESULT result, int roomNo, InteriorUserData layout, string sent)
     {
         DataManager.headquarters.UpdateInteriorRequest = result != DP_RESULT.OK;
         if (result != DP_RESULT.OK)
             return;
-        InteriorEditManager.Instance?.StartRoomUserData = layout.ToJson();
+        InteriorEditManager.Instance?.StartRoomUserData = sent;
         DataManager.headquarters.userInterior.UpdateHeadquartersRoomSaveData(roomNo, layout);
     }
 

@@ -120,6 +120,13 @@ public sealed class PanelLotteryMenu : Component
         _parent.OnClickBar(bar);
     }
 
+    /// <summary>A tap beside the list of taverns goes back to the page.</summary>
+    void OnTapTouchBlock()
+    {
+        CloseBoxMenu();
+        _parent.OnTapTouchBlock();
+    }
+
     public void SelectLastBar()
     {
         if (IsDispBoxMenu && _lastLotteryBarItem)

@@ -30,6 +30,14 @@ public sealed partial class SeqLottery
         InitLottery(isMoveFortuneTeller: true);
     }
 
+    public void OnTapTouchBlock()
+    {
+        Sfx.Play(SE_FIX);
+        _lastBarInfo = null;
+        _commonMenu.CloseMenu();
+        InitLottery();
+    }
+
     void SelectBarOf(LotteryBarItem world)
     {
         (_lastBarInfo, _isOverview) = (null, false);

@@ -29,7 +29,7 @@ public sealed class EventBannerStrip : Component, ITurning
         InitHomeEventBannerScroll();
     }
 
-    protected override void OnCreate() => _flickArea.Flicked += way => HomeEventBannerFlickList(SelectV3BannerItem.StepOf(way));
+    protected override void OnCreate() => _flickArea.Flicked += way => HomeEventBannerFlickList(-way);
 
     protected override void OnFrame()
     {

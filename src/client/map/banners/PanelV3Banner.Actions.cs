@@ -32,10 +32,7 @@ public sealed partial class PanelV3Banner
         switch (banner?.type)
         {
             case Gacha: GoToLottery(banner); break;
-            case CompMapEvent:
-                ResetRaidFlags();
-                daCover.GoCoverArea(-1);
-                break;
+            case CompMapEvent: daCover.GoCoverArea(-1); break;
             case BannerType.RaidBoss: SequenceManager.StartTransition(TransitionType.FadeWait, MapCommonUtil.JumpToRaid); break;
             case NewRaidBoss: SequenceManager.StartTransition(TransitionType.FadeWait, MapCommonUtil.JumpToNewRaid); break;
             case SpecialQuest or ChainQuest or SideStory or CollaboStory or Casino: GoToTown(owner, banner); break;
@@ -133,8 +130,6 @@ public sealed partial class PanelV3Banner
 
     static void GoToTown(SceneObject? owner, BannerInfo banner)
     {
-        Client.ResetRaidArea();
-        Client.ResetNewRaidArea();
         if (SequenceManager.IsGoFirstVer3Area(banner.area_id))
             owner?.Send(nameof(ShowFirstVer3WithBannerInfo), banner, required: true);
         else

@@ -29,15 +29,8 @@ public sealed class SelectV3BannerItem : Component, ITurning
         SetIndex(startIndex);
     }
 
-    /// <summary>A swipe to the left asks for the next banner. It ends the touch, which would else tap the banner under it.</summary>
-    public static int StepOf(int way)
-    {
-        foreach (var finger in Input.Fingers)
-            Input.Cancel(finger.Id);
-        return -way;
-    }
-
-    protected override void OnCreate() => _flickArea.Flicked += way => Slide(StepOf(way));
+    // A swipe to the left asks for the next banner.
+    protected override void OnCreate() => _flickArea.Flicked += way => Slide(-way);
 
     protected override void OnFrame()
     {

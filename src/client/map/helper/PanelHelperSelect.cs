@@ -99,12 +99,7 @@ public sealed partial class PanelHelperSelect : Component
     {
         if (_state is not (eHelperSelectState.SelectHelper or eHelperSelectState.CheckParty))
             return;
-        var client = DataManager.clientData;
-        (client.battleType, client.activeQuestDigest) = (BattleType.None, null);
-        DataManager.Uzu.ClearSelectedUzuInfo();
-        DataManager.tower._selectedInfo = null;
-        DataManager.speedrun.ClearSelectedInfo();
-        client.ResetQuestData(back: true);
+        DataManager.clientData.ResetQuestData(back: true);
         Leave();
     }
 

@@ -18,10 +18,10 @@ public sealed class PanelCharaQuestJump : DialogBase
     List<int> _currentFilterPlaceList = [];
     List<QuestListData> _questDataList = [];
     QuestJumpSelectFilter? _selectFilter;
-    Action<bool>? _callback;
+    Action<QuestDigest?>? _callback;
 
-    /// <param name="callback">Hears once whether a destination was chosen.</param>
-    public void BringIn(Action<bool> callback)
+    /// <param name="callback">Hears once which quest was chosen, if any.</param>
+    public void BringIn(Action<QuestDigest?> callback)
     {
         _callback = callback;
         _currentSort = (SortType)LocalSettings.GetInt(PrefNameSort) is >= 0 and < SortType.Max and var sort ? sort : SortType.Rarity_High;
@@ -53,8 +53,10 @@ public sealed class PanelCharaQuestJump : DialogBase
 
     protected override void Close()
     {
-        if (_callback is not null)
-            Answer("SE_CANCEL", false);
+        if (_callback is null)
+            return;
+        Sfx.Play("SE_CANCEL");
+        Answer(null);
     }
 
     protected override bool TakesBackKey => !_selectFilter;
@@ -126,17 +128,12 @@ public sealed class PanelCharaQuestJump : DialogBase
                 + $"『[c][EA1111]{area.name}{area.GetAreaVersionText()}[/c][-]』的『[c][EA1111]{town.name}[/c][-]』", "OK");
             return;
         }
-        (SeqMap._currentWorldID, SeqMap._currentAreaID, SeqMap._currentTownID) = (area.worldId, quest.area_id, quest.place_id);
-        LocalSettings.Set("WorldId", area.worldId);
-        LocalSettings.Set($"LastFrom{quest.area_id}", quest.place_id);
-        LocalSettings.Set($"LastTo{quest.area_id}", -1);
-        Answer("SE_FIX", true);
+        Answer(quest);
     }
 
-    void Answer(string sound, bool chosen)
+    void Answer(QuestDigest? quest)
     {
-        Sfx.Play(sound);
         (var callback, _callback) = (_callback, null);
-        callback?.Invoke(chosen);
+        callback?.Invoke(quest);
     }
 }

@@ -60,14 +60,10 @@ public sealed class PanelHomeMap : Component
     public void SelectArea(SceneObject icon)
     {
         int.TryParse(icon.Name.AsSpan(icon.Name.LastIndexOf('_') + 1), out var areaId);
-        if (areaId != SeqMap._eventAreaID)
-        {
+        if (areaId == SeqMap._eventAreaID)
+            MapCommonUtil.JumpToEventArea(SeqEventArea.EventAreaType.Legend1, TransitionType.Fade);
+        else
             Object.GetAbove<PanelHome>()?.SelectArea(areaId);
-            return;
-        }
-        DataManager.clientData.SetEventArea(1);
-        SeqEventArea._eventAreaType = SeqEventArea.EventAreaType.Legend1;
-        SequenceManager.ChangeSequence("EventArea");
     }
 
     void SetTexture(Picture widget, Texture picture)

@@ -3,7 +3,7 @@ using static Veylorn.PanelCommonDialog;
 namespace Veylorn;
 
 /// <summary>
-/// Shows a map's notices one after another, in the order of <see cref="Steps"/>. It keeps all touches and keys from the map meanwhile,
+/// Shows a map's notices one after another, in the order of <see cref="NotifyMode"/>. It keeps all touches and keys from the map meanwhile,
 /// so each notice ends in a further step, also when its window can't be made or its request fails.
 /// </summary>
 public sealed partial class PanelNotify : Component, IWindow

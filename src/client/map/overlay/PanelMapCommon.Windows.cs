@@ -3,8 +3,6 @@ namespace Veylorn;
 // The overlay's own windows, and where its buttons and banners lead.
 public sealed partial class PanelMapCommon
 {
-    const int TowerAreaID = 37;
-
     readonly ScreenDialog _commonDialog;
     ExpUpWindow? _expUpWindow;
     PanelV3QuickInfo? _panelV3QuickInfo;
@@ -82,13 +80,8 @@ public sealed partial class PanelMapCommon
             Explain(ref _towerInfoDialog, "Panel_Tut_DialogTowerWhat");
             return;
         }
-        var client = DataManager.clientData;
-        client.SetTowerArea();
-        client.goTouhaArea = 0;
-        client.goEventArea = 0;
-        client.isEventArea = false;
-        client.lastAreaID = TowerAreaID;
-        client.lastTownID = -1;
+        DataManager.clientData.BeginJourney(PanelV3Map.TOWER_AREA_ID, PanelV3Map.TOWER_PLACE_ID);
+        DataManager.clientData.SetTowerArea();
         (DataManager.tower.NowTowerDispMode, DataManager.tower.NowTowerType) = (daTower.TowerDispMode.Top, daTower.TowerType.Normal);
         SequenceManager.ChangeSequence("V3Map", TransitionType.Tower_Enter);
     }

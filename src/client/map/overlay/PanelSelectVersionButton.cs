@@ -41,11 +41,9 @@ public sealed class PanelSelectVersionButton : Component
     public static void ChangeVersion()
     {
         var client = DataManager.clientData;
-        client.ClearDestination();
-        client.ClearLastAreaData();
+        client.BeginJourney();
         client.ClearLastEvents();
         SeqMap.ClearMapStaticValues();
-        client.ResetQuestData(back: false);
         client.HomeInitOpenType = ClientData.HomeOpenType.None;
 
         var (from, to) = (Generation, GetChangingVersion());

@@ -35,6 +35,8 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
     /// <param name="seconds">They pass only while the map has something to show.</param>
     protected bool HasWaited(float seconds) => _sequenceCounter >= seconds;
 
+    protected override void OnEnable() => Gestures.Listen(this, tap: (_, _) => _treasureBox?.SkipAnimation());
+
     protected override void OnFrame()
     {
         if (Is(currentType, default))

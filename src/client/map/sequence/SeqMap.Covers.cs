@@ -72,6 +72,7 @@ public sealed partial class SeqMap
     {
         HideCoverPanels(cover: true, mopUp: true);
         Remove(ref _casinoInfo);
+        Remove(ref _uzu);
     }
 
     bool IsEventWindowOpen() => _panelTouha?.IsDispWindow() == true || _panelMopUp?.IsDispWindow() == true;
@@ -95,5 +96,6 @@ public sealed partial class SeqMap
         Remove(ref _panelTouha);
         Remove(ref _panelMopUp);
         Remove(ref _casinoInfo);
+        Remove(ref _uzu);
     }
 }

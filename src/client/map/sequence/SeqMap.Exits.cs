@@ -5,16 +5,7 @@ namespace Veylorn;
 // The ways back: from a town to its area, from an area to the world, and the back key.
 public sealed partial class SeqMap
 {
-    DoubleClick _leaving;
-
     public void OnTapExit()
-    {
-        // On the map outside, the same button stands at the same place, and leads one step further.
-        if (_leaving.IsFirst())
-            GoBack();
-    }
-
-    void GoBack()
     {
         Sfx.Play("SE_FIX");
         Exit();
@@ -55,8 +46,6 @@ public sealed partial class SeqMap
         Cover(TransitionType.FadeWait, () =>
         {
             _disableExitButton = false;
-            _uzu?.Object.Destroy();
-            _uzu = null;
             switch (_currentMapType)
             {
                 case MapType.Town: LeaveTown(animate: false); break;
@@ -150,7 +139,7 @@ public sealed partial class SeqMap
         }
         if (!_btnExit.IsLive || !_btnExit.IsEnabled || Ui.HitTest(_camera.WorldToScreen(_btnExit.Object.Position).AsVector2())?.Object != _btnExit.Object)
             return false;
-        GoBack();
+        OnTapExit();
         return true;
     }
 }

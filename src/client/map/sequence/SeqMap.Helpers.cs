@@ -41,8 +41,7 @@ public sealed partial class SeqMap
 
     public void CloseHelperSelect()
     {
-        _selectedQuestId = DataManager.totalwar.clientData.selected_target_id = -1;
-        _isHelperSelected = false;
+        Client.ResetQuestData(back: true);
         Cover(TransitionType.FadeWait, () =>
         {
             Remove(ref _panelV3HelperSelect);
@@ -87,12 +86,8 @@ public sealed partial class SeqMap
         SequenceManager.FinishTransition();
         HideScreens();
         DestroyWorldMap();
-        if (isRaidTown && DataManager.raid.execCurrent is { } boss)
-        {
-            // The boss may come from the raid's own scene, while the way home leads through a cover event's map.
-            Select(raid: boss);
-            _execMode = TownExecMode.Raid;
-        }
+        if (isRaidTown)
+            Select(raid: DataManager.raid.execCurrent);
         else if (isTotalWarTown)
             Select(target: DataManager.totalwar.targetdata?.getTargetInfo(DataManager.totalwar.clientData.selected_target_id));
         else if (isUzuTown)

@@ -194,7 +194,7 @@ public sealed partial class SeqMap
     /// <summary>The cover event has ended while the player was in its area.</summary>
     internal static void LeaveEndedEvent()
     {
-        Client.goTouhaArea = 0;
+        Client.BeginJourney();
         ReloadOn(MapType.World);
     }
 

@@ -77,6 +77,13 @@ public sealed partial class SeqMap
             DataManager.totalwar.clientData.selected_target_id = -1;
     }
 
+    /// <summary>The map forgets the visit to the cover event, and opens on the area from which the player went there.</summary>
+    public static void ReturnFromCoverEvent()
+    {
+        (_currentAreaID, _lastAreaID, _currentTownID) = (DataManager.clientData.goTouhaArea == 2 ? -1 : _lastAreaID, -1, -1);
+        _currentMapType = _currentAreaID == -1 ? MapType.World : MapType.Area;
+    }
+
     /// <summary>The player is in no area and no town.</summary>
     public static void SetWorldMap() => (_currentMapType, _currentAreaID, _currentTownID) = (MapType.World, -1, -1);
 

@@ -16,18 +16,15 @@ public sealed partial class SeqMap
     void CreateCharaQuestJump(MapSeqState before)
     {
         (_state, _charaQuestJump) = (MapSeqState.SelectCharaQuestJump, Create<PanelCharaQuestJump>("Map/Panel_CharaQuest", _nullCharaQuest));
-        _charaQuestJump.BringIn(chosen =>
+        _charaQuestJump.BringIn(quest =>
         {
             CloseCharaQuestJump();
-            if (chosen)
-                SelectedCharaQuestJump();
-            else
-                _state = before;
+            // The way may be refused, and the player goes on here.
+            _state = before;
+            if (quest is not null)
+                SequenceManager.GoToPlace(quest.area_id, quest.place_id);
         });
     }
-
-    /// <summary>The town may lie on the map of another generation.</summary>
-    static void SelectedCharaQuestJump() => SequenceManager.GoToPlace(_currentAreaID, _currentTownID);
 
     void CloseCharaQuestJump()
     {

@@ -42,9 +42,8 @@ public sealed partial class SeqMap
     {
         if (!_panelRaid || _state == MapSeqState.InfoWait)
             return;
-        Client.ResetRaidArea();
-        Client.ResetNewRaidArea();
-        ForgetRaid();
+        Client.LeaveRaid();
+        Client.ResetQuestData(back: false);
         Cover(TransitionType.Fade, () =>
         {
             Remove(ref _panelRaid);
@@ -59,7 +58,7 @@ public sealed partial class SeqMap
 
     void UpdateRaidIcons()
     {
-        var single = SingleEventBannerCtrl.DispSingleBanner();
+        var single = isCoverOrMopupEventArea ? SingleEventBannerCtrl.BannerEvent.None : SingleEventBannerCtrl.DispSingleBanner();
         if (single != SingleEventBannerCtrl.BannerEvent.Raid || !RaidBossIcon.IsDue)
             Remove(ref _raidBossIcon);
         else if (!_raidBossIcon && _currentAreaID >= 0)
@@ -112,7 +111,6 @@ public sealed partial class SeqMap
     {
         if (!_panelRaid || !Client.isRaidArea)
             return false;
-        ForgetRaid();
         _panelRaid.ClearSelected();
         this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
@@ -120,11 +118,5 @@ public sealed partial class SeqMap
             _panelRaid?.Object.Active = true;
         });
         return true;
-    }
-
-    static void ForgetRaid()
-    {
-        DataManager.raid.clearExecCurrent();
-        Client.lastPlayedRaidInfo = null;
     }
 }

@@ -7,7 +7,7 @@ namespace Veylorn;
 public sealed partial class SeqMap
 {
     const string FirstWorldLoop = "BGM_FIELD_01_LOOP", ConquestMusic = "BGM_FIELD_TOUBATU_01";
-    static readonly Vector3 RaidIconBesideExit = new(244, 50, 0), RaidIconBesideRace = new(476, 50, 0), RaidIconOverExit = new(100, 122, 0);
+    static readonly Vector3 RaidIconBesideExit = new(244, 50, 0), RaidIconOverExit = new(100, 122, 0);
     static readonly Vector3 BannerBesideExit = new(306, 52, 0), BannerOverExit = new(158, 126, 0);
 
     static bool IsInCoverEventsArea => DataManager.gameinfo.IsCoverArea(_currentAreaID);
@@ -42,6 +42,7 @@ public sealed partial class SeqMap
         ShowOverlayOfWorld(!_panelRaid);
         _panelMapCommon?.CreateTotalWarBanner(SingleEventBannerCtrl.DispSingleBanner());
         DestroyEventPanels();
+        _expUpIcon?.ShowButton(false);
         if (Client.HomeInitOpenType == ClientData.HomeOpenType.Portal && _panelMapCommon?.IsButtonEnable(ButtonEvent) == true)
             CreatePortal();
         _state = MapSeqState.WorldMap;
@@ -135,7 +136,7 @@ public sealed partial class SeqMap
     void ShowEventHolders(bool raidBoss, bool banners, bool inTown = false)
     {
         (_nullRaidBossItem.Active, _nullPanelTouhaBanner.Active) = (raidBoss, banners);
-        _nullRaidBossItem.LocalPosition = isCoverOrMopupEventArea ? RaidIconBesideRace : inTown ? RaidIconOverExit : RaidIconBesideExit;
+        _nullRaidBossItem.LocalPosition = inTown ? RaidIconOverExit : RaidIconBesideExit;
         _nullPanelTouhaBanner.LocalPosition = inTown ? BannerOverExit : BannerBesideExit;
         if (!banners)
             return;

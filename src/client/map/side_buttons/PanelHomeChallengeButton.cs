@@ -16,7 +16,6 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     readonly List<(HomeTimedButton Button, string Label)> _timed = [];
     int _current;
     float _counter;
-    DoubleClick _clicked;
 
     public bool IsOpen() => _onTouchBlock.Active;
 
@@ -44,7 +43,7 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     public void CloseMenu()
     {
         if (IsOpen())
-            Toggle();
+            OnTouch();
     }
 
     protected override void OnFrame()
@@ -66,12 +65,6 @@ public sealed class PanelHomeChallengeButton : Component, IWindow
     }
 
     void OnTouch()
-    {
-        if (_clicked.IsFirst())
-            Toggle();
-    }
-
-    void Toggle()
     {
         var opens = _onTouchBlock.Active = !IsOpen();
         Sfx.Play(opens ? "SE_TOUCH" : "SE_CANCEL");

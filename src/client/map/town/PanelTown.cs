@@ -18,9 +18,6 @@ public sealed partial class PanelTown : Component
     const float StepEffectDelay = 0.3f, StepEffectSeconds = 0.5f;
     const int DefaultBackground = 50;
 
-    /// <summary>What the list leaves free below it in a race's town, where the door to the raid stands.</summary>
-    const float RaceFoot = 90;
-
     public static LastMode lastMode;
     public static QuestDigest? _selectedQuest;
 
@@ -40,7 +37,6 @@ public sealed partial class PanelTown : Component
     readonly ScreenDialog _commonDialog;
     readonly RoyalPlanVipTownUtil _vipUtil = new();
     SceneObject? _owner;
-    Vector2 _listSize;
     LandmarkState _state = LandmarkState.Max;
     int _areaID = -1, _townID = -1, _bgID = -1;
     bool _isLotteryExist, _isLoadingBG, _fadesIn;
@@ -89,10 +85,6 @@ public sealed partial class PanelTown : Component
         _animation.Sample(TownIn, 0);
         _bgTex.Object.Active = _casinoBannerTex.Object.Active = _isLoadingBG = _isLotteryExist = false;
         (_selectedQuest, _state, _areaID, _townID) = (null, LandmarkState.Max, areaID, townID);
-        if (!SeqMap.isRaidTown || SeqMap._selectedQuestId < 1)
-            DataManager.raid.clearExecCurrent();
-        var foot = new Vector2(0, SeqMap.isCoverOrMopupEventArea ? RaceFoot : 0);
-        (_listPanel.Panel.ClipSize, _listPanel.Panel.ClipCenter) = (_listSize - foot, foot / 2);
         _nullPlaceNameBaseNormal.Active = !SeqMap.isCoverOrMopupEventArea;
         _nullPlaceNameBaseTouha.Active = SeqMap.isCoverEventArea;
         _nullPlaceNameBaseMopUp.Active = SeqMap.isMopupEventArea;
@@ -183,7 +175,7 @@ public sealed partial class PanelTown : Component
     /// <summary>The end of every selection.</summary>
     public void ClearSelectedState()
     {
-        (_setQuestEffect, _selectedQuest, lastMode) = (false, null, LastMode.FromMap);
+        (_setQuestEffect, _selectedQuest, lastMode, ApBoostDialog.ApBoostQuest) = (false, null, LastMode.FromMap, null);
         PanelMissionBase._selectedQuestMission = -1;
         if (_state == LandmarkState.QuestClear && !SeqMap._checkReloginAfter)
             ResetQuestList();
@@ -193,7 +185,6 @@ public sealed partial class PanelTown : Component
             BecomeIdle();
     }
 
-    protected override void OnCreate() => _listSize = _listPanel.Panel.ClipSize;
     protected override void OnDisable() => _state = LandmarkState.Max;
 
     protected override void OnFrame()

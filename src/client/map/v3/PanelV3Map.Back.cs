@@ -32,8 +32,7 @@ public sealed partial class PanelV3Map
                 break;
             case SequenceType.Raid or SequenceType.NewRaid:
                 ReturnToLastPlace();
-                Client.lastPlayedRaidInfo = null;
-                DataManager.raid.clearExecCurrent();
+                Client.ResetQuestData(back: false);
                 break;
             case SequenceType.Uzu:
                 (Client.lastAreaID, Client.lastTownID) = (DataManager.map.getAreaInfo(DataManager.Uzu.MapSelectedAreaId) is { } area && area.isVer3Area() ? area.areaId : -1, -1);
@@ -54,8 +53,7 @@ public sealed partial class PanelV3Map
                 (Client.goEventArea, Client.isEventArea) = (0, false);
                 break;
         }
-        Client.ResetRaidArea();
-        Client.ResetNewRaidArea();
+        Client.LeaveRaid();
     }
 
     void OnBackKey()
@@ -77,7 +75,7 @@ public sealed partial class PanelV3Map
             MapCommonUtil.JumpToHome(Client.goEventArea == FromFourthMap ? MapCommonUtil.HomeType.Home_V4 : MapCommonUtil.HomeType.Home_V1V2, true, TransitionType.Fade);
         else if (isEvent || Client.lastAreaID == OPEN_SEA_AREA_ID)
         {
-            Client.ClearDestination();
+            Client.BeginJourney();
             ChangeSequence(SequenceType.Home, 0);
         }
         else if (Client.lastAreaID != -1)

@@ -16,8 +16,7 @@ public sealed partial class PanelV3Map
         else
             _commonDialog.Tell(UzuGone, () =>
             {
-                Client.ClearDestination();
-                MapCommonUtil.SaveHomeSettings();
+                Client.BeginJourney();
                 SequenceManager.ChangeSequence("UzuHome", TransitionType.FadeWait);
             });
     }
@@ -32,7 +31,6 @@ public sealed partial class PanelV3Map
         else
             _panelTower.CheckPresentBoxRecommend(check, goesOn =>
             {
-                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SelectQuest(-1);
             });

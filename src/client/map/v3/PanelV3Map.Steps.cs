@@ -75,8 +75,7 @@ public sealed partial class PanelV3Map
     /// <summary>For a step that has nothing to show. The screen is still covered, so the home takes its place unseen.</summary>
     void FallBackHome()
     {
-        Client.ClearDestination();
-        Client.ResetQuestData(false);
+        Client.BeginJourney();
         if (_dummyInitialized)
         {
             GoHome(TransitionType.Fade);
@@ -108,8 +107,7 @@ public sealed partial class PanelV3Map
             FallBackHome();
             return;
         }
-        MapCommonUtil.SaveHomeSettings();
-        Client.lastAreaID = areaId;
+        Client.BeginJourney(areaId);
         _panelV3Area = Resources.Instantiate<PanelV3Area>(Folder + "Area/Panel_V3Area", _nullArea)!;
         _panelV3Area.Initialize(this, areaId, LoadLastTownID(areaId));
         SoundManager.GetBgmPlayer().Play(FieldMusic);

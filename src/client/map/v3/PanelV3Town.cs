@@ -37,7 +37,6 @@ public sealed class PanelV3Town : Component
     public void Initialize(PanelV3Map owner, daPlaceInfo placeInfo)
     {
         (_panelV3Map, ApBoostDialog.ApBoostQuest) = (owner, null);
-        DataManager.raid.clearExecCurrent();
         switch (placeInfo.areaId, placeInfo.placeId)
         {
             case (PanelV3Map.SPEEDRUN_AREA_ID, _):

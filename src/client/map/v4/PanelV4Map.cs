@@ -68,8 +68,6 @@ public sealed class PanelV4Map : Component
         V4MapManager.Remember(PlayerPrefsV4LastAreaID, areaId);
         _panelV4Area.Initialize(areaId, LoadLastV4TownID(areaId));
         Arrive(areaId, -1);
-        Client.lastTotalWarTargetInfo = null;
-        DataManager.totalwar.clientData.selected_target_id = -1;
     }
 
     public void InitTown(int areaId, int townId)
@@ -83,7 +81,7 @@ public sealed class PanelV4Map : Component
     static void Arrive(int areaId, int townId)
     {
         SoundManager.GetBgmPlayer().Play(areaId == V4QuestRouteData.AldraAreaID ? "BGM_FIELD_QX3" : "BGM_FIELD_QX4");
-        (Client.lastAreaID, Client.lastTownID, Client.lastQuestID, Client.lastPlayedRaidInfo) = (areaId, townId, -1, null);
+        Client.BeginJourney(areaId, townId);
     }
 
     public void InitQuestResult() => (_panelV4Result ??= Create<PanelV4QuestResult>("Town/Panel_V4QuestResult", _nullResult)).Initialize();

@@ -18,12 +18,10 @@ public sealed class PanelV4Town : Component
 
     public void Initialize(daPlaceInfo place)
     {
-        DataManager.raid.clearExecCurrent();
         if (DataManager.clientData.HomeInitOpenType == ClientData.HomeOpenType.Portal)
             DataManager.clientData.HomeInitOpenType = ClientData.HomeOpenType.None;
         _panelNormalTown ??= Resources.Instantiate<PanelNormalTown>(PanelNormalTown.TemplatePath, _nullTown)!;
         _panelNormalTown.InitializeV4Town(Object, place, Map.CardResourceManager, Map.MapTexManager);
-        ApBoostDialog.ApBoostQuest = null;
     }
 
     void UpdateBG(daPlaceInfo place) => StartRoutine(ServedPicture.Place("Town/Prefab", $"Panel_TownBG_{place.bg:D2}", _nullBG, made =>

@@ -99,6 +99,7 @@ public sealed class PanelVignette : Component
     public void DestroyCurVinette()
     {
         StopAllRoutines();
+        _currentVoice?.Stop();
         _panelVignetteCharText?.Object.Destroy();
         foreach (var background in _nullBG.Children)
             background.Destroy();
@@ -114,8 +115,8 @@ public sealed class PanelVignette : Component
 
     protected override void OnFrame()
     {
-        _counter -= Time.Delta;
-        if (_counter < 0)
+        // While the hero's gauge stands in its place, nobody is there to move or speak.
+        if (_view.Active && (_counter -= Time.Delta) < 0)
             PlayMotion();
     }
 

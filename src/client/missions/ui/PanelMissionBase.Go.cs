@@ -5,13 +5,9 @@ public sealed partial class PanelMissionBase
 {
     const int RaidArea = 200, NewRaidArea = 210;
 
-    /// <summary>Leaves the events behind, and enters the one whose area this is. False for any other area.</summary>
+    /// <summary>Enters the event whose area this is. False for any other area.</summary>
     public static bool GoToEvent(int areaId, int placeId)
     {
-        var client = DataManager.clientData;
-        (client.goEventArea, client.isEventArea) = (0, false);
-        client.ResetRaidArea();
-        client.ResetNewRaidArea();
         if (DataManager.gameinfo.cover?.area_id == areaId)
             daCover.GoCoverArea(placeId);
         else if (areaId == NewRaidArea)

@@ -11,6 +11,8 @@ sealed partial class DesktopPlatform : IPlatform
 {
     const uint Continuous = 0x80000000, DisplayRequired = 2;
 
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     readonly ConcurrentDictionary<int, Timer> _notices = [];
     double _askedAt = double.NegativeInfinity;
     bool _isOnline;
@@ -35,7 +37,19 @@ sealed partial class DesktopPlatform : IPlatform
     [LibraryImport("kernel32")]
     private static partial uint SetThreadExecutionState(uint flags);
 
-    public void OpenInBrowser(Uri page) => Start(new(page.AbsoluteUri) { UseShellExecute = true });
+    public Task<bool> OpenInBrowser(Uri page) => Task.Run(() =>
+    {
+        try
+        {
+            using var opener = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            // On Linux a script looks for the browser. It fails at once, or stays for as long as some browsers are open.
+            return !OperatingSystem.IsLinux() || opener is null || !opener.WaitForExit(Patience) || opener.ExitCode == 0;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
+    });
 
     public void Notify(int id, string title, string text, TimeSpan delay)
     {

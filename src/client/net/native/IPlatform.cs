@@ -8,7 +8,8 @@ public interface IPlatform
     /// <summary>The screen neither dims nor locks until the next call.</summary>
     void KeepAwake(bool awake);
 
-    void OpenInBrowser(Uri page);
+    /// <returns>False when there is no browser.</returns>
+    Task<bool> OpenInBrowser(Uri page);
 
     /// <summary>Tells the player something later, when the game is not in sight. A notice of the same number takes its place.</summary>
     void Notify(int id, string title, string text, TimeSpan delay);

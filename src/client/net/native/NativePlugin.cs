@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text;
 
 namespace Veylorn;
@@ -22,9 +23,17 @@ public static partial class NativePlugin
     public static void OpenPage(string? address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
-            Platform.OpenInBrowser(page);
+            DataManager.accessor.StartRoutine(Open(page));
         else
             DebugUtils.LogError($"\"{address}\" is no page that a browser may open");
+    }
+
+    static IEnumerator Open(Uri page)
+    {
+        var opening = Platform.OpenInBrowser(page);
+        yield return opening;
+        if (!opening.Result)
+            SequenceManager.SetErrorWindow(null, $"[c][D61900]找不到瀏覽器[/c][-]\n\n請自行開啟以下的網頁：\n{page.AbsoluteUri}", "OK");
     }
 
     /// <summary>The digest in Base64.</summary>

@@ -14,7 +14,6 @@ public sealed partial class CardListItem
 
     CardSelectState? _selectState;
     CardSelectArrow? _selectArrow;
-    double _buttonTurned;
 
     public SelectState GetSelectState() => _selectState?.GetSelectState() ?? SelectState.None;
     public void SetCurrentSelectNum(long num) => _selectState?.SetCurrentSelectNum(num);
@@ -48,8 +47,6 @@ public sealed partial class CardListItem
     public void SetSelectButtonState(bool isSelectedItem)
     {
         var text = isSelectedItem ? "移除" : "決定";
-        if (_txtSelectBtn.Text != text)
-            _buttonTurned = Time.RealNow;
         _txtSelectBtn.Text = text;
         (_btnSelect.NormalColor, _btnSelect.DisabledColor) = (isSelectedItem ? ColorRed : ColorGreen, ColorGrey);
         _btnSelect.UpdateColor();

@@ -129,13 +129,7 @@ public sealed partial class CardListItem : Component
     public void OnCardTap() => Tell(nameof(OnCardTap));
     public void OnInfoSelect() => TellAfterFade("OnButtonSelect");
 
-    public void OnButtonSelect()
-    {
-        // The second click of a double one would take back what the first has chosen.
-        const double doubleClickSeconds = 0.3;
-        if (Time.RealNow - _buttonTurned > doubleClickSeconds)
-            Tell("SelectItem");
-    }
+    public void OnButtonSelect() => Tell("SelectItem");
 
     public void SelectSupAbilirty() => Tell("SelectAbility");
     public void SelectDenjuSkill() => Tell(nameof(SelectDenjuSkill));

@@ -50,6 +50,7 @@ public abstract class PanelInteriorBase : Component
         if (tab == Tab)
             return;
         (Tab, _selectedInteriorInfo) = (tab, null);
+        _turntable.ResetTurning();
         CreateGroupList(keepPosition: false);
     }
 

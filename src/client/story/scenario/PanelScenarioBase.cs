@@ -68,7 +68,6 @@ public abstract class PanelScenarioBase : Component
         if (quest is null)
             return;
         Sfx.Play("SE_FIX");
-        DataManager.clientData.ClearLastAreaData();
         SequenceManager.GoToPlace(quest.area_id, quest.place_id);
         _panelScenario.ExitSequence();
     }

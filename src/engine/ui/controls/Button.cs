@@ -34,6 +34,9 @@ public class Button : Component
         }
     }
 
+    /// <summary>Each of several quick taps counts, as on an arrow or a stepper. Any other button takes a double click for one.</summary>
+    public bool Quick { get; set; }
+
     /// <summary>What it tints; the widget on its own object unless set.</summary>
     public Widget? Target { get; set; }
 

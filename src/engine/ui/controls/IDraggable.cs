@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Veylorn.Engine;
 
 /// <summary>Moves with a finger that came down on it or on something below it.</summary>
-interface IDraggable
+public interface IDraggable
 {
     /// <summary>A finger came down or left.</summary>
     void Hold(bool down);

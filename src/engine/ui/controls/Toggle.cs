@@ -4,7 +4,6 @@ namespace Veylorn.Engine;
 public class Toggle : Button
 {
     bool _value;
-    DoubleClick _clicked;
 
     /// <summary>The object below which its fellows lie; null for one that stands alone.</summary>
     public SceneObject? Group { get; set; }
@@ -47,7 +46,7 @@ public class Toggle : Button
 
     public override void Click()
     {
-        if (IsEnabled && IsLive && (Group || _clicked.IsFirst()))
+        if (IsEnabled && IsLive)
             Value = Group || !_value;
         base.Click();
     }

@@ -34,7 +34,7 @@ public abstract class Tween : Component
     /// <summary>On its way to the end.</summary>
     public bool IsPlayingForward => Enabled && Direction == TweenDirection.Forward;
 
-    /// <summary>It still moves, or began so few slow frames ago that the second half of a double click may yet come.</summary>
+    /// <summary>It still moves, or began so few slow frames ago that nobody can have seen it.</summary>
     public bool IsOnItsWay => Enabled || Time.Frame < _playedIn + DoubleClick.Frames;
 
     internal virtual bool MovesWindow => Opens && IsOnItsWay;

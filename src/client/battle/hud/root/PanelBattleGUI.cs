@@ -23,7 +23,6 @@ public sealed partial class PanelBattleGUI : Component
 
     int _nNowWave;
     bool _isAutoPlayButton;
-    DoubleClick _fastClicked, _autoClicked;
     PanelCoopRaidResultWin? _panelCoopRaidResultWin;
 
     public bool IsDisableAutoButton => SequenceManager.IsTutorial();
@@ -45,7 +44,7 @@ public sealed partial class PanelBattleGUI : Component
 
     public void OnFastPlayButton()
     {
-        if (!_fastButton.Enabled || !_fastClicked.IsFirst())
+        if (!_fastButton.Enabled)
             return;
         Sfx.Play(_bFastPlayButton ? "SE_CANCEL" : "SE_TOUCH");
         SetFast(!_bFastPlayButton);
@@ -69,7 +68,7 @@ public sealed partial class PanelBattleGUI : Component
 
     public void OnAutoPlayButton()
     {
-        if (!_autoButton.Enabled || !_autoClicked.IsFirst())
+        if (!_autoButton.Enabled)
             return;
         Sfx.Play("SE_TOUCH");
         SetAuto(!AutoCtrlManager.enableAutoCtrl);

@@ -90,8 +90,6 @@ public sealed partial class PanelTower
     void SelectTower()
     {
         MapTextureManager.SetSelectedQuestIcon(_mapTexManager?.GetTowerIconTexture(GetDefaultIcon(_towerType)));
-        // A boss that was looked at earlier would take the floor's place.
-        DataManager.raid.clearExecCurrent();
         _owner.Send("SelectTower", _towerMaster.tower_id);
     }
 

@@ -18,7 +18,7 @@ public sealed class SeqUzuHome : Component
     {
         (_state, _commonDialog.Holder) = (State.Load, _nullCommonDialog);
         // With a town's id left over from the map, the way back from the menu would lead into a vortex.
-        (DataManager.clientData.lastAreaID, DataManager.clientData.lastTownID) = (PanelV3Map.UZU_AREA_ID, -1);
+        DataManager.clientData.Arrive(PanelV3Map.UZU_AREA_ID, -1);
         _panel = Resources.Instantiate<PanelUzuHome>("2D/Prefab/Uzu/Panel_UzuHome", _nullUzuHome)!;
         _panel.Initialize(Object);
         SoundManager.GetBgmPlayer().Play(SeqUzu.Music);

@@ -14,7 +14,7 @@ public sealed class SeqUzu : MapCommonBase
 
     protected override void OnStart()
     {
-        (Client.lastAreaID, Client.lastTownID) = (PanelV3Map.UZU_AREA_ID, PanelV3Map.UZU_PLACE_ID);
+        Client.Arrive(PanelV3Map.UZU_AREA_ID, PanelV3Map.UZU_PLACE_ID);
         Initialize(createBanner: true, _dummyV3Map);
         _dummyV3Map.SetV3MapDummy(Object, _mapCommon, _nullPanelNotify, null, PanelV3Map.SequenceType.Uzu, _nullHelperSelect, null, _nullCommonDialog, _nullDrama, ignoreBackKey: true);
         _panelUzu = PanelUzu.Create(_nullUzuPanel);
@@ -32,8 +32,7 @@ public sealed class SeqUzu : MapCommonBase
             return;
         Sfx.Play("SE_FIX");
         _panelUzu.SetExitButtonActive(false);
-        Client.ClearDestination();
-        MapCommonUtil.SaveHomeSettings();
+        Client.BeginJourney();
         SequenceManager.ChangeSequence("UzuHome", TransitionType.FadeWait);
     }
 

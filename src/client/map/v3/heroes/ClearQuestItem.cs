@@ -57,12 +57,8 @@ public sealed class ClearQuestItem : Component
 
     static void GoTo(QuestDigest quest)
     {
-        var client = DataManager.clientData;
-        var firstMapArea = client.goTouhaArea == 2 ? -1 : SeqMap._lastAreaID;
-        (SeqMap._currentAreaID, SeqMap._lastAreaID, SeqMap._currentTownID) = (firstMapArea, -1, -1);
-        SeqMap._currentMapType = firstMapArea == -1 ? SeqMap.MapType.World : SeqMap.MapType.Area;
-        client.goTouhaArea = client.goTowerArea = client.goSpeedrun = 0;
-        (client.lastAreaID, client.lastTownID) = (quest.area_id, quest.place_id);
+        SeqMap.ReturnFromCoverEvent();
+        DataManager.clientData.BeginJourney(quest.area_id, quest.place_id);
         daQuest.SetActiveQuestTabPrefs(0);
         SequenceManager.ChangeSequence("Map");
     }

@@ -53,7 +53,6 @@ public sealed partial class CharaInfo
         // The list of quests must not hide it behind another hero's filter.
         LocalSettings.Set("MainQuestFilter", (int)daQuest.HeroType.Max);
         LocalSettings.Save();
-        DataManager.clientData.ClearLastAreaData();
     });
 
     IEnumerator ShowDrama(int questId, bool isNewComer)

@@ -16,12 +16,8 @@ public sealed class MainStorySelectManager : SceneSingleton<MainStorySelectManag
     {
         if (quest is null)
             return;
-        var client = DataManager.clientData;
-        var area = client.goTouhaArea == 2 ? -1 : SeqMap._lastAreaID;
-        (SeqMap._lastAreaID, SeqMap._currentAreaID, SeqMap._currentTownID) = (-1, area, -1);
-        SeqMap._currentMapType = area == -1 ? SeqMap.MapType.World : SeqMap.MapType.Area;
-        client.goTouhaArea = client.goTowerArea = client.goSpeedrun = 0;
-        (client.lastAreaID, client.lastTownID) = (quest.area_id, quest.place_id);
+        SeqMap.ReturnFromCoverEvent();
+        DataManager.clientData.BeginJourney(quest.area_id, quest.place_id);
         LocalSettings.Set("MainQuestFilter", quest.hero);
         daQuest.SetActiveQuestTabPrefs(0);
         ChoosePlayableDifficulty(quest);

@@ -18,7 +18,10 @@ public sealed partial class DramaText(string text)
     public static string HeroName(string withoutPlayer = "プレーヤー名") =>
         DataManager.user.player is not { } player ? withoutPlayer : string.IsNullOrEmpty(player.heroName) ? "●●●●●●" : player.heroName;
 
-    public void Complete() => (_currentOffset, Shown) = (text.Length, text);
+    /// <summary>On the clock of <see cref="Time.RealNow"/>: if no piece has come by then, nothing is being typed.</summary>
+    public static double NextPieceBy { get; private set; }
+
+    public void Complete() => (_currentOffset, Shown, NextPieceBy) = (text.Length, text, 0);
 
     /// <summary>Shows the next piece, and answers how many seconds the reader rests on it.</summary>
     /// <param name="pauses">Longer at punctuation.</param>
@@ -35,7 +38,9 @@ public sealed partial class DramaText(string text)
         var shown = text[.._currentOffset];
         EventPlayer.rubiTextUpdate(text, ref _currentOffset, ref shown);
         Shown = IsComplete ? text : shown;
-        return mark.Success ? 0 : pauses ? GetWaitTime(letter, next, wait) : wait;
+        var rest = mark.Success ? 0 : pauses ? GetWaitTime(letter, next, wait) : wait;
+        NextPieceBy = IsComplete ? 0 : Time.RealNow + rest + 2 / Time.FramesPerSecond;
+        return rest;
     }
 
     static float GetWaitTime(char letter, char next, float wait) => letter switch

@@ -31,7 +31,6 @@ public sealed partial class EventPlayer
     SpeedType _speedType;
     float _counter, _curMsgWaitTime, _tapCounter, _autoCountTimer;
     bool _auto, _currentVoice;
-    DoubleClick _autoClicked;
     SePlayer.SEPoolCtrl? _playingVoice;
     Routine? _windowShake;
 
@@ -223,8 +222,6 @@ public sealed partial class EventPlayer
 
     void OnAuto()
     {
-        if (!_autoClicked.IsFirst())
-            return;
         Sfx.Play("SE_TOUCH");
         _auto = !_auto;
         _btnAuto.NormalColor = _auto ? EventCharaItem.Dimmed : Color.White;

@@ -26,10 +26,15 @@ public sealed partial class CommonStatusCheck
             _checkQuestDigest = null;
             return true;
         }
+        if (useVal <= 2 * Player.staminaMax && CanRecoverAP(shortage))
+        {
+            OfferRecovery(ItemUseType.Normal, useVal);
+            return false;
+        }
+        // The quest won't go on by itself, so a boost chosen for it is over.
+        ApBoostDialog.ApBoostQuest = null;
         if (useVal > 2 * Player.staminaMax)
             ShowNotice("任務所需的最大AP不足。\n請再選擇一次。", () => DismissCommonDialog("SE_CANCEL"), closeAnywhere: false);
-        else if (CanRecoverAP(shortage))
-            OfferRecovery(ItemUseType.Normal, useVal);
         else
             ShowShortage(Red("ＡＰが不足しています！") + "\n\n", "為了回復ＡＰ，\n要購買精靈石嗎？", "購入", "不要", CoinShopMode.MODE_STAMINA);
         return false;

@@ -51,12 +51,7 @@ public sealed partial class CommonStatusCheck
 
     static void ReturnToUzuHome()
     {
-        var client = DataManager.clientData;
-        client.goEventArea = client.goTouhaArea = client.goTowerArea = client.goSpeedrun = 0;
-        client.isEventArea = false;
-        client.lastAreaID = client.lastTownID = client.lastQuestID = -1;
-        client.lastPlayedRaidInfo = null;
-        DataManager.Uzu.ClearSelectedUzuInfo();
+        DataManager.clientData.BeginJourney();
         SequenceManager.ChangeSequence("UzuHome", TransitionType.FadeWait);
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class CommonMenuItem : Component
     PanelNumCrc? _panelNumCrc;
     SceneObject? _owner;
     Action<CommonMenuItem>? _tapCallback;
-    DoubleClick _clicked;
 
     public CommonMenuType commonMenuType => _commonMenuType;
     public SceneObject NullCommonBoxMenu => _nullCommonBoxMenu;
@@ -60,11 +59,7 @@ public sealed partial class CommonMenuItem : Component
         UpdateNew();
     }
 
-    public void OnClick()
-    {
-        if (_clicked.IsFirst())
-            _tapCallback?.Invoke(this);
-    }
+    public void OnClick() => _tapCallback?.Invoke(this);
 
     /// <summary>While a group's entries are shown, nothing needs to point at them.</summary>
     public void HideSubMenuIcon(bool hide)

@@ -31,7 +31,6 @@ public sealed partial class PanelCommonMenu : Component, IWindow, ISavesAtEnd
     PanelCommonDialog? _panelCommonDialog;
     PanelCommonBoxMenu? _commonBoxMenu;
     bool _active;
-    DoubleClick _clicked;
     SceneObject? _owner;
     Action? _closeChallengeButtonMenu;
 
@@ -86,11 +85,7 @@ public sealed partial class PanelCommonMenu : Component, IWindow, ISavesAtEnd
     CommonMenuItem? FindItem(CommonMenuType type) =>
         _itemList.Find(item => item.commonMenuType == type) ?? (_commonBoxMenu ? _commonBoxMenu.GetCommonMenuItem(type) : null);
 
-    public void OnClickMenuButton()
-    {
-        if (_clicked.IsFirst())
-            Toggle(withSound: true);
-    }
+    public void OnClickMenuButton() => Toggle(withSound: true);
 
     public void CloseMenu()
     {

@@ -80,12 +80,8 @@ public sealed partial class daCover
         SeqMap._currentTownID = Math.Max(-1, placeId);
         SeqMap._currentMapType = placeId < 0 ? SeqMap.MapType.Area : SeqMap.MapType.Town;
 
-        var client = DataManager.clientData;
-        client.SetTouhaArea();
-        client.goEventArea = 0;
-        client.isEventArea = false;
-        client.lastAreaID = client.lastTownID = client.lastQuestID = -1;
-        client.lastPlayedRaidInfo = null;
+        DataManager.clientData.BeginJourney();
+        DataManager.clientData.SetTouhaArea();
     }
 
     static string DramaKey(EventDrama type) => type == EventDrama.Opening ? "EventOpeningDrama" : "EventPrologueDrama";

@@ -17,7 +17,9 @@ public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYP
     public override void ResetPanel()
     {
         base.ResetPanel();
-        _targetEventID = -1;
+        // The page of mop-ups is put away on the way to an event that was asked for.
+        if (!_isMopup)
+            _targetEventID = -1;
     }
 
     protected override void ChooseBook()

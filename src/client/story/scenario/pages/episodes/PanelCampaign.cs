@@ -20,6 +20,8 @@ public sealed class PanelCampaign : SideStoryPage
     [Ui] Label _txtRelation2;
     [Ui] Label[] _txtRelation3;
 
+    readonly CardResource _keyCard = new();
+
     protected override int TargetQuestID { get => _targetQuestID; set => _targetQuestID = value; }
     protected override EpisodeList[] Stories => DataManager.episode.getCampaginEpisode();
     protected override PanelScenario.ScenarioType Category => PanelScenario.ScenarioType.Campaign;
@@ -43,7 +45,8 @@ public sealed class PanelCampaign : SideStoryPage
     void SetKeyCharaCard(int cid)
     {
         _keyCharaTex.Color = DataManager.user.player?.IsOwnedCard(cid) == true ? Color.White : Unowned;
-        new CardResource().SetOrLoad(_keyCharaTex, CharaPicture.Card(cid), () => _nullKeyChara.Active = _targetQuestIdx < 0 && Episode is not null);
+        var story = _targetEpisodeIdx;
+        _keyCard.SetOrLoad(_keyCharaTex, CharaPicture.Card(cid), () => _nullKeyChara.Active |= _targetQuestIdx < 0 && _targetEpisodeIdx == story);
     }
 
     /// <summary>Two stand side by side over what they are to each other, three in a triangle with a text on each side.</summary>

@@ -19,13 +19,16 @@ public static class UITextureExtensions
     public static bool LoadTextureFromBundle(this Picture texture, string path, string name, SceneObject? host = null, bool show = true, bool progress = false)
     {
         if (string.IsNullOrEmpty(name))
-            return false;
+            return Forget(texture);
         if (!Folders.TryGetValue(path, out var folder))
             Folders[path] = folder = "Bundle/" + path;
         var loaded = AssetBundleManager.Get().GetAssetInfo(typeof(Texture), name, folder);
         if (loaded is null && !DataManager.file.isServerFileExists(path, name))
-            return false;
+            return Forget(texture);
         Wanted.AddOrUpdate(texture, name);
+        // Whoever hides the object before the picture has come wants it hidden.
+        if (!texture.Object.Active)
+            (texture.Enabled, texture.Object.Active) = (false, true);
         if (loaded is null)
             Request(texture, folder, name, host, show, progress);
         else
@@ -51,7 +54,13 @@ public static class UITextureExtensions
             return;
         texture.Texture = picture;
         texture.Enabled = show;
-        texture.Object.Active = true;
+    }
+
+    /// <summary>What was asked for before shall not come any more, either.</summary>
+    static bool Forget(Picture texture)
+    {
+        Wanted.Remove(texture);
+        return false;
     }
 
     /// <summary>A built-in picture, or nothing, in place of whatever is still on its way.</summary>

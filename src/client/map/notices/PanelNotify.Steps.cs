@@ -7,7 +7,8 @@ using Trigger = Veylorn.SpDramaData.Trigger;
 
 namespace Veylorn;
 
-// Which notices there are, when each is due, and their order.
+// Which notices there are and when each is due. The values of NotifyMode decide their order, wherever a line stands here; a new notice
+// gets two of them, for its test and for its window, in the place where it shall come.
 public sealed partial class PanelNotify
 {
     /// <param name="Show">Is called at the value after <paramref name="At"/>, and moves on from there when the notice has closed.</param>
@@ -95,7 +96,7 @@ public sealed partial class PanelNotify
         // Events and stories.
         Feature(Mode.UzuOpenInfo, UzuRelease, "Tutorial/Panel_Tut_DialogUzuRelease", () => daUzu.IsUzuOpen() && DataManager.Uzu.IsSomeUzuAppear(Now)),
         new(Mode.TowerSeasonInfo, _ => IsTowerSeasonNew, q => q.showTowerSeasonSwitchInfo()),
-        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()) { FromDay = 4 },
+        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()),
         Chore(Mode.DenjuInfo, Mode.HeadquartersActionMaxDialog, _ => Client.executedDenju &= !IsUnset(KeyOf(FirstDenju))),
         new(Mode.HeadquartersActionMaxDialog, _ => V4MapManager.ShowNoMoreHQActionDialog(), q => q.CreateHQActionDialog()),
         new(Mode.TotalWarCutin, _ => DataManager.totalwar.clientData.cutin, q => q.CreateTotalWarCutIn()),
