@@ -40,7 +40,7 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
         Answers["/web/info"] = "<a class='button' href='game:GoSPQuest'>前往</a>";
         Open("web/info");
         Stage.Tap("前往");
-        Stage.WaitUntil(static () => Scenes.Current == "Map");
+        Stage.WaitUntil(static () => Scenes.Current == "Map", Patience);
         Assert.Equal((1, 0), (SeqMap._currentAreaID, SeqMap._currentTownID));
     }
 
