@@ -18,8 +18,6 @@ public sealed class ShopRuleTests : RuleTest
 
     int Deliver(string order) => _client.Result("/purchase/android_gpbl", ("data", order));
 
-    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
-
     [Fact]
     public void An_order_is_delivered_once_and_never_beside_another_of_its_product()
     {
@@ -46,14 +44,33 @@ public sealed class ShopRuleTests : RuleTest
     public void The_starters_pack_is_sold_for_a_week()
     {
         Open();
-        bool IsListed() => _client.Post("/shop/purchase")["purchase"]!["list"]!.AsArray().Any(static row => (string)row!["id"]! == "starter");
-        Assert.True(IsListed());
+        Assert.True(SellsStarterPack(_client));
         _server.Clock.Now += 7 * Day - 60;
-        Assert.True(IsListed());
+        Assert.True(SellsStarterPack(_client));
         _server.Clock.Now += 60;
-        Assert.False(IsListed());
+        Assert.False(SellsStarterPack(_client));
         Assert.Equal(1402, _client.Result("/practice_store/order?product=starter"));
     }
+
+    [Fact]
+    public void The_starters_pack_is_there_when_the_tutorial_ends_and_outlasts_a_clock_that_was_behind()
+    {
+        Open();
+        using var newcomer = new WireClient(_server, "newcomer");
+        newcomer.LogIn();
+        newcomer.Post("/tutorial/skip");
+        Assert.False(SellsStarterPack(newcomer));
+        newcomer.LogIn();
+        Assert.Equal(0, newcomer.Result("/tutorial?tid=20&s=0"));
+        Assert.True(SellsStarterPack(newcomer));
+
+        _server.Clock.Now += 2000 * Day;
+        newcomer.LogIn();
+        Assert.True(SellsStarterPack(newcomer));
+    }
+
+    static bool SellsStarterPack(WireClient client) =>
+        client.Post("/shop/purchase")["purchase"]!["list"]!.AsArray().Any(static row => (string)row!["id"]! == "starter");
 
     [Fact]
     public void A_review_is_paid_once()
