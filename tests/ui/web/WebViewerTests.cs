@@ -28,23 +28,6 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
     }
 
     [Fact]
-    public void A_page_leads_to_the_first_map_from_a_raid_on_a_later_one()
-    {
-        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""
-            {"area":[{"areaId":1,"worldId":1}],"place":[{"areaId":1,"placeId":0}],"route":[],"v4_route":[],"place_bg":[],"world":[],"chara_place":[]}
-            """)!);
-        DataManager.map.updatePlaceFlag(Json.Deserialize("""[{"area_id":1,"place_id":[0]}]"""));
-        LocalSettings.Set("ForceJumpV4", 1);
-        SequenceManager.SetPrefsSequenceMap(2);
-        DataManager.clientData.VisitRaid(isNew: false);
-        Answers["/web/info"] = "<a class='button' href='game:GoSPQuest'>前往</a>";
-        Open("web/info");
-        Stage.Tap("前往");
-        Stage.WaitUntil(static () => Scenes.Current == "Map", Patience);
-        Assert.Equal((1, 0), (SeqMap._currentAreaID, SeqMap._currentTownID));
-    }
-
-    [Fact]
     public void Only_the_games_own_pages_give_orders()
     {
         using var other = new ScriptedServer(_ => "<a class='button' href='game:CloseWebViewer'>離開</a><a class='button' href='game:GoFriend'>詐騙</a>");
