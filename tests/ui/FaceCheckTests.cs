@@ -21,6 +21,8 @@ public sealed class FaceCheckTests
     [InlineData("""<panel><panel><sprite sprite="map_icon_01" size="96 96" pos="300 200"/><label text="城" pos="300 140"/></panel></panel><panel depth="5"><sprite style="plain" size="40 96" pos="300 200"/></panel>""", "of the place")]
     [InlineData("""<drag><panel><panel><sprite sprite="Map_NextMark" size="96 64" pos="300 200"/><label text="城" pos="300 140"/></panel></panel></drag><panel depth="5"><sprite style="plain" size="200 40" pos="300 210"/></panel>""", "of the sign")]
     [InlineData("""<panel><sprite sprite="btl_gui_HPguageBox_01" size="104 14" pos="300 200"/><label text="▲" pos="300 214"/></panel><panel depth="5"><sprite style="plain" size="200 80" pos="300 180"/></panel>""", "of the fighter")]
+    [InlineData("""<panel><node class="Unchecked"><sprite sprite="btl_gui_HPguageBox_01" size="104 14" pos="300 200"/><use path="Battle/StatusMessage" pos="300 152"/></node></panel>""", "of the face below")]
+    [InlineData("""<panel><node class="Unchecked"><sprite sprite="btl_gui_HPguageBox_01" size="104 14" pos="300 200"/><use path="Battle/StatusMessage" pos="300 200"/></node></panel>""", null)]
     public void Finds(string nodes, string? fault)
     {
         using var stage = Stage.Open();

@@ -7,7 +7,7 @@ sealed class DuelGateArt : ArtRoom
     [
         new("Gate_Row", 64, 64, 20, (i, n) => i.Shape(Shapes.Box(1.5f, 1.5f, 62.5f, 62.5f, 14), (Palette.Hex(0x4A1E3A), Palette.Hex(0x22102A)), Palette.Gold, 2.5f)),
         new("Gate_Shadow", 130, 36, 0, (i, n) => i.Glow(65, 18, 62, Palette.Night.Clear(0.8f), flat: 0.27f)),
-        new("Universe_Title", 272, 64, 0, (i, n) => i.Shape("M3,32 L24,4 L248,4 L269,32 L248,60 L24,60 Z", (Palette.Silver, Palette.Steel), Palette.White, 3)),
+        new("Universe_Title", 272, 64, 0, (i, n) => i.Shape("M3,32 L24,4 L248,4 L269,32 L248,60 L24,60 Z", (Palette.Hex(0x8C8C8C), Palette.Hex(0x545454)), Palette.White, 3)),
         new("Universe_Glow", 200, 200, 0, (i, n) => i.Glow(100, 100, 100, Palette.White)),
         new("Universe_Mirror", 160, 160, 0, (i, n) =>
         {

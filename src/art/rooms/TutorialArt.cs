@@ -49,8 +49,8 @@ sealed class TutorialArt : ArtRoom
         }
         ink.Shape("M68,98 Q74,110 80,98 Z", Palette.Red, Palette.Ink, 1.5f);
         ink.Line("M52,114 Q75,132 98,114", Palette.Red, 2.5f);
-        ink.Shape(Shapes.Box(57, 122, 93, 142, 4), (Palette.White, Palette.Paper), Palette.Bark, 2);
-        ink.Text("Tofla", 75, 132, 12, Palette.Bark, room: 32);
+        ink.Shape(Shapes.Box(38, 117, 112, 145, 6), (Palette.White, Palette.Paper), Palette.Bark, 2);
+        ink.Text("Tofla", 75, 131, 24, Palette.Bark, room: 66);
     }
 
     static void Foggy(Ink ink, Place place, Hour hour, int banks)

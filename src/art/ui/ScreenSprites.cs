@@ -72,7 +72,7 @@ static class ScreenSprites
         Plate("Tow_name_base02", Palette.Red.Shaded(0.2f)),
         Plate("Tow_name_base03", Palette.Moss),
         Plate("Tow_name_base04", Palette.Plum),
-        Plate("Tow_name_base##", Palette.Hex(0xC9741E)),
+        Plate("Tow_name_base##", Palette.White),
         Plate("main_gui_TextBox_05", Palette.Hex(0xC9741E)),
         Plate("main_gui_TextBox_##", Palette.Deep),
         Plate("Story_Plate_01", Palette.Hex(0x499BBF).Shaded(0.2f)),

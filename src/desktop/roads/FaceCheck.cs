@@ -10,6 +10,9 @@ public static class FaceCheck
     /// <summary>The share of each that may lie under something: a hair's tip, a sleeve, the foot of a hill.</summary>
     const float MostOfFace = 0.15f, MostOfTrunk = 0.12f, MostOfPlace = 0.3f, MostOfText = 0.15f;
 
+    /// <summary>Fighters walk, and a badge stays for a second.</summary>
+    const float MostInPassing = 0.35f;
+
     /// <summary>What is seen less clearly than this stands in the shade or behind a window, and is not what the screen is about.</summary>
     const float Bright = 0.7f;
 
@@ -18,7 +21,7 @@ public static class FaceCheck
 
     const int PointsAcross = 9;
 
-    const string NextSign = "Map_NextMark", Gauge = "btl_gui_HPguageBox";
+    const string NextSign = "Map_NextMark", Gauge = "btl_gui_HPguageBox", Badge = "Hud_Badge";
 
     static readonly Dictionary<string, IReadOnlyList<BodyPart>> Known = [];
 
@@ -29,7 +32,27 @@ public static class FaceCheck
     public static List<string> Run(ArtBook art)
     {
         var drawn = DrawnQuad.All();
-        return [.. World.FindAll<Widget>().Where(IsMeant).SelectMany(widget => SightsOf(widget, drawn, art)).Select(sight => FaultOf(sight, drawn)).OfType<string>()];
+        return
+        [
+            .. World.FindAll<Widget>().Where(IsMeant).SelectMany(widget => SightsOf(widget, drawn, art)).Select(sight => FaultOf(sight, drawn)).OfType<string>(),
+            .. BadgesOnFaces(),
+        ];
+    }
+
+    /// <summary>What pops up over one fighter lies among the gauges; but the face of another is seen.</summary>
+    public static IEnumerable<string> BadgesOnFaces()
+    {
+        var badges = World.FindAll<Sprite>().FindAll(static sprite => sprite is { IsLive: true, SpriteName: Badge } && sprite.Object.GetAbove<StatusMessage>());
+        foreach (var gauge in badges.Count > 0 ? World.FindAll<Sprite>().FindAll(static sprite => sprite.IsLive && IsGauge(sprite)) : [])
+        {
+            // At the screen's edge the gauge stays on it, and the fighter need not.
+            var beside = gauge.Object.GetAbove<StatusGage>()?.ParentChara is { BodyTransform: { } body }
+                ? CameraManager.Get()!.GetPositionWorldToGui(body.Position).X - gauge.Object.Position.X : 0;
+            var face = PointsIn(gauge, new(0.35f, -5), new(0.65f, -2)).Select(point => point + new Vector2(beside, 0)).ToList();
+            foreach (var badge in badges)
+                if (face.Count(point => Covers(badge, point)) is var hidden && hidden > MostInPassing * face.Count)
+                    yield return $"{badge.Object.GetAbove<StatusMessage>()!.Object} hides {hidden * 100 / face.Count} % of the face below {gauge.Object}";
+        }
     }
 
     /// <summary>A map that can be dragged is seen in all its parts; but it comes to rest where the sign of the next quest is seen.</summary>
@@ -122,8 +145,10 @@ public static class FaceCheck
     static bool IsOnScreen(UiRoot root, Vector2 point) => Vector2.Abs(root.Object.ToLocal(new(point, 0)).AsVector2()) is var at && at.X <= root.Size.X / 2 && at.Y <= root.Size.Y / 2;
 
     static Widget? WidgetAt(DrawnQuad quad, Vector2 point) => quad.Panel.Object.GetAllBelow<Widget>(inactive: false)
-        .Where(widget => widget.Panel == quad.Panel && (widget is Label ? quad.IsLetter : Texture(widget) == quad.Texture) && widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at)
+        .Where(widget => widget.Panel == quad.Panel && (widget is Label ? quad.IsLetter : Texture(widget) == quad.Texture) && Covers(widget, point))
         .OrderBy(static widget => widget.Depth).LastOrDefault();
+
+    static bool Covers(Widget widget, Vector2 point) => widget.Object.ToLocal(new(point, 0)).AsVector2() is var at && Vector2.Clamp(at, widget.Min, widget.Max) == at;
 
     static Texture? Texture(Widget widget) => widget is Picture picture ? picture.Texture : (widget as Sprite)?.Image?.Texture;
 }

@@ -63,7 +63,7 @@ sealed class ScriptedGame : IDisposable
         Stage = Stage.Over(() => Director());
         Stage.WatchTwins();
         Stage.Pace = !isWatched || hurries ? default : TimeSpan.FromSeconds(1 / Time.FramesPerSecond);
-        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = Snap } };
+        Road = new(Stage) { Steps = { ["date"] = static _ => { }, ["pass"] = _clock.Pass, ["slow"] = Slow, ["shot"] = Shot, ["snap"] = SnapPassing } };
         (_player, _watchesNotices, Road.Steps["watch"]) = (new(Stage, Server), heading.ContainsKey("watch"), static _ => { });
         _player.AddTo(Road);
         Scenes.Load("Boot");
@@ -142,6 +142,14 @@ sealed class ScriptedGame : IDisposable
         Screen.Resize(width, height);
         World.RunFrame();
         World.RunFrame();
+    }
+
+    /// <summary>The picture of this very frame. Only of what a shot would let pass is something asked.</summary>
+    void SnapPassing(string name)
+    {
+        Snap(name);
+        if (FaceCheck.BadgesOnFaces().FirstOrDefault() is { } fault)
+            throw new StageException(fault);
     }
 
     /// <summary>The picture of this very frame, unchecked.</summary>

@@ -57,6 +57,18 @@ public class GaugeTests : HudTest
         float Edge(Label label, float x) => gauge.Object.ToLocal(label.Object.FromLocal(new(x, 0, 0))).X;
     }
 
+    [Theory]
+    [InlineData(70, false)]
+    [InlineData(150, true)]
+    public void A_badge_stands_above_its_bar_unless_a_face_is_behind(int distance, bool isAbove)
+    {
+        var (front, behind) = (NewGauge(), NewGauge());
+        (front.Object.LocalY, behind.Object.LocalY) = (-3000, -3000 + distance);
+        front.SetResultStatus(eStatusType.AttackUp);
+        Stage.Run(2);
+        Assert.Equal(isAbove, front.Object.GetBelow<StatusMessage>()!.Object.LocalY > 20);
+    }
+
     [Fact]
     public void Counters_take_turns_with_the_mana_cycle()
     {

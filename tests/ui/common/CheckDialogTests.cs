@@ -99,6 +99,20 @@ public sealed class CheckDialogTests : WindowTest
         static SelectedArcana Selected(int id, long idx) => new(new(new CardInfo(id, CardType.Chara) { idx = idx }), 1);
     }
 
+    [Fact]
+    public void Taking_one_out_leaves_the_others_at_their_height()
+    {
+        Characters("""{"cid":1,"rarity":5},{"cid":2,"rarity":4},{"cid":3,"rarity":3}""");
+        var dialog = Make<PanelArcanaCheckDialog>("Common/Panel_ArcanaCheckDialog");
+        dialog.CreateScrollDialog(_owner.Object, null, [.. Enumerable.Range(1, 3).Select(static id => new SelectedArcana(new(new CardInfo(id, CardType.Chara) { idx = id }), 1))]);
+        Stage.Run(20);
+        var height = Tiles[0].Object.Position.Y;
+
+        Stage.Tap("_removeButton").Run(20);
+        Assert.Equal(2, Tiles.Count);
+        Assert.Equal(height, Tiles[0].Object.Position.Y, 0.001f);
+    }
+
     static List<PanelArcanaCheckItem> Tiles => World.FindAll<PanelArcanaCheckItem>();
 
     // The first curve asks for 500, 1700 and 3200 in all.

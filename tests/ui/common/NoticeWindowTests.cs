@@ -113,7 +113,12 @@ public sealed class NoticeWindowTests : RewardTest
         Stage.Run(30);
         Assert.False(news.IsMissionAnim);
 
+        // The answer may bring the next reward.
+        SequenceManager.ShowProgressIcon(true);
         reward.Dismiss(destroy: true);
+        Stage.Run(30);
+        Assert.False(news.IsMissionAnim);
+        SequenceManager.ShowProgressIcon(false);
         Stage.WaitUntil(() => news.IsMissionAnim);
         BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
         Stage.Run(10);

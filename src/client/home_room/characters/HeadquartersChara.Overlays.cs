@@ -9,6 +9,8 @@ public sealed partial class HeadquartersChara
     HeadquartersCharaTalkEffect? _talkEffect;
     HeadquartersActionIcon? _actionIcon;
 
+    public (Vector3 Top, Vector3 Chin) HeadOnScreen => _chara2DPos.GetHeadOnScreen();
+
     public void SetBelovedIcon()
     {
         if (_actionIcon is not { IconType: HeadquartersActionIcon.Type.Beloved })
@@ -90,7 +92,7 @@ public sealed partial class HeadquartersChara
             var scale = Math.Clamp((25 - Vector3.Distance(camera.Object.Position, _chara2DPos.Object.Position)) / 14, 0.5f, 1.5f);
             _actionIcon.PointAt(_chara2DPos.GetBelovedScreenPosition(), scale);
         }
-        _talkBalloon?.PointAt(_chara2DPos.GetBalloonScreenPosition());
+        _talkBalloon?.PointAt(_chara2DPos.GetBalloonScreenPosition(), _manager.GetOtherHeads(this));
         _talkEffect?.Object.LocalPosition = _talkEffect.Left ? _chara2DPos.GetTalkEffectLScreenPosition() : _chara2DPos.GetTalkEffectRScreenPosition();
     }
 }

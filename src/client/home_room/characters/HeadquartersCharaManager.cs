@@ -13,6 +13,7 @@ public sealed partial class HeadquartersCharaManager : Component
     [Ui] SceneObject _nullCharaRoot;
 
     readonly List<HeadquartersChara> _activeCharas = [];
+    readonly List<(Vector3 Top, Vector3 Chin)> _heads = [];
     HeadquartersChara? _lastTouchChara;
 
     /// <summary>Who was tapped for a present in this frame.</summary>
@@ -71,6 +72,16 @@ public sealed partial class HeadquartersCharaManager : Component
     public HeadquartersChara? GetChara(int cid) => _activeCharas.Find(chara => chara.Cid == cid);
     public HeadquartersChara? GetCharaFromIndex(int index) => index >= 0 && index < _activeCharas.Count ? _activeCharas[index] : null;
     public int GetCid(int index) => GetCharaFromIndex(index)?.Cid ?? -1;
+    /// <summary>Where everybody else's head is on the screen. The list is filled anew for each who asks.</summary>
+    public List<(Vector3 Top, Vector3 Chin)> GetOtherHeads(HeadquartersChara speaker)
+    {
+        _heads.Clear();
+        foreach (var chara in _activeCharas)
+            if (chara != speaker)
+                _heads.Add(chara.HeadOnScreen);
+        return _heads;
+    }
+
     public int GetNextIndex(int index) => index + 1 < _activeCharas.Count ? index + 1 : -1;
     public Vector3 GetEffectStartPos(int index) => GetCharaFromIndex(index)?.GetEffectStartPos() ?? default;
 

@@ -3,7 +3,10 @@ namespace Veylorn;
 /// <summary>The taverns of one world, in a balloon below its icon.</summary>
 public sealed class PanelLotteryBoxMenu : Component
 {
-    const int Margin = 40, RightEdge = 470;
+    const int Margin = 40;
+
+    /// <summary>Where the host of the taverns stands.</summary>
+    const int RightEdge = 288;
 
     [Ui] SceneObject _nullWindow;
     [Ui] Tween _tweener;

@@ -19,10 +19,11 @@ public sealed class PanelMissionInformation : Component
 
     /// <summary>
     /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until whatever
-    /// the player gets has been seen. It begins over no window, but need not break off for one.
+    /// the player gets has been seen. It begins over no window, nor before an answer that may bring one, but need not break off for it.
     /// </summary>
-    static bool IsWelcome(bool isShowing) =>
-        !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult") && !IsTaken(World.Top, isShowing);
+    static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
+        && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult")
+        && !IsTaken(World.Top, isShowing);
 
     static bool IsTaken(SceneObject at, bool isShowing)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Veylorn;
 
 // Texts and popups wait their turn, so that a flurry of blows stays readable.
@@ -5,6 +7,9 @@ public sealed partial class StatusGage
 {
     public const string PlainText = "2D/Prefab/Battle/TxtDamage", SystemText = PlainText + "SystemFont", DearText = PlainText + "Dear";
     const float TextGap = 0.25f, PopupGap = 0.5f, ResultRise = 0.5f;
+
+    /// <summary>From the middle of a gauge of plain size to that of its unit's face, and from there to the face's edges.</summary>
+    static readonly Vector2 Face = new(0, -48), HalfFace = new(30, 30);
 
     /// <summary>So low begins a text that its rise ends under the gauge.</summary>
     const float TextDrop = 18;
@@ -120,9 +125,24 @@ public sealed partial class StatusGage
         if (_counterStat >= 0)
             return;
         var popup = _statusQueue.Dequeue();
-        popup.Show(default);
+        popup.Show(new(0, IsFaceBehind() ? -StatusMessage.Lift : 0, 0));
         _counterStat = PopupGap;
         _dispStatusMessageObj.Add(popup);
+    }
+
+    /// <summary>Whoever stands behind is seen just above this gauge. There a popup covers the bar for its moment instead.</summary>
+    bool IsFaceBehind()
+    {
+        var popup = Object.LocalPosition.AsVector2() + new Vector2(0, StatusMessage.Lift);
+        foreach (var child in Object.Parent!.Children)
+            if (child != Object && child.IsLive && child.Get<StatusGage>() is { } other)
+            {
+                var apart = Vector2.Abs(child.LocalPosition.AsVector2() + Face * other._gaugeScale - popup);
+                var touching = HalfFace * other._gaugeScale + StatusMessage.HalfSize;
+                if (apart.X < touching.X && apart.Y < touching.Y)
+                    return true;
+            }
+        return false;
     }
 
     /// <summary>Drops what waits.</summary>

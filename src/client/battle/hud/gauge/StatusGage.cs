@@ -10,6 +10,12 @@ public sealed partial class StatusGage : Component
     const int _depthPlayer = -10000, _depthEnemy = -20000, _maxHPVal = 100;
     const float HalfWidth = 50, Ceiling = 300, TrailHold = 0.2f, BarSeconds = 0.3f, CheeringLift = 0.5f;
 
+    /// <summary>Highest place of a gauge that shows experience: above it is written how much, and above that stands the title.</summary>
+    const float ExperienceCeiling = 126;
+
+    /// <summary>In a full party the neighbours' numbers are close on both sides.</summary>
+    const float LevelUpScale = 0.75f;
+
     static readonly Color EnemyColor = new(1, 0.7f, 0), HurtColor = new(0.9f, 1, 0.2f), HealthyColor = new(0.09019608f, 1, 0);
     static readonly Color LevelUpColor = new(0.99f, 0.45f, 0.09f);
 
@@ -107,8 +113,8 @@ public sealed partial class StatusGage : Component
             at.X = Math.Clamp(at.X, left, GroundManager.groundWidth * GroundManager.boxWidth - right);
         }
         var gui = Object.Position = Hud.ToGui(at);
-        if (bClamp && Object.LocalY > Ceiling)
-            Object.LocalY = Ceiling;
+        if (bClamp)
+            Object.LocalY = Math.Min(Object.LocalY, _displayType == eDisplayType.Experience ? ExperienceCeiling : Ceiling);
         SetDepth(-(int)(gui.Y * Screen.Height) * 20 + index * 10 + (_widgetType == eCharaType.PLAYER ? _depthPlayer : _depthEnemy));
     }
 
@@ -204,7 +210,7 @@ public sealed partial class StatusGage : Component
         if ((int)_currentExpRate <= _currentLevel)
             return;
         _currentLevel = (int)_currentExpRate;
-        SetResultText("LEVELUP!", LevelUpColor);
+        SetResultText("LEVELUP!", LevelUpColor, LevelUpScale);
     }
 
     protected override void OnFrame()

@@ -7,7 +7,9 @@ public sealed class StatusMessage : Component
 {
     readonly record struct Look(Color Ground, string Icon = "", string Words = "");
 
-    const float Lift = 25;
+    public const float Lift = 25;
+
+    public static readonly Vector2 HalfSize = new(50, 17);
 
     static readonly Color Ailment = new(0.35f, 0.13f, 0.47f), Alarm = new(0.9f, 0.1f, 0.1f), Rose = new(0.8039216f, 0.38039216f, 0.60784316f);
     static readonly Color Blue = new(0, 0, 1), Spark = new(0.5f, 0.9f, 0.1f);

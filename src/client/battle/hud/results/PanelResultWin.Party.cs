@@ -116,6 +116,7 @@ public sealed partial class PanelResultWin
         _helperPlate.Active = true;
         HelperInfoItem.ShowAfterBattle(_nullHelperItem, helper);
         var unit = battle?.FindHelper();
+        Encircle(unit);
         ShowAllBut(unit, show: false);
         _pauseReqFriend = battle?.IsWaitReqFriend() == true;
         for (; _pauseReqFriend; Encircle(unit))

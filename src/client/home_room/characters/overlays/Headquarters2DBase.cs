@@ -7,8 +7,11 @@ public abstract class Headquarters2DBase : Component, IComparable<Headquarters2D
 {
     const int DepthsOfEach = 20;
 
-    /// <summary>How far the room's buttons reach down from the screen's upper edge: the VIP button is the lowest.</summary>
-    const int Buttons = 134;
+    /// <summary>How far the room's buttons reach down from the screen's upper edge: below the room's name, below the VIP button, and between.</summary>
+    const int Left = 112, Right = 134, Middle = 72;
+
+    /// <summary>How far the first two reach in from their edges.</summary>
+    const int LeftWidth = 210, RightWidth = 158;
 
     /// <summary>How far the day's present, below them, reaches in from the right edge.</summary>
     const int Present = 92;
@@ -26,8 +29,12 @@ public abstract class Headquarters2DBase : Component, IComparable<Headquarters2D
     }
 
     /// <summary>Near the camera a head reaches up to the buttons. What floats over it gives way by its own height at most, and so stays at the head.</summary>
-    protected static Vector3 BelowButtons(Vector3 at, float height) =>
-        at with { Y = at.Y - Math.Clamp(at.Y + height - (UiRoot.Current!.Size.Y / 2 - Buttons), 0, height) };
+    protected static Vector3 BelowButtons(Vector3 at, float width, float height)
+    {
+        var edge = UiRoot.Current!.Size / 2 - new Vector2(width / 2, 0);
+        var buttons = at.X > edge.X - RightWidth ? Right : at.X < LeftWidth - edge.X ? Left : Middle;
+        return at with { Y = at.Y - Math.Clamp(at.Y + height - (edge.Y - buttons), 0, height) };
+    }
 
     /// <summary>The farthest comes first.</summary>
     public int CompareTo(Headquarters2DBase? other) => other?.Object.LocalPosition.Z.CompareTo(Object.LocalPosition.Z) ?? 1;

@@ -38,7 +38,7 @@ public sealed class HeadquartersActionIcon : Headquarters2DBase
     {
         var half = Width * scale / 2;
         head.X -= Math.Clamp(head.X + half - RightEnd, 0, half);
-        (Object.LocalPosition, Object.LocalScale) = (BelowButtons(head, Height * scale), new(scale, scale, 1));
+        (Object.LocalPosition, Object.LocalScale) = (BelowButtons(head, 2 * half, Height * scale), new(scale, scale, 1));
     }
 
     public void SetActiveBoomIcon(bool flag)

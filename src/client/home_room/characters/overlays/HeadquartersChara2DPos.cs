@@ -15,5 +15,13 @@ public sealed class HeadquartersChara2DPos : Component
     public Vector3 GetTalkEffectLScreenPosition() => OnScreen(_goTalkEffectL);
     public Vector3 GetTalkEffectRScreenPosition() => OnScreen(_goTalkEffectR);
 
+    public (Vector3 Top, Vector3 Chin) GetHeadOnScreen()
+    {
+        // The effects hang at the height of the mouth.
+        const float mouthToChin = 1.35f;
+        var top = OnScreen(_goBalloon);
+        return (top, Vector3.Lerp(top, OnScreen(_goEffect), mouthToChin));
+    }
+
     static Vector3 OnScreen(SceneObject marker) => HeadquartersManager.Instance!.GetScreenPosition(marker.Position);
 }

@@ -89,6 +89,7 @@ public sealed partial class PanelArcanaCheckDialog : DialogBase
             _arcanaItemList.Add(tile);
         }
         Reposition();
+        _targetGrid!.Object.GetAbove<ScrollView>()?.ResetPosition();
     }
 
     IEnumerable<ArcanaInfo> Sorted(IEnumerable<ArcanaInfo> materials)
