@@ -52,10 +52,11 @@ public sealed class StoryBookTests : ServerTest
         const int Now = 1_800_000_000;
         DataManager.setServerTime(Now);
         DataManager.booklist.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize($$"""
-            {"booklist":[{"type":3,"list":[{"id":2,"title":"old","desc":"about the old","release_time":1,"release_type":1,"quest_list":[]},
-              {"id":1,"title":"new","desc":"about the new","release_time":{{Now + 600}},"release_type":1,"quest_list":[]}]}]}
+            {"booklist":[{"type":3,"list":[{"id":1,"title":"old","desc":"about the old","release_time":1,"release_type":1,"quest_list":[]},
+              {"id":2,"title":"new","desc":"about the new","release_time":{{Now + 600}},"release_type":1,"quest_list":[]}]}]}
             """)!);
         OpenPage(PanelScenario.ScenarioType.Event);
+        Stage.WaitUntil(() => Stage.Sees("old"));
         DataManager.setServerTime(Now + 700);
         Stage.Tap("old").WaitUntil(() => Stage.Sees("about the old"));
     }
