@@ -73,7 +73,7 @@ sealed partial class Props
         "slice" => (0.44f, 71),
         "food" => (0.6f, 74),
         "coins" or "inkPot" or "gear" => (0.6f, 90),
-        "bottle" or "flask" or "fish" or "trophy" or "scroll" or "orb" or "hourglass" => (0.7f, 90),
+        "bottle" or "flask" or "trophy" or "scroll" or "orb" or "hourglass" => (0.7f, 90),
         _ => (0.8f, 90),
     };
 

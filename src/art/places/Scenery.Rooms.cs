@@ -64,7 +64,7 @@ sealed partial class Scenery
             (Shelf("bottle", "flask", "bottle", "trophy"), 0.5f, 0.69f, 1), (Shelf("bottle", "trophy", "bottle", "bottle", "plant"), 0.615f, 0.69f, 1), (Banner(Palette.Red, "bell"), 0.4f, 0.13f, 0.85f),
             (Lantern, 0.3f, 0.13f, 0.8f), (Lantern, 0.56f, 0.15f, 0.95f), (Lantern, 0.72f, 0.13f, 0.8f),
             (Hearth(0xA98C86), 0.12f, 0.76f, 1), (Casks, 0.86f, 0.78f, 1.15f), (Counter("bottle", "food", "trophy"), 0.5f, 0.83f, 1.05f), (Counter("slice", "bottle", "fruit"), 0.7f, 0.83f, 1.05f),
-            (Table("food", "bottle", "fish"), 0.05f, 1.04f, 1.6f), (Table("trophy", "slice", "bottle"), 0.97f, 1.06f, 1.7f),
+            (Table("food", "bottle", "food"), 0.05f, 1.04f, 1.6f), (Table("trophy", "slice", "bottle"), 0.97f, 1.06f, 1.7f),
         ]) { Fire = 0.12f },
         [Place.Kitchen] = new(0xE6C08A, [0.24f, 0.78f],
         [

@@ -28,8 +28,9 @@ static class ProfileTexts
             changed();
         }, refused);
 
+    public static bool IsValid(string text, int most) => text.Length <= most && text.AsSpan().ContainsAnyExcept(' ', '\u3000');
+
     static bool isValidMessage(string text) => IsValid(text, MessageMax);
-    static bool IsValid(string text, int most) => text.Length <= most && text.AsSpan().ContainsAnyExcept(' ', '\u3000');
 
     static void Send(Component asker, bool isValid, Action<Action<DP_RESULT>> send, DP_RESULT invalid, Action changed, Action<bool> refused)
     {

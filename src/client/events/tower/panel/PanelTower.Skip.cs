@@ -39,7 +39,6 @@ public sealed partial class PanelTower
         else
             CheckPresentBoxRecommend(SkipBoxCheck, goesOn =>
             {
-                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SkipExec();
                 else
