@@ -43,6 +43,17 @@ public sealed class EventWindowTests : SampleWorldTest
     }
 
     [Fact]
+    public void A_floor_that_admits_many_homes_shows_them_all()
+    {
+        var rule = Resources.Instantiate<TowerFloorRule>("2D/Prefab/Tower/TowerFloorRule", Stage.Root)!;
+        rule.SetRules([new() { category = LimitBattleType.home, param = new() { border = 2, home = [1, 4, 6, 8, 9, 10] } }]);
+
+        var icons = rule.Object.GetAllBelow<CommonRuleIcon>();
+        Assert.Equal(6, icons.Count);
+        Assert.True(Bounds.Of(icons[^1].Object, Stage.Root).Max.X < Bounds.Of(World.Find("_needLabel")!, Stage.Root).Min.X);
+    }
+
+    [Fact]
     public void The_details_of_a_search_are_left_when_the_player_has_read_the_notice()
     {
         (DataManager.user.friendList, DataManager.user.FriendListExpire, DataManager.user.player!.friendCnt) = ([], int.MaxValue, 0);

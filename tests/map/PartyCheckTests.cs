@@ -26,6 +26,10 @@ public class PartyCheckTests
     }
 
     [Fact]
+    public void Only_the_rule_for_the_new_generation_needs_no_values() =>
+        Assert.Equal([cost], new[] { cost, newgeneration }.Where(category => PartyLineup.IsEnterableByQuestLimit([new() { category = category }], totalCost: 20, Members)));
+
+    [Fact]
     public void Helpers_are_sorted_within_their_relation_to_the_player()
     {
         List<FriendInfo> helpers =

@@ -19,6 +19,19 @@ public class GameInfoTests : RecordTest
     }
 
     [Theory]
+    [InlineData(22, SingleEventBannerCtrl.BannerEvent.TotalWar)]
+    [InlineData(23, SingleEventBannerCtrl.BannerEvent.None)]
+    public void The_total_war_leaves_its_place_while_it_takes_no_requests(int hour, SingleEventBannerCtrl.BannerEvent shown)
+    {
+        // Midnight where the game is shown.
+        const int Midnight = 1_677_686_400;
+        At(Midnight + hour * 3600 + 1);
+        DataManager.user.player = new() { tutorial = 257 };
+        Info.totalWar = new() { event_start = Midnight, close = Midnight + 86400, close_interval = 60 };
+        Assert.Equal(shown, SingleEventBannerCtrl.DispSingleBanner());
+    }
+
+    [Theory]
     [InlineData(0, 0, 1, true, false)]
     [InlineData(100, 500, 99, false, false)]
     [InlineData(100, 500, 500, true, true)]

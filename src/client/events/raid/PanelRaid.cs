@@ -101,7 +101,13 @@ public sealed partial class PanelRaid : Component
         // A list that is empty on arrival is no reason to leave.
         (_state, IsReady, _isToExit, Client.isRaidArea) = (RaidState.Update, true, false, true);
         SequenceManager.FinishTransition();
-        if (!CheckRaidResult() && Raid.raidEventList?.FirstOrDefault(boss => boss.own && (boss.smashed || IsExpired(boss))) is { } ended)
+        if (!CheckRaidResult())
+            TellOfEndedBoss();
+    }
+
+    void TellOfEndedBoss()
+    {
+        if (Raid.raidEventList?.FirstOrDefault(boss => boss.own && (boss.smashed || IsExpired(boss))) is { } ended)
             Tell("您發現的魔神任務已經結束", () => SelectRaid(ended), "確認履歷");
     }
 
@@ -144,9 +150,12 @@ public sealed partial class PanelRaid : Component
         this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
             if (Running is null)
+            {
                 ShowRaidEventNotOpen();
-            else
-                CreateRaidList();
+                return;
+            }
+            CreateRaidList();
+            TellOfEndedBoss();
         });
     }
 

@@ -24,6 +24,7 @@ public sealed partial class PanelStoryChartIcon : Component
     QuestTreeData[] _questTreeDataList;
 
     public QuestTreeData[] questTreeDataList => _questTreeDataList;
+    public bool HasOpened => _questTreeDataList.Any(row => row.IsActive());
     public bool IsPlayingAnimation => _storyNextIcon.IsPlayingAnimation;
 
     public void SetNextInactive() => _storyNextIcon.SetAllInactive();
@@ -40,7 +41,7 @@ public sealed partial class PanelStoryChartIcon : Component
         var (first, boss) = (rows[0], (StoryChartEnemyIcon.Type)rows[0].boss);
         Object.LocalPosition = PanelChartMap.PlaceOf(first);
         owner.Billboard(_nullBillboard);
-        ShowOpen(rows.Any(row => row.IsActive()));
+        ShowOpen(HasOpened);
         if (boss < StoryChartEnemyIcon.Type.Big)
             MapIconItem.CreateLocalArt(first.icon, _nullIcon);
         _storyChartEnemyIcon.Initialize(boss);
@@ -90,7 +91,7 @@ public sealed partial class PanelStoryChartIcon : Component
         foreach (var icon in _charaIconList.Where(icon => heroes.Contains(icon.hero_id)))
             icon.Object.Active = show;
         PlaceHeroes();
-        if (GetPlayableHeroNum(_questTreeDataList) <= 1)
+        if (GetPlayableHeroNum(_questTreeDataList) <= 1 && !_charaIconList.Exists(static icon => icon.Object.Active))
             ShowOpen(false);
     }
 
