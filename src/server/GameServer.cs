@@ -260,7 +260,7 @@ public sealed class GameServer : IDisposable
             {
                 var state = _data.Load(uid);
                 var (call, before) = (new Call(_world, uid, Accounts.Read(state), now, fields, _luck.For(path)) { Path = path }, Accounts.Read(state));
-                Refills.FollowClock(_world, call.Player, now);
+                call.Player.FollowClock(now);
                 _routes.Find(path)(call);
                 foreach (var feature in Feature.All)
                     feature.OnChange(call, before);

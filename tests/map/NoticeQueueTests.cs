@@ -63,6 +63,26 @@ public sealed class NoticeQueueTests : ShellTest
     }
 
     [Fact]
+    public void A_tutorial_that_ended_in_the_future_silences_nothing()
+    {
+        FirstDays.Begin();
+        LocalSettings.Set(FirstDays.Key, LocalSettings.GetInt(FirstDays.Key) + 30);
+        DataManager.battle.earning!.recoverAP = 3;
+        Read("*回復 3 點。");
+    }
+
+    [Fact]
+    public void A_newcomer_hears_at_once_how_the_week_of_races_ended()
+    {
+        FirstDays.Begin();
+        DataManager.session.period_rank_info = new() { title = "競速", rank = 5, high_order = 40 };
+        _queue.CheckNotification();
+        Assert.True(DataManager.session.clientData.speedrun_result_done);
+        Assert.Contains("cha_2d_wholeLong", Assert.Single(Stage.Errors));
+        Stage.Errors.Clear();
+    }
+
+    [Fact]
     public void A_start_asked_for_during_a_run_waits_for_its_end_and_begins_at_the_beginning()
     {
         DataManager.battle.earning!.recoverAP = 3;

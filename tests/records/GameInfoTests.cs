@@ -13,7 +13,8 @@ public class GameInfoTests : RecordTest
             """));
         Assert.Equal((60, 5, 6, 3, 1.5f), (Info.TmpDataRefreshInterval, Info.version!.uzuinfo, Info.version.duelgate, Info.subjugation_shop_banner, Info.subjugation![0].own_base_position!.x));
 
-        Info.FromJSONDictionary(Table("""{"global": {"tmp_interval": 90}}"""));
+        Info.FromJSONDictionary(Table("""{"global": {"tmp_interval": 90}, "expup": {"cids": 4011}, "raid": {"raid_area_quest": 210105}}"""));
+        Assert.Equal((4011, 210105), (Info.expup!.cids!.Single(), Info.raid!.raid_area_quest!.Single()));
         Assert.Equal((90, false, 5, 0), (Info.TmpDataRefreshInterval, Info.settings!.purchase, Info.version.uzuinfo, Info.subjugation_shop_banner));
     }
 

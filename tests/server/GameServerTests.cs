@@ -197,7 +197,7 @@ public sealed partial class GameServerTests : IDisposable
     [Theory]
     [InlineData(-8)]
     [InlineData(400)]
-    public void A_clock_that_shows_another_day_for_a_while_takes_no_AP_and_fills_none_up_twice(int days)
+    public void A_clock_that_shows_another_day_for_a_while_takes_no_AP_and_keeps_none_away(int days)
     {
         Assert.Equal(0, Patrol());
         _server.Clock.Now += days * 86400;
@@ -206,10 +206,10 @@ public sealed partial class GameServerTests : IDisposable
         Assert.Equal(103, Patrol());
         _server.Clock.Now -= days * 86400;
         _client.LogIn();
-        Assert.Equal(103, Patrol());
+        // Nobody can tell a clock that was behind from a player who was away.
+        Assert.Equal(days < 0 ? 0 : 103, Patrol());
         _server.Clock.Now += 2 * 180;
         Assert.Equal(0, Patrol());
-        Assert.Equal(103, Patrol());
     }
 
     int Patrol()

@@ -46,14 +46,33 @@ public sealed class ShopRuleTests : RuleTest
     public void The_starters_pack_is_sold_for_a_week()
     {
         Open();
-        bool IsListed() => _client.Post("/shop/purchase")["purchase"]!["list"]!.AsArray().Any(static row => (string)row!["id"]! == "starter");
-        Assert.True(IsListed());
+        Assert.True(SellsStarterPack(_client));
         _server.Clock.Now += 7 * Day - 60;
-        Assert.True(IsListed());
+        Assert.True(SellsStarterPack(_client));
         _server.Clock.Now += 60;
-        Assert.False(IsListed());
+        Assert.False(SellsStarterPack(_client));
         Assert.Equal(1402, _client.Result("/practice_store/order?product=starter"));
     }
+
+    [Fact]
+    public void The_starters_pack_is_there_when_the_tutorial_ends_and_outlasts_a_clock_that_was_behind()
+    {
+        Open();
+        using var newcomer = new WireClient(_server, "newcomer");
+        newcomer.LogIn();
+        newcomer.Post("/tutorial/skip");
+        Assert.False(SellsStarterPack(newcomer));
+        newcomer.LogIn();
+        Assert.Equal(0, newcomer.Result("/tutorial?tid=20&s=0"));
+        Assert.True(SellsStarterPack(newcomer));
+
+        _server.Clock.Now += 2000 * Day;
+        newcomer.LogIn();
+        Assert.True(SellsStarterPack(newcomer));
+    }
+
+    static bool SellsStarterPack(WireClient client) =>
+        client.Post("/shop/purchase")["purchase"]!["list"]!.AsArray().Any(static row => (string)row!["id"]! == "starter");
 
     [Fact]
     public void A_review_is_paid_once()

@@ -129,7 +129,7 @@ public sealed partial class PanelRaid : Component
     {
         _state = RaidState.EndWait;
         SequenceManager.FinishTransition();
-        Tell(DataManager.gameinfo.raid?.isBefore() == true ? "魔神襲來活動即將開放\n還請各位玩家稍候" : "魔神襲來活動已結束", ButtonExit);
+        Tell(DataManager.gameinfo.raid?.isBefore() == true ? "魔神襲來活動即將開放\n還請各位玩家稍候" : "魔神襲來活動已結束", Exit);
     }
 
     void Tell(string message, Action? read = null, string button = "OK", string title = "") => _commonDialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ =>

@@ -6,14 +6,16 @@ namespace Veylorn;
 public sealed partial class PanelNotify
 {
     public const string _playerPrefsSortiID = "SortieID";
+    const int SortieDay = 4;
 
     PanelRaidBossEffect? _raidBossEffect;
     bool _hasFetchedProgress;
 
     static bool HasNewRaidBoss => DataManager.gameinfo.raid?.isOpen() == true && DataManager.raid.hasNewOwnedBoss() && !DataManager.raid.ownedBossAnger;
 
-    static SortieInfo? NewSortie =>
-        DataManager.sortie.GetOpeningSortieInfo(Now) is { } sortie && sortie.sortie_id != LocalSettings.GetInt(_playerPrefsSortiID, -1) ? sortie : null;
+    /// <summary>A newcomer hears of it only after the first days. How a race ended is told at once, since the login brings that only once.</summary>
+    static SortieInfo? NewSortie => !FirstDays.IsTooEarly(SortieDay) && DataManager.sortie.GetOpeningSortieInfo(Now) is { } sortie
+        && sortie.sortie_id != LocalSettings.GetInt(_playerPrefsSortiID, -1) ? sortie : null;
 
     static bool IsIn(SeqEventArea.EventAreaType area) => Client.goEventArea > 0 && SeqEventArea._eventAreaType == area;
     static SpDramaData? DramaOf(SpDramaData.Trigger trigger) => DataManager.spdrama.masterData?.GetSpDramaDataList(trigger).FirstOrDefault();

@@ -83,6 +83,9 @@ public sealed partial class PanelNotify
 
     void NoteFinishedSearches()
     {
+        // The clock may have been ahead when the last one was told.
+        if (LocalSettings.GetInt(LastSearchEndKey) > Now)
+            LocalSettings.Set(LastSearchEndKey, Now);
         _toldSearchEnd = LocalSettings.GetInt(LastSearchEndKey);
         _latestSearchEnd = DataManager.search.explorer_list?.Select(search => search?.end_time ?? 0).Where(end => end <= Now).DefaultIfEmpty().Max() ?? 0;
     }

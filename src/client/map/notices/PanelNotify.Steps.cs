@@ -96,7 +96,7 @@ public sealed partial class PanelNotify
         // Events and stories.
         Feature(Mode.UzuOpenInfo, UzuRelease, "Tutorial/Panel_Tut_DialogUzuRelease", () => daUzu.IsUzuOpen() && DataManager.Uzu.IsSomeUzuAppear(Now)),
         new(Mode.TowerSeasonInfo, _ => IsTowerSeasonNew, q => q.showTowerSeasonSwitchInfo()),
-        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()) { FromDay = 4 },
+        new(Mode.KizunaSortieInfo, _ => NewSortie is not null || SpeedrunHomeResultDialog.IsDue, q => q.SortieLoginDialog()),
         Chore(Mode.DenjuInfo, Mode.HeadquartersActionMaxDialog, _ => Client.executedDenju &= !IsUnset(KeyOf(FirstDenju))),
         new(Mode.HeadquartersActionMaxDialog, _ => V4MapManager.ShowNoMoreHQActionDialog(), q => q.CreateHQActionDialog()),
         new(Mode.TotalWarCutin, _ => DataManager.totalwar.clientData.cutin, q => q.CreateTotalWarCutIn()),

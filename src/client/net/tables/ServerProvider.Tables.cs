@@ -12,7 +12,7 @@ public sealed partial class ServerProvider
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
     static readonly string[] MissionTables = ["missionlist", "repeatmissionlist"];
     // Only a login loads these: the map can't change under the player, and the settings have no version to compare.
-    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
+    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const", .. MasterTable.Spare];
 
     bool _isChecking;
     // Stay until the player's progress in the new tables has come.
@@ -37,7 +37,7 @@ public sealed partial class ServerProvider
             }
         }
 
-        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, ErrorRetry.Infinite);
+        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, MasterTable.Spare.Contains(dataName) ? ErrorRetry.Never : ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: false);
         var table = www.jsonData;
         // An answer that tells of a failure is no table, and must not come back from the device later.

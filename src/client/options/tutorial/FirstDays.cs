@@ -9,6 +9,11 @@ public static class FirstDays
 
     public static void Begin() => LocalSettings.Set(Key, Today);
 
-    /// <summary>Whoever ended the tutorial elsewhere knows it all.</summary>
-    public static bool IsTooEarly(int day) => LocalSettings.GetInt(Key) is > 0 and var began && Today < began + day;
+    /// <summary>Whoever ended the tutorial elsewhere knows it all. The clock may have been ahead then; the days count from the day on which it is right.</summary>
+    public static bool IsTooEarly(int day)
+    {
+        if (LocalSettings.GetInt(Key) > Today)
+            Begin();
+        return LocalSettings.GetInt(Key) is > 0 and var began && Today < began + day;
+    }
 }

@@ -7,7 +7,8 @@ namespace Veylorn.Server;
 /// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
 public sealed class Accounts(Database data, GameWorld world, DatedTables tables, Random random)
 {
-    const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400;
+    const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400, SlipSeconds = 900;
+    const string AsideMark = " aside";
     /// <summary>Marks an id with which somebody has already moved.</summary>
     const int Spent = -1;
 
@@ -15,10 +16,10 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     const string IdLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     /// <summary>
-    /// What time it is for a player. It never runs back, or a day would come twice and bring its gifts again. Only a clock that is
-    /// behind by a day or more is believed: then it was wrong before.
+    /// What time it is for a player. When the clock is corrected by some minutes, it stands still for as long, or a day would come twice. Whatever
+    /// is more than that is for <see cref="Player.FollowClock"/>.
     /// </summary>
-    public int TimeOf(int? uid, int clock) => uid is { } known && data.LatestOf(known) is var latest && clock < latest && latest - clock < Calendar.DaySeconds ? latest : clock;
+    public int TimeOf(int? uid, int clock) => uid is { } known && data.LatestOf(known) is var latest && clock < latest && latest - clock <= SlipSeconds ? latest : clock;
 
     public int TimeAtLogin(Func<string, StringValues> fields, int clock) => TimeOf(data.FindDevice(ReadDevice(fields("param"))), clock);
 
@@ -26,17 +27,11 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     public Answer LogIn(Func<string, StringValues> fields, int now)
     {
         var device = ReadDevice(fields("param"));
-        var uid = data.FindDevice(device);
-        if (uid is { } known && data.GetAccount(known).DeleteAt is > 0 and var end && end <= now)
-        {
-            data.Delete(known);
-            uid = null;
-        }
-        uid ??= data.Create(device, Save(Growth.NewPlayer(world, now)));
-        var player = Load(uid.Value);
+        var uid = Find(device, now) ?? data.Create(device, Save(Growth.NewPlayer(world, now)));
+        var player = Load(uid);
         player.user.open_id = $"{uid}";
 
-        var call = new Call(world, uid.Value, player, now, fields, random);
+        var call = new Call(world, uid, player, now, fields, random);
         var login = new Dictionary<string, object?>
         {
             ["sid"] = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)).ToLowerInvariant(),
@@ -46,12 +41,46 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
         };
         StartDay(call, login);
         player.latest = now;
-        data.Save(uid.Value, Save(player));
-        data.LogIn(uid.Value, (string)login["sid"]!);
+        data.Save(uid, Save(player));
+        data.LogIn(uid, (string)login["sid"]!);
         (call.Answer["login"], call.Answer["mVer"]) = (login, tables.Versions(now, player.DayOfPlaying));
         Records.TellGame(call, Proc.Replace);
         Records.TellNavigation(call);
         return call.Answer;
+    }
+
+    /// <summary>
+    /// The clock may just be ahead on the day when a player is to be deleted. So the device begins anew, but the player is only set aside for as many
+    /// days once more, and is there again as soon as the clock says that it was too early.
+    /// </summary>
+    int? Find(string device, int now)
+    {
+        var aside = device + AsideMark;
+        if (data.FindDevice(aside) is { } former && data.GetAccount(former) is var waiting)
+        {
+            if (now < waiting.DeleteAt - DeleteSeconds)
+            {
+                data.MoveDevice(former, device);
+                data.SaveAccount(Leaving(waiting, now));
+            }
+            else if (waiting.DeleteAt <= now)
+                data.Delete(former);
+        }
+        if (data.FindDevice(device) is not { } uid)
+            return null;
+        var account = data.GetAccount(uid);
+        if (account.DeleteAt == 0 || now < account.DeleteAt)
+            return uid;
+        data.MoveDevice(uid, aside);
+        data.SaveAccount(account with { DeleteAt = now + DeleteSeconds });
+        return null;
+    }
+
+    /// <summary>The last day ends at midnight as the player's screen shows it, and the password holds exactly that long.</summary>
+    static Account Leaving(Account account, int now)
+    {
+        var end = Calendar.StartOf(Calendar.Day(now + DeleteSeconds - Calendar.Hour) + 1) + Calendar.Hour;
+        return account with { DeleteAt = end, PasswordUntil = end - 1 };
     }
 
     /// <summary>Gives a device that has no player yet a prepared one.</summary>
@@ -80,10 +109,8 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
         var device = fields("uuid").ToString();
         if (!device.StartsWith(prefix, StringComparison.Ordinal) || data.FindDevice(device[prefix.Length..]) != account.Uid)
             throw new Refusal(Result.NonExistAccount);
-        // The last day ends at midnight as the player's screen shows it, and the password holds exactly that long.
-        var end = Calendar.StartOf(Calendar.Day(now + DeleteSeconds - Calendar.Hour) + 1) + Calendar.Hour;
-        data.SaveAccount(account with { DeleteAt = end, PasswordUntil = end - 1 });
-        return new() { ["delete_time"] = end };
+        data.SaveAccount(account = Leaving(account, now));
+        return new() { ["delete_time"] = account.DeleteAt };
     }
 
     public Answer FindPlayer(Func<string, StringValues> fields, int now)
@@ -132,16 +159,11 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     public static void StartDay(Call call, Dictionary<string, object?> login)
     {
         var player = call.Player;
+        player.FollowClock(call.Now);
         Battles.Quit(call);
-        Refills.FollowClock(call.World, player, call.Now);
         Quests.OfferOpened(call.World, player, call.Now);
         // The tutorial's last step logs in again, and that brings the first present.
-        var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.loginDay != Calendar.Day(call.Now);
-        if (isNewDay)
-        {
-            player.loginStreak = player.loginDay == Calendar.Day(call.Now) - 1 ? Math.Max(1, player.loginStreak) + 1 : 1;
-            (player.loginDay, player.loginDays) = (Calendar.Day(call.Now), player.loginDays + 1);
-        }
+        var isNewDay = (!player.IsInTutorial || player.user.tutorial == Tutorial.LastStep) && player.BeginDay(Calendar.Day(call.Now));
         login["continuous_total"] = Math.Max(1, player.loginStreak);
         foreach (var feature in Feature.All)
             feature.OnLogin(call, login, isNewDay);

@@ -50,7 +50,7 @@ static class LoginWindows
         ];
         return FirstDays[player.DayOfPlaying] + begun.Count(static one => one);
 
-        bool IsNew(Func<int, Round> roundOf) => roundOf(before).Number != roundOf(call.Now).Number;
+        bool IsNew(Func<int, Round> roundOf) => roundOf(before).Number < roundOf(call.Now).Number;
     }
 
     static int MonthOf(int time) => DateTimeOffset.FromUnixTimeSeconds(time).Month;

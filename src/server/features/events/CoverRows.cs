@@ -53,6 +53,9 @@ public sealed class CoverRow
     public int MainStart(int now) => RoundOf(now).At(PrologueDays);
     public bool IsPrologue(int now) => now < MainStart(now);
 
+    /// <summary>Under which a player's races are kept.</summary>
+    public string Key => $"cover {id}";
+
     /// <summary>The client shows the opening once for each of these.</summary>
     public int CoverId(int now) => RoundOf(now).Number * RacesInRound + id;
 }

@@ -148,10 +148,17 @@ public sealed class Covers : Feature
 
     static CoverRow? Running(Call call) => RunningAt(call, call.Now);
     static CoverRow? RunningAt(Call call, int time) => call.Player.IsInTutorial ? null : Array.Find(call.World.Covers, row => row.RoundOf(time).Contains(time));
-    static CoverRace RaceFor(Call call, CoverRow row, int now) => call.Player.covers[row.id] = Standing(call.Player, row, now);
+
+    static CoverRace RaceFor(Call call, CoverRow row, int now)
+    {
+        var (player, round) = (call.Player, row.RoundOf(now).Number);
+        if (player.covers.GetValueOrDefault(row.id) is not { } race)
+            return player.covers[row.id] = new() { round = round };
+        return race.round == round ? race : player.covers[row.id] = player.Turn(row.Key, race.round, race, round, () => new() { round = round });
+    }
 
     static CoverRace Standing(Player player, CoverRow row, int now) => row.RoundOf(now).Number is var round && player.covers.GetValueOrDefault(row.id) is { } race && race.round == round
-        ? race : new() { round = round };
+        ? race : player.Recall(row.Key, round, () => new CoverRace { round = round });
 
     static int FeverRate(CoverRace race) => race.isGreat ? GreatRate : BonusRate;
 

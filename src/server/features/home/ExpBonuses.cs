@@ -28,7 +28,7 @@ public sealed class ExpBonuses : Feature
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) =>
         (earns["is_comeback_exp_up"], earns["is_newcomer_exp_up"]) = (IsWelcome(call), !IsWelcome(call) && IsBeginner(call));
 
-    static bool IsWelcome(Call call) => Calendar.Day(call.Now) <= call.Player.loginBonus.welcomeUntil;
+    static bool IsWelcome(Call call) => call.Player.loginBonus.IsWelcome(Calendar.Day(call.Now));
     static bool IsBeginner(Call call) => Calendar.Day(call.Now) <= call.Player.beginnerUntil;
     static int EndOf(int day) => Calendar.StartOf(day + 1) - 1;
 }

@@ -69,7 +69,7 @@ public sealed partial class Lottery : Feature
 
     static bool IsOpen(Call call, LotteryRow row) => row.type switch
     {
-        "comeback" => Calendar.Day(call.Now) <= call.Player.loginBonus.welcomeUntil,
+        "comeback" => call.Player.loginBonus.IsWelcome(Calendar.Day(call.Now)),
         "raid" or "raidex" => Raids.IsOpen(call.Now),
         "rare" => row.bars.Length == 0 || call.World.Bars.Any(bar => row.bars.Contains(bar.Value) && call.Player.places.GetValueOrDefault(bar.Key.Area)?.Contains(bar.Key.Place) == true),
         _ => true,

@@ -62,8 +62,11 @@ public sealed class MedalHunt : Feature
     static int MedalOf(int now) => RoundOf(now).Number % Kinds + 1;
     static bool IsHunting(Call call, int time) => call.World.MedalGoods.Length > 0 && RoundOf(time).DayOf(time) < HuntDays && !call.Player.IsInTutorial;
 
-    static MedalPurse PurseOf(Call call) => RoundOf(call.Now).Number is var round && call.Player.medalPurse.round == round
-        ? call.Player.medalPurse : call.Player.medalPurse = new() { round = round };
+    static MedalPurse PurseOf(Call call)
+    {
+        var (player, purse, round) = (call.Player, call.Player.medalPurse, RoundOf(call.Now).Number);
+        return purse.round == round ? purse : player.medalPurse = player.Turn("medal hunt", purse.round, purse, round, () => new() { round = round });
+    }
 
     static int Left(Call call, MedalGoods goods) => goods.limit - PurseOf(call).bought.GetValueOrDefault(goods.id);
 

@@ -104,7 +104,7 @@ public sealed partial class Mentoring
     static void PlayTeacher(Call call, Bond bond)
     {
         var (bonds, temper) = (call.Player.bonds, TemperOf(call, bond));
-        if (temper == Temper.Restless && MayRelease(call, bond) && !HasGraduated(call))
+        if (temper == Temper.Restless && IsOverdue(call, bond.fought, Setting(call).disciple_resetable_noplay_interval) && !HasGraduated(call))
         {
             PartFromTeacher(call, bond);
             bonds.isLeftByTeacher = true;

@@ -62,7 +62,7 @@ public sealed partial class Mentoring
     static void PlayStudent(Call call, Bond student)
     {
         var (rules, temper, before) = (call.World.MentoringRules, TemperOf(call, student), student.lv);
-        if (temper == Temper.Restless && MayLeave(call, student))
+        if (temper == Temper.Restless && IsOverdue(call, student.cheered, rules.setting.teacher_resetable_nologin_interval))
         {
             PartFromStudent(call, student);
             call.Player.bonds.reset.Add(student.uid);

@@ -75,6 +75,9 @@ public sealed partial class Mentoring : Feature
     static bool MayLeave(Call call, Bond bond) => call.Now - bond.cheered >= Setting(call).teacher_resetable_nologin_interval;
     static bool MayRelease(Call call, Bond bond) => call.Now - bond.fought >= Setting(call).disciple_resetable_noplay_interval;
 
+    /// <summary>Nobody leaves for good because the clock was ahead for an evening.</summary>
+    static bool IsOverdue(Call call, int last, int interval) => Calendar.StartOf(call.Player.SureDay + 1) - last >= interval;
+
     static Bond NewBond(Call call, int uid, int studentRank) =>
         new() { uid = uid, since = Calendar.Day(call.Now), lv = studentRank, fought = call.Now, cheered = call.Now };
 
@@ -84,9 +87,6 @@ public sealed partial class Mentoring : Feature
         if (bonds.day == Calendar.Day(call.Now))
             return;
         bonds.day = Calendar.Day(call.Now);
-        // The clock may have been ahead at the last cheer.
-        if (bonds.teacher is { } cheered)
-            cheered.cheered = Math.Min(cheered.cheered, call.Now);
         if (bonds.teacher is { } teacher && teacher.since < bonds.day)
             PlayTeacher(call, teacher);
         foreach (var student in bonds.students.ToArray())

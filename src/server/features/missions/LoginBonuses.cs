@@ -3,7 +3,7 @@ namespace Veylorn.Server;
 /// <summary>What the first login of a day brings: the week's stamp, a festival's gifts and the countdown to it, and a welcome after a long absence.</summary>
 public sealed class LoginBonuses : Feature
 {
-    const int StampsForTotal = 10, FestivalEvery = 28, CountdownDays = 3, AbsentDays = 14;
+    const int StampsForTotal = 10, FestivalEvery = 28, CountdownDays = 3;
 
     /// <summary>The client takes a time for the date that its calendar shows then, and a day begins an hour before midnight.</summary>
     const int Noon = 13 * Calendar.Hour;
@@ -33,7 +33,7 @@ public sealed class LoginBonuses : Feature
     {
         var (state, gifts, week) = (call.Player.loginBonus, call.World.LoginBonus, Calendar.Week(call.Now));
         if (state.week != week.Number)
-            (state.week, state.stamps) = (week.Number, 0);
+            (state.stamps, state.week) = (call.Player.Turn("stamps", state.week, state.stamps, week.Number, static () => 0), week.Number);
         var place = state.stamps++;
         Send(call, gifts.sheet[Math.Min(place, gifts.sheet.Length - 1)], "每日登入獎勵");
         return new()
@@ -83,10 +83,10 @@ public sealed class LoginBonuses : Feature
     static object? Welcome(Call call)
     {
         var (state, welcome, today) = (call.Player.loginBonus, call.World.LoginBonus.welcome, Calendar.Day(call.Now));
-        if (state.day > 0 && today - state.day >= AbsentDays)
-            (state.welcomes, state.welcomeUntil) = (0, today + AbsentDays);
+        if (state.day > 0 && today - state.day >= LoginBonusState.AbsentDays && !state.IsWelcome(today))
+            (state.welcomes, state.welcomeUntil) = (0, today + LoginBonusState.AbsentDays);
         state.day = today;
-        if (today > state.welcomeUntil || state.welcomes >= welcome.days.Length)
+        if (!state.IsWelcome(today) || state.welcomes >= welcome.days.Length)
             return null;
         var index = state.welcomes++;
         return new

@@ -29,9 +29,15 @@ public sealed record RepeatProgress
 
 public sealed class LoginBonusState
 {
+    /// <summary>Whoever was away for so long is welcome for as long.</summary>
+    public const int AbsentDays = 14;
+
     /// <summary>The day of the last bonus, its week, and the stamps of that week.</summary>
     public int day, week, stamps;
 
     /// <summary>After a long absence: how many of its gifts were given, and the last day for them.</summary>
     public int welcomes, welcomeUntil;
+
+    /// <summary>A welcome that would last longer than any comes from a clock that was ahead.</summary>
+    public bool IsWelcome(int today) => today <= welcomeUntil && welcomeUntil <= today + AbsentDays;
 }

@@ -58,10 +58,15 @@ public sealed class Missions : Feature
             if (old?.round == round)
                 continue;
             if (old?.status == Cleared && mission.reward is { } reward)
+            {
+                old.status = Rewarded;
                 Rewards.Send(call.Player, reward, RewardText);
+            }
             // A story's quest can't be played again, so it counts even if it came before the mission.
             var isPast = mission.quest_id is [var only] && call.World.Quests.GetValueOrDefault(only) is { IsMain: true } && call.Player.finished.Contains(only);
-            call.Player.mission[mission.id] = new() { mission_id = mission.id, status = isPast ? Cleared : Running, num = isPast ? mission.max_num : 0, round = round };
+            call.Player.mission[mission.id] = old is null ? Begin() : call.Player.Turn($"mission {mission.id}", old.round, old, round, Begin);
+
+            MissionProgress Begin() => new() { mission_id = mission.id, status = isPast ? Cleared : Running, num = isPast ? mission.max_num : 0, round = round };
         }
     }
 

@@ -23,7 +23,8 @@ public sealed class RepeatMissions : Feature
 
     public override void TellProgress(Call call)
     {
-        var lists = call.Player.repeatMission.ToLookup(progress => (progress.type, IsWaiting: progress.end <= call.Now));
+        var lists = call.Player.repeatMission.Where(progress => progress.start <= call.Now && call.Now < progress.limit_time)
+            .ToLookup(progress => (progress.type, IsWaiting: progress.end <= call.Now));
         call.Answer.Add(NodeType.RepeatMissions, Proc.Replace, new
         {
             daily = new[] { lists[(Daily, false)] },
@@ -34,12 +35,11 @@ public sealed class RepeatMissions : Feature
         IEnumerable<RepeatProgress> Waiting(int type) => lists[(type, true)].Where(progress => progress.status == Missions.Cleared);
     }
 
-    /// <summary>Received missions of a period stay as long as its rewards can, for the bonus to count them.</summary>
+    /// <summary>The missions of a period stay as long as its rewards can, for the bonus to count them.</summary>
     static void Turn(Call call)
     {
         var held = call.Player.repeatMission;
-        // One that has yet to begin comes from a clock that was ahead.
-        held.RemoveAll(progress => progress.status == Missions.Running ? call.Now >= progress.end || call.Now < progress.start : call.Now >= progress.limit_time);
+        held.RemoveAll(progress => Calendar.Day(progress.limit_time) <= call.Player.SureDay);
         foreach (var row in call.World.RepeatMissions.Where(row => !call.Player.IsInTutorial && (!row.is_vip || call.Player.HasVipMissions(call.Now))))
         {
             var period = row.type == Daily ? Calendar.RoundOf(call.Now, days: 1) : Calendar.Week(call.Now);
@@ -52,7 +52,7 @@ public sealed class RepeatMissions : Feature
     static void Advance(Call call, int times, Func<string[]?, bool> counts)
     {
         Turn(call);
-        foreach (var progress in call.Player.repeatMission.Where(progress => progress.status == Missions.Running))
+        foreach (var progress in call.Player.repeatMission.Where(progress => progress.status == Missions.Running && progress.start <= call.Now && call.Now < progress.end))
         {
             if (RowOf(call, progress) is not { } row || !counts(call.World.Deeds.repeat.GetValueOrDefault(row.id)))
                 continue;

@@ -42,6 +42,11 @@ public sealed partial class NewRaids : Feature
         // The clock may have been ahead when souls were taken.
         call.Player.newRaid.nextSouls = Math.Min(call.Player.newRaid.nextSouls, Calendar.EndOfDay(call.Now) + 1);
         Settle(call);
+        if (!Runs(call))
+            return;
+        var round = RoundOf(call.Now);
+        foreach (var quest in call.Player.quest.Values.Where(quest => call.World.Quests[quest.id].area_id == call.World.NewRaid.area_id))
+            (quest.start, quest.end) = (round.Start, round.At(CloseDay));
     }
 
     public override void TellGame(Call call, Dictionary<string, object?> game)
@@ -111,7 +116,8 @@ public sealed partial class NewRaids : Feature
             state.bosses.ForEach(boss => PayAnger(call, state, boss));
             foreach (var item in Draw(call, new Random(call.Uid + state.round), state.boxPoints / BoxPoints))
                 Rewards.Send(call.Player, item, "上一次脅敵襲來還沒打開的寶箱");
-            state = call.Player.newRaid = new() { round = round, lastBoss = state.lastBoss };
+            state.boxPoints %= BoxPoints;
+            state = call.Player.newRaid = RaidState.Turn(call.Player, state, round);
         }
         if (IsFought(call))
             state.Share(call, finder => NewAngerBoss(call, finder));

@@ -18,6 +18,15 @@ public class RaidState
         return boss;
     }
 
+    /// <summary>What the player has of another round. The old one's bosses are settled before.</summary>
+    public static T Turn<T>(Player player, T state, int round) where T : RaidState, new()
+    {
+        state.bosses.Clear();
+        var next = player.Turn(typeof(T).Name, state.round, state, round, () => new T { round = round });
+        next.lastBoss = state.lastBoss;
+        return next;
+    }
+
     /// <summary>Every two hours somebody else asks for help with a boss.</summary>
     /// <param name="make">Is told who.</param>
     public void Share(Call call, Func<int, SharedBoss> make)

@@ -100,7 +100,7 @@ public sealed partial class Raids : Feature
         {
             foreach (var item in state.bosses.SelectMany(boss => Spoils(call, state, boss).Items))
                 Rewards.Send(call.Player, item, "上一次魔神襲來還沒領取的報酬");
-            state = call.Player.raid = new() { round = round, lastBoss = state.lastBoss };
+            state = call.Player.raid = RaidState.Turn(call.Player, state, round);
         }
         if (IsFought(call))
             state.Share(call, finder => NewBoss(call, finder, 1 + finder % 3, isAnger: false));

@@ -68,6 +68,13 @@ public sealed class SharedBoss
         }
     }
 
+    public void ComeNearer(int seconds)
+    {
+        ends -= seconds;
+        foreach (var uid in allies.Keys.ToArray())
+            allies[uid] -= seconds;
+    }
+
     /// <summary>What both raids tell of a boss.</summary>
     public Dictionary<string, object> Tell(Call call, string comment) => new()
     {

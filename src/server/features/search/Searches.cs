@@ -17,14 +17,6 @@ public sealed class Searches : Feature
         routes.Changes("/explorer/open_area", OpenAreas);
     }
 
-    /// <summary>Nobody is away for longer than the search takes, also when the clock was ahead as it began.</summary>
-    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
-    {
-        foreach (var search in call.Player.searches)
-            if (Array.Find(call.World.SearchLengths, row => row.interval_id == search.interval) is { } length)
-                search.end_time = Math.Min(search.end_time, call.Now + length.time * 60);
-    }
-
     public override void TellAll(Call call) => Tell(call);
 
     public override void Date(GameWorld world, int now, Func<string, JsonNode> table)

@@ -25,11 +25,19 @@ public sealed class Products : Feature
     public override void TellGame(Call call, Dictionary<string, object?> game) =>
         ((Dictionary<string, object?>)game["global"]!)["purchase"] = call.World.HasPracticeStore;
 
-    /// <summary>The starters' week begins when the tutorial is over, and ends early with the purchase.</summary>
-    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay)
+    public override void OnLogin(Call call, Dictionary<string, object?> login, bool isNewDay) => BeginStarterSale(call);
+
+    public override void OnChange(Call call, Player before) => BeginStarterSale(call);
+
+    /// <summary>
+    /// The starters' week begins when the tutorial is over, and ends early with the purchase. Whoever comes for the second time only after it has
+    /// another, for the clock may have been behind on the first evening.
+    /// </summary>
+    static void BeginStarterSale(Call call)
     {
-        var user = call.Player.user;
-        if (user.startsale_expire == 0 && call.World.HasPracticeStore && !call.Player.IsInTutorial && call.World.Products.Any(row => row.once && Bought(call, row) == 0))
+        var (player, user) = (call.Player, call.Player.user);
+        if ((user.startsale_expire == 0 || user.startsale_expire <= call.Now && player.loginDays == 2) && call.World.HasPracticeStore && !player.IsInTutorial
+            && call.World.Products.Any(row => row.once && Bought(call, row) == 0))
             user.startsale_expire = call.Now + StarterDays * Calendar.DaySeconds;
     }
 

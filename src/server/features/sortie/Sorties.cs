@@ -74,7 +74,7 @@ public sealed partial class Sorties : Feature
     {
         var (player, week, day) = (call.Player, RoundOf(call.Now).Number, Calendar.Day(call.Now));
         if (player.sortie.week != week)
-            player.sortie = new() { week = week };
+            player.sortie = player.Turn("sortie", player.sortie.week, player.sortie, week, () => new() { week = week });
         if (player.sortie.day != day)
             (player.sortie.day, player.sortie.plays) = (day, 0);
         return player.sortie;

@@ -33,7 +33,7 @@ public sealed class SpeedrunBattle
 
 public sealed class SpeedrunState
 {
-    /// <summary>By the calendar's week, then by quest. Weeks are forgotten when their event has been paid and is no longer shown.</summary>
+    /// <summary>By the calendar's week, then by quest. Only the latest weeks are kept.</summary>
     public SortedDictionary<int, SortedDictionary<int, int>> times = [];
     /// <summary>By quest: the last event in which its border was beaten, and the last day on which it was entered.</summary>
     public SortedDictionary<int, int> beatenIn = [], enteredOn = [];

@@ -7,6 +7,9 @@ public sealed partial class Speedruns
 {
     readonly record struct Standing(int Place, int Percent, int Grade, int Time);
 
+    /// <summary>Those of the longest event, and the one before.</summary>
+    const int KeptWeeks = 6;
+
     const int GoldForGrade = 1000;
     const double FastestRival = 0.55, SlowestRival = 1.25;
 
@@ -31,8 +34,8 @@ public sealed partial class Speedruns
             Rewards.Send(call.Player, new() { type = ItemKind.Stone, val = FinalPrizes.First(prize => best.Place <= prize.Place).Stones }, title + "的名次報酬");
             (state.paidEvent, login["ta_rank_data"]) = (weeks.Key, new { title, rank = best.Place, best_time = best.Time, valid_time = EventOf(call.Now).End });
         }
-        foreach (var week in state.times.Keys.Where(week => EventOfWeek(week) < EventOfWeek(thisWeek - 1)).ToList())
-            state.times.Remove(week);
+        while (state.times.Count > KeptWeeks)
+            state.times.Remove(state.times.Keys.First());
     }
 
     /// <summary>The runners' times lie around the border; the fastest are as good as a grown party.</summary>

@@ -55,7 +55,7 @@ public sealed partial class Speedruns : Feature
                 return new
                 {
                     stage.quest_id, this_week_best_time = best, last_week_best_time = BestTime(state, stage, week - 1), high_order = standing.Percent, rank = standing.Grade,
-                    is_get_reward = IsBeaten(call, stage), is_ap_free = IsFree(call, stage),
+                    is_get_reward = IsBeaten(call, stage, call.Now), is_ap_free = IsFree(call, stage),
                 };
             }).ToArray(),
         });
@@ -69,9 +69,12 @@ public sealed partial class Speedruns : Feature
 
     static bool IsFree(Call call, Stage stage) => call.Player.speedrun.enteredOn.GetValueOrDefault(stage.quest_id) != Calendar.Day(call.Now);
 
-    static bool IsBeaten(Call call, Stage stage) => call.Player.speedrun.beatenIn.GetValueOrDefault(stage.quest_id) == EventOf(call.Now).Number;
+    /// <summary>The record of the last event may be that of a clock that was ahead, but the times stay.</summary>
+    static bool IsBeaten(Call call, Stage stage, int time) => EventOf(time).Number is var number && call.Player.speedrun is var state
+        && (state.beatenIn.GetValueOrDefault(stage.quest_id) == number
+            || state.times.Any(run => EventOfWeek(run.Key) == number && run.Value.GetValueOrDefault(stage.quest_id, stage.border_time) < stage.border_time));
 
-    static bool IsSpecialOpen(Call call) => call.World.Speedrun.quest_list.All(stage => stage.sp_flag || IsBeaten(call, stage));
+    static bool IsSpecialOpen(Call call) => call.World.Speedrun.quest_list.All(stage => stage.sp_flag || IsBeaten(call, stage, call.Now));
 
     static Stage StageOf(Call call) => Array.Find(call.World.Speedrun.quest_list, stage => stage.quest_id == call.Int("qid")) ?? throw new Refusal(Result.SpeedrunStageUnknown);
 
@@ -118,7 +121,7 @@ public sealed partial class Speedruns : Feature
             return;
         call.Require(time > 0, Result.WrongFormat);
         Battles.PayOut(call, battle, []);
-        if (time < stage.border_time && state.beatenIn.GetValueOrDefault(stage.quest_id) < EventOf(since).Number)
+        if (time < stage.border_time && !IsBeaten(call, stage, since))
         {
             state.beatenIn[stage.quest_id] = EventOf(since).Number;
             Rewards.Give(call.World, call.Player, stage.reward);
@@ -129,6 +132,8 @@ public sealed partial class Speedruns : Feature
             var week = Calendar.Week(since).Number;
             var times = state.times[week] = state.times.GetValueOrDefault(week) ?? [];
             times[stage.quest_id] = Math.Min(time, times.GetValueOrDefault(stage.quest_id, time));
+            // With a clock that was ahead the running week may have been paid before its end.
+            (state.paidWeek, state.paidEvent) = (Math.Min(state.paidWeek, week - 1), Math.Min(state.paidEvent, EventOfWeek(week) - 1));
         }
         TellProgress(call);
     }

@@ -81,7 +81,7 @@ public sealed partial class TotalWar
         var row = call.World.TotalWar;
         string[] names = ["初級", "中級", "上級", "超上級", "地獄級"];
         return $"<h1>來自公會的委託</h1><ul><li>消耗{FirstAp}點AP就會有第一件委託，之後每{LaterAp}點一件，每天最多{RequestsEachDay}件。</li>"
-            + $"<li>全部完成以後，每件花{RingsForRequest}個幸運戒指，還能追加{RingRequests}件。</li><li>今天的委託在{Html.Moment(Calendar.EndOfDay(call.Now) + 1)}失效。每週一重新開始。</li></ul>"
+            + $"<li>全部完成以後，每件花{RingsForRequest}個幸運戒指，還能追加{RingRequests}件。</li><li>今天的委託在{Html.Moment(EndOfDay(call.Now))}失效。每週一重新開始。</li></ul>"
             + $"<h2>全勤報酬</h2><p>一週七天，每天都完成一件委託，就能獲得{Html.Text(Html.Name(call.World, row.special))}。本週已連續{Standing(call).streak}天。</p><h2>報酬</h2>"
             + Html.Table(row.difficulties.Zip(names, (difficulty, name) => new[]
             {

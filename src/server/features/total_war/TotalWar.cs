@@ -86,7 +86,7 @@ public sealed partial class TotalWar : Feature
     {
         var (player, round) = (call.Player, Week(call.Now));
         if (player.war.round != round.Number)
-            player.war = new() { round = round.Number };
+            player.war = player.Turn("total war", player.war.round, player.war, round.Number, () => new() { round = round.Number });
         if (round.DayOf(call.Now - Lag) is var day && player.war.today.day != day)
             player.war.today = new() { day = day };
         return player.war;

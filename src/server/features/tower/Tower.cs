@@ -91,7 +91,7 @@ public sealed partial class Tower : Feature
         call.Require(player.user.lv >= call.World.Tower.info.tower_play_border_lv, Result.TowerRankTooLow);
         if (player.climb.season != season)
         {
-            player.climb = new() { season = season, reachedBefore = player.climb.normal.bestFloor };
+            player.climb = player.Turn("tower", player.climb.season, player.climb, season, () => new() { season = season, reachedBefore = player.climb.normal.bestFloor });
             RefillTickets(call);
         }
         Tell(call);

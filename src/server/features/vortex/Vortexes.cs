@@ -165,7 +165,11 @@ public sealed partial class Vortexes : Feature
         var week = Calendar.Week(call.Now).Number;
         var progress = call.Player.vortexes[row.uzu_id] = call.Player.vortexes.GetValueOrDefault(row.uzu_id) ?? new() { uzu_id = row.uzu_id };
         if (progress.last_schedule_id != week)
-            (progress.last_schedule_id, progress.cleared_lv, progress.clear_list) = (week, 0, new int[call.World.LadderOf(row).stage_list.Length]);
+        {
+            (progress.cleared_lv, progress.clear_list) = call.Player.Turn($"vortex {row.uzu_id}", progress.last_schedule_id, (progress.cleared_lv, progress.clear_list), week,
+                () => (0, new int[call.World.LadderOf(row).stage_list.Length]));
+            progress.last_schedule_id = week;
+        }
         return progress;
     }
 

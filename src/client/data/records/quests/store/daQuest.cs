@@ -63,7 +63,7 @@ public sealed partial class daQuest
     }
 
     public void CreateHeroSystemQuestList(List<object?>? questList) =>
-        _heroSystemQuestList = questList is null or [] ? null : Json.ToObjectArray2<HeroSystemQuestInfo>(questList);
+        _heroSystemQuestList = questList is null or [] ? null : Json.ToRecords<HeroSystemQuestInfo>(questList);
 
     /// <summary>Joins the quests with the characters and episodes, once all three tables are there.</summary>
     public void QuestDataFinalize()
