@@ -1,26 +1,8 @@
-using Veylorn.Desktop;
-
 namespace Veylorn.Tests;
 
 /// <summary>Screens whose server says no more than it must, or remembers more than they do.</summary>
-public sealed class PlainAnswerTests : ServerTest
+public sealed class PlainAnswerTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
-    public PlainAnswerTests()
-    {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-        DataManager.session.sid = "aa";
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
-    }
-
     [Fact]
     public void A_heros_name_from_other_days_does_not_stand_in_the_way_of_a_new_one()
     {

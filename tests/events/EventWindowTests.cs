@@ -3,23 +3,9 @@ using Veylorn.Desktop;
 namespace Veylorn.Tests;
 
 /// <summary>What the events' windows can do although no button of theirs asks for it.</summary>
-public sealed class EventWindowTests : ServerTest
+public sealed class EventWindowTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
-    public EventWindowTests()
-    {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-        (DataManager.session.sid, DataManager.user.player!.tutorial) = ("aa", 257);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
-    }
+    public EventWindowTests() => DataManager.user.player!.tutorial = 257;
 
     [Theory]
     [InlineData(false)]

@@ -1,22 +1,11 @@
-using Veylorn.Desktop;
-
 namespace Veylorn.Tests;
 
-public sealed class MissionWindowTests : ServerTest
+public sealed class MissionWindowTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
-    public MissionWindowTests()
-    {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-    }
-
     public override void Dispose()
     {
         base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds, PanelMissionWindow.IsShown) = (_artwork.Item1, _artwork.Item2, false);
+        PanelMissionWindow.IsShown = false;
     }
 
     /// <summary>A list that is built anew closes what the player has opened in it.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;
@@ -84,6 +83,5 @@ public sealed class RaidRuleTests : RuleTest
             "/new_raid/open_treasure_box?val=1", "/new_raid/open_treasure_box?val=1"));
     }
 
-    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
     int[] Results(params string[] paths) => Array.ConvertAll(paths, path => _client.Result(path));
 }

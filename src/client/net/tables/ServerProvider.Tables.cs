@@ -11,7 +11,8 @@ public sealed partial class ServerProvider
     // Characters and episodes go into the quests, so a change in them makes the quests anew.
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
     static readonly string[] MissionTables = ["missionlist", "repeatmissionlist"];
-    // Only a login loads these: the map can't change under the player, and the settings have no version to compare.
+    // Only a login loads these: the map can't change under the player, the settings have no version to compare, and what the
+    // server lacks would look new at each check.
     static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const", .. MasterTable.Spare];
 
     bool _isChecking;

@@ -90,6 +90,7 @@ public sealed partial class DataAccessor
             void Fill(Dictionary<string, object?>? table)
             {
                 var result = getAPIResult(table);
+                // All keys are looked at: an empty one gets its form by that.
                 if (result == DP_RESULT.OK && keys.Count(key => Holds(table!, key)) < (anyKey ? 1 : keys.Length))
                 {
                     DebugUtils.LogError(missing.EndsWith('-') ? missing + Json.Serialize(table) : missing);

@@ -16,7 +16,7 @@ public sealed partial class daGameInfo
         information = Part("information", information);
         party_opt = Part("party_opt", party_opt);
         weaponcompose = Part("weaponcompose", weaponcompose);
-        new_raid = Json.ReadRow<NewRaidEvent>(dic, "new_raid") ?? new_raid;
+        new_raid = Part("new_raid", new_raid);
 
         // The server leaves this one out when there is no banner.
         subjugation_shop_banner = Json.ToConvertInt32(dic.GetValueOrDefault("subjugation_shop_banner"));
