@@ -87,14 +87,14 @@ public sealed partial class Ink : IDisposable
 
     public void Shape(string shape, Tone tone, SKColor line, float width) => Shape(Shapes.Svg(shape), tone, line, width);
 
-    /// <summary>A soft spot in the form of a path: shadows, glows, cheeks.</summary>
-    public void Soft(SKPath path, SKColor color, float blur)
+    /// <summary>A soft spot in the form of a path: shadows, glows, cheeks, sunlight.</summary>
+    public void Soft(SKPath path, Tone tone, float blur)
     {
-        path = Given(path);
-        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        _paint.Color = color;
+        // Several colours are laid on in the picture's own pixels.
+        var scale = tone.Colors.Length > 1 ? MathF.Abs(Canvas.TotalMatrix.ScaleY) : 1;
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * scale);
         _paint.MaskFilter = filter;
-        Draw(path);
+        Fill(path, tone);
         _paint.MaskFilter = null;
     }
 

@@ -45,6 +45,7 @@ public sealed class BattleCallTests : CallTest
     [Theory]
     [InlineData("""{"res":0}""", DP_RESULT.ERR_BATTLE_ENTRY_FAILURE, true)]
     [InlineData("""{"res":0,"battleInfo":{"timestamp":1,"eneset":"no list","chara":"[]"}}""", DP_RESULT.ERR_BATTLE_ENTRY_FAILURE, true)]
+    [InlineData("""{"res":0,"battleInfo":{"timestamp":1,"eneset":"[{\"enemy\":[{\"eneid\":11}]},null]","chara":"[]"}}""", DP_RESULT.ERR_BATTLE_ENTRY_FAILURE, true)]
     [InlineData("""{"res":508}""", DP_RESULT.ERR_QUEST_NOT_OPEN_QUEST, false)]
     public void A_battle_that_nobody_described_does_not_start(string answer, DP_RESULT expected, bool isEntered)
     {

@@ -59,6 +59,26 @@ public sealed class MasterTableTests : CallTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Some events never come back, and their tables stay empty.</summary>
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("[null]")]
+    public void A_server_may_have_nothing_for_a_table(string nothing)
+    {
+        Keep(Sound);
+        foreach (var load in Loads)
+            Load(load);
+        Assert.Single(DataManager.sortie.infos!);
+
+        string[] parts = ["teacher_disciple", "info_list", "weapon_compose", "gacha_info", "info"], ground = ["place_bg", "world", "chara_place"];
+        Keep("""{"res":0,"questdigest":[],"bossinfo":{},"place_bg":[],"world":[],"chara_place":[]"""
+            + string.Concat(Lists.Except(ground).Concat(parts).Select(key => $",\"{key}\":{nothing}")) + "}");
+        Assert.All(Loads, load => Assert.Equal("0 0", Load(load)));
+        Assert.Empty(DataManager.sortie.infos!);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData("""{"res":0}""")]
     [InlineData("""{"res":0,"charainfo":{},"booklist":7,"bossinfo":[]}""")]

@@ -131,6 +131,22 @@ public class ServerNodeTests : MasterTables
         }
     }
 
+    [Theory]
+    [InlineData(RES_TYPE.TOWER_USER_DATA, "[]")]
+    [InlineData(RES_TYPE.SORTIE_DATA, "[]")]
+    [InlineData(RES_TYPE.RUNE_SET_DATA, "[]")]
+    [InlineData(RES_TYPE.UNION_PASSIVE_DATA, "[]")]
+    [InlineData(RES_TYPE.HONOR_PHRASE_DATA, "{}")]
+    [InlineData(RES_TYPE.HONOR_PLATE_DATA, "{}")]
+    public void What_is_replaced_by_nothing_is_gone(RES_TYPE type, string nothing)
+    {
+        var (data, isThere) = Samples[type];
+        Dispatch(Node(type, RES_PROC.REPLACE, data));
+        Assert.True(isThere());
+        Dispatch(Node(type, RES_PROC.REPLACE, nothing));
+        Assert.False(isThere());
+    }
+
     /// <summary>Nodes one after another, what the walk says of each, and what is left in a store.</summary>
     [Theory]
     // Bodies

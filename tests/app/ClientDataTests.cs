@@ -13,6 +13,7 @@ public sealed class ClientDataTests : IDisposable
 
     [Theory]
     [InlineData(0, -1, -1, 0, 0, "首頁")]
+    [InlineData(0, 31, 15, 0, 0, "任務")]
     [InlineData(2, -1, -1, 0, 0, "首頁")]
     [InlineData(2, 5, -1, 0, 0, "地圖")]
     [InlineData(2, 5, 14, 0, 0, "地圖")]

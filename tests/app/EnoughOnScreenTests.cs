@@ -5,24 +5,16 @@ using static Veylorn.PartyManager;
 namespace Veylorn.Tests;
 
 /// <summary>A screen offers what the player has just enough for, as the server would give it, and not what lacks the last bit.</summary>
-public sealed class EnoughOnScreenTests : ServerTest
+public sealed class EnoughOnScreenTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
-    public EnoughOnScreenTests()
-    {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-        (DataManager.session.sid, Player.clientFlag) = ("aa", -1);
-    }
+    public EnoughOnScreenTests() => Player.clientFlag = -1;
 
     static PlayerInfo Player => DataManager.user.player!;
 
     public override void Dispose()
     {
         base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds, DataManager.Clock) = (_artwork.Item1, _artwork.Item2, TimeProvider.System);
+        DataManager.Clock = TimeProvider.System;
     }
 
     /// <summary>Each puts the player where he just meets a rule, or lacks one step, and answers whether the screen lets him go on.</summary>

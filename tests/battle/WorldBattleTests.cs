@@ -79,6 +79,31 @@ public sealed class WorldBattleTests : BattleTest
         Assert.Empty(won);
     }
 
+    /// <summary>A lottery's best warrior doesn't win them alone; a skill or a drag does.</summary>
+    [Fact]
+    public void ALuckyPartyThatIsLeftAloneLosesToTheFirstStorysBosses()
+    {
+        const int Lucky = 1321;
+        LoadTables();
+        var (fought, won) = (0, new List<int>());
+        foreach (var (goal, entry) in _player.Play(Wayfarer.Goals.Where(static goal => goal.Quest is { IsMain: true, quest_id: <= LastOfFirstStory })))
+        {
+            var player = _player.Player;
+            if (player.IsInTutorial || !World.Battle(player.battle!.quest, player.battle.chapter)!.waves.Any(static wave => (bool)wave["boss"]!))
+                continue;
+            if (!player.card.Exists(static card => card.id == Lucky))
+                Growth.AddCard(World, player, Lucky, 1);
+            player.forms[0].main[1] = player.card.Find(static card => card.id == Lucky)!.idx;
+            Open(entry, EntryOf(goal));
+            if (PlayOut(Seconds) == eBattleResult.kWin)
+                won.Add(goal.Quest.quest_id);
+            fought++;
+        }
+
+        Assert.Equal(4, fought);
+        Assert.Empty(won);
+    }
+
     [Fact]
     public void ANewcomersPartyThatIsLeftAloneLosesTheEndOfTheFirstStory()
     {

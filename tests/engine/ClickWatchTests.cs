@@ -14,17 +14,16 @@ public class ClickWatchTests
     [InlineData("1 d 1 0 u 0", 0)]
     [InlineData("D 0 u 0", 0)]
     [InlineData("d 0 0 0 u 0", 0)]
+    [InlineData("dudu 0", 2)]
+    [InlineData("dud 1 u 0 0", 1)]
+    [InlineData("d 1 udu 0 0", 1)]
     public void Clicks_that_nobody_saw_are_found_once(string story, int missing)
     {
         var watch = new ClickWatch();
-        var (found, wasDown) = (0, false);
+        var found = 0;
         foreach (var step in story.Where(step => step != ' '))
             if (step is '0' or '1')
-            {
-                var isDown = step == '1';
-                found += watch.IsMissing(isDown || wasDown) ? 1 : 0;
-                wasDown = isDown;
-            }
+                found += watch.CountMissing(isDown: step == '1');
             else
                 watch.Hear(step != 'u', step == 'd');
         Assert.Equal(missing, found);

@@ -3,23 +3,9 @@ using Veylorn.Desktop;
 namespace Veylorn.Tests;
 
 /// <summary>What the events' windows can do although no button of theirs asks for it.</summary>
-public sealed class EventWindowTests : ServerTest
+public sealed class EventWindowTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
-    public EventWindowTests()
-    {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-        (DataManager.session.sid, DataManager.user.player!.tutorial) = ("aa", 257);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
-    }
+    public EventWindowTests() => DataManager.user.player!.tutorial = 257;
 
     [Theory]
     [InlineData(false)]
@@ -54,6 +40,17 @@ public sealed class EventWindowTests : ServerTest
         PanelSelectSearchArea.Open(Stage.Root, area.location, static _ => { });
 
         Stage.WaitUntil(() => Stage.Sees($"*(限定{find.limit - 1}個)"));
+    }
+
+    [Fact]
+    public void A_floor_that_admits_many_homes_shows_them_all()
+    {
+        var rule = Resources.Instantiate<TowerFloorRule>("2D/Prefab/Tower/TowerFloorRule", Stage.Root)!;
+        rule.SetRules([new() { category = LimitBattleType.home, param = new() { border = 2, home = [1, 4, 6, 8, 9, 10] } }]);
+
+        var icons = rule.Object.GetAllBelow<CommonRuleIcon>();
+        Assert.Equal(6, icons.Count);
+        Assert.True(Bounds.Of(icons[^1].Object, Stage.Root).Max.X < Bounds.Of(World.Find("_needLabel")!, Stage.Root).Min.X);
     }
 
     [Fact]

@@ -1,24 +1,11 @@
-using Veylorn.Desktop;
-
 namespace Veylorn.Tests;
 
-public sealed class ExpansionWindowTests : ServerTest
+public sealed class ExpansionWindowTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
     public ExpansionWindowTests() : base("Map", "V4Map")
     {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 148, 441);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
         (DataManager.user.player!.tutorial, DataManager.user.player.ownedCard) = (257, [1001]);
         DataManager.chara.get(1001)!.expansion = [new() { id = 1, skill_type = (int)ExpansionSkillType.GetArcana, lv_list = [new() { cid = 1002, items = [] }] }];
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
     }
 
     [Fact]

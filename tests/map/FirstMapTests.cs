@@ -75,6 +75,9 @@ public sealed class FirstMapTests : CallTest
         path.SetOpenPathRatio(ratio);
         WaitUntil(() => !path.IsAnimating());
         Assert.Equal(edge, path.GetCurrentEdgePos().X, 0.01f);
+
+        path.SetOpenPathRatio(0);
+        Assert.DoesNotContain(path.Object.GetAllBelow<Sprite>(), line => line.Enabled);
     }
 
     [Theory]

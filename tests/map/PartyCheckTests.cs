@@ -26,6 +26,10 @@ public class PartyCheckTests
     }
 
     [Fact]
+    public void Only_the_rule_for_the_new_generation_needs_no_values() =>
+        Assert.Equal([cost], new[] { cost, newgeneration }.Where(category => PartyLineup.IsEnterableByQuestLimit([new() { category = category }], totalCost: 20, Members)));
+
+    [Fact]
     public void Helpers_are_sorted_within_their_relation_to_the_player()
     {
         List<FriendInfo> helpers =
@@ -37,5 +41,21 @@ public class PartyCheckTests
         var shown = PanelHelperSelect.GetFilterSortList(helpers, new(PartyManager.SortType.LastPlayed), 0);
 
         Assert.Equal([6, 5, 4, 2, 3, 1], shown.Select(one => one.uid));
+    }
+
+    [Fact]
+    public void Helpers_are_filtered_by_their_character()
+    {
+        DataManager.Reset();
+        DataManager.weapon.FromJSONDictionary(new() { ["weaponlist"] = Json.Deserialize("""[{"id":1,"type":"SWORD"},{"id":2,"type":"BOW"}]""") });
+        DataManager.chara.FromJSONDictionary(new() { ["charainfo"] = Json.Deserialize("""[{"cid":10,"weaponid":1}]""") });
+        List<FriendInfo> helpers = [new() { uid = 1 }, new() { uid = 2, card = new(10, CardType.Chara) { weaponid = 2 } }];
+
+        int[] Passing(CardQuery query) => [.. PanelHelperSelect.GetFilterSortList(helpers, query, 0).Select(one => one.uid)];
+        CardQuery query = new(PartyManager.SortType.LastPlayed);
+
+        Assert.Equal([2], Passing(query with { Filters = [(int)PartyManager.FilterType.Weapon_Type0] }));
+        Assert.Empty(Passing(query with { Abilities = [1] }));
+        DataManager.Reset();
     }
 }

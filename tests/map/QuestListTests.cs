@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Veylorn.QuestDigest;
 
 namespace Veylorn.Tests;
@@ -47,6 +48,28 @@ public sealed class QuestListTests : CallTest
 
         Assert.Equal([1, 2], World.FindAll<QuestContentsItem>().Where(row => row.IsLive).Select(row => row.QuestDigest!.quest_id).Order());
         Assert.Equal(OtherHero, LocalSettings.GetInt(MainQuestFilter._playerPrefsMainQuestFilter));
+    }
+
+    [Theory]
+    [InlineData("_nullDragObj")]
+    [InlineData("000_MapIconItem")]
+    public void Two_fingers_zoom_an_area_wherever_they_lie(string touched)
+    {
+        DataManager.map.createAreaInfo(Table("""
+            {"world":[],"place_bg":[],"chara_place":[],"route":[],"area":[{"areaId":3001,"name":"岸","tex":"shore"}],"place":[{"areaId":3001,"placeId":1,"name":"港","x":0,"y":0}]}
+            """));
+        var area = Resources.Instantiate<PanelV3Area>("2D/Prefab/Map/Ver3/Area/Panel_V3Area", UiRoot.Create())!;
+        area.Initialize(null!, 3001, 1);
+        World.RunFrame();
+        var at = touched == "_nullDragObj" ? new Vector2(200, 500) : Screen.Size / 2;
+        Input.Press(0, at);
+        Input.Press(1, at + new Vector2(60, 0));
+        World.RunFrame();
+        World.RunFrame();
+        Input.Move(1, at + new Vector2(90, 0));
+        World.RunFrame();
+        World.RunFrame();
+        Assert.Equal(1.1f, area.Object.Find("_nullDragObj")!.LocalScale.X, 0.001f);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using static Veylorn.MissionListItem;
+
 namespace Veylorn.Tests;
 
 public class MissionListTests : RecordTest
@@ -58,6 +60,30 @@ public class MissionListTests : RecordTest
         Store._favorite.AddFavorite(3);
 
         Assert.Equal([5, 3, 2, 4, 1], MissionKind.All[(int)PanelMissionWindow.PanelType.Event1Mission].Missions().Select(mission => mission.id));
+    }
+
+    [Fact]
+    public void Of_the_first_steps_a_reward_stands_first_and_only_the_earliest_is_open()
+    {
+        Given("""{"id":1,"sub_id":"Start 1"},{"id":2,"sub_id":"Start 2"},{"id":3,"sub_id":"Start 3"},{"id":4,"sub_id":"Start 4"}""",
+            (1, Received), (2, Running), (3, Running), (4, Cleared));
+        var kind = MissionKind.All[(int)PanelMissionWindow.PanelType.StartMission];
+        var missions = kind.Missions();
+
+        Assert.Equal([(4, ClearState.Cleared), (2, ClearState.Active), (3, ClearState.Locked)], missions.Select(mission => (mission.id, kind.StateOf(mission, missions))));
+        Assert.Equal("Start 2", PanelMissionBase.GetPreStartMissionName(3));
+    }
+
+    [Fact]
+    public void A_group_that_left_the_table_no_longer_counts()
+    {
+        var store = DataManager.totalFavor;
+        store.FromJSONDictionary(Table("""{"missions":[{"id":1,"group_id":1},{"id":2,"group_id":2}]}"""));
+        store.CalcClearedMissionNum();
+        store.FromJSONDictionary(Table("""{"missions":[{"id":1,"group_id":1}]}"""));
+        store.CalcClearedMissionNum();
+
+        Assert.Equal(1, store.GetClearedMissionNum());
     }
 
     [Fact]

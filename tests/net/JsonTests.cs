@@ -85,7 +85,8 @@ public class JsonTests
     [InlineData("\"name\":null", "", "name=")]
     [InlineData("\"open\":0", "open=False", "open=False")]
     [InlineData("\"kind\":\"None\"", "kind=None", "kind=None")]
-    [InlineData("\"kind\":\"3\"", "kind=None", "")]
+    [InlineData("\"kind\":\"8\"", "kind=8", "kind=8")]
+    [InlineData("\"kind\":\"Bow\"", "kind=None", "kind=None")]
     [InlineData("\"kind\":8", "kind=8", "kind=8")]
     [InlineData("\"ids\":[1,2,3]", "ids=[1,2,3]", "ids=[1,2,3]")]
     [InlineData("\"ids\":[null]", "", "ids=null")]
@@ -122,7 +123,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Nested_records_are_made_afresh_and_only_a_list_that_says_so_has_gaps()
+    public void Nested_records_are_made_afresh_and_places_count_in_rows()
     {
         var value = Parse("""{"child":{"id":1,"child":{"id":2}},"children":[null,{"id":3},null],"seats":[null,{"id":3}]}""");
         var mapped = (Record)Json.ToObject(new Record { child = new() { name = "lost" } }, value)!;
@@ -131,9 +132,10 @@ public class JsonTests
         foreach (var record in new[] { mapped, read })
         {
             Assert.Equal(("old", 2), (record.child!.name, record.child.child!.id));
-            Assert.Equal([3], record.children!.Select(c => c.id));
             Assert.Equal([null, 3], record.seats!.Select(c => c?.id));
         }
+        Assert.Equal([3], mapped.children!.Select(c => c.id));
+        Assert.Equal([-1, 3, -1], read.children!.Select(c => c.id));
     }
 
     [Fact]
@@ -152,7 +154,9 @@ public class JsonTests
         Assert.Equal([1, 0, 0], Json.ToObjectArray2<int>(Json.Deserialize("""[1,"2",3.5]"""))!);
         Assert.Equal([2, "a", 3.5f], Json.ToObjectArray2<object>(Json.Deserialize("""[2,"a",3.5]"""))!);
         Assert.Equal([1, 0, -1], Json.ToObjectArray<Record[]>(Json.Deserialize("""[{"id":1},{"id":[5],"name":"x","kind":true},{}]"""))!.Select(r => r?.id ?? 0));
-        Assert.Equal([1], Json.ToObjectArray2<Record>(Json.Deserialize("""[{"id":1},null,{"id":[5],"kind":true},7]"""))!.Select(r => r.id));
+        var damaged = Json.Deserialize("""[null,{"id":1},{"id":[5],"kind":true},7]""");
+        Assert.Equal([null, 1, null, null], Json.ToObjectArray2<Record>(damaged)!.Select(r => r?.id));
+        Assert.Equal([1], Json.ToRecords<Record>(damaged).Select(r => r.id));
         Assert.Null(Json.ToObjectArray2<int>(Json.Deserialize("[null]")));
         Assert.Equal([1, 2, 0], Json.ToConvertArrayInt32(Json.Deserialize("""[1,"2",null]"""))!);
         Assert.Equal(Kind.Sword, Json.ToConvertEnum<Kind>("3"));

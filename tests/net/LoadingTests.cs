@@ -43,6 +43,15 @@ public class LoadingTests : NetTest
         Assert.InRange(Time.Frame - frames, 1, 60);
     }
 
+    [Fact]
+    public void A_server_without_mentoring_is_good_enough()
+    {
+        Script = call => call.Name == "/data/teacherdisciple" ? new([], Status: "404 Not Found") : Serve(call);
+        Login();
+        Play(new(isNewGame: false));
+        Assert.Equal((SettingFiles.State2.Done, ""), (_state, Window));
+    }
+
     /// <summary>What goes wrong with one table, and the window that follows.</summary>
     [Theory]
     [InlineData("""{"res":5,"text":"明天見"}""", "明天見|重試")]

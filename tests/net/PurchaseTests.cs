@@ -79,6 +79,18 @@ public class PurchaseTests : NetTest
         WaitUntil(() => GetPurchaseStatus() == ePurchaseStatus.Success);
     }
 
+    [Fact]
+    public void An_order_that_the_practice_stores_server_has_lost_is_told_of_once()
+    {
+        DataManager.session.uid = 7;
+        PurchasePlugin.Store = new PracticeStore();
+        File.WriteAllText(Path.Combine(FileLoader.GetDocumentsPath(), "practice-orders-7.txt"), "ab12 stone\n");
+        Script = _ => """{"res":1406}""";
+        ExecTransactionCommit();
+        WaitUntil(() => GetPurchaseStatus() == ePurchaseStatus.ServerError);
+        Assert.Empty(PurchasePlugin.Store.Pending);
+    }
+
     [Theory]
     [InlineData("[Disable]", true)]
     [InlineData("[Disable]stone", false)]

@@ -2,17 +2,11 @@ using Veylorn.Desktop;
 
 namespace Veylorn.Tests;
 
-public sealed class PartySceneTests : ServerTest
+public sealed class PartySceneTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
-
     public PartySceneTests() : base("Map", "V4Map")
     {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 148, 441);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
         DataManager.home.FromJSONDictionary(SampleWorld.Table("homelist"));
-        DataManager.session.sid = "aa";
         (Player.tutorial, Player.costMax) = (257, 99);
         Player.forms[0].mainForm[0] = 1;
         PartyManager.LoadAllSortFilterData();
@@ -24,7 +18,6 @@ public sealed class PartySceneTests : ServerTest
     {
         base.Dispose();
         TutorialManager.ClearTutorialData();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
     }
 
     void Enter(string scene)

@@ -13,8 +13,22 @@ public class GameInfoTests : RecordTest
             """));
         Assert.Equal((60, 5, 6, 3, 1.5f), (Info.TmpDataRefreshInterval, Info.version!.uzuinfo, Info.version.duelgate, Info.subjugation_shop_banner, Info.subjugation![0].own_base_position!.x));
 
-        Info.FromJSONDictionary(Table("""{"global": {"tmp_interval": 90}}"""));
+        Info.FromJSONDictionary(Table("""{"global": {"tmp_interval": 90}, "expup": {"cids": 4011}, "raid": {"raid_area_quest": 210105}}"""));
+        Assert.Equal((4011, 210105), (Info.expup!.cids!.Single(), Info.raid!.raid_area_quest!.Single()));
         Assert.Equal((90, false, 5, 0), (Info.TmpDataRefreshInterval, Info.settings!.purchase, Info.version.uzuinfo, Info.subjugation_shop_banner));
+    }
+
+    [Theory]
+    [InlineData(22, SingleEventBannerCtrl.BannerEvent.TotalWar)]
+    [InlineData(23, SingleEventBannerCtrl.BannerEvent.None)]
+    public void The_total_war_leaves_its_place_while_it_takes_no_requests(int hour, SingleEventBannerCtrl.BannerEvent shown)
+    {
+        // Midnight where the game is shown.
+        const int Midnight = 1_677_686_400;
+        At(Midnight + hour * 3600 + 1);
+        DataManager.user.player = new() { tutorial = 257 };
+        Info.totalWar = new() { event_start = Midnight, close = Midnight + 86400, close_interval = 60 };
+        Assert.Equal(shown, SingleEventBannerCtrl.DispSingleBanner());
     }
 
     [Theory]

@@ -30,8 +30,7 @@ public sealed class EndlessQuestTests : RuleTest
             for (var i = 0; i < continues; i++)
                 _client.Post("/user/continue?type=0");
             _client.Post($"/quest/v3_result?qid={EndlessQuest}&res={result}&wc={waves}");
-            var progress = _client.Post("/user/all_data")["body"]!.AsArray().Single(node => (int)node!["type"]! == (int)NodeType.OtherQuests)!["data"]!
-                .AsArray().Single(quest => (int)quest!["id"]! == EndlessQuest)!;
+            var progress = Node(_client.Post("/user/all_data"), NodeType.OtherQuests).AsArray().Single(quest => (int)quest!["id"]! == EndlessQuest)!;
             return ((int)progress["wave"]!, (int)progress["continue_count"]!);
         }
     }

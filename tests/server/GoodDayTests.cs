@@ -67,7 +67,7 @@ public sealed class GoodDayTests : RuleTest
         Start("veteran");
         LogInAt(node == NodeType.Medals ? MedalHunt.RoundOf(_server.Clock.Now).Next.Start : CoverRow.RoundOf(_server.Clock.Now + 28 * Calendar.DaySeconds, isMopUp: false).At(1));
         Enter(quest, helper);
-        Assert.Equal(expected, (int)Win(quest)["body"]!.AsArray().Last(row => (int)row!["type"]! == (int)node)!["data"]![count]!);
+        Assert.Equal(expected, (int)Node(Win(quest), node)[count]!);
     }
 
     [Fact]

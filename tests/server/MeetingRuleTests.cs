@@ -18,6 +18,5 @@ public sealed class MeetingRuleTests : RuleTest
         Assert.Equal(NotForParties, _client.Result($"/user/helpers?h={unmet}"));
     }
 
-    string CardOf(int id) => $"{_client.Post("/user/all_data")["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)NodeType.Cards)!["data"]!.AsArray()
-        .First(card => (int)card!["id"]! == id)!["idx"]}";
+    string CardOf(int id) => $"{Node(_client.Post("/user/all_data"), NodeType.Cards).AsArray().First(card => (int)card!["id"]! == id)!["idx"]}";
 }

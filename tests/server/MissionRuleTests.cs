@@ -8,8 +8,6 @@ public sealed class MissionRuleTests : RuleTest
 {
     const int Draws = 112, Sale = 114, WeeksDraws = 13;
 
-    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
-
     (int Count, int Status) Progress(int mission)
     {
         var row = Node(_client.Post("/user/all_data"), NodeType.Missions).AsArray().Single(row => (int)row!["mission_id"]! == mission)!;

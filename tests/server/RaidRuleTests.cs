@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;
@@ -59,6 +58,15 @@ public sealed class RaidRuleTests : RuleTest
         Assert.Equal(bells, (int)Node(_client.Post($"/quest/result?qid={Quest}&res=1"), NodeType.NewRaid)["call_bell"]!);
     }
 
+    /// <summary>The client lists what is open by its period.</summary>
+    [Fact]
+    public void Event_quests_are_told_with_the_raids_days()
+    {
+        LogInAt(_week.At(NewRaids.CloseDay));
+        var quest = Node(_client.Post("/user/all_data"), NodeType.OtherQuests).AsArray().Single(row => (int)row!["id"]! == 529101)!;
+        Assert.Equal((_week.Start, _week.At(NewRaids.CloseDay)), ((int)quest["start"]!, (int)quest["end"]!));
+    }
+
     [Fact]
     public void The_new_raid_gives_its_souls_once_a_day_and_a_raging_boss_its_box_once()
     {
@@ -75,6 +83,5 @@ public sealed class RaidRuleTests : RuleTest
             "/new_raid/open_treasure_box?val=1", "/new_raid/open_treasure_box?val=1"));
     }
 
-    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
     int[] Results(params string[] paths) => Array.ConvertAll(paths, path => _client.Result(path));
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;
@@ -23,6 +24,9 @@ public abstract class RuleTest : IDisposable
     }
 
     protected void LogInAt(string time) => LogInAt((int)DateTimeOffset.Parse(time).ToUnixTimeSeconds());
+
+    /// <summary>What an answer tells last of one kind.</summary>
+    private protected static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
 
     public void Dispose()
     {

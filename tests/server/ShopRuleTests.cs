@@ -18,8 +18,6 @@ public sealed class ShopRuleTests : RuleTest
 
     int Deliver(string order) => _client.Result("/purchase/android_gpbl", ("data", order));
 
-    static JsonNode Node(JsonNode answer, NodeType type) => answer["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
-
     [Fact]
     public void An_order_is_delivered_once_and_never_beside_another_of_its_product()
     {

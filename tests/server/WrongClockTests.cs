@@ -72,7 +72,7 @@ public sealed class WrongClockTests : RuleTest
     /// <summary>What was reached in the week's sortie, in the tower's season and in the race of the cover event.</summary>
     (int, int, int) Standing() => ((int)Node(NodeType.Sortie)["max_damage"]!, (int)Node(NodeType.Tower)["record_quest"]!, (int)Node(NodeType.Cover)["total_point"]!);
 
-    JsonNode Node(NodeType type) => _client.Post("/user/all_data")["body"]!.AsArray().Last(node => (int)node!["type"]! == (int)type)!["data"]!;
+    JsonNode Node(NodeType type) => Node(_client.Post("/user/all_data"), type);
 
     /// <summary>Sends somebody away; the server knows who is favoured today.</summary>
     void Search()

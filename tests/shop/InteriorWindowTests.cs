@@ -3,27 +3,16 @@ using static Veylorn.HeadquartersManager;
 
 namespace Veylorn.Tests;
 
-public sealed class InteriorWindowTests : ServerTest
+public sealed class InteriorWindowTests : SampleWorldTest
 {
-    readonly (Func<string, Texture?>, Func<string, AudioClip?>) _artwork = (Artwork.Pictures, Artwork.Sounds);
     readonly PanelInteriorWindow _window;
 
     public InteriorWindowTests()
     {
-        Artwork.Pictures = static path => new(Path.GetFileName(path), 64, 64);
-        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
-        SampleWorld.Fill();
-        DataManager.session.sid = "aa";
         DataManager.user.player!.item = [new((int)ItemCode.INTERIOR_COIN, 2000)];
         DataManager.user.player.clientFlag = -1;
         _window = SampleFurniture.Open(Stage.Root, ModeHeadquarters.Shop);
         Stage.Run(20);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        (Artwork.Pictures, Artwork.Sounds) = _artwork;
     }
 
     [Theory]

@@ -57,6 +57,23 @@ public sealed class EventPlayerTests : RewardTest
         Assert.Equal(Color.White, left.GetCurCharaColor());
     }
 
+    [Fact]
+    public void A_colour_waits_for_the_character_it_is_meant_for()
+    {
+        var player = Start([], "A,1,in,L,0", "B,2,chara_color:[255:0:0:255],L,0", "A,1,first,L,0", "B,2,second,L,0");
+        var left = player.Object.GetAllBelow<EventCharaItem>()[0];
+        Stage.WaitUntil(() => Stage.Sees("first"));
+        Assert.Equal(Color.White, left.GetCurCharaColor());
+
+        Stage.WaitUntil(() =>
+        {
+            _ = Stage.TryTap("DramaNext");
+            return Stage.Sees("second");
+        });
+        Stage.WaitUntil(() => !left.IsTweening);
+        Assert.Equal(new(1, 0, 0), left.GetCurCharaColor());
+    }
+
     [Theory]
     [InlineData("ab", "a|ab")]
     [InlineData("[FF0000]a[-]b", "[FF0000]|[FF0000]a|[FF0000]a[-]|[FF0000]a[-]b")]

@@ -47,6 +47,58 @@ public sealed class StoryBookTests : ServerTest
     }
 
     [Fact]
+    public void A_tap_opens_the_book_that_was_shown_although_another_came_out()
+    {
+        const int Now = 1_800_000_000;
+        DataManager.setServerTime(Now);
+        DataManager.booklist.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize($$"""
+            {"booklist":[{"type":3,"list":[{"id":1,"title":"old","desc":"about the old","release_time":1,"release_type":1,"quest_list":[]},
+              {"id":2,"title":"new","desc":"about the new","release_time":{{Now + 600}},"release_type":1,"quest_list":[]}]}]}
+            """)!);
+        OpenPage(PanelScenario.ScenarioType.Event);
+        Stage.WaitUntil(() => Stage.Sees("old"));
+        DataManager.setServerTime(Now + 700);
+        Stage.Tap("old").WaitUntil(() => Stage.Sees("about the old"));
+    }
+
+    [Fact]
+    public void Both_parts_of_a_chain_story_say_which_they_are()
+    {
+        DataManager.episode.createEpisodeList((Dictionary<string, object?>)Json.Deserialize($$"""
+            {"episodeinfo":[{"type":{{(int)QuestType.Campaign}},"id":2,"episode":[{"name":"白衣第１部","quest":[11,12]}]},
+              {"type":{{(int)QuestType.Campaign}},"id":3,"episode":[{"name":"白衣第２部","quest":[21,22]}]}]}
+            """)!);
+        OpenPage(PanelScenario.ScenarioType.Campaign);
+        Stage.WaitUntil(() => Stage.Sees("白衣第１部") && Stage.Sees("白衣第２部"));
+    }
+
+    [Fact]
+    public void The_finale_is_read_again_only_after_it_was_fought()
+    {
+        var table = Enumerable.Range(0, (int)QuestType.Max).Select(_ => (object?)new List<object?>()).ToList();
+        table[(int)QuestType.Main] = Json.Deserialize("""
+            [{"quest_id":331011,"v3":true,"hero":1,"story":1,"episode":1,"chapter":1,"name":"last","chapter_list":[1]},{"quest_id":336011,"v3":true,"hero":0,"story":1,"episode":2,"name":"finale","chapter_list":[1]}]
+            """);
+        DataManager.quest.createQuestDigest(table);
+        DataManager.quest.V3MainConstantData.SetServerData((Dictionary<string, object?>)Json.Deserialize("""{"final_quest_ids":[331011]}""")!);
+        DataManager.questRoute.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize("""{"quest_route":[{"quest_id":331011},{"quest_id":336011,"must_reachi_1":331011}]}""")!);
+        DataManager.quest.UpdateV3MainQuestCurrent((List<object?>)Json.Deserialize("""[{"id":331011,"easy":{"finished":true}},{"id":336011,"easy":{}}]""")!);
+        DataManager.episode.createV3EpisodeList((Dictionary<string, object?>)Json.Deserialize("""{"v3_episodeinfo":[{"hero":1,"story":1,"name":"chapter","quest":[331011,336011]}]}""")!);
+        OpenPage(PanelScenario.ScenarioType.MainStory, part: 3);
+        Stage.Tap("赫利歐斯篇").Tap("chapter").WaitUntil(() => Stage.Sees("finale"));
+        Assert.Equal([true, false], World.FindAll<MainMenuItem>().Where(row => row.IsLive).OrderBy(row => row.GetIndex()).Select(row => row.IsDramaPlayable()));
+    }
+
+    void OpenPage(PanelScenario.ScenarioType kind, int part = -1)
+    {
+        Answers["/user/book"] = """{"res":0}""";
+        DataManager.user.player!.clientFlag = (int)USER_FLAGS.READ_SCENARIO_GUIDE;
+        Stage.Load("Option").Tap("劇情一覽").WaitUntil(() => Stage.Sees("第１部*"));
+        PanelMainStory._targetMainStory = part;
+        World.Find<SeqOption>()!.SelectScenario(kind);
+    }
+
+    [Fact]
     public void An_area_that_waits_for_a_quest_names_it_until_it_is_cleared()
     {
         DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""

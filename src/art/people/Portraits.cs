@@ -16,7 +16,7 @@ static class Portraits
     public static readonly PictureRule[] Rules =
     [
         new("cha_2d_icon_#", 192, 192, (i, n, book) => Tile(i, book.Recipe(n.Number))),
-        new("cha_2d_face_#", 512, 512, (i, n, book) => Figure(i, book.Recipe(n.Number), 256, 250, 1.55f)),
+        new("cha_2d_face_#", 512, 512, (i, n, book) => Bust(i, book.Recipe(n.Number))),
         new("cha_2d_card_#", 640, 960, (i, n, book) => Cards.Draw(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_tanz_#", 240, 720, (i, n, book) => Strip(i, book.Recipe(n.Number))) { IsOpaque = true },
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
@@ -124,13 +124,18 @@ static class Portraits
         ink.Fill(rays, color);
     }
 
+    static void Bust(Ink ink, CharacterRecipe who) => Figure(ink, who, 256, 250, 1.55f, who.Creature == Creature.None ? Pose.CloseOf(who) : null);
+
     static void Strip(Ink ink, CharacterRecipe who)
     {
         var color = Light(who);
         ink.Box(0, 0, 240, 720, 0, (color.Lit(0.6f), color, color.Shaded(0.45f)));
         Rays(ink, 120, 240, 700, Palette.White.Clear(0.16f));
         ink.Glow(120, 240, 260, Palette.White.Clear(0.55f));
-        Figure(ink, who, 118, who.Thing is null ? 236 : 262, who.Thing is not null ? 0.66f : who.Creature == Creature.None ? 1.04f : 0.6f);
+        if (who.Thing is null && who.Creature == Creature.None)
+            Figure(ink, who, 120, 236, 1.04f, Pose.NarrowOf(who));
+        else
+            Figure(ink, who, 118, who.Thing is null ? 236 : 262, who.Thing is null ? 0.6f : 0.66f);
         ink.Box(0, 560, 240, 720, 0, (Palette.Night.WithAlpha(0), Palette.Night.Clear(0.7f)));
     }
 

@@ -131,6 +131,15 @@ sealed partial record Pose
         _ => [OnHip, Shouldered, Resolute, Strolling, Guard, Carefree, Folded with { Mood = Mood.Own }, Aloft with { Mood = Mood.Own, IsWindy = false }],
     });
 
+    /// <summary>For pictures that end beside the shoulders: nothing reaches out of them, or one would see half a weapon.</summary>
+    public static Pose CloseOf(CharacterRecipe who) =>
+        Choose(who, "close", [Stand, AtHeart, Praying, Folded with { Mood = Mood.Own }, Stand with { Head = 5, Look = -0.4f }]) with { Carried = Carried.Nowhere };
+
+    /// <summary>The same from head to foot, with room for what can be held upright, and for a knight's shield before the chest.</summary>
+    public static Pose NarrowOf(CharacterRecipe who) => who.Arm is Arm.Axe or Arm.Shield or Arm.Pistol or Arm.Fist or Arm.None ? CloseOf(who)
+        : Choose(who, "narrow", who.Job == Job.Knight ? [AtHeart, AtHeart with { Head = 5, Look = -0.4f }] : [Stand, AtHeart, Stand with { Head = 5, Look = -0.4f }])
+            with { RightElbow = At(94, 206), RightHand = At(who.Build == Build.Sturdy ? 67 : 82, 270), Weapon = 0 };
+
     /// <summary>As one would want to be painted.</summary>
     public static Pose GrandOf(CharacterRecipe who) => who.Arm switch
     {

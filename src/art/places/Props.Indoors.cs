@@ -40,7 +40,7 @@ sealed partial class Props
     {
         using var _ = ink.At(x, y, size);
         ink.Soft(Shapes.Oval(6, 4, 172, 14), Palette.Night.Clear(0.4f), 8);
-        Laid(wares, -128, 40);
+        Laid(wares, -132, 40);
         Solid(Shapes.Box(-150, -116, 150, 4, 6), Timber, 3.4f);
         for (var i = -1; i <= 1; i++)
             Solid(Shapes.Box(i * 96 - 40, -90, i * 96 + 40, -12, 5), Timber.Lit(0.12f), 2.4f);
@@ -56,10 +56,37 @@ sealed partial class Props
         Solid(Shapes.Box(-112, -90, 112, -72, 7), Timber.Lit(0.3f), 3.4f);
     }
 
+    /// <summary>A round table for one thing.</summary>
+    public void Stand(float x, float y, float size, string ware)
+    {
+        using var _ = ink.At(x, y, size);
+        ink.Soft(Shapes.Oval(4, 1, 38, 7), Palette.Night.Clear(0.4f), 5);
+        Solid("M-24,2 L-6,-14 L-5,-80 L5,-80 L6,-14 L24,2 Z", Timber.Shaded(0.15f), 3);
+        Laid([ware], -88, 40);
+        Solid(Shapes.Box(-36, -88, 36, -76, 6), Timber.Lit(0.3f), 3);
+    }
+
+    /// <summary>How large things are beside a person's hand, since on icons all have one size, and how low they reach there.</summary>
+    static (float Size, float Foot) MeasureOf(string ware) => ware switch
+    {
+        "fruit" or "gem" or "medal" => (0.44f, 92),
+        "slice" => (0.44f, 71),
+        "food" => (0.6f, 74),
+        "coins" or "inkPot" or "gear" => (0.6f, 90),
+        "bottle" or "flask" or "trophy" or "scroll" or "orb" or "hourglass" => (0.7f, 90),
+        _ => (0.8f, 90),
+    };
+
+    /// <summary>Small things lie there in threes.</summary>
     void Laid(string[] wares, float top, float half)
     {
         foreach (var (i, ware) in wares.Index())
-            Motifs.Draw(ink, ware, ColorOf(ware, i * 3 + 8), (i - (wares.Length - 1) / 2f) * half * 1.9f, top - half * 0.6f, half / 56);
+        {
+            var (size, foot) = MeasureOf(ware);
+            var (x, color, scale) = ((i - (wares.Length - 1) / 2f) * half * 1.9f, ColorOf(ware, i * 3 + 8), half / 56 * size);
+            foreach (var (side, row) in size < 0.5f ? new[] { (-36f, 0f), (36, 0), (0, 48) } : [(0, 0)])
+                Motifs.Draw(ink, ware, color, x + side * scale, top - (foot - 50 + row) * scale, scale);
+        }
     }
 
     /// <summary>One of the things that icons are made of, as large as a chair.</summary>

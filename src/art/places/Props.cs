@@ -7,13 +7,16 @@ sealed partial class Props(Ink ink, Hour hour)
 {
     static readonly uint[] Roofs = [0xE0634F, 0x4E86D6, 0xE8A13C, 0x4FA58D, 0xA56BC2, 0xD9577F];
 
-    SKColor Tint(SKColor color) => hour switch
+    /// <summary>How much shade lies over what is drawn.</summary>
+    public float Shade { get; init; }
+
+    SKColor Tint(SKColor color) => (hour switch
     {
         Hour.Night => color.Mix(Palette.Hex(0x2A3576), 0.5f),
         Hour.Dusk => color.Mix(Palette.Hex(0xF08A6A), 0.2f),
         Hour.Storm => color.Mix(Palette.Hex(0x5159B8), 0.28f),
         _ => color,
-    };
+    }).Mix(Palette.Hex(0x2B1B48), Shade);
 
     SKColor Pane => hour is Hour.Night or Hour.Dusk or Hour.Storm ? Palette.Hex(0xFFE58A) : Palette.Hex(0x9FD4EE);
 

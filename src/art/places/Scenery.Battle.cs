@@ -5,8 +5,10 @@ namespace Veylorn.Art;
 // A field of battle, seen steeply from above. The grid lies on the quiet middle; whatever stands up keeps to the rims.
 sealed partial class Scenery
 {
-    /// <summary>Shares of the height between which even the large field's grid lies.</summary>
-    const float BackRim = 0.2f, FrontRim = 0.8f;
+    /// <summary>Shares of the height between which the floor lies: under even the large field's grid, and under the party that lines up before it after a victory.</summary>
+    const float BackRim = 0.2f, FrontRim = 0.88f;
+    /// <summary>How large things at the floor's back are, beside those in front.</summary>
+    const float FarSize = 0.7f;
     /// <summary>How much the camera's angle shortens what lies flat.</summary>
     const float Slant = 0.767f;
 
@@ -24,7 +26,7 @@ sealed partial class Scenery
         ink.Box(0, 0, _w, _h, 0, (near, ground, near));
         for (var i = 0; i < 60; i++)
             Blot(ink.Between(0, _w), ink.Between(0.1f, 1) * _h, ink.Between(50, 150), (i % 2 == 0 ? near.Shaded(0.12f) : ground.Lit(0.3f)).Clear(0.22f));
-        Floor();
+        ink.Bent(Receding, Floor);
         Litter(near);
         Beyond(far, near);
         RimRow(BackRim - 0.075f, 15, 0.8f, near);
@@ -35,7 +37,7 @@ sealed partial class Scenery
             FrontRow(near);
         Air();
         // The corners lie under the controls, which read better on something dark.
-        ink.Box(0, _h * FrontRim, _w, _h, 0, (Palette.Night.Clear(0), Palette.Night.Clear(0.4f)));
+        ink.Box(0, _h * 0.8f, _w, _h, 0, (Palette.Night.Clear(0), Palette.Night.Clear(0.4f)));
         ink.Box(0, 0, _w, _h * 0.12f, 0, (Palette.Night.Clear(0.3f), Palette.Night.Clear(0)));
     }
 
@@ -51,6 +53,14 @@ sealed partial class Scenery
         ink.Fill(blot, color);
     }
 
+    /// <summary>Where a place of the floor's plan is seen: all that leads away draws together and grows shorter, or the floor would look like a wall.</summary>
+    SKPoint Receding(SKPoint plan)
+    {
+        var (top, bottom) = (_h * BackRim, _h * FrontRim);
+        var size = 1 / float.Lerp(1 / FarSize, 1, (plan.Y - top) / (bottom - top));
+        return new(_w / 2 + (plan.X - _w / 2) * size, float.Lerp(top, bottom, (size - FarSize) / (1 - FarSize)));
+    }
+
     /// <summary>The trodden or paved band along which the two sides meet.</summary>
     void Floor()
     {
@@ -60,47 +70,58 @@ sealed partial class Scenery
             Place.Castle or Place.Ruins or Place.Bridge => 0xC4BDAE, Place.Tower or Place.Hall => 0x9C9FBF, _ => 0xD2B884,
         }));
         var (top, bottom) = (_h * (BackRim + 0.015f), _h * (FrontRim - 0.005f));
+        // At its back the picture shows more of the plan.
+        var (left, right) = (-_w * 0.25f, _w * 1.25f);
         if (IsPaved)
         {
-            Pave(top, bottom, color);
+            Pave(left, top, right, bottom, color);
             return;
         }
         for (var pass = 0; pass < 2; pass++)
-            for (var x = -40f; x < _w + 80; x += 56)
+            for (var x = left; x < right; x += 56)
                 foreach (var y in (float[])[top + 66, bottom - 66])
                     Blot(x, y + ink.Between(-12, 12) + (y < _h / 2 ? 16 : -16) * pass, 112, pass == 0 ? color.Shaded(0.14f).Clear(0.4f) : color);
-        ink.Box(0, top + 70, _w, bottom - 70, 0, color);
-        for (var i = 0; i < 46; i++)
-            Blot(ink.Between(0, _w), ink.Between(top + 80, bottom - 80), ink.Between(30, 100), (i % 2 == 0 ? color.Shaded(0.14f) : color.Lit(0.4f)).Clear(0.25f));
+        ink.Box(left, top + 70, right, bottom - 70, 0, color);
+        for (var i = 0; i < 64; i++)
+            Blot(ink.Between(left, right), ink.Between(top + 80, bottom - 80), ink.Between(30, 100), (i % 2 == 0 ? color.Shaded(0.14f) : color.Lit(0.4f)).Clear(0.25f));
+        for (var x = left + ink.Between(0, 300); x < right; x += ink.Between(360, 560))
+            Tracks(x, top + 24, bottom - 44, color);
     }
 
-    /// <summary>Flagstones, or planks that lead away from the eye. Both widen towards it: courses of one height look like a wall.</summary>
-    void Pave(float top, float bottom, SKColor color)
+    /// <summary>Where a cart or a sledge has crossed the floor, away from the eye.</summary>
+    void Tracks(float x, float top, float bottom, SKColor color)
     {
-        var isDeck = place == Place.Harbor;
-        var (rows, width, gap) = isDeck ? (3, 46f, 1f) : (8, 112f, 1.5f);
-        ink.Box(0, top - 3, _w, bottom + 12, 0, color.Shaded(0.2f));
-        var half = (int)(_w / width / 2 / Spread(0)) + 1;
-        for (var column = -half; column < half; column++)
+        var (sway, lean, third) = (ink.Between(-30, 30), ink.Between(-60, 60), (bottom - top) / 3);
+        foreach (var (side, width, tone) in new[] { (0f, 20f, color.Shaded(0.2f)), (14, 7, color.Lit(0.4f)), (92, 20, color.Shaded(0.2f)), (106, 7, color.Lit(0.4f)) })
         {
-            var shift = isDeck ? ink.Between(0, 1) : 0;
-            for (var row = isDeck ? -1 : 0; row < rows; row++)
-            {
-                var (back, front) = (Math.Max(0, row + shift) / rows, Math.Min(rows, row + 1 + shift) / rows);
-                var stone = color.Lit(ink.Between(0, 0.14f)).Shaded(ink.Between(0, 0.06f) + (!isDeck && (column + row) % 2 == 0 ? 0.06f : 0));
-                using var shape = Shapes.Polygon(
-                    X(column, back) + gap, Y(back) + gap, X(column + 1, back) - gap, Y(back) + gap,
-                    X(column + 1, front) - gap, Y(front) - gap, X(column, front) + gap, Y(front) - gap);
-                ink.Fill(shape, stone);
-            }
+            var at = x + side;
+            using var rut = Shapes.Curve(true, at + lean, top, at + sway, top + third, at - sway, bottom - third, at, bottom,
+                at + width, bottom, at - sway + width, bottom - third, at + sway + width, top + third, at + lean + width, top);
+            ink.Fill(rut, tone.Clear(0.4f));
         }
+    }
+
+    /// <summary>Stones lie in rows from side to side, a pier's planks lead away from the eye.</summary>
+    void Pave(float left, float top, float right, float bottom, SKColor color)
+    {
+        ink.Box(left, top - 3, right, bottom + 12, 0, color.Shaded(0.2f));
+        if (place == Place.Harbor)
+            for (var x = left; x < right; x += 56)
+                for (var y = top - ink.Between(0, 330); y < bottom;)
+                    Slab(x, y, x + 56, y += 330 * ink.Between(0.75f, 1.25f), 2);
+        else
+            for (var (y, depth) = (top, (bottom - top) / 11); y < bottom - 1; y += depth)
+                for (var x = left - ink.Between(0, 104); x < right;)
+                    Slab(x, y, x += 104 * ink.Between(0.75f, 1.25f), y + depth, 9);
         if (place == Place.Ruins)
             for (var i = 0; i < 44; i++)
-                Blot(ink.Between(0, _w), i % 2 == 0 ? top + ink.Between(-10, 24) : bottom + ink.Between(-20, 14), ink.Between(24, 70), Tint(LandOf(place).Ground).Clear(0.85f));
+                Blot(ink.Between(left, right), i % 2 == 0 ? top + ink.Between(-10, 24) : bottom + ink.Between(-20, 14), ink.Between(24, 70), Tint(LandOf(place).Ground).Clear(0.85f));
 
-        float Spread(float share) => 0.9f + 0.2f * share;
-        float X(int column, float share) => _w / 2 + column * width * Spread(share);
-        float Y(float share) => top + (bottom - top) * share * (0.8f + 0.2f * share);
+        void Slab(float x, float y, float endX, float endY, float radius)
+        {
+            var stone = color.Lit(ink.Between(0, 0.16f)).Shaded(ink.Between(0, 0.07f));
+            ink.Box(x + 1.5f, MathF.Max(y, top) + 1.5f, endX - 1.5f, MathF.Min(endY, bottom) - 1.5f, radius, (stone.Lit(0.12f), stone, stone));
+        }
     }
 
     void Litter(SKColor near)
@@ -205,7 +226,7 @@ sealed partial class Scenery
     {
         for (var i = 0; i < 12; i++)
         {
-            var (x, y) = (_w * (i + ink.Between(0.1f, 0.9f)) / 12, _h * ink.Between(FrontRim + 0.1f, 1.02f));
+            var (x, y) = (_w * (i + ink.Between(0.1f, 0.9f)) / 12, _h * ink.Between(FrontRim + 0.07f, 1.03f));
             if (IsGreen && i % 4 > 0)
                 _props.Bush(x, y, ink.Between(0.9f, 1.5f), near, Palette.White);
             else

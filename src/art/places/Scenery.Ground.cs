@@ -70,25 +70,45 @@ sealed partial class Scenery
         }
     }
 
+    static readonly Prop Garden = static (p, x, y, size) => p.Garden(x, y, size), Hedge = static (p, x, y, size) => p.Hedge(x, y, size), Fern = static (p, x, y, size) => p.Fern(x, y, size);
+    static readonly Prop Bollard = static (p, x, y, size) => p.Bollard(x, y, size), Snowdrift = static (p, x, y, size) => p.Snowdrift(x, y, size), Cactus = static (p, x, y, size) => p.Cactus(x, y, size);
+    static readonly Prop Bush = static (p, x, y, size) => p.Bush(x, y, size, Palette.Hex(0x5FAE6C), Palette.White), Crystals = static (p, x, y, size) => p.Crystal(x, y, size * 70, Palette.Plum);
+
+    /// <summary>What stands in the corners: the nearer thing, and the one beside it.</summary>
+    static Dictionary<Place, (Prop Near, Prop Beside)> Corners => field ??= new()
+    {
+        [Place.Village] = (Garden, Bush), [Place.Castle] = (Hedge, Hedge), [Place.Forest] = (Fern, Fern), [Place.Harbor] = (Bollard, Barrels), [Place.Snow] = (Snowdrift, Snowdrift),
+        [Place.Desert] = (Cactus, Rock(0xD9A36B)), [Place.Volcano] = (Rock(0x7A4C5C), Rock(0x7A4C5C)), [Place.Ruins] = (Rock(0xA9AE98), Fern), [Place.Tower] = (Crystals, Bush), [Place.SkyIsles] = (Bush, Bush),
+    };
+
     /// <summary>Dark, near things in the corners hold the picture together.</summary>
-    void Front(SKColor color)
+    void Front()
     {
         var unit = _h / 640 * 1.35f;
-        var leaf = place == Place.Snow ? Palette.Hex(0x5D8E96) : color.Shaded(0.28f);
+        var (near, beside) = Corners[place];
+        var shaded = new Props(ink, hour) { Shade = 0.28f };
         foreach (var side in new[] { -1f, 1f })
             using (ink.At(side < 0 ? 0 : _w, _h, unit, 0, side * -unit))
-                if (place is Place.Desert or Place.Volcano or Place.Ruins)
-                {
-                    _props.Rock(22, 12, 1.5f, color.Shaded(0.25f));
-                    _props.Rock(96, 20, 0.9f, color.Shaded(0.1f));
-                }
-                else
-                {
-                    _props.Bush(104, 18, 0.8f, leaf.Lit(0.1f), side < 0 || place == Place.Snow ? Palette.White : Palette.Rose.Lit(0.3f));
-                    _props.Bush(18, 14, 1.35f, leaf, place == Place.Snow ? Palette.White : side < 0 ? Palette.Rose.Lit(0.3f) : Palette.Gold);
-                }
-        if (place is Place.Village or Place.Forest or Place.Castle)
-            _props.Branch(0, 0, unit, Palette.Hex(0x4F9E50));
+            {
+                beside(shaded, 104, 16, 0.75f);
+                near(shaded, 22, 10, 1.25f);
+            }
+        Above(unit);
+    }
+
+    /// <summary>What reaches into the picture's upper edge.</summary>
+    void Above(float unit)
+    {
+        switch (place)
+        {
+            case Place.Village: _props.Branch(0, 0, unit, Palette.Hex(0xF0A0B8)); break;
+            case Place.Forest: _props.Branch(0, 0, unit, Palette.Hex(0x4F9E50)); break;
+            case Place.Castle when _w > _h: _props.Pennants(-10, 30 * unit, _w * 0.3f, -10, unit * 1.1f); break;
+            case Place.Harbor:
+                foreach (var (x, y, size) in new[] { (0.36f, 0.2f, 0.7f), (0.42f, 0.14f, 0.5f), (0.8f, 0.24f, 0.6f) })
+                    _props.Gull(_w * x, _h * y, unit * size);
+                break;
+        }
     }
 
     void Air()

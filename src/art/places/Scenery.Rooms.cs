@@ -46,6 +46,7 @@ sealed partial class Scenery
     static Prop Shelf(params string[] wares) => (p, x, y, size) => p.Shelf(x, y, size, wares);
     static Prop Counter(params string[] wares) => (p, x, y, size) => p.Counter(x, y, size, wares);
     static Prop Table(params string[] wares) => (p, x, y, size) => p.Table(x, y, size, wares);
+    static Prop Stand(string ware) => (p, x, y, size) => p.Stand(x, y, size, ware);
     static Prop Hearth(uint stone, bool isForge = false) => (p, x, y, size) => p.Hearth(x, y, size, Palette.Hex(stone), isForge);
     static Prop Banner(SKColor color, string motif) => (p, x, y, size) => p.Banner(x, y, size, color, motif);
     static Prop Thing(string motif, SKColor color) => (p, x, y, size) => p.Thing(motif, color, x, y, size);
@@ -63,7 +64,7 @@ sealed partial class Scenery
             (Shelf("bottle", "flask", "bottle", "trophy"), 0.5f, 0.69f, 1), (Shelf("bottle", "trophy", "bottle", "bottle", "plant"), 0.615f, 0.69f, 1), (Banner(Palette.Red, "bell"), 0.4f, 0.13f, 0.85f),
             (Lantern, 0.3f, 0.13f, 0.8f), (Lantern, 0.56f, 0.15f, 0.95f), (Lantern, 0.72f, 0.13f, 0.8f),
             (Hearth(0xA98C86), 0.12f, 0.76f, 1), (Casks, 0.86f, 0.78f, 1.15f), (Counter("bottle", "food", "trophy"), 0.5f, 0.83f, 1.05f), (Counter("slice", "bottle", "fruit"), 0.7f, 0.83f, 1.05f),
-            (Table("food", "bottle", "fish"), 0.05f, 1.04f, 1.6f), (Table("trophy", "slice", "bottle"), 0.97f, 1.06f, 1.7f),
+            (Table("food", "bottle", "food"), 0.05f, 1.04f, 1.6f), (Table("trophy", "slice", "bottle"), 0.97f, 1.06f, 1.7f),
         ]) { Fire = 0.12f },
         [Place.Kitchen] = new(0xE6C08A, [0.24f, 0.78f],
         [
@@ -80,7 +81,7 @@ sealed partial class Scenery
         [Place.Study] = new(0x5F7F93, [0.5f],
         [
             (Shelf(), 0.1f, 0.69f, 1.1f), (Shelf(), 0.225f, 0.69f, 1.1f), (Shelf(), 0.775f, 0.69f, 1.1f), (Shelf(), 0.9f, 0.69f, 1.1f), (Thing("map", Palette.Teal), 0.35f, 0.42f, 1.2f), (Thing("picture", Palette.Gold), 0.65f, 0.4f, 1),
-            (Lantern, 0.35f, 0.1f, 0.7f), (Lantern, 0.65f, 0.1f, 0.7f), (Table("inkPot", "openBook", "lamp"), 0.5f, 0.82f, 1.25f), (Thing("orb", Palette.Sky), 0.33f, 0.8f, 0.9f), (Thing("hourglass", Palette.Gold), 0.67f, 0.8f, 0.9f),
+            (Lantern, 0.35f, 0.1f, 0.7f), (Lantern, 0.65f, 0.1f, 0.7f), (Table("inkPot", "openBook", "lamp"), 0.5f, 0.82f, 1.25f), (Stand("orb"), 0.33f, 0.81f, 1.1f), (Stand("hourglass"), 0.67f, 0.81f, 1.1f),
             (Table("tome", "inkPot"), 0.03f, 1.07f, 1.8f), (Table("openBook", "scroll"), 0.97f, 1.07f, 1.8f),
         ]) { Carpet = 0x3E74D6 },
         [Place.Guild] = new(0xA8794F, [0.12f, 0.88f],
@@ -116,14 +117,11 @@ sealed partial class Scenery
         Floor(floor, room.IsStone);
         if (room.Carpet != 0)
             Carpet(Palette.Hex(room.Carpet));
+        foreach (var x in room.Windows)
+            Sunspot(_w * x, low);
         Furnish(Skirting + 0.03f, 1);
-        // By day the sun comes in from the left.
-        if (hour is not Hour.Night and not Hour.Storm)
-            foreach (var x in room.Windows)
-            {
-                ink.Fill(Shapes.Polygon(_w * x - 48 * unit, _h * 0.24f, _w * x + 50 * unit, _h * 0.22f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), (low.Clear(0.3f), low.Clear(0.04f)));
-                ink.Fill(Shapes.Polygon(_w * x + 70 * unit, _h * 0.78f, _w * x + 220 * unit, _h * 0.78f, _w * x + 300 * unit, _h * 0.95f, _w * x + 90 * unit, _h * 0.95f), low.Clear(0.22f));
-            }
+        foreach (var x in room.Windows)
+            Sunbeam(_w * x, low);
         Lighting();
         if (hour is not Hour.Day and not Hour.Dawn)
             Shine();
@@ -179,6 +177,25 @@ sealed partial class Scenery
     {
         ink.Fill(Shapes.Polygon(_w * 0.37f, _h * 0.76f, _w * 0.63f, _h * 0.76f, _w * 0.79f, _h, _w * 0.21f, _h), (color.Shaded(0.32f), color.Shaded(0.08f)));
         ink.Line(Shapes.Polygon(_w * 0.39f, _h * 0.775f, _w * 0.61f, _h * 0.775f, _w * 0.755f, _h * 1.02f, _w * 0.245f, _h * 1.02f), Palette.Gold, 4 * _h / 640);
+    }
+
+    bool IsSunny => hour is not Hour.Night and not Hour.Storm;
+
+    /// <summary>By day the sun comes in from the left, and fades before it reaches the floor.</summary>
+    void Sunbeam(float x, SKColor light)
+    {
+        var unit = _h / 640;
+        if (IsSunny)
+            ink.Soft(Shapes.Polygon(x - 42 * unit, _h * 0.25f, x + 44 * unit, _h * 0.24f, x + 286 * unit, _h * 0.94f, x + 104 * unit, _h * 0.94f), (light.Clear(0.34f), light.Clear(0.14f), light.Clear(0)), 7 * unit);
+    }
+
+    /// <summary>Where the beam falls on the floor, below whatever stands there: two panes, and the bar's shadow between them.</summary>
+    void Sunspot(float x, SKColor light)
+    {
+        var unit = _h / 640;
+        foreach (var pane in IsSunny ? new[] { 0f, 1 } : [])
+            ink.Soft(Shapes.Polygon(x + (96 + pane * 78) * unit, _h * 0.79f, x + (158 + pane * 78) * unit, _h * 0.79f, x + (196 + pane * 94) * unit, _h * 0.92f, x + (120 + pane * 94) * unit, _h * 0.92f),
+                light.Clear(0.34f), 6 * unit);
     }
 
     /// <summary>The hour's own light, and the shade of the corners.</summary>

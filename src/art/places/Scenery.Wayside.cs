@@ -37,7 +37,7 @@ sealed partial class Scenery
         [Place.Snow] = [(House, 0.1f, 0.3f, 1.9f), (Pine, 0.02f, 0.6f, 3), (Pine, 0.98f, 0.5f, 3.2f), (Pine, 0.87f, 0.25f, 2.1f)],
         [Place.Forest] = [(Oak, 0.01f, 0.5f, 3.6f), (Oak, 0.99f, 0.45f, 3.4f), (Oak, 0.15f, 0.12f, 2.1f), (Oak, 0.86f, 0.12f, 2.2f), (Rock(0x9AA99C), 0.24f, 0.55f, 0.6f)],
         [Place.Desert] = [(Palm, 0.07f, 0.5f, 2.7f), (Palm, 0.93f, 0.4f, 2.4f), (Rock(0xD9A36B), 0.18f, 0.55f, 0.8f), (Rock(0xD9A36B), 0.84f, 0.75f, 1.1f)],
-        [Place.Ruins] = [(Column, 0.05f, 0.55f, 2.9f), (Stump, 0.17f, 0.2f, 2), (Stump, 0.95f, 0.5f, 2.8f), (Column, 0.83f, 0.18f, 1.9f), (Rock(0xCFC8BC), 0.76f, 0.7f, 0.9f)],
+        [Place.Ruins] = [(Column, 0.05f, 0.55f, 2.9f), (Stump, 0.17f, 0.2f, 2), (Stump, 0.95f, 0.5f, 2.8f), (Column, 0.83f, 0.18f, 1.9f), (Rock(0xCFC8BC), 0.9f, 0.95f, 0.8f)],
         [Place.Volcano] =
         [
             (Rock(0x7A4C5C), 0.05f, 0.4f, 1.9f), (Rock(0x7A4C5C), 0.15f, 0.75f, 1.1f), (Rock(0x7A4C5C), 0.94f, 0.35f, 2.1f),

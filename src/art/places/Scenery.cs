@@ -11,6 +11,8 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
     /// <summary>How much of the sky's colour lies over what stands at the horizon.</summary>
     const float Haze = 0.3f;
 
+    static readonly SKColor Ash = Palette.Hex(0xA98795);
+
     /// <summary>How many of a kind there are: as many as belong to a wide picture, and fewer where there is less room.</summary>
     int Many(int count) => (int)MathF.Ceiling(count * Math.Min(1, _w / _h * 0.7f));
 
@@ -53,11 +55,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         var low = SkyOf(hour).Low;
         var y = _h * horizon;
         far = Tint(far).Mix(low, 0.35f);
-        if (place != Place.SkyIsles)
-        {
-            Mountains(y - _h * 0.2f, _h * 0.26f, far.Mix(low, 0.4f), hasSnow: place is not Place.Desert and not Place.Volcano);
-            Mountains(y - _h * 0.09f, _h * 0.17f, far, hasSnow: false);
-        }
+        Horizon(y, far, low);
         if (place == Place.Harbor)
             Sea(y - _h * 0.12f);
         else if (place != Place.SkyIsles)
@@ -69,8 +67,22 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         // In an upright picture somebody stands in the middle, and there is no room beside them.
         if (_w > _h)
             Wayside(y);
-        Front(near);
+        Front();
         Air();
+    }
+
+    /// <summary>Farmland and woods lie among hills, the sea before a low coast, and everything else before mountains.</summary>
+    void Horizon(float y, SKColor far, SKColor low)
+    {
+        if (place is Place.Village or Place.Forest)
+            for (var i = 0; i < 3; i++)
+                Hill(y - _h * (0.27f - i * 0.06f), _h * 0.045f, far.Mix(Tint(Palette.Leaf), 0.16f + i * 0.16f).Mix(low, 0.45f - i * 0.14f));
+        else if (place != Place.SkyIsles)
+        {
+            if (place != Place.Harbor)
+                Mountains(y - _h * 0.2f, _h * 0.26f, far.Mix(low, 0.4f), hasSnow: place is not Place.Desert and not Place.Volcano);
+            Mountains(y - _h * 0.09f, _h * 0.17f, far, hasSnow: false);
+        }
     }
 
     void PaintBuilt()
@@ -113,13 +125,42 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
             ink.Glow(x, y, _h * 0.62f, sun.Clear(0.8f));
             ink.Dot(x, y, _h * 0.05f, sun);
         }
-        var clouds = Many(6);
-        for (var i = 0; i < clouds; i++)
+        Weather(middle, low);
+    }
+
+    /// <summary>Each land has clouds of its own: heaps, flocks over the sea, and long veils where the air is dry or cold.</summary>
+    void Weather(SKColor middle, SKColor low)
+    {
+        if (place is Place.Desert or Place.Ruins or Place.Snow)
+            for (var i = Many(7); i > 0; i--)
+                Veil(ink.Between(0, 1) * _w, _h * ink.Between(0.06f, 0.4f), _h * ink.Between(0.16f, 0.42f), low);
+        else if (place is Place.Harbor or Place.Deck or Place.LampRoom or Place.Tower)
+            for (var row = 0; row < 3; row++)
+                for (var i = Many(8 - row); i > 0; i--)
+                    Cloud(_w * (i - 0.5f * (row % 2) + ink.Between(-0.2f, 0.2f)) / Many(8 - row), _h * (0.36f - row * 0.12f + ink.Between(-0.02f, 0.02f)), _h * (0.018f + row * 0.011f), middle, low);
+        else
         {
-            var near = i / (clouds - 1f);
-            Cloud(ink.Between(-0.05f, 1.05f) * _w, _h * (0.42f - near * 0.3f) + ink.Between(-0.03f, 0.03f) * _h, _h * (0.05f + near * 0.085f), middle, low);
+            var clouds = Many(place switch { Place.Forest => 3, Place.Volcano => 9, _ => 6 });
+            for (var i = 0; i < clouds; i++)
+            {
+                var near = i / MathF.Max(clouds - 1, 1);
+                Cloud(ink.Between(-0.05f, 1.05f) * _w, _h * (0.42f - near * 0.3f) + ink.Between(-0.03f, 0.03f) * _h, _h * (0.05f + near * 0.085f), middle, low);
+            }
         }
     }
+
+    void Veil(float x, float y, float half, SKColor light)
+    {
+        foreach (var (side, up, share) in new[] { (0f, 0f, 1f), (-0.3f, 0.035f, 0.6f), (0.42f, -0.03f, 0.5f) })
+        {
+            var (middle, at, reach) = (x + side * half, y + up * half * 2, half * share);
+            using var veil = Shapes.Curve(true, middle - reach, at, middle - reach * 0.3f, at - reach * 0.05f, middle + reach * 0.3f, at - reach * 0.07f, middle + reach, at - reach * 0.03f, middle + reach * 0.2f, at + reach * 0.04f);
+            ink.Fill(veil, Bright(light).Clear(0.55f));
+        }
+    }
+
+    /// <summary>How the sun's light looks on a cloud.</summary>
+    SKColor Bright(SKColor light) => hour is Hour.Night ? SkyOf(hour).Middle.Lit(0.25f) : hour == Hour.Storm ? light.Mix(SkyOf(hour).Middle, 0.3f) : place == Place.Volcano ? Tint(Ash) : Palette.White;
 
     /// <summary>Heaped circles that dissolve towards their flat base.</summary>
     void Cloud(float x, float y, float size, SKColor shade, SKColor light)
@@ -128,7 +169,7 @@ sealed partial class Scenery(Ink ink, Place place, Hour hour)
         cloud.AddRoundRect(new SKRect(x - size * 1.9f, y - size * 0.3f, x + size * 1.9f, y + size * 0.28f), size * 0.28f, size * 0.28f);
         for (var i = -2; i <= 2; i++)
             cloud.AddCircle(x + i * size * 0.62f + ink.Between(-0.1f, 0.1f) * size, y - size * (0.42f - Math.Abs(i) * 0.13f), size * (0.66f - Math.Abs(i) * 0.12f) * ink.Between(0.88f, 1.12f));
-        var bright = hour is Hour.Night ? shade.Lit(0.25f) : hour == Hour.Storm ? light.Mix(shade, 0.3f) : Palette.White;
+        var bright = Bright(light);
         ink.Fill(cloud, (bright.Clear(0.95f), bright.Mix(light, 0.4f).Clear(0.9f), shade.Mix(light, 0.45f).Clear(0.06f)));
     }
 

@@ -14,6 +14,7 @@ sealed class FourthMapArt : ArtRoom
         SpriteRule.Coin("V4Home_ThirdMap", "map", Palette.Violet, Palette.Sand, 72),
         SpriteRule.Thing("V4Home_DailyCoin", "coin", Palette.Gold, 40),
         new("Story_Node", 140, 76, 0, (i, n) => Node(i)),
+        new("Story_Sandbank", 140, 64, 0, (i, n) => Sandbank(i)) { Sides = new(30, 30, 30, 30) },
         SpriteRule.Thing("Story_Lock", "lock", Palette.Steel, 56),
         SpriteRule.Coin("Story_Boss", "skull", Palette.Red, Palette.White, 64),
         SpriteRule.Coin("Story_Destiny", "whirl", Palette.Violet, Palette.Gold, 44),
@@ -84,6 +85,13 @@ sealed class FourthMapArt : ArtRoom
     {
         ink.Shape(Shapes.Oval(70, 43, 66, 29), Palette.Hex(0xB98E62), Palette.Bark, 2.5f);
         ink.Shape(Shapes.Oval(70, 34, 66, 29), (Palette.Hex(0xC5E69A), Palette.Hex(0x8FC86C)), Palette.Hex(0xFFF3CF), 4);
+    }
+
+    /// <summary>Where heroes wait beside a place; it is as long as their row.</summary>
+    static void Sandbank(Ink ink)
+    {
+        ink.Shape(Shapes.Box(3, 8, 137, 61, 26), Palette.Hex(0xB98E62), Palette.Bark, 2.5f);
+        ink.Shape(Shapes.Box(3, 3, 137, 55, 26), (Palette.Hex(0xFBE9BE), Palette.Hex(0xEBCB8E)), Palette.Hex(0xFFF3CF), 4);
     }
 
     /// <summary>A sea chart whose upper edge meets its lower one.</summary>

@@ -22,6 +22,7 @@ sealed class StoryArt : ArtRoom
     [
         new("Drama_Window", 96, 96, 30, (i, n) => Window(i)),
         new("Drama_Choice", 96, 96, 32, (i, n) => Frames.Window(i, Palette.Deep)),
+        new("Drama_Face", 112, 112, 0, (i, n) => FaceFrame(i)),
         new("Drama_Jem_Base", 112, 112, 0, (i, n) => Jem(i, isFilled: false)),
         new("Drama_Jem", 112, 112, 0, (i, n) => Jem(i, isFilled: true)),
         // Names are written on it in black.
@@ -73,6 +74,14 @@ sealed class StoryArt : ArtRoom
         ink.Box(2, 2, 94, 94, 18, (Palette.Night.Mix(Palette.Deep, 0.3f), Palette.Night));
         ink.Line(Shapes.Box(2, 2, 94, 94, 18), Palette.Gold, 2.5f);
         ink.Line(Shapes.Box(7, 7, 89, 89, 14), Palette.Gold.Clear(0.3f), 1);
+    }
+
+    /// <summary>The face lies on it, and ends at its golden edge.</summary>
+    static void FaceFrame(Ink ink)
+    {
+        ink.Box(3, 3, 109, 109, 10, Palette.Night);
+        ink.Box(7, 7, 105, 105, 4, (Palette.Ice, Palette.Sky, Palette.Blue));
+        ink.Line(Shapes.Box(4, 4, 108, 108, 9), Palette.Gold, 5);
     }
 
     static void Jem(Ink ink, bool isFilled)

@@ -131,6 +131,8 @@ static class ScreenSprites
         new("prt_gui_gradenumber_00", 32, 44, 0, (i, n) => Letters.Digit(i, "-", Letters.Gold, Palette.Deep)),
         Digits("prt_gui_gradenumber_##", Palette.Deep),
 
+        // Still unread.
+        new("Scenario_drama_icon_base", 64, 64, 0, (i, n) => { using (i.Veiled(Palette.Night, 0.6f)) Icons.Thing(i, "speech", Grey); }),
         Thing("Scenario_drama_icon*", "speech", Palette.Blue, 64),
         Thing("Scroll_Up", "up", Palette.Gold, 40),
         new("Scroll_Down", 40, 40, 0, (i, n) => { using (i.At(40, 40, 1, 180)) Icons.Thing(i, "up", Palette.Gold); }),

@@ -86,7 +86,7 @@ public sealed partial class ClientData
         switch (lastAreaID, lastTownID)
         {
             case (SpeedrunArea, None): return questJapanese;
-            case (TowerArea, None) or (UzuArea, _) or (UniverseArea, 1): return quest;
+            case (TowerArea, None) or (UzuArea, _) or (UniverseArea, 1) or (TotalWarArea, TotalWarTown): return quest;
         }
         if (isEventArea || isRaidArea || isNewRaidArea)
             return quest;

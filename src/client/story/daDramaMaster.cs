@@ -4,5 +4,5 @@ namespace Veylorn;
 public sealed class daDramaMaster
 {
     public string[]? chapter_list;
-    public string[]?[]? dramadata;
+    public string?[]?[]? dramadata;
 }

@@ -3,26 +3,33 @@ namespace Veylorn.Engine;
 /// <summary>Finds the clicks that began and ended between two looks at the button.</summary>
 public sealed class ClickWatch
 {
-    bool _began, _ended, _isOld;
+    int _heard, _seen;
+    bool _began, _isOld, _wasDown;
 
     /// <summary>The button went down or up, in the window or elsewhere.</summary>
     public void Hear(bool isDown, bool isInside)
     {
-        if (isDown)
-            (_began, _ended, _isOld) = (isInside, false, false);
-        else
-            _ended = _began;
+        if (!isDown && _began)
+            _heard++;
+        (_began, _isOld) = (isDown && isInside, false);
     }
 
     /// <summary>Call this at each look.</summary>
-    /// <param name="wasSeen">The button is down, or was at the last look: whoever looks knows of this click.</param>
-    public bool IsMissing(bool wasSeen)
+    /// <returns>How many clicks nobody saw. Hearing and seeing may be a look apart, so they are counted once the button rests.</returns>
+    public int CountMissing(bool isDown)
     {
-        var isMissing = _ended && !wasSeen;
-        // The release may be heard one look after the press. Later than that somebody else has the mouse, as when a window is moved.
-        if (wasSeen || isMissing || _isOld)
-            _began = _ended = false;
-        _isOld = _began;
-        return isMissing;
+        var rests = !isDown && !_wasDown;
+        if (isDown && !_wasDown)
+            _seen++;
+        _wasDown = isDown;
+        if (!rests || _began && !_isOld)
+        {
+            _isOld = rests;
+            return 0;
+        }
+        // A press that is still not seen by now was somebody else's, as when a window is moved.
+        var missing = Math.Max(0, _heard - _seen);
+        (_heard, _seen, _began) = (0, 0, false);
+        return missing;
     }
 }

@@ -95,7 +95,7 @@ sealed class WindowInput
         }
         else if (left && at != _at)
             Input.Move(0, at);
-        if (_clicks.IsMissing(left || _left) && isInside)
+        for (var missing = _clicks.CountMissing(left); missing > 0 && isInside; missing--)
         {
             Input.Press(0, at);
             Input.Release(0, at);

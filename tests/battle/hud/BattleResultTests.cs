@@ -28,6 +28,19 @@ public class BattleResultTests : HudTest
         Assert.Equal("2,800G", Stage.TextOf("_treasureGoldLabel"));
     }
 
+    [Fact]
+    public void A_double_click_that_cuts_a_count_short_leaves_the_sum_to_be_read()
+    {
+        var panel = Gui().SetPanelResultWin(
+            new() { exp = 9, nowMoney = 500, treasure = [new() { type = TreasureKind.item, id = 10, val = 500 }] }, timeUp: true, openTreasure: true);
+        Stage.WaitUntil(() => panel.State == GoldTreasure, 10);
+
+        Stage.TapAt(new(5, 300)).TapAt(new(5, 300)).Run(4);
+        Assert.Equal((false, "500G"), (panel.IsDone(), Stage.TextOf("_treasureGoldLabel")));
+        Stage.Run(10).TapAt(new(5, 300)).Run(2);
+        Assert.True(panel.IsDone());
+    }
+
     [Theory]
     [InlineData(5, 0, false, true, new[] { Init, ExpChara, WinLogo, Done })]
     [InlineData(0, 9, false, true, new[] { WinLogo, ResultLogo, ExpUser, BonusUser, GoldUser, Done })]

@@ -11,8 +11,8 @@ public class CharacterTests : RecordTest
     [Fact]
     public void Server_rows_answer_first_and_the_archive_for_the_rest()
     {
-        Store.FromJSONDictionary(Table("""{"charainfo": [{"cid": 9, "name": "new"}, 5, {"cid": 3}], "samechara": [{"cid": 31, "src_cid": 0}]}"""));
-        Archive("""{"charainfo": [{"cid": 9, "name": "old"}, {"cid": 4, "name": "kept"}], "samechara": [{"cid": 31, "src_cid": 30}, {"cid": 32, "src_cid": 30}]}""");
+        Store.FromJSONDictionary(Table("""{"charainfo": [{"cid": 9, "name": "new"}, 5, {"cid": 3}], "samechara": [{"cid": 31, "src_cid": 0}, {"cid": 33, "src_cid": -1}]}"""));
+        Archive("""{"charainfo": [{"cid": 9, "name": "old"}, {"cid": 4, "name": "kept"}], "samechara": [{"cid": 31, "src_cid": 30}, {"cid": 32, "src_cid": 30}, {"cid": 33, "src_cid": 30}]}""");
 
         Assert.Equal("new", Store.get(9)!.name);
         Assert.Equal("kept", Store.get(4)!.name);
@@ -20,9 +20,9 @@ public class CharacterTests : RecordTest
         Assert.Equal([0, 3, 9, 4], Ids(Store.CreateAllCharaList()));
         Assert.Equal([4, 9, 0, 3, 9], Ids(Enumerable.Range(0, Store.charainfoLength).Select(i => Store.charaInfoIndex(i)!)));
         Assert.Null(Store.charaInfoIndex(5));
-        Assert.Equal((0, 30, -1), (Store.getSrcCharaId(31), Store.getSrcCharaId(32), Store.getSrcCharaId(33)));
-        Assert.Equal((31, 30, 33), (Store.getSrcOrOwnCharaId(31), Store.getSrcOrOwnCharaId(32), Store.getSrcOrOwnCharaId(33)));
-        Assert.Equal([32], Store.getListSrcID(30)!);
+        Assert.Equal([0, 30, 30, -1], new[] { 31, 32, 33, 34 }.Select(Store.getSrcCharaId));
+        Assert.Equal([31, 30, 30, 34], new[] { 31, 32, 33, 34 }.Select(Store.getSrcOrOwnCharaId));
+        Assert.Equal([32, 33], Store.getListSrcID(30)!);
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public class RaidEventTests : RecordTest
         DataManager.gameinfo.FromJSONDictionary(Table("""
             {"new_raid": {"raid_id": 7, "event_start": 100, "main_start": 200, "close": 300, "event_end": 400, "name": "R",
               "call_point_img": "bell_a", "tutorial_img_list": [],
+              "battle_sp_cards": [{"skill_id": 5, "cards": 4011}], "smash_pt_sp_cards": [{"cards": [4012], "sp_pt_rate_list": 2}],
               "event_quests": [{"quest_id": 5, "bonus": 3}],
               "single_boss_quests": {"icon": "i", "battle_bg": 8, "hp_up": 1.5, "quest_list": [
                 {"single_boss_id": 1, "priority": 1, "use_item": 4, "clear_reward": {"type": "item", "id": 9, "val": 2}}, {"single_boss_id": 2, "priority": 6}]},
@@ -51,6 +52,7 @@ public class RaidEventTests : RecordTest
         Assert.Equal((7, "R", 3, 0), (raid.EventId, raid.Name, raid.GetBonusBellNum(5), raid.GetBonusBellNum(6)));
         Assert.Equal(("bell_a_02", "bell_a_01"), (raid.GetBellIconTextureName(true), raid.GetBellIconTextureName(false)));
         Assert.Equal("Tutorial_NewRaid_00_01 Tutorial_NewRaid_00_05", $"{raid._howToPlayBundleNames[0]} {raid._howToPlayBundleNames[^1]}");
+        Assert.Equal((4011, 4012, 2), (raid._battleSpCards![0]._cards!.Single(), raid._smashPtSpCards![0]._cards!.Single(), raid._smashPtSpCards[0]._rateList!.Single()));
         Assert.Equal(("QI_077", 120, 9), (raid.AngerBossQuestIcon, raid._angerBossQuestData!.PopTime, raid._angerBossQuestData._battleBg));
         Assert.Equal([0, 50, 100], raid.GetTotalDamageRewardListWithZero().Select(reward => reward._border));
         Assert.Equal([0, 9, 4], raid.GetAngerComboPtBonusListWithZero().Select(bonus => bonus._border));

@@ -7,7 +7,7 @@ public class RuneTests : MasterTables
     public RuneTests()
     {
         DataManager.rune.FromJSONDictionary(Table("""
-            {"rune_info":[{"id":1,"grade":0,"type":1},{"id":2,"grade":-1,"type":5},{"id":3,"grade":-1,"type":5},{"id":4,"grade":5,"type":9}]}
+            {"rune_info":[{"id":1,"grade":0,"type":1},{"id":2,"grade":-1,"type":5},{"id":3,"grade":-1,"type":5},{"id":4,"grade":5,"type":9},{"id":3,"type":1}]}
             """));
         Weapons("""{"id":1},{"id":2,"runeMax":2}""", reinforce: """{"id":5,"type":"ALL","rarity":5},{"id":6,"type":"BOW","rarity":3}""");
     }

@@ -22,6 +22,7 @@ public class QuestDetailTests : QuestTest
     [InlineData("""{"category":2,"param":{"rarity":5,"compare":1}}""", "稀有度SSR以下限定")]
     [InlineData("""{"category":3,"param":{"border":20,"compare":2}}""", "角色COST下限20")]
     [InlineData("""{"category":4,"param":{"home":[99],"is_ref_battle_home":true}}""", "所屬限定\n※戰鬥所屬一致才可出擊")]
+    [InlineData("""{"category":5}""", "「新世代」限定")]
     [InlineData("""{"category":6,"param":{"enable_jobs":[0,1,2,3]}}""", null)]
     [InlineData("""{"category":1}""", null)]
     public void Entry_rules_are_told(string rule, string? expected) =>

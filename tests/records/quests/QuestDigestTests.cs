@@ -28,6 +28,20 @@ public class QuestDigestTests : QuestTest
         Assert.Equal((0, 2), (quest.DeepCopy().getFixedHelperData()!.lb, quest.DeepCopy().getHelpersData(0)!.lb));
     }
 
+    [Fact]
+    public void Whatever_goes_by_difficulty_or_step_keeps_its_place()
+    {
+        var quest = Read("""
+            {"reward_data_list":[null,{"id":10},{"id":11}],"enemy_info_list":[null,{"enemy_type":[7]}],"eneset_treasure":[null,{"id":77}],
+             "chapter_cnt":2,"chapter_list":[1,2],"route_treasure":[{"pre":0}],"bg_list":[7,0,8],"field_type":[0,0,1],"chapter_step":2}
+            """);
+        Assert.Equal((null, 10), (quest.GetRewardBoxData(0), quest.GetRewardBoxData(1)!.id));
+        Assert.Equal((null, 7), (quest.GetEnemyInfoDataWithIndex(0), quest.GetEnemyInfoDataWithIndex(1)!.enemy_type![0]));
+        Assert.Equal((2, 77), (quest.eneset_treasure!.Length, quest.eneset_treasure[1].id));
+        // The treasure on the way is a step of its own, so the second battle is the third step.
+        Assert.Equal((3, 8, true), (quest.stepMax, quest.GetFieldID(), daQuest.IsBigFieldBattle(quest, 0)));
+    }
+
     [Theory]
     //          start end   shown  now    open   shown before
     [InlineData(1000, 2000, 500, 499, false, false)]

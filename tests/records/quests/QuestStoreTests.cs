@@ -168,6 +168,15 @@ public class QuestStoreTests : QuestTest
     }
 
     [Fact]
+    public void A_memory_counts_whatever_the_difficulty_it_was_won_at()
+    {
+        Load((QuestType.Main, """{"quest_id":1,"v3":true,"hero":1,"playable_difficult":[true,true,true]},{"quest_id":2,"v3":true,"hero":1}"""));
+        Store.UpdateV3MainQuestCurrent(List("""{"id":1,"easy":{"finished":true}},{"id":2,"easy":{}}"""));
+
+        Assert.Equal((true, false), (Store.IsFinishedQuest(1), Store.IsFinishedQuest(2)));
+    }
+
+    [Fact]
     public void A_finished_main_quest_leads_to_the_next()
     {
         Load((QuestType.Main, """

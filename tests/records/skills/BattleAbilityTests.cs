@@ -76,7 +76,7 @@ public class BattleAbilityTests : MasterTables
     {
         DataManager.denju.FromJSONDictionary(Table("""{"denju":[{"denju_id":5,"sname":"five"},{"denju_id":6,"weaponChange":false}]}"""));
         DataManager.limitBreakDenju.FromJSONDictionary(Table("""
-            {"denju_limit_break_info":[{"cid":5,"denju_limit_break":[{"lv":"1"},{"lv":"MAX"}]}]}
+            {"denju_limit_break_info":[{"cid":5,"denju_limit_break":[{"lv":"1"},{"lv":"MAX"}]},{"cid":5,"denju_limit_break":[{"lv":"9"}]}]}
             """));
         var store = DataManager.limitBreakDenju;
 

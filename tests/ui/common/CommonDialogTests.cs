@@ -6,8 +6,15 @@ public sealed class CommonDialogTests : WindowTest
 {
     readonly PanelCommonDialog _dialog;
     readonly List<string> _answers = [];
+    readonly Func<string, AudioClip?> _sounds = Artwork.Sounds;
 
     public CommonDialogTests() => _dialog = CreateCommonDialog(Stage.Root)!;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Artwork.Sounds = _sounds;
+    }
 
     void Show(bool ok = true, bool cancel = false, string message = "好", bool closeAnywhere = false) =>
         _dialog.SetCommonDialog(Answer, TitleType.TextOnly, "標題", message, ok, cancel, closeAnywhere);
@@ -50,6 +57,20 @@ public sealed class CommonDialogTests : WindowTest
         Stage.Tap("取消");
         Assert.Equal(["ok", "cancel"], _answers);
         Assert.Equal("OK", _dialog.GetOKButtonTxt());
+    }
+
+    [Theory]
+    [InlineData("否", "好", "SE_FIX")]
+    [InlineData("否", "否", "SE_CANCEL")]
+    [InlineData("", "好", "SE_TOUCH")]
+    public void A_question_sounds_as_a_decision_and_a_notice_as_a_touch(string cancel, string tapped, string sound)
+    {
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        Ask(Stage.Root, "真的嗎？", ok: "好", cancel: cancel);
+
+        Stage.Tap(tapped);
+
+        Assert.Equal([sound], new[] { "SE_FIX", "SE_CANCEL", "SE_TOUCH" }.Where(cue => SoundManager.GetSePlayer().GetSESource(cue) is not null));
     }
 
     [Fact]

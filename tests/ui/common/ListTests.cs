@@ -136,4 +136,18 @@ public sealed class ListTests : IDisposable
         _stage.WaitUntil(() => !mover.IsPlaying());
         Assert.InRange(scroll.Object.LocalY - from, 280, 301);
     }
+
+    [Theory]
+    [InlineData(Pivot.TopLeft, 3, 0, 200)]
+    [InlineData(Pivot.TopLeft, 6, -25, 225)]
+    [InlineData(Pivot.Center, 6, -125, 125)]
+    public void Cells_that_are_too_many_for_a_snug_grid_shrink_into_its_room(Pivot pivot, int count, float first, float last)
+    {
+        var grid = new SceneObject("Grid", _stage.Root).Add<SnugGrid>();
+        (grid.Pivot, grid.CellWidth, grid.Room) = (pivot, 100, new(300, 100));
+        for (var i = 0; i < count; i++)
+            new SceneObject($"Cell{i}", grid.Object);
+        grid.Reposition();
+        Assert.Equal((first, last, 3f / Math.Max(3, count)), (grid.Object.Children[0].LocalX, grid.Object.Children[^1].LocalX, grid.Object.Children[0].LocalScale.X));
+    }
 }

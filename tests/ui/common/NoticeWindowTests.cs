@@ -119,6 +119,13 @@ public sealed class NoticeWindowTests : RewardTest
         Stage.Run(30);
         Assert.False(news.IsMissionAnim);
         SequenceManager.ShowProgressIcon(false);
+
+        // Notices follow what a battle has changed.
+        var change = Make<PanelQuestResult>("Map/Ver3/Panel_QuestResult");
+        change.Initialize(new SceneObject("map", Stage.Root) { Active = false }.Add<PanelV3Map>());
+        Stage.Run(30);
+        Assert.False(news.IsMissionAnim);
+        change.Object.Destroy();
         Stage.WaitUntil(() => news.IsMissionAnim);
         BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
         Stage.Run(10);

@@ -27,6 +27,24 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
         Assert.Equal(expected, window == "" ? Scenes.Current : window);
     }
 
+    [Theory]
+    [InlineData(1, SeqMap.MapType.Town)]
+    [InlineData(2, SeqMap.MapType.Area)]
+    [InlineData(3, SeqMap.MapType.Area)]
+    public void A_town_that_is_still_closed_gives_way_to_its_area(int town, SeqMap.MapType shown)
+    {
+        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""
+            {"world":[],"place_bg":[],"chara_place":[],"route":[],"area":[{"areaId":7,"worldId":1,"name":"岸"}],"place":[{"areaId":7,"placeId":1,"name":"港"},{"areaId":7,"placeId":2,"name":"塔"}]}
+            """)!);
+        LocalSettings.Set("ForceJumpV4", 1);
+        var area = DataManager.map.getAreaInfo(7)!;
+        (area.enable, area.getPlace(1)!.enable) = (true, true);
+        Answers["/web/info"] = $"<a class=\"button\" href=\"game:GoSpecifiedAreaOrMap?area=7&amp;place={town}\">前往</a>";
+        Open("web/info");
+        Stage.Tap("前往").WaitUntil(() => Scenes.Current == "Map");
+        Assert.Equal((shown, 7), (SeqMap._currentMapType, SeqMap._currentAreaID));
+    }
+
     [Fact]
     public void Only_the_games_own_pages_give_orders()
     {
@@ -58,6 +76,22 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
         Open("web/info", owner.Object);
         Stage.Tap("代幣").Tap("交換").Tap("胡說");
         Assert.Equal(["id=1&text=a%26b", "id=1&x", "要嗎"], owner.Heard);
+    }
+
+    [Fact]
+    public void A_page_leads_to_a_town_of_the_first_map_from_the_fourth_too()
+    {
+        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""
+            {"world":[],"place_bg":[],"chara_place":[],"route":[],"area":[{"areaId":1,"worldId":1}],"place":[{"areaId":1,"placeId":0}]}
+            """)!);
+        var area = DataManager.map.getAreaInfo(1)!;
+        area.enable = area.getPlace(0)!.enable = true;
+        LocalSettings.Set("ForceJumpV4", 1);
+        SequenceManager.SetPrefsSequenceMap(2);
+        Answers["/web/info"] = """<a class="button" href="game:GoSPQuest">前往</a>""";
+        Open("web/info");
+        Stage.Tap("前往").WaitUntil(() => Scenes.Current.EndsWith("Map", StringComparison.Ordinal));
+        Assert.Equal(("Map", 1, 0), (Scenes.Current, SeqMap._currentAreaID, SeqMap._currentTownID));
     }
 
     sealed class Owner : Component

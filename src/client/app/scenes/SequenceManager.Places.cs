@@ -5,6 +5,9 @@ public static partial class SequenceManager
 {
     const int EventArea = 36, TowerArea = 37, OpenSeaArea = 38, SpeedrunArea = 39;
 
+    /// <summary>In place of a town: the map of its area.</summary>
+    const int WholeArea = -1;
+
     /// <summary>The scene behind a request for a map: special places first, then the map generation on which the player is.</summary>
     static string ResolveMap()
     {
@@ -141,10 +144,10 @@ public static partial class SequenceManager
         SeqMap._currentAreaID = place_id == SeqMap._uzuTownID ? -1 : area.areaId;
         SeqMap._currentTownID = place_id;
         SeqMap._isArea = false;
-        SeqMap._currentMapType = SeqMap.MapType.Town;
+        SeqMap._currentMapType = place_id == WholeArea ? SeqMap.MapType.Area : SeqMap.MapType.Town;
         LocalSettings.Set("WorldId", area.worldId);
-        LocalSettings.Set($"LastFrom{SeqMap._currentAreaID}", place_id);
-        LocalSettings.Set($"LastTo{SeqMap._currentAreaID}", -1);
+        if (place_id != WholeArea)
+            SeqMap.SavePartyPlace(SeqMap._currentAreaID, place_id);
         var covered = DataManager.gameinfo.IsCoverArea(area.areaId);
         if (covered)
             client.SetTouhaArea();
@@ -168,14 +171,16 @@ public static partial class SequenceManager
         var isVer3 = area.isVer3Area();
         if (isVer3 ? place_id == 1 : place_id == SeqMap._uzuTownID)
             return true;
-        if (area.getPlace(place_id) is not { } place)
+        var place = area.getPlace(place_id);
+        if (place is null && place_id != WholeArea)
         {
             DebugUtils.AssertionFailed("街の情報が取得できません");
             return false;
         }
-        if (area.enable && place.enable)
+        if (area.enable && place is null or { enable: true })
             return true;
-        SetErrorWindow(null, $"「[c][1E90FF]{area.name}{area.GetAreaVersionText()}[/c][-]」「[c][CD143C]{place.name}[/c][-]」\n沒有到達", "OK");
+        var town = place is null ? "" : $"「[c][CD143C]{place.name}[/c][-]」";
+        SetErrorWindow(null, $"「[c][1E90FF]{area.name}{area.GetAreaVersionText()}[/c][-]」{town}\n沒有到達", "OK");
         return false;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class BgmPlayer
         {
             isBGMTableLoading = false;
             var rows = (Json.Deserialize((string)table.assetObject) as Dictionary<string, object?>)?.GetValueOrDefault("table");
-            if (Json.ToObjectArray2<sBattleBGM>(rows) is { } music)
+            if (Json.ToRecords<sBattleBGM>(rows) is { Length: > 0 } music)
                 DataManager.setBattleBGMTable(music);
             AssetBundleManager.Get().ReleaseObject(table);
         }, isStatic: true);

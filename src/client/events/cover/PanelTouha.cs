@@ -46,7 +46,8 @@ public sealed class PanelTouha : Component
     protected override void OnFrame()
     {
         var isPrologue = _panelTouhaBanner.Object.Active = DataManager.gameinfo.cover?.isPrologue() == true;
-        (_btnInfo.Active, _btnSpStamina.Object.Active, _nullPanelLinkIconList.Active) = (!isPrologue && !_hidesInfo, !isPrologue, !isPrologue && _showsLinks);
+        // A fruit begins a fever, which there is none of before the points.
+        (_btnInfo.Active, _btnSpStamina.Object.Active, _nullPanelLinkIconList.Active) = (!isPrologue && !_hidesInfo, !isPrologue, _showsLinks);
         if (DataManager.user.player?.GetItemNum((int)ItemCode.STAMINA_02) is { } fruits && fruits != _fruits)
             (_fruits, _txtSpStaminaNum.Text, _btnSpStamina.IsEnabled) = (fruits, $"×{fruits}", fruits > 0);
         if (_second != DataManager.getServerTime())

@@ -108,7 +108,7 @@ public sealed partial class PanelNewRaid : Component
 
         _state = DataManager.gameinfo.GetNewRaidPeriod() == NewRaidPeriod.None ? State.Check : State.Stay;
         if (_state == State.Check)
-            PanelCommonDialog.Ask(_nullDialog, "活動已結束", _ => ExitRaid());
+            PanelCommonDialog.Ask(_nullDialog, "活動已結束", _ => ExitRaid(), okSound: "");
     }
 
     void CreateInfo()

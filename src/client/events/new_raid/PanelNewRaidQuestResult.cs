@@ -43,9 +43,13 @@ public sealed class PanelNewRaidQuestResult : Component, IWindow
         }
         Client.finishMissionEffect = true;
         yield return Uncovered;
-        if (quest is not null && DataManager.battle.earning is { quest_reward: { } reward } earning)
+        if (quest is not null && DataManager.battle.earning is { quest_reward: { } earned } earning)
         {
-            (earning.quest_reward, DataManager.quest.lastPlayedQuest!.reward) = (null, null);
+            var played = DataManager.quest.lastPlayedQuest;
+            // The quest's own knows the kind of its box.
+            var reward = played?.reward ?? earned;
+            earning.quest_reward = null;
+            played?.reward = null;
             yield return ShowTreasureBox(reward);
             yield return ShowItemGet(reward, quest.IsNewRaidBoss() ? $"獲得{quest.name}的過關報酬！" : "獲得任務過關的報酬！");
         }

@@ -101,7 +101,13 @@ public sealed partial class PanelRaid : Component
         // A list that is empty on arrival is no reason to leave.
         (_state, IsReady, _isToExit, Client.isRaidArea) = (RaidState.Update, true, false, true);
         SequenceManager.FinishTransition();
-        if (!CheckRaidResult() && Raid.raidEventList?.FirstOrDefault(boss => boss.own && (boss.smashed || IsExpired(boss))) is { } ended)
+        if (!CheckRaidResult())
+            TellOfEndedBoss();
+    }
+
+    void TellOfEndedBoss()
+    {
+        if (Raid.raidEventList?.FirstOrDefault(boss => boss.own && (boss.smashed || IsExpired(boss))) is { } ended)
             Tell("您發現的魔神任務已經結束", () => SelectRaid(ended), "確認履歷");
     }
 
@@ -129,7 +135,7 @@ public sealed partial class PanelRaid : Component
     {
         _state = RaidState.EndWait;
         SequenceManager.FinishTransition();
-        Tell(DataManager.gameinfo.raid?.isBefore() == true ? "魔神襲來活動即將開放\n還請各位玩家稍候" : "魔神襲來活動已結束", ButtonExit);
+        Tell(DataManager.gameinfo.raid?.isBefore() == true ? "魔神襲來活動即將開放\n還請各位玩家稍候" : "魔神襲來活動已結束", Exit);
     }
 
     void Tell(string message, Action? read = null, string button = "OK", string title = "") => _commonDialog = PanelCommonDialog.Ask(_nullCommonDialog, message, _ =>
@@ -144,9 +150,12 @@ public sealed partial class PanelRaid : Component
         this.Request(DataManager.accessor.updateRaidInfo, _ =>
         {
             if (Running is null)
+            {
                 ShowRaidEventNotOpen();
-            else
-                CreateRaidList();
+                return;
+            }
+            CreateRaidList();
+            TellOfEndedBoss();
         });
     }
 

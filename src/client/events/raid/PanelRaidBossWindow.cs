@@ -177,8 +177,8 @@ public sealed class PanelRaidBossWindow : AnswerWindow<PanelRaidBossWindow.Selec
             {
                 _commonDialog = null;
                 if (yes)
-                    Answer(answer);
-            }, "是", "否");
+                    Answer(answer, sound: null);
+            }, "是", "否", okSound: "SE_TOUCH");
         }
     }
 }

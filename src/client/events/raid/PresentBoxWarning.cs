@@ -9,7 +9,6 @@ static class PresentBoxWarning
         if (PresentCommonUtil.IsCloseToBoxSizeLimit(type))
             return PresentCommonUtil.ShowBoxOverflowWarning(yes =>
             {
-                Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
                 if (yes && parent)
                     goOn();
             }, type, parent, overWebWindow: false);

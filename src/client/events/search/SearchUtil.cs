@@ -22,11 +22,14 @@ static class SearchUtil
         return (hours > 0 ? $"{hours}小時" : "") + (minutes > 0 ? $"{minutes}分" : "");
     }
 
-    public static void ShowAreaIcon(this Picture picture, SearchAreaData? area) =>
-        picture.LoadTextureFromBundle(Bundle, area?.img_id is { Length: > 0 } icon ? icon : AreaIconDefaultTextureName);
+    public static void ShowAreaIcon(this Picture picture, SearchAreaData? area) => picture.Show(area?.img_id, AreaIconDefaultTextureName);
+    public static void ShowAreaGround(this Picture picture, SearchAreaData? area) => picture.Show(area?.AreaBgBundleName, _SearchAreaBGBlank);
 
-    public static void ShowAreaGround(this Picture picture, SearchAreaData? area) =>
-        picture.LoadTextureFromBundle(Bundle, area?.AreaBgBundleName ?? _SearchAreaBGBlank);
+    static void Show(this Picture picture, string? name, string otherwise)
+    {
+        if (!picture.LoadTextureFromBundle(Bundle, name ?? ""))
+            picture.LoadTextureFromBundle(Bundle, otherwise);
+    }
 
     /// <summary>A material for characters says for which job it is.</summary>
     public static string ItemName(TreasureKind kind, int id, int amount) => ItemTreasureBox.GetIconName(kind, id, amount).itemName

@@ -13,7 +13,7 @@ public sealed class SpeedrunRankInfo : DialogBase
     public void Initialize(QuestDigest questDigest)
     {
         (m_eventNameLabel.Text, _labelQuest.Text) = (UtilSpeedrun.GetEventName(), questDigest.name);
-        _labelEnemies.Text = questDigest.enemy_info_list is [var enemies, ..] ? $"{enemies.GetTypeText()}　{enemies.GetNoteText()}" : "";
+        _labelEnemies.Text = questDigest.enemy_info_list is [{ } enemies, ..] ? $"{enemies.GetTypeText()}　{enemies.GetNoteText()}" : "";
         UtilSpeedrun.SetSpeedrunQuestInfo(questDigest, Get<SceneObjectBinder>());
     }
 

@@ -170,7 +170,7 @@ public sealed class SeqAlchemy : Component
                 ExecAlchemy(count);
             else
                 _numSelectDialog.BringIn();
-        }, "是", "否", okSound: "SE_FIX", cancelSound: "SE_CANCEL", isCaution: isRare);
+        }, "是", "否", isCaution: isRare);
     }
 
     void ExecAlchemy(int count)

@@ -90,10 +90,7 @@ public sealed class PanelBiographiesRewardItem : DialogBase
             PresentCommonUtil.ShowBoxOverflowWarning(answer => goesOn = answer, Check, Object.Parent!, false);
             yield return Wait.For(() => goesOn is not null);
             if (goesOn == false)
-            {
-                Sfx.Play("SE_CANCEL");
                 yield break;
-            }
         }
 
         DP_RESULT? result = null;

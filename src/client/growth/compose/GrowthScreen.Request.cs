@@ -39,14 +39,16 @@ public abstract partial class GrowthScreen
         RedrawTop(listUpdate: false);
     }
 
+    protected virtual string NoticeSound => "SE_TOUCH";
+
     protected void Notify(string message, bool isCaution = true)
     {
         _state = DispState.Error;
-        PanelCommonDialog.Ask(_nullCheckDialog, message, _ => BackToTop(), isCaution: isCaution);
+        PanelCommonDialog.Ask(_nullCheckDialog, message, _ => BackToTop(), okSound: NoticeSound, isCaution: isCaution);
     }
 
     protected void Ask(string question, Action onYes, bool isCaution = true) =>
-        PanelCommonDialog.Ask(_nullCheckDialog, question, yes => (yes ? onYes : BackToTop)(), "是", "否", okSound: "SE_FIX", cancelSound: "SE_CANCEL", isCaution: isCaution);
+        PanelCommonDialog.Ask(_nullCheckDialog, question, yes => (yes ? onYes : BackToTop)(), "是", "否", isCaution: isCaution);
 
     /// <param name="open">Chooses the dialog's form.</param>
     protected void Confirm(Action<PanelArcanaCheckDialog> open, Action onConfirmed)

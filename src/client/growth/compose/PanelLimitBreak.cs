@@ -26,6 +26,7 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
     protected override CharaInfo.SideMenuType InfoMenu => CharaInfo.SideMenuType.LimitBreak;
     protected override bool SharesBase => false;
     protected override bool KeepsSelectionOnError => true;
+    protected override string NoticeSound => "SE_FIX";
 
     int BreaksLeft => BaseCard is { cacheCharaParameter: { } chara } card ? Math.Max(0, chara.limit_break - card.limit_break) : 0;
 

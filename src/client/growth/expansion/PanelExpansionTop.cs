@@ -211,7 +211,12 @@ public sealed class PanelExpansionTop : Component
         return window;
     }
 
-    void CallShowMaterials() => OpenWindow<ExpansionMaterialWindow>();
+    void CallShowMaterials()
+    {
+        if (OpenWindow<ExpansionMaterialWindow>())
+            Sfx.Play("SE_TOUCH");
+    }
+
     void OnTapInfo() => _owner.CallCharaInfo(_openCharaId);
 
     void OnTouchHelp()

@@ -138,7 +138,7 @@ public sealed partial class SeqComposeResult : Component
 
     void AwaitTap(SeqState state)
     {
-        _state = state;
+        SetState(state);
         SequenceManager.ShowTouchPlease(true);
     }
 

@@ -64,5 +64,5 @@ public sealed class PanelRuneSetCheckDialog : DialogBase
             _accepted?.Invoke(false);
         else
             Dismiss(destroy: true);
-    }, "是", "否");
+    }, "是", "否", okSound: "SE_TOUCH");
 }

@@ -72,6 +72,7 @@ public sealed partial class HeadquartersCharaManager : Component
     public HeadquartersChara? GetChara(int cid) => _activeCharas.Find(chara => chara.Cid == cid);
     public HeadquartersChara? GetCharaFromIndex(int index) => index >= 0 && index < _activeCharas.Count ? _activeCharas[index] : null;
     public int GetCid(int index) => GetCharaFromIndex(index)?.Cid ?? -1;
+
     /// <summary>Where everybody else's head is on the screen. The list is filled anew for each who asks.</summary>
     public List<(Vector3 Top, Vector3 Chin)> GetOtherHeads(HeadquartersChara speaker)
     {

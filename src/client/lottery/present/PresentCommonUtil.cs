@@ -49,6 +49,7 @@ public static class PresentCommonUtil
             return null;
         dialog.SetCommonDialog(yes =>
         {
+            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             dialog.Dismiss(destroy: true);
             callback?.Invoke(yes);
         }, PanelCommonDialog.TitleType.Prefab, PanelCommonDialog.CautionTitlePrefab, GetOverflowMessage(type), okButton: true, cancelButton: true);

@@ -19,7 +19,7 @@ public sealed partial class SeqLottery
         _panelTutorial?.HidePointer();
         var mayCancel = !SequenceManager.IsTutorial();
         if (request.Kind != WebRequestType.Gacha)
-            PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "是", mayCancel ? "不是" : "", okSound: SE_FIX, cancelSound: SE_CANCEL);
+            PanelCommonDialog.Ask(_panelLottery, request.Text, Answer, "是", mayCancel ? "不是" : "", okSound: SE_FIX);
         else if (request.ItemId >= 0 && mayCancel)
         {
             var dialog = CreateGachaDialog();
@@ -108,7 +108,6 @@ public sealed partial class SeqLottery
 
         void Warned(bool anyway)
         {
-            Sfx.Play(anyway ? SE_FIX : SE_CANCEL);
             if (anyway)
                 ExecWebRequest(request);
             else
@@ -146,7 +145,7 @@ public sealed partial class SeqLottery
             return;
         }
         var page = _lastWebPage;
-        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page));
+        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page), okSound: "");
     }
 
     void ShowError(DP_RESULT result)

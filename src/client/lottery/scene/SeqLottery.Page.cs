@@ -41,7 +41,18 @@ public sealed partial class SeqLottery
     void OnClickTutorialGacha() => WebViewGacha("tutorial=1&text=" + Uri.EscapeDataString("要抽普通轉蛋嗎？"));
 
     public void WebViewGoSbjToken(string query) => LoadSoon("/web/sbjtoken");
-    public void WebViewReloadWeb(string query) => LoadSoon(_lastWebPage);
+
+    /// <summary>The player may have gone on to another page since.</summary>
+    public void WebViewReloadWeb(string query) => Soon(() =>
+    {
+        if (!_webViewer)
+        {
+            ProcViewerLoadURL(_lastWebPage);
+            return;
+        }
+        _webViewer.Reload();
+        (_webViewer._finishLoad, _currentState) = (false, SeqState.WaitLoadHtml);
+    });
 
     /// <summary>In the next frame, when the page that asked is no longer at work.</summary>
     void LoadSoon(string path) => Soon(() => ProcViewerLoadURL(path));

@@ -89,7 +89,7 @@ public sealed class MapPath : Component
     void ShowState()
     {
         var isOpen = _openRatio >= 1 && !_isAnimating;
-        (_pathBase.Enabled, _pathBase.Color, _pathGage.Enabled) = (_openRatio > 0, isOpen ? _openColor : Color.White, !isOpen);
+        (_pathBase.Enabled, _pathBase.Color, _pathGage.Enabled) = (_openRatio > 0, isOpen ? _openColor : Color.White, _openRatio > 0 && !isOpen);
     }
 
     float Shown(float ratio) => ratio is <= 0 or >= 1 || _dist <= 2 * _margin ? Math.Clamp(ratio, 0, 1) : ((_dist - 2 * _margin) * ratio + _margin) / _dist;

@@ -7,8 +7,8 @@ public sealed partial class PanelAreaMap
 {
     const float _slideTime = 1;
 
-    /// <summary>So the party doesn't hide where it is, and on a road uphill isn't hidden by the next point.</summary>
-    static readonly Vector3 Beside = new(54, -8, 0);
+    /// <summary>So the party doesn't hide where it is, and on a road uphill isn't hidden by the next point. A ship needs more room: most of its places have one, too.</summary>
+    Vector3 Beside => new(_areaInfo?.chara == (int)CharaIcon.CharaType.Ship ? 90 : 54, -8, 0);
 
     /// <summary>So far from a place the party has come back to the road.</summary>
     const float BackOnRoad = 50;
@@ -60,7 +60,7 @@ public sealed partial class PanelAreaMap
 
     void PutParty(Vector3 at) => _charaIcon.SetCharacter((CharaIcon.CharaType)_areaInfo!.chara, Flat(at));
 
-    static Vector3 OnRoad(MapPath path, Vector3 at)
+    Vector3 OnRoad(MapPath path, Vector3 at)
     {
         var (from, to) = (path.GetFromPos(), path.GetToPos());
         var isUphill = to.Y - from.Y > Math.Abs(to.X - from.X);

@@ -23,7 +23,7 @@ public static class SingleEventBannerCtrl
         Offer(BannerEvent.Raid, BannerPrio.Raid, hasRaid, lingers: DataManager.raid.listEnable || DataManager.raid.raidEventList is { Length: > 0 });
         Offer(game.cover?.is_mop_up == true ? BannerEvent.Mopup : BannerEvent.Touha, BannerPrio.Mopup, hasCover);
         Offer(BannerEvent.Medal, BannerPrio.Medal, medals.IsEventOpen(), lingers: medals.IsShopOpen());
-        Offer(BannerEvent.TotalWar, BannerPrio.TotalWar, game.totalWar?.isOpen() == true);
+        Offer(BannerEvent.TotalWar, BannerPrio.TotalWar, game.totalWar is { } war && war.isOpen() && !war.IsClose());
         return choice.Event;
 
         void Offer(BannerEvent kind, BannerPrio prio, bool isPlayable, bool lingers = false)

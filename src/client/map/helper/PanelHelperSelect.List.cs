@@ -74,9 +74,13 @@ public sealed partial class PanelHelperSelect
             ? [.. grouped.ThenBy(one => one, Comparer<FriendInfo>.Create((a, b) => sort.Compare(a, b, query.Order == SortOrder.Ascending)))]
             : [.. grouped];
 
-        List<MemberData> Passing(List<MemberData> list, FilterType value) => value == FilterType.EventAbility
-            ? list.FindAll(leader => leader.cardInfo?.IsEventAbility(difficultyKind, DataManager.clientData.battleType, isSpGuest: false) ?? false)
-            : FilterCards(list.FindAll(leader => leader.cardInfo is not null), [value]);
+        List<MemberData> Passing(List<MemberData> list, FilterType value) => value switch
+        {
+            FilterType.EventAbility => list.FindAll(leader => leader.cardInfo?.IsEventAbility(difficultyKind, DataManager.clientData.battleType, isSpGuest: false) ?? false),
+            // What somebody else's card holds at the moment says little.
+            >= FilterType.Weapon_Type0 and <= FilterType.Weapon_Type8 => list.FindAll(leader => leader.cardInfo is { } card && GetCharaWeaponFilter(card.ID) == value),
+            _ => FilterCards(list.FindAll(leader => leader.cardInfo is not null), [value]),
+        };
     }
 
     void OpenList()

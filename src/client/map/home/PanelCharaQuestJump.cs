@@ -53,8 +53,10 @@ public sealed class PanelCharaQuestJump : DialogBase
 
     protected override void Close()
     {
-        if (_callback is not null)
-            Answer("SE_CANCEL", null);
+        if (_callback is null)
+            return;
+        Sfx.Play("SE_CANCEL");
+        Answer(null);
     }
 
     protected override bool TakesBackKey => !_selectFilter;
@@ -126,12 +128,11 @@ public sealed class PanelCharaQuestJump : DialogBase
                 + $"『[c][EA1111]{area.name}{area.GetAreaVersionText()}[/c][-]』的『[c][EA1111]{town.name}[/c][-]』", "OK");
             return;
         }
-        Answer("SE_FIX", quest);
+        Answer(quest);
     }
 
-    void Answer(string sound, QuestDigest? quest)
+    void Answer(QuestDigest? quest)
     {
-        Sfx.Play(sound);
         (var callback, _callback) = (_callback, null);
         callback?.Invoke(quest);
     }

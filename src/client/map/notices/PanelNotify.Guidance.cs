@@ -24,7 +24,6 @@ public sealed partial class PanelNotify
 
     void ShowMultiPicTutorialDialog() => Open(PanelMultipleTutorialDialog.CreateHowToPlay(_nullCommonDialog), null, _ =>
     {
-        Sfx.Play("SE_TOUCH");
         TutorialManager.SavePrefsShownHowToMultiPicDialog();
         Next();
     }, unmade: ThenNext(static () => DebugUtils.LogError("PanelMultipleTutorialDialog の生成に失敗しました")));

@@ -35,7 +35,7 @@ public sealed class PartyLineup
         IsEnterableByQuestLimit(rules, TotalCost, [.. Cards.Select(card => card.cacheCharaParameter).OfType<charaParameter>()]);
 
     public static bool IsEnterableByQuestLimit(LimitBattleData[]? rules, int totalCost, charaParameter[] members) => (rules ?? []).All(rule =>
-        rule.param is not { } limit || (rule.category, limit.compare) switch
+        rule.category == LimitBattleType.newgeneration ? members.All(one => one.isDenjuFrom) : rule.param is not { } limit || (rule.category, limit.compare) switch
         {
             (LimitBattleType.cost, _) => totalCost <= limit.border,
             (LimitBattleType.job, _) => members.All(one => limit.enable_jobs?.Contains((int)one.jobtype) ?? false),
@@ -48,7 +48,6 @@ public sealed class PartyLineup
                 members.All(one => limit.home is { } homes && (homes.Contains(one.home) || limit.is_ref_battle_home && homes.Contains(one.battle_home))),
             (LimitBattleType.home, LimitParamType.under or LimitParamType.over) => PartyManager.CheckLimitBattleHomeCompare(limit, members, limit.is_ref_battle_home),
             (LimitBattleType.home, _) => PassUnknown($"Invalid LimitParamType : {limit.compare}"),
-            (LimitBattleType.newgeneration, _) => members.All(one => one.isDenjuFrom),
             _ => rule.IsPowerUp || PassUnknown($"Invalid LimitBattleType : {rule.category}"),
         });
 

@@ -21,11 +21,8 @@ static class CoverEventGate
 
     public static bool IsPresentBoxTight => SeqMap.isCoverOrMopupEventArea && PresentCommonUtil.IsCloseToBoxSizeLimit(PresentCommonUtil.CheckBoxSizeType.Before_EventQuest);
 
-    public static PanelCommonDialog? WarnOfPresentBox(ScreenDialog dialog, Action<bool> answered) => PresentCommonUtil.ShowBoxOverflowWarning(yes =>
-    {
-        Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
-        answered(yes);
-    }, PresentCommonUtil.CheckBoxSizeType.Before_EventQuest, dialog.Holder, overWebWindow: false);
+    public static PanelCommonDialog? WarnOfPresentBox(ScreenDialog dialog, Action<bool> answered) =>
+        PresentCommonUtil.ShowBoxOverflowWarning(answered, PresentCommonUtil.CheckBoxSizeType.Before_EventQuest, dialog.Holder, overWebWindow: false);
 
     public static void GoToArea()
     {

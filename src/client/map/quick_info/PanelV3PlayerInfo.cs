@@ -123,6 +123,8 @@ public sealed class PanelV3PlayerInfo : Component
 
     void UpdateFavoriteChara(int cid, Action read) => MapCommonUtil.Request(answer => DataManager.accessor.updateFavoriteChara(answer, cid), result =>
     {
+        if (result == DP_RESULT.OK)
+            Player.favorite = cid;
         if (this)
             Tell(result != DP_RESULT.OK ? Failed : CharacterName(cid) is { } name ? $"我的最愛角色更換為『{name}』！" : "我的最愛角色更換了。", read);
     });

@@ -11,33 +11,44 @@ public abstract class ProfileEditWindow : DialogBase
 
     protected ProfileEditWindow() => _commonDialog = new(this);
 
-    protected abstract bool HasChanges { get; }
+    /// <summary>What can be typed, each with what the player's record says.</summary>
+    protected abstract (InputField Input, string Saved)[] Texts { get; }
+
+    protected abstract int Longest { get; }
+
+    bool HasChanges => Array.Exists(Texts, static text => text.Input.Value != text.Saved);
 
     public void BringIn(Action<bool>? callback)
     {
         (_callback, _commonDialog.Holder) = (callback, Object);
-        Reset();
+        Reset(Texts);
         BringIn();
     }
 
-    protected abstract void ShowSaved();
-    protected abstract void TakeTyped();
     protected abstract void Request();
 
     protected void Changed(string message) => _commonDialog.Tell(message, () => _callback?.Invoke(true));
-    protected void Refused(string message) => _commonDialog.Tell(message, Reset);
+
+    /// <summary>A text that breaks the rules goes, and the other one stays typed. Where only the server knows what is wrong, all go.</summary>
+    protected void Refused(string message) => _commonDialog.Tell(message, () =>
+        Reset(Array.FindAll(Texts, text => !ProfileTexts.IsValid(text.Input.Value, Longest)) is { Length: > 0 } invalid ? invalid : Texts));
 
     protected override void Ok()
     {
         OnSubmit();
-        if (!_selected && HasChanges && Decide())
-            Request();
+        if (_selected || !HasChanges)
+            return;
+        _selected = true;
+        Request();
     }
 
     protected override void Cancel()
     {
-        if (Decide())
-            _callback?.Invoke(false);
+        if (_selected)
+            return;
+        _selected = true;
+        Sfx.Play("SE_TOUCH");
+        _callback?.Invoke(false);
     }
 
     protected override bool TakesBackKey => !_selected;
@@ -48,21 +59,16 @@ public abstract class ProfileEditWindow : DialogBase
     {
         if (_selected)
             return;
-        TakeTyped();
+        foreach (var (input, saved) in Texts)
+            ProfileTexts.Take(input, saved);
         OnChange();
     }
 
-    bool Decide()
+    void Reset((InputField Input, string Saved)[] texts)
     {
-        if (_selected)
-            return false;
-        Sfx.Play("SE_TOUCH");
-        return _selected = true;
-    }
-
-    void Reset()
-    {
-        ShowSaved();
-        _selected = _btnChange.IsEnabled = false;
+        foreach (var (input, saved) in texts)
+            input.Value = saved;
+        _selected = false;
+        OnChange();
     }
 }

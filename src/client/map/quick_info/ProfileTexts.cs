@@ -12,10 +12,10 @@ static class ProfileTexts
     public static string Take(InputField input, string? last) =>
         input.Value = input.Value.ReplaceLineEndings("") is { Length: > 0 } typed ? typed.ToZenkaku()! : last ?? "";
 
-    /// <summary>The player's record changes only when the server has agreed.</summary>
+    /// <summary>The player's record changes only when the server has agreed. A hero's name from other days may stay as it is.</summary>
     /// <param name="refused">Learns whether the text itself is at fault.</param>
     public static void Rename(Component asker, string name, string hero, Action changed, Action<bool> refused) =>
-        Send(asker, IsValid(name, NameMax) && IsValid(hero, NameMax), answer => DataManager.accessor.playerRename(answer, name, hero), DP_RESULT.ERR_USER_INVALID_NAME, () =>
+        Send(asker, IsValid(name, NameMax) && (hero == Player.heroName || IsValid(hero, NameMax)), answer => DataManager.accessor.playerRename(answer, name, hero), DP_RESULT.ERR_USER_INVALID_NAME, () =>
         {
             (Player.name, Player.heroName) = (name, hero);
             changed();
@@ -28,8 +28,9 @@ static class ProfileTexts
             changed();
         }, refused);
 
+    public static bool IsValid(string text, int most) => text.Length <= most && text.AsSpan().ContainsAnyExcept(' ', '\u3000');
+
     static bool isValidMessage(string text) => IsValid(text, MessageMax);
-    static bool IsValid(string text, int most) => text.Length <= most && text.AsSpan().ContainsAnyExcept(' ', '\u3000');
 
     static void Send(Component asker, bool isValid, Action<Action<DP_RESULT>> send, DP_RESULT invalid, Action changed, Action<bool> refused)
     {

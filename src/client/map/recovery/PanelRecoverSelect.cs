@@ -162,7 +162,7 @@ public sealed partial class PanelRecoverSelect : DialogBase
         var text = code == Stones ? GetStoneUseText(_useType)
             : _useType == ItemUseType.TowerTicket ? PanelV3QuickInfo.GetItemUseText2(row.ItemId, row.ReqNum)
             : PanelV3QuickInfo.GetItemUseText(row.ItemId, row.ReqNum);
-        _commonDialog = PanelCommonDialog.Ask(Object.Parent!, text, yes => Answered(yes, () => Use(code)), "使用", "取消", okSound: "SE_FIX", cancelSound: "SE_CANCEL");
+        _commonDialog = PanelCommonDialog.Ask(Object.Parent!, text, yes => Answered(yes, () => Use(code)), "使用", "取消");
         if (code == Stones)
             _commonDialog.SetASCTButtonDefaultCallback();
     }

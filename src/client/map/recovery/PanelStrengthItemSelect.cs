@@ -51,6 +51,6 @@ public sealed class PanelStrengthItemSelect : DialogBase
                 _owner?.Send("UseStrengthItem", row);
             else
                 BringIn();
-        }, (ItemCode)row.ItemId is EXP_UP_01 or EXP_UP_02 ? "確定" : "使用", "取消", okSound: "SE_FIX", cancelSound: "SE_CANCEL");
+        }, (ItemCode)row.ItemId is EXP_UP_01 or EXP_UP_02 ? "確定" : "使用", "取消");
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class SeqMap : Component
     public PanelAreaMap? getPanelAreaMap() => _panelAreaMap;
     public void InitAreaIcons() => _panelWorldMap?.InitAreaIcons();
     public void DismissMenuBalloon() => _panelCommonMenu?.DismissBalloon();
+    public bool IsTouchBlocked => _touchBlock.Enabled;
     public void SetTouchBlock(bool block) => _touchBlock.Enabled = block;
 
     public PanelCommonDialog? CreateCommonDialog() => _commonDialog.Create();

@@ -14,6 +14,7 @@ public sealed class AreaMapData : Component
     public IReadOnlyCollection<Vector2> Places =>
         [.. _itemList.Select(static icon => icon.Object).Concat(_nullRootIconPos.GetAllBelow<LandmarkIcon>().Select(static vortex => vortex.Object)).Select(static place => place.LocalPosition.AsVector2())];
 
+    public IReadOnlyList<MapIconItem> Icons => _itemList;
     public bool GetReady() => _assetBundleReady;
     public MapIconItem? Find(int town_id) => _itemList.Find(icon => icon.GetTownID() == town_id);
     public Vector3 GetPosition(int town_id) => Find(town_id)?.Object.LocalPosition ?? Vector3.Zero;

@@ -18,6 +18,8 @@ public sealed class PanelV3Area : Component
         var area = DataManager.map.getAreaInfo(area_id)!;
         (_panelV3Map, _area_id, _labelName.Text) = (owner, area_id, area.name);
         _panelV3AreaMap.Initialize(Object, area, town_id);
+        foreach (var icon in _panelV3AreaMap.Icons)
+            _pinchZoom.AddColliderObject(icon.Object);
     }
 
     void OnClickMapIcon(int id)

@@ -16,6 +16,7 @@ public sealed class PanelV3AreaMap : Component
     /// <summary>How far the picture may leave the middle.</summary>
     Vector2 Reach => Vector2.Max((_nullDragObj.Size * _nullDragObj.Object.LocalScale.X - ScreenCover.Visible(Object)) / 2, Vector2.Zero);
 
+    public IReadOnlyList<MapIconItem> Icons => _areaMapData.Icons;
     public bool GetReady() => _areaMapData.GetReady();
     public void SetNextActive(int town_id, bool enable) => _areaMapData.Find(town_id)?.SetNextActive(enable);
     public void PlayNextEffect(int town_id) => _areaMapData.Find(town_id)?.PlayNextEffect();

@@ -31,7 +31,6 @@ public sealed partial class PanelV3Map
         else
             _panelTower.CheckPresentBoxRecommend(check, goesOn =>
             {
-                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SelectQuest(-1);
             });

@@ -40,6 +40,7 @@ public sealed class daTotalFavor
     public void CalcClearedMissionNum()
     {
         var level = DataManager.charaFavorLv.GetTotalFavorLv();
+        _clearedNumDic.Clear();
         foreach (var (id, rewards) in _groupRewardDic)
             _clearedNumDic[id] = rewards.Count(reward => !IsFinished(reward.id) && reward.border <= level);
     }

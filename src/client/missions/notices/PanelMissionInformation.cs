@@ -19,7 +19,8 @@ public sealed class PanelMissionInformation : Component
 
     /// <summary>
     /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until whatever
-    /// the player gets has been seen. It begins over no window, nor before an answer that may bring one, but need not break off for it.
+    /// the player gets has been seen. It begins over no window, nor while an answer, or what a battle has changed on the map, may bring one,
+    /// but need not break off for it.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
         && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult")
@@ -32,7 +33,7 @@ public sealed class PanelMissionInformation : Component
             if (!child.IsLive)
                 continue;
             foreach (var part in child.Components)
-                if (IsCheer(part) || !isShowing && part is IWindow window && window.IsOpen())
+                if (IsCheer(part) || !isShowing && IsBusy(part))
                     return true;
             if (IsTaken(child, isShowing))
                 return true;
@@ -46,6 +47,15 @@ public sealed class PanelMissionInformation : Component
         PanelNotify notify => notify.IsRunning,
         TowerCutIn cutIn => cutIn.IsPlaying(),
         _ => part is ScreenPresentation or PanelGetItem or ItemTreasureBox,
+    };
+
+    static bool IsBusy(Component part) => part switch
+    {
+        IWindow window => window.IsOpen(),
+        SeqMap map => map.IsTouchBlocked,
+        PanelQuestResult result => result.IsRunning,
+        PanelV4QuestResult result => result.IsExecutingResult,
+        _ => false,
     };
 
     public bool IsMissionAnim => Array.Exists(_missionArray, static slot => slot.IsPlaying);

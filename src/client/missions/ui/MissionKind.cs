@@ -44,15 +44,16 @@ public sealed record MissionKind(PanelMissionWindow.PanelType Type, string Title
     public List<MissionEntry> Missions()
     {
         var store = DataManager.missionlist;
-        var missions = Source(store);
-        return Type == StartMission ? [.. missions] : [.. missions.OrderBy(mission =>
-            (mission is RepeatMissionDigest { isWaiting: true }, !mission.IsCleared, !mission.IsRunning, IsRepeat || !store._favorite.IsFavorite(mission.id), mission.id))];
+        // Of the first steps, the next one is as closed as those after it.
+        return [.. Source(store).OrderBy(mission => (mission is RepeatMissionDigest { isWaiting: true }, !mission.IsCleared, Type != StartMission && !mission.IsRunning,
+            IsRepeat || !store._favorite.IsFavorite(mission.id), mission.id))];
     }
 
-    public MissionListItem.ClearState StateOf(MissionEntry mission, int position) =>
+    /// <param name="missions">All that are listed with it. Of the first steps only the earliest is open.</param>
+    public MissionListItem.ClearState StateOf(MissionEntry mission, List<MissionEntry> missions) =>
         mission.IsCleared ? MissionListItem.ClearState.Cleared
         : Type == StartMission && mission.IsReceived ? MissionListItem.ClearState.Finished
-        : Type == StartMission && position > 0 ? MissionListItem.ClearState.Locked
+        : Type == StartMission && missions.Exists(earlier => earlier.id < mission.id) ? MissionListItem.ClearState.Locked
         : mission.IsRunning || Type is StartMission or NormalMission ? MissionListItem.ClearState.Active
         : MissionListItem.ClearState.Finished;
 

@@ -119,9 +119,12 @@ public sealed partial class MissionListItem : Component
             ChallengeState.ChallengeLimit => "挑戰期限　" + DataManager.getDiffTime(_endTime, true, true),
             ChallengeState.GetRewardLimit => "領取期限　" + DataManager.getDiffTime(_endTime, true, true),
             ChallengeState.Current => "挑戰中",
-            ChallengeState.Locked => $"未開放　{_parentPanel.GetPreStartMissionName(this)}過關後開放",
+            ChallengeState.Locked => $"未開放　{PanelMissionBase.GetPreStartMissionName(MissionId)}過關後開放",
             _ => "",
         };
+        // The first steps stay listed after their end, which then is no news.
+        if (_endTime < DataManager.getServerTime())
+            _endTime = 0;
     }
 
     ChallengeState GetChallengeState() => (Mission is MissionDigest digest && digest.IsStartMission(), _clearState) switch

@@ -95,7 +95,8 @@ public sealed partial class PanelMissionBase : Component
         return top > -size.Y / 2 && top - row.Height < size.Y / 2;
     }
 
-    public string GetPreStartMissionName(MissionListItem row) => _missionItemList.ElementAtOrDefault(_missionItemList.IndexOf(row) - 1)?.Mission.sub_id ?? "";
+    public static string GetPreStartMissionName(int missionId) =>
+        DataManager.missionlist.GetStartMissionList().TakeWhile(mission => mission.id != missionId).LastOrDefault()?.sub_id ?? "";
 
     protected override void OnFrame()
     {
@@ -133,7 +134,7 @@ public sealed partial class PanelMissionBase : Component
         _missionItemList.RemoveAll(static row => !row);
         foreach (var (at, row) in _missionItemList.Index())
         {
-            row.SetMission(missions[at], kind.StateOf(missions[at], at));
+            row.SetMission(missions[at], kind.StateOf(missions[at], missions));
             if (news?.Remove(missions[at].id) == true)
                 row.SetReady();
         }

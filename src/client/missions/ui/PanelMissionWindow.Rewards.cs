@@ -17,14 +17,8 @@ public sealed partial class PanelMissionWindow
 
     public IEnumerator CheckPresentBoxRecommend(Action<bool> callback)
     {
-        var dialog = PresentCommonUtil.ShowBoxOverflowWarning(Answer, PresentCommonUtil.CheckBoxSizeType.Before_MissionReward, _nullCommonDialog, overWebWindow: false);
+        var dialog = PresentCommonUtil.ShowBoxOverflowWarning(callback, PresentCommonUtil.CheckBoxSizeType.Before_MissionReward, _nullCommonDialog, overWebWindow: false);
         yield return Wait.For(() => !dialog);
-
-        void Answer(bool yes)
-        {
-            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
-            callback(yes);
-        }
     }
 
     public IEnumerator ShowErrorDialog(string txt)

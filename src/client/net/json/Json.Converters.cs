@@ -61,7 +61,7 @@ public static partial class Json
         return numbers;
     }
 
-    /// <summary>Unlike the record mapper, this also reads a number written as text.</summary>
+    /// <summary>By name or number; a text may hold either.</summary>
     public static E ToConvertEnum<E>(object? value) where E : struct, Enum => EnumOf<E>(value);
 
     public static object ToConvertEnum(Type enumType, object? value) => value switch

@@ -16,24 +16,26 @@ public static partial class Json
         return target;
     }
 
-    /// <summary>The list's elements as <typeparamref name="T"/>; none for no list. What can't be read stays zero or null, but a record is left out.</summary>
-    public static T[]? ToObjectArray2<T>(object? value)
-    {
-        var list = (T[]?)ToArray(value, typeof(T));
-        if (IsRecord(typeof(T)))
-            CloseGaps(ref list);
-        return list;
-    }
+    /// <summary>The list's elements as <typeparamref name="T"/>, each at its place; none for no list. What can't be read stays zero or null.</summary>
+    public static T?[]? ToObjectArray2<T>(object? value) => (T[]?)ToArray(value, typeof(T));
 
-    /// <summary>The same, but empty for no list.</summary>
-    public static T[] ToRecords<T>(object? list) where T : class => ToObjectArray2<T>(list) ?? [];
+    /// <summary>The records of a list whose places mean nothing: what can't be read is left out. Empty for no list.</summary>
+    public static T[] ToRecords<T>(object? list) where T : class => [.. (ToObjectArray2<T>(list) ?? []).OfType<T>()];
 
     static bool IsRecord(Type type) => type.IsClass && !type.IsArray && type != typeof(string) && type != typeof(object);
 
-    static void CloseGaps<T>(ref T[]? records)
+    /// <summary>A table's lists are read by position: an untouched record keeps the place of a missing one, as in the table itself.</summary>
+    static void FillGaps<T>(ref T?[]? records) where T : class
     {
-        if (records?.Any(static record => record is null) == true)
-            records = Array.FindAll(records, static record => record is not null);
+        for (var i = 0; i < records?.Length; i++)
+            records[i] ??= Activator.CreateInstance<T>();
+    }
+
+    /// <summary>What the player owns has no order that counts, and an untouched record would be one thing more.</summary>
+    static void CloseGaps<T>(ref T?[]? records) where T : class
+    {
+        if (records?.Contains(null) == true)
+            records = [.. records.OfType<T>()];
     }
 
     /// <summary>The same with the array's type in place of its element's.</summary>
@@ -117,8 +119,9 @@ public static partial class Json
             return ParseInt64(text);
         if (type == typeof(float))
             return ParseFloat(text);
-        if (type.IsEnum && Enum.IsDefined(type, text))
-            return Enum.Parse(type, text);
+        // Many records have a name for what others send as a plain number.
+        if (type.IsEnum)
+            return ToConvertEnum(type, text);
         return type.IsValueType ? Activator.CreateInstance(type) : null;
     }
 

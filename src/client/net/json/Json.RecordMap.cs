@@ -17,7 +17,7 @@ public static partial class Json
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
         static readonly ConcurrentDictionary<Type, RecordMap> Maps = new();
-        static readonly MethodInfo ReadMethod = Method(nameof(ReadField)), MapMethod = Method(nameof(MapField)), CloseMethod = Method(nameof(CloseGaps));
+        static readonly MethodInfo ReadMethod = Method(nameof(ReadField)), MapMethod = Method(nameof(MapField)), FillMethod = Method(nameof(FillGaps)), CloseMethod = Method(nameof(CloseGaps));
 
         readonly Lazy<Filler> _read, _map;
 
@@ -26,8 +26,8 @@ public static partial class Json
 
         RecordMap(Type type)
         {
-            _read = new(() => Compile(type, ReadMethod, RowMembers(type)));
-            _map = new(() => Compile(type, MapMethod, Fields(type)));
+            _read = new(() => Compile(type, ReadMethod, FillMethod, RowMembers(type)));
+            _map = new(() => Compile(type, MapMethod, CloseMethod, Fields(type)));
         }
 
         public static RecordMap Of(Type type) => Maps.GetOrAdd(type, static type => new RecordMap(type));
@@ -59,7 +59,7 @@ public static partial class Json
         static bool HoldsNoGaps(FieldInfo list) =>
             list.FieldType.IsArray && IsRecord(list.FieldType.GetElementType()!) && new NullabilityInfoContext().Create(list).ElementType!.ReadState != NullabilityState.Nullable;
 
-        static Filler Compile(Type type, MethodInfo rule, IEnumerable<MemberInfo> members)
+        static Filler Compile(Type type, MethodInfo rule, MethodInfo gapRule, IEnumerable<MemberInfo> members)
         {
             var method = new DynamicMethod($"{rule.Name} {type.Name}", null, [typeof(object), typeof(Dictionary<string, object?>)], typeof(RecordMap), skipVisibility: true);
             var code = method.GetILGenerator();
@@ -77,7 +77,7 @@ public static partial class Json
                     {
                         LoadRecord(code, type);
                         code.Emit(OpCodes.Ldflda, field);
-                        code.Emit(OpCodes.Call, CloseMethod.MakeGenericMethod(field.FieldType.GetElementType()!));
+                        code.Emit(OpCodes.Call, gapRule.MakeGenericMethod(field.FieldType.GetElementType()!));
                     }
                     continue;
                 }

@@ -36,7 +36,7 @@ public sealed partial class WebViewer
         },
         ["GoSpeedRun"] = static (_, _) => UtilSpeedrun.GoSpeedrunTownNoCheck(),
         ["GoHornorShop"] = static (_, _) => Say("目前無法前往討伐站商店。\n"),
-        ["GoSPQuest"] = static (_, _) => GoFirstMapTown(1, 0),
+        ["GoSPQuest"] = static (_, _) => SequenceManager.GoToPlace(1, 0),
         ["GoEventArea"] = EventArea,
         ["GoLegendArea"] = EventArea,
         ["GoWeekArea"] = EventArea,
@@ -113,16 +113,6 @@ public sealed partial class WebViewer
             DataManager.clientData.itemInfoID = query.Int("id");
     }
 
-    static void GoFirstMapTown(int area, int town)
-    {
-        SeqMap._currentMapType = SeqMap.MapType.Town;
-        (SeqMap._currentWorldID, SeqMap._currentAreaID, SeqMap._currentTownID) = (1, area, town);
-        LocalSettings.Set("WorldId", 1);
-        LocalSettings.Set($"LastFrom{area}", town);
-        LocalSettings.Set($"LastTo{area}", -1);
-        SequenceManager.ChangeSequence("Map", TransitionType.Fade);
-    }
-
     static void GoRaidArea()
     {
         var raid = DataManager.gameinfo.raid;
@@ -169,7 +159,7 @@ public sealed partial class WebViewer
         else if (casino.getQuests() is not { Length: > 0 })
             Say("現在賭場正在準備中\n請等待下次的開放");
         else
-            GoFirstMapTown(SeqMap._casinoAreaID, SeqMap._casinoTownID);
+            SequenceManager.GoToPlace(SeqMap._casinoAreaID, SeqMap._casinoTownID);
     }
 
     static void GoSpecifiedArea(PageQuery query)

@@ -25,4 +25,7 @@ public interface IStore
     void Buy(string productId, string accountTag);
 
     void Finish(StoreTransaction transaction);
+
+    /// <summary>The server doesn't know the order. Whoever has taken money for it keeps it, and asks again.</summary>
+    void Disown(StoreTransaction transaction) { }
 }

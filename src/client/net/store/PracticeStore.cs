@@ -43,6 +43,9 @@ public sealed class PracticeStore : IStore
 
     public void Finish(StoreTransaction transaction) => Save(Pending.Where(order => order.Id != transaction.Id));
 
+    /// <summary>Orders live on that server alone: one that is lost there would come back at each login for ever.</summary>
+    public void Disown(StoreTransaction transaction) => Finish(transaction);
+
     static StoreTransaction Order(string id, string productId) => new(id, productId, Receipt: id, Signature: "");
 
     static void Conclude(bool isOrdered) => SetPurchaseStatus(isOrdered ? ePurchaseStatus.PurchasingWait : ePurchaseStatus.Failed);

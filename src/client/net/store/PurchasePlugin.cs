@@ -31,6 +31,13 @@ public static class PurchasePlugin
         PurchaseDelegate.Committed();
     }
 
+    /// <summary>The server doesn't know the receipt.</summary>
+    public static void DisownTransaction(string transactionId)
+    {
+        if (Find(transactionId) is { } transaction)
+            Store.Disown(transaction);
+    }
+
     public static bool isIAPError() => Store.Error is not null;
     public static string getIAPErrorMessage() => Store.Error?.Message ?? "";
     public static int getIAPErrorCode() => Store.Error?.Code ?? 0;

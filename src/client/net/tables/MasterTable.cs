@@ -5,6 +5,9 @@ namespace Veylorn;
 /// <param name="After">The loads whose stores it reads.</param>
 sealed record MasterTable(string Name, Func<DataAccessor, MasterLoad> Load, params string[] After)
 {
+    /// <summary>What a server may lack: the game goes on without it.</summary>
+    public static readonly string[] Spare = ["teacherdisciple"];
+
     public static readonly MasterTable[] All =
     [
         new("questdigest", a => a.getMasterQuestData),

@@ -11,8 +11,9 @@ public sealed partial class ServerProvider
     // Characters and episodes go into the quests, so a change in them makes the quests anew.
     static readonly string[] QuestTables = ["charainfo", "episodeinfo", "v3_episodeinfo", "v4_episodeinfo"];
     static readonly string[] MissionTables = ["missionlist", "repeatmissionlist"];
-    // Only a login loads these: the map can't change under the player, and the settings have no version to compare.
-    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const"];
+    // Only a login loads these: the map can't change under the player, the settings have no version to compare, and what the
+    // server lacks would look new at each check.
+    static readonly string[] LoginTables = ["worldinfo", "v4_questroute", "const", .. MasterTable.Spare];
 
     bool _isChecking;
     // Stay until the player's progress in the new tables has come.
@@ -37,7 +38,7 @@ public sealed partial class ServerProvider
             }
         }
 
-        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, ErrorRetry.Infinite);
+        using var www = WebClient.Post(ServerHost, "/data/" + dataName, null, MasterTable.Spare.Contains(dataName) ? ErrorRetry.Never : ErrorRetry.Infinite);
         yield return www.WaitAPIResponse(processException: false);
         var table = www.jsonData;
         // An answer that tells of a failure is no table, and must not come back from the device later.

@@ -51,7 +51,7 @@ public sealed class SettingFiles
         {
             if (IsFinished)
                 return;
-            Result = result;
+            Result = MasterTable.Spare.Contains(Table.Name) ? DP_RESULT.OK : result;
             IsFinished = true;
         }
 

@@ -31,6 +31,7 @@ public sealed class PanelSerialCodeEntryDialog : DialogBase
     {
         if (!m_determineBtn.IsEnabled)
             return;
+        Sfx.Play("SE_FIX");
         m_determineBtn.IsEnabled = false;
         SequenceManager.ShowProgressIcon(true);
         var parts = m_inputSerialCode.Value.Split('/');

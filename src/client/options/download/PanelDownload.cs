@@ -36,9 +36,9 @@ public sealed partial class PanelDownload : Component
         _downloadCancelDialog = PanelCommonDialog.Ask(Windows, question, goesOn =>
         {
             if (!goesOn && IsRunning)
-                Download();
+                Stop(null);
             callback(goesOn);
-        }, "繼續", "中斷");
+        }, "繼續", "中斷", okSound: "SE_TOUCH");
         _downloadCancelDialog.SetDepth(1001);
     }
 
@@ -164,7 +164,7 @@ public sealed partial class PanelDownload : Component
                 _work = StartRoutine(FetchAll());
             else
                 Stop(null);
-        }, "確定", "取消");
+        }, "確定", "取消", okSound: "SE_TOUCH");
     }
 
     /// <summary>A download that fails is dropped without a word: the scan after each pass finds it again.</summary>

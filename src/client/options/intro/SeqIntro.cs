@@ -180,5 +180,5 @@ public sealed partial class SeqIntro : Component
     }
 
     void ShowDialog(string title, string message, Action<bool> answer, string ok = "OK", string cancel = "") =>
-        PanelCommonDialog.Ask(_nullCommonDialog, message, answer, ok, cancel, title, okSound: "SE_FIX", cancelSound: "SE_CANCEL");
+        PanelCommonDialog.Ask(_nullCommonDialog, message, answer, ok, cancel, title, okSound: "SE_FIX");
 }

@@ -83,7 +83,7 @@ public sealed class PanelOption : Component
             return;
         _panelIssueId!.CancelIssue();
         leave();
-    }, "是", "不是");
+    }, "是", "不是", okSound: "SE_TOUCH", cancelSound: "SE_TOUCH");
 
     public void DownloadCancel(Action<bool> callback) => _panelDownload!.Stop(() => callback(true));
 

@@ -55,6 +55,6 @@ public sealed class PanelV3OpeningOption : Component
             {
                 if (yes)
                     play();
-            }, "是", "否", cancelSound: "SE_CANCEL");
+            }, "是", "否", okSound: "SE_TOUCH");
     }
 }

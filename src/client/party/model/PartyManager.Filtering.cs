@@ -27,7 +27,7 @@ public sealed partial class PartyManager
 
     public static List<MemberData> FilterAbilityCards(List<MemberData> list, List<int> abilityList, bool isWeaponAbilityIncluded) =>
         abilityList.Count == 0 ? list
-        : list.FindAll(member => abilityList.Exists(ability => member.cardInfo!.IsHavingAbility((skillParameter.eSkillFilterType)ability, isWeaponAbilityIncluded)));
+        : list.FindAll(member => member.cardInfo is { } card && abilityList.Exists(ability => card.IsHavingAbility((skillParameter.eSkillFilterType)ability, isWeaponAbilityIncluded)));
 
     public static List<MemberData> FilterPresentItem(List<MemberData> list, List<int> presentList) =>
         presentList.Count == 0 ? list : list.FindAll(OfCharacter(chara => CheckFilterPresentItem(chara.cid, presentList)));

@@ -39,11 +39,7 @@ public sealed partial class PanelCoinShop
             ExecPurchase();
             return;
         }
-        _commonDialog = ShowBoxOverflowWarning(yes =>
-        {
-            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
-            GoOnIf(ExecPurchase)(yes);
-        }, CheckBoxSizeType.Before_BuyStone, Object, overWebWindow: false);
+        _commonDialog = ShowBoxOverflowWarning(GoOnIf(ExecPurchase), CheckBoxSizeType.Before_BuyStone, Object, overWebWindow: false);
     }
 
     void ExecPurchase()

@@ -7,9 +7,9 @@ public sealed partial class PanelCoinShop : DialogBase
 {
     public enum PanelState { Open, Close, CheckItem1, CheckItem2, ShopError, Select, Purchasing, EndPurchase }
 
-    [Ui] ScrollView _panelItemList;
-    [Ui] Table _listRoot;
-    [Ui] SceneObject _nullPlan, _scrollBar, _helpButton, _nullInfoForUseStone;
+    [Ui] ScrollView _panelItemList, _planList;
+    [Ui] Table _listRoot, _planRoot;
+    [Ui] SceneObject _scrollBar, _helpButton, _nullInfoForUseStone;
     [Ui] Label _currentCoin, _titleLabel, _pleaseWait;
     [Ui] ShopAgeAttestation _ageAttestation;
 
@@ -134,19 +134,19 @@ public sealed partial class PanelCoinShop : DialogBase
         _selectedIdx = -1;
         _helpButton.Active = isPlan;
         _scrollBar.Active = !isPlan;
-        _panelItemList.Object.Active = !isPlan;
+        var (list, root) = isPlan ? (_planList, _planRoot) : (_panelItemList, _listRoot);
+        (_panelItemList.Object.Active, _planList.Object.Active) = (!isPlan, isPlan);
         (_linkHelpUrl, _linkHelpTitle) = IsPass ? (daNavigation.VipPassHelpUrl, daNavigation.VipPassHelpTitle) : (daNavigation.RoyalPlanHelpUrl, daNavigation.RoyalPlanHelpTitle);
         foreach (var (index, item) in _items.Index())
         {
             if (item.IsTrial() && fullPlan is not null)
                 item.OriginalPrice = PurchaseDelegate.GetPrice(fullPlan.id) ?? "";
-            // A plan fills the window, and does not scroll.
-            var row = Resources.Instantiate<ShopCoinItem>(template, isPlan ? _nullPlan : _listRoot.Object)!;
+            var row = Resources.Instantiate<ShopCoinItem>(template, root.Object)!;
             row.Initialize(Object, index, item, Select);
             _rows.Add(row);
         }
-        _listRoot.Reposition();
-        _panelItemList.ResetPosition();
+        root.Reposition();
+        list.ResetPosition();
     }
 
     void OnClickHelp()

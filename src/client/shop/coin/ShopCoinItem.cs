@@ -128,6 +128,6 @@ public sealed partial class ShopCoinItem : Component
 
     static string LimitText(StoneShopInfo item, int now) =>
         !item.IsLimitedItem() ? item.end > now ? "還有" + Duration(item.end - now) : NotBuyable
-        : now >= item.reset_time || item.num <= item.buy_num ? NotBuyable
-        : $"{item.num - item.buy_num}次可購買 / 還剩{Duration(item.reset_time - now)}{(item.end == item.reset_time ? "" : "重置")}";
+        : now >= item.reset_time || item.num > 0 && item.num <= item.buy_num ? NotBuyable
+        : (item.num > 0 ? $"{item.num - item.buy_num}次可購買 / " : "") + $"還剩{Duration(item.reset_time - now)}{(item.end == item.reset_time ? "" : "重置")}";
 }

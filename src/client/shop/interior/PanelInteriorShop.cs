@@ -77,7 +77,6 @@ public sealed class PanelInteriorShop : PanelInteriorBase
         }
         _commonDialog = ShowBoxOverflowWarning(yes =>
         {
-            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 PurchaseConfirm(entry);
         }, CheckBoxSizeType.Before_BuyInterior, _nullCommonDialog, overWebWindow: false);

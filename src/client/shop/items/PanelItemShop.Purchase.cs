@@ -25,7 +25,6 @@ public sealed partial class PanelItemShop
         }
         _cautionDialog = ShowBoxOverflowWarning(yes =>
         {
-            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 AskCount(item);
         }, check, _nullCommonWindow, overWebWindow: false);

@@ -5,6 +5,9 @@ namespace Veylorn;
 /// <summary>A row of the item shop that leads elsewhere: to stones, to more room, or to a plan.</summary>
 public sealed class ShopListDefaultItem : Component
 {
+    /// <summary>A running plan's row grows by it, for the offer to go on below the text.</summary>
+    const int RoomToRenew = 54;
+
     static readonly Color SalePlate = new(1, 0.4f, 0, 0.55f), PlainPlate = new(1, 1, 1, 0.1f);
 
     [Ui] Button _base;
@@ -56,6 +59,10 @@ public sealed class ShopListDefaultItem : Component
         if (!isBuyable || !isRunning)
             return;
         var lastCall = plan is { days_left: 1 } && !plan.IsVipPass() ? $"{WkitFontColorTag.red}【只到今天！】{WkitFontColorTag.end}" : "";
-        (_explainLabel.Text, _additionalLabel!.Text) = ("", $"※目前的方案日數會加上{offer.login_bonus_days}天\n{lastCall}現在購買可以獲得持續獎勵！");
+        var frame = _base.Get<Widget>()!;
+        frame.Height += RoomToRenew;
+        _base.Get<Collider>()!.Cover(frame);
+        _additionalLabel!.Object.Active = true;
+        _additionalLabel.Text = $"※目前的方案日數會加上{offer.login_bonus_days}天\n{lastCall}現在購買可以獲得持續獎勵！";
     }
 }

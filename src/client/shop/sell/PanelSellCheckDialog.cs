@@ -63,7 +63,7 @@ public sealed class PanelSellCheckDialog : Component
             return;
         }
         PanelCommonDialog.Ask(Object, $"{warnings} 確定要賣掉嗎？",
-            yes => (yes ? OnStart_SELL : (Action)OnStart_CANCEL)(), "是", "否", cancelSound: "SE_CANCEL", isCaution: true);
+            yes => (yes ? OnStart_SELL : (Action)OnStart_CANCEL)(), "是", "否", okSound: "SE_TOUCH", isCaution: true);
     }
 
     static string Warning(string text) => $"{WkitFontColorTag.pureRed}{text}{WkitFontColorTag.end}\n";

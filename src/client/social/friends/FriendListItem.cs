@@ -17,7 +17,6 @@ public sealed class FriendListItem : Component
             _itemRoot.PlayCommentsSwitchAnimation();
         }
         (_page, _myInfo) = (page, friend);
-        SetFriendHonorInfoMode(page.HonorInfoMode);
         _itemRoot.SetLeaderInfo(friend, friend.card?.IsEventAbility(0, default, isSpGuest: false) ?? false);
         _itemRoot.SetFavoriteChara(friend.favorite);
         _itemRoot.SetFriendName(friend.name);

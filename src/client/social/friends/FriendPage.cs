@@ -62,5 +62,5 @@ public abstract class FriendPage : Component
     {
         if (yes)
             agreed();
-    }, "是", "不是", title, sound, "SE_CANCEL", titleType: PanelCommonDialog.TitleType.CommonBase);
+    }, "是", "不是", title, sound, titleType: PanelCommonDialog.TitleType.CommonBase);
 }

@@ -70,6 +70,7 @@ public abstract class PanelFriendList : FriendPage
         if (Comparisons.TryGetValue(Selection.Sort, out var compare) && Selection.Order is SortOrder.Ascending or SortOrder.Descending)
             _friendList = [.. _friendList.Order(Comparer<FriendInfo>.Create((a, b) => compare(a, b, Selection.Order == SortOrder.Ascending)))];
         UpdateList(keepPosition: false);
+        SetHonorInfoMode(HonorInfoMode);
         // A list that could not be had is not known to be empty.
         _message.Active &= players is not null;
     }

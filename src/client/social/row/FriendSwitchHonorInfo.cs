@@ -33,7 +33,7 @@ public sealed class FriendSwitchHonorInfo : Component
         if (_cycleFixFlag)
             return;
         _cycleList = Cycles.ElementAtOrDefault((int)mode) ?? _cycleList;
-        ShowEntry(0);
+        Begin();
     }
 
     public void SetInfo(FriendInfo? friend)
@@ -56,8 +56,8 @@ public sealed class FriendSwitchHonorInfo : Component
     {
         if (_state == State.ChangeLoop)
             return;
-        (_countTimer, _state) = (_startCounterTime, State.ChangeLoop);
-        ShowEntry(0);
+        _state = State.ChangeLoop;
+        Begin();
     }
 
     public CycleMode GetCycleMode(int index) => _cycleList[index % _cycleList.Length];
@@ -78,6 +78,13 @@ public sealed class FriendSwitchHonorInfo : Component
             return;
         _countTimer = _switchCounterTime;
         ChangeNextCycle();
+    }
+
+    /// <summary>Rows that begin together change together.</summary>
+    void Begin()
+    {
+        _countTimer = _startCounterTime;
+        ShowEntry(0);
     }
 
     void ShowEntry(int index) => SetCycleMode(GetCycleMode(_cycleIndex = index));

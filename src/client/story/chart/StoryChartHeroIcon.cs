@@ -5,7 +5,7 @@ namespace Veylorn;
 /// <summary>One of the heroes of a node, to be chosen in its window.</summary>
 public sealed class StoryChartHeroIcon : Component
 {
-    [Ui] Picture _face;
+    [Ui] Picture _face, _companion;
     [Ui] SceneObject _spriteDestiny, _nullSelected;
     [Ui] PanelStoryChartDifficulty m_panelStoryChartDifficulty;
 
@@ -17,6 +17,9 @@ public sealed class StoryChartHeroIcon : Component
     {
         (questTreeData, _chosen, _spriteDestiny.Active) = (row, chosen, row.destiny == 1);
         _face.ShowCharaIcon(daQuest.GetHeroCharaID(row.hero_id));
+        _companion.Object.Active = row.is_accompany_hero;
+        if (row.is_accompany_hero)
+            _companion.ShowCharaIcon(daQuest.GetHeroCharaID(0));
         m_panelStoryChartDifficulty.SetProgressInfo(ProgressIconType.Mini, GetProgressInfo(row));
     }
 

@@ -42,6 +42,11 @@ public sealed partial class NewRaids : Feature
         // The clock may have been ahead when souls were taken.
         call.Player.newRaid.nextSouls = Math.Min(call.Player.newRaid.nextSouls, Calendar.EndOfDay(call.Now) + 1);
         Settle(call);
+        if (!Runs(call))
+            return;
+        var round = RoundOf(call.Now);
+        foreach (var quest in call.Player.quest.Values.Where(quest => call.World.Quests[quest.id].area_id == call.World.NewRaid.area_id))
+            (quest.start, quest.end) = (round.Start, round.At(CloseDay));
     }
 
     public override void TellGame(Call call, Dictionary<string, object?> game)

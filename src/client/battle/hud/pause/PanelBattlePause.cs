@@ -82,7 +82,7 @@ public sealed class PanelBattlePause : Component, IWindow
     void Cancel() => _answer?.Invoke(false);
 
     /// <summary>The first tab tells of itself while the window opens.</summary>
-    void OnClickTab(bool isOn)
+    void OnClickTab()
     {
         if (!_panelTweener.Enabled)
             Sfx.Play("SE_TOUCH");

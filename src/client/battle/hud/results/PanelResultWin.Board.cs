@@ -74,8 +74,7 @@ public sealed partial class PanelResultWin
         Hud.Stop(ExpSound);
         _expGauge.FillAmount = earning.nowExpRate;
         _expToNext.Text = earning.expToNext < 0 ? "[c][FFFF00]MAX[/c][-]" : $"還要 {earning.expToNext,5}";
-        _onTap = Hurry;
-        yield return Linger(rises ? 1 : 0.5f);
+        yield return LetSee(rises ? 1 : 0.5f);
     }
 
     IEnumerator ShowBonuses()
@@ -114,7 +113,6 @@ public sealed partial class PanelResultWin
         }
         show(target);
         Hud.Stop(GoldSound);
-        _onTap = Hurry;
-        yield return Linger(1);
+        yield return LetSee(1);
     }
 }

@@ -72,9 +72,7 @@ public sealed partial class PanelResultWin
         _treasureGoldPlate.Active = true;
         if (isEvent)
             yield break;
-        if (State != ResultDispState.MedalHuntOnly)
-            _onTap = Hurry;
-        yield return Linger(1);
+        yield return State == ResultDispState.MedalHuntOnly ? Linger(1) : LetSee(1);
         grid.DispObjectHide();
     }
 }

@@ -85,6 +85,19 @@ public sealed partial class PanelResultWin : TappedResult
             yield return null;
     }
 
+    /// <summary>What has just come to rest. The double click that has cut its movement short doesn't take it away, too.</summary>
+    IEnumerator LetSee(float seconds)
+    {
+        var rested = new DoubleClick();
+        rested.Begin();
+        _onTap = () =>
+        {
+            if (!rested.IsSecond)
+                Hurry();
+        };
+        return Linger(seconds);
+    }
+
     static IEnumerator Await(ScreenPresentation presentation)
     {
         while (!presentation.IsDone())

@@ -101,7 +101,7 @@ public static partial class SkillKinds
             Cue.Swing => step.IsDue && !step._bSeHit,
             _ => wasDue && !step._bSeHit,
         };
-        if (!isNow || (step.IsOfBoss && cue is Cue.Strike or Cue.Swing or Cue.Sweep or Cue.Heal))
+        if (!isNow || (step.IsOfBoss && cue == Cue.Heal))
             return;
         var ownSound = cue switch
         {

@@ -16,7 +16,7 @@ public sealed partial class DataAccessor
 
         if (answer.Part("battleInfo") is not { } info || !info.ContainsKey("timestamp")
             || !info.Remove("eneset", out var waves) || !info.Remove("chara", out var nodes)
-            || Json.ToObjectArray2<EnesetList>(Json.Deserialize(Json.ToConvertString(waves))) is not { Length: > 0 } eneset
+            || Json.ToObjectArray<EnesetList[]>(Json.Deserialize(Json.ToConvertString(waves))) is not { Length: > 0 } eneset
             || Array.Exists(eneset, wave => wave is null))
             return DP_RESULT.ERR_BATTLE_ENTRY_FAILURE;
 

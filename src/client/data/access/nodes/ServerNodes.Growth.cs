@@ -112,17 +112,17 @@ static partial class ServerNodes
 
     static void TakeHonorPhrases(RES_PROC proc, Dictionary<string, object?> data)
     {
-        if (!Adds(proc) || !data.TryGetValue("honor_phrase_list", out var list))
+        if (!Adds(proc))
             return;
         var earned = honor._earnedHonor ??= new();
-        earned.phrases = [.. proc == APPEND ? earned.phrases ?? [] : [], .. Json.ToRecords<EarnedHonorPhraseData>(list)];
+        earned.phrases = [.. proc == APPEND ? earned.phrases ?? [] : [], .. Json.ToRecords<EarnedHonorPhraseData>(data.GetValueOrDefault("honor_phrase_list"))];
     }
 
     static void TakeHonorPlates(RES_PROC proc, Dictionary<string, object?> data)
     {
-        if (!Adds(proc) || !data.TryGetValue("honor_plate_list", out var list))
+        if (!Adds(proc))
             return;
         var earned = honor._earnedHonor ??= new();
-        earned.plates = [.. proc == APPEND ? earned.plates ?? [] : [], .. Json.ToRecords<EarnedHonorPlateData>(list)];
+        earned.plates = [.. proc == APPEND ? earned.plates ?? [] : [], .. Json.ToRecords<EarnedHonorPlateData>(data.GetValueOrDefault("honor_plate_list"))];
     }
 }

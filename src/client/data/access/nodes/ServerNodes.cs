@@ -52,7 +52,7 @@ static partial class ServerNodes
         [EXCHANGESHOP_DATA] = Object(TakeExchangeShop),
         [UZU_HELPER_LIST] = NeedsObject(TakeUzuHelpers),
         [UZU_FRIEND_LIST] = NeedsObject(TakeUzuFriends),
-        [TOWER_USER_DATA] = Object(TakeTower),
+        [TOWER_USER_DATA] = Record(TakeTower),
         [TOWER_DECK] = Object(TakeTowerDeck),
         [TOWER_HELPER_LIST] = NeedsObject(TakeTowerHelpers),
         [TOWER_FRIEND_LIST] = NeedsObject(TakeTowerFriends),
@@ -61,15 +61,15 @@ static partial class ServerNodes
         [FAVOR_LEVEL] = List(TakeFavor),
         [DENJU_DATA] = List(TakeDenju),
         [WEAPON_ITEM_LIST] = TakeWeaponItems,
-        [SORTIE_DATA] = Object(TakeSortie),
-        [SPEEDRUN_DATA] = Object(TakeSpeedrun),
-        [MEDALHUNT_DATA] = Object(TakeMedalHunt),
+        [SORTIE_DATA] = Record(TakeSortie),
+        [SPEEDRUN_DATA] = Record(TakeSpeedrun),
+        [MEDALHUNT_DATA] = Record(TakeMedalHunt),
         [SECRET_QUEST_DATA] = Object(TakeSecretQuests),
         [STORY_BUFF_RECV_DATA] = Object(TakeStoryBuffs),
         [TOTAL_FAVOR_DATA] = Object(TakeTotalFavor),
-        [RUNE_SET_DATA] = Object(TakeRuneDraw),
-        [UNION_PASSIVE_DATA] = Object(TakeUnionPassives),
-        [HEADQUARTER_DATA] = Object(TakeHome),
+        [RUNE_SET_DATA] = Record(TakeRuneDraw),
+        [UNION_PASSIVE_DATA] = Record(TakeUnionPassives),
+        [HEADQUARTER_DATA] = Record(TakeHome),
         [MAIN_QUEST_LIST_V4] = TakeV4MainQuests,
         [FINISHED_V4_MAIN_QUEST] = TakeFinishedV4Quests,
         [FAVORITE_QUEST] = Object(TakeQuestMarks),
@@ -79,7 +79,7 @@ static partial class ServerNodes
         [HEADQUARTER_COMMUNICATION] = Object(TakeCommunication),
         [GROUP_EXPANSION] = TakeGroupExpansion,
         [EXPLORER_INFO] = TakeExplorerInfo,
-        [FREE_GACHA_INFO] = Object(TakeFreeRolls),
+        [FREE_GACHA_INFO] = Record(TakeFreeRolls),
         [HEAD_QUARTER_BONUS_DATA] = Object(TakeDailyItems),
         [TOTAL_GROUP_EXPANSION_REWARD] = Object(TakeGroupExpansionRewards),
         [OWN_HELPER_DATA] = Object(TakeOwnHelpers),
@@ -101,6 +101,13 @@ static partial class ServerNodes
             take(proc, value);
         return true;
     };
+
+    /// <summary>Of these the server may have nothing more to tell, which it writes as an empty list.</summary>
+    static Rule Record(Action<RES_PROC, Dictionary<string, object?>> take)
+    {
+        var rule = Object(take);
+        return (proc, data) => rule(proc, proc == RES_PROC.REPLACE && data is List<object?> { Count: 0 } ? new Dictionary<string, object?>() : data);
+    }
 
     static Rule NeedsObject(Func<RES_PROC, Dictionary<string, object?>, bool> take) =>
         (proc, data) => data is Dictionary<string, object?> value && take(proc, value);

@@ -21,6 +21,8 @@ public sealed partial class DataAccessor
             var isBooked = result is DP_RESULT.OK or DP_RESULT.ERR_PURCHASE_ALREADY_INSERTED;
             if (isBooked)
                 PurchasePlugin.FinishTransaction(transactionId);
+            else if (result == DP_RESULT.ERR_PURCHASE_INVALID_DATA)
+                PurchasePlugin.DisownTransaction(transactionId);
             PurchaseDelegate.SetPurchaseStatus(isBooked ? PurchaseDelegate.ePurchaseStatus.Success : PurchaseDelegate.ePurchaseStatus.ServerError);
             _nowTransactionID = "";
         }, true, transactionId, PurchasePlugin.GetReceipt(transactionId), PurchasePlugin.GetSignature(transactionId));

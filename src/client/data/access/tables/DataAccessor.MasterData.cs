@@ -79,7 +79,7 @@ public sealed partial class DataAccessor
         }, "questinfo", 0, null));
 
     /// <summary>The lines of each chapter; none for one without.</summary>
-    static string[]?[] ReadChapters(string[]? names, object? row)
+    static string?[]?[] ReadChapters(string[]? names, object? row)
     {
         var chapters = Child(Child(row, "drama"), "chapter_data_list");
         return [.. (names ?? []).Select(name => Json.ToObjectArray2<string>(Child(chapters, name)))];

@@ -90,7 +90,8 @@ public sealed partial class DataAccessor
             void Fill(Dictionary<string, object?>? table)
             {
                 var result = getAPIResult(table);
-                if (result == DP_RESULT.OK && keys.Length > 0 && !(anyKey ? keys.Any(key => Holds(table!, key)) : keys.All(key => Holds(table!, key))))
+                // All keys are looked at: an empty one gets its form by that.
+                if (result == DP_RESULT.OK && keys.Count(key => Holds(table!, key)) < (anyKey ? 1 : keys.Length))
                 {
                     DebugUtils.LogError(missing.EndsWith('-') ? missing + Json.Serialize(table) : missing);
                     result = Refuse();
@@ -114,11 +115,20 @@ public sealed partial class DataAccessor
         }
     }
 
-    /// <summary>A table that parses but has the wrong form would be kept, and every later start would run without its rows.</summary>
-    static bool Holds(Dictionary<string, object?> table, string key) =>
-        key is "bossinfo" or "weapon_compose" or "teacher_disciple" or "info_list" or "gacha_info" or "info"
-            ? table.GetValueOrDefault(key) is Dictionary<string, object?>
-            : table.GetValueOrDefault(key) is List<object?>;
+    /// <summary>
+    /// A table that parses but has the wrong form would be kept, and every later start would run without its rows.
+    /// But a server may have none, and says so in several ways: the store then hears of an empty table, and drops its old rows.
+    /// </summary>
+    static bool Holds(Dictionary<string, object?> table, string key)
+    {
+        if (!table.TryGetValue(key, out var rows))
+            return false;
+        var isObject = key is "bossinfo" or "weapon_compose" or "teacher_disciple" or "info_list" or "gacha_info" or "info";
+        // No battle goes without the bosses' moves.
+        if (rows is null or List<object?> and ([] or [null]) && key != "bossinfo")
+            table[key] = rows = isObject ? new Dictionary<string, object?>() : new List<object?>();
+        return isObject ? rows is Dictionary<string, object?> : rows is List<object?>;
+    }
 
     static void FillQuests(Dictionary<string, object?> table)
     {

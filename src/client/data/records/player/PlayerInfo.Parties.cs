@@ -43,7 +43,7 @@ public sealed partial class PlayerInfo
         return true;
     }
 
-    public void CheckCardProgress(object? data) => _cardProgress = Json.ToObjectArray2<CardProgress>(data);
+    public void CheckCardProgress(object? data) => _cardProgress = Json.ToRecords<CardProgress>(data);
     public void UpdateSpDramaList(object? data) => drama_list = Json.ToConvertArrayInt32(data);
 
     public bool IsFinishedDrama(int dramaId) => drama_list is not null && drama_list.Contains(dramaId);

@@ -5,7 +5,7 @@ public sealed class daVarious
 {
     QuestEventData[]? _questEventList;
 
-    public void ToObject(object? list) => _questEventList = Json.ToObjectArray2<QuestEventData>(list);
+    public void ToObject(object? list) => _questEventList = Json.ToRecords<QuestEventData>(list);
 
     public QuestEventData? GetQuestEventData(int questId)
     {

@@ -12,17 +12,25 @@ public sealed class daDestinyShop
 
     public void CreateDestinyShopInfo(Dictionary<string, object?>? table)
     {
-        // What is no object would become a tab without a name.
-        (table?.GetValueOrDefault("destiny_shop") as List<object?>)?.RemoveAll(static tab => tab is not Dictionary<string, object?>);
+        // What is no object would become a tab without a name, or an offer of nothing.
+        foreach (var tab in KeepObjects(table?.GetValueOrDefault("destiny_shop")))
+            KeepObjects(((Dictionary<string, object?>)tab!).GetValueOrDefault("shop_data"));
         if (Json.ReadRows<DestinyShopInfo>(table, "destiny_shop") is not { } tabs)
             return;
         foreach (var tab in tabs)
         {
-            tab.itemList = tab.itemList?.OfType<DestinyShopItemInfo>().OrderByDescending(item => item.priority).ToArray();
+            tab.itemList = tab.itemList?.OrderByDescending(item => item.priority).ToArray();
             foreach (var item in tab.itemList ?? [])
                 item.tabID = tab.tabID;
         }
         _itemGroupList = [.. tabs.OrderByDescending(tab => tab.tabPriority)];
+    }
+
+    static List<object?> KeepObjects(object? list)
+    {
+        var entries = list as List<object?> ?? [];
+        entries.RemoveAll(static entry => entry is not Dictionary<string, object?>);
+        return entries;
     }
 
     /// <summary>Fetches the table when it is out of date. Only then it answers true, and the callback comes.</summary>

@@ -5,7 +5,7 @@ public sealed class daSound
 {
     public ExSoundData[]? masterData { get; private set; }
 
-    public void InitMasterData(object? list) => masterData = Json.ToObjectArray2<ExSoundData>(list);
+    public void InitMasterData(object? list) => masterData = Json.ToRecords<ExSoundData>(list);
 
     public void ClearMaster() => masterData = null;
 

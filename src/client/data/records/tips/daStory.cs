@@ -8,7 +8,7 @@ public sealed class daStory
     public void clear() => storyList = null;
 
     public void ToObject(Dictionary<string, object?> data) =>
-        storyList = Json.ToObjectArray2<StoryData>(data.GetValueOrDefault("story")) ?? storyList;
+        storyList = data.GetValueOrDefault("story") is List<object?> stories ? Json.ToRecords<StoryData>(stories) : storyList;
 
     public string GetText(int section, int chapter) =>
         storyList?.FirstOrDefault(story => story.section == section && story.chapter == chapter)?.text ?? "";

@@ -48,6 +48,7 @@ public sealed partial class CasinoManager_HighAndLow
         _rouletteGauge = PanelChanceRoulette.Create(_nullGauge);
         _rouletteGauge.Initialize(Object, PanelChanceRoulette.CreateType.Icon);
         _dealerWords.Text = _casinoType == CasinoType.Preson ? "賭るか反るか！" : "最高のドキドキをっ！";
+        ShowPrizes(Store.entry!.bonus_stage);
         HighAndLowInit(Store.entry!);
     }
 
@@ -56,14 +57,20 @@ public sealed partial class CasinoManager_HighAndLow
         (_turn, _bet, _ownAttack, _coinLabel.Text) = (entry.stage, BetType.Max, entry.own_card!.atk, CoinText(Coins));
         if (_turn == 0)
         {
-            (_isHintUsed, _bonusStage) = (false, entry.bonus_stage);
-            foreach (var (index, rung) in _rungs.Index())
-                rung.Initialize(_rate[index], index == _bonusStage);
+            _isHintUsed = false;
+            ShowPrizes(entry.bonus_stage);
         }
         _openCard.InitCard(entry.own_card.cid, CasinoCard.CasinoCardType.HighAndLow_Open);
         _closeCard.SetInitCardBack(entry.next_rarity, CasinoCard.CasinoCardType.HighAndLow_Close);
         _openAttack.Text = _closeAttack.Text = UnknownAttack;
         ShowRung();
+    }
+
+    void ShowPrizes(int bonusStage)
+    {
+        _bonusStage = bonusStage;
+        foreach (var (index, rung) in _rungs.Index())
+            rung.Initialize(_rate[index], index == bonusStage);
     }
 
     void ShowRung() => (_turnLabel.Text, _prizeLabel.Text, _rewardGrid.Object.LocalY, _bonusMarker.Active) =

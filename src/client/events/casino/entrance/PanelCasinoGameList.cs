@@ -112,7 +112,6 @@ public sealed class PanelCasinoGameList : Component
         if (!IsUsable)
             return;
         SetPanelEnable(false);
-        Sfx.Play("SE_TOUCH");
         LocalSettings.Set(Selection, _current);
         _parent?.Send("Casino", _items[_current].GameType);
     }

@@ -22,7 +22,6 @@ public sealed class PanelMiniRouletteCheckWindow : DialogBase
 
     void Info()
     {
-        Sfx.Play("SE_FIX");
         SetButtonEnabled(false);
         _owner?.Send("OnTapMiniRouletteReward");
     }

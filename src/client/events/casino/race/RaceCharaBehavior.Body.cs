@@ -18,8 +18,8 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     public CharaMaterial? charaMat => _dispBody?.charaMat;
     public float BodyRadius => _dispBody?.sphereCollider?.Radius ?? 0.5f;
 
-    /// <summary>How much of the field its portrait shows.</summary>
-    public float PortraitSize => 2.2f * (charaMat?.GetOrgBoundsRadius() ?? BodyRadius);
+    /// <summary>The collider of a large body is smaller.</summary>
+    public float HalfHeight => charaMat?.GetOrgBoundsRadius() ?? BodyRadius;
 
     public void initDefaultBodyDataObject(CharaBehavior.charaBodyData body)
     {

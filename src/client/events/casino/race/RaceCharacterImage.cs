@@ -6,6 +6,13 @@ namespace Veylorn;
 public sealed class RaceCharacterImage
 {
     static readonly Vector3 FromTarget = new(0, 34.97191f, -30.89468f);
+    static readonly Quaternion Down = Angles.About(Vector3.UnitX, float.RadiansToDegrees(MathF.Atan2(FromTarget.Y, -FromTarget.Z)));
+
+    /// <summary>How far the camera goes round the runner towards the face: bodies on the field stand half turned to their goal.</summary>
+    const float Aside = 28;
+
+    /// <summary>How much of the field it shows, in half heights of the runner: some hover, and all hop.</summary>
+    const float Room = 2.8f;
 
     readonly Camera _camera;
 
@@ -20,7 +27,6 @@ public sealed class RaceCharacterImage
         _camera.Depth = -2;
         _camera.Enabled = false;
         _camera.Layers &= ~Layers.Mask("Hud");
-        _camera.Object.Rotation = Angles.About(Vector3.UnitX, float.RadiansToDegrees(MathF.Atan2(FromTarget.Y, -FromTarget.Z)));
     }
 
     public RenderTexture _tex { get; }
@@ -30,8 +36,10 @@ public sealed class RaceCharacterImage
     public void Follow(RaceCharaBehavior runner)
     {
         var body = runner.BodyTransform ?? runner.Object;
-        _camera.Object.Position = body.Position + body.Up * runner.BodyRadius * body.LocalScale.Y + FromTarget;
-        _camera.FieldOfView = CameraManager.calcFov(_camera.Object, runner.Object, runner.PortraitSize);
+        var round = Angles.About(body.Up, Aside * (2 * (runner.charaMat?.GetCurrentDirection() ?? 0.5f) - 1));
+        _camera.Object.Position = body.Position + body.Up * runner.HalfHeight + Vector3.Transform(FromTarget, round);
+        _camera.Object.Rotation = round * Down;
+        _camera.FieldOfView = CameraManager.calcFov(_camera.Object, runner.Object, Room * runner.HalfHeight);
     }
 
     public void Release()

@@ -75,9 +75,9 @@ public sealed class NewRaidRescueRequestDialog : NewRaidDialog<NewRaidRescueRequ
             if (this.IsDestroyedWithAssert())
                 return;
             if (result == DP_RESULT.OK)
-                NewRaidRequestedRescueDialog.Create(Object.Parent)!.BringIn(before, Souls, () => Answer(Result.Request));
+                NewRaidRequestedRescueDialog.Create(Object.Parent)!.BringIn(before, Souls, () => Answer(Result.Request, sound: null));
             else
-                SequenceManager.SetErrorWindow(_ => Answer(Result.Close), result switch
+                SequenceManager.SetErrorWindow(_ => Answer(Result.Close, sound: null), result switch
                 {
                     DP_RESULT.ERR_NEWRAID_ALREADY_RESCUE_REQUESTED => "已送出救援請求",
                     DP_RESULT.ERR_NEWRAID_NON_EXIST_BOSS => "因總攻擊已經結束，無法委託",

@@ -26,7 +26,7 @@ public sealed class PanelCoopRaidFirstWindow : AnswerWindow<PanelCoopRaidFirstWi
         PanelCommonDialog.Caution(Object.Parent!, $"是否放棄挑戰暴走魔神？\n{WkitFontColorTag.red}※暴走魔神將會消失{WkitFontColorTag.end}", yes =>
         {
             if (yes && this)
-                Answer(SelectType.Retire, "SE_FIX");
+                Answer(SelectType.Retire, sound: null);
         }, "是", "否");
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class PanelSearchDetail
         _question = null;
         if (yes)
             agreed();
-    }, ok, "取消", okSound: "SE_FIX", cancelSound: "SE_CANCEL");
+    }, ok, "取消");
 
     void OpenCoinShop()
     {

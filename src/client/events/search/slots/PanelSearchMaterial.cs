@@ -66,7 +66,6 @@ public sealed class PanelSearchMaterial : Component
         }
         PresentCommonUtil.ShowBoxOverflowWarning(yes =>
         {
-            Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
             if (yes)
                 goOn();
         }, Kind, parent, overWebWindow: false);

@@ -6,8 +6,14 @@ public sealed class CommonRuleIcon : Component
     const string WeaponTypeSpriteNameBase = "prt_gui_WeaponIconSmall_";
 
     [Ui] HomeIconHandler _homeIconHandler;
+    [Ui] SceneObject _or;
 
-    public void SetHomeIcon(int home) => _homeIconHandler.SetIcon(home);
+    /// <param name="isLast">No other home would do as well.</param>
+    public void SetHomeIcon(int home, bool isLast = true)
+    {
+        _homeIconHandler.SetIcon(home);
+        _or.Active = !isLast;
+    }
 
     public void SetWeaponTypeIcon(int weaponType)
     {

@@ -34,6 +34,7 @@ public sealed class TowerChallenge : Component
         _tweenScale.Object.Active = floor is not null;
         _floorRewardIcon.Show(floor?.floor_reward, _resourceManager);
         _floorRewardGet.Active = floorNo < Progress.GetFloor(towerType) || Progress.IsCleared(towerType);
+        _floorRewardIcon.SetCleared(_floorRewardGet.Active);
         SetStageRewards(floor?.quest_list ?? []);
         (_skipButton.Object.Active, _skipButton.IsEnabled) = (towerType == TowerType.Normal, floorNo < Progress.skip_floor);
         this.SetTypeColors(towerType);

@@ -16,5 +16,9 @@ public sealed class TowerChallengeRewardItem : Component
         _itemIcon.Show(questSetting.reward, resourceManager);
     }
 
-    public void SetMarks(bool isNext, bool isCleared) => (_nextLabel.Active, _clearLabel.Active) = (isNext, isCleared);
+    public void SetMarks(bool isNext, bool isCleared)
+    {
+        (_nextLabel.Active, _clearLabel.Active) = (isNext, isCleared);
+        _itemIcon.SetCleared(isCleared);
+    }
 }

@@ -83,6 +83,7 @@ public sealed class TowerFloor : DialogBase
             DebugUtils.LogError("階層報酬データがありません！");
         _floorRewardIcon.Show(floor.floor_reward, _resourceManager);
         _floorRewardGet.Active = before.IsCleared(_towerType);
+        _floorRewardIcon.SetCleared(_floorRewardGet.Active);
         SetQuestInfo(floor, before, after, isWon);
         _startButtonContinued.Active = _towerType == TowerType.Normal && Store.player?.GetStatus(_towerType) == TowerPlayerInfo.PlayStatus.Continued;
         _startButtonUseTicket.Active = !_startButtonContinued.Active;

@@ -4,9 +4,10 @@ namespace Veylorn;
 public sealed class TowerFloorRule : Component
 {
     [Ui] SceneObject _strip;
-    [Ui] CommonRuleIcon[] _ruleIcons;
-    [Ui] SceneObject[] _orObjs;
+    [Ui] Grid _homes;
     [Ui] Label _needLabel;
+
+    readonly List<CommonRuleIcon> _ruleIcons = [];
 
     /// <summary>Only the first rule is shown.</summary>
     public void SetRules(LimitBattleData[]? rules)
@@ -16,14 +17,10 @@ public sealed class TowerFloorRule : Component
         if (!_strip.Active)
             return;
         var homes = rule!.home ?? [];
+        _ruleIcons.Resize(homes.Length, TowerViews.Folder + "CommonRuleIcon", _homes.Object);
         foreach (var (i, icon) in _ruleIcons.Index())
-        {
-            icon.Object.Active = i < homes.Length;
-            if (icon.Object.Active)
-                icon.SetHomeIcon(homes[i]);
-        }
-        foreach (var (i, or) in _orObjs.Index())
-            or.Active = i < homes.Length - 1;
+            icon.SetHomeIcon(homes[i], isLast: i == homes.Length - 1);
+        _homes.Reposition();
         _needLabel.Text = $"合計需要{rule.border}人";
     }
 }

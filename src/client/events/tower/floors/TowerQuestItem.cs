@@ -42,7 +42,12 @@ public sealed class TowerQuestItem : Component
             _baseAnimation.Restart("TowerDetailWindowEff01_loop01");
     }
 
-    public void SetDispGet(bool active) => _rewardGetIcon.Active = active;
+    public void SetDispGet(bool active)
+    {
+        _rewardGetIcon.Active = active;
+        _rewardIcon.SetCleared(active);
+    }
+
     public void SetDispNext(bool active) => _nextIcon.Active = active;
     public void SetQuestWaveMax() => SetQuestWave(_questSetting.wave);
     public void SetQuestWave(int wave) => _waveLabel.Text = Italic($"{wave}/{_questSetting.wave}");

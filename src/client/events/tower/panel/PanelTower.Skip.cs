@@ -39,7 +39,6 @@ public sealed partial class PanelTower
         else
             CheckPresentBoxRecommend(SkipBoxCheck, goesOn =>
             {
-                Sfx.Play(goesOn ? "SE_FIX" : "SE_CANCEL");
                 if (goesOn)
                     SkipExec();
                 else
@@ -50,11 +49,18 @@ public sealed partial class PanelTower
     void SkipExec()
     {
         ChangeState(State.Skip_Connecting);
-        Act(DataManager.accessor.SkipTower, () =>
+        Request(DataManager.accessor.SkipTower, result =>
         {
-            NotePosition();
-            SetTouchFilter(true);
-            _skipWindow?.Dismiss(true);
+            if (result == DP_RESULT.OK)
+            {
+                NotePosition();
+                SetTouchFilter(true);
+                _skipWindow?.Dismiss(true);
+            }
+            else if (result is DP_RESULT.ERR_TOWER_NOT_USE_TOWER_KEY or DP_RESULT.ERR_TOWER_UNKNOWN_USE_TOWER_OPEN_ITEM)
+                ShowError(TowerMessage.GetTowerSomeErrorGoHome(), () => Reload(TransitionType.FadeWait));
+            else
+                ShowError(result);
         });
     }
 

@@ -54,7 +54,7 @@ public sealed class UzuReleaseTargetsWindow : Component, IWindow
     }
 
     static ReleaseTarget BestOwned(int charaId) =>
-        DataManager.user.player?.card?.Where(card => card.type == CardType.Chara && card.ID == charaId).MaxBy(card => card.limit_break) is { } best
+        DataManager.user.player?.card?.Where(card => card.type == CardType.Chara && card.ID == charaId).MaxBy(card => (card.limit_break, card.lv)) is { } best
             ? new(best.lv, best.cacheCharaParameter?.limit_break ?? 0, best.limit_break) : NotOwned;
 
     void OnTapClose() => Close();

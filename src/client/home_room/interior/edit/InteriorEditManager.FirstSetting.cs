@@ -141,7 +141,7 @@ public sealed partial class InteriorEditManager
         if (SeqHeadquarters.Instance?.NullCommonDialog is not { } parent)
             yield break;
         bool? isYes = null;
-        PanelCommonDialog.Ask(parent, message, yes => isYes = yes, ok, cancel);
+        PanelCommonDialog.Ask(parent, message, yes => isYes = yes, ok, cancel, okSound: "SE_TOUCH", cancelSound: "SE_TOUCH");
         while (isYes is null)
             yield return null;
         answer?.Invoke(isYes.Value);

@@ -12,11 +12,12 @@ public sealed class PanelHeroStoryOpenInfo : AnswerWindow<bool>
 
     public void ShowQuests()
     {
+        var cleared = DataManager.quest.GetClearedHeroSystemQuests() ?? [];
         foreach (var (i, quest) in (DataManager.quest.GetHeroSystemQuestList() ?? []).Index())
         {
             _clearItemList.Add(Resources.Instantiate<ClearQuestItem>(PanelHeroSystem.Folder + "ClearQuestItem", _gridQuestItems.Object)!);
             _clearItemList[i].Object.Name = $"ClearQuestItem_{i:D2}";
-            _clearItemList[i].Initialize(quest, DataManager.quest.IsFinishedQuest(quest.quest_id), () => FocusOnItem(i));
+            _clearItemList[i].Initialize(quest, cleared.Contains(quest), () => FocusOnItem(i));
         }
     }
 

@@ -64,7 +64,6 @@ public sealed class PanelSearchTeacher : FriendPage
         guide.Initialize();
         guide.BringIn(_ =>
         {
-            Sfx.Play("SE_FIX");
             guide.Dismiss(destroy: true);
             LocalSettings.Set(_playerPrefsFriendSearchInfo, 1);
         });

@@ -73,7 +73,7 @@ public sealed class PanelTeacherRegist : FriendPage
         {
             if (yes)
                 UpdateTeacherRegist(accept: false, onlyFriends: false);
-        }, "はい", "いいえ", cancelSound: "SE_CANCEL");
+        }, "はい", "いいえ", okSound: "SE_TOUCH");
 
     void UpdateTeacherRegist(bool accept, bool onlyFriends) =>
         this.Request(answer => DataManager.accessor.teacherToggleAcceptance(answer, accept ? 1 : 0, onlyFriends ? 1 : 0), result =>

@@ -12,7 +12,7 @@ public sealed partial class PanelChartMap
     public bool IsPlayDrawLine() => Icons.Any(icon => icon.IsPlayDrawLine);
     public bool IsPlayNextAnimationt() => Icons.Any(icon => icon.IsPlayingAnimation);
 
-    /// <summary>On the nodes to which the quest leads.</summary>
+    /// <summary>On the open nodes to which the quest leads.</summary>
     public void SetCharaIconActive(QuestDigest quest, bool show) => Each(NextIconsOf(quest), icon => icon.SetCharaIconActive(quest.GetHeroList(), show));
 
     public void PlayNextEffect(QuestDigest quest, EffectType kind) => Each(NextIconsOf(quest), icon => icon.PlayEffect(kind));
@@ -23,7 +23,7 @@ public sealed partial class PanelChartMap
     public void PlayNextAnimation(int quest, int hero) => Each(IconsOf(quest, hero), icon => icon.PlayNextAnimation());
 
     IEnumerable<PanelStoryChartIcon> IconsOf(int quest, int hero) => Icons.Where(icon => icon.IsContain(quest, hero));
-    IEnumerable<PanelStoryChartIcon> NextIconsOf(QuestDigest quest) => Icons.Where(icon => NextRows(quest).Any(next => icon.questTreeDataList.Contains(next.Row)));
+    IEnumerable<PanelStoryChartIcon> NextIconsOf(QuestDigest quest) => Icons.Where(icon => icon.HasOpened && NextRows(quest).Any(next => icon.questTreeDataList.Contains(next.Row)));
 
     static void Each(IEnumerable<PanelStoryChartIcon> icons, Action<PanelStoryChartIcon> act)
     {

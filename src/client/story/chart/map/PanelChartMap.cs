@@ -62,7 +62,9 @@ public sealed partial class PanelChartMap : Component
                 Put<Sprite>("Panel_StoryBorder", _gridLineBase, new(2 * Pitch, GetPosY(first) - ChapterGap, 0));
         }
         var focus = FocusQuest();
-        UpdatePos(focus is null ? 0 : GetPosY(Tree.GetData(focus.hero, focus.quest_id)));
+        // What lies beyond the last chapter is not on the chart.
+        var row = focus is null ? null : Tree.GetData(focus.hero, focus.quest_id);
+        UpdatePos(row?.story > daQuestTree.V3_LAST_STORY_NO ? 0 : GetPosY(row));
     }
 
     static T Put<T>(string template, SceneObject parent, Vector3 at) where T : Component

@@ -52,6 +52,9 @@ public sealed partial class PanelStoryChartIcon
         foreach (var line in _lineList.Where(line => heroes.Contains(line.hero_id) || line.JoinsGatherings))
         {
             line.AnimateLine();
+            // Nobody goes where the story doesn't go on yet.
+            if (!line.nextQuestTreeData.IsActive())
+                continue;
             var party = daQuest.GetHeroList(line.JoinsGatherings, line.nextQuestTreeData.is_accompany_hero, line.hero_id).Except(walking).ToList();
             walking.AddRange(party);
             var walkers = _walkers.Clone(Object);

@@ -13,6 +13,7 @@ public sealed partial class PanelStoryChartIcon : Component
     [Ui] SceneObject _nullBillboard, _nullIcon, _nullScale, _nullActive, _nullInactive;
     [Ui] StoryChartEnemyIcon _storyChartEnemyIcon;
     [Ui] Grid _gridCharaIcon;
+    [Ui] Sprite _sandbank;
     [Ui] StoryChartRewardIcon _storyChartRewardIcon;
     [Ui] StoryNextIcon _storyNextIcon;
     [Ui] PanelStoryChartDifficulty m_panelStoryChartDifficulty;
@@ -23,6 +24,7 @@ public sealed partial class PanelStoryChartIcon : Component
     QuestTreeData[] _questTreeDataList;
 
     public QuestTreeData[] questTreeDataList => _questTreeDataList;
+    public bool HasOpened => _questTreeDataList.Any(row => row.IsActive());
     public bool IsPlayingAnimation => _storyNextIcon.IsPlayingAnimation;
 
     public void SetNextInactive() => _storyNextIcon.SetAllInactive();
@@ -39,7 +41,7 @@ public sealed partial class PanelStoryChartIcon : Component
         var (first, boss) = (rows[0], (StoryChartEnemyIcon.Type)rows[0].boss);
         Object.LocalPosition = PanelChartMap.PlaceOf(first);
         owner.Billboard(_nullBillboard);
-        ShowOpen(rows.Any(row => row.IsActive()));
+        ShowOpen(HasOpened);
         if (boss < StoryChartEnemyIcon.Type.Big)
             MapIconItem.CreateLocalArt(first.icon, _nullIcon);
         _storyChartEnemyIcon.Initialize(boss);
@@ -59,11 +61,20 @@ public sealed partial class PanelStoryChartIcon : Component
         _charaIconList.ForEach(icon => icon.Object.DestroyNow());
         _charaIconList.Clear();
         _charaIconList.AddRange(heroes.Select((hero, i) => CreateCharaIcon(_gridCharaIcon.Object, hero, i, isMarked: true)));
-        _gridCharaIcon.Reposition();
+        PlaceHeroes();
         CreateLines(filter);
         _storyNextIcon.Initialize(heroes.Where(hero => PanelHeroRefineWindow.IsHeroConcerned(filter, hero))
             .SelectMany(hero => _questTreeDataList.Where(row => row.hero_id == hero))
             .FirstOrDefault(row => row.quest_ary is { Length: > 0 } quests && !quests.Contains(QuestTreeData.NextDelivery)));
+    }
+
+    /// <summary>They stand beside the place, on ground as large as they need.</summary>
+    void PlaceHeroes()
+    {
+        _gridCharaIcon.Reposition();
+        var shown = _charaIconList.Count(static icon => icon.Object.Active);
+        _sandbank.Object.Active = shown > 0;
+        (_sandbank.Width, _sandbank.Height) = (46 + 38 * Math.Min(shown, HeroesInRow), shown > HeroesInRow ? 108 : 64);
     }
 
     static PanelV3CharaIcon CreateCharaIcon(SceneObject parent, int hero, int index, bool isMarked)
@@ -79,8 +90,8 @@ public sealed partial class PanelStoryChartIcon : Component
     {
         foreach (var icon in _charaIconList.Where(icon => heroes.Contains(icon.hero_id)))
             icon.Object.Active = show;
-        _gridCharaIcon.Reposition();
-        if (GetPlayableHeroNum(_questTreeDataList) <= 1)
+        PlaceHeroes();
+        if (GetPlayableHeroNum(_questTreeDataList) <= 1 && !_charaIconList.Exists(static icon => icon.Object.Active))
             ShowOpen(false);
     }
 

@@ -82,6 +82,7 @@ public sealed class PanelStoryRewardNormal : Component
     IEnumerator GetReward(StoryRewardListItem row)
     {
         var (quest, buff) = (row.GetQuestDigest(), row.BuffText);
+        var presents = DataManager.user.player!.presentCnt;
         DP_RESULT? result = null;
         MapCommonUtil.Request(answer => DataManager.accessor.GetStoryBuff(answer, quest.quest_id), answer => result = answer);
         yield return Wait.For(() => result is not null);
@@ -105,11 +106,11 @@ public sealed class PanelStoryRewardNormal : Component
             yield return Wait.For(() => IsListReady);
             FocusOnItem(_storyRewardListItem.Find(static other => other.State == ClearState.Cleared) ?? received);
         }
-        if (_storyRewardListItem.TrueForAll(static other => other.State == ClearState.Finished))
+        if (DataManager.user.player!.presentCnt > presents && _storyRewardListItem.TrueForAll(static other => other.State == ClearState.Finished))
             yield return ShowDailyCompleteDialog();
     }
 
-    /// <summary>The server sends a stone for the last reward.</summary>
+    /// <summary>A server may send a stone for the last reward; then the present box holds one thing more.</summary>
     IEnumerator ShowDailyCompleteDialog()
     {
         _parentPanel.ShowGreatRewardGetDialog(new() { type = TreasureKind.stone, val = 1, treasure = TreasureType.Silver, special = true });

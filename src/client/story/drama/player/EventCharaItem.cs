@@ -108,16 +108,16 @@ public sealed class EventCharaItem : Component
         _charaTex.Color = color;
     }
 
-    /// <summary>A colour that stays whoever speaks.</summary>
-    public void SetConstColor(Color? color)
+    /// <summary>A colour that stays whoever speaks. The character may be still to come.</summary>
+    public void SetConstColor(int charaId, Color? color)
     {
         FinishTweens();
-        (_heldColor, _colorChangeTargetCharaId) = (color, _charaId);
-        if (_charaTex.Alpha > 0)
+        (_heldColor, _colorChangeTargetCharaId) = (color, charaId);
+        if (_charaTex.Alpha > 0 && charaId == _charaId)
             _charaTex.Color = color ?? Color.White;
     }
 
-    public void FinishConstColor() => SetConstColor(null);
+    public void FinishConstColor() => SetConstColor(_charaId, null);
 
     public Wait TweenCharaColor(Color from, Color to, float duration)
     {

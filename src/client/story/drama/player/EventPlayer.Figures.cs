@@ -73,7 +73,7 @@ public sealed partial class EventPlayer
                 slot.ShowCharacter(id);
                 return slot.TweenCharaPosition((command == Chara_CommandType.InFrom_L ? -OffStage : OffStage) - slot.GetCharaPosX(), 0, line.GetSpeed(0.4f));
             case Chara_CommandType.CharaColor:
-                slot.SetConstColor(GetEditorFormatColor(line._dialog)?.WithAlpha(1));
+                slot.SetConstColor(id, GetEditorFormatColor(line._dialog)?.WithAlpha(1));
                 break;
             default:
                 Move(slot, line, command);

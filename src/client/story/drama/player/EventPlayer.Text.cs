@@ -79,9 +79,13 @@ public sealed partial class EventPlayer
         ShowSpeaker(line, isNarration: name == Narrator);
         SetWindowEffect(line._windowType);
 
-        _playingVoice?.Stop();
+        // A voice speaks on over lines without one.
         _currentVoice = line._voice != "";
-        _playingVoice = _currentVoice ? SoundManager.GetSePlayer().PlayVoice(line._voice, Vector3.Zero, 1) : null;
+        if (_currentVoice)
+        {
+            _playingVoice?.Stop();
+            _playingVoice = SoundManager.GetSePlayer().PlayVoice(line._voice, Vector3.Zero, 1);
+        }
         (_currentTxt, _counter, _tapCounter) = (new(WithHero(line._dialog)), -1, TapWaitTime);
         (_dialogTxt.Text, _nextIcon.Active) = ("", false);
         AddToLog(BackLogEntry(_currentTxt.Whole));

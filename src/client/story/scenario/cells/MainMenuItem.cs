@@ -19,8 +19,7 @@ public sealed class MainMenuItem : StoryMenuItem
 
     public void SetV4World(int idx, string? worldName, MenuState state) => SetEntry(idx, worldName, state);
 
-    /// <summary>The page's heading names the part already.</summary>
-    public void SetEpisode(int idx, string? menuName, MenuState state) => SetEntry(idx, menuName?.Replace("第１部", "").Replace("第２部", ""), state);
+    public void SetEpisode(int idx, string? menuName, MenuState state) => SetEntry(idx, menuName, state);
 
     public void SetEpisode(int idx, EpisodeInfo episode, MenuState state)
     {

@@ -86,7 +86,6 @@ public sealed partial class PanelWebDialog
                 if (this.IsDestroyedWithAssert())
                     return;
                 _commonDialog = null;
-                Sfx.Play(yes ? "SE_FIX" : "SE_CANCEL");
                 if (yes)
                     AskForCharacter(query, cid, name);
             }, PresentCommonUtil.CheckBoxSizeType.before_ExchangeSSR, _nullCommonDialog, overWebWindow: true);

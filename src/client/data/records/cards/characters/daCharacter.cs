@@ -26,7 +26,10 @@ public sealed partial class daCharacter
     public charaLimitBreakParam? getLimitBreak(int id) => _charalb.Find(id) ?? _abCharalb.Find(id);
 
     /// <summary>The character that <paramref name="cid"/> is a variant of; -1 for no variant, and 0 when the server revoked the archive's link.</summary>
-    public int getSrcCharaId(int cid) => (_samechara.Find(cid) ?? _abSamechara.Find(cid))?.src_cid ?? -1;
+    public int getSrcCharaId(int cid) => FindLink(cid)?.src_cid ?? _abSamechara.Find(cid)?.src_cid ?? -1;
+
+    /// <summary>The server's word on a variant; below 0 it has none.</summary>
+    sameCharacter? FindLink(int cid) => _samechara.Find(cid) is { src_cid: >= 0 } link ? link : null;
 
     public int getSrcOrOwnCharaId(int cid)
     {
@@ -42,7 +45,7 @@ public sealed partial class daCharacter
         return
         [
             .. links.Where(link => link.src_cid == srcID).Select(link => link.cid),
-            .. archived.Where(link => link.src_cid == srcID && _samechara.Find(link.cid) is null).Select(link => link.cid),
+            .. archived.Where(link => link.src_cid == srcID && FindLink(link.cid) is null).Select(link => link.cid),
         ];
     }
 

@@ -32,7 +32,7 @@ public sealed class daCasino
         _CasinoRaceData.casino_race = Json.ReadRows<CasinoRaceData>(data, "casino_race");
         _CasinoHighAndLowData.high_and_low = Json.ReadRows<CasinoHighAndLowData>(data, "high_and_low");
         if (data.ContainsKey("casino_roulette"))
-            Json.ToObject(casino_data, data);
+            Json.ReadRow(casino_data, data);
     }
 
     public bool isCasinoOpen(CasinoType type) => time_attack.isCasinoOpen(type) || _CasinoRaceData.IsOpen() || _CasinoHighAndLowData.IsOpen();

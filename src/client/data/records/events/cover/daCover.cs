@@ -71,7 +71,7 @@ public sealed partial class daCover
     }
 
     public bool hasResult => result is { Length: > 0 };
-    public void GetResult(object? list) => result = Json.ToObjectArray2<CoverResult>(list);
+    public void GetResult(object? list) => result = Json.ToRecords<CoverResult>(list);
 
     public FeverType feverMode => fever is not null && Now < fever.validtime ? fever.type : FeverType.None;
 

@@ -11,12 +11,12 @@ public sealed class NewRaidEvent
     static readonly string[] DefaultHowToPlay =
         [.. Enumerable.Range(1, 5).Select(page => $"Tutorial_NewRaid_00_{page:D2}")];
 
-    [JsonKey("raid_id")] public int EventId { get; set; }
+    [JsonKey("raid_id")] public int EventId;
     [JsonKey("event_start")] public int _eventStart;
     [JsonKey("main_start")] public int _mainStart;
     [JsonKey("close")] public int _mainClose;
     [JsonKey("event_end")] public int _eventEnd;
-    [JsonKey("name")] public string Name { get; set; } = "";
+    [JsonKey("name")] public string Name = "";
     [JsonKey("reward_cid")] public int _rewardCid;
     [JsonKey("bg")] public int _bg;
     [JsonKey("url")] public string _url = "";
@@ -50,14 +50,9 @@ public sealed class NewRaidEvent
     /// <summary>Points that open one box of the enraged boss.</summary>
     [JsonKey("treasure_open_need_point")] public int _angerBoxOpenNeedPoint;
     [JsonKey("treasure_open_box_id")] public int _treasureOpenBoxId;
+    [JsonKey("tutorial_img_list")] public string[]? _tutorialPictures;
 
-    [JsonKey("tutorial_img_list")]
-    public string[] _howToPlayBundleNames
-    {
-        get;
-        set => field = value is { Length: > 0 } ? value : DefaultHowToPlay;
-    } = DefaultHowToPlay;
-
+    public string[] _howToPlayBundleNames => _tutorialPictures is { Length: > 0 } pictures ? pictures : DefaultHowToPlay;
     public int BackgroundCharaId => _rewardCid;
     public string bellName => _bellName;
     public string bellUnit => _bellUnit;

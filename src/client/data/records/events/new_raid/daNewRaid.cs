@@ -60,7 +60,7 @@ public sealed class daNewRaid
         return rewardNum > 0 || _userData.IsGetDailySoul();
     }
 
-    public void SetPastResults(object? result) => _pastResults = Json.ToObjectArray2<NewRaidPastResult>(result);
+    public void SetPastResults(object? result) => _pastResults = Json.ToRecords<NewRaidPastResult>(result);
 
     public NewRaidPastResult? GetPastResult(int eventId) => _pastResults?.FirstOrDefault(past => past?.raid_id == eventId);
 

@@ -35,7 +35,9 @@ public sealed partial class daRune
 
     public void ClearMaster() => _runes.Clear();
 
-    public void FromJSONDictionary(Dictionary<string, object?> dic) => _runes.Publish(Json.ReadRows<RuneData>(dic, "rune_info"));
+    /// <summary>Of two runes with one id the first counts.</summary>
+    public void FromJSONDictionary(Dictionary<string, object?> dic) =>
+        _runes.Publish(Json.ReadRows<RuneData>(dic, "rune_info")?.DistinctBy(rune => rune.Id).ToArray());
 
     public RuneData? GetRuneData(int runeId) => runeId == InvalidRuneId ? null : _runes.Find(runeId);
 

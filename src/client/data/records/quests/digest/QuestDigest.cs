@@ -34,7 +34,7 @@ public sealed partial class QuestDigest
     public string[]? relation;
     public int[]? relation_id;
     public RewardBoxData? reward_data;
-    public RewardBoxData[]? reward_data_list;
+    public RewardBoxData?[]? reward_data_list;
     public ItemDetail? reward;
     /// <summary>Treasures that open one by one as the quest is repeated; with several difficulties the list of lists counts.</summary>
     public ItemDetail[]? eneset_treasure;
@@ -61,7 +61,7 @@ public sealed partial class QuestDigest
     public int[]? difficulty_list;
     public bool[]? playable_difficult;
     public QuestMissionData[]? mission_list;
-    public QuestEnemyData[]? enemy_info_list;
+    public QuestEnemyData?[]? enemy_info_list;
     public int hero;
     public int story, episode, chapter;
     public int pickup_character;
@@ -143,7 +143,7 @@ public sealed partial class QuestDigest
     public int stepCurrent => Math.Max(chapter_step, 0);
 
     /// <summary>A finished quest's battle is that of its last step again.</summary>
-    public int stepToPlay => Math.Clamp(stepCurrent, 0, Math.Max(chapter_cnt - 1, 0));
+    public int stepToPlay => Math.Clamp(stepCurrent, 0, Math.Max(stepMax - 1, 0));
 
     public int stepMax => chapter_cnt + (route_treasure?.Length ?? 0);
 

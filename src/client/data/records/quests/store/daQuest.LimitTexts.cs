@@ -10,10 +10,10 @@ public sealed partial class daQuest
     static readonly string[] buildupParam = ["ATK", "HP"];
 
     public static List<string> GetQuestLimitStringList(LimitBattleData[]? limitBattles) =>
-        [.. Lines(limitBattles, rule => LimitText(rule.category, rule.param!))];
+        [.. Lines(limitBattles, rule => rule.category == LimitBattleType.newgeneration ? "「新世代」限定" : rule.param is { } param ? LimitText(rule.category, param) : "")];
 
     public static List<string> GetQuestBuildupStringList(LimitBattleData[]? limitBattles) =>
-        [.. Lines(limitBattles, rule => isBuildUp(rule.param!.state) ? $"{BuildupPrefix(rule)} {GenerateConditionText(rule.param.state!)}" : "")];
+        [.. Lines(limitBattles, rule => rule.param is { state: { } state } && isBuildUp(state) ? $"{BuildupPrefix(rule)} {GenerateConditionText(state)}" : "")];
 
     public static bool isBuildUp(BuildupBattleParam? param) => param?.atk_up > 1 || param?.hp_up > 1;
 
@@ -24,7 +24,7 @@ public sealed partial class daQuest
             .Select(p => string.Create(CultureInfo.InvariantCulture, $"{p.Second}{p.First:0.#######}倍強化")));
 
     static IEnumerable<string> Lines(LimitBattleData[]? rules, Func<LimitBattleData, string> textOf) =>
-        (rules ?? []).Where(rule => rule?.param is not null).Select(textOf).Where(line => line != "");
+        (rules ?? []).Where(rule => rule is not null).Select(textOf).Where(line => line != "");
 
     static string LimitText(LimitBattleType category, LimitBattleParam param) => (category, param.compare) switch
     {
@@ -36,7 +36,6 @@ public sealed partial class daQuest
         (LimitBattleType.characost, LimitParamType.under) => $"角色COST上限{param.border}",
         (LimitBattleType.characost, LimitParamType.over) => $"角色COST下限{param.border}",
         (LimitBattleType.home, _) => $"{HomeText(param)}所屬限定{(param.is_ref_battle_home ? "\n※戰鬥所屬一致才可出擊" : "")}",
-        (LimitBattleType.newgeneration, _) => "「新世代」限定",
         _ => "",
     };
 

@@ -139,12 +139,12 @@ public sealed partial class daQuest
             : quest.IsV3MainQuest() ? quest.IsV3Finished()
             : isCleared(quest.quest_id));
 
-    /// <summary>With progress the rewards decide: a quest is finished when nothing is left to win.</summary>
+    /// <summary>With progress the rewards decide: a quest is finished when nothing is left to win. The third story goes on after a win at any difficulty.</summary>
     public bool IsFinishedQuest(int questId)
     {
         if (getDigestProgress(questId) is not { } quest)
             return false;
-        if (findCurrent(questId) is null)
+        if (quest.IsV3MainQuest() || findCurrent(questId) is null)
             return IsFinishedQuest(quest);
         return quest.eneset_treasure_list is { } lists
             ? Enumerable.Range(0, lists.Length).Any(quest.IsGetReward)

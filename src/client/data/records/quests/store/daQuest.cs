@@ -63,7 +63,7 @@ public sealed partial class daQuest
     }
 
     public void CreateHeroSystemQuestList(List<object?>? questList) =>
-        _heroSystemQuestList = questList is null or [] ? null : Json.ToObjectArray2<HeroSystemQuestInfo>(questList);
+        _heroSystemQuestList = questList is null or [] ? null : Json.ToRecords<HeroSystemQuestInfo>(questList);
 
     /// <summary>Joins the quests with the characters and episodes, once all three tables are there.</summary>
     public void QuestDataFinalize()
@@ -109,7 +109,7 @@ public sealed partial class daQuest
     public HeroSystemQuestInfo? GetHeroSystemQuestInfo(int questId) =>
         _heroSystemQuestList?.FirstOrDefault(info => info.quest_id == questId);
 
-    /// <summary>A win at any difficulty counts, since any of them leads the story on.</summary>
+    /// <summary>The win counts, whatever is left to be found in the quest.</summary>
     public List<HeroSystemQuestInfo>? GetClearedHeroSystemQuests() =>
         _heroSystemQuestList?.Where(info => IsFinishedQuest(info.quest_id) || IsFinishedQuest(findDigest(info.quest_id))).ToList();
 

@@ -11,8 +11,9 @@ public sealed class daLimitBreakDenju
 
     public void clear() => _rows.Clear();
 
+    /// <summary>A character's first row counts.</summary>
     public void FromJSONDictionary(Dictionary<string, object?> dic) =>
-        _rows.Publish(Json.ReadRows<LimitBreakDenjuInfo>(dic, "denju_limit_break_info"));
+        _rows.Publish(Json.ReadRows<LimitBreakDenjuInfo>(dic, "denju_limit_break_info")?.DistinctBy(row => row.CharaId).ToArray());
 
     public LimitBreakDenjuInfo? GetLimitBreakDenjuInfo(int charaId) => _rows.Find(charaId);
 

@@ -40,7 +40,10 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
     public override void SetScenarioPage()
     {
         var listed = (DataManager.booklist.GetBookList(BookType)?.list ?? []).Where(IsListed);
+        var chosen = Book?.id;
         _books = [.. listed.OrderBy(book => Has(Traits.NewestFirst) ? -book.id : book.id)];
+        // Others may have been released since the list was shown.
+        _targetEpisodeIndex = Array.FindIndex(_books, book => book.id == chosen);
         ChooseBook();
         _type = Book is null ? MenuType.SelectEpisode : MenuType.SelectQuest;
         _panelScenario.SetPageType(true);

@@ -141,9 +141,12 @@ public sealed class PanelMainStory : EpisodePage
         for (var i = _targetMainStory == 2 ? FirstOfPart2 : 0; i < end; i++)
             // The second part begins at a fixed place, so a shorter first part leaves blank chapters before it.
             if (chapters[i].quest is { Length: > 0 })
-                AddRow().SetEpisode(i, chapters[i], i == current ? MenuState.Current : MenuState.Active);
+                AddRow().SetEpisode(i, WithoutPart(chapters[i].name), i == current ? MenuState.Current : MenuState.Active);
         _list.Finish(_lastEpisodeScrollVal);
     }
+
+    /// <summary>The page's heading names the part already.</summary>
+    static string? WithoutPart(string? name) => name?.Replace("第１部", "").Replace("第２部", "");
 
     void ListChapterQuests(EpisodeInfo chapter)
     {
@@ -193,7 +196,9 @@ public sealed class PanelMainStory : EpisodePage
             .. (chapter.quest ?? []).Select(DataManager.quest.findDigest).OfType<QuestDigest>().Where(quest => quest.IsV3MainQuest())
                 .GroupBy(quest => quest.episode, (_, quests) => quests.Select(quest => quest.quest_id).ToArray()),
         ];
-        var current = NextOfHero() is { } next && next.Story <= chapter.story ? next.Episode - 1 : _v3MainQuestIdList.Count;
+        var current = _v3MainQuestIdList.FindIndex(static quests => !quests.All(DataManager.quest.IsFinishedQuest));
+        if (current < 0)
+            current = _v3MainQuestIdList.Count;
         foreach (var (index, quests) in _v3MainQuestIdList.Take(current + 1).Index())
         {
             AddRow().SetQuest(index, quests[0], StateAt(index, current));
