@@ -88,10 +88,10 @@ sealed class LotteryArt : ArtRoom
         using (ink.Inside(plate))
         {
             ink.Box(0, 0, 228, 164, 0, (bill.Color.Lit(), bill.Color.Shaded()));
-            Portraits.Figure(ink, book.Recipe(bill.Faces[0]), 114, 74, 0.42f);
+            Portraits.Figure(ink, book.Recipe(bill.Faces[0]), 114, 62, 0.34f);
         }
         ink.Line(plate, Palette.Gold, 7);
-        ink.Text(bill.Title, 114, 128, 46, Letters.Gold, bill.Color.Shaded(0.75f), 6, 196);
+        ink.Text(bill.Title, 114, 132, 40, Letters.Gold, bill.Color.Shaded(0.75f), 6, 196);
     }
 
     static void Free(Ink ink)
@@ -108,11 +108,9 @@ sealed class LotteryArt : ArtRoom
             ink.Fill(Shapes.Star(ink.Between(0, ink.Width), ink.Between(0, ink.Height), ink.Between(3, 11), 1.4f, 4), Palette.Shine.Clear(ink.Between(0.3f, 0.9f)));
     }
 
-    /// <summary>Seen from above, with its shadow far below.</summary>
     static void Cloud(Ink ink)
     {
         var puffs = Enumerable.Range(0, 9).Select(i => (X: 110 + i * 50f, Y: ink.Between(96, 128), Size: 30 + 34 * MathF.Sin(i * MathF.PI / 8) + ink.Between(-6, 8))).ToList();
-        ink.Soft(Shapes.Oval(340, 190, 230, 30), Palette.Night.Clear(0.2f), 12);
         using var _ = ink.Faded(0.85f);
         puffs.ForEach(puff => ink.Soft(Shapes.Oval(puff.X + 4, puff.Y + 10, puff.Size * 1.3f, puff.Size * 0.85f), Palette.Ice, 5));
         puffs.ForEach(puff => ink.Soft(Shapes.Oval(puff.X, puff.Y - 4, puff.Size * 1.2f, puff.Size * 0.8f), Palette.White, 4));

@@ -32,7 +32,8 @@ public sealed partial class WindowHost : IDisposable
         if (OperatingSystem.IsLinux() && !HasScreen())
             throw new InvalidOperationException("There is no screen. Begin the command with \"xvfb-run -a\" to do without one");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        // Otherwise the library holds the whole game while the window is minimised, before anybody could pause it.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: there is no screen, or its driver lacks OpenGL 3.3");
@@ -70,9 +71,7 @@ public sealed partial class WindowHost : IDisposable
             {
                 // A quick tap begins and ends between two frames, so the window is asked more often than it draws.
                 Thread.Sleep(late < -0.004 ? 3 : 1);
-                _input.Listen();
-                Raylib.PollInputEvents();
-                _input.Read();
+                Ask();
                 continue;
             }
             var due = Math.Min(1 + (int)(late / frame), MostFramesAtOnce);
@@ -141,19 +140,38 @@ public sealed partial class WindowHost : IDisposable
         Painter.Draw();
         _input.Listen();
         Raylib.EndDrawing();
-        _input.Read();
+        Hear();
         if (Raylib.IsWindowMinimized())
-        {
-            World.Pause(true);
-            LocalSettings.Save();
-            Speakers.Paused = true;
-            // Waits in there until the window is back.
-            _open &= !Raylib.WindowShouldClose();
-            Speakers.Paused = false;
-            World.Pause(false);
-        }
-        _open &= !Raylib.WindowShouldClose();
+            WaitForReturn();
         Measure();
+    }
+
+    void Ask()
+    {
+        _input.Listen();
+        Raylib.PollInputEvents();
+        Hear();
+    }
+
+    /// <summary>Takes what the window has just been asked for. It tells only once that it shall close.</summary>
+    void Hear()
+    {
+        _input.Read();
+        _open &= !Raylib.WindowShouldClose();
+    }
+
+    void WaitForReturn()
+    {
+        World.Pause(true);
+        LocalSettings.Save();
+        Speakers.Paused = true;
+        while (_open && Raylib.IsWindowMinimized())
+        {
+            Thread.Sleep(50);
+            Ask();
+        }
+        Speakers.Paused = false;
+        World.Pause(false);
     }
 
     static void Measure()
