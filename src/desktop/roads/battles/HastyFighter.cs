@@ -88,7 +88,8 @@ sealed class HastyFighter
             Minimise();
         if (_continues > 0 && _stage.TryTap("復活！"))
             _continues--;
-        else if (!_stage.TryTap("OK") && !_stage.TryTap(_continues > 0 ? "否" : "是") && !_stage.TryTap("放棄") && !_stage.TryTap("否"))
+        // On a busy machine a connection may end just as it is used again.
+        else if (!_stage.TryTap("重試") && !_stage.TryTap("OK") && !_stage.TryTap(_continues > 0 ? "否" : "是") && !_stage.TryTap("放棄") && !_stage.TryTap("否"))
             _stage.TapAt(new(Screen.Size.X / 2, 20));
         _stage.Run(_random.Next(8));
     }
