@@ -302,6 +302,12 @@ public sealed class TouchTests : IDisposable
         Input.Release(0, at);
         _stage.Run();
         Assert.Equal(0.5f, bar.Value, 0.01);
+
+        // The next tab has nothing to list.
+        scroll.Object.Children[0].DestroyNow();
+        scroll.ResetPosition();
+        _stage.Run();
+        Assert.False(bar.Foreground.Enabled);
     }
 
     [Theory]

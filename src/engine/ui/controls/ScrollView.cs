@@ -99,7 +99,10 @@ public class ScrollView : Component, IDraggable
         InvalidateBounds();
         var bounds = ContentBounds;
         if (bounds.IsEmpty || !Panel.Clips)
+        {
+            UpdateScrollBars();
             return;
+        }
         var (center, half) = (Panel.Clip.Center, View / 2);
         var hidden = new Vector2(bounds.Size.X, bounds.Size.Y) - View;
         hidden = Vector2.Max(Vector2.Zero, hidden) * share + Slack(bounds);

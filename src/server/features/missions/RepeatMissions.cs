@@ -25,10 +25,12 @@ public sealed class RepeatMissions : Feature
     {
         var lists = call.Player.repeatMission.Where(progress => progress.start <= call.Now && call.Now < progress.limit_time)
             .ToLookup(progress => (progress.type, IsWaiting: progress.end <= call.Now));
+        // A game may stand on its map over midnight and ask nothing, so it knows the next period's too.
+        var next = Begun(call, call.Now + Calendar.DaySeconds).Where(progress => progress.start > call.Now).ToLookup(static progress => progress.type);
         call.Answer.Add(NodeType.RepeatMissions, Proc.Replace, new
         {
-            daily = new[] { lists[(Daily, false)] },
-            weekly = new[] { lists[(Weekly, false)] },
+            daily = new[] { lists[(Daily, false)], next[Daily] },
+            weekly = new[] { lists[(Weekly, false)], next[Weekly] },
             receives_waiting = new { daily = Waiting(Daily), weekly = Waiting(Weekly) },
         });
 
@@ -40,13 +42,19 @@ public sealed class RepeatMissions : Feature
     {
         var held = call.Player.repeatMission;
         held.RemoveAll(progress => Calendar.Day(progress.limit_time) <= call.Player.SureDay);
-        foreach (var row in call.World.RepeatMissions.Where(row => !call.Player.IsInTutorial && (!row.is_vip || call.Player.HasVipMissions(call.Now))))
+        foreach (var begun in Begun(call, call.Now))
         {
-            var period = row.type == Daily ? Calendar.RoundOf(call.Now, days: 1) : Calendar.Week(call.Now);
-            if (!held.Exists(progress => (progress.mission_id, progress.type, progress.start) == (row.id, row.type, period.Start)))
-                held.Add(new() { mission_id = row.id, type = row.type, start = period.Start, end = period.End + 1, limit_time = period.At(period.Days + WaitingDays) });
+            if (!held.Exists(progress => (progress.mission_id, progress.type, progress.start) == (begun.mission_id, begun.type, begun.start)))
+                held.Add(begun);
         }
     }
+
+    /// <summary>The missions that run at a time, as they begin.</summary>
+    static IEnumerable<RepeatProgress> Begun(Call call, int at) =>
+        from row in call.World.RepeatMissions
+        where !call.Player.IsInTutorial && (!row.is_vip || call.Player.HasVipMissions(at))
+        let period = row.type == Daily ? Calendar.RoundOf(at, days: 1) : Calendar.Week(at)
+        select new RepeatProgress { mission_id = row.id, type = row.type, start = period.Start, end = period.End + 1, limit_time = period.At(period.Days + WaitingDays) };
 
     /// <param name="counts">Is asked with the paths that a mission counts; null for one that counts wins.</param>
     static void Advance(Call call, int times, Func<string[]?, bool> counts)
