@@ -41,11 +41,14 @@ sealed partial class Person
                 break;
             default:
                 // Bands lie on the hair all around; both halves meet above the ears.
-                add(Draw, static (at, height) => Around(Ball(at, 0.99f) + 8, Math.Min(height, 7)));
-                add(ink => On(ink).Strap(), static (at, height) => Around(-8 - Ball(at, 0.99f), Math.Min(height, 7)));
+                add(Draw, static (at, height) => Around(BandDepth(at), Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => Around(-BandDepth(at), Math.Min(height, 7)));
                 break;
         }
     }
+
+    /// <summary>A little above the hair, and at the sides down to where both halves meet.</summary>
+    static float BandDepth(SKPoint at) => Math.Min(Ball(at, 0.99f) + 8, Ball(at, 0.99f) * 1.6f);
 
     /// <summary>The brim's farther edge, as it is drawn.</summary>
     static float BrimTop(float x) => -112 + 42 * MathF.Pow(MathF.Abs(x) / BrimRadius, 5);
@@ -62,11 +65,16 @@ sealed partial class Person
 
     static float Round(float x, float radius) => MathF.Sqrt(MathF.Max(0, radius * radius - x * x));
 
-    /// <summary>The rim around the face is a surface's edge, where a thin line would be lost here and there.</summary>
+    /// <summary>
+    /// The rim around the face is a surface's edge, where a thin line would be lost here and there. Of the wings' contour dots would stay
+    /// between the feathers.
+    /// </summary>
     void HatFromTheFront()
     {
         Headgear();
-        if (who.Clothes.Hat != Hat.Helm)
+        if (who.Clothes.Hat == Hat.Helm)
+            Wings(hasLine: false);
+        else
             ink.Line(who.Clothes.Hat == Hat.Hood ? HoodRim : VeilRim, who.Clothes.Hat == Hat.Hood ? Trim : HatColor, 10);
     }
 

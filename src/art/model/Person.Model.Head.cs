@@ -32,7 +32,7 @@ sealed partial class Person
         Add(ink => On(ink).HairFromBehind(), BackHairDepth, grain: 15, slack: Close);
         Add(ink => On(ink).FringeOnly(), static (at, _) => FringeDepth(at), grain: 8, slack: Close);
         if (hair == HairShape.Buns && !person.IsCovered)
-            Add(ink => On(ink).RaisedBuns(), static (_, height) => Around(-26, height * 0.9f), slack: Close);
+            Add(ink => On(ink).RaisedBuns(), static (_, height) => Around(-26, height), grain: 9, slack: Close);
         if (person.HasTail && hair != HairShape.Buns)
             Add(ink => On(ink).Tails(), static (_, height) => Around(-26, height * 0.9f));
         if (!person.IsCovered && who.Face.Ears is EarShape.Fox)
@@ -40,7 +40,7 @@ sealed partial class Person
         if (!person.IsCovered && who.Face.Ears is EarShape.Horns)
             Add(ink => On(ink).Horns(), static (_, height) => Around(0, height));
         if (who.Face.Ears is EarShape.Pointed)
-            Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.6f, Math.Min(height, 7)));
+            Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.3f, Math.Min(height, 2)), ink => On(ink).BackOfEarTips(), grain: 8);
         if (hair == HairShape.Spiky && !person.IsCovered)
             sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, who.Clothes.Hat is Hat.Band or Hat.Circlet or Hat.Goggles ? PartedLocks : StandingLocks);
         SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Slack = Close, Places = [Roomy * Large] }));
@@ -65,6 +65,9 @@ sealed partial class Person
     /// </summary>
     static (float Front, float Back) FringeDepth(SKPoint at)
     {
+        // Beside the face a lock's outer edge goes on down where it meets the hair behind it: in a gap one would see its outline from the side.
+        var x = MathF.Abs(at.X);
+        at.X = x + MathF.Max(0, MathF.Min(x - 66, 93 - x)) * Fall(at.Y, -32, -12);
         var front = Math.Min(Ball(at) + 9, Ball(at) * 1.25f);
         return (front, front - 1.5f);
     }
@@ -177,11 +180,15 @@ sealed partial class Person
         Clad(BackHair, HairCloth);
     }
 
-    /// <summary>The head is a ball: they sit on it, or both would make one box.</summary>
+    /// <summary>Round and wound up. The head is a ball: they sit on it, or both would make one box.</summary>
     void RaisedBuns()
     {
-        using (ink.At(0, -22))
-            Clad(Buns, HairCloth);
+        foreach (var side in Sides)
+            using (ink.At(side * 76, -121, 1, 0, side))
+            {
+                ink.Dot(0, 0, 38, (_hair.Lit(0.28f), _hair, _hair.Shaded(0.12f)));
+                ink.Line("M-26,10 C-26,-26 14,-32 22,-6 C26,14 -4,22 -10,6 C-12,-4 0,-8 6,-2", _hair.Shaded(0.4f).Clear(0.5f), 3);
+            }
     }
 
     void FringeOnly()
@@ -202,6 +209,12 @@ sealed partial class Person
         foreach (var side in Sides)
             Ear(side);
         ink.Canvas.Restore();
+    }
+
+    void BackOfEarTips()
+    {
+        using (ink.CutOut(_skinShade))
+            EarTips();
     }
 
     /// <summary>Keeps the outline of a drawing, and paints something else on it.</summary>

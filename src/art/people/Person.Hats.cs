@@ -102,9 +102,19 @@ sealed partial class Person
         ink.Shape(Around(Brim),
             (Palette.White, Palette.Silver, Palette.Steel), Palette.Hex(0x3A4368), 3.6f);
         ink.Shape(Around("M0,-156 L16,-100 L0,-58 L-16,-100 Z"), (Trim.Lit(0.5f), Trim), Trim.Shaded(0.6f), 2.8f);
+        Wings();
+    }
+
+    void Wings(bool hasLine = true)
+    {
+        const string Wing = "M-8,18 C0,-14 24,-50 58,-64 C54,-48 48,-40 40,-34 C50,-34 52,-30 52,-28 C44,-16 34,-10 26,-8 C34,-6 36,-2 34,2 C22,16 6,22 -8,18 Z";
         foreach (var side in Sides)
             using (ink.At(side * 96 + _turn.Look * (side * _turn.Look > 0 ? -4 : 12), -62, 1, 0, side * (1 - side * _turn.Look * 0.2f)))
-                ink.Shape("M-8,18 C0,-14 24,-50 58,-64 C54,-48 48,-40 40,-34 C50,-34 52,-30 52,-28 C44,-16 34,-10 26,-8 C34,-6 36,-2 34,2 C22,16 6,22 -8,18 Z", (Palette.White, Palette.Hex(0xC9D8F0)), Palette.Hex(0x3A4368), 3);
+            {
+                ink.Fill(Wing, (Palette.White, Palette.Hex(0xC9D8F0)));
+                if (hasLine)
+                    ink.Line(Wing, Palette.Hex(0x3A4368), 3);
+            }
     }
 
     void Ribbon()

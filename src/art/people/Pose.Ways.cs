@@ -135,10 +135,13 @@ sealed partial record Pose
     public static Pose CloseOf(CharacterRecipe who) =>
         Choose(who, "close", [Stand, AtHeart, Praying, Folded with { Mood = Mood.Own }, Stand with { Head = 5, Look = -0.4f }]) with { Carried = Carried.Nowhere };
 
-    /// <summary>The same from head to foot, with room for what can be held upright, and for a knight's shield before the chest.</summary>
+    /// <summary>
+    /// The same from head to foot, with room for what can be held upright, and for a knight's shield before the chest. A staff's wings
+    /// would reach the mouth, so it is held lower.
+    /// </summary>
     public static Pose NarrowOf(CharacterRecipe who) => who.Arm is Arm.Axe or Arm.Shield or Arm.Pistol or Arm.Fist or Arm.None ? CloseOf(who)
         : Choose(who, "narrow", who.Job == Job.Knight ? [AtHeart, AtHeart with { Head = 5, Look = -0.4f }] : [Stand, AtHeart, Stand with { Head = 5, Look = -0.4f }])
-            with { RightElbow = At(94, 206), RightHand = At(who.Build == Build.Sturdy ? 67 : 82, 270), Weapon = 0 };
+            with { RightElbow = At(94, 206), RightHand = At(who.Build == Build.Sturdy ? 67 : 82, who.Arm == Arm.Staff ? 296 : 270), Weapon = 0 };
 
     /// <summary>As one would want to be painted.</summary>
     public static Pose GrandOf(CharacterRecipe who) => who.Arm switch

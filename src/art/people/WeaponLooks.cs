@@ -35,10 +35,11 @@ public static class WeaponLooks
     {
         var (middle, length) = ArmOf(model) switch
         {
-            Arm.Sword => (-84f, 265f), Arm.Axe => (-56, 240), Arm.Mace => (-66, 250), Arm.Bow => (0, 270), Arm.Fist => (-10, 150),
+            Arm.Sword => (-84f, 265f), Arm.Axe => (-62, 270), Arm.Mace => (-66, 260), Arm.Bow => (0, 270), Arm.Fist => (-10, 150),
             Arm.Pistol => (-56, 210), Arm.Shield => (-10, 230), Arm.Rifle => (-72, 300), Arm.Spear => (-70, 380), _ => (-50, 335),
         };
-        using (ink.At(0, 0, 100 / length, 24))
+        // A broad head lies far to the right of its handle's end.
+        using (ink.At(ArmOf(model) is Arm.Axe or Arm.Mace ? -7 : 0, 0, 100 / length, 24))
         using (ink.At(0, -middle))
             ink.Outlined(Palette.White, 4, 4, inner =>
             {

@@ -64,7 +64,8 @@ static class Posters
     ];
 
     /// <param name="start">The share of the width that the words leave to somebody who stands before the left edge.</param>
-    public static void Draw(Ink ink, string text, SKColor color, Place place, Hour hour, CharacterRecipe who, float start = 0)
+    /// <param name="end">Where the words end, as a share of the width: sooner before a raised shield.</param>
+    public static void Draw(Ink ink, string text, SKColor color, Place place, Hour hour, CharacterRecipe who, float start = 0, float end = 0.625f)
     {
         float w = ink.Width, h = ink.Height;
         new Scenery(ink, place, hour).Paint(0.8f);
@@ -76,7 +77,7 @@ static class Posters
         ink.Glow(w * 0.8f, h * 0.5f, h * 0.7f, Palette.Shine.Clear(0.7f));
         Portraits.Figure(ink, who, w * 0.8f, h * 0.52f, Math.Min(h, w * 0.34f) * 0.0038f, Pose.Announcing(who), isFacing: true);
         if (text.Length > 0)
-            ink.Text(text, w * (0.34f + start / 2), h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * (0.57f - start));
+            ink.Text(text, w * (0.055f + start + end) / 2, h * 0.49f, Math.Min(h * 0.4f, w * 0.14f), Letters.Gold, color.Shaded(0.72f), h * 0.03f, w * (end - start - 0.055f));
         // A poster has no free corners, so the frame has to fill them.
         ink.Line(Shapes.Box(0, 0, w, h, 0), Palette.Bark.Shaded(0.2f), 17);
         ink.Line(Shapes.Box(3, 3, w - 3, h - 3, 0), Palette.Gold, 7);

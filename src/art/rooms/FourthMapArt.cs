@@ -56,7 +56,7 @@ sealed class FourthMapArt : ArtRoom
     }) { IsOpaque = true, Served = $"V4MainStory: WorldArea_{area}" };
 
     static PictureRule Banner(string name, string text, Hour hour, Place place = Place.Harbor) =>
-        new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, Palette.Deep, place, hour, book.Recipe(1471), start: 0.14f)) { IsOpaque = true, Served = "V4MainStory: " + name };
+        new(name, 640, 200, (i, n, book) => Posters.Draw(i, text, Palette.Deep, place, hour, book.Recipe(1471), start: 0.14f, end: 0.565f)) { IsOpaque = true, Served = "V4MainStory: " + name };
 
     static void Frame(Ink ink)
     {

@@ -69,7 +69,7 @@ sealed class TutorialArt : ArtRoom
             Motifs.Draw(ink, "bell", Palette.Gold, 850, 510, 3);
         using (ink.Faded(0.25f))
             Motifs.Draw(ink, "house", Palette.Coral, 1300, 500, 3.2f);
-        foreach (var (name, x, y, lean) in new[] { ("湯匙", 520, 290, -8), ("早上", 960, 230, 12), ("麵包店", 1380, 180, -16) })
+        foreach (var (name, x, y, lean) in new[] { ("湯匙", 520, 290, -8), ("早上", 960, 230, 12), ("麵包店", 1325, 180, -16) })
             using (ink.At(x, y, 1, lean))
             {
                 ink.Glow(0, 0, 220, Palette.Ice.Clear(0.8f), 0.6f);

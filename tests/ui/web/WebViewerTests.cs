@@ -2,6 +2,14 @@ namespace Veylorn.Tests;
 
 public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntShop", "Map", "UzuHome", "ExchangeShop")
 {
+    readonly Func<string, AudioClip?> _sounds = Artwork.Sounds;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Artwork.Sounds = _sounds;
+    }
+
     [Theory]
     [InlineData("GoFriend", "Friend")]
     [InlineData("GoMedalHuntShop", "MedalHuntShop")]
@@ -66,6 +74,21 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
         Assert.Null(WebViewer.FindWebViewInstance(null, visibleOnly: true));
         viewer._finishLoad = false;
         Stage.Tap("重試").WaitUntil(() => viewer._finishLoad, Patience);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_is_heard_but_not_a_page_that_comes_anew(bool isLink)
+    {
+        Artwork.Sounds = static path => AudioClip.Silence(Path.GetFileName(path));
+        var viewer = Open("web/info");
+        Stage.Run(30);
+        if (isLink)
+            viewer.UpdateURL(DataAccessor.getWebURL("web/info"));
+        else
+            viewer.Reload();
+        Assert.Equal(isLink, SoundManager.GetSePlayer().GetSESource("SE_TOUCH") is not null);
     }
 
     [Fact]

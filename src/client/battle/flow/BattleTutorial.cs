@@ -107,6 +107,7 @@ public sealed class BattleTutorial : Component
             return;
         }
         _eventPlayer = Resources.Instantiate<PanelTutorialDialog>("2D/Prefab/Tutorial/Panel_Tutorial", Hud._panelBattleGUI._parentResult)!;
+        _eventPlayer.LeaveRoomForButtons();
         (_pointer, _eventPlayer._sequenceObject) = (new(_eventPlayer), Object);
         _eventPlayer.LoadDramaData(Resources.LoadText($"Data/Drama/Tutorial-Battle{lesson.Drama:D2}") ?? "", lesson.Chapter);
     }

@@ -7,7 +7,7 @@ namespace Veylorn;
 public sealed class UniverseQuestItem : Component
 {
     const int DummyDiffClass = 1;
-    const float StepInterval = 2, TreasureScale = 0.6f;
+    const float StepInterval = 2;
 
     [Ui] Button _button;
     [Ui] Label _title, _stamina, _enemyLv;
@@ -107,7 +107,7 @@ public sealed class UniverseQuestItem : Component
         foreach (var (i, treasure) in (quest.EnesetTreasureList(DummyDiffClass) ?? []).Index())
         {
             var cell = Resources.Instantiate<TreasureInfoItem>(TreasureInfoItem.TemplatePath, _gridTreasureItem.Object)!;
-            (cell.Object.Name, cell.Object.LocalScale) = ($"{i:D3}_{nameof(TreasureInfoItem)}", new(TreasureScale, TreasureScale, 1));
+            cell.Object.Name = $"{i:D3}_{nameof(TreasureInfoItem)}";
             cell.Initialize(Object, treasure, quest.IsTreasureOpened(DummyDiffClass, i), _resourceManager, _dummyRewardIcon);
             _treasureItemList.Add(cell);
         }

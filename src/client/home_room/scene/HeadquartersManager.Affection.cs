@@ -16,7 +16,6 @@ public sealed partial class HeadquartersManager
     /// <summary>After a refusal it never ends: <paramref name="errorCallback"/> leads out of the room.</summary>
     public IEnumerator BelovedActionCharaRoutine(int index, Action errorCallback)
     {
-        Sfx.Play("SE_TOUCH");
         var cid = Charas.GetCid(index);
         if (cid < 0)
             yield break;
@@ -30,7 +29,6 @@ public sealed partial class HeadquartersManager
 
     public IEnumerator ItemPresentActionCharaRoutine(int index, Action errorCallback)
     {
-        Sfx.Play("SE_TOUCH");
         DataManager.headquarters.belovedItem.MakeList();
         DialogPreProcess(stopCharas: false);
         var (start, before, hadBalloon) = (Charas.GetEffectStartPos(index), Counters, _interiorManager.GetEnableBalloonDailyItem());

@@ -50,7 +50,6 @@ public sealed partial class HeadquartersManager
             callback(true);
             return;
         }
-        Sfx.Play("SE_TOUCH");
         var dialog = ConfirmationDialog.Create(_nullCommonDialog2D, Object)!;
         dialog.BringIn("CAUTION!", $"「萬象鏡」已經充滿了光芒！\n\n{red}※目前已充滿光芒，將會浪費現在的機會、\n繼續{word}{end}", (ok, isChecked) =>
         {

@@ -22,6 +22,7 @@ public sealed partial class SeqHeadquarters
     IEnumerator ActionRoutine(string question, Func<IEnumerator> action, Action end)
     {
         var isWanted = false;
+        Sfx.Play("SE_TOUCH");
         yield return UniverseWarningDialogRoutine(ok => isWanted = ok, question);
         if (isWanted)
             yield return action();

@@ -145,7 +145,7 @@ public sealed partial class SeqLottery
             return;
         }
         var page = _lastWebPage;
-        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page), okSound: "");
+        PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page));
     }
 
     void ShowError(DP_RESULT result)

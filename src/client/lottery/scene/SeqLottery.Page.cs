@@ -45,6 +45,7 @@ public sealed partial class SeqLottery
     /// <summary>The player may have gone on to another page since.</summary>
     public void WebViewReloadWeb(string query) => Soon(() =>
     {
+        Sfx.Play(SE_TOUCH);
         if (!_webViewer)
         {
             ProcViewerLoadURL(_lastWebPage);

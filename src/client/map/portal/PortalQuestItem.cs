@@ -8,7 +8,6 @@ public sealed class PortalQuestItem : Component
     public const float Height = 96;
 
     const int MaxTimeLimitation = 100 * 86400, HardFromRank = 50;
-    const float TreasureScale = 0.6f;
 
     [Ui] SceneObject _nullBase, _nullBlank, _mask;
     [Ui] Sprite _titleSprite, _favoriteSprite;
@@ -73,7 +72,7 @@ public sealed class PortalQuestItem : Component
         foreach (var (index, item) in (_quest.EnesetTreasureList(difficulty) ?? []).Index())
             if (Resources.Instantiate<TreasureInfoItem>("2D/Prefab/Map/Ver3/Town/TreasureInfoItem", _treasureGrid.Object) is { } chest)
             {
-                (chest.Object.Name, chest.Object.LocalScale) = ($"{index:D3}_TreasureInfoItem", new(TreasureScale, TreasureScale, 1));
+                chest.Object.Name = $"{index:D3}_TreasureInfoItem";
                 chest.Initialize(Object, item, _quest.IsTreasureOpened(difficulty, index), _owner.CardPictures, _owner.Icons?.GetDummyIconTex());
             }
         _treasureGrid.Reposition();

@@ -3,7 +3,7 @@ namespace Veylorn;
 // The foot of a row, which differs by the kind of quest: a guest of the story, waves, steps or treasures; and the reward.
 public sealed partial class QuestContentsItem
 {
-    const float TreasureScale = 0.6f, InfoX = 176, InfoAloneX = 252;
+    const float InfoX = 176, InfoAloneX = 252;
 
     /// <summary>By <see cref="QuestDigest.ListType"/>.</summary>
     [Ui] SceneObject[] _nullInfoSwitch;
@@ -84,7 +84,7 @@ public sealed partial class QuestContentsItem
         foreach (var (i, treasure) in (quest.EnesetTreasureList(_difficultyKind) ?? []).Index())
         {
             var slot = Resources.Instantiate<TreasureInfoItem>(TreasureInfoItem.TemplatePath, _gridTreasure.Object)!;
-            (slot.Object.Name, slot.Object.LocalScale) = ($"{i:D3}_TreasureInfoItem", new(TreasureScale, TreasureScale, 1));
+            slot.Object.Name = $"{i:D3}_TreasureInfoItem";
             slot.Initialize(Object, treasure, quest.IsTreasureOpened(_difficultyKind, i), _cardResourceManager, _dummyTexture);
             _treasureInfoItemList.Add(slot);
         }

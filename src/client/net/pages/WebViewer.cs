@@ -22,10 +22,10 @@ public sealed partial class WebViewer : Component
     /// <summary>The page is there, or has failed to come.</summary>
     public bool _finishLoad;
 
-    /// <summary>Seconds since a page was last heard to open; owners that make the sound themselves put it back to 0.</summary>
-    public float _counter;
-
     [Ui] WebView _WebViewObject;
+
+    /// <summary>Seconds since the player last heard that a page comes.</summary>
+    float _counter;
 
     bool _uzuLoading;
 
@@ -77,10 +77,19 @@ public sealed partial class WebViewer : Component
             panel.Depth += by;
     }
 
-    public void Reload() => _WebViewObject.LoadAgain();
+    /// <summary>The button or answer that asks for it has been heard; the page comes silently.</summary>
+    public void Reload()
+    {
+        _counter = 0;
+        _WebViewObject.LoadAgain();
+    }
 
-    /// <summary>To the page before.</summary>
-    public void Back() => _WebViewObject.GoBack();
+    /// <summary>To the page before, silently too.</summary>
+    public void Back()
+    {
+        _counter = 0;
+        _WebViewObject.GoBack();
+    }
 
     void Open(RectangleF window, string url)
     {

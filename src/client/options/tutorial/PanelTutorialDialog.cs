@@ -20,7 +20,7 @@ public sealed partial class PanelTutorialDialog : Component
     [Ui] EventCharaItem[] _charaObj;
     [Ui] DramaItem _item;
     [Ui] Label _charaName, _dialogTxt, _txtInfo;
-    [Ui] Sprite _fadeBG;
+    [Ui] Sprite _fadeBG, _window;
     [Ui] Collider _touchBlock;
 
     public SceneObject? _sequenceObject;
@@ -135,6 +135,9 @@ public sealed partial class PanelTutorialDialog : Component
 
     public void EnableTouchBlock(bool enable, Vector2 pos = default) => (_touchBlock.Enabled, _touchBlock.Object.LocalPosition) = (enable, new(pos, 0));
     public void EnableFadeBG(bool enable) => _fadeBG.Enabled = enable;
+
+    /// <summary>The window then ends beside the battle's buttons.</summary>
+    public void LeaveRoomForButtons() => _window.Anchors = Anchors.Parse("l=0+12 r=1-80");
 
     public void SetFixedPosition() => (_onFixedPosition, _nullDialogBox.LocalPosition) = (true, Vector3.Zero);
 

@@ -9,6 +9,9 @@ public sealed partial class CardListItem
 
     static readonly Color ColorGrey = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>A note has no text below it, and hangs lower to leave the face free.</summary>
+    const int NoteDrop = 43;
+
     [Ui] SceneObject _nullSelectState, _nullSelectArrow;
     [Ui] Label _txtSelectBtn;
 
@@ -30,6 +33,7 @@ public sealed partial class CardListItem
         var isOnlyNoted = state is >= SelectState.InOtherParty and <= SelectState.BattledTowerMember and not SelectState.SelectingMultiple;
         var dimsNoted = _curDispType is CardListDispType.CardList or CardListDispType.Reward
             or CardListDispType.SupporterSelect or CardListDispType.OwnHelperSupporterSelect;
+        _selectState?.Object.LocalY = isOnlyNoted ? -NoteDrop : 0;
         Paint(state >= SelectState.None || isOnlyNoted && !dimsNoted ? Color.White : ColorDisabled);
     }
 

@@ -93,7 +93,7 @@ public sealed partial class PanelRingShop : CommonWebArea
             _owner?.Send("UpdatePlayerData");
             if (PresentNewCards())
                 return;
-            _commonDialog = PanelCommonDialog.Ask(_nullCommonWindow, "道具已交換", _ => ShowPageAnew(), okSound: "");
+            _commonDialog = PanelCommonDialog.Ask(_nullCommonWindow, "道具已交換", _ => ShowPageAnew());
         }
         else if (SequenceManager.IsTutorial())
             throw new ReturnToTitleException();

@@ -20,10 +20,10 @@ sealed unsafe class GpuTarget : GpuThing
         var id = Rlgl.LoadFramebuffer();
         var depth = Rlgl.LoadTextureDepth(width, height, true);
         Color = GpuTexture.Load(null, width, height);
-        Rlgl.EnableFramebuffer(id);
         Rlgl.FramebufferAttach(id, Color.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(id, depth, FramebufferAttachType.Depth, (FramebufferAttachTextureType)RenderBuffer, 0);
-        // A new picture holds whatever was there before, and may be shown before any camera draws it.
+        // A new picture holds whatever was there before, and may be shown before any camera draws it. Attaching has bound the screen.
+        Rlgl.EnableFramebuffer(id);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         Rlgl.EnableFramebuffer(bound);

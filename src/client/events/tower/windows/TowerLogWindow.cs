@@ -20,7 +20,6 @@ public sealed class TowerLogWindow : TowerWebWindow
             return;
         }
         Sfx.Play("SE_TOUCH");
-        viewer._counter = 0;
         viewer.Back();
     }
 }

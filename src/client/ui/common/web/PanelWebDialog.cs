@@ -114,8 +114,6 @@ public sealed partial class PanelWebDialog : Component, IWindow
         if (!_webViewer)
             return;
         Sfx.Play("SE_TOUCH");
-        // The page that comes now need not be heard again.
-        _webViewer._counter = 0;
         _webViewer.Back();
     }
 
