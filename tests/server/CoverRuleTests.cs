@@ -35,6 +35,23 @@ public sealed class CoverRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_fever_fruit_also_fills_the_AP_up_to_twice_their_maximum()
+    {
+        var now = CoverRow.RoundOf(28 * Calendar.DaySeconds, isMopUp: false).At(1);
+        var player = new Player { user = { tutorial = Tutorial.Finished, staminaMax = 100 }, item = { [ItemId.SuperApFruit] = 2 } };
+        var call = new Call(new GameWorld(WorldTests.Folder), 1, player, now, _ => default, new Random(1));
+        player.user.stmRefillTime = now + 30 * call.World.Constants.stamina_recover;
+
+        int Use()
+        {
+            Covers.UseFruit(call);
+            return player.user.staminaOver;
+        }
+
+        Assert.Equal((70, 100), (Use(), Use()));
+    }
+
+    [Fact]
     public void The_last_signpost_is_found_with_1500_points()
     {
         using var server = TestWorld.StartSample(_folder, "veteran");

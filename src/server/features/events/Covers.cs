@@ -36,7 +36,7 @@ public sealed class Covers : Feature
     /// <summary>The last result in each race, for the story book. Nobody else runs, so there is no rank.</summary>
     public static IEnumerable<object> Results(Call call) => call.Player.covers.Select(race => new { cover_id = race.Key, point = race.Value.total, rank = 0 });
 
-    /// <summary>Begins a fever, or makes the running one longer. "prm" says that the player expects the latter.</summary>
+    /// <summary>Gives AP like the plain fruit, and begins a fever, or makes the running one longer. "prm" says that the player expects the latter.</summary>
     public static void UseFruit(Call call)
     {
         var row = Running(call);
@@ -44,6 +44,7 @@ public sealed class Covers : Feature
         var race = RaceFor(call, row!, call.Now);
         call.Require(race.HasFever(call.Now) || call.Int("prm", 0) == 0, Result.ItemFeverFinished);
         Rewards.PayItem(call, ItemId.SuperApFruit, 1);
+        ActionPoints.Gain(call, call.Player.user.staminaMax);
         if (race.HasFever(call.Now))
             race.feverEnd += FeverSeconds;
         else
