@@ -220,10 +220,12 @@ sealed partial class Person
     /// <summary>Keeps the outline of a drawing, and paints something else on it.</summary>
     void Clad(Action shape, Action cloth)
     {
+        // No cloth is larger. A layer costs as much as there is room for it.
+        var room = new SKRect(-200, -200, 200, 304);
         using var onShape = new SKPaint { BlendMode = SKBlendMode.SrcIn };
-        ink.Canvas.SaveLayer(null);
+        ink.Canvas.SaveLayer(room, null);
         shape();
-        ink.Canvas.SaveLayer(onShape);
+        ink.Canvas.SaveLayer(room, onShape);
         cloth();
         ink.Canvas.Restore();
         ink.Canvas.Restore();

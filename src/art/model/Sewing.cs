@@ -120,15 +120,16 @@ sealed class Sewing(SKRectI window, Func<Vector3, Vector3> place)
 
     static SKRectI BoundsOf(SKBitmap drawing)
     {
-        const uint Faintest = Silhouette.Opaque + 1u << 24;
-        var pixels = MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan());
+        const byte Faintest = Silhouette.Opaque + 1;
+        var pixels = drawing.GetPixelSpan();
         var (width, height) = (drawing.Width, drawing.Height);
         var (left, top, right, bottom) = (width, height, 0, 0);
         for (var y = 0; y < height; y++)
         {
-            var row = pixels.Slice(y * width, width);
-            if (row.IndexOfAnyInRange(Faintest, uint.MaxValue) is var first and >= 0)
-                (left, top, right, bottom) = (Math.Min(left, first), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyInRange(Faintest, uint.MaxValue) + 1), y + 1);
+            // No colour is brighter than its pixel is opaque, so all four bytes may be asked alike.
+            var row = pixels.Slice(y * width * 4, width * 4);
+            if (row.IndexOfAnyInRange(Faintest, byte.MaxValue) is var first and >= 0)
+                (left, top, right, bottom) = (Math.Min(left, first / 4), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyInRange(Faintest, byte.MaxValue) / 4 + 1), y + 1);
         }
         // The colours run over the margin, so that no small copy of the picture mixes neighbours.
         return right <= left ? default : new(left - Margin, top - Margin, right + Margin, bottom + Margin);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Veylorn.Art;
 
@@ -76,7 +77,7 @@ sealed class Thinning
     void Pull(int from, int to)
     {
         foreach (var face in _faces[from])
-            if (face.Contains(to))
+            if (Has(face, to))
             {
                 foreach (var corner in face)
                     if (corner != from)
@@ -96,15 +97,10 @@ sealed class Thinning
     /// <summary>Whether the piece keeps its form: nothing folds over, no hole closes, and its rim only moves along itself.</summary>
     bool IsFree(int from, int to)
     {
-        _neighbours.Clear();
         foreach (var face in _faces[from])
-        {
-            if (!face.Contains(to) && !StaysOpen(face, from, to))
+            if (!Has(face, to) && !StaysOpen(face, from, to))
                 return false;
-            foreach (var corner in face)
-                if (corner != from && !_neighbours.Contains(corner))
-                    _neighbours.Add(corner);
-        }
+        FindNeighbours(from);
         var (between, shared, rims) = (FacesBetween(from, to), 0, 0);
         foreach (var neighbour in _neighbours)
         {
@@ -125,14 +121,22 @@ sealed class Thinning
 
     void Offer(int stitch, bool isBothWays)
     {
+        FindNeighbours(stitch);
+        foreach (var neighbour in _neighbours)
+        {
+            Offer(stitch, neighbour, Cost(stitch, neighbour));
+            if (isBothWays)
+                Offer(neighbour, stitch, Cost(neighbour, stitch));
+        }
+    }
+
+    void FindNeighbours(int stitch)
+    {
+        _neighbours.Clear();
         foreach (var face in _faces[stitch])
             foreach (var corner in face)
-                if (corner != stitch)
-                {
-                    Offer(stitch, corner, Cost(stitch, corner));
-                    if (isBothWays)
-                        Offer(corner, stitch, Cost(corner, stitch));
-                }
+                if (corner != stitch && !_neighbours.Contains(corner))
+                    _neighbours.Add(corner);
     }
 
     void Offer(int from, int to, float cost)
@@ -142,6 +146,7 @@ sealed class Thinning
     }
 
     /// <summary>How far a stitch would lie from where the other one's planes are: the mean of the squares, for all sheets together.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     float Cost(int from, int to)
     {
         var cost = 0f;
@@ -191,7 +196,9 @@ sealed class Thinning
     {
         var count = 0;
         foreach (var face in _faces[a])
-            count += face.Contains(b) ? 1 : 0;
+            count += Has(face, b) ? 1 : 0;
         return count;
     }
+
+    static bool Has(int[] face, int corner) => face[0] == corner || face[1] == corner || face[2] == corner;
 }
