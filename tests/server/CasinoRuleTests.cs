@@ -163,6 +163,16 @@ public sealed class CasinoRuleTests
     }
 
     [Fact]
+    public void A_strengthened_party_sets_no_record()
+    {
+        Quests.Offer(World, _player, TimeAttack);
+        foreach (var (time, isBoosted) in new[] { (2800, true), (2900, false), (2700, true) })
+            new Casino().OnWin(CallOf($"bt={time}"), new() { quest = TimeAttack, isBoosted = isBoosted }, []);
+
+        Assert.Equal(2900, _player.quest[TimeAttack].time_record);
+    }
+
+    [Fact]
     public void Coins_cost_the_servers_price_up_to_the_limit()
     {
         (_player.item[ItemId.CasinoCoin], _player.item[ItemId.Gold]) = (4800, 15000);

@@ -23,7 +23,7 @@ sealed partial class Person
             case Hat.Hood or Hat.Veil or Hat.Helm:
                 // The front leaves the face free.
                 add(ink => On(ink).HatFromTheFront(), static (at, height) => Around(Ball(at, 1.12f), Math.Min(height, 8)));
-                add(ink => On(ink).HatFromBehind(), static (at, height) => BehindHead(SideOf(at.Y) + 4, Math.Max(Ball(at, 1.14f), Math.Min(height, 8)), height * 3));
+                add(ink => On(ink).HatFromBehind(), static (at, height) => BehindHead(SideOf(at.Y), Math.Max(Ball(at, 1.14f), Math.Min(height, 8)), height * 3));
                 break;
             case Hat.Beret:
                 add(Draw, static (_, height) => Around(0, height * 1.7f));
@@ -40,12 +40,15 @@ sealed partial class Person
                 add(Draw, static (at, height) => Around(0, FeatherHatDepth(at, height)));
                 break;
             default:
-                // Bands lie on the hair all around; both halves meet above the ears.
+                // Bands lie on the hair all around; both halves overlap a little above the ears.
                 add(Draw, static (at, height) => Around(BandDepth(at), Math.Min(height, 7)));
-                add(ink => On(ink).Strap(), static (at, height) => Around(-BandDepth(at), Math.Min(height, 7)));
+                add(ink => On(ink).Strap(), static (at, height) => Around(3 - BandDepth(at), Math.Min(height, 7)));
                 break;
         }
     }
+
+    /// <summary>Whether it lies close around the head. Curls are wider than that, and stand out only below it.</summary>
+    bool HoldsHair => who.Clothes.Hat is Hat.Helm or Hat.Band or Hat.Circlet or Hat.Goggles;
 
     /// <summary>A little above the hair, and at the sides down to where both halves meet.</summary>
     static float BandDepth(SKPoint at) => Math.Min(Ball(at, 0.99f) + 8, Ball(at, 0.99f) * 1.6f);

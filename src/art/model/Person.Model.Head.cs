@@ -89,8 +89,8 @@ sealed partial class Person
         return BehindHead(float.Lerp(SideOf(at.Y), -50, hangs), float.Lerp(Math.Max(Ball(at), Math.Min(height, 8)), 66, hangs), height);
     }
 
-    /// <summary>How far forward the back's pieces reach at the sides: to the locks beside the face.</summary>
-    static float SideOf(float y) => 22 * Fall(y, -110, -40);
+    /// <summary>How far forward the back's pieces reach at the sides: to the locks beside the face, and on the crown just under the fringe.</summary>
+    static float SideOf(float y) => 4 + 18 * Fall(y, -110, -40);
 
     static (float Front, float Back) BehindHead(float edge, float reach, float height)
     {
@@ -157,7 +157,17 @@ sealed partial class Person
     void HairFromBehind()
     {
         var drawn = HasTail || who.Hair.Shape is HairShape.Spiky ? Plain : this;
-        Clad(drawn.BackHair, HairCloth);
+        Clad(
+            () =>
+            {
+                // As high as the fringe, or the edge of one would stand out on the crown; and closed where the forehead is free.
+                using (Below(HatEnd))
+                    ink.Fill(Plain.FringePath(), _hair);
+                ink.Box(-80, -90, 80, 0, 0, _hair);
+                using (Below(HoldsHair ? -10 : -270))
+                    drawn.BackHair();
+            },
+            HairCloth);
     }
 
     /// <summary>As light as the hair in front, with strands that fall from the crown.</summary>
@@ -177,7 +187,7 @@ sealed partial class Person
         // A small hat has room for a tail beside it.
         if (who.Clothes.Hat == Hat.Feather)
             ink.Canvas.ClipRect(new(-106, -270, 106, HatEnd), SKClipOperation.Difference);
-        Clad(BackHair, HairCloth);
+        Clad(() => BackHair(hasCap: false), HairCloth);
     }
 
     /// <summary>Round and wound up. The head is a ball: they sit on it, or both would make one box.</summary>

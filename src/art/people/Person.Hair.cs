@@ -174,7 +174,8 @@ sealed partial class Person
             }
     }
 
-    void BackHair()
+    /// <param name="hasCap">False leaves only what hangs from hair that is tied up.</param>
+    void BackHair(bool hasCap = true)
     {
         // What lies behind moves the other way.
         using var _ = ink.At(-12 * _turn.Look, 0);
@@ -211,21 +212,17 @@ sealed partial class Person
                 break;
             case HairShape.Ponytail:
                 Tail(60, -84, 1, "M-20,-20 C30,-52 92,-30 104,40 C114,110 82,170 104,236 C66,226 44,176 48,120 C52,70 34,30 -14,20 Z", "M20,-16 C74,10 66,110 84,210 M6,0 C60,20 58,110 66,190");
-                Mass(Cap);
                 break;
             case HairShape.Twintails:
                 foreach (var side in Sides)
                     Tail(side * 82, -40, side, Lock, LockLines);
-                Mass(Cap);
                 break;
             case HairShape.Braid:
             case HairShape.LowTail:
                 Tail(56, 70, 1, "M-30,-20 C10,-30 44,0 44,60 C46,120 20,150 36,200 C4,190 -14,150 -10,100 C-8,60 -16,30 -34,20 Z", "M0,0 C26,40 8,110 18,180");
-                Mass(Cap);
                 break;
             case HairShape.Buns:
                 Buns();
-                Mass(Cap);
                 break;
             case HairShape.Curls:
                 Mass("M-84,58 C-112,62 -122,34 -106,18 C-128,0 -124,-34 -100,-40 C-110,-70 -84,-98 -58,-92 C-50,-124 -10,-136 8,-114 C30,-136 66,-122 66,-94 C94,-96 114,-66 100,-40 C126,-32 128,2 106,18 C122,36 110,62 84,58 C80,80 60,88 44,80 L-44,80 C-60,88 -80,80 -84,58 Z",
@@ -241,6 +238,8 @@ sealed partial class Person
                 Mass("M-92,0 C-106,-70 -70,-127 0,-127 C70,-127 106,-70 92,0 C96,16 94,32 104,42 C92,46 86,48 80,62 C70,60 62,66 52,78 C24,88 -24,88 -52,78 C-62,66 -70,60 -80,62 C-86,48 -92,46 -104,42 C-94,32 -96,16 -92,0 Z");
                 break;
         }
+        if (HasTail && hasCap)
+            Mass(Cap);
     }
 
     void Buns()

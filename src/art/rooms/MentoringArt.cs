@@ -14,7 +14,7 @@ sealed class MentoringArt : ArtRoom
         new("Teacher_Pic03", Size, Size, (i, n, book) => Pair(i, book, Place.Castle, "gift", Palette.Red, Pose.Greeting with { Mood = Mood.Glad }, Pose.Cheer, isClose: true)),
         new("Teacher_Pic04", Size, Size, (i, n, book) => Pair(i, book, Place.Harbor, "heart", Palette.Rose, Pose.AtHeart with { Mood = Mood.Glad }, Pose.Leaning with { Mood = Mood.Glad })),
         new("Teacher_MenuBar01_ver2", Size, Size, (i, n, book) => Control(i, "book", Palette.Coral, "選單")),
-        new("Teacher_MenuBar02_ver2", Size, Size, (i, n, book) => Control(i, "people", Palette.Blue, "好友")),
+        new("Teacher_MenuBar02_ver2", Size, Size, (i, n, book) => Control(i, "letter", Palette.Rose, "好友")),
         new("Teacher_FriendWindow01", Size, Size, (i, n, book) => Control(i, "crown", Palette.Gold, "尋找師父")),
     ];
 

@@ -55,7 +55,8 @@ public sealed partial class BattleManager
             (isNPCBattle, _bCanContinue, isBattleTimeAttack) = (DataManager.quest.IsExistFixedHelper(_quest.quest_id), !_quest.disable_continue, _quest.is_casino);
             if (_quest.casino_reward is { } reward)
                 (_BattleTime_Gold, _BattleTime_Silver) = (reward.gold_time, reward.silver_time);
-            if (_quest.is_casino)
+            // A strengthened party beats no record.
+            if (_quest.is_casino && DataManager.user.player?.onStatusUpAffect != true)
                 _TimeAttackBestTime = DataManager.quest.findCurrent(_quest.quest_id)?.time_record ?? 0;
         }
         _bCanContinue = Mode switch

@@ -9,6 +9,7 @@ public sealed class PresentInfoItem : Component
     [Ui] Label _presentTitle, _presentInfo;
     [Ui] SceneObject _checkMark, _nullCover;
     [Ui] Sprite _weaponType;
+    [Ui] Button _btnReceive;
 
     SeqPresent _parent;
     CardResourceManager _texManager;
@@ -34,6 +35,7 @@ public sealed class PresentInfoItem : Component
     }
 
     public void EnableCheckBox(bool enable) => _nullCover.Active = !enable;
+    public void EnableReceive(bool enable) => _btnReceive.IsEnabled = enable;
 
     public void OnClickReceive() => _parent.OnClickReceive(_info);
 

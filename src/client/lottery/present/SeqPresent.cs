@@ -75,6 +75,7 @@ public sealed partial class SeqPresent : Component
         cell.Object.Name = $"{index:D3}_PresentItem";
         cell.Initialize(this, _resourceManager);
         cell.SetPresentItem(_activeList[index]);
+        cell.EnableReceive(_checkedItemNum == 0);
         cell.EnableCheckBox(_checkedItemNum < MostAtOnce || _activeList[index].check);
     }
 

@@ -10,8 +10,10 @@ public sealed partial class Casino
         if (call.World.Quests.GetValueOrDefault(battle.quest)?.casino_reward is not { } wheels || !call.Player.quest.TryGetValue(battle.quest, out var progress))
             return;
         var time = call.Int("bt");
-        var isRecord = time > 0 && time < progress.time_record;
-        if (time > 0 && (progress.time_record is null || time < progress.time_record))
+        // A boosted party sets no record; the game says so before it lets one in.
+        var counts = time > 0 && !battle.isBoosted;
+        var isRecord = counts && time < progress.time_record;
+        if (counts && (progress.time_record is null || isRecord))
             progress.time_record = time;
         var (table, name, prizes) = time > 0 && time <= wheels.gold_time ? (GoldTable, "gold", wheels.gold)
             : time > 0 && time <= wheels.silver_time ? (SilverTable, "silver", wheels.silver) : (BronzeTable, "copper", wheels.copper);
