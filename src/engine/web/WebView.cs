@@ -34,8 +34,11 @@ public sealed class WebView : Component
     WebPage? _page;
     PageWriter? _writer;
     Uri? _lastAsked;
-    int _lastSteps, _width;
+    int _lastSteps;
     float _top;
+
+    /// <summary>The frame's size for which the page has been set.</summary>
+    (int Width, int Height) _setFor;
 
     /// <summary>A page has sent a text to the game.</summary>
     public event Action<string>? Message;
@@ -72,16 +75,21 @@ public sealed class WebView : Component
 
     public void SetCookie(string name, string value, Uri host) => _loader.SetCookie(name, value, host);
 
-    /// <summary>Covers a part of the screen, in pixels from the top left. When the window changes its size, the distances to its edges stay.</summary>
+    /// <summary>
+    /// Covers a part of the screen, in pixels from the top left. When the window changes its shape, a page that reaches its edge
+    /// goes with the edges, and one within a screen stays where that has made room for it.
+    /// </summary>
     public void Place(int left, int top, int right, int bottom)
     {
         var units = Object.GetAbove<UiRoot>()?.PixelSize ?? 1;
-        _frame.Anchors = new()
-        {
-            Left = new(0, left * units), Right = new(1, (right - Screen.Width) * units),
-            Top = new(1, -top * units), Bottom = new(0, (Screen.Height - bottom) * units),
-        };
+        var anchors = _frame.Anchors = new();
+        (anchors.Left, anchors.Right) = Tie(left, right, Screen.Width);
+        (anchors.Bottom, anchors.Top) = Tie(Screen.Height - bottom, Screen.Height - top, Screen.Height);
         _frame.UpdateAnchors();
+
+        (Anchors.Edge, Anchors.Edge) Tie(int from, int to, int all) => from <= 0 || to >= all
+            ? (new(0, from * units), new(1, (to - all) * units))
+            : (new(0.5f, (from - all / 2f) * units), new(0.5f, (to - all / 2f) * units));
     }
 
     public void Load(string address)
@@ -125,7 +133,7 @@ public sealed class WebView : Component
             _trip = null;
             Arrive(done);
         }
-        else if (_page is not null && _frame.Width != _width)
+        else if (_page is not null && (_frame.Width, _frame.Height) != _setFor)
             Write(Scrolled);
     }
 
@@ -178,9 +186,9 @@ public sealed class WebView : Component
     {
         while (_sheet.Object.Children.Count > 0)
             _sheet.Object.Children[^1].DestroyNow();
-        _width = _frame.Width;
+        _setFor = (_frame.Width, _frame.Height);
         _writer = new(_look, _page!, Follow);
-        _sheet.SetSize(_width, (int)_writer.Write(_sheet.Object, _width));
+        _sheet.SetSize(_setFor.Width, (int)_writer.Write(_sheet.Object, _setFor.Width));
         _sheet.Object.LocalX = _frame.Object.LocalX + _frame.Min.X;
         _bar.Active = true;
         Scroll(scrolled);

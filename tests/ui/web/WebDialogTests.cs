@@ -28,6 +28,19 @@ public sealed class WebDialogTests() : PageTest("Lottery")
         Assert.Equal(["closed", "gone"], _said);
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(900, 600)]
+    public void It_can_be_closed_in_a_window_that_has_changed_its_shape(int width, int height)
+    {
+        Answers["/web/first"] = "<p>第一頁</p>";
+        Screen.Resize(1280, 720);
+        OpenDialog("web/first");
+        Screen.Resize(width, height);
+        Stage.Run(2).Tap("_closeButton");
+        Assert.Equal(["closed"], _said);
+    }
+
     [Fact]
     public void A_page_opened_without_a_title_names_itself()
     {

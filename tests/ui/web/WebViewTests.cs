@@ -33,6 +33,44 @@ public sealed class WebViewTests : PageTest
     static bool Overlap(Bounds a, Bounds b) =>
         MathF.Min(a.Max.X, b.Max.X) - MathF.Max(a.Min.X, b.Min.X) > 1 && MathF.Min(a.Max.Y, b.Max.Y) - MathF.Max(a.Min.Y, b.Min.Y) > 1;
 
+    /// <summary>What its screen has around it doesn't move either.</summary>
+    [Fact]
+    public void A_page_within_a_screen_keeps_its_place_when_the_window_changes_its_shape()
+    {
+        Answers["/web/first"] = "<p>第一頁</p>";
+        Screen.Resize(1280, 720);
+        Open("web/first");
+        View.Place(left: 115, top: 140, right: 925, bottom: 640);
+        var before = Place();
+        Screen.Resize(1280, 800);
+        Stage.Run(2);
+        Assert.Equal(before, Place());
+
+        Bounds Place() => Bounds.Of(World.Find("_frame")!, UiRoot.Current!.Object);
+    }
+
+    [Theory]
+    [InlineData(640, 710)]
+    [InlineData(710, 640)]
+    public void A_page_over_the_whole_window_begins_at_its_upper_edge_in_every_shape(int height, int later)
+    {
+        Answers["/web/first"] = string.Concat(Enumerable.Repeat("<p>很長的一頁</p>", 40));
+        Show(height);
+        Open("web/first");
+        var before = Gap();
+        Show(later);
+        Stage.Run(2);
+        Assert.Equal(before, Gap(), 0.5f);
+
+        static void Show(int height)
+        {
+            Screen.Resize(1136, height);
+            UiRoot.Current!.ManualHeight = height;
+        }
+
+        float Gap() => Bounds.Of(World.Find("_frame")!, UiRoot.Current!.Object).Max.Y - Bounds.Of(World.Find("_sheet")!, UiRoot.Current.Object).Max.Y;
+    }
+
     [Fact]
     public void Links_lead_on_and_back_to_where_the_player_was()
     {

@@ -66,8 +66,6 @@ public sealed partial class PanelWebDialog : Component, IWindow
         var height = root?.ManualHeight ?? Screen.Height;
         var width = height * Screen.Width / Screen.Height;
         (_Panel_BG.ClipCenter, _Panel_BG.ClipSize) = (default, new(width, height - 20));
-        _closeButton.Object.LocalPosition = new(width / 2 - 50 + 10, height / 2 - 34, 0);
-        _backButton.Object.LocalPosition = new(-width / 2 + 50 + 10, height / 2 - 34, 0);
         (_titleLabel.Text, _takesPageTitle) = (title, title == "");
         // News tell of codes, and whoever brings the news has room for their entry.
         _serialCodeButton.Object.Active = _target?.Get<PanelNotify>() is not null;
