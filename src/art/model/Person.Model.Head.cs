@@ -216,8 +216,10 @@ sealed partial class Person
     {
         ink.Canvas.Save();
         ink.Canvas.ClipRect(new(-76, -200, 76, 200), SKClipOperation.Difference);
+        // A ponytail hangs over the ear on its side, which would come through it.
         foreach (var side in Sides)
-            Ear(side);
+            if (side < 0 || who.Hair.Shape != HairShape.Ponytail || who.Clothes.Hat is Hat.Hood or Hat.Veil)
+                Ear(side);
         ink.Canvas.Restore();
     }
 
