@@ -85,30 +85,35 @@ public sealed class WrongClockTests : RuleTest
         Assert.Equal((int)result, other.Result("/user/takeover", ("uuid", "other"), ("account", account), ("pass", "secret")));
     }
 
-    /// <param name="clock">The days of a purchase and of the logins after it.</param>
-    /// <param name="spent">How many days have passed for a guide of three and a plan of thirty.</param>
+    /// <param name="clock">The days of a purchase and of the logins after it; "+" buys thirty days more of the plan.</param>
+    /// <param name="spent">How many days have passed for a guide of three and the plan.</param>
     [Theory]
     [InlineData("0 365 1", 1)]
     [InlineData("365 1", 0)]
     [InlineData("365 366 1 2", 2)]
     [InlineData("0 1 -1000 -999 2", 2)]
     [InlineData("-1000 1 2", 1)]
+    [InlineData("40 1 28+ 41", 40)]
     public void What_helps_the_player_lasts_as_long_as_was_promised(string clock, int spent)
     {
         Start("veteran");
         _client.LogIn();
-        var (start, days) = (_server.Clock.Now, Array.ConvertAll(clock.Split(' '), int.Parse));
-        LogInAt(start + days[0] * Calendar.DaySeconds);
-        foreach (var item in new[] { 29, 23 })
-            Assert.Equal(0, _client.Result($"/item/use?item={item}&val=1"));
-        Assert.Equal(0, _client.Result("/purchase/android_gpbl", ("data", (string)_client.Post("/practice_store/order?product=plan_1")["order"]!)));
-        foreach (var day in days.Skip(1))
-            LogInAt(start + day * Calendar.DaySeconds);
+        var (start, days, bought) = (_server.Clock.Now, clock.Split(' '), 0);
+        foreach (var day in days)
+        {
+            LogInAt(start + int.Parse(day.TrimEnd('+')) * Calendar.DaySeconds);
+            if (day == days[0])
+                Assert.Equal([0, 0], new[] { 29, 23 }.Select(item => _client.Result($"/item/use?item={item}&val=1")));
+            if (day != days[0] && !day.EndsWith('+'))
+                continue;
+            Assert.Equal(0, _client.Result("/purchase/android_gpbl", ("data", (string)_client.Post("/practice_store/order?product=plan_1")["order"]!)));
+            bought += 30;
+        }
 
         var boosts = Node(_client.Post("/user/all_data"), NodeType.User)["limited_param"]!;
         int Left(string boost) => (int)boosts[boost]!["time"]! - _server.Clock.Now;
         var plan = Node(_client.LogIn(), NodeType.Navigation)["vip_bonus"]!.AsArray().Single();
-        Assert.Equal((3 - spent, 30 - spent), (Left("cost") / Calendar.DaySeconds, (int)plan!["days_left"]!));
+        Assert.Equal((3 - spent, bought - spent), (Left("cost") / Calendar.DaySeconds, (int)plan!["days_left"]!));
         Assert.InRange(Left("atk"), int.MinValue, 600);
     }
 

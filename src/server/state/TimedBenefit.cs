@@ -14,6 +14,9 @@ public abstract class TimedBenefit
     /// <summary>Lets it end so much later.</summary>
     protected abstract void Move(int seconds);
 
+    /// <summary>Whoever buys more of it counts from now: the day that the clock had left may come again in a year, and would bring that year on top.</summary>
+    public void Settle() => moved = 0;
+
     /// <param name="latest">When the player was last here.</param>
     /// <param name="isFromBehind">It began while the clock was behind, and now that is right again.</param>
     public void FollowClock(int now, int latest, bool isFromBehind)
