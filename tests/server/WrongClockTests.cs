@@ -62,7 +62,7 @@ public sealed class WrongClockTests : RuleTest
         Start("veteran");
         _client.LogIn();
         var start = _server.Clock.Now;
-        void SetClock(string day) => _server.Clock.Now = start + (int)(double.Parse(day, System.Globalization.CultureInfo.InvariantCulture) * Calendar.DaySeconds);
+        void SetClock(string day) => _server.Clock.Now = After(start, day);
 
         SetClock(asked);
         _client.LogIn();
@@ -89,7 +89,7 @@ public sealed class WrongClockTests : RuleTest
     /// <param name="spent">How many days have passed for a guide of three and the plan.</param>
     [Theory]
     [InlineData("0 365 1", 1)]
-    [InlineData("365 1", 0)]
+    [InlineData("365 1.1", 0)]
     [InlineData("365 366 1 2", 2)]
     [InlineData("0 1 -1000 -999 2", 2)]
     [InlineData("-1000 1 2", 1)]
@@ -101,7 +101,7 @@ public sealed class WrongClockTests : RuleTest
         var (start, days, bought) = (_server.Clock.Now, clock.Split(' '), 0);
         foreach (var day in days)
         {
-            LogInAt(start + int.Parse(day.TrimEnd('+')) * Calendar.DaySeconds);
+            LogInAt(After(start, day.TrimEnd('+')));
             if (day == days[0])
                 Assert.Equal([0, 0], new[] { 29, 23 }.Select(item => _client.Result($"/item/use?item={item}&val=1")));
             if (day != days[0] && !day.EndsWith('+'))
@@ -116,6 +116,8 @@ public sealed class WrongClockTests : RuleTest
         Assert.Equal((3 - spent, bought - spent), (Left("cost") / Calendar.DaySeconds, (int)plan!["days_left"]!));
         Assert.InRange(Left("atk"), int.MinValue, 600);
     }
+
+    static int After(int start, string days) => start + (int)(double.Parse(days, System.Globalization.CultureInfo.InvariantCulture) * Calendar.DaySeconds);
 
     void Sortie(int damage) => Assert.Equal(0, _client.Result($"/sortie/entry?sortie_id={Sorties.RoundOf(_server.Clock.Now).Number}&damage={damage}"));
 

@@ -30,7 +30,7 @@ public sealed class PlanState : TimedBenefit
     public int boostPoints, boostDay;
 
     protected override bool Runs(int now) => Calendar.Day(now) <= lastDay;
-    protected override void Move(int seconds) => lastDay += seconds / Calendar.DaySeconds;
+    protected override void Move(int seconds) => lastDay += (int)Math.Round((double)seconds / Calendar.DaySeconds);
 
     /// <summary>From the day after its purchase to its end.</summary>
     public Period FullDays() => new() { start = Calendar.EndOfDay(since) + 1, end = Calendar.StartOf(lastDay + 1) };
