@@ -134,16 +134,13 @@ public sealed class PanelQuestInfoBar : Component
     public void SetTowerMode(bool enable)
     {
         var isHard = DataManager.tower.NowTowerType != daTower.TowerType.Normal;
-        _floorRule.Object.Active = enable && isHard;
-        _labelStage.Object.LocalY = _floorRule.Object.Active ? StageAboveRules : 0;
+        _floorRule.SetRules(enable && isHard ? DataManager.tower.GetCurrentLimitBattleData() : null);
+        _labelStage.Object.LocalY = _floorRule.HasRule ? StageAboveRules : 0;
         if (!enable)
             return;
         var (title, light, dark) = isHard ? _colorInfoExTower : _colorInfoTower;
         for (var i = 0; i < _plates.Length; i++)
             _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
-        if (!isHard)
-            return;
-        _floorRule.SetRules(DataManager.tower.GetCurrentLimitBattleData());
     }
 
     public void UpdateIcon(QuestDigest quest) => AwaitIcon(MapTexManager is { } textures ? quest.GetIconName(textures) : "");
