@@ -149,6 +149,20 @@ public sealed class WorldUpdateTests : IClassFixture<WorldUpdateTests.LargerWorl
         Assert.All(_player.home.quests, id => Assert.Contains(id, Wayfarer.World.Quests));
     }
 
+    [Fact]
+    public void Cards_know_what_their_characters_know_by_now_and_forget_nothing_that_was_bought()
+    {
+        const int Taught = 1014;
+        var abilities = Wayfarer.World.Characters[Taught].skillid;
+        var (bought, drawn) = (Growth.AddCard(_larger, _player, Taught), Growth.AddCard(_larger, _player, Taught));
+        (bought.skillid, drawn.skillid) = (abilities, [abilities[0], 998]);
+
+        LogIn(Wayfarer.World);
+
+        var lesson = Wayfarer.World.Lessons[Taught].Single().append_skill!.idx;
+        Assert.Equal([abilities, [.. abilities.Where((_, at) => at != lesson)]], _player.card.TakeLast(2).Select(static card => card.skillid!));
+    }
+
     void LogIn(GameWorld world)
     {
         _player = Accounts.Read(Accounts.Save(_player));

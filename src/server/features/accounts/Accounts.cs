@@ -160,6 +160,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     {
         var player = call.Player;
         MissingRows.Sort(call.World, player);
+        Growth.LearnAll(call.World, player);
         player.FollowClock(call.Now);
         Battles.Quit(call);
         Quests.OfferOpened(call.World, player, call.Now);
