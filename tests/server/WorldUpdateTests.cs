@@ -1,7 +1,9 @@
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Web;
 using Veylorn.Server;
+using static Veylorn.Server.RoomLayout;
 
 namespace Veylorn.Tests;
 
@@ -150,6 +152,21 @@ public sealed class WorldUpdateTests : IClassFixture<WorldUpdateTests.LargerWorl
     }
 
     [Fact]
+    public void A_room_can_be_furnished_though_its_resident_is_gone()
+    {
+        Growth.AddCard(_larger, _player, Lost);
+        _player.openRooms.Add(2);
+        Entry[] plain = [new() { gid = 4001, id = 1, pl = Place.Wall }, new() { gid = 5001, id = 1, pl = Place.Floor }];
+        _player.layouts[2] = new() { data = new() { b1 = new() { no = 2, ch = [Lost], array = plain } } };
+        var layout = Uri.EscapeDataString(JsonSerializer.Serialize(_player.layouts[2].data, Veylorn.Server.Answer.Json));
+
+        LogIn(Wayfarer.World);
+        Ask(Wayfarer.World, "/interior/set_interior_allocation?rid=2&data=" + layout);
+
+        Assert.Equal([Lost], _player.layouts[2].data.b1.ch!);
+    }
+
+    [Fact]
     public void Cards_know_what_their_characters_know_by_now_and_forget_nothing_that_was_bought()
     {
         const int Taught = 1014;
@@ -181,12 +198,14 @@ public sealed class WorldUpdateTests : IClassFixture<WorldUpdateTests.LargerWorl
             "/user/all_data", "/user/data", "/user/book", "/tmp", "/friend/list", "/friend/offered", "/explorer/list", "/present/list",
             "/quest/entry?type=4&qid=510201&pt=0", "/quest/result?qid=510201&res=1",
         ];
-        return string.Join('\n', urls.Select(url =>
-        {
-            var call = CallIn(world, url);
-            (Routes.FindReader(call.Path) ?? Routes.Find(call.Path))(call);
-            return Encoding.UTF8.GetString(call.Answer.ToBytes());
-        }));
+        return string.Join('\n', urls.Select(url => Ask(world, url)));
+    }
+
+    string Ask(GameWorld world, string url)
+    {
+        var call = CallIn(world, url);
+        (Routes.FindReader(call.Path) ?? Routes.Find(call.Path))(call);
+        return Encoding.UTF8.GetString(call.Answer.ToBytes());
     }
 
     Call CallIn(GameWorld world, string url = "")
