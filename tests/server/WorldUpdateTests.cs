@@ -142,6 +142,38 @@ public sealed class WorldUpdateTests : IClassFixture<WorldUpdateTests.LargerWorl
     }
 
     [Fact]
+    public void A_team_whose_supporter_was_sold_meanwhile_stays_as_it_is()
+    {
+        var (gone, sold) = (Growth.AddCard(_larger, _player, Lost), Growth.AddCard(_larger, _player, 1001));
+        _player.forms = [new() { main = [_player.card[0].idx, gone.idx, -1, -1], supMain = [-1, sold.idx, -1, -1] }];
+
+        LogIn(Wayfarer.World);
+        Ask(Wayfarer.World, $"/card/sell?c={sold.idx}");
+        LogIn(_larger);
+
+        Assert.All(_player.forms[0].Members.Concat(_player.forms[0].Supporters), idx => Assert.NotNull(_player.Card(idx)));
+    }
+
+    /// <summary>They were counted by smaller tables, or by larger ones.</summary>
+    [Fact]
+    public void Wheels_and_vortexes_go_on_after_they_were_changed()
+    {
+        const int TimeAttack = 512331;
+        _player.user.lv = Vortexes.OpenRank;
+        Quests.Offer(_larger, _player, TimeAttack);
+        _player.quest[TimeAttack].casino_pay_out = new() { ["copper"] = [1] };
+        _player.vortexes[1] = new() { uzu_id = 1, last_schedule_id = Calendar.Week(_now).Number, lap = 99, total_lap = 99, soul_lap = 99, total_soul_lap = 99 };
+
+        _player.battle = new() { quest = TimeAttack };
+        new Casino().OnWin(CallIn(_larger), _player.battle, []);
+        Ask(_larger, $"/uzu/entry?uzid=1&scid={Calendar.Week(_now).Number}&st=1&pt=0");
+        Ask(_larger, "/uzu/result?res=1");
+
+        Assert.Equal(2, _player.quest[TimeAttack].casino_pay_out!["copper"].Sum());
+        Assert.Equal(1, _player.vortexes[1].clear_list[0]);
+    }
+
+    [Fact]
     public void A_full_mirror_whose_anomalies_are_gone_shows_others()
     {
         (_player.home.gauge, _player.home.quests) = (_larger.Constants.universe_quest_gauge_max, [Lost]);

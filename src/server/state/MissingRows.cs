@@ -24,7 +24,7 @@ static class MissingRows
 
         MovablePart.List(static at => at.friends, IsPerson),
         MovablePart.List(static at => at.offered, IsPerson),
-        MovablePart.One(static at => ref at.bonds.teacher, IsKnown),
+        MovablePart.One(static at => ref at.bonds.teacher, IsKnown, isReplaced: true),
         MovablePart.List(static at => at.bonds.students, IsKnown, static (player, _) => player.bonds.students.Count < Mentoring.MostStudents),
         MovablePart.List(static at => at.bonds.established, IsPerson),
         MovablePart.List(static at => at.bonds.reset, IsPerson),

@@ -36,12 +36,17 @@ sealed record MovablePart(Action<GameWorld, Player, Player> SetAside, Action<Pla
         }
     }
 
-    /// <summary>For what there is only one of: whoever has found another keeps that.</summary>
-    public static MovablePart One<T>(Place<T> of, Func<GameWorld, Player, T, bool> isKnown) where T : class => new((world, player, aside) =>
+    /// <summary>For what there is only one of: it waits on while the player has another.</summary>
+    /// <param name="isReplaced">It is given up for the other instead.</param>
+    public static MovablePart One<T>(Place<T> of, Func<GameWorld, Player, T, bool> isKnown, bool isReplaced = false) where T : class => new((world, player, aside) =>
     {
         if (of(player) is { } one && !isKnown(world, aside, one))
-            (of(aside), of(player)) = (one, null);
-    }, (player, aside) => (of(player), of(aside)) = (of(player) ?? of(aside), null));
+            (of(aside), of(player)) = (of(aside) ?? one, null);
+    }, (player, aside) =>
+    {
+        if (of(player) is null || isReplaced)
+            (of(player), of(aside)) = (of(player) ?? of(aside), null);
+    });
 
     /// <summary>Whoever has left a party as it was without the missing cards has it back as it was with them.</summary>
     public static MovablePart Parties(Func<Player, List<Formation>> of) => new((_, player, aside) =>
@@ -55,7 +60,9 @@ sealed record MovablePart(Action<GameWorld, Player, Player> SetAside, Action<Pla
     }, (player, aside) =>
     {
         foreach (var (i, form) in of(aside).Index())
-            if (Server.Parties.Without(form, aside.card, player) is { } rest && i < of(player).Count && !StateNodes.Differ(rest, of(player)[i]))
+            if (Server.Parties.Without(form, aside.card, player) is { } rest && i < of(player).Count && !StateNodes.Differ(rest, of(player)[i])
+                // The missing ones' supporters were free to be sold.
+                && form.Supporters.All(idx => (player.Card(idx) ?? aside.Card(idx)) is not null))
                 of(player)[i] = form;
         of(aside).Clear();
     });
