@@ -40,7 +40,7 @@ sealed partial class Person
         if (!person.IsCovered && who.Face.Ears is EarShape.Horns)
             Add(ink => On(ink).Horns(), static (_, height) => Around(0, height));
         if (who.Face.Ears is EarShape.Pointed)
-            Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 0.3f, Math.Min(height, 2)), ink => On(ink).BackOfEarTips(), grain: 8);
+            Add(ink => On(ink).EarTips(), static (at, height) => Around((78 - Math.Abs(at.X)) * 1.4f, Math.Min(height * 0.4f, 8)), ink => On(ink).BackOfEarTips(), grain: 8);
         if (hair == HairShape.Spiky && !person.IsCovered)
             sewing.AddTips(ink => On(ink).HairCloth(), Bone.head, who.Clothes.Hat is Hat.Band or Hat.Circlet or Hat.Goggles ? PartedLocks : StandingLocks);
         SewHat(who, (front, depth) => sewing.Add(new(front, depth, static _ => (Bone.head, Bone.head, 1)) { Grain = 13, Seam = 5, Slack = Close, Places = [Roomy * Large] }));
@@ -216,8 +216,10 @@ sealed partial class Person
     {
         ink.Canvas.Save();
         ink.Canvas.ClipRect(new(-76, -200, 76, 200), SKClipOperation.Difference);
+        // A ponytail hangs over the ear on its side, which would come through it.
         foreach (var side in Sides)
-            Ear(side);
+            if (side < 0 || who.Hair.Shape != HairShape.Ponytail || who.Clothes.Hat is Hat.Hood or Hat.Veil)
+                Ear(side);
         ink.Canvas.Restore();
     }
 

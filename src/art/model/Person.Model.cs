@@ -9,6 +9,9 @@ sealed partial class Person
     /// <summary>Limbs are drawn with light and shade along their edges, which belong to one side only.</summary>
     const float LightRim = 13;
 
+    /// <summary>A tunic's trim must reach behind that rim, which takes on its colour.</summary>
+    const float WideTrim = 12;
+
     const float NeckY = 96, HipY = 292, KneeY = 418, AnkleY = 520;
 
     /// <summary>Where the joints are, in units of the drawing.</summary>
@@ -50,7 +53,7 @@ sealed partial class Person
             ink => On(ink).Trunk(), static (_, height) => (MathF.Min(height * 0.66f, 46), -MathF.Min(height * 0.6f, 40)),
             static at => (Bone.spine, Bone.pelvis, Fall(at.Y, 262, 214)), ink => On(ink).TrunkFromBehind()) { Seam = LightRim });
         sewing.Add(new(
-            ink => On(ink).Lower(), body.LowerDepth, at => SkirtBones(at, right),
+            ink => On(ink).Lower(isBehind: false, WideTrim), body.LowerDepth, at => SkirtBones(at, right),
             who.Clothes.Bottom == Bottom.Gown ? ink => On(ink).Lower(isBehind: true) : null) { Grain = 18, Seam = LightRim, Slack = 2.4f });
         foreach (var side in Sides)
         {
@@ -94,9 +97,24 @@ sealed partial class Person
     /// <summary>How far a skirt stands out from the middle.</summary>
     static float Round(SKPoint at, (float Half, float Hem) skirt) => 0.7f * Round(at.X, float.Lerp(44, skirt.Half, Fall(at.Y, 228, skirt.Hem)));
 
-    /// <summary>Skirts are round, and open below.</summary>
-    (float Front, float Back) LowerDepth(SKPoint at, float height) =>
-        Around(0, Skirt is { } skirt ? Round(at, skirt) * MathF.Max(MathF.Min(height / 14, 1), Fall(at.Y, skirt.Hem - 18, skirt.Hem)) : MathF.Min(height * 0.62f, 32));
+    /// <summary>Skirts are round, and open below. So is a tunic, or the legs would come through its hem; a coat's tails go on behind it.</summary>
+    (float Front, float Back) LowerDepth(SKPoint at, float height)
+    {
+        if (Skirt is { } skirt)
+            return Around(0, Round(at, skirt) * Open(skirt.Hem));
+        var closed = MathF.Min(height * 0.62f, 32);
+        return Around(0, who.Clothes.Bottom == Bottom.Tassets ? closed : MathF.Max(closed, Tunic(at) * Open(322) * Fall(at.Y, 372, 348)));
+
+        float Open(float hem) => MathF.Max(MathF.Min(height / 14, 1), Fall(at.Y, hem - 18, hem));
+    }
+
+    /// <summary>How far a tunic stands out from the middle: wide enough for two thighs side by side.</summary>
+    float Tunic(SKPoint at)
+    {
+        var down = Fall(at.Y, 228, 322);
+        var aside = at.X / (Middle + 3 + 19 * down);
+        return (Middle + 22) * (0.5f + 0.36f * down) * MathF.Sqrt(MathF.Max(0, 1 - aside * aside * aside * aside));
+    }
 
     (float Front, float Back) CapeDepth(SKPoint at, float height)
     {
@@ -114,8 +132,8 @@ sealed partial class Person
     {
         // The other leg is lifted out of the picture.
         SKPoint knee = new(-side * 23, 120), foot = new(-side * 23, 20);
-        // Under a gown there are only feet, or the knees would come through it.
-        var top = who.Clothes.Bottom == Bottom.Gown ? 490 : HipY + 4;
+        // Under a gown there are only feet, or the knees would come through it; and thighs through a tunic.
+        var top = who.Clothes.Bottom switch { Bottom.Gown => 490, Bottom.Trousers or Bottom.Shorts => HipY + 28, _ => HipY + 4 };
         using (ink.Inside(Shapes.Box(-200, top, 200, 620)))
             Legs(side < 0 ? pose with { RightKnee = knee, RightFoot = foot } : pose with { LeftKnee = knee, LeftFoot = foot });
     }

@@ -7,7 +7,8 @@ sealed partial class Person
     void Lower() => Lower(isBehind: false);
 
     /// <param name="isBehind">Without what is worn in front only.</param>
-    void Lower(bool isBehind)
+    /// <param name="trim">How wide a tunic's is.</param>
+    void Lower(bool isBehind, float trim = 4.5f)
     {
         float m = Middle + 3;
         switch (who.Clothes.Bottom)
@@ -59,7 +60,7 @@ sealed partial class Person
                 using (ink.Inside(tunic))
                 {
                     ink.Line(FormattableString.Invariant($"M{-m + 14},252 Q{-m + 4},296 {-m},340 M{m - 14},252 Q{m - 4},296 {m},340"), cloth.Shaded(0.4f).Clear(0.45f), 3);
-                    ink.Line(FormattableString.Invariant($"M{-m - 22},323 C{-m - 4},337 -18,329 0,317 C18,329 {m + 4},337 {m + 22},323"), Trim, 4.5f);
+                    ink.Line(FormattableString.Invariant($"M{-m - 22},323 C{-m - 4},337 -18,329 0,317 C18,329 {m + 4},337 {m + 22},323"), Trim, trim);
                 }
                 break;
         }

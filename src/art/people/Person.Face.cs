@@ -133,7 +133,8 @@ sealed partial class Person
                 ink.Line("M-6,1 Q0,4 6,1", line, 2.8f);
                 break;
             case MouthShape.Smirk:
-                ink.Line("M-10,3 Q4,6 13,-3 M12,-6 Q15,-4 15,-1", line, 2.8f);
+                // A moustache hides the corner's dimple.
+                ink.Line("M-10,3 Q4,6 13,-3" + (who.Face.Mark is FaceMark.Beard or FaceMark.Moustache ? "" : " M12,-6 Q15,-4 15,-1"), line, 2.8f);
                 break;
             case MouthShape.Cat:
                 ink.Line("M-12,-2 Q-7,5 0,0 Q7,5 12,-2", line, 2.6f);

@@ -177,9 +177,12 @@ sealed partial class Person
                     ink.Line(_turn.Bend(Shapes.Svg(Cheeks)), _hairLine.Clear(0.55f), 2.4f);
                     ink.Line(_turn.Bend(Shapes.Svg("M-62,62 C-56,72 -48,80 -40,84 M62,62 C56,72 48,80 40,84 M-12,86 L-9,98 M12,86 L9,98")), _hairLine.Clear(0.4f), 2.4f);
                 }
+                break;
+            // They hang over the lip.
+            case FaceMark.Beard:
                 Moustache(0.86f);
                 break;
-            case FaceMark.Moustache when under:
+            case FaceMark.Moustache when !under:
                 Moustache(1);
                 break;
             case FaceMark.Glasses when !under:

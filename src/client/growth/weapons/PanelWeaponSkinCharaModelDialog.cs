@@ -6,10 +6,12 @@ public sealed class PanelWeaponSkinCharaModelDialog : DialogBase
     [Ui] TurningModelPicture _modelTexture;
 
     CharaModelWithRenderTexture? _charaModel;
+    Action? _closed;
 
-    public void CreateWindow(CharaModelWithRenderTexture model)
+    public void CreateWindow(CharaModelWithRenderTexture model, Action closed)
     {
         _modelTexture.Show(_charaModel = model);
+        _closed = closed;
         BringIn();
     }
 
@@ -25,6 +27,7 @@ public sealed class PanelWeaponSkinCharaModelDialog : DialogBase
     protected override void TweenFinishClose()
     {
         _charaModel?.ResetRotate();
+        _closed?.Invoke();
         base.TweenFinishClose();
     }
 }

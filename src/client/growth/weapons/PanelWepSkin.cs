@@ -7,7 +7,8 @@ public sealed class PanelWepSkin : WeaponCardScreen
 {
     public const string _playerPrefsWeaponSkinChangeOpenInfo = "WeaponSkinChangeOpenInfo";
 
-    const int ModelPixels = 512;
+    /// <summary>In the window that shows it large, the lines around a model would break up if it were drawn no finer than on the card.</summary>
+    const int ModelPixels = 512, LargeModelPixels = 1024;
     const float ModelScale = 1.2f;
 
     /// <summary>The character as he would look with the chosen card, and as he looks now.</summary>
@@ -29,11 +30,14 @@ public sealed class PanelWepSkin : WeaponCardScreen
     {
         SetBoxOption(CardListItem.CardListDispType.WeaponSkinResource);
         _bottomInfo.Initialize(Object, ComposeBottomInfo.Option.CreateWepSkinOption());
-        foreach (var model in new[] { _charaModel, _charaDefaultModel })
-        {
-            model.InitData(ModelPixels, ModelPixels);
-            model.SetScale(ModelScale);
-        }
+        SetPixels(_charaDefaultModel, ModelPixels);
+        SetPixels(_charaModel, ModelPixels);
+    }
+
+    void SetPixels(CharaModelWithRenderTexture model, int pixels)
+    {
+        model.InitData(pixels, pixels);
+        model.SetScale(ModelScale);
         _baseCardItem.SetTextureModel(_charaModel, _charaDefaultModel);
     }
 
@@ -155,6 +159,7 @@ public sealed class PanelWepSkin : WeaponCardScreen
             return;
         Sfx.Play("SE_TOUCH");
         _modelDialog = Resources.Instantiate<PanelWeaponSkinCharaModelDialog>("2D/Prefab/WepSkin/Panel_WeaponSkinCharaModelDialog", _nullCheckDialog)!;
-        _modelDialog.CreateWindow(_charaModel);
+        SetPixels(_charaModel, LargeModelPixels);
+        _modelDialog.CreateWindow(_charaModel, closed: () => SetPixels(_charaModel, ModelPixels));
     }
 }

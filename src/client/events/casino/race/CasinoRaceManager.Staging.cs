@@ -39,6 +39,7 @@ public sealed partial class CasinoRaceManager
             if (DataManager.chara.get(racer._cid) is { } master && CharacterFactory.CreateRaceCharacter(eCharaType.ENEMY, master, runner) is { } body)
             {
                 runner.initDefaultBodyDataObject(body);
+                runner.Head = master.IsEnemy() ? null : CharacterFactory.getNodeFromName("head$", body.body);
                 if (racer._FaceParam is { } face)
                     setMutateFaceShader(CharacterFactory.resetMaterialValue(body.body, RaceShaders.Mutate), face);
             }

@@ -21,6 +21,9 @@ public sealed partial class RaceCharaBehavior : ICharaMotionEvent
     /// <summary>The collider of a large body is smaller.</summary>
     public float HalfHeight => charaMat?.GetOrgBoundsRadius() ?? BodyRadius;
 
+    /// <summary>Only people have one.</summary>
+    public SceneObject? Head { get; set; }
+
     public void initDefaultBodyDataObject(CharaBehavior.charaBodyData body)
     {
         (_dispBody, _ScopeObject) = (body, Object.Child("Scope"));

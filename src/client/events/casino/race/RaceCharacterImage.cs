@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Veylorn;
 
-/// <summary>A runner's live portrait for the odds board: a small camera that follows it through the paddock.</summary>
+/// <summary>
+/// A runner's live portrait for the odds board: a small camera that follows it through the paddock. Of a person it shows the face, of
+/// a creature everything, since that has its face anywhere.
+/// </summary>
 public sealed class RaceCharacterImage
 {
     static readonly Vector3 FromTarget = new(0, 34.97191f, -30.89468f);
@@ -13,6 +16,9 @@ public sealed class RaceCharacterImage
 
     /// <summary>How much of the field it shows, in half heights of the runner: some hover, and all hop.</summary>
     const float Room = 2.8f;
+
+    /// <summary>From a person's neck to the middle of the head, and how much it shows around that.</summary>
+    const float HeadMiddle = 0.27f, HeadRoom = 0.84f;
 
     readonly Camera _camera;
 
@@ -37,9 +43,11 @@ public sealed class RaceCharacterImage
     {
         var body = runner.BodyTransform ?? runner.Object;
         var round = Angles.About(body.Up, Aside * (2 * (runner.charaMat?.GetCurrentDirection() ?? 0.5f) - 1));
-        _camera.Object.Position = body.Position + body.Up * runner.HalfHeight + Vector3.Transform(FromTarget, round);
+        var (middle, room) = runner.Head is { } head ? (head.Position + body.Up * HeadMiddle * head.Scale.Y, HeadRoom * head.Scale.Y)
+            : (body.Position + body.Up * runner.HalfHeight, Room * runner.HalfHeight);
+        _camera.Object.Position = middle + Vector3.Transform(FromTarget, round);
         _camera.Object.Rotation = round * Down;
-        _camera.FieldOfView = CameraManager.calcFov(_camera.Object, runner.Object, Room * runner.HalfHeight);
+        _camera.FieldOfView = CameraManager.calcFov(_camera.Object, runner.Object, room);
     }
 
     public void Release()
