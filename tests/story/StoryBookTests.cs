@@ -50,13 +50,15 @@ public sealed class StoryBookTests : ServerTest
         Assert.Same(book, World.Find<SeqOption>());
     }
 
-    [Fact]
-    public void Dramas_of_one_rank_stand_by_their_quests()
+    [Theory]
+    [InlineData(7, PanelScenario.ScenarioType.TrajectoryStory, new[] { 11, 2, 12 })]
+    [InlineData(13, PanelScenario.ScenarioType.NewRaid, new[] { 12, 2, 11 })]
+    public void Dramas_of_one_rank_stand_by_their_quests_but_a_raid_keeps_its_course(int type, PanelScenario.ScenarioType page, int[] order)
     {
-        SetBooks("""{"type":7,"list":[{"id":1,"title":"ties","release_time":1,"release_type":1,"quest_list":[{"id":12,"sort_id":1},{"id":2,"sort_id":1},{"id":11}]}]}""");
-        OpenPage(PanelScenario.ScenarioType.TrajectoryStory);
+        SetBooks($$"""{"type":{{type}},"list":[{"id":1,"title":"ties","release_time":1,"release_type":1,"quest_list":[{"id":12,"sort_id":1},{"id":2,"sort_id":1},{"id":11}]}]}""");
+        OpenPage(page);
         Stage.Tap("ties").WaitUntil(() => Stage.Sees("q12"));
-        Assert.Equal([11, 2, 12], World.FindAll<MainMenuItem>().Where(row => row.IsLive).OrderBy(row => row.GetIndex()).Select(row => row.GetQuestID()));
+        Assert.Equal(order, World.FindAll<MainMenuItem>().Where(row => row.IsLive).OrderBy(row => row.GetIndex()).Select(row => row.GetQuestID()));
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
 
         /// <summary>The latest year comes first, as it does under <see cref="YearLabels"/>.</summary>
         ByYear = 32,
+
+        /// <summary>The dramas stand as they were sent, whatever their ranks.</summary>
+        AsSent = 64,
     }
 
     [Ui] protected StoryMenuList _list;
@@ -89,7 +92,8 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
         _digest.SetStoryDigest(book.desc, namesHero: true);
         var isTimed = book.release_type == BookData.ReleaseType.Timer;
         var entries = (book.quest_list ?? []).Where(entry => !Has(Traits.Secret) || isTimed && !Has(Traits.Shortcut) || entry.IsCleared());
-        foreach (var (index, (entry, number)) in Numbered(entries, Has(Traits.Numbered) && !isTimed).OrderBy(static row => (row.Entry.sort_id, row.Entry.quest_id)).Index())
+        var rows = Numbered(entries, Has(Traits.Numbered) && !isTimed);
+        foreach (var (index, (entry, number)) in rows.OrderBy(row => Has(Traits.AsSent) ? default : (row.Entry.sort_id, row.Entry.quest_id)).Index())
             _list.Add<MainMenuItem>(this).SetQuest(index, entry, StateOf(isTimed || entry.IsCleared()), ButtonActiveState.ActiveAndCurrent, number);
     }
 
