@@ -1,3 +1,4 @@
+using System.Reflection;
 using Veylorn.Server;
 
 namespace Veylorn.Tests;
@@ -5,6 +6,9 @@ namespace Veylorn.Tests;
 /// <summary>The game's own client in the sample world: what the server sends must fill its stores, and the story must have no gap.</summary>
 public sealed class ClientSessionTests : IDisposable
 {
+    /// <summary>A day on which most events run.</summary>
+    static readonly StoppedClock Saturday = new((int)DateTimeOffset.Parse("2027-01-23T12:00+08:00").ToUnixTimeSeconds());
+
     readonly string _folder = Directory.CreateTempSubdirectory("veylorn").FullName;
     readonly GameServer _server;
     readonly Stage _stage = Stage.Open();
@@ -18,7 +22,7 @@ public sealed class ClientSessionTests : IDisposable
         _traffic.HoldGame();
         // Tables are read beside the game.
         _stage.Pace = TimeSpan.FromMilliseconds(1);
-        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false });
+        _server = GameServer.Start(new() { DataFolder = _folder, BundleFolder = TestWorld.Bundles, ListsHashes = false, Time = Saturday });
         ServerProvider.ServerHost = _server.Address;
         DataManager.CreateInstance();
     }
@@ -156,7 +160,9 @@ public sealed class ClientSessionTests : IDisposable
         LogIn();
         Do("login", Accessor.updateAllData);
         Do("skip", Accessor.skipTutorial);
-        Do("last step", done => Accessor.proceedTutorial(done, 20));
+        // The farewell's own login comes while the lessons still keep the events back.
+        Finish(done => Accessor.startLogin(done, processError: true));
+        Do("last step", done => Accessor.proceedTutorial(done, 20), isLogin: true);
         Do("presents", done => Accessor.getPresentList(_ => Accessor.receivePresent(done, [.. Player.presentList!.Select(present => present.idx)])));
         Do("draw", done => Accessor.execGacha(done, "gacha_id=3&offer=1", "gacha"));
 
@@ -192,7 +198,7 @@ public sealed class ClientSessionTests : IDisposable
 
         _server.Clock.Now += 86400;
         Do("hear of the time", Accessor.refreshTmpData);
-        Do("new day", Accessor.checkDayProceed);
+        Do("new day", Accessor.checkDayProceed, isLogin: true);
     }
 
     static DataAccessor Accessor => DataManager.accessor;
@@ -209,16 +215,19 @@ public sealed class ClientSessionTests : IDisposable
     static void End(BattleResult end, Action<DP_RESULT> done) =>
         Accessor.battleResult((result, _) => done(result), end, "3.50", true, true, "", 3000, "", "", null, "", "");
 
-    void Do(string what, Action<Action<DP_RESULT>> operation)
+    /// <param name="isLogin">It brings what a new login would bring, so everything that the game holds must be the same.</param>
+    void Do(string what, Action<Action<DP_RESULT>> operation, bool isLogin = false)
     {
         Finish(operation);
         // Only the answer that brings a card introduces it.
         foreach (var card in Player.card!)
             (card.is_new, card.drama) = (false, null);
-        var held = Held();
+        string[] held = [.. Held(), .. isLogin ? Stores() : []];
+        if (isLogin)
+            LogIn();
         DataManager.ClearProgress();
         Finish(Accessor.updateAllData);
-        var fresh = Held();
+        string[] fresh = [.. Held(), .. isLogin ? Stores() : []];
         Assert.True(held.SequenceEqual(fresh), $"{what}:\n{string.Join('\n', held.Except(fresh))}\nafter a login:\n{string.Join('\n', fresh.Except(held))}");
     }
 
@@ -244,6 +253,19 @@ public sealed class ClientSessionTests : IDisposable
             $"marks {Json.Serialize(DataManager.user.favoriteQuests)} {Json.Serialize(DataManager.user.playedQuests)}",
             $"places {string.Join(' ', DataManager.map.getAreaInfo(1)!.places.Where(place => place.enable).Select(place => place.placeId))}",
         ];
+    }
+
+    /// <summary>Every field of every store, but for what each login has of its own.</summary>
+    static IEnumerable<string> Stores()
+    {
+        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        string[] own = ["session.sid", "gameinfo.version"];
+        return from store in typeof(DataManager).GetProperties(BindingFlags.Static | BindingFlags.Public)
+               where store.PropertyType.Name.StartsWith("da", StringComparison.Ordinal)
+               from field in store.PropertyType.GetFields(all)
+               let name = $"{store.Name}.{field.Name}"
+               where !own.Contains(name)
+               select $"{name} {Json.Serialize(field.GetValue(store.GetValue(null)))}";
     }
 
     void LogIn()

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Veylorn.Server;
 
@@ -68,6 +69,21 @@ public sealed partial class PromiseTests
         }
 
         Assert.True(Points(isNative: true) > Points(isNative: false));
+    }
+
+    [Fact]
+    public void The_portal_counts_down_to_a_raids_last_battle_and_then_to_its_last_reward()
+    {
+        var raid = NewRaids.RoundOf(_one.Now);
+        int CountsDownTo(int day)
+        {
+            var tables = new Dictionary<string, JsonNode>();
+            new Banners().Date(World, raid.At(day), name => tables[name] = World.Read(name));
+            return tables["eventPortal"]["event_portal"]!.AsArray().SelectMany(group => group!["events"]!.AsArray()).SelectMany(entry => entry!["banner"]!.AsArray())
+                .Where(banner => (string)banner!["name"]! == "banner_new_raid").Select(banner => (int)banner!["end"]! + 1).Single();
+        }
+
+        Assert.Equal([raid.At(NewRaids.CloseDay), raid.At(NewRaids.CloseDay), raid.Next.Start], new[] { 0, NewRaids.CloseDay - 1, NewRaids.CloseDay }.Select(CountsDownTo));
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public static class StateNodes
     public static object Counters(Player player) =>
         new { present_cnt = player.present.Count, raid_flag = player.raid.bosses.Count > 0, raid_cnt = player.raid.bosses.Count, new_raid_cnt = player.newRaid.bosses.Count };
 
+    /// <summary>As changes: a client that is about to show new materials counts them by these.</summary>
+    public static void AddItems(Answer answer, Player player) => answer.Add(NodeType.Items, Proc.Override, player.item.Select(Count));
+
     /// <summary>The quests, all of them, and the places: a new day may have opened those of an event.</summary>
     public static void AddProgress(Answer answer, GameWorld world, Player player)
     {
@@ -149,6 +152,6 @@ public static class StateNodes
             answer.Add(type, proc, wrap is null ? list : wrap(list));
     }
 
-    static bool Differ<T>(T a, T b) =>
+    public static bool Differ<T>(T a, T b) =>
         !JsonSerializer.SerializeToUtf8Bytes(a, Answer.Json).AsSpan().SequenceEqual(JsonSerializer.SerializeToUtf8Bytes(b, Answer.Json));
 }

@@ -30,11 +30,11 @@ public sealed partial class SeqMap
         _panelTown?.BringInList();
     }
 
+    /// <summary>This scene was built for the lessons. The next one has all that they kept away, and the notices begin with it.</summary>
     public void EndTutorial()
     {
         _mapTutorial.Object.Active = false;
-        _panelNotify.notifyMode = PanelNotify.NotifyMode.SpecialNews;
-        _panelNotify.CheckNotification();
+        Leave("Map");
     }
 
     void TellTutorial()

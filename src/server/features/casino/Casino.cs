@@ -36,7 +36,7 @@ public sealed partial class Casino : Feature
             AddPoints(call, call.World.Constants.casino_roulette_border - call.World.CasinoRules.race_points);
     }
 
-    public override void TellAll(Call call) => TellPoints(call);
+    public override void TellProgress(Call call) => TellPoints(call);
 
     public override void OnChange(Call call, Player before)
     {

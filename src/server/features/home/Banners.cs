@@ -15,6 +15,8 @@ public sealed class Banners : Feature
         ["missions"] = Missions.EventRound,
         ["raid"] = Raids.RoundOf,
         ["new_raid"] = NewRaids.RoundOf,
+        ["raid_stage"] = now => StageOf(Raids.RoundOf(now), Raids.CloseDay, now),
+        ["new_raid_stage"] = now => StageOf(NewRaids.RoundOf(now), NewRaids.CloseDay, now),
         ["festivals"] = Lottery.RoundOf,
         ["event_area"] = EventAreas.RoundOf,
         ["cover"] = now => CoverRow.RoundOf(now, isMopUp: false),
@@ -42,6 +44,9 @@ public sealed class Banners : Feature
         foreach (var vignette in world.EventVignettes.OfType<JsonObject>())
             table("vignette")["vignette"]!.AsArray().Add(Dated(vignette, now));
     }
+
+    /// <summary>Counts down to the last battle, and from then on to the day until which its rewards can be collected.</summary>
+    static Round StageOf(Round raid, int closeDay, int now) => now < raid.At(closeDay) ? raid with { Days = closeDay } : raid;
 
     static void Tell(Call call)
     {

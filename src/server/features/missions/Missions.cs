@@ -25,7 +25,7 @@ public sealed class Missions : Feature
 
     public override void OnWin(Call call, Battle battle, Dictionary<string, object?> earns) => Count(call, battle.quest);
 
-    public override void TellProgress(Call call) => call.Answer.Add(NodeType.Missions, Proc.Replace, Told(call.World, call.Player));
+    public override void TellProgress(Call call) => call.Answer.Add(NodeType.Missions, Proc.Override, Told(call.World, call.Player));
 
     public override void OnChange(Call call, Player before)
     {

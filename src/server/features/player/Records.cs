@@ -48,10 +48,11 @@ public sealed partial class Records : Feature
             feature.TellRefresh(call);
     }
 
-    /// <summary>Asked for on a new day, which has brought a present.</summary>
+    /// <summary>What a login may have changed. Asked for when the day turns in a running game.</summary>
     public static void Progress(Call call)
     {
         StateNodes.AddProfile(call.Answer, call.Player);
+        StateNodes.AddItems(call.Answer, call.Player);
         StateNodes.AddProgress(call.Answer, call.World, call.Player);
         TellNavigation(call);
         foreach (var feature in All)

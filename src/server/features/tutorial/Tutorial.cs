@@ -42,6 +42,17 @@ public sealed partial class Tutorial : Feature
         // Only the entry of the next battle ends these.
         if (step is < OwnQuestStep or >= SecondBattleStep)
             Advance(call);
+        if (!player.IsInTutorial)
+            BringWhatRuns(call);
+    }
+
+    /// <summary>The last login came before this step, while the lessons still kept the events back. Its presents are not due again.</summary>
+    static void BringWhatRuns(Call call)
+    {
+        foreach (var feature in All)
+            feature.OnLogin(call, [], isNewDay: false);
+        Records.TellGame(call, Proc.Replace);
+        Records.Progress(call);
     }
 
     /// <summary>
