@@ -185,18 +185,21 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(new(200, 0, 0), map.LocalPosition);
     }
 
-    [Fact]
-    public void Under_a_camera_in_perspective_a_finger_meets_what_it_sees()
+    /// <summary>Panels paint one thing over the other in their order, and what stands outside them is hidden by what is before it.</summary>
+    [Theory]
+    [InlineData(true, "far", "near")]
+    [InlineData(false, "near", "far")]
+    public void Under_a_camera_in_perspective_a_finger_meets_what_it_sees(bool isPainted, string above, string below)
     {
-        var near = Make("near", x: 185).Object;
-        var far = Make("far", x: 300).Object;
-        far.LocalPosition += new Vector3(0, 0, 400);
+        var room = isPainted ? _stage.Root : new("room") { LocalScale = _stage.Root.LocalScale };
+        Make("near", room, x: 185);
+        Make("far", room, x: 300).Object.LocalPosition += new Vector3(0, 0, 400);
         var camera = World.Find<UiCamera>()!.Camera;
         (camera.Orthographic, camera.Near, camera.Object.LocalPosition) = (false, 0.1f, new(0, 0, -2));
-        _stage.Tap("near");
-        near.Active = false;
-        _stage.Tap("far");
-        Assert.Equal(["near", "far"], _said);
+        _stage.Tap(above);
+        World.Find(above)!.Active = false;
+        _stage.Tap(below);
+        Assert.Equal([above, below], _said);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ namespace Veylorn.Desktop;
 sealed class ScriptedGame : IDisposable
 {
     const int Seed = 1, Height = 640, FramesInAHurry = 90;
-    static readonly int[] Widths = [960, 1136];
+    static readonly int[] Widths = [960, 1024, 1136];
 
     /// <summary>Pictures are the same for all scripts, and take longer to draw than most roads to play.</summary>
     static readonly string Pictures = Path.Combine(Path.GetTempPath(), "veylorn-test-bundles");
@@ -109,7 +109,7 @@ sealed class ScriptedGame : IDisposable
     /// <summary>For so many seconds no answer and no file arrives.</summary>
     void Slow(string seconds) => _slowUntil = Time.RealNow + Road.Number(seconds);
 
-    /// <summary>Waits until the screen is at rest and sound, at both widths, and takes its picture.</summary>
+    /// <summary>Waits until the screen is at rest and sound, at all widths, and takes its picture.</summary>
     void Shot(string name)
     {
         const float MostMovement = 3;

@@ -5,9 +5,6 @@ namespace Veylorn.Engine;
 /// <summary>Lets the player touch what the camera on the same object shows. Switch it off to block its layers.</summary>
 public class UiCamera : Component
 {
-    /// <summary>What lies in one plane is met at distances that differ by no more.</summary>
-    const float SamePlane = 0.001f;
-
     Camera? _camera;
 
     public Camera Camera => _camera ??= Object.GetOrAdd<Camera>();
@@ -24,33 +21,36 @@ public class UiCamera : Component
         world = Camera.ScreenToWorld(new(screen, 0));
         var ray = Camera.ScreenRay(screen);
         Collider? top = null;
-        var nearest = 0f;
+        var reached = 0f;
         foreach (var collider in Ui.Colliders)
         {
             if (!collider.IsLive || !Camera.Sees(collider.Object.Layer))
                 continue;
             var distance = Camera.Orthographic ? 0 : DistanceTo(collider.Object, ray);
-            if (!(distance >= 0) || top is not null && !(MathF.Abs(distance - nearest) < SamePlane ? IsAbove(collider, top) : distance < nearest))
+            if (!(distance >= 0) || top is not null && !IsAbove(collider, top, reached - distance))
                 continue;
             var point = Camera.Orthographic ? world : ray.At(distance);
             if (collider.Contains(point))
-                (top, nearest, world) = (collider, distance, point);
+                (top, reached, world) = (collider, distance, point);
         }
         return top;
     }
 
-    /// <summary>In perspective each collider is met at its own distance, and the nearer one is seen. No number where the ray runs past.</summary>
+    /// <summary>In perspective each collider is met at its own distance. No number where the ray runs past.</summary>
     static float DistanceTo(SceneObject node, Ray ray)
     {
         var distance = Vector3.Dot(node.Position - ray.Origin, node.Forward) / Vector3.Dot(ray.Direction, node.Forward);
         return float.IsFinite(distance) ? distance : float.NaN;
     }
 
-    static bool IsAbove(Collider a, Collider b)
+    /// <summary>As it is seen: panels are painted by their depths, however far away, and what stands outside them hides what is behind it.</summary>
+    static bool IsAbove(Collider a, Collider b, float nearer)
     {
         var across = Panel.Compare(a.Panel, b.Panel);
         if (across != 0)
             return across > 0;
+        if (a.Panel is null && nearer != 0)
+            return nearer > 0;
         return a.Depth != b.Depth ? a.Depth > b.Depth : a.Order > b.Order;
     }
 }

@@ -13,6 +13,8 @@ public sealed class WidgetHelperTests : IDisposable
     [Theory]
     [InlineData(960, 640, 960, 640)]
     [InlineData(1920, 1080, 1136, 639)]
+    [InlineData(1920, 1200, 1024, 640)]
+    [InlineData(3000, 2000, 960, 640)]
     [InlineData(800, 600, 960, 720)]
     [InlineData(1136, 640, 1136, 640)]
     [InlineData(888, 500, 1134, 639)]

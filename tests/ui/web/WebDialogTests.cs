@@ -37,7 +37,9 @@ public sealed class WebDialogTests() : PageTest("Lottery")
         Screen.Resize(1280, 720);
         OpenDialog("web/first");
         Screen.Resize(width, height);
-        Stage.Run(2).Tap("_closeButton");
+        Stage.Run(2);
+        Assert.Equal(UiRoot.Current!.Size.X, World.Find("_Panel_BG")!.Get<Panel>()!.Clip.Size.X, 1f);
+        Stage.Tap("_closeButton");
         Assert.Equal(["closed"], _said);
     }
 

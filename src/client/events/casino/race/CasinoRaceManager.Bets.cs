@@ -77,11 +77,17 @@ public sealed partial class CasinoRaceManager
         foreach (var (racer, mark) in _racerCharaArray.Zip(_raceBetMark))
         {
             mark.Active = racer.betNum > 0;
-            mark.Position = OnScreen(GroundManager.GetPos(0, Lanes - 1 - racer._laneNum) with { X = BetMarkX });
             _raceInterfaceCtrl.PanelOf(racer._laneNum).setBet(racer.betNum);
         }
         _raceInterfaceCtrl.EnableButtons(reset: BetSum > 0, start: BetSum >= _raceData.bet_min);
         _raceInterfaceCtrl.setCoinNum(dispCoinNum);
+    }
+
+    /// <summary>The window may change its shape while the player bets.</summary>
+    void PlaceMarks()
+    {
+        foreach (var (racer, mark) in _racerCharaArray.Zip(_raceBetMark))
+            mark.Position = OnScreen(GroundManager.GetPos(0, Lanes - 1 - racer._laneNum) with { X = BetMarkX });
     }
 
     void OnBetRest()

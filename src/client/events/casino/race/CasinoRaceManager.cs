@@ -79,7 +79,10 @@ public sealed partial class CasinoRaceManager : CasinoManager
     protected override void OnFrame()
     {
         if (_raceSeq == eRaceSeq.OddsUpdate)
+        {
             imageCameraUpdate();
+            PlaceMarks();
+        }
         if (!SequenceManager.PollBackButton(this))
             return;
         if (_raceSeq == eRaceSeq.Result)

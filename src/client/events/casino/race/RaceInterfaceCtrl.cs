@@ -8,7 +8,8 @@ public sealed class RaceInterfaceCtrl : Component
     const string casinoRaceFirstInString = "CasinoRaceDialogFirstIn";
     const float EffectSeconds = 5;
 
-    [Ui] SceneObject _rootPanel, _oddsRoot, _oddsBoard, _oddsBasic, _nullRouletteGauge, _RaceTitleRoot, _DummyBG, _screenTouch, _buttonPaddock, _buttonOdds;
+    [Ui] SceneObject _rootPanel, _oddsRoot, _oddsBoard, _oddsBasic, _buttonPaddock, _buttonOdds, _marks;
+    [Ui] SceneObject _nullRouletteGauge, _RaceTitleRoot, _DummyBG, _screenTouch;
     [Ui] Label _RaceTitleText, _RaceTypeText, _CoinText;
     [Ui] OddsPanel[] _RacerArray;
     [Ui] Button _buttonStart, _buttonReset;
@@ -144,7 +145,10 @@ public sealed class RaceInterfaceCtrl : Component
         (_raceTitle, _RaceTitleRoot.Active) = (null, true);
     }
 
-    void ShowBoard(bool show) => (_oddsBoard.Active, _buttonPaddock.Active, _buttonOdds.Active, _betDialog.Object.Active) = (show, show, !show, false);
+    /// <summary>The course's marks would stick out from under the board.</summary>
+    void ShowBoard(bool show) =>
+        (_oddsBoard.Active, _marks.Active, _buttonPaddock.Active, _buttonOdds.Active, _betDialog.Object.Active) = (show, !show, show, !show, false);
+
     T Create<T>(string name) where T : Component => Resources.Instantiate<T>("2D/Prefab/CasinoRace/" + name, _rootPanel)!;
 
     void OnClickInfo()

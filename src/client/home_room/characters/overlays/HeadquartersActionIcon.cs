@@ -36,8 +36,8 @@ public sealed class HeadquartersActionIcon : Headquarters2DBase
 
     public void PointAt(Vector3 head, float scale)
     {
-        var half = Width * scale / 2;
-        head.X -= Math.Clamp(head.X + half - RightEnd, 0, half);
+        var (half, left) = (Width * scale / 2, -UiRoot.Current!.Size.X / 2);
+        head.X += Math.Clamp(left + half - head.X, 0, half) - Math.Clamp(head.X + half - RightEnd, 0, half);
         (Object.LocalPosition, Object.LocalScale) = (BelowButtons(head, 2 * half, Height * scale), new(scale, scale, 1));
     }
 

@@ -9,7 +9,6 @@ public sealed partial class PanelWebDialog : Component, IWindow
     const int TitleBarHeight = 64;
 
     [Ui] Tween _panelTweener;
-    [Ui] Panel _Panel_BG;
     [Ui] Button _closeButton, _backButton, _reloadButton, _serialCodeButton;
     [Ui] Label _titleLabel, _txtMessage;
     [Ui] SceneObject _nullCommonDialog;
@@ -64,8 +63,6 @@ public sealed partial class PanelWebDialog : Component, IWindow
         var root = Object.GetAbove<UiRoot>();
         root?.Get<WkitRootCustom>()?.CalcUIScale();
         var height = root?.ManualHeight ?? Screen.Height;
-        var width = height * Screen.Width / Screen.Height;
-        (_Panel_BG.ClipCenter, _Panel_BG.ClipSize) = (default, new(width, height - 20));
         (_titleLabel.Text, _takesPageTitle) = (title, title == "");
         // News tell of codes, and whoever brings the news has room for their entry.
         _serialCodeButton.Object.Active = _target?.Get<PanelNotify>() is not null;

@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>Keeps the virtual screen between 960 and 1136 units wide, whatever the window's shape.</summary>
 public sealed class WkitRootCustom : Component
 {
+    /// <summary>The height that all scenes are drawn for.</summary>
+    const int Height = 640;
+
     public int minimumWidth = 960, maximumWidth = 1136;
 
     /// <summary>How wide the virtual screen is now.</summary>
@@ -22,7 +25,8 @@ public sealed class WkitRootCustom : Component
         if (!_uiRoot || width <= 0 || height <= 0 || (width, height) == (setting_width, setting_height))
             return;
         (setting_width, setting_height) = (width, height);
-        _uiRoot.ManualHeight = height * Math.Clamp(width, minimumWidth, maximumWidth) / width;
+        // The shape alone decides: with its pixels a large window would show more than its scene has.
+        _uiRoot.ManualHeight = height * Math.Clamp(Height * width / height, minimumWidth, maximumWidth) / width;
         manualWidth = width * _uiRoot.ManualHeight / height;
     }
 }
