@@ -43,8 +43,8 @@ public static class Shelf
         ("NewRaid", "Tutorial_NewRaid_00_0{1-5}"),
         ("Headquarters", "Tutorial_Headquarters_Help_01_0{1-9} Tutorial_Headquarters_Help_01_10"),
         ("Sortie", "Tutorial_Sortie_Help_02_0{1-4}"),
-        ("Trimmed_Whole", "cha_2d_whole_csn_dealer cha_2d_whole_p_csn_dealer cha_2d_whole_Tofla_EX cha_2d_whole_00108 cha_2d_whole_2_01"),
-        ("Trimmed_WholeLong", "cha_2d_wholeLong_SearchMaterial cha_2d_wholeLong_00238 cha_2d_wholeLong_00322 cha_2d_wholeLong_09201 cha_2d_wholeLong_13210 cha_2d_wholeLong_80592"),
+        ("Trimmed_Whole", "cha_2d_whole_csn_dealer cha_2d_whole_p_csn_dealer cha_2d_whole_Tofla_EX cha_2d_whole_00108"),
+        ("Trimmed_WholeLong", "cha_2d_wholeLong_SearchMaterial cha_2d_wholeLong_00238 cha_2d_wholeLong_00322 cha_2d_wholeLong_09201 cha_2d_wholeLong_13210 cha_2d_wholeLong_80592 cha_2d_whole_2_01"),
     ];
 
     public static IReadOnlyList<(string Folder, string Name)> Pictures { get; } =

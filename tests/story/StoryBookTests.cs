@@ -2,6 +2,8 @@ namespace Veylorn.Tests;
 
 public sealed class StoryBookTests : ServerTest
 {
+    const int Now = 1_800_000_000;
+
     public StoryBookTests() : base("Map")
     {
         var table = Enumerable.Range(0, (int)QuestType.Max).Select(_ => (object?)new List<object?>()).ToList();
@@ -36,25 +38,45 @@ public sealed class StoryBookTests : ServerTest
     }
 
     [Fact]
-    public void An_event_that_is_asked_for_in_the_open_book_is_a_leaf_away()
+    public void An_event_that_is_asked_for_in_the_open_book_is_a_leaf_away_also_before_its_own_book_is_out()
     {
+        SetBooks($$"""{"type":2,"list":[{"id":1,"title":"running","release_time":{{Now + 600}},"release_type":0,"quest_list":[]}]}""");
+        DataManager.cover.result = [new()];
         Answers["/user/book"] = """{"res":0}""";
         Stage.Load("Option").WaitUntil(() => Stage.Sees("劇情一覽"));
         var book = World.Find<SeqOption>();
         SeqOption.ShowSelectedQuest(QuestType.Event, 1);
-        Stage.WaitUntil(() => Stage.Sees("PanelVeylorn"), Patience);
+        Stage.WaitUntil(() => Stage.Sees("PanelVeylorn"), Patience).WaitUntil(() => Stage.Sees("running"));
         Assert.Same(book, World.Find<SeqOption>());
+    }
+
+    [Theory]
+    [InlineData(7, PanelScenario.ScenarioType.TrajectoryStory, new[] { 11, 2, 12 })]
+    [InlineData(13, PanelScenario.ScenarioType.NewRaid, new[] { 12, 2, 11 })]
+    public void Dramas_of_one_rank_stand_by_their_quests_but_a_raid_keeps_its_course(int type, PanelScenario.ScenarioType page, int[] order)
+    {
+        SetBooks($$"""{"type":{{type}},"list":[{"id":1,"title":"ties","release_time":1,"release_type":1,"quest_list":[{"id":12,"sort_id":1},{"id":2,"sort_id":1},{"id":11}]}]}""");
+        OpenPage(page);
+        Stage.Tap("ties").WaitUntil(() => Stage.Sees("q12"));
+        Assert.Equal(order, World.FindAll<MainMenuItem>().Where(row => row.IsLive).OrderBy(row => row.GetIndex()).Select(row => row.GetQuestID()));
+    }
+
+    [Fact]
+    public void A_special_drama_among_the_free_quests_leaves_no_place_beside_it()
+    {
+        SetBooks("""{"type":5,"list":[{"id":-1,"title":"errands","release_time":1,"release_type":1,"quest_list":[{"id":11},{"id":7,"is_spdrama":true}]}]}""");
+        OpenPage(PanelScenario.ScenarioType.Free);
+        Stage.Tap("errands").Tap("MainMenuItem_000").WaitUntil(() => Stage.Sees("_txtQuestPlace"));
+        Stage.Tap("MainMenuItem_001").WaitUntil(() => !Stage.Sees("_txtQuestPlace") && !Stage.Sees("errands"));
     }
 
     [Fact]
     public void A_tap_opens_the_book_that_was_shown_although_another_came_out()
     {
-        const int Now = 1_800_000_000;
-        DataManager.setServerTime(Now);
-        DataManager.booklist.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize($$"""
-            {"booklist":[{"type":3,"list":[{"id":1,"title":"old","desc":"about the old","release_time":1,"release_type":1,"quest_list":[]},
-              {"id":2,"title":"new","desc":"about the new","release_time":{{Now + 600}},"release_type":1,"quest_list":[]}]}]}
-            """)!);
+        SetBooks($$"""
+            {"type":3,"list":[{"id":1,"title":"old","desc":"about the old","release_time":1,"release_type":1,"quest_list":[]},
+              {"id":2,"title":"new","desc":"about the new","release_time":{{Now + 600}},"release_type":1,"quest_list":[]}]}
+            """);
         OpenPage(PanelScenario.ScenarioType.Event);
         Stage.WaitUntil(() => Stage.Sees("old"));
         DataManager.setServerTime(Now + 700);
@@ -87,6 +109,12 @@ public sealed class StoryBookTests : ServerTest
         OpenPage(PanelScenario.ScenarioType.MainStory, part: 3);
         Stage.Tap("赫利歐斯篇").Tap("chapter").WaitUntil(() => Stage.Sees("finale"));
         Assert.Equal([true, false], World.FindAll<MainMenuItem>().Where(row => row.IsLive).OrderBy(row => row.GetIndex()).Select(row => row.IsDramaPlayable()));
+    }
+
+    static void SetBooks(string books)
+    {
+        DataManager.setServerTime(Now);
+        DataManager.booklist.FromJSONDictionary((Dictionary<string, object?>)Json.Deserialize($$"""{"booklist":[{{books}}]}""")!);
     }
 
     void OpenPage(PanelScenario.ScenarioType kind, int part = -1)

@@ -22,6 +22,8 @@ static class Portraits
         new("cha_2d_whole_#", 1024, 1024, (i, n, book) => InMood(i, book.Recipe(n.Number % VariantIds), n.Number / VariantIds)),
         // Searches are sent out by the guide who takes the long way round.
         new("cha_2d_wholeLong_SearchMaterial", 768, 1152, (i, n, book) => Figure(i, book.Recipe(1017), 366, 342, 1.38f)),
+        // The player's own hero, who comes along in another's story.
+        new("cha_2d_whole_2_01", 768, 1152, (i, n, book) => Figure(i, book.Recipe(7206), 366, 342, 1.38f)),
         new("cha_2d_wholeLong_#", 768, 1152, (i, n, book) => Figure(i, book.Recipe(n.Number), 366, 342, 1.38f)),
         new("cha_2d_body_#", 1024, 1024, (i, n, book) => Whole(i, book.Recipe(n.Number), Pose.ActionOf(book.Recipe(n.Number)))),
         new("cha_2d_cutin_#", 1024, 512, (i, n, book) => CutIn(i, book.Recipe(n.Number))),

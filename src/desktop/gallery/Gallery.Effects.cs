@@ -21,6 +21,7 @@ static partial class Gallery
         Effect("effect-defeat-bonus", "Battle/Panel_DefeatBonus", 5),
         Effect("effect-rush", "NetEvent/MopUp/Panel_MopUpCutInStay", 5),
         Effect("effect-crossing", "StoryChart/Panel_ClossDestinyClear", 30),
+        new("effect-crossing-arrival", root => Make<PanelClossDestinyArrive>("StoryChart/Panel_ClossDestinyArrive", OnPanel(root)).Initialize(1)) { Moments = [30] },
         Effect("effect-logo", "Splash/Panel_OrvoLogo", 50),
         Effect("effect-logos", "Splash/Panel_OrvoLogoVer2", 30),
         new("effect-complete", root => Make<ClipPlayer>("Scenario/Scenario_Comp", OnPanel(root)).Play("Complete")) { Moments = [30] },

@@ -101,20 +101,22 @@ public sealed class WebViewerTests() : PageTest("Friend", "Lottery", "MedalHuntS
         Assert.Equal(["id=1&text=a%26b", "id=1&x", "要嗎"], owner.Heard);
     }
 
-    [Fact]
-    public void A_page_leads_to_a_town_of_the_first_map_from_the_fourth_too()
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, -1)]
+    public void A_page_leads_to_the_event_quests_of_the_first_map_from_the_fourth_too(int town, int shown)
     {
-        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize("""
-            {"world":[],"place_bg":[],"chara_place":[],"route":[],"area":[{"areaId":1,"worldId":1}],"place":[{"areaId":1,"placeId":0}]}
+        DataManager.map.createAreaInfo((Dictionary<string, object?>)Json.Deserialize($$"""
+            {"world":[],"place_bg":[],"chara_place":[],"route":[],"area":[{"areaId":1,"worldId":1}],"place":[{"areaId":1,"placeId":{{town}}}]}
             """)!);
         var area = DataManager.map.getAreaInfo(1)!;
-        area.enable = area.getPlace(0)!.enable = true;
+        area.enable = area.getPlace(town)!.enable = true;
         LocalSettings.Set("ForceJumpV4", 1);
         SequenceManager.SetPrefsSequenceMap(2);
         Answers["/web/info"] = """<a class="button" href="game:GoSPQuest">前往</a>""";
         Open("web/info");
         Stage.Tap("前往").WaitUntil(() => Scenes.Current.EndsWith("Map", StringComparison.Ordinal));
-        Assert.Equal(("Map", 1, 0), (Scenes.Current, SeqMap._currentAreaID, SeqMap._currentTownID));
+        Assert.Equal(("Map", 1, shown), (Scenes.Current, SeqMap._currentAreaID, SeqMap._currentTownID));
     }
 
     sealed class Owner : Component

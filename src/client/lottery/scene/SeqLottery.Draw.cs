@@ -144,7 +144,7 @@ public sealed partial class SeqLottery
             Resume();
             return;
         }
-        var page = _lastWebPage;
+        var page = ShownPage;
         PanelCommonDialog.Ask(_panelLottery, "已交換道具", _ => ResumeOn(page));
     }
 

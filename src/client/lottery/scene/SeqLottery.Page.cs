@@ -11,6 +11,9 @@ public sealed partial class SeqLottery
     WebViewer? _webViewer;
     string _lastWebPage = FrontPage;
 
+    /// <summary>A link may have led on from the page that the scene has opened.</summary>
+    string ShownPage => (_webViewer ? _webViewer.Path : null) ?? _lastWebPage;
+
     bool IsAcceptWebViewCallback => _currentState is SeqState.Idle or SeqState.TutorialLot;
 
     void DisplayWebView(bool show)
@@ -87,7 +90,7 @@ public sealed partial class SeqLottery
     {
         Sfx.Play(SE_TOUCH);
         Cover(SeqState.GachaCheck);
-        var (window, page) = (PanelWebDialog.Create("Panel_Web")!, _lastWebPage);
+        var (window, page) = (PanelWebDialog.Create("Panel_Web")!, ShownPage);
         window.SetWebViewDialog(_ =>
         {
             window.Dismiss(destroy: true);

@@ -36,7 +36,7 @@ public sealed partial class WebViewer
         },
         ["GoSpeedRun"] = static (_, _) => UtilSpeedrun.GoSpeedrunTownNoCheck(),
         ["GoHornorShop"] = static (_, _) => Say("目前無法前往討伐站商店。\n"),
-        ["GoSPQuest"] = static (_, _) => SequenceManager.GoToPlace(1, 0),
+        ["GoSPQuest"] = static (_, _) => GoSpecifiedAreaOrMap(new("area=1&place=0")),
         ["GoEventArea"] = EventArea,
         ["GoLegendArea"] = EventArea,
         ["GoWeekArea"] = EventArea,

@@ -58,6 +58,10 @@ public sealed partial class WebViewer : Component
     /// <summary>What the page calls itself; empty until it is there.</summary>
     public string PageTitle => _WebViewObject.Title;
 
+    /// <summary>Where the player is on the game's own server, wherever links have led; null before the first page and elsewhere.</summary>
+    public string? Path => _WebViewObject.Address?.AbsoluteUri is { } shown && shown.StartsWith(ServerProvider.ServerHost, StringComparison.Ordinal)
+        ? shown[ServerProvider.ServerHost.Length..] : null;
+
     /// <inheritdoc cref="WebView.IsTitled"/>
     public bool IsTitled { set => _WebViewObject.IsTitled = value; }
 

@@ -20,7 +20,7 @@ public sealed class PanelClossDestinyCharacter : Component
         _panelClip.ClipSize = _panelClip.ClipSize with { X = _initializeSizeX[heroCount] };
         _textureLogo.ShowHeroSymbol(hero);
         _name.Text = daQuest.GetHeroName(hero);
-        _chara.LoadTextureFromBundle("Trimmed_Whole", isAccompanied ? "cha_2d_whole_2_01" : CharaPicture.Whole(daQuest.GetHeroCharaID(hero)));
+        _chara.LoadTextureFromBundle("Trimmed_WholeLong", isAccompanied ? "cha_2d_whole_2_01" : CharaPicture.WholeLong(daQuest.GetHeroCharaID(hero)));
     }
 
     public void PlayAnimation(AnimationType type)

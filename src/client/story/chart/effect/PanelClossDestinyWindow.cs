@@ -15,7 +15,6 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
     [Ui] SceneObject _nullCutin;
     [Ui] Button _button;
 
-    PanelClossDestinyArrive? _panelClossDestinyArrive;
     OneShotEffect? _panelClossDestinyClear;
 
     /// <summary>All have arrived.</summary>
@@ -52,29 +51,18 @@ public sealed class PanelClossDestinyWindow : AnswerWindow<bool>
         Sfx.Play("SE_CHART_CHARA_FLASH");
     }
 
-    /// <summary>The hero for whom all the others have waited is announced meanwhile.</summary>
-    Wait Chara_Wait(int hero)
-    {
-        if (_complete)
-        {
-            _panelClossDestinyArrive = StoryFrame.Create<PanelClossDestinyArrive>("Panel_ClossDestinyArrive", _nullCutin);
-            _panelClossDestinyArrive.Initialize(hero);
-        }
-        return Wait.Seconds(ArrivalSeconds);
-    }
-
     void Cutin_Start()
     {
         Sfx.Play("SE_CHART_CLEAR");
         _panelClossDestinyClear = OneShotEffect.Play("StoryChart/Panel_ClossDestinyClear", _nullCutin);
     }
 
-    Wait Cutin_Wait() => Wait.For(() => !_panelClossDestinyClear && _panelClossDestinyArrive?.IsFinished() != false);
+    Wait Cutin_Wait() => Wait.For(() => !_panelClossDestinyClear);
 
     IEnumerator Play(QuestTreeData crossing)
     {
         Chara_Start(crossing);
-        yield return Chara_Wait(crossing.hero_id);
+        yield return Wait.Seconds(ArrivalSeconds);
         if (_complete)
         {
             Cutin_Start();

@@ -95,7 +95,7 @@ public sealed partial class PanelChartMap : Component
 
     public void PlayTweenPos(QuestTreeData row)
     {
-        (_slide.From, _slide.To, isTween) = (_nullDragObj.LocalPosition, new(0, FocusY - GetPosY(row), 0), true);
+        (_slide.From, _slide.To, isTween) = (_nullDragObj.LocalPosition, new(0, Math.Max(FocusY - GetPosY(row), _dragObject.Area!.Value.Y), 0), true);
         _slide.ResetToStart();
         _slide.PlayForward();
     }

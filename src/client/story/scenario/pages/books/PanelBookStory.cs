@@ -18,6 +18,9 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
 
         /// <summary>The latest year comes first, as it does under <see cref="YearLabels"/>.</summary>
         ByYear = 32,
+
+        /// <summary>The dramas stand as they were sent, whatever their ranks.</summary>
+        AsSent = 64,
     }
 
     [Ui] protected StoryMenuList _list;
@@ -32,6 +35,9 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
 
     protected virtual string Title => title;
     protected virtual BOOK_TYPE BookType => bookType;
+    /// <summary>The id of the book that is open or about to be opened, also of one that the list doesn't show.</summary>
+    protected virtual int? ChosenBook => Book?.id;
+
     protected BookData? Book => _books.ElementAtOrDefault(_targetEpisodeIndex);
 
     bool Has(Traits trait) => traits.HasFlag(trait);
@@ -39,12 +45,13 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
 
     public override void SetScenarioPage()
     {
-        var listed = (DataManager.booklist.GetBookList(BookType)?.list ?? []).Where(IsListed);
-        var chosen = Book?.id;
+        var chosen = ChosenBook;
+        var listed = (DataManager.booklist.GetBookList(BookType)?.list ?? []).Where(book => book.id == chosen || IsListed(book));
         _books = [.. listed.OrderBy(book => Has(Traits.NewestFirst) ? -book.id : book.id)];
         // Others may have been released since the list was shown.
         _targetEpisodeIndex = Array.FindIndex(_books, book => book.id == chosen);
-        ChooseBook();
+        if (IsOnlyBook)
+            _targetEpisodeIndex = 0;
         _type = Book is null ? MenuType.SelectEpisode : MenuType.SelectQuest;
         _panelScenario.SetPageType(true);
         HideLeftPages(false);
@@ -62,13 +69,6 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
     }
 
     protected virtual bool IsListed(BookData book) => book.IsReleased(DataManager.getServerTime()) && (!Has(Traits.Secret) || book.IsCleared());
-
-    /// <summary>For a page that opens on a book without a tap.</summary>
-    protected virtual void ChooseBook()
-    {
-        if (IsOnlyBook)
-            _targetEpisodeIndex = 0;
-    }
 
     void CreateEpisodeList()
     {
@@ -92,7 +92,8 @@ public abstract class PanelBookStory(string title, BOOK_TYPE bookType, PanelBook
         _digest.SetStoryDigest(book.desc, namesHero: true);
         var isTimed = book.release_type == BookData.ReleaseType.Timer;
         var entries = (book.quest_list ?? []).Where(entry => !Has(Traits.Secret) || isTimed && !Has(Traits.Shortcut) || entry.IsCleared());
-        foreach (var (index, (entry, number)) in Numbered(entries, Has(Traits.Numbered) && !isTimed).OrderBy(static row => row.Entry.sort_id).Index())
+        var rows = Numbered(entries, Has(Traits.Numbered) && !isTimed);
+        foreach (var (index, (entry, number)) in rows.OrderBy(row => Has(Traits.AsSent) ? default : (row.Entry.sort_id, row.Entry.quest_id)).Index())
             _list.Add<MainMenuItem>(this).SetQuest(index, entry, StateOf(isTimed || entry.IsCleared()), ButtonActiveState.ActiveAndCurrent, number);
     }
 

@@ -43,8 +43,10 @@ public sealed class PanelFree() : PanelBookStory("自由任務", BOOK_TYPE.FREE,
         Sfx.Play("SE_TOUCH");
         _selected?.SetActiveBase(false);
         (_selected = row).SetActiveBase(true);
+        // A special drama is played nowhere.
+        HideLeftPages(Quest is null);
         (_nullPlace.Active, _goButton.Active) = (Quest is not null, row.GetMenuState() == MenuState.Current);
-        _digest.SetStoryDigest(_nullPlace.Active ? "" : Book!.desc, namesHero: true);
+        _digest.SetStoryDigest("", namesHero: true);
         _txtQuestPlace.Text = Quest is { } quest ? GetPlaceName(quest) : "";
     }
 

@@ -1,7 +1,7 @@
 namespace Veylorn;
 
 /// <summary>The record of past raids.</summary>
-public sealed class PanelNewRaidScenario() : EventRecordPage("脅敵襲來活動", BOOK_TYPE.NEW_RAID, Traits.NewestFirst | Traits.YearLabels)
+public sealed class PanelNewRaidScenario() : EventRecordPage("脅敵襲來活動", BOOK_TYPE.NEW_RAID, Traits.NewestFirst | Traits.YearLabels | Traits.AsSent)
 {
     protected override void CreateQuestList(BookData book)
     {

@@ -22,10 +22,12 @@ public sealed class PanelVeylorn() : EventRecordPage("踏破型活動", BOOK_TYP
             _targetEventID = -1;
     }
 
-    protected override void ChooseBook()
+    /// <summary>A running event may be asked for before its book is out.</summary>
+    protected override int? ChosenBook => _targetEventID >= 0 ? _targetEventID : base.ChosenBook;
+
+    public override void SetScenarioPage()
     {
-        if (_targetEventID >= 0)
-            _targetEpisodeIndex = Array.FindIndex(_books, static book => book.id == _targetEventID);
+        base.SetScenarioPage();
         _targetEventID = -1;
     }
 
