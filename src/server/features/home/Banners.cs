@@ -14,7 +14,9 @@ public sealed class Banners : Feature
     {
         ["missions"] = Missions.EventRound,
         ["raid"] = Raids.RoundOf,
+        ["raid_bosses"] = Raids.BossDays,
         ["new_raid"] = NewRaids.RoundOf,
+        ["new_raid_bosses"] = NewRaids.BossDays,
         ["festivals"] = Lottery.RoundOf,
         ["event_area"] = EventAreas.RoundOf,
         ["cover"] = now => CoverRow.RoundOf(now, isMopUp: false),
