@@ -139,6 +139,22 @@ public sealed class NoticeWindowTests : RewardTest
         Assert.False(news.IsMissionAnim);
     }
 
+    [Theory]
+    [InlineData("Friend", true)]
+    [InlineData("Shop", false)]
+    public void News_of_missions_goes_on_in_the_next_scene_but_lies_over_no_goods(string scene, bool goesOn)
+    {
+        var (builder, news) = (Scenes.Builder, Make<PanelMissionInformation>("Map/Ver3/Mission/MissionDisplayManager"));
+        (Scenes.Builder, Stage.Root.Survives) = (SceneObject.Detached, true);
+        news.DispMissionData([new(new MissionDigest { title = "win", max_num = 5, cur_num = 2 }, "win", FavoriteFlag: false)], 1);
+        Stage.WaitUntil(() => news.IsMissionAnim);
+        Scenes.Load(scene);
+        Stage.WaitUntil(() => Scenes.Current == scene).Run(2);
+        Scenes.Builder = builder;
+
+        Assert.Equal(goesOn, news.IsMissionAnim);
+    }
+
     [Fact]
     public void A_badge_that_is_shown_before_its_panel_comes_with_it()
     {

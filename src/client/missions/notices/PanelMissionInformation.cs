@@ -8,6 +8,10 @@ public sealed class PanelMissionInformation : Component
     /// <summary>From here on only what is complete or starred gets a line of its own.</summary>
     const int MostLines = 3;
 
+    /// <summary>Stories, presentations and the shops, whose goods begin where the news lies.</summary>
+    static readonly string[] BusyScenes =
+        ["Event", "Option", "Reward", "MultiReward", "UzuReward", "ComposeResult", "Shop", "DestinyShop", "ExchangeShop", "MedalHuntShop"];
+
     [Ui] MissionInformation[] _missionArray;
 
     /// <summary>The game writes only its titles as large as this.</summary>
@@ -23,8 +27,7 @@ public sealed class PanelMissionInformation : Component
     /// but need not break off for it.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
-        && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult")
-        && !IsTaken(World.Top, isShowing);
+        && !InterfaceManager.Get() && !BusyScenes.Contains(Scenes.Current) && !IsTaken(World.Top, isShowing);
 
     static bool IsTaken(SceneObject at, bool isShowing)
     {
