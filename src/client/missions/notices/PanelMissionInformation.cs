@@ -12,7 +12,12 @@ public sealed class PanelMissionInformation : Component
     static readonly string[] BusyScenes =
         ["Event", "Option", "Reward", "MultiReward", "UzuReward", "ComposeResult", "Shop", "DestinyShop", "ExchangeShop", "MedalHuntShop"];
 
+    /// <summary>What most batches take up around their place.</summary>
+    const int Side = 185, Above = 31, Below = 163;
+
     [Ui] MissionInformation[] _missionArray;
+    [Ui] SceneObject[] _places;
+    [Ui] SceneObject _lines;
 
     /// <summary>The game writes only its titles as large as this.</summary>
     const int TitleFont = 60;
@@ -98,8 +103,19 @@ public sealed class PanelMissionInformation : Component
         Array.ForEach(_missionArray, static slot => slot.DispClear());
     }
 
+    /// <summary>It lies where it hides the fewest words.</summary>
+    void ChoosePlace()
+    {
+        var words = World.FindAll<Label>().FindAll(static label => label is { IsLive: true, Text.Length: > 0 });
+        _lines.SetParent(_places.MinBy(place => words.Count(label => IsHiddenAt(place, label))));
+    }
+
+    static bool IsHiddenAt(SceneObject place, Label label) =>
+        place.ToLocal(label.Object.FromLocal(new((label.Min + label.Max) / 2, 0))) is var at && Math.Abs(at.X) < Side && at.Y is > -Below and < Above;
+
     IEnumerator Show()
     {
+        ChoosePlace();
         var (lines, fullCount) = _buffList.Peek();
         var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
         foreach (var line in own)
