@@ -127,9 +127,12 @@ public sealed class NoticeWindowTests : RewardTest
         Assert.False(news.IsMissionAnim);
         change.Object.Destroy();
         Stage.WaitUntil(() => news.IsMissionAnim);
+        var line = news.Object.GetBelow<MissionInformation>()!.Object;
+        var place = line.Position.X;
         BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
         Stage.Run(10);
         Assert.True(news.IsMissionAnim);
+        Assert.True(line.Position.X < place);
 
         PanelMissionWindow.IsShown = true;
         Stage.Run(2);

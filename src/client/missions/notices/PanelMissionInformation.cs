@@ -17,7 +17,7 @@ public sealed class PanelMissionInformation : Component
 
     [Ui] MissionInformation[] _missionArray;
     [Ui] SceneObject[] _places;
-    [Ui] SceneObject _lines;
+    [Ui] SceneObject _lines, _aside;
 
     /// <summary>The game writes only its titles as large as this.</summary>
     const int TitleFont = 60;
@@ -29,7 +29,7 @@ public sealed class PanelMissionInformation : Component
     /// <summary>
     /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until whatever
     /// the player gets has been seen. It begins over no window, nor while an answer, or what a battle has changed on the map, may bring one,
-    /// but need not break off for it.
+    /// but need not break off for it: it gives way to the words in its middle.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
         && !InterfaceManager.Get() && !BusyScenes.Contains(Scenes.Current) && !IsTaken(World.Top, isShowing);
@@ -95,6 +95,8 @@ public sealed class PanelMissionInformation : Component
         }
         else if (!isShowing)
             _showing = StartRoutine(Show());
+        else if (_lines.Parent != _aside && World.FindAll<IWindow>().Exists(static window => window.IsOpen()))
+            _lines.SetParent(_aside);
     }
 
     void TakeBack()

@@ -24,8 +24,8 @@ public sealed partial class PanelCommonDialog
 
     SimpleTexBanner? _texBanner;
 
-    /// <summary>One or two letters on a line of their own. They get the company of their whole clause.</summary>
-    [GeneratedRegex(@"(?<=[，、])(\w+)\n(\w{1,2}[。！？]?)(?=\n|\z)")]
+    /// <summary>The last one or two letters of a sentence, on a line of their own. They get the company of their whole clause.</summary>
+    [GeneratedRegex(@"(?<=[，、])(\w+)\n(\w{1,2}[。！？])(?=\n|\z)")]
     private static partial Regex Leftover();
 
     void ShowMessage(
