@@ -54,10 +54,10 @@ public sealed class FieldTests : BattleTest
 
         Assert.False(GroundManager.Get()!.startChangeField(eFieldChangePattern.kStar, 4711, seconds, default, default, Party[0], endsWithUnit, overwrites));
         Assert.True(GroundManager.Get()!.startChangeField(eFieldChangePattern.kStar, 11, seconds, default, default, Party[0], endsWithUnit, overwrites));
-        Play(2.5f);
+        // The snow comes and goes with its picture, not when the change is over.
         Assert.Equal((11, true), (GroundManager.GetStageNo(), (bool)World.Find("BG_Snow")));
+        Play(2.5f);
         Party[0]._param.hp = 0;
-        // The snow goes with its picture, not when the change is over.
         Stage.WaitUntil(() => GroundManager.GetStageNo() == after).Run();
         Assert.Equal(after == 11, (bool)World.Find("BG_Snow"));
         Play(3);
@@ -77,6 +77,18 @@ public sealed class FieldTests : BattleTest
         Play(2.5f);
 
         Assert.Equal(after, GroundManager.GetStageNo());
+    }
+
+    [Fact]
+    public void AGroundWithoutAPictureIsBlackAtAnyTint()
+    {
+        Start([Sword], Wave(Enemy(wait: 600)));
+        GroundManager.Get()!.startChangeField(eFieldChangePattern.kStarR, 12, 0, default, default, Party[0], false, false);
+
+        GroundManager.Get()!.ChangeBGColor(Color.White);
+
+        var paint = World.Find("FieldChange")!.Get<MeshRenderer>()!.Material!;
+        Assert.Equal([0, 0, 0, 255], paint.MainTexture?.Pixels);
     }
 
     [Fact]

@@ -43,6 +43,23 @@ public sealed class EventWindowTests : SampleWorldTest
     }
 
     [Fact]
+    public void An_events_find_without_a_place_of_its_own_stays_behind_the_one_before_it()
+    {
+        DataManager.search.FromJSONDictionary(SampleWorld.Table("explorerlocation"));
+        var area = DataManager.search.explorer_location![0];
+        (area.start, area.end) = (1, int.MaxValue);
+        area.get_item = [.. new[] { 1, 0, 2 }.Select(static (place, i) => new SearchItem { type = TreasureKind.item, id = i + 1, limit = 1, priority = place })];
+        LocalSettings.Set("SearchAreaSelectFirstIn", 3);
+
+        PanelSelectSearchArea.Open(Stage.Root, area.location, static _ => { });
+
+        Stage.WaitUntil(() => Stage.Sees("【活動限定道具】"));
+        Assert.Equal([1, 2, 3], World.FindAll<MaterialList>().OrderByDescending(static row => row.Object.Position.Y)
+            .Select(static row => row.Object.GetBelow<Label>()!.Text).Where(static text => text.EndsWith("(限定1個)", StringComparison.Ordinal))
+            .Select(static text => Array.FindIndex([1, 2, 3], id => text.StartsWith(DataManager.item.GetName(id), StringComparison.Ordinal)) + 1));
+    }
+
+    [Fact]
     public void A_floor_that_admits_many_homes_shows_them_all()
     {
         var rule = Resources.Instantiate<TowerFloorRule>("2D/Prefab/Tower/TowerFloorRule", Stage.Root)!;

@@ -51,6 +51,16 @@ public sealed class QuestListTests : CallTest
     }
 
     [Theory]
+    [InlineData("森林與\\n湖畔", "森林與湖畔")]
+    [InlineData("森林深處與\\n寂靜的湖畔", "森林深處與\n寂靜的湖畔")]
+    public void An_events_banner_breaks_its_title_only_if_that_is_too_long(string title, string shown)
+    {
+        var banner = Resources.Instantiate<TownBannerItem>("2D/Prefab/Map/Ver3/Town/TownBannerItem", UiRoot.Create())!;
+        banner.SetBannerInfo(new EventAreaInfo { title = title }, 0, isChosen: true, tapped: null);
+        Assert.Equal(shown, banner.Object.GetBelow<Label>()!.Text);
+    }
+
+    [Theory]
     [InlineData("_nullDragObj")]
     [InlineData("000_MapIconItem")]
     public void Two_fingers_zoom_an_area_wherever_they_lie(string touched)

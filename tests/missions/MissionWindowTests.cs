@@ -9,11 +9,13 @@ public sealed class MissionWindowTests : SampleWorldTest
     }
 
     /// <summary>A list that is built anew closes what the player has opened in it.</summary>
-    [Fact]
-    public void A_first_step_past_its_end_can_still_be_read()
+    [Theory]
+    [InlineData(90_000, "挑戰中　還有1天")]
+    [InlineData(-60, "挑戰中")]
+    public void A_first_step_tells_its_end_while_that_is_ahead_and_can_still_be_read_later(int secondsLeft, string state)
     {
-        var (store, over) = (DataManager.missionlist, DataManager.getServerTime() - 60);
-        store.CreateMissionList(Json.Deserialize($$"""[{"id":1,"sub_id":"Start 1","title":"第一步","max_num":1,"end_time":{{over}}}]"""));
+        var (store, end) = (DataManager.missionlist, DataManager.getServerTime() + secondsLeft);
+        store.CreateMissionList(Json.Deserialize($$"""[{"id":1,"sub_id":"Start 1","title":"第一步","max_num":1,"end_time":{{end}}}]"""));
         store.UpdateCurrent(RES_TYPE.MISSION_LIST, (List<object?>)Json.Deserialize("""[{"mission_id":1,"status":1}]""")!);
         store.IsMissionUpdated = true;
         store.UpdateMission();
@@ -25,5 +27,6 @@ public sealed class MissionWindowTests : SampleWorldTest
         Stage.Tap("第一步").Run(30);
 
         Assert.True(Stage.Sees("_detail"));
+        Assert.Equal(state, Stage.TextOf("_txtState"));
     }
 }

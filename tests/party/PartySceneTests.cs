@@ -103,6 +103,21 @@ public sealed class PartySceneTests : SampleWorldTest
     }
 
     [Fact]
+    public void Two_orders_to_the_whole_party_are_called_alike()
+    {
+        DataManager.bossparameter.FromJSONDictionary(SampleWorld.Read("""{"bosspattern":[{"patternid":1,"sinfo":"衝","flag":2048},{"patternid":2,"sinfo":"退","flag":2048}]}"""));
+        var chara = DataManager.chara.get(Player.card![0].ID)!;
+        (chara.pattern0, chara.pattern1) = (1, 2);
+        var info = CharaInfo.Create(Stage.Root)!;
+        info.Initialize(null, Stage.Root, CharaInfo.SideMenuType.Searcher);
+
+        info.Show(Player.card[0]);
+
+        var labels = World.FindAll<Sprite>().Where(static sprite => sprite.IsLive).Select(static sprite => sprite.SpriteName);
+        Assert.Equal(["prt_gui_text_46", "prt_gui_text_46"], labels.Where(static name => name.StartsWith("prt_gui_text", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void The_lesson_seats_the_newcomer_on_the_bench_and_sends_no_party()
     {
         (Player.tutorial, Player.card, Player.forms[0].mainForm) = (14, Player.card![..5], [1, 2, 3, 4]);

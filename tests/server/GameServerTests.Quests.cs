@@ -22,9 +22,12 @@ public sealed partial class GameServerTests
         Assert.Equal(0.6, (double)result["earns"]!["bonus_gold"]! / (double)result["earns"]!["gold"]!, 3);
         Assert.Equal(("21", "22"), (Ids(result, NodeType.MainQuests, Remove), Ids(result, NodeType.MainQuests, Append)));
 
-        // On a route the treasure counts as a step, and the end opens the next place.
+        // On a route the treasure counts as a step, also among the grounds, and the end opens the next place.
         Assert.Equal(501, _client.Result("/quest/treasure?type=2&qid=22"));
         Win("/quest/entry?type=2", 22);
+        Assert.Equal(0, _client.Result("/quest/treasure?type=2&qid=22"));
+        Assert.Equal(2, (int)_client.Post("/quest/entry?type=2&qid=22&fid=-1&htype=0&pt=0")["battleInfo"]!["bg"]!);
+        _client.Post("/quest/result?qid=22&res=1&bt=3000&wn=1");
         var treasure = _client.Post("/quest/treasure?type=2&qid=22");
         Assert.Equal(400, (int)treasure["treasure"]!["val"]!);
         Assert.Equal("""[{"area_id":1,"place_id":[1,2]}]""", Node(treasure, NodeType.Places, Override)!.ToJsonString());

@@ -146,6 +146,7 @@ public sealed partial class AbilityKindTests
         new("ManaHunter 0 1 1 1 1 0 3; ManaHunter 0 0 0 0 0 1 2 0 0 2 i0=3", Slain(OrbCount, stageFlags: 8), "0"),
         By(() => Friend, "KillUpPlusAll 0 .1 .2 -.3 9 .04 .05 .1 1; KillUpPlusAll 0 .5 0 0 9", () => { My.hp = 5000; return Slain(() => (Support(Me), Hp(Me)))(); },
             "1.1 1.2 0.7 0.04 0.05 6000"),
+        new("KillUpPlusAll 2 .1 .2 -.3 9; KillUpPlusAll 2 .5 0 0 9 i0=16", Slain(() => Support(Me)), "1.1 1.2 0.7 0 0"),
         new("KillUp 0 .1 .2 .3; KillUpPlus 0 .1 .2 -.3; KillUpPlus 2 .5", Slain(() => (Stats(Me), Support(Me))), "1.1 1.2 0.7 0 0 1.1 1.2 0.7 0 0"),
         // The last: it brings new foes. The second row is for a generation that there is not.
         By(() => Foe, "Division -1 3 1; Division -1 2 0; Division 90001 1 1",

@@ -38,6 +38,8 @@ public class QuestDigestTests : QuestTest
         Assert.Equal((null, 10), (quest.GetRewardBoxData(0), quest.GetRewardBoxData(1)!.id));
         Assert.Equal((null, 7), (quest.GetEnemyInfoDataWithIndex(0), quest.GetEnemyInfoDataWithIndex(1)!.enemy_type![0]));
         Assert.Equal((2, 77), (quest.eneset_treasure!.Length, quest.eneset_treasure[1].id));
+        var boss = (NewRaidBossQuestInfo)Json.ToObject(new NewRaidBossQuestInfo(), Table("""{"eneset_treasure":[null,{"id":77}]}"""))!;
+        Assert.Equal([0, 77], boss.ToQuestDigest().eneset_treasure!.Select(treasure => treasure.id));
         // The treasure on the way is a step of its own, so the second battle is the third step.
         Assert.Equal((3, 8, true), (quest.stepMax, quest.GetFieldID(), daQuest.IsBigFieldBattle(quest, 0)));
     }

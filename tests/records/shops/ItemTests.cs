@@ -39,7 +39,7 @@ public class ItemTests : RecordTest
     public void Lottery_bars_have_their_tickets(int bar, int ticket) => Assert.Equal((ItemCode)ticket, daItem.GetSpTicketFromBarId(bar));
 
     [Theory]
-    [InlineData(TreasureKind.card, 7, "聖靈卡", "聖靈卡 5張")]
+    [InlineData(TreasureKind.card, 7, "聖靈卡", "聖靈 5張")]
     [InlineData(TreasureKind.weapon_ev, 7, "武器進化聖靈", "武器進化聖靈 5張")]
     [InlineData(TreasureKind.stone, 0, "精靈石", "精靈石 5個")]
     [InlineData(TreasureKind.event_point, 0, "戰功點數", "戰功點數 5pt")]

@@ -37,10 +37,14 @@ static class SearchUtil
             && ItemTreasureBox._jobTypeName.ElementAtOrDefault((int)material.jobtype) is { } job ? $"({job})" : "");
 
     /// <summary>Explains a screen until the player has once confirmed it.</summary>
-    public static void ExplainOnce(SceneObject parent, string key, string title, string text)
+    /// <param name="sound">For a screen that no tap has just opened.</param>
+    public static void ExplainOnce(SceneObject parent, string key, string title, string text, string sound = "")
     {
-        if (LocalSettings.GetInt(key) != Read)
-            PanelCommonDialog.Ask(parent, text, _ => LocalSettings.Set(key, Read), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
+        if (LocalSettings.GetInt(key) == Read)
+            return;
+        if (sound.Length > 0)
+            Sfx.Play(sound);
+        PanelCommonDialog.Ask(parent, text, _ => LocalSettings.Set(key, Read), title: title, titleType: PanelCommonDialog.TitleType.CommonBase);
     }
 
     /// <summary>A request about searches. The tutorial has no way on from one that is refused.</summary>

@@ -51,7 +51,7 @@ public sealed class SeqSearchMaterial : Component
     {
         _PanelSearchMaterial.ShowSlots();
         ExplainOnce(_nullCommonDialog, "SearchMaterialFirstIn", "派遣角色去探索吧！",
-            "如果派遣角色去探索，\n將能夠找到道具，並能得到成長後歸隊。\n\n請選擇使用哪一個探索欄位。");
+            "如果派遣角色去探索，\n將能夠找到道具，並能得到成長後歸隊。\n\n請選擇使用哪一個探索欄位。", "SE_TOUCH");
     }
 
     void StartDetailWindow()

@@ -47,7 +47,12 @@ public sealed class HeadquartersUniverseDialog : Component, IWindow
             OnClickCancel();
     }
 
-    void OnClickGo() => Answer(true);
+    void OnClickGo()
+    {
+        Sfx.Play("SE_TOUCH");
+        Answer(true);
+    }
+
     void OnClickCancel() => Answer(false);
 
     void Answer(bool go)

@@ -9,7 +9,7 @@ public sealed class PanelQuestInfoBar : Component
     readonly record struct UiColorInfo(Color Title, Color Light, Color Dark);
 
     const string Unknown = "?", Free = "-";
-    const float TitleX = -394, BareTitleX = -440;
+    const float TitleX = -394, BareTitleX = -440, StageAboveRules = 18;
     static readonly Color BoostedApColor = Color.Parse("CD143C");
     static readonly UiColorInfo _colorInfoTower = new(Color.Parse("3E7FA8"), Color.Parse("3E7FA8"), Color.Parse("214A66"));
     static readonly UiColorInfo _colorInfoExTower = new(Color.Parse("8E2F4A"), Color.Parse("8E2F4A"), Color.Parse("4E1626"));
@@ -134,15 +134,13 @@ public sealed class PanelQuestInfoBar : Component
     public void SetTowerMode(bool enable)
     {
         var isHard = DataManager.tower.NowTowerType != daTower.TowerType.Normal;
-        _labelStage.Object.Active = !(_floorRule.Object.Active = enable && isHard);
+        _floorRule.SetRules(enable && isHard ? DataManager.tower.GetCurrentLimitBattleData() : null);
+        _labelStage.Object.LocalY = _floorRule.HasRule ? StageAboveRules : 0;
         if (!enable)
             return;
         var (title, light, dark) = isHard ? _colorInfoExTower : _colorInfoTower;
         for (var i = 0; i < _plates.Length; i++)
             _plates[i].Color = i == 0 ? title : i % 2 == 1 ? light : dark;
-        if (!isHard)
-            return;
-        _floorRule.SetRules(DataManager.tower.GetCurrentLimitBattleData());
     }
 
     public void UpdateIcon(QuestDigest quest) => AwaitIcon(MapTexManager is { } textures ? quest.GetIconName(textures) : "");

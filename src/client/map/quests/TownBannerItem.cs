@@ -17,7 +17,8 @@ public sealed class TownBannerItem : Component
 
     public void SetBannerInfo(QuestGroup row, int index, bool isChosen, Action<int>? tapped)
     {
-        (Index, _isChosen, _tapped, _labelTitle.Text) = (index, isChosen, tapped, row.title.Replace("\\n", ""));
+        (Index, _isChosen, _tapped) = (index, isChosen, tapped);
+        LabelUtil.SetText(_labelTitle, row.title, replace_line_code: true);
         _tab.SetSilently(isChosen);
     }
 

@@ -114,16 +114,18 @@ public sealed partial class MissionListItem : Component
             (_, ClearState.Cleared) => Mission.end_time + DataManager.config.mission_grace_period,
             _ => Mission.end_time,
         };
+        var now = DataManager.getServerTime();
         _txtState.Text = GetChallengeState() switch
         {
             ChallengeState.ChallengeLimit => "挑戰期限　" + DataManager.getDiffTime(_endTime, true, true),
             ChallengeState.GetRewardLimit => "領取期限　" + DataManager.getDiffTime(_endTime, true, true),
+            // The first steps stay listed after their end, which then is no news.
+            ChallengeState.Current when _endTime > now => "挑戰中　" + DataManager.getDiffTime(_endTime, true, true),
             ChallengeState.Current => "挑戰中",
             ChallengeState.Locked => $"未開放　{PanelMissionBase.GetPreStartMissionName(MissionId)}過關後開放",
             _ => "",
         };
-        // The first steps stay listed after their end, which then is no news.
-        if (_endTime < DataManager.getServerTime())
+        if (_endTime < now)
             _endTime = 0;
     }
 

@@ -173,6 +173,8 @@ public sealed partial class QuestCalls : Feature
 
         var step = quest.IsV3Main ? difficulty : Math.Clamp(progress.stepNow, 0, Math.Max(quest.chapter_cnt - 1, 0));
         var chapter = quest.IsV3Main ? step + 1 : quest.chapter_list.ElementAtOrDefault(step);
+        // The treasures on the way have places of their own among the grounds.
+        var place = step + quest.route_treasure.Count(chest => chest.pre < step);
         var row = world.Battle(quest.quest_id, chapter) ?? throw new Refusal(Result.BattleEntryFailure);
         battle.quest = quest.quest_id;
         (battle.chapter, battle.difficulty, battle.stamina) = (chapter, difficulty, stamina);
@@ -185,9 +187,9 @@ public sealed partial class QuestCalls : Feature
         {
             id = quest.quest_id * 10 + chapter,
             timestamp = call.Now,
-            bg = quest.bg_list.ElementAtOrDefault(step),
+            bg = quest.bg_list.ElementAtOrDefault(place),
             row.bgm,
-            field_type = quest.field_type.ElementAtOrDefault(step),
+            field_type = quest.field_type.ElementAtOrDefault(place),
             chara = "[]",
             eneset = JsonSerializer.Serialize(BattleBoxes.Deal(call, battle, row, TreasuresToCome(quest, progress, difficulty), lot), Answer.Json),
             // Without a strength every enemy would have no HP.

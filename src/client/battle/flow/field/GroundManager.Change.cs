@@ -8,6 +8,9 @@ public sealed partial class GroundManager
 {
     const float _timerMax = 2;
 
+    /// <summary>The picture of a ground that has none: no tint brightens it.</summary>
+    static readonly Texture Darkness = new("darkness", 1, 1) { Pixels = [0, 0, 0, 255] };
+
     /// <param name="_changeTime">0 or less for no limit.</param>
     sealed record cFieldChangeData(int BgId, float _changeTime, bool _bDeathRet, eFieldChangePattern WayBack, CharaBehavior? Unit, Vector3 Place)
     {
@@ -53,12 +56,11 @@ public sealed partial class GroundManager
             return false;
         FinishChange();
         var next = PictureOf(bgId);
-        // The old ground's effect must not lie over the new picture. The new one's comes when the change is over.
-        if (_bgEffectObject?.Name != BGAssetBundleName_BGEffect(bgId, _kBattleFieldType))
-            _bgEffectObject?.Destroy();
+        // The old ground's effect must not lie over the new picture.
+        ShowEffect(bgId);
         // Forwards the old picture goes and uncovers the new; backwards the new one comes over the old.
         var moving = change.IsReverse ? next : _bgBackMaterial.MainTexture;
-        var material = new Material(change.Shader) { MainTexture = moving, Color = moving is null ? Color.Black : _bgColor, Queue = _bgBackMaterial.Queue + 1 };
+        var material = new Material(change.Shader) { MainTexture = moving ?? Darkness, Color = _bgColor, Queue = _bgBackMaterial.Queue + 1 };
         if (!change.IsReverse)
             ShowPicture(next);
         var plane = new SceneObject("FieldChange", Object).Add<MeshRenderer>();

@@ -110,7 +110,8 @@ public sealed partial class CharaBehavior
     {
         0 => true,
         1 => (_charaStatus.getCharaStatusAttackFlag() & row.flag) != 0,
-        2 => row.iParam0.Has(_param.jobType),
+        // No jobs mean any where the whole side is paid, but none where only the killer is.
+        2 => row.iParam0.Has(_param.jobType) || row is { iParam0: 0, ability: ABILITY_TYPE.KillUpPlusAll },
         _ => false,
     };
 

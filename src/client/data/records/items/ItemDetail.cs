@@ -36,6 +36,6 @@ public sealed class ItemDetail
         var unit = itemDetail.isCardType() ? "張"
             : itemDetail.IsRandomBox() ? ""
             : DataManager.item.GetUnit(itemDetail.type, itemDetail.id);
-        return $"{DataManager.item.GetName(itemDetail.type, itemDetail.id)} {itemDetail.val}{unit}";
+        return $"{ItemTreasureBox.GetItemNameByItemDetail(itemDetail)} {itemDetail.val}{unit}";
     }
 }

@@ -158,7 +158,7 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
         var (prize, mayPlay) = (_lastPrize > 0 ? Red($"{_lastPrize}枚") + "を獲得しました！\n\n" : "", CanPay && !HasTooManyCoins);
         if (_lastPrize > 0)
             Sfx.Play("SE_COIN_GET");
-        yield return mayPlay ? Ask("", prize + OfferOfAnother, "再挑戦", "終了") : Ask("", prize + "またのお越しをお待ちしています！", "OK");
+        yield return mayPlay ? Ask("", prize + OfferOfAnother, "再挑戦", "終了", cancelSound: "SE_TOUCH") : Ask("", prize + "またのお越しをお待ちしています！", "OK");
         _seq = _answer && mayPlay ? HighAndLowSeq.EntryWait : HighAndLowSeq.End;
     }
 
@@ -181,9 +181,9 @@ public sealed partial class CasinoManager_HighAndLow : CasinoManager
     }
 
     /// <summary>Leaves the player's word in <see cref="_answer"/>.</summary>
-    Wait Ask(string title, string text, string ok, string? cancel = null, string okSound = "SE_FIX")
+    Wait Ask(string title, string text, string ok, string? cancel = null, string okSound = "SE_FIX", string cancelSound = "SE_CANCEL")
     {
-        _commonDialog.Confirm(title, text, ok, cancel, yes => _answer = yes, okSound);
+        _commonDialog.Confirm(title, text, ok, cancel, yes => _answer = yes, okSound, cancelSound);
         return Wait.For(() => !_commonDialog.IsOpen);
     }
 

@@ -10,16 +10,21 @@ public sealed class SearchRewardList : Component
     public void UpdateArea(int areaId)
     {
         var area = Store.GetCurrentAreaData(areaId);
-        var items = (area?.get_item ?? []).OrderBy(static item => item.priority == 0 ? int.MaxValue : item.priority)
-            .Where(item => item.limit == 0 || area!.isEventArea() || item.limit >= Found(item))
-            .ToLookup(item => item.limit > 0 && area!.isEventArea(), TextOf);
+        var items = (area?.get_item ?? []).Where(item => item.limit == 0 || area!.isEventArea() || item.limit >= Found(item))
+            .ToLookup(item => item.limit > 0 && area!.isEventArea());
         (string Text, bool IsHeading)[] rows = items.Contains(true)
             ? [("【活動限定道具】", true), .. Rows(limited: true), ("【一般道具】", true), .. Rows(limited: false)]
             : [.. Rows(limited: false)];
         _table.Show<MaterialList>(rows.Length, (row, index) => row.Initialize(rows[index].Text, rows[index].IsHeading));
 
-        // An area may yield the same thing in several amounts, which the list doesn't tell.
-        IEnumerable<(string, bool)> Rows(bool limited) => items[limited].Distinct().Select(static text => (text, false));
+        IEnumerable<(string, bool)> Rows(bool limited)
+        {
+            // What is limited and has no place of its own stays behind the one before it.
+            var place = int.MaxValue;
+            var inOrder = items[limited].OrderBy(item => item.priority != 0 ? place = item.priority : limited ? place : int.MaxValue);
+            // An area may yield the same thing in several amounts, which the list doesn't tell.
+            return inOrder.Select(TextOf).Distinct().Select(static text => (text, false));
+        }
 
         int Found(SearchItem item) => Store.GetCurSearchLimitItemNum(areaId, item.id, item.type);
 

@@ -9,6 +9,8 @@ public sealed class TowerFloorRule : Component
 
     readonly List<CommonRuleIcon> _ruleIcons = [];
 
+    public bool HasRule => _strip.Active;
+
     /// <summary>Only the first rule is shown.</summary>
     public void SetRules(LimitBattleData[]? rules)
     {

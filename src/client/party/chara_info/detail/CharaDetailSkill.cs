@@ -104,7 +104,8 @@ public sealed partial class CharaDetailSkill : CharaDetailBase
         var first = Array.FindIndex(_tabs, other => LookOf(other) == look);
         // After the skills of another kind, even a lone one has a number.
         var isNumbered = first > 0 || _tabs.Count(other => LookOf(other) == look && SpecialLabelOf(other) is null) > 1;
-        var number = tab - first + (isNumbered ? 1 : 0);
+        // All orders to the whole party are called alike.
+        var number = KindOf(pattern) == Kind.UnionOrder ? 0 : tab - first + (isNumbered ? 1 : 0);
         (_tabLabel[tab].SpriteName, _baseSprite[tab].SpriteName) = (_skillSpriteNames[(int)(SpecialLabelOf(pattern) ?? look.Label + number)], look.Window);
         _sheets[tab].SetColors(Color.Parse(look.Band), Color.Parse(look.Name), Color.Parse(look.Text));
         AdjustWindowSize(tab);

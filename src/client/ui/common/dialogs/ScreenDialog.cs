@@ -41,8 +41,9 @@ sealed class ScreenDialog(Component owner)
 
     /// <summary>Under a title on a plate, unless that is empty.</summary>
     /// <param name="cancel">None for a single button.</param>
-    public void Confirm(string title, string message, string ok, string? cancel = null, Action<bool>? answered = null, string okSound = "SE_FIX") =>
-        Show(message, title, ok, cancel, yes => answered?.Invoke(yes), (okSound, "SE_CANCEL"), null, PanelCommonDialog.TitleType.CommonBase);
+    public void Confirm(string title, string message, string ok, string? cancel = null, Action<bool>? answered = null,
+        string okSound = "SE_FIX", string cancelSound = "SE_CANCEL") =>
+        Show(message, title, ok, cancel, yes => answered?.Invoke(yes), (okSound, cancelSound), null, PanelCommonDialog.TitleType.CommonBase);
 
     void Show(string message, string titlePrefab, string ok, string? cancel, Action<bool> answered, (string Ok, string Cancel) sounds, Action? gone,
         PanelCommonDialog.TitleType titleType = PanelCommonDialog.TitleType.Prefab)

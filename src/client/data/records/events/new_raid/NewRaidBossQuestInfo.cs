@@ -14,7 +14,8 @@ public sealed class NewRaidBossQuestInfo
     [JsonKey("clear_reward")] public ItemDetail? _clearReward;
     [JsonKey("clear_reward_smash_pt")] public int _clearRewardSmashPt;
     [JsonKey("anger_rate")] public float _angerRate;
-    [JsonKey("eneset_treasure")] public ItemDetail[]? _dropTreasures;
+    /// <summary>What the player has opened is told by place, so an empty one stays.</summary>
+    [JsonKey("eneset_treasure")] public ItemDetail?[]? _dropTreasures;
     /// <summary>Souls that a part attack and a full attack cost.</summary>
     [JsonKey("part_soul")] public int _normalAttackSoul;
     [JsonKey("full_soul")] public int _fullAttackSoul;

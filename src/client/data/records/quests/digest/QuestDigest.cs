@@ -105,7 +105,7 @@ public sealed partial class QuestDigest
         reward = info._clearReward;
         if (reward is not null)
             reward_data = new RewardBoxData(reward.type, reward.id, reward.val);
-        eneset_treasure = info._dropTreasures;
+        eneset_treasure = info._dropTreasures?.Select(static treasure => treasure ?? new()).ToArray();
         icon = !string.IsNullOrEmpty(info._questIcon) ? info._questIcon : DataManager.gameinfo.new_raid?.BossQuestIconPart ?? "";
     }
 
