@@ -32,18 +32,18 @@ public sealed class PanelMissionInformation : Component
     /// but need not break off for it: it gives way to the words in its middle.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
-        && !InterfaceManager.Get() && !BusyScenes.Contains(Scenes.Current) && !IsTaken(World.Top, isShowing);
+        && !InterfaceManager.Get() && !BusyScenes.Contains(Scenes.Current) && !Has(World.Top, isShowing ? IsCheer : static part => IsCheer(part) || IsBusy(part));
 
-    static bool IsTaken(SceneObject at, bool isShowing)
+    static bool Has(SceneObject at, Predicate<Component> kind)
     {
         foreach (var child in at.Children)
         {
             if (!child.IsLive)
                 continue;
             foreach (var part in child.Components)
-                if (IsCheer(part) || !isShowing && IsBusy(part))
+                if (kind(part))
                     return true;
-            if (IsTaken(child, isShowing))
+            if (Has(child, kind))
                 return true;
         }
         return false;
@@ -95,7 +95,7 @@ public sealed class PanelMissionInformation : Component
         }
         else if (!isShowing)
             _showing = StartRoutine(Show());
-        else if (_lines.Parent != _aside && World.FindAll<IWindow>().Exists(static window => window.IsOpen()))
+        else if (_lines.Parent != _aside && Has(World.Top, static part => part is IWindow window && window.IsOpen()))
             _lines.SetParent(_aside);
     }
 
