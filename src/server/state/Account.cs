@@ -7,6 +7,8 @@ public sealed record Account(int Uid, string? Id, string? Password, int Password
 {
     const int SaltLength = 16, HashLength = 32, Rounds = 100_000;
 
+    public bool IsOver(int now) => DeleteAt > 0 && DeleteAt <= now;
+
     public static string Hash(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(SaltLength);

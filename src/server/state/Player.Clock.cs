@@ -17,6 +17,21 @@ public sealed partial class Player
     /// <summary>The last day that is surely over or has come: the last two days with a login agree on it.</summary>
     public int SureDay => Math.Min(loginDay, leftTurns.GetValueOrDefault(Logins)?.turn ?? 0);
 
+    /// <summary>The day from which the clock was last set back to an earlier one, and how many days had had a login by then.</summary>
+    public int leftDay, leftLogins;
+
+    /// <summary>That day, as long as it may still have been the right one: an evening behind it touches two days at most.</summary>
+    int DoubtfulDay => loginDays <= leftLogins + 2 ? leftDay : 0;
+
+    /// <summary>From when to count what may not be over too soon: if the clock may be behind, from the end of the day that it has left.</summary>
+    public int LaterOf(int now) => Calendar.Day(now) < DoubtfulDay ? Calendar.StartOf(DoubtfulDay + 1) - 1 : now;
+
+    /// <summary>Whether the clock was behind when the player was last here: the day that it had left has come again.</summary>
+    public bool WasBehind(int now) => loginDay < DoubtfulDay && DoubtfulDay <= Calendar.Day(now);
+
+    /// <summary>Whether the clock was behind when it set that end.</summary>
+    public bool IsFromBehind(int end, int now) => WasBehind(now) && Calendar.Day(end) < DoubtfulDay;
+
     /// <summary>Goes on to another turn of something, or back to the one before.</summary>
     /// <param name="begin">Makes the state of a turn that is new to the player.</param>
     public T Turn<T>(string what, int from, T state, int to, Func<T> begin)
@@ -34,6 +49,8 @@ public sealed partial class Player
     {
         if (today == loginDay)
             return false;
+        if (today < loginDay && DoubtfulDay <= loginDay)
+            (leftDay, leftLogins) = (loginDay, loginDays);
         var yesterdays = loginDay == today - 1 ? Math.Max(1, loginStreak) : Recall(Logins, today - 1, static () => 0);
         (loginStreak, loginDay) = (Turn(Logins, loginDay, loginStreak, today, static () => 0), today);
         if (loginStreak > 0)
@@ -46,6 +63,9 @@ public sealed partial class Player
     public void FollowClock(int now)
     {
         var (back, today) = (latest - now, Calendar.Day(now));
+        foreach (var benefit in plans.Values.Concat<TimedBenefit>(user.limited_param?.All() ?? []))
+            benefit.FollowClock(now, latest, isFromBehind: WasBehind(now) && Calendar.Day(benefit.since) >= loginDay - 1);
+        vipMissions = plans.GetValueOrDefault(PlanRow.Pass)?.FullDays();
         if (back <= 0)
             return;
         user.stmRefillTime -= back;
@@ -57,12 +77,7 @@ public sealed partial class Player
         foreach (var bond in bonds.students.Append(bonds.teacher).OfType<Bond>())
             (bond.since, bond.fought, bond.cheered) = (Math.Min(bond.since, today), Math.Min(bond.fought, now), Math.Min(bond.cheered, now));
         foreach (var plan in plans.Values)
-        {
-            if (plan.since > now)
-                (plan.since, plan.lastDay) = (now, plan.lastDay - Calendar.Day(plan.since) + today);
             plan.boostDay = Math.Min(plan.boostDay, today);
-        }
-        vipMissions = plans.GetValueOrDefault(PlanRow.Pass)?.FullDays();
     }
 }
 

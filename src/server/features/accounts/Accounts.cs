@@ -7,7 +7,7 @@ namespace Veylorn.Server;
 /// <summary>Who plays on which device: logging in, moving to another device, leaving.</summary>
 public sealed class Accounts(Database data, GameWorld world, DatedTables tables, Random random)
 {
-    const int PasswordSeconds = 30 * 86400, DeleteSeconds = 14 * 86400, SlipSeconds = 900;
+    const int PasswordSeconds = 30 * 86400, DeleteDays = 14, SlipSeconds = 900;
     const string AsideMark = " aside";
     /// <summary>Marks an id with which somebody has already moved.</summary>
     const int Spent = -1;
@@ -50,37 +50,49 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     }
 
     /// <summary>
-    /// The clock may just be ahead on the day when a player is to be deleted. So the device begins anew, but the player is only set aside for as many
-    /// days once more, and is there again as soon as the clock says that it was too early.
+    /// Whoever leaves plays on until the day comes; then the device begins anew. But the clock may just be wrong, so the other one stays at hand: as long
+    /// as the new player is a beginner, the clock says which of the two plays. After that only the password leads back to the former one.
     /// </summary>
     int? Find(string device, int now)
     {
         var aside = device + AsideMark;
-        if (data.FindDevice(aside) is { } former && data.GetAccount(former) is var waiting)
+        var other = data.FindDevice(aside) is { } waiting ? data.GetAccount(waiting) : null;
+        if (data.FindDevice(device) is { } uid)
         {
-            if (now < waiting.DeleteAt - DeleteSeconds)
+            if (other is not null && other.IsOver(now) && IsSurelyOver(other, Load(uid)))
             {
-                data.MoveDevice(former, device);
-                data.SaveAccount(Leaving(waiting, now));
+                data.Delete(other.Uid);
+                other = null;
             }
-            else if (waiting.DeleteAt <= now)
-                data.Delete(former);
+            var givesWay = other is { DeleteAt: > 0 } && !other.IsOver(now) && Load(uid).IsInTutorial;
+            if (!givesWay && !Renew(data.GetAccount(uid), now).IsOver(now))
+                return uid;
+            data.MoveDevice(uid, aside);
         }
-        if (data.FindDevice(device) is not { } uid)
+        if (other is null || other.IsOver(now))
             return null;
-        var account = data.GetAccount(uid);
-        if (account.DeleteAt == 0 || now < account.DeleteAt)
-            return uid;
-        data.MoveDevice(uid, aside);
-        data.SaveAccount(account with { DeleteAt = now + DeleteSeconds });
-        return null;
+        data.MoveDevice(other.Uid, device);
+        return other.Uid;
     }
 
-    /// <summary>The last day ends at midnight as the player's screen shows it, and the password holds exactly that long.</summary>
-    static Account Leaving(Account account, int now)
+    /// <summary>Both the last day and the new player's first one lie as long back once more, and two days with a login agree on it.</summary>
+    static bool IsSurelyOver(Account former, Player player) =>
+        player.SureDay - Math.Max(Calendar.Day(former.DeleteAt), player.arrivalDay) >= DeleteDays;
+
+    /// <summary>Who asked for it while the clock was behind has all the days from when it is right again.</summary>
+    Account Renew(Account account, int now)
     {
-        var end = Calendar.StartOf(Calendar.Day(now + DeleteSeconds - Calendar.Hour) + 1) + Calendar.Hour;
-        return account with { DeleteAt = end, PasswordUntil = end - 1 };
+        if (account.DeleteAt > 0 && Load(account.Uid).IsFromBehind(account.PasswordUntil, now))
+            data.SaveAccount(account = Leaving(account, now));
+        return account;
+    }
+
+    /// <summary>The last day ends at midnight as the player's screen shows it, and the password holds exactly that long, whatever the clock says of it.</summary>
+    Account Leaving(Account account, int now)
+    {
+        return account with { DeleteAt = End(Load(account.Uid).LaterOf(now)), PasswordUntil = End(now) - 1 };
+
+        static int End(int from) => Calendar.StartOf(Calendar.Day(from - Calendar.Hour) + DeleteDays + 1) + Calendar.Hour;
     }
 
     /// <summary>Gives a device that has no player yet a prepared one.</summary>
@@ -134,7 +146,7 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
         GiveId(call);
         var password = call.Text("pass") ?? "";
         call.Require(password.Length is >= 6 and <= 12 && password.All(char.IsAsciiLetterOrDigit), Result.CannotRegisterPassword);
-        var until = call.Now + PasswordSeconds;
+        var until = call.Player.LaterOf(call.Now) + PasswordSeconds;
         data.SaveAccount(data.GetAccount(call.Uid) with { Password = Account.Hash(password), PasswordUntil = until });
         call.Answer["pass_validtime"] = until;
     }
@@ -152,7 +164,8 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
             throw new Refusal(Result.AlreadyTakenOver);
         if (!account.IsPassword(fields("pass").ToString()))
             throw new Refusal(Result.InvalidPassword);
-        return now <= account.PasswordUntil ? account : throw new Refusal(Result.ExpiredPassword);
+        account = Renew(account, now);
+        return now <= account.PasswordUntil || now < account.DeleteAt ? account : throw new Refusal(Result.ExpiredPassword);
     }
 
     /// <summary>Every feature brings the player up to this moment.</summary>

@@ -25,14 +25,19 @@ public sealed class Boosts : Feature
         var (item, running) = (call.Int("item"), call.Player.user.limited_param ??= new());
         call.Require(item is >= Statue and <= LastGuide, Result.ItemCannotUse);
         Rewards.PayItem(call, item, 1);
-        var end = call.Now + PotionSeconds;
+        var (since, end) = (call.Now, call.Now + item switch
+        {
+            Statue or SuperStatue => StatueSeconds,
+            AttackPotion or LifePotion or SpeedPotion => PotionSeconds,
+            _ => GuideDays[(item - SilverGuide) % 3] * Calendar.DaySeconds,
+        });
         switch (item)
         {
-            case Statue or SuperStatue: running.exp_up = new() { time = call.Now + StatueSeconds }; break;
-            case AttackPotion: running.atk = new() { time = end, rate = PotionRate }; break;
-            case LifePotion: running.hp = new() { time = end, val = PotionHp }; break;
-            case SpeedPotion: running.spd = new() { time = end, rate = PotionRate }; break;
-            default: running.cost = new() { time = call.Now + GuideDays[(item - SilverGuide) % 3] * 24 * Calendar.Hour, val = item < GoldGuide ? SilverCost : GoldCost }; break;
+            case Statue or SuperStatue: running.exp_up = new() { since = since, time = end }; break;
+            case AttackPotion: running.atk = new() { since = since, time = end, rate = PotionRate }; break;
+            case LifePotion: running.hp = new() { since = since, time = end, val = PotionHp }; break;
+            case SpeedPotion: running.spd = new() { since = since, time = end, rate = PotionRate }; break;
+            default: running.cost = new() { since = since, time = end, val = item < GoldGuide ? SilverCost : GoldCost }; break;
         }
     }
 
@@ -75,12 +80,17 @@ public sealed partial class Battle
 public sealed class RunningBoosts
 {
     public Boost? atk, hp, spd, exp_up, cost;
+
+    public IEnumerable<Boost> All() => new[] { atk, hp, spd, exp_up, cost }.OfType<Boost>();
 }
 
-public sealed class Boost
+public sealed class Boost : TimedBenefit
 {
     /// <summary>When it ends.</summary>
     public int time;
     public int val;
     public float rate;
+
+    protected override bool Runs(int now) => now < time;
+    protected override void Move(int seconds) => time += seconds;
 }

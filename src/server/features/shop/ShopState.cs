@@ -20,17 +20,17 @@ public sealed partial class Player
 
 public sealed record Tally(int round, int count);
 
-public sealed class PlanState
+public sealed class PlanState : TimedBenefit
 {
-    /// <summary>When this run of it began, in seconds.</summary>
-    public int since;
-
     /// <summary>Its last day, and the day of its latest gift.</summary>
     public int lastDay, giftDay;
     public bool trial;
 
     /// <summary>The pass's points for AP boosts, as they stood on a day.</summary>
     public int boostPoints, boostDay;
+
+    protected override bool Runs(int now) => Calendar.Day(now) <= lastDay;
+    protected override void Move(int seconds) => lastDay += (int)Math.Round((double)seconds / Calendar.DaySeconds);
 
     /// <summary>From the day after its purchase to its end.</summary>
     public Period FullDays() => new() { start = Calendar.EndOfDay(since) + 1, end = Calendar.StartOf(lastDay + 1) };

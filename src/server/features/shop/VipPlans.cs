@@ -70,6 +70,7 @@ public sealed class VipPlans : Feature
         if (state is null || state.lastDay < today)
             player.plans[row.kind] = state = new() { since = call.Now, lastDay = today, boostDay = today };
         (state.lastDay, state.trial) = (state.lastDay + (isTrial ? row.trial_days : row.days), isTrial);
+        state.Settle();
         foreach (var item in row.join)
             Rewards.Send(player, item, row.title + "加入獎勵");
         foreach (var item in isContinued ? row.renewal : [])
