@@ -25,6 +25,20 @@ public sealed class FirstMapTests : CallTest
         Assert.Equal([10, 5, 6, 4, 7, 8, 9], names.OrderBy(name => name.Value, StringComparer.Ordinal).Select(name => name.Key));
     }
 
+    [Theory]
+    [InlineData(5, 3, 5)]
+    [InlineData(37, -1, -1)]
+    [InlineData(39, -1, -1)]
+    [InlineData(40, 2, -1)]
+    public void Whoever_goes_to_a_town_here_finds_a_later_maps_town_again_but_has_left_a_mode(int area, int town, int remains)
+    {
+        var here = DataManager.map.getAreaInfo(1)!;
+        here.enable = here.getPlace(1)!.enable = true;
+        (DataManager.clientData.lastAreaID, DataManager.clientData.lastTownID) = (area, town);
+        SequenceManager.GoToPlace(1, 1);
+        Assert.Equal(remains, DataManager.clientData.lastAreaID);
+    }
+
     [Fact]
     public void A_description_finds_a_path_only_in_its_own_direction_and_outlives_an_empty_one()
     {

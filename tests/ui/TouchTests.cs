@@ -89,6 +89,21 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["ground", "ground"], _said);
     }
 
+    [Theory]
+    [InlineData(false, "card")]
+    [InlineData(true, "")]
+    public void A_click_on_a_veil_that_hears_nothing_leaves_the_next_one_to_the_card(bool isHeard, string said)
+    {
+        Make("card");
+        var veil = new SceneObject("veil", MakePanel(1).Object).Add<Collider>();
+        if (isHeard)
+            Gestures.Tap += (_, _) => veil.Object.Active = false;
+        TapMiddle();
+        veil.Object.Active = false;
+        TapMiddle();
+        Assert.Equal(said, string.Join(' ', _said));
+    }
+
     [Fact]
     public void The_second_click_meets_nothing_beside_a_window_that_shrinks_away_from_it()
     {

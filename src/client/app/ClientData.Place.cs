@@ -77,6 +77,10 @@ public sealed partial class ClientData
     public bool IsUzuArea() => lastAreaID == UzuArea && lastTownID == 1;
     public bool IsTotalWarArea() => lastAreaID == TotalWarArea && lastTownID == TotalWarTown;
     public bool IsUniverseQuestArea() => lastAreaID == UniverseArea && lastTownID == 1;
+
+    /// <summary>The place belongs to a mode, not to a map.</summary>
+    public bool IsInMode => lastAreaID is TowerArea or SpeedrunArea or UzuArea || IsTotalWarArea() || IsUniverseQuestArea();
+
     public bool IsHome() => MapGeneration == 0 ? SeqMap._currentMapType == SeqMap.MapType.World : lastAreaID == None;
 
     /// <summary>The caption of the shared close button: where it leads.</summary>

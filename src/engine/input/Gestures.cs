@@ -43,6 +43,9 @@ public static class Gestures
 
     static readonly HashSet<int> Refused = [], Dragged = [];
 
+    /// <summary>Somebody waits for a tap wherever it lands, also on what hears nothing itself.</summary>
+    internal static bool HearTaps => Tap is not null || FingerDown is not null || FingerUp is not null;
+
     /// <summary>For a component's <c>OnEnable</c>: it hears of these until it is disabled.</summary>
     public static void Listen(Component owner, Action<int, Vector2>? fingerDown = null, Action<int, Vector2, float>? fingerUp = null, Action<int, Vector2>? tap = null,
         Action<int, Vector2, Vector2>? dragBegin = null, Action<int, Vector2, Vector2>? dragMove = null, Action<int, Vector2>? dragEnd = null)

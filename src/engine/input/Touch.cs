@@ -115,7 +115,9 @@ static class Touch
         World.Guard(hit, static c => ((Collider)c).Press(false));
         if (!isTap || !hit.IsLive || Ui.HitTest(finger.Position) != hit || IsUnmeant(hit, finger.Position))
             return;
-        Note(hit, finger.Position);
+        // A veil that only blocks has changed nothing, so the next click is a first one.
+        if (hit.HearsTaps || Gestures.HearTaps)
+            Note(hit, finger.Position);
         World.Guard(hit, static c => ((Collider)c).Click());
     }
 

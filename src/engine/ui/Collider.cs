@@ -80,6 +80,7 @@ public class Collider : Component
     }
 
     internal bool TakesHold => Held is not null;
+    internal bool HearsTaps => Clicked is not null || Pressed is not null;
 
     internal void Hold() => Held?.Invoke();
 

@@ -17,7 +17,7 @@ public sealed class WebView : Component
     /// <summary>For a page with all its pictures.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(40);
 
-    /// <param name="Steps">In the history: 1 for a new page, 0 for the same again, -1 for back.</param>
+    /// <param name="Steps">In the history: 1 for a new page, 0 for the same again, -1 for back, -2 for the page before that.</param>
     sealed record Trip(Task<WebPage> Page, int Steps, double Since);
 
     readonly record struct Visit(Uri Address, float Scrolled);
@@ -106,10 +106,12 @@ public sealed class WebView : Component
             Go(address, null, _lastSteps);
     }
 
+    /// <summary>Again while that page is on its way: to the one before it.</summary>
     public void GoBack()
     {
-        if (_visits.TryPeek(out var last))
-            Go(last.Address, null, steps: -1);
+        var steps = Math.Min(_trip?.Steps ?? 0, 0) - 1;
+        if (_visits.Count >= -steps)
+            Go(_visits.ElementAt(-steps - 1).Address, null, steps);
     }
 
     internal static bool IsWeb(string? address) =>
@@ -164,7 +166,7 @@ public sealed class WebView : Component
         var scrolled = trip.Steps == 0 ? Scrolled : 0;
         if (trip.Steps > 0 && _page is not null)
             _visits.Push(new(_page.Address, Scrolled));
-        else if (trip.Steps < 0)
+        for (var step = trip.Steps; step < 0; step++)
             scrolled = _visits.Pop().Scrolled;
         ReleasePictures();
         (_page, _lastSteps) = (page, 0);

@@ -44,6 +44,9 @@ public sealed partial class Player
     /// <summary>The day on which the tutorial ended.</summary>
     public int arrivalDay;
 
+    /// <summary>What the world has no rows for, in the same places; null for most players.</summary>
+    public Player? aside;
+
     public OwnedCard? Card(long idx) => card.Find(one => one.idx == idx);
     public int CountCharacters() => card.Where(static card => card.type == 0).DistinctBy(static card => card.id).Count();
     public long Count(int itemId) => item.GetValueOrDefault(itemId);

@@ -149,6 +149,6 @@ public static class StateNodes
             answer.Add(type, proc, wrap is null ? list : wrap(list));
     }
 
-    static bool Differ<T>(T a, T b) =>
+    public static bool Differ<T>(T a, T b) =>
         !JsonSerializer.SerializeToUtf8Bytes(a, Answer.Json).AsSpan().SequenceEqual(JsonSerializer.SerializeToUtf8Bytes(b, Answer.Json));
 }

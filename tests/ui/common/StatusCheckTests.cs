@@ -51,15 +51,17 @@ public sealed class StatusCheckTests : CallTest
     [InlineData(109, "error: 因ＡＰ已經完全回復，\n體力果實無法使用。", 1)]
     [InlineData(121, "error: 由於ＡＰ回復，需要的消耗量改變，\n請重新再選擇一次。", 0)]
     [InlineData(5201, "error: 沒有剩餘的廣告影片收看次數。", 0)]
-    public void After_a_recovery_the_quest_is_chosen_again(int result, string shown, int chosen)
+    public void After_a_recovery_the_quest_is_chosen_again_with_its_boost(int result, string shown, int chosen)
     {
         Player.soulStone = 1;
-        _check.CheckAP(60, new() { quest_id = 7 });
+        ApBoostDialog.ApBoostQuest = new() { quest_id = 7 };
+        _check.CheckAP(60, ApBoostDialog.ApBoostQuest);
         Choose("RecoverAP", PanelRecoverSelect.RecoverApItem.Use_Stamina_01, result);
         Assert.Equal("/user/recover_ap?type=1&item_id=1", Server.Take());
         Assert.Equal(shown, Shown);
         Close();
         Assert.Equal(Enumerable.Repeat(7, chosen), _screen.Quests);
+        Assert.Equal(chosen > 0, ApBoostDialog.ApBoostQuest is not null);
     }
 
     [Theory]

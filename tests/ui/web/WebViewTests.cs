@@ -89,6 +89,22 @@ public sealed class WebViewTests : PageTest
         Assert.All(Server.Calls, call => Assert.Equal("sid=aa", call.Headers["Cookie"]));
     }
 
+    [Fact]
+    public void Two_quick_steps_back_pass_over_a_page()
+    {
+        Answers["/web/first"] = "<a href=\"second\">往二</a>";
+        Answers["/web/second"] = "<a href=\"third\">往三</a>";
+        Answers["/web/third"] = "<p>三</p>";
+        var viewer = Open("web/first");
+        Stage.Tap("往二").WaitUntil(() => Stage.Sees("往三"), Patience);
+        Stage.Tap("往三").WaitUntil(() => Stage.Sees("三"), Patience);
+        viewer.Back();
+        viewer.Back();
+        viewer.Back();
+        Stage.WaitUntil(() => !View.IsLoading, Patience);
+        Assert.Equal((true, false), (Stage.Sees("往二"), viewer._canGoBack));
+    }
+
     [Theory]
     [InlineData("get", "GET /web/go?name=%E6%98%9F&size=2&kind=b&hidden=x ")]
     [InlineData("post", "POST /web/go name=%E6%98%9F&size=2&kind=b&hidden=x")]

@@ -136,7 +136,7 @@ public static partial class SequenceManager
     {
         var client = DataManager.clientData;
         // A town of a later map waits for the player; a mode would draw him back at once.
-        if (client.IsUzuArea() || client.IsUzuHome() || client.IsUniverseQuestArea() || client.IsTotalWarArea())
+        if (client.IsInMode)
             client.BeginJourney();
         else
             client.BeginJourney(client.lastAreaID, client.lastTownID);

@@ -11,7 +11,8 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
     [Ui] Picture _interiorTexture;
     [Ui] ModelTurntable _turntable;
     [Ui] Collider _panelModelCollider;
-    [Ui] SceneObject _getStamp, _switchButton;
+    [Ui] SceneObject _getStamp;
+    [Ui] Button _switchButton;
     [Ui] Label _goodsName;
 
     readonly List<CharaGoodsPreviewButton> _buttonList = [];
@@ -95,7 +96,8 @@ public sealed class CharaGoodsPreviewWindow : DialogBase
             tab.SetSprite(tab.GoodsType == kind);
         _turntable.ResetTurning();
         _variationSetList = DataManager.chara.get(_charaId) is { } chara ? [.. Variations(chara, kind)] : [];
-        _switchButton.Active = _variationSetList.Length > 1;
+        // Of two pieces a second click would only bring back the first.
+        (_switchButton.Object.Active, _switchButton.Quick) = (_variationSetList.Length > 1, _variationSetList.Length > 2);
         _getStamp.Active = DataManager.headquarters.userInterior.IsCharaGoodsReceived(_charaId, (int)kind);
         ShowVariation(0);
     }

@@ -81,7 +81,7 @@ public abstract class CardBoxScreen : Component
         if (!HasStatusCycle)
             return;
         _panelArcanaBox.SetCardStatusType(Status);
-        _panelCommonEdge.SetCardStatusType((int)PanelCardList.GetNextCardStatusType(GetSortListType(Tab), Status));
+        _panelCommonEdge.SetCardStatusType((int)PanelCardList.GetNextCardStatusType(GetSortListType(Tab), Status), isCycle: Tab == CardType.Chara);
     }
 
     void OnChangeTab_Post() => _panelArcanaBox.SetAttention(_panelArcanaBox.HasActiveCard ? null : PanelArcanaBox.NoCardText);

@@ -22,10 +22,16 @@ public abstract class CharaGrowthScreen : GrowthScreen
     {
         if (BaseCard is not { } card)
             return;
-        if (_selectBase.BaseCardItem!.IsExpUpChara())
-            _expUp ??= DataManager.gameinfo.expup;
+        NoticeExpUp();
         var (level, rate) = Selection.Count > 0 ? GrowthPreview.After(card, AddExp, limitBreaks) : (card.lv, 0);
         _selectBase.SetUpdateExpInfo(rate, level - card.lv, limitBreaks);
+    }
+
+    /// <summary>Before each choice. That a campaign has ended is <see cref="HasExpUpEnded"/>'s to tell.</summary>
+    protected void NoticeExpUp()
+    {
+        if (_selectBase.BaseCardItem is { } cell && cell.IsExpUpChara())
+            _expUp ??= DataManager.gameinfo.expup;
     }
 
     /// <summary>True once: the player is told, and then sees what he gets without it.</summary>

@@ -145,6 +145,7 @@ public sealed partial class PanelCompose : CharaGrowthScreen, IComposeLesson
     {
         if (_state != DispState.Top || BaseCard is not { } card)
             return;
+        NoticeExpUp();
         var chosen = card.IsNowLvMax() ? [] : AutoSetResourceList(card, _panelArcanaBox.activeCardList.Select(row => row.arcanaItem!), _expUp);
         if (chosen.Count == 0)
         {

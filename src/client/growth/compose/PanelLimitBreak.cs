@@ -98,6 +98,6 @@ public sealed class PanelLimitBreak : CharaGrowthScreen
         _selectBase.SetStatusType(_nowCardStatusType);
         _panelArcanaBox.SetCardStatusType(_nowCardStatusType);
         _panelCardList.SetStatusType(_nowCardStatusType);
-        _panelCommonEdge.SetCardStatusType((int)_panelCardList.GetNextCardStatusType(_nowCardStatusType));
+        _panelCommonEdge.SetCardStatusType((int)_panelCardList.GetNextCardStatusType(_nowCardStatusType), isCycle: true);
     }
 }

@@ -198,6 +198,8 @@ public sealed partial class HeadquartersMainPanel : Component
     void OnTouchCameraChara()
     {
         Manager.ChangeCharaCamera();
+        // With one resident a second click would only let go of him.
+        _btnCameraChara.Quick = Manager.Charas.GetActiveCharaNum() > 1;
         Sfx.Play("SE_TOUCH");
     }
 

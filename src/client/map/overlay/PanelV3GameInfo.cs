@@ -102,10 +102,12 @@ public sealed class PanelV3GameInfo : Component
     {
         if (_reqBalloonLabel > 0 && --_reqBalloonLabel == 0)
             _balloon?.Object.DestroyNow();
-        else if (_reqBalloonLabel == 0 && _balloon && (Input.IsPressed(_nullTouchBlock) || SequenceManager.PollBackButton()))
-            _reqBalloonLabel = 2;
+        else if (_reqBalloonLabel == 0 && _balloon && SequenceManager.PollBackButton())
+            CloseBalloon();
         _nullTouchBlock.Active = _balloon;
     }
+
+    void CloseBalloon() => _reqBalloonLabel = 2;
 
     void UpdateAP(PlayerInfo player, int apNow)
     {

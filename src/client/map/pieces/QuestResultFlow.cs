@@ -35,8 +35,6 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
     /// <param name="seconds">They pass only while the map has something to show.</param>
     protected bool HasWaited(float seconds) => _sequenceCounter >= seconds;
 
-    protected override void OnEnable() => Gestures.Listen(this, tap: (_, _) => _treasureBox?.SkipAnimation());
-
     protected override void OnFrame()
     {
         if (Is(currentType, default))
@@ -54,9 +52,12 @@ public abstract class QuestResultFlow<TState> : Component where TState : struct,
 
     protected void ShowTreasureBox(ItemDetail item)
     {
-        _treasureBox = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", _nullTreasureBox)!;
-        _treasureBox.Initialize(item, setBG: true, isUzu: false, rank: 0, isArcanaNameIndention: false);
-        _treasureBox.StartAnimation(0);
+        var box = Resources.Instantiate<ItemTreasureBox>("2D/Prefab/Common/Panel_TreasureBox", _nullTreasureBox)!;
+        box.Initialize(item, setBG: true, isUzu: false, rank: 0, isArcanaNameIndention: false);
+        box.StartAnimation(0);
+        // Only while it stands: a map that always listened would count each click on its veils as heard.
+        Gestures.Listen(box, tap: (_, _) => box.SkipAnimation());
+        _treasureBox = box;
     }
 
     /// <summary>It takes the place of the box, if there was one.</summary>

@@ -26,9 +26,5 @@ public sealed class PanelHomeEventButton : Component
 
     public void SetLabels(string? text, bool isNew) => (_textObject.Active, _text.Text, _newObject.Active) = (!text.IsNullOrEmpty(), text ?? "", isNew);
 
-    void OnTouch()
-    {
-        Sfx.Play("SE_TOUCH");
-        _owner?.Send("ClickedHomeEventButton");
-    }
+    void OnTouch() => _owner?.Send("ClickedHomeEventButton");
 }

@@ -64,6 +64,7 @@ public sealed class PanelV4ContentsSelect : Component
 
     static void OnSelectPortal()
     {
+        Sfx.Play("SE_TOUCH");
         DataManager.portal.ResetFirstView();
         Contents.CreatePortal();
     }

@@ -6,6 +6,7 @@ public sealed partial class PanelMultipleTutorialDialog : PictureDialog
     [Ui] Label _labelTitle, _labelNext, _labelPage;
     [Ui] Picture _texture;
     [Ui] SceneObject _nullPrev, _nullWebButton;
+    [Ui] Button _nextButton;
 
     Texture?[] _assetBundleTextures = [];
     string _url = "", _webViewTitle = "";
@@ -49,6 +50,8 @@ public sealed partial class PanelMultipleTutorialDialog : PictureDialog
         _index = Math.Max(index, 0);
         (_texture.Texture, _nullPrev.Active) = (_assetBundleTextures.ElementAtOrDefault(_index), _index > 0);
         (_labelNext.Text, _labelPage.Text) = (IsLastPage ? "關閉" : "下一頁", $"{_index + 1} / {_assetBundleTextures.Length}");
+        // The click that belongs to the one before must not close the last page unread.
+        _nextButton.Quick = !IsLastPage;
     }
 
     void OnTapNext()

@@ -35,7 +35,7 @@ public sealed partial class PanelCardList
         foreach (var cell in _strip.Cells)
             cell.SetStatusDispType(type);
         if (GetNextCardStatusType(type) is < CardStatusType.Max and var next)
-            _commonEdge?.SetCardStatusType((int)next);
+            _commonEdge?.SetCardStatusType((int)next, isCycle: GetNextCardStatusType(next) != type);
     }
 
     /// <summary>The screen chooses the next one, since it may show cards of its own.</summary>

@@ -179,7 +179,7 @@ public abstract partial class SeqPartyBase : Component
     {
         _panelPartyList.SetStatusType(StatusType = status);
         _panelCardList.SetStatusType(status);
-        _panelCommonEdge.SetCardStatusType((int)NextStatus());
+        _panelCommonEdge.SetCardStatusType((int)NextStatus(), isCycle: true);
     }
 
     CardStatusType NextStatus() => _state == DispState.SupporterSelect

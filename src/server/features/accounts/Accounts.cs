@@ -172,6 +172,8 @@ public sealed class Accounts(Database data, GameWorld world, DatedTables tables,
     public static void StartDay(Call call, Dictionary<string, object?> login)
     {
         var player = call.Player;
+        MissingRows.Sort(call.World, player);
+        Growth.LearnAll(call.World, player);
         player.FollowClock(call.Now);
         Battles.Quit(call);
         Quests.OfferOpened(call.World, player, call.Now);

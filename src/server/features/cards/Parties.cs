@@ -126,7 +126,7 @@ public sealed partial class Parties : Feature
         }
     }
 
-    static void Put(List<Formation> forms, int number, Formation form)
+    public static void Put(List<Formation> forms, int number, Formation form)
     {
         while (forms.Count <= number)
             forms.Add(new());

@@ -54,7 +54,7 @@ public sealed partial class Casino
     static void SettleRun(Call call)
     {
         if (call.Player.cardRun is { wins: > 0, IsDealt: false } run && Array.Find(call.World.Decks, deck => deck.deck_id == run.deck) is { } played)
-            PayCoins(call, played.rate[run.wins - 1]);
+            PayCoins(call, played.rate[Math.Min(run.wins, played.rate.Length) - 1]);
         call.Player.cardRun = null;
     }
 

@@ -19,6 +19,9 @@ public sealed partial class Casino
             : time > 0 && time <= wheels.silver_time ? (SilverTable, "silver", wheels.silver) : (BronzeTable, "copper", wheels.copper);
         (progress.casino_pay_out ??= []).TryAdd(name, new int[prizes.Length]);
         var paid = progress.casino_pay_out[name];
+        // An update may have cut the wheel into more cells.
+        Array.Resize(ref paid, prizes.Length);
+        progress.casino_pay_out[name] = paid;
 
         var index = Draw(call.Random, [.. prizes.Select((prize, at) => prize.limited > 0 && paid[at] >= prize.limited ? 0 : prize.mass)]);
         paid[index]++;

@@ -18,10 +18,11 @@ public sealed partial class Interior
         var (body, rooms) = (layout.b1, LayoutsOf(call));
         call.Require(KindsAt(body, Place.Wall) == 1 && KindsAt(body, Place.Floor) == 1 && KindsAt(body, Place.Rug) <= 1, Result.WrongFormat);
         call.Require(body.rn is null || Room.IsFitName(Encoding.UTF8.GetString([.. body.rn.Select(static value => (byte)value)])), Result.RoomNameInvalid);
-        call.Require(body.ch is null || room != MainRoom && body.ch.Length <= MostResidents && body.ch.All(cid => cid <= 0 || Has(call, call.Player.ownedCard, cid)), Result.WrongFormat);
 
-        // What already stands in the room may stay, even if the catalogue has dropped it: else the room could never be saved again.
+        // Who already lives in the room and what stands there may stay, even if an update has dropped them: else the room could never be saved again.
         var before = rooms.Remove(room, out var saved) ? saved.data : new();
+        bool MayLive(int cid) => cid <= 0 || before.b1.ch?.Contains(cid) == true || Has(call, call.Player.ownedCard, cid);
+        call.Require(body.ch is null || room != MainRoom && body.ch.Length <= MostResidents && body.ch.All(MayLive), Result.WrongFormat);
         foreach (var entry in body.array)
         {
             var (count, row) = (layout.CountOf(entry.Piece()), call.World.Furniture.Pieces.GetValueOrDefault(entry.Piece()));

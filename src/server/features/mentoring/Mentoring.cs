@@ -3,7 +3,8 @@ namespace Veylorn.Server;
 /// <summary>Teachers and students. The server plays the other side of every bond, one step with each day on which the player comes.</summary>
 public sealed partial class Mentoring : Feature
 {
-    const int MostStudents = 3, CheerCoins = 5, ThanksCoins = 10, GraduationCoins = 30;
+    public const int MostStudents = 3;
+    const int CheerCoins = 5, ThanksCoins = 10, GraduationCoins = 30;
 
     public override void Map(Routes routes)
     {
@@ -33,7 +34,7 @@ public sealed partial class Mentoring : Feature
         news["reset"] = bonds.reset.ConvertAll(uid => People.Person(call, uid));
         news["disciple_thanks"] = Bundled(call, bonds.thanks);
         news["teacher_rewards"] = Bundled(call, bonds.cheers).LastOrDefault();
-        news["reset_by_teacher"] = bonds.isLeftByTeacher ? People.Person(call, bonds.formerTeacher) : null;
+        news["reset_by_teacher"] = bonds.isLeftByTeacher && call.World.People.ContainsKey(bonds.formerTeacher) ? People.Person(call, bonds.formerTeacher) : null;
         login["teacher_disciple"] = news;
         bonds.established = [];
         bonds.reset = [];

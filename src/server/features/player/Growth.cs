@@ -32,20 +32,27 @@ public static class Growth
     {
         var card = NewCard(world, cid, level);
         (card.idx, card.IsUnmet) = (++player.lastCard, Meetings.IsDue(world, player, cid));
-        Learn(world, player, card);
+        card.skillid = Known(world, player, cid);
         player.card.Add(card);
         if (!player.ownedCard.Contains(cid))
             player.ownedCard.Add(cid);
         return card;
     }
 
-    /// <summary>A card knows all of its character's abilities except those that a quest has yet to teach.</summary>
-    public static void Learn(GameWorld world, Player player, OwnedCard card) => card.skillid = Known(world, player, card.id);
+    /// <summary>A card knows all of its character's abilities except those that a quest has yet to teach, unless it was sold with them.</summary>
+    public static void Learn(GameWorld world, Player player, OwnedCard card) => card.skillid = Known(world, player, card.id, card.skillid ?? []);
 
-    public static int[] Known(GameWorld world, Player player, int cid)
+    /// <summary>At each login: an update may have given the characters other abilities than their cards were saved with.</summary>
+    public static void LearnAll(GameWorld world, Player player)
     {
-        var ahead = world.Quests.Values.Where(quest => quest.append_skill?.cid == cid && !player.finished.Contains(quest.quest_id)).Select(quest => quest.append_skill!.idx).ToArray();
-        return [.. world.Characters[cid].skillid.Where((_, at) => !ahead.Contains(at))];
+        foreach (var card in player.card.Where(static card => card.type == 0))
+            Learn(world, player, card);
+    }
+
+    public static int[] Known(GameWorld world, Player player, int cid, params int[] had)
+    {
+        var ahead = world.Lessons[cid].Where(quest => !player.finished.Contains(quest.quest_id)).Select(static quest => quest.append_skill!.idx).ToArray();
+        return [.. world.Characters[cid].skillid.Where((skill, at) => !ahead.Contains(at) || had.Contains(skill))];
     }
 
     public static OwnedCard NewCard(GameWorld world, int cid, int level)
@@ -110,4 +117,11 @@ public static class Growth
         user.powerMax = levels.souls;
         user.cardMax = Math.Max(user.cardMax, world.Constants.init_card_max);
     }
+}
+
+public sealed partial class GameWorld
+{
+    /// <summary>By character, the quests that teach them an ability.</summary>
+    public ILookup<int, QuestRow> Lessons =>
+        field ??= Quests.Values.Where(static quest => quest.append_skill is not null).ToLookup(static quest => quest.append_skill!.cid);
 }

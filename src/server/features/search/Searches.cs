@@ -141,7 +141,7 @@ public sealed class Searches : Feature
             helpee_text = $"幫了{Names(helped)}的忙", helpee_item = Pay(HelpedGold * helped.Length),
         };
 
-        string Names(int[] friends) => string.Join("、", friends.Select(uid => world.People[uid].name));
+        string Names(int[] friends) => string.Join("、", friends.Select(world.People.GetValueOrDefault).OfType<PersonRow>().Select(static friend => friend.name));
 
         ItemRef Pay(int amount)
         {

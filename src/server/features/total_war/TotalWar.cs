@@ -89,6 +89,9 @@ public sealed partial class TotalWar : Feature
             player.war = player.Turn("total war", player.war.round, player.war, round.Number, () => new() { round = round.Number });
         if (round.DayOf(call.Now - Lag) is var day && player.war.today.day != day)
             player.war.today = new() { day = day };
+        // The board may have been drawn from more foes and difficulties than there are since an update.
+        if (player.war.today is { board: { } board } today && call.World.TotalWar is var row)
+            today.board = [.. board.Take(row.difficulties.Length * Posters).Select(foe => foe % row.foes.Length)];
         return player.war;
     }
 

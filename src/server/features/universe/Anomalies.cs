@@ -39,7 +39,7 @@ public sealed class Anomalies : Feature
     static void Offer(Call call)
     {
         var home = call.Player.home;
-        if (home.gauge >= call.World.Constants.universe_quest_gauge_max && home.quests.Length == 0)
+        if (home.gauge >= call.World.Constants.universe_quest_gauge_max && !home.quests.Any(call.World.Quests.ContainsKey))
             home.quests = [.. call.World.Quests.Values.Where(quest => quest.Type == Normal).Select(quest => quest.quest_id).OrderBy(_ => call.Random.Next()).Take(Offered).Order()];
     }
 }

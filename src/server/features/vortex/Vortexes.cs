@@ -170,6 +170,9 @@ public sealed partial class Vortexes : Feature
                 () => (0, new int[call.World.LadderOf(row).stage_list.Length]));
             progress.last_schedule_id = week;
         }
+        // An update may have given the vortex more or fewer stages and laps.
+        Array.Resize(ref progress.clear_list, call.World.LadderOf(row).stage_list.Length);
+        (progress.lap, progress.soul_lap) = (Math.Min(progress.lap, row.reward_map.Length - 1), Math.Min(progress.soul_lap, row.boss_border.Length - 1));
         return progress;
     }
 

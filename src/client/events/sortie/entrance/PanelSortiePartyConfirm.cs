@@ -84,7 +84,7 @@ public sealed class PanelSortiePartyConfirm : Component, ISortiePartyConfirmMess
     void SwitchDisplayStatus(DisplayStatus state)
     {
         _switchState = state;
-        _commonEdge?.SetCardStatusType(SwitchLabels[(int)state].Text);
+        _commonEdge?.SetCardStatusType(SwitchLabels[(int)state].Text, isCycle: true);
         _commonEdge?.LabelSwitchState.FontSize = SwitchLabels[(int)state].FontSize;
         _grid.ForceUpdateItems();
     }

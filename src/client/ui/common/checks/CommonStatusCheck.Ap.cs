@@ -31,8 +31,7 @@ public sealed partial class CommonStatusCheck
             OfferRecovery(ItemUseType.Normal, useVal);
             return false;
         }
-        // The quest won't go on by itself, so a boost chosen for it is over.
-        ApBoostDialog.ApBoostQuest = null;
+        ForgetBoost();
         if (useVal > 2 * Player.staminaMax)
             ShowNotice("任務所需的最大AP不足。\n請再選擇一次。", () => DismissCommonDialog("SE_CANCEL"), closeAnywhere: false);
         else

@@ -15,7 +15,7 @@ public sealed partial class CommonStatusCheck
     /// <param name="onExpandCardMaxSuccessed">Called when the sale of room has closed, whatever came of it.</param>
     public void SetCardNumOverWarning(Action? onExpandCardMaxSuccessed)
     {
-        ApBoostDialog.ApBoostQuest = null;
+        ForgetBoost();
         if (!_panelCardNumOver)
             _panelCardNumOver = Resources.Instantiate<PanelCardNumOver>("2D/Prefab/Common/Panel_CardNumOver", _nullCommonDialog);
         if (!_panelCardNumOver)

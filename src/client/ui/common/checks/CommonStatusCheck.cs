@@ -93,11 +93,19 @@ public sealed partial class CommonStatusCheck : Component
             _commonDialog?.SetCancelButtonTxt(cancel);
     }
 
-    void ShowError(string message, Action? closed = null) => SequenceManager.SetErrorWindow(_ =>
+    void ShowError(string message, Action? closed = null)
     {
-        if (closed is not null && !this.IsDestroyedWithAssert())
-            closed();
-    }, message, "OK");
+        if (closed is null)
+            ForgetBoost();
+        SequenceManager.SetErrorWindow(_ =>
+        {
+            if (closed is not null && !this.IsDestroyedWithAssert())
+                closed();
+        }, message, "OK");
+    }
+
+    /// <summary>The quest won't go on by itself, so a boost chosen for it is over.</summary>
+    static void ForgetBoost() => ApBoostDialog.ApBoostQuest = null;
 
     void OfferRecovery(PanelRecoverSelect.ItemUseType kind, int useVal, Action<bool>? finished = null)
     {

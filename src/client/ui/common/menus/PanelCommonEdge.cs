@@ -85,8 +85,12 @@ public sealed partial class PanelCommonEdge : Component
             _spriteSort.Color = enable ? Color.White : DisabledTint;
     }
 
-    public void SetCardStatusType(int statusType) => SetCardStatusType(StatusTexts[statusType]);
-    public void SetCardStatusType(string text) => _labelSwitchState.Text = text;
+    public void SetCardStatusType(int statusType, bool isCycle = false) => SetCardStatusType(StatusTexts[statusType], isCycle);
+
+    /// <param name="isCycle">There are more than two to switch through, so a second quick click leads on. Of two it would only bring back the first.</param>
+    public void SetCardStatusType(string text, bool isCycle = false) =>
+        (_labelSwitchState.Text, _object[(int)ObjectType.SwitchState].Get<Button>()!.Quick) = (text, isCycle);
+
     public void SetSwitchStateSortText(string text) => _labelSwitchStateSort.Text = text;
     public void SetUnionPassiveButtonText(string text) => _unionPassiveButtonLabel.Text = text;
     public void SetFriendInfoSwitchModeLabel(int mode) => SetFriendInfoSwitchModeLabel(FriendInfoSwitchModeTexts[mode]);
