@@ -117,6 +117,21 @@ public sealed partial class PromiseTests
 
     static (ItemKind, int, long) Name(ItemRef item) => (item.type, item.id, item.val);
 
+    [Fact]
+    public void Whoever_speaks_of_a_boss_at_home_does_so_on_the_days_of_its_battles()
+    {
+        var (homes, game) = (World.Read("vignette"), new Dictionary<string, object?>());
+        new Banners().Date(World, _one.Now, table => table == "vignette" ? homes : World.Read(table));
+        new Raids().TellGame(CallAt(_one.Now), game);
+        new NewRaids().TellGame(CallAt(_one.Now), game);
+
+        foreach (var (raid, speaks) in new[] { ("raid", VignetteData.Category.raid), ("new_raid", VignetteData.Category.new_raid) })
+        {
+            var (told, home) = (JsonSerializer.SerializeToElement(game[raid], Fields), homes["vignette"]!.AsArray().Single(row => (int)row!["v_category"]! == (int)speaks)!);
+            Assert.Equal((told.GetProperty("main_start").GetInt32(), told.GetProperty("close").GetInt32() - 1), ((int)home["start"]!, (int)home["end"]!));
+        }
+    }
+
     JsonElement LogIn(Feature feature, int time)
     {
         var login = new Dictionary<string, object?>();

@@ -153,6 +153,10 @@ public class WorldTests
         // Who supports nobody would still be offered as a supporter, with +0%.
         Assert.All(Rows(Table("charainfo")["charainfo"]).Where(row => row.ContainsKey("rarity")),
             row => Assert.True(row.ContainsKey("sup1") && row.ContainsKey("sup2") && row.ContainsKey("sup_cost"), $"{row["name"]} supports nobody"));
+        // What the own weapon can do, too, would stand in the list twice.
+        var weapons = Rows(Table("weaponlist")["weaponlist"]).ToDictionary(row => row["id"]!, row => row.GetValueOrDefault("skill"));
+        Assert.All(Rows(Table("charainfo")["charainfo"]).Where(row => row.ContainsKey("weaponid") && row.ContainsKey("skillid")),
+            row => Assert.DoesNotContain(weapons.GetValueOrDefault(row["weaponid"]!) ?? int.MaxValue, ((List<object?>)row["skillid"]!).Skip(1)));
         // Their screen has a button for two; those with an icon have a row each.
         var shared = rows.Where(row => row.ContainsKey("icon_type")).Select(row => (int)row["skillid"]!).ToHashSet();
         Assert.DoesNotContain(new GameWorld(Folder).Characters.Values, row => !row.is_enemy && row.skillid.Skip(1).Count(id => !shared.Contains(id)) > 2);

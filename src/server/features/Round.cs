@@ -9,6 +9,9 @@ public readonly record struct Round(int Number, int Start, int Days)
     public Round Next => new(Number + 1, At(Days), Days);
     public Round Previous => new(Number - 1, At(-Days), Days);
 
+    /// <summary>Some of its days.</summary>
+    public Round Part(int from, int to) => new(Number, At(from), to - from);
+
     /// <summary>When a day of it begins, counted from 0.</summary>
     public int At(int day) => Start + day * Calendar.DaySeconds;
 

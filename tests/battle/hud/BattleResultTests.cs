@@ -61,6 +61,33 @@ public class BattleResultTests : HudTest
     }
 
     [Theory]
+    [InlineData(BattleMode.Quest, 0, 0, new[] { Done })]
+    [InlineData(BattleMode.Quest, 2, 0, new[] { EventOnly, GoldTreasure, Done })]
+    [InlineData(BattleMode.Quest, 0, 1, new[] { OpenTreasureWithEvent, GoldTreasure, Done })]
+    [InlineData(BattleMode.Tower, 0, 1, new[] { OpenTreasure, Done })]
+    public void No_page_of_an_event_is_empty(BattleMode mode, int beaten, int boxes, PanelResultWin.ResultDispState[] steps)
+    {
+        var gui = Gui();
+        DataManager.quest.createQuestDigest([.. new object?[(int)QuestType.Event], new List<object?>
+        {
+            new Dictionary<string, object?> { ["quest_id"] = 9, ["chapter_list"] = new List<object?> { 1 } },
+        }]);
+        DataManager.quest.enterQuest(mode == BattleMode.Quest ? 9 : -1, clearFixHelper: true);
+        (DataManager.battle.lastMode, Battle._targetTreasure) = (mode, new() { normal = new() { cnt = beaten, val = beaten } });
+        var panel = gui.SetPanelResultWin(
+            new() { treasure = [.. Enumerable.Repeat(new ItemDetail { type = TreasureKind.item, id = 10, val = 5 }, boxes)] }, timeUp: true, openTreasure: true);
+
+        List<PanelResultWin.ResultDispState> seen = [panel.State];
+        for (var taps = 0; taps < 40; taps++)
+        {
+            Stage.Run(5).TapAt(new(5, 300));
+            seen.Add(panel.State);
+        }
+
+        Assert.Equal(steps, seen.Distinct());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Goals_are_shown_only_for_a_battle_that_has_them(bool hasGoals)

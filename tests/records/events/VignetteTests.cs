@@ -41,6 +41,18 @@ public class VignetteTests : RecordTest
         Assert.Null(master.GetVignetteData(0));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_guild_calls_while_it_has_requests(int requests)
+    {
+        At(100);
+        DataManager.user.player = new PlayerInfo();
+        DataManager.totalwar.data = new() { request_cnt = requests, expired_at = 200 };
+
+        Assert.Equal(requests > 0, new VignetteData { v_category = VignetteData.Category.totalwar, end = 200 }.enable());
+    }
+
     [Fact]
     public void Voices_and_icons_are_named()
     {

@@ -104,6 +104,17 @@ public sealed class CommonDialogTests : WindowTest
         Stage.WaitUntil(() => Ui.HitTest(new(screen / 2, 320)) is not null).Tap("OK");
     }
 
+    [Theory]
+    [InlineData("寶箱或金幣、經驗值都會\n損失。\n\n確定嗎？", "寶箱或金幣、\n經驗值都會損失。\n\n確定嗎？")]
+    [InlineData("寶箱、金幣都會損失。\n好嗎？", "寶箱、金幣都會損失。\n好嗎？")]
+    [InlineData("金幣、寶石\n鑰匙", "金幣、寶石\n鑰匙")]
+    public void A_word_is_not_left_on_a_line_of_its_own(string message, string shown)
+    {
+        Show(message: message);
+
+        Assert.Equal(shown, Stage.TextOf("_txtMessage"));
+    }
+
     [Fact]
     public void Message_goes_to_an_object_by_name()
     {

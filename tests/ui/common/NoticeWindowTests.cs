@@ -127,9 +127,12 @@ public sealed class NoticeWindowTests : RewardTest
         Assert.False(news.IsMissionAnim);
         change.Object.Destroy();
         Stage.WaitUntil(() => news.IsMissionAnim);
+        var line = news.Object.GetBelow<MissionInformation>()!.Object;
+        var place = line.Position.X;
         BigTextDialog.Create(Stage.Root)!.BringIn("", "", () => { });
         Stage.Run(10);
         Assert.True(news.IsMissionAnim);
+        Assert.True(line.Position.X < place);
 
         PanelMissionWindow.IsShown = true;
         Stage.Run(2);
@@ -137,6 +140,22 @@ public sealed class NoticeWindowTests : RewardTest
         Assert.False(news.IsMissionAnim);
         Stage.Run(10);
         Assert.False(news.IsMissionAnim);
+    }
+
+    [Theory]
+    [InlineData("Friend", true)]
+    [InlineData("Shop", false)]
+    public void News_of_missions_goes_on_in_the_next_scene_but_lies_over_no_goods(string scene, bool goesOn)
+    {
+        var (builder, news) = (Scenes.Builder, Make<PanelMissionInformation>("Map/Ver3/Mission/MissionDisplayManager"));
+        (Scenes.Builder, Stage.Root.Survives) = (SceneObject.Detached, true);
+        news.DispMissionData([new(new MissionDigest { title = "win", max_num = 5, cur_num = 2 }, "win", FavoriteFlag: false)], 1);
+        Stage.WaitUntil(() => news.IsMissionAnim);
+        Scenes.Load(scene);
+        Stage.WaitUntil(() => Scenes.Current == scene).Run(2);
+        Scenes.Builder = builder;
+
+        Assert.Equal(goesOn, news.IsMissionAnim);
     }
 
     [Fact]

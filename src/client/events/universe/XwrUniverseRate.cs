@@ -3,6 +3,9 @@ namespace Veylorn;
 /// <summary>How likely the next win is to bring a special anomaly, and why.</summary>
 public sealed class XwrUniverseRate : Component
 {
+    /// <summary>A full red would sink into the dark board.</summary>
+    static readonly Color Certain = Color.Parse("FF7373");
+
     [Ui] Label _rateLabel, _ratePercentLabel, _memberNumLabel, _chanceRateLabel;
     [Ui] SceneObject _nullChanceRate;
 
@@ -23,7 +26,7 @@ public sealed class XwrUniverseRate : Component
     {
         var rate = Home.GetXwrUniverseOccurRatio();
         _rateLabel.Text = FormattableString.Invariant($"{rate:F2}");
-        _rateLabel.Color = _ratePercentLabel.Color = rate >= UniverseQuestData.XwrUniverseOccurRateMax ? new(1, 0, 0) : Color.White;
+        _rateLabel.Color = _ratePercentLabel.Color = rate >= UniverseQuestData.XwrUniverseOccurRateMax ? Certain : Color.White;
     }
 
     void SetChance()

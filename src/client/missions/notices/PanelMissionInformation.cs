@@ -8,7 +8,16 @@ public sealed class PanelMissionInformation : Component
     /// <summary>From here on only what is complete or starred gets a line of its own.</summary>
     const int MostLines = 3;
 
+    /// <summary>Stories, presentations and the shops, whose goods begin where the news lies.</summary>
+    static readonly string[] BusyScenes =
+        ["Event", "Option", "Reward", "MultiReward", "UzuReward", "ComposeResult", "Shop", "DestinyShop", "ExchangeShop", "MedalHuntShop"];
+
+    /// <summary>What most batches take up around their place.</summary>
+    const int Side = 185, Above = 31, Below = 163;
+
     [Ui] MissionInformation[] _missionArray;
+    [Ui] SceneObject[] _places;
+    [Ui] SceneObject _lines, _aside;
 
     /// <summary>The game writes only its titles as large as this.</summary>
     const int TitleFont = 60;
@@ -20,22 +29,21 @@ public sealed class PanelMissionInformation : Component
     /// <summary>
     /// News waits until the cheers over a won battle, the story after it and the look into the story book are through, and until whatever
     /// the player gets has been seen. It begins over no window, nor while an answer, or what a battle has changed on the map, may bring one,
-    /// but need not break off for it.
+    /// but need not break off for it: it gives way to the words in its middle.
     /// </summary>
     static bool IsWelcome(bool isShowing) => (isShowing || !SequenceManager.GetBlockFlag() && SequenceManager.IsTransitionStateNone())
-        && !InterfaceManager.Get() && Scenes.Current is not ("Event" or "Option" or "Reward" or "MultiReward" or "UzuReward" or "ComposeResult")
-        && !IsTaken(World.Top, isShowing);
+        && !InterfaceManager.Get() && !BusyScenes.Contains(Scenes.Current) && !Has(World.Top, isShowing ? IsCheer : static part => IsCheer(part) || IsBusy(part));
 
-    static bool IsTaken(SceneObject at, bool isShowing)
+    static bool Has(SceneObject at, Predicate<Component> kind)
     {
         foreach (var child in at.Children)
         {
             if (!child.IsLive)
                 continue;
             foreach (var part in child.Components)
-                if (IsCheer(part) || !isShowing && IsBusy(part))
+                if (kind(part))
                     return true;
-            if (IsTaken(child, isShowing))
+            if (Has(child, kind))
                 return true;
         }
         return false;
@@ -87,6 +95,8 @@ public sealed class PanelMissionInformation : Component
         }
         else if (!isShowing)
             _showing = StartRoutine(Show());
+        else if (_lines.Parent != _aside && Has(World.Top, static part => part is IWindow window && window.IsOpen()))
+            _lines.SetParent(_aside);
     }
 
     void TakeBack()
@@ -95,8 +105,19 @@ public sealed class PanelMissionInformation : Component
         Array.ForEach(_missionArray, static slot => slot.DispClear());
     }
 
+    /// <summary>It lies where it hides the fewest words.</summary>
+    void ChoosePlace()
+    {
+        var words = World.FindAll<Label>().FindAll(static label => label is { IsLive: true, Text.Length: > 0 });
+        _lines.SetParent(_places.MinBy(place => words.Count(label => IsHiddenAt(place, label))));
+    }
+
+    static bool IsHiddenAt(SceneObject place, Label label) =>
+        place.ToLocal(label.Object.FromLocal(new((label.Min + label.Max) / 2, 0))) is var at && Math.Abs(at.X) < Side && at.Y is > -Below and < Above;
+
     IEnumerator Show()
     {
+        ChoosePlace();
         var (lines, fullCount) = _buffList.Peek();
         var own = lines.TakeWhile(static (line, at) => at < MostLines || line.IsComplete || line.FavoriteFlag).ToList();
         foreach (var line in own)

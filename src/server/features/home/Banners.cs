@@ -15,6 +15,8 @@ public sealed class Banners : Feature
         ["missions"] = Missions.EventRound,
         ["raid"] = Raids.RoundOf,
         ["new_raid"] = NewRaids.RoundOf,
+        ["raid_bosses"] = Raids.BossDays,
+        ["new_raid_bosses"] = NewRaids.BossDays,
         ["raid_stage"] = now => StageOf(Raids.RoundOf(now), Raids.CloseDay, now),
         ["new_raid_stage"] = now => StageOf(NewRaids.RoundOf(now), NewRaids.CloseDay, now),
         ["festivals"] = Lottery.RoundOf,

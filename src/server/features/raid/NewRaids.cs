@@ -12,6 +12,7 @@ public sealed partial class NewRaids : Feature
     const float FullRate = 1.5f;
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, days: 7, FirstDay);
+    public static Round BossDays(int now) => RoundOf(now).Part(MainDay, CloseDay);
     public static bool Admits(GameWorld world, QuestRow quest, int now) => quest.area_id != world.NewRaid.area_id || RoundOf(now).DayOf(now) < CloseDay;
 
     static bool Runs(Call call) => call.World.NewRaid.name.Length > 0 && !call.Player.IsInTutorial;

@@ -18,6 +18,7 @@ public sealed partial class Raids : Feature
     public const int PartMascotSeconds = 22, FullMascotSeconds = 13;
 
     public static Round RoundOf(int now) => Calendar.RoundOf(now, days: 7, FirstDay);
+    public static Round BossDays(int now) => RoundOf(now).Part(MainDay, CloseDay);
 
     /// <summary>From the first boss to the last reward.</summary>
     public static bool IsOpen(int now) => RoundOf(now).DayOf(now) >= MainDay;

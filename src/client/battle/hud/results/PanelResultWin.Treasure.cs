@@ -9,13 +9,17 @@ public sealed partial class PanelResultWin
     [Ui] SceneObject _treasureBoard, _treasureGoldPlate, _nullMopUp, _nullMopUpNoTreasure;
     [Ui] Label _treasureGoldLabel;
 
+    static TargetInfo.TargetTreasure? Targets => BattleManager.Get()?._targetTreasure;
+
     IEnumerator ShowTreasure()
     {
         var opens = _bOpenTresure && Treasure.Length > 0;
         var medals = DataManager.medalHunt.GetBattleResult();
         var hasBells = (int)DataManager.gameinfo.GetNewRaidPeriod(BattleManager.BattleStartTime) is 1 or 2 && DataManager.newRaid.IsBattleNewRaidBell();
+        // A story's quest has nothing to count, and an empty page would only wait for a tap.
+        var isEvent = DataManager.quest.lastPlayedQuest?.type == QuestType.Event && (opens || Targets?.haveRare() == true || Targets?.haveNormal() == true);
         var state = hasBells ? ResultDispState.OpenTreasureWithNewRaid
-            : DataManager.quest.lastPlayedQuest?.type == QuestType.Event ? opens ? ResultDispState.OpenTreasureWithEvent : ResultDispState.EventOnly
+            : isEvent ? opens ? ResultDispState.OpenTreasureWithEvent : ResultDispState.EventOnly
             : medals?.got_cnt >= 1 ? opens ? ResultDispState.OpenTreasureWithMedalHunt : ResultDispState.MedalHuntOnly
             : opens ? ResultDispState.OpenTreasure : ResultDispState.Done;
         if (state == ResultDispState.Done)
@@ -28,6 +32,8 @@ public sealed partial class PanelResultWin
         var before = _battleEarnings.nowMoney - TreasureGold;
         ShowGold(_treasureGoldLabel, before);
         yield return state == ResultDispState.OpenTreasure ? OpenBoxes() : OpenGrid(medals);
+        if (!_treasureBoard.Active)
+            yield break;
         Enter(ResultDispState.GoldTreasure);
         yield return CountGold(before, _battleEarnings.nowMoney, gold => ShowGold(_treasureGoldLabel, gold));
     }
@@ -56,7 +62,7 @@ public sealed partial class PanelResultWin
         var grid = Templates.Create<TreasureBoxGrid>("Battle/TreasureBoxGrid", Treasure.Length > 0 ? _nullMopUp : _nullMopUpNoTreasure)!;
         var isEvent = State is ResultDispState.OpenTreasureWithEvent or ResultDispState.EventOnly;
         if (isEvent)
-            grid.InitializeEvent(_battleEarnings, BattleManager.Get()?._targetTreasure, waitTouch: true);
+            grid.InitializeEvent(_battleEarnings, Targets, waitTouch: true);
         else if (State == ResultDispState.OpenTreasureWithNewRaid)
             grid.InitializeNewRaid(_battleEarnings, DataManager.newRaid.GetBattleNewRaidBell(), waitTouch: true);
         else

@@ -10,8 +10,8 @@ public sealed class UzuListItem : Component
     const int StageDipsCount = 3;
 
     static readonly Color Gray = Color.Parse("737373");
-    static readonly Look Lit = new(Color.White, Color.White, Color.White, Color.Parse("CEB5F2"), Color.Parse("E3356A"), Color.Parse("ABA0B7"));
-    static readonly Look Dim = new(Color.Parse("5C5C5C"), Color.Parse("929292"), Gray, Color.Parse("554A64"), Color.Parse("681830"), Color.Parse("58525E"));
+    static readonly Look Lit = new(Color.White, Color.White, Color.White, Color.Parse("CEB5F2"), Color.Parse("FF86AC"), Color.Parse("ABA0B7"));
+    static readonly Look Dim = new(Color.Parse("5C5C5C"), Color.Parse("929292"), Gray, Color.Parse("554A64"), Color.Parse("753E4F"), Color.Parse("58525E"));
 
     [Ui] Tween _selectScaleTween, _openScaleTween, _openAlphaTween;
     [Ui] Collider _baseCollider;

@@ -36,6 +36,14 @@ public abstract class Headquarters2DBase : Component, IComparable<Headquarters2D
         return at with { Y = at.Y - Math.Clamp(at.Y + height - (edge.Y - buttons), 0, height) };
     }
 
+    /// <summary>How far something that reaches so high can lie to the left and to the right, and still beside the buttons.</summary>
+    protected static (float Left, float Right) RoomAt(float top)
+    {
+        // What has just given way downwards touches their edge.
+        var (half, below) = (UiRoot.Current!.Size.X / 2, UiRoot.Current.Size.Y / 2 - top + 1);
+        return (below < Left ? LeftWidth - half : -half, below < Right ? half - RightWidth : RightEnd);
+    }
+
     /// <summary>The farthest comes first.</summary>
     public int CompareTo(Headquarters2DBase? other) => other?.Object.LocalPosition.Z.CompareTo(Object.LocalPosition.Z) ?? 1;
 

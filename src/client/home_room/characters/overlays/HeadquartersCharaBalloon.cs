@@ -84,7 +84,7 @@ public sealed class HeadquartersCharaBalloon : Headquarters2DBase
     float Aside(Vector3 speaker, float side)
     {
         var (half, play) = (_base.Width / 2, Math.Max(0, _base.Width / 2 - Corner));
-        var (left, right) = (half - UiRoot.Current!.Size.X / 2, RightEnd - half);
-        return Math.Clamp(Math.Clamp(speaker.X + side * play, left, right) - speaker.X, -play, play);
+        var (left, right) = RoomAt(FootFor(speaker).Y + _base.Object.LocalY + _base.Height);
+        return Math.Clamp(Math.Clamp(speaker.X + side * play, left + half, right - half) - speaker.X, -play, play);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Veylorn;
 
 // Everything hangs from the window's upper edge, downwards: the title says where the text begins, the text where the
@@ -21,6 +23,10 @@ public sealed partial class PanelCommonDialog
     const float EmptyText = 36;
 
     SimpleTexBanner? _texBanner;
+
+    /// <summary>The last one or two letters of a sentence, on a line of their own. They get the company of their whole clause.</summary>
+    [GeneratedRegex(@"(?<=[，、])(\w+)\n(\w{1,2}[。！？])(?=\n|\z)")]
+    private static partial Regex Leftover();
 
     void ShowMessage(
         TitleType titleType, string title, string? message, bool okButton, bool cancelButton, bool closeAnywhere,
@@ -144,7 +150,7 @@ public sealed partial class PanelCommonDialog
     {
         if (message is null)
             return;
-        _txtMessage.Text = message.Replace("\\n", "\n");
+        _txtMessage.Text = Leftover().Replace(message.Replace("\\n", "\n"), "\n$1$2");
         // On a narrow screen the window must still fit.
         _txtMessage.MaxWidth = Math.Min(MaxTxtWidth, (int)(Object.GetAbove<UiRoot>()?.Size.X ?? MaxTxtWidth) - 110);
         _txtMessage.Object.LocalY = y;

@@ -86,6 +86,7 @@ public sealed class VignetteData
     {
         Category.speedrun => UtilSpeedrun.IsOpenSpeedrunTown(),
         Category.explorer => DataManager.search.GetFinishNum() > 0,
+        Category.totalwar => DataManager.totalwar.data?.HasRequest() == true,
         Category.story => DataManager.quest.GetHasLastMainQuestHeroList().Length > 0,
         _ => true,
     } && (link != AreaLink || param is null || DataManager.map.getAreaInfo(param.area_id)?.getPlace(param.place_id)?.enable == true);
